@@ -1,0 +1,53 @@
+/**
+ * What a drawing module hands to the build. Each area of `art/` exports a list of sources from its `assets.ts`;
+ * `art/build.ts` bakes them into the files that the game loads by bundle and path.
+ *
+ * Sizes are in design units: the screen is 750 wide, and a picture shows at this size unless the game scales it.
+ */
+export type BundleName = 'basic' | 'loadOnPlay';
+
+/** One picture: the inner markup of an SVG whose view box is `0 0 width height`. */
+export interface Drawing {
+  svg: string;
+  width: number;
+  height: number;
+  /** Where the drawing's own origin lies, as a fraction from the lower left. The middle when absent. */
+  anchor?: [x: number, y: number];
+  /** Edges [left, top, right, bottom] that keep their size when the picture is stretched. */
+  slice?: [left: number, top: number, right: number, bottom: number];
+}
+
+/** Pictures that are drawn together and therefore lie in one texture. */
+export interface AtlasSource {
+  kind: 'atlas';
+  bundle: BundleName;
+  /** For example `atlas/common`. */
+  path: string;
+  frames: Record<string, () => Drawing>;
+  /** Pixels for each design unit, 1.5 when absent. */
+  resolution?: number;
+}
+
+/** A picture with a file of its own. */
+export interface TextureSource {
+  kind: 'texture';
+  bundle: BundleName;
+  path: string;
+  draw: () => Drawing;
+  resolution?: number;
+  /** No transparent pixels: packs smaller. */
+  opaque?: boolean;
+}
+
+/** A finished file: a sound, a font, a table. */
+export interface FileSource {
+  kind: 'file';
+  bundle: BundleName;
+  /** With its ending, for example `Audio/BGM_1.mp3`. The game asks for it without. */
+  path: string;
+  /** What the result depends on; the bytes are made again only when this text changes. */
+  key: () => string;
+  make: () => Promise<Uint8Array> | Uint8Array;
+}
+
+export type Source = AtlasSource | TextureSource | FileSource;
