@@ -1,0 +1,72 @@
+/**
+ * The list of a bundle's files, `assets/<bundle>/manifest.json`, written by the art build and read by the loader.
+ * Lengths are in design units unless said otherwise.
+ */
+export type Manifest = Record<string, ManifestEntry>;
+
+/** Edges that keep their size when a picture is stretched: left, top, right, bottom. */
+export type Slice = [left: number, top: number, right: number, bottom: number];
+
+/**
+ * A picture's place on its page, in pixels of the page: x, y, width, height; then how much transparent edge was cut off
+ * at the left and at the top, and the whole picture's size, all in pixels too. The slice is in design units; a picture
+ * with a slice keeps its transparent edges.
+ */
+export type FrameEntry = [
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  trimLeft: number,
+  trimTop: number,
+  fullWidth: number,
+  fullHeight: number,
+  slice?: Slice,
+];
+
+export interface AtlasEntry {
+  kind: 'atlas';
+  file: string;
+  /** Pixels for each design unit. */
+  resolution: number;
+  frames: Record<string, FrameEntry>;
+}
+
+export interface TextureEntry {
+  kind: 'texture';
+  file: string;
+  resolution: number;
+  width: number;
+  height: number;
+  slice?: Slice;
+}
+
+export interface SoundEntry {
+  kind: 'sound';
+  file: string;
+  /** Seconds between which a piece of music repeats. */
+  loop?: [start: number, end: number];
+}
+
+export interface JsonEntry {
+  kind: 'json';
+  file: string;
+}
+
+export interface FontEntry {
+  kind: 'font';
+  file: string;
+  /** The family name under which the browser knows it. */
+  family: string;
+  weight?: number;
+}
+
+/** A layered figure: its description and the page with its layers. */
+export interface PuppetEntry {
+  kind: 'puppet';
+  /** The description, as JSON. */
+  file: string;
+  atlas: AtlasEntry;
+}
+
+export type ManifestEntry = AtlasEntry | TextureEntry | SoundEntry | JsonEntry | FontEntry | PuppetEntry;

@@ -1,0 +1,69 @@
+import { Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { greyCopy } from '../render/grey';
+import type { AtlasEntry, FrameEntry, Slice, TextureEntry } from './Manifest';
+
+/** A picture that sprites can show: a part of a page, with its size in design units. */
+export class SpriteFrame {
+  private greyTexture: Texture | undefined;
+
+  constructor(
+    readonly name: string,
+    readonly texture: Texture,
+    readonly width: number,
+    readonly height: number,
+    /** Edges that keep their size when the picture is stretched. */
+    readonly slice?: Slice,
+  ) {}
+
+  /** The same picture without its colours, made when it is first wanted. */
+  get grey(): Texture {
+    this.greyTexture ??= greyCopy(this.texture);
+    return this.greyTexture;
+  }
+
+  /** Frees what was made for this picture alone; its page belongs to the asset. */
+  destroy(): void {
+    if (this.greyTexture && this.greyTexture !== this.texture) this.greyTexture.destroy(true);
+    this.greyTexture = undefined;
+    this.texture.destroy(false);
+  }
+
+  static fromPage(name: string, page: TextureSource, entry: FrameEntry): SpriteFrame {
+    const [x, y, width, height, trimLeft, trimTop, fullWidth, fullHeight, slice] = entry;
+    const { resolution } = page;
+    const frame = new Rectangle(x / resolution, y / resolution, width / resolution, height / resolution);
+    const orig = new Rectangle(0, 0, fullWidth / resolution, fullHeight / resolution);
+    const trim = new Rectangle(trimLeft / resolution, trimTop / resolution, frame.width, frame.height);
+    const isWhole = width === fullWidth && height === fullHeight;
+    const texture = new Texture({ source: page, frame, orig, trim: isWhole ? undefined : trim, label: name });
+    return new SpriteFrame(name, texture, orig.width, orig.height, slice);
+  }
+
+  static fromTexture(name: string, page: TextureSource, entry: TextureEntry): SpriteFrame {
+    return new SpriteFrame(name, new Texture({ source: page, label: name }), entry.width, entry.height, entry.slice);
+  }
+}
+
+/** Pictures that lie on one page, by name and in the order in which they were packed. */
+export class Atlas {
+  readonly frames: ReadonlyMap<string, SpriteFrame>;
+
+  constructor(
+    readonly path: string,
+    readonly page: TextureSource,
+    entry: AtlasEntry,
+  ) {
+    this.frames = new Map(
+      Object.entries(entry.frames).map(([name, frame]) => [name, SpriteFrame.fromPage(name, page, frame)]),
+    );
+  }
+
+  get(name: string): SpriteFrame | null {
+    return this.frames.get(name) ?? null;
+  }
+
+  destroy(): void {
+    for (const frame of this.frames.values()) frame.destroy();
+    this.page.destroy();
+  }
+}

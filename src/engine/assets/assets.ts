@@ -1,0 +1,110 @@
+import { Bundle, type PrefabLoader } from './Bundle';
+import { SpriteFrame } from './SpriteFrame';
+import { type FileSource, loadPage, ServerFiles } from './sources';
+
+function splitName(name: string): { path: string; frame: string } {
+  const colon = name.indexOf(':');
+  return colon < 0
+    ? { path: name, frame: '' }
+    : { path: `atlas/${name.slice(0, colon)}`, frame: name.slice(colon + 1) };
+}
+
+/** The bundles of the game. */
+class AssetBundles {
+  private files: FileSource = new ServerFiles();
+  private readonly bundles = new Map<string, Bundle>();
+  private readonly loading = new Map<string, Promise<Bundle>>();
+  private readonly prefabs = new Map<string, Map<string, PrefabLoader>>();
+
+  /** Takes files from elsewhere; all bundles are forgotten. */
+  useFiles(files: FileSource): void {
+    this.files = files;
+    this.bundles.clear();
+    this.loading.clear();
+  }
+
+  /** Tells which prefabs a bundle has, by path. */
+  registerPrefabs(bundle: string, loaders: Record<string, PrefabLoader>): void {
+    const known = this.prefabs.get(bundle) ?? new Map<string, PrefabLoader>();
+    for (const [path, loader] of Object.entries(loaders)) known.set(path, loader);
+    this.prefabs.set(bundle, known);
+  }
+
+  /** A bundle that has been loaded, or null. */
+  bundle(name: string): Bundle | null {
+    return this.bundles.get(name) ?? null;
+  }
+
+  loadBundle(name: string): Promise<Bundle> {
+    const present = this.bundles.get(name);
+    if (present) return Promise.resolve(present);
+    let promise = this.loading.get(name);
+    if (!promise) {
+      promise = this.files
+        .manifest(name)
+        .then((manifest) => {
+          const bundle = new Bundle(name, manifest, this.files, this.prefabs.get(name) ?? new Map());
+          this.bundles.set(name, bundle);
+          return bundle;
+        })
+        .finally(() => this.loading.delete(name));
+      this.loading.set(name, promise);
+    }
+    return promise;
+  }
+
+  /**
+   * A picture by its short name, when it is in memory: "common:fra_bag_01" is a frame of the atlas `atlas/common`, a
+   * name without a colon is the path of a picture of its own.
+   */
+  findFrame(name: string): SpriteFrame | null {
+    const { path, frame } = splitName(name);
+    for (const bundle of this.bundles.values()) {
+      const found = frame ? bundle.get(path, 'atlas')?.get(frame) : bundle.get(path, 'frame');
+      if (found) return found;
+    }
+    return null;
+  }
+
+  /** The same, loaded when it has to be. Null when there is no such picture or the line broke. */
+  async loadFrame(name: string): Promise<SpriteFrame | null> {
+    const { path, frame } = splitName(name);
+    for (const bundle of this.bundles.values()) {
+      if (!bundle.has(path, frame ? 'atlas' : 'frame')) continue;
+      try {
+        if (!frame) return await bundle.load(path, 'frame');
+        const found = (await bundle.load(path, 'atlas')).get(frame);
+        if (found) return found;
+      } catch (error) {
+        console.warn(`picture "${name}" did not load`, error);
+        return null;
+      }
+    }
+    console.warn(`there is no picture "${name}"`);
+    return null;
+  }
+
+  /** How large a picture will be, known before it is loaded. */
+  sizeOf(name: string): { width: number; height: number } | null {
+    const { path, frame } = splitName(name);
+    for (const bundle of this.bundles.values()) {
+      const size = bundle.sizeOf(path, frame);
+      if (size) return size;
+    }
+    return null;
+  }
+
+  /** A picture from any address. */
+  async loadRemote(url: string): Promise<SpriteFrame> {
+    const page = await loadPage(url, 1);
+    return SpriteFrame.fromTexture(url, page, {
+      kind: 'texture',
+      file: url,
+      resolution: 1,
+      width: page.width,
+      height: page.height,
+    });
+  }
+}
+
+export const assets = new AssetBundles();

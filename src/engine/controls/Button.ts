@@ -1,0 +1,83 @@
+import { tween } from '../core/actions/actions';
+import { cubicOut } from '../core/actions/easing';
+import { run } from '../core/actions/runner';
+import { Component } from '../core/Component';
+import type { TouchEvent } from '../input/TouchEvent';
+
+/** Fingers are thick: whatever is drawn smaller still answers in a square of this size. */
+const LEAST_TOUCH_SIZE = 80;
+
+/**
+ * Makes a node pressable: it gives way under the finger and, when the finger is lifted on it, the node's event `click`
+ * follows. Not interactable, it still keeps touches from what lies below.
+ */
+export class Button extends Component {
+  interactable = true;
+  /** How small the node gets while pressed, as a share of its size. */
+  pressedScale = 0.94;
+
+  private restingScale: { x: number; y: number } | undefined;
+  private endMotion: (() => void) | undefined;
+
+  /** Short for listening to the node's `click`. */
+  onClick(callback: () => void, target?: unknown): void {
+    this.node.on('click', callback, target);
+  }
+
+  override onAttach(): void {
+    this.node.on('touchstart', this.press, this);
+    this.node.on('touchend', this.release, this);
+    this.node.on('touchcancel', this.letGo, this);
+    this.node.hitTest ??= (x, y) => this.isOn(x, y);
+  }
+
+  override onDisable(): void {
+    if (!this.restingScale) return;
+    this.endMotion?.();
+    this.node.setScale(this.restingScale.x, this.restingScale.y);
+    this.restingScale = undefined;
+  }
+
+  private isOn(x: number, y: number): boolean {
+    const { x: left, y: bottom, width, height } = this.node.bounds;
+    const extraX = Math.max((LEAST_TOUCH_SIZE - width) / 2, 0);
+    const extraY = Math.max((LEAST_TOUCH_SIZE - height) / 2, 0);
+    return x >= left - extraX && x <= left + width + extraX && y >= bottom - extraY && y <= bottom + height + extraY;
+  }
+
+  private press(): void {
+    if (!this.interactable || !this.enabled) return;
+    this.restingScale ??= { x: this.node.scaleX, y: this.node.scaleY };
+    this.scaleTowards(this.pressedScale, 0.06);
+  }
+
+  private release(event: TouchEvent): void {
+    const point = this.node.fromWorld(event.x, event.y);
+    const isHit = this.node.hitTest?.(point.x, point.y) ?? true;
+    this.letGo();
+    if (isHit && this.interactable && this.enabled) this.node.emit('click');
+  }
+
+  private letGo(): void {
+    if (this.restingScale) this.scaleTowards(1, 0.1);
+  }
+
+  private scaleTowards(share: number, seconds: number): void {
+    const resting = this.restingScale!;
+    const { node } = this;
+    const from = resting.x ? node.scaleX / resting.x : 1;
+    this.endMotion?.();
+    this.endMotion = run(
+      node,
+      tween(
+        seconds,
+        (progress) => {
+          const now = from + (share - from) * progress;
+          node.setScale(resting.x * now, resting.y * now);
+          if (progress === 1 && share === 1) this.restingScale = undefined;
+        },
+        cubicOut,
+      ),
+    );
+  }
+}

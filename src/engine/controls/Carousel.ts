@@ -1,0 +1,116 @@
+import { Component } from '../core/Component';
+import { Emitter } from '../core/Emitter';
+import type { Node } from '../core/Node';
+import type { TouchEvent } from '../input/TouchEvent';
+import { Clip } from '../render/Clip';
+
+const DRAG_DISTANCE = 10;
+/** The share of the remaining way that is left after a second. */
+const SETTLING = 1e-5;
+
+/**
+ * A row of cells of which one always comes to rest in the middle. With cells as wide as the node these are pages.
+ */
+export class Carousel extends Component {
+  readonly events = new Emitter<{ moved: [position: number]; settled: [index: number] }>();
+  /** From the middle of one cell to that of the next. */
+  spacing = 0;
+  /** How large a cell at some distance (in cells) from the middle is drawn. */
+  scaleAt: (distance: number) => number = () => 1;
+
+  private cells: Node[] = [];
+  private place = 0;
+  private goal = 0;
+  private isDragging = false;
+  private isResting = true;
+  private lastWay = 0;
+
+  /** Which cell stands in the middle; between two cells it has a fraction. */
+  get position(): number {
+    return this.place;
+  }
+  get currentIndex(): number {
+    return Math.round(this.place);
+  }
+
+  override onAttach(): void {
+    const { node } = this;
+    if (!node.getComponent(Clip)) node.addComponent(Clip);
+    node.on('touchstart', this.hold, this);
+    node.on('touchmove', this.drag, this);
+    node.on('touchend', this.letGo, this);
+    node.on('touchcancel', this.letGo, this);
+  }
+
+  setCells(cells: Node[], start = 0): void {
+    for (const cell of this.cells) if (!cells.includes(cell)) cell.destroy();
+    this.cells = cells;
+    for (const cell of cells) this.node.addChild(cell);
+    this.place = this.goal = this.clamp(start);
+    this.placeCells();
+  }
+
+  /** Brings a cell to the middle; at once when asked to. */
+  scrollTo(index: number, isAtOnce = false): void {
+    this.goal = this.clamp(Math.round(index));
+    this.isResting = false;
+    if (isAtOnce) this.settle();
+  }
+
+  override update(seconds: number): void {
+    if (this.isDragging || this.isResting) return;
+    this.place = this.goal + (this.place - this.goal) * SETTLING ** seconds;
+    if (Math.abs(this.place - this.goal) < 0.004) this.settle();
+    else this.placeCells();
+  }
+
+  private get step(): number {
+    return this.spacing || this.node.width;
+  }
+
+  private clamp(position: number): number {
+    return Math.min(Math.max(position, 0), Math.max(this.cells.length - 1, 0));
+  }
+
+  private settle(): void {
+    this.place = this.goal;
+    this.isResting = true;
+    this.placeCells();
+    this.events.emit('settled', this.goal);
+  }
+
+  private hold(): void {
+    this.isDragging = false;
+    this.lastWay = 0;
+  }
+
+  private drag(event: TouchEvent): void {
+    const { finger } = event;
+    if (!this.isDragging) {
+      const isSideways = Math.abs(finger.x - finger.startX) > Math.abs(finger.y - finger.startY);
+      if (event.distance < DRAG_DISTANCE || !isSideways) return;
+      this.isDragging = true;
+      event.claim();
+    }
+    this.lastWay = finger.deltaX;
+    const next = this.place - finger.deltaX / this.step;
+    this.place = next === this.clamp(next) ? next : this.place - (finger.deltaX / this.step) * 0.35;
+    this.placeCells();
+  }
+
+  private letGo(): void {
+    if (!this.isDragging) return;
+    this.isDragging = false;
+    const throwWay = Math.abs(this.lastWay) > 6 ? -Math.sign(this.lastWay) * 0.5 : 0;
+    this.scrollTo(this.place + throwWay);
+  }
+
+  private placeCells(): void {
+    this.cells.forEach((cell, index) => {
+      const distance = index - this.place;
+      cell.setPosition(distance * this.step, cell.y);
+      cell.scale = this.scaleAt(Math.abs(distance));
+    });
+    this.events.emit('moved', this.place);
+  }
+}

@@ -1,0 +1,80 @@
+import type { Node } from './Node';
+import type { Timer } from './timers';
+import { timers } from './timers';
+
+/** A class whose objects can be put on a node; abstract ones serve to look a component up by its base. */
+// biome-ignore lint/suspicious/noExplicitAny: any constructor will do.
+export type ComponentClass<T extends Component> = abstract new (...args: any[]) => T;
+
+/**
+ * A behaviour on a node. The engine calls, in this order: `onLoad` once when the node first becomes active in the
+ * running scene, `onEnable`, `start` once before the first `update`, `update` each frame while the node is active,
+ * `onDisable`, and `onDestroy` at the end.
+ */
+export class Component {
+  /** The node that carries this component; set before `onLoad`, also while a prefab is being built. */
+  node!: Node;
+  /** False once the component or its node was destroyed: every late answer asks this first. */
+  isValid = true;
+
+  /** @internal What the engine has already called. */
+  lifeStage: 'new' | 'loaded' | 'started' = 'new';
+  /** @internal */
+  isRunning = false;
+  private isEnabled = true;
+  private ownTimers: Set<Timer> | undefined;
+
+  /** The component has just been put on its node, maybe long before that is on the screen. */
+  onAttach(): void {}
+  onLoad(): void {}
+  onEnable(): void {}
+  start(): void {}
+  /** @param seconds The time since the last frame. */
+  update(_seconds: number): void {}
+  onDisable(): void {}
+  onDestroy(): void {}
+
+  get enabled(): boolean {
+    return this.isEnabled;
+  }
+  set enabled(value: boolean) {
+    if (value === this.isEnabled) return;
+    this.isEnabled = value;
+    this.node?.refreshComponent(this);
+  }
+
+  getComponent<T extends Component>(type: ComponentClass<T>): T | null {
+    return this.node.getComponent(type);
+  }
+
+  /** Calls back once after some seconds, or in the next frame; never after the component was destroyed. */
+  scheduleOnce(callback: () => void, seconds = 0): Timer {
+    return this.keep(timers.after(seconds, callback, this));
+  }
+
+  /** Calls back again and again, every so many seconds. */
+  schedule(callback: () => void, seconds: number): Timer {
+    return this.keep(timers.every(seconds, callback, this));
+  }
+
+  unschedule(callback: () => void): void {
+    for (const timer of this.ownTimers ?? []) if (timer.callback === callback) timer.cancel();
+  }
+
+  unscheduleAll(): void {
+    for (const timer of this.ownTimers ?? []) timer.cancel();
+    this.ownTimers?.clear();
+  }
+
+  /** Takes this component off its node. */
+  destroy(): void {
+    this.node?.removeComponent(this);
+  }
+
+  private keep(timer: Timer): Timer {
+    this.ownTimers ??= new Set();
+    for (const old of this.ownTimers) if (!old.isActive) this.ownTimers.delete(old);
+    this.ownTimers.add(timer);
+    return timer;
+  }
+}

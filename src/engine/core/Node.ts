@@ -1,0 +1,546 @@
+import { Container } from 'pixi.js';
+import type { TouchEvent, WheelEvent } from '../input/TouchEvent';
+import { actions } from './actions/runner';
+import type { Component, ComponentClass } from './Component';
+import { Emitter } from './Emitter';
+import { frameLoop } from './frameLoop';
+import { guard } from './report';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** A rectangle by its lower-left corner. */
+export interface Rect extends Point {
+  width: number;
+  height: number;
+}
+
+export interface NodeEvents {
+  touchstart: [event: TouchEvent];
+  touchmove: [event: TouchEvent];
+  touchend: [event: TouchEvent];
+  /** The touch was taken away: by a scrolling ancestor, by the browser, or because the page was hidden. */
+  touchcancel: [event: TouchEvent];
+  wheel: [event: WheelEvent];
+  /** A button on this node was pressed and let go. */
+  click: [];
+  resized: [];
+  moved: [];
+  /** A child came, went, moved in the order, or was shown or hidden. */
+  childrenchanged: [];
+  destroyed: [];
+}
+
+/** A Pixi container that knows its node; containers without one belong to a component's drawing. */
+export type NodeContainer = Container & { node?: Node };
+
+const DEGREE = Math.PI / 180;
+
+/**
+ * A thing on the screen: it has a place, a size and children, and carries components. The y axis points up, children
+ * are placed from their parent's anchor point, and angles grow counter-clockwise, in degrees.
+ *
+ * Each node owns one Pixi container, and the tree of containers is the only one: the order of the children there is
+ * the order of the nodes.
+ */
+export class Node {
+  name: string;
+  /** False after `destroy`; every answer that comes late asks this first. */
+  isValid = true;
+  /** What Pixi draws for this node. */
+  container: NodeContainer = new Container();
+  readonly components: Component[] = [];
+
+  /** Takes touches away from what lies below, also without listeners of its own. */
+  blocksTouches = false;
+  /** Follows every finger, not only the first. */
+  multiTouch = false;
+  /** Decides by itself whether a point, measured from the anchor, lies on it. */
+  hitTest: ((x: number, y: number) => boolean) | undefined;
+  /** Children are drawn and touched only inside this node's rectangle. */
+  clipsTouches = false;
+
+  /** @internal The node from which the running scene hangs. */
+  isStage = false;
+  private runs = false;
+  private isActive = true;
+  private owner: Node | null = null;
+  private emitter: Emitter<NodeEvents> | undefined;
+  private opacityValue = 255;
+  private widthValue = 0;
+  private heightValue = 0;
+  private anchorXValue = 0.5;
+  private anchorYValue = 0.5;
+  private order = 0;
+
+  constructor(name = '') {
+    this.name = name;
+    this.container.node = this;
+  }
+
+  // Place and looks
+
+  get x(): number {
+    return this.container.x;
+  }
+  set x(value: number) {
+    this.setPosition(value, this.y);
+  }
+  get y(): number {
+    return -this.container.y + 0;
+  }
+  set y(value: number) {
+    this.setPosition(this.x, value);
+  }
+  get position(): Point {
+    return { x: this.x, y: this.y };
+  }
+  set position(value: Point) {
+    this.setPosition(value.x, value.y);
+  }
+  setPosition(x: number, y: number): void {
+    const { position } = this.container;
+    if (position.x === x && position.y === -y) return;
+    position.set(x, -y);
+    this.emitter?.emit('moved');
+  }
+
+  get scaleX(): number {
+    return this.container.scale.x;
+  }
+  set scaleX(value: number) {
+    this.container.scale.x = value;
+  }
+  get scaleY(): number {
+    return this.container.scale.y;
+  }
+  set scaleY(value: number) {
+    this.container.scale.y = value;
+  }
+  /** Both scales at once; reads the horizontal one. */
+  get scale(): number {
+    return this.container.scale.x;
+  }
+  set scale(value: number) {
+    this.container.scale.set(value, value);
+  }
+  setScale(x: number, y = x): void {
+    this.container.scale.set(x, y);
+  }
+
+  get angle(): number {
+    return -this.container.rotation / DEGREE + 0;
+  }
+  set angle(value: number) {
+    this.container.rotation = -value * DEGREE;
+  }
+
+  /** From 0, invisible, to 255; dims the children as well. */
+  get opacity(): number {
+    return this.opacityValue;
+  }
+  set opacity(value: number) {
+    this.opacityValue = Math.min(Math.max(value, 0), 255);
+    this.container.alpha = this.opacityValue / 255;
+  }
+
+  /** A colour that all drawings of this node and its children are multiplied with. */
+  get color(): string {
+    return `#${(Number(this.container.tint) & 0xffffff).toString(16).padStart(6, '0')}`;
+  }
+  set color(value: string | number) {
+    this.container.tint = value;
+  }
+
+  get width(): number {
+    return this.widthValue;
+  }
+  set width(value: number) {
+    this.setSize(value, this.heightValue);
+  }
+  get height(): number {
+    return this.heightValue;
+  }
+  set height(value: number) {
+    this.setSize(this.widthValue, value);
+  }
+  setSize(width: number, height: number): void {
+    if (width === this.widthValue && height === this.heightValue) return;
+    this.widthValue = width;
+    this.heightValue = height;
+    this.emitter?.emit('resized');
+    this.owner?.emitter?.emit('childrenchanged');
+  }
+
+  /** Where the node's own point lies on it: 0 is the left edge, 1 the right one. */
+  get anchorX(): number {
+    return this.anchorXValue;
+  }
+  set anchorX(value: number) {
+    this.setAnchor(value, this.anchorYValue);
+  }
+  /** 0 is the lower edge, 1 the upper one. */
+  get anchorY(): number {
+    return this.anchorYValue;
+  }
+  set anchorY(value: number) {
+    this.setAnchor(this.anchorXValue, value);
+  }
+  setAnchor(x: number, y: number): void {
+    if (x === this.anchorXValue && y === this.anchorYValue) return;
+    this.anchorXValue = x;
+    this.anchorYValue = y;
+    this.emitter?.emit('resized');
+  }
+
+  // The tree
+
+  get parent(): Node | null {
+    return this.owner;
+  }
+  set parent(value: Node | null) {
+    if (value) value.addChild(this);
+    else this.removeFromParent();
+  }
+
+  get children(): Node[] {
+    const found: Node[] = [];
+    for (const child of this.container.children) {
+      const node = (child as NodeContainer).node;
+      if (node) found.push(node);
+    }
+    return found;
+  }
+
+  get childCount(): number {
+    let count = 0;
+    for (const child of this.container.children) if ((child as NodeContainer).node) count++;
+    return count;
+  }
+
+  /** Puts a node in front of its equals, or before the child that stands at `index`. Its own place is kept. */
+  addChild<T extends Node>(child: T, index?: number): T {
+    if (child.owner !== this) child.removeFromParent();
+    child.owner = this;
+    this.placeInOrder(child, index);
+    this.emitter?.emit('childrenchanged');
+    if (this.runs && child.isActive) child.wake();
+    return child;
+  }
+
+  removeFromParent(): void {
+    const parent = this.owner;
+    if (!parent) return;
+    this.owner = null;
+    parent.container.removeChild(this.container);
+    this.sleep();
+    parent.emitter?.emit('childrenchanged');
+  }
+
+  removeAllChildren(): void {
+    for (const child of this.children) child.removeFromParent();
+  }
+
+  destroyAllChildren(): void {
+    for (const child of this.children) child.destroy();
+  }
+
+  /** A child, or with slashes a child's child, by name. */
+  find(path: string): Node | null {
+    let node: Node | null = this;
+    for (const name of path.split('/')) {
+      const parent: Node | null = node;
+      node = parent?.children.find((child) => child.name === name) ?? null;
+    }
+    return node;
+  }
+
+  /** Where this node stands among its brothers and sisters. */
+  get siblingIndex(): number {
+    return this.owner?.children.indexOf(this) ?? 0;
+  }
+  set siblingIndex(value: number) {
+    this.owner?.placeInOrder(this, value);
+    this.owner?.emitter?.emit('childrenchanged');
+  }
+
+  /** Higher ones are drawn in front; among equals whoever came later. */
+  get zIndex(): number {
+    return this.order;
+  }
+  set zIndex(value: number) {
+    if (value === this.order) return;
+    this.order = value;
+    this.owner?.placeInOrder(this);
+  }
+
+  get active(): boolean {
+    return this.isActive;
+  }
+  set active(value: boolean) {
+    if (value === this.isActive) return;
+    this.isActive = value;
+    this.container.visible = value;
+    if (!value) this.sleep();
+    else if (this.owner?.runs || this.isStage) this.wake();
+    this.owner?.emitter?.emit('childrenchanged');
+  }
+
+  /** Active, with all ancestors, in the running scene. */
+  get activeInTree(): boolean {
+    return this.runs;
+  }
+
+  // Components
+
+  /** Adds a component of that class, or the very component that is handed over. */
+  addComponent<T extends Component>(component: (new () => T) | T): T {
+    const added = typeof component === 'function' ? new component() : component;
+    added.node = this;
+    this.components.push(added);
+    added.onAttach();
+    if (this.runs) this.refreshComponent(added);
+    return added;
+  }
+
+  /** The first component of that class or of one derived from it. */
+  getComponent<T extends Component>(type: ComponentClass<T>): T | null {
+    for (const component of this.components) if (component instanceof type) return component as T;
+    return null;
+  }
+
+  getComponentInChildren<T extends Component>(type: ComponentClass<T>): T | null {
+    return this.getComponentsInChildren(type)[0] ?? null;
+  }
+
+  /** This node's and all its descendants' components of a class, from the top down. */
+  getComponentsInChildren<T extends Component>(type: ComponentClass<T>): T[] {
+    const found = this.components.filter((component): component is T => component instanceof type);
+    for (const child of this.children) found.push(...child.getComponentsInChildren(type));
+    return found;
+  }
+
+  removeComponent(component: Component): void {
+    const index = this.components.indexOf(component);
+    if (index < 0) return;
+    this.endComponent(component);
+    this.components.splice(this.components.indexOf(component), 1);
+  }
+
+  /** @internal Brings a component's running state in line with its node's and its own switch. */
+  refreshComponent(component: Component): void {
+    if (this.runs && component.lifeStage === 'new') {
+      component.lifeStage = 'loaded';
+      guard(`onLoad of ${component.constructor.name}`, () => component.onLoad());
+    }
+    const shouldRun = this.runs && component.enabled && component.isValid;
+    if (shouldRun === component.isRunning) return;
+    component.isRunning = shouldRun;
+    if (shouldRun) {
+      frameLoop.add(component);
+      guard(`onEnable of ${component.constructor.name}`, () => component.onEnable());
+    } else {
+      frameLoop.remove(component);
+      guard(`onDisable of ${component.constructor.name}`, () => component.onDisable());
+    }
+  }
+
+  // Events
+
+  on<Name extends keyof NodeEvents>(name: Name, callback: (...args: NodeEvents[Name]) => void, target?: unknown): void {
+    this.emitter ??= new Emitter();
+    this.emitter.on(name, callback, target);
+  }
+  once<Name extends keyof NodeEvents>(
+    name: Name,
+    callback: (...args: NodeEvents[Name]) => void,
+    target?: unknown,
+  ): void {
+    this.emitter ??= new Emitter();
+    this.emitter.once(name, callback, target);
+  }
+  off<Name extends keyof NodeEvents>(
+    name: Name,
+    callback?: (...args: NodeEvents[Name]) => void,
+    target?: unknown,
+  ): void {
+    this.emitter?.off(name, callback, target);
+  }
+  emit<Name extends keyof NodeEvents>(name: Name, ...args: NodeEvents[Name]): void {
+    this.emitter?.emit(name, ...args);
+  }
+  hasListener(name: keyof NodeEvents): boolean {
+    return this.emitter?.has(name) ?? false;
+  }
+
+  // Spaces
+
+  /** A point measured from this node's anchor, in the space of the world: the screen's lower-left corner is 0, 0. */
+  toWorld(x = 0, y = 0): Point {
+    let point = { x, y };
+    for (let node: Node | null = this; node && !node.isStage; node = node.owner) point = node.toParent(point);
+    return point;
+  }
+
+  /** A point of the world, measured from this node's anchor. */
+  fromWorld(x: number, y: number): Point {
+    const chain: Node[] = [];
+    for (let node: Node | null = this; node && !node.isStage; node = node.owner) chain.push(node);
+    let point = { x, y };
+    for (let index = chain.length - 1; index >= 0; index--) point = chain[index].fromParent(point);
+    return point;
+  }
+
+  /** The rectangle that the node covers, in its own space. */
+  get bounds(): Rect {
+    return {
+      x: -this.anchorXValue * this.widthValue,
+      y: -this.anchorYValue * this.heightValue,
+      width: this.widthValue,
+      height: this.heightValue,
+    };
+  }
+
+  /** The upright rectangle round the node in its parent's space. */
+  get boundingBox(): Rect {
+    return this.boundsIn((point) => this.toParent(point));
+  }
+
+  /** The upright rectangle round the node in the world. */
+  get worldBounds(): Rect {
+    return this.boundsIn((point) => this.toWorld(point.x, point.y));
+  }
+
+  // Actions
+
+  stopActions(): void {
+    actions.stop(this);
+  }
+
+  // The end
+
+  /** Ends the node with its components and all its children, at once. */
+  destroy(): void {
+    if (!this.isValid) return;
+    this.sleep();
+    this.isValid = false;
+    for (const component of [...this.components]) this.endComponent(component);
+    for (const child of this.children) child.destroy();
+    actions.stop(this);
+    const parent = this.owner;
+    this.owner = null;
+    parent?.container.removeChild(this.container);
+    this.emitter?.emit('destroyed');
+    this.emitter?.clear();
+    this.container.destroy({ children: true });
+    parent?.emitter?.emit('childrenchanged');
+  }
+
+  /** @internal Hands the node's place in the tree over to another container, such as a sprite. */
+  useView(view: NodeContainer): void {
+    const old = this.container;
+    view.allowChildren = true;
+    view.position.copyFrom(old.position);
+    view.scale.copyFrom(old.scale);
+    view.rotation = old.rotation;
+    view.alpha = old.alpha;
+    view.tint = old.tint;
+    view.visible = old.visible;
+    view.node = this;
+    while (old.children.length) view.addChild(old.children[0]);
+    const { parent } = old;
+    if (parent) {
+      const index = parent.getChildIndex(old);
+      parent.removeChild(old);
+      parent.addChildAt(view, index);
+    }
+    if (old.mask) {
+      const { mask } = old;
+      old.mask = null;
+      view.mask = mask;
+    }
+    this.container = view;
+    old.node = undefined;
+    old.destroy();
+  }
+
+  /** @internal The stage's own start. */
+  wake(): void {
+    if (this.runs || !this.isActive) return;
+    this.runs = true;
+    for (const component of [...this.components]) if (this.runs) this.refreshComponent(component);
+    for (const child of this.children) if (this.runs && child.owner === this) child.wake();
+  }
+
+  private sleep(): void {
+    if (!this.runs) return;
+    this.runs = false;
+    for (const component of [...this.components]) this.refreshComponent(component);
+    for (const child of this.children) child.sleep();
+  }
+
+  private endComponent(component: Component): void {
+    if (!component.isValid) return;
+    component.isValid = false;
+    if (component.isRunning) this.refreshComponent(component);
+    if (component.lifeStage !== 'new') {
+      guard(`onDestroy of ${component.constructor.name}`, () => component.onDestroy());
+    }
+    component.unscheduleAll();
+  }
+
+  /** Puts a child's container where its drawing order and, among equals, its arrival or `index` want it. */
+  private placeInOrder(child: Node, index?: number): void {
+    const { container } = this;
+    const others = container.children.filter((other) => other !== child.container) as NodeContainer[];
+    let place = others.length;
+    if (index !== undefined) {
+      const nodes = others.filter((other) => other.node);
+      const before = nodes[Math.max(index, 0)];
+      if (before) place = others.indexOf(before);
+    }
+    const isInFront = (other: NodeContainer | undefined) => other?.node !== undefined && other.node.order > child.order;
+    const isBehind = (other: NodeContainer | undefined) => other?.node !== undefined && other.node.order < child.order;
+    while (place > 0 && isInFront(others[place - 1])) place--;
+    while (place < others.length && isBehind(others[place])) place++;
+    if (child.container.parent !== container) container.addChildAt(child.container, place);
+    else if (container.children[place] !== child.container) container.setChildIndex(child.container, place);
+  }
+
+  private toParent({ x, y }: Point): Point {
+    const { scale, rotation, position } = this.container;
+    const scaledX = x * scale.x;
+    const scaledY = y * scale.y;
+    if (!rotation) return { x: scaledX + position.x, y: scaledY - position.y };
+    const cos = Math.cos(-rotation);
+    const sin = Math.sin(-rotation);
+    return { x: scaledX * cos - scaledY * sin + position.x, y: scaledX * sin + scaledY * cos - position.y };
+  }
+
+  /** @internal A point of the space in which this node is placed, measured from its anchor. */
+  fromParent(point: Point): Point {
+    const { scale, rotation, position } = this.container;
+    const x = point.x - position.x;
+    const y = point.y + position.y;
+    if (!rotation) return { x: x / (scale.x || 1), y: y / (scale.y || 1) };
+    const cos = Math.cos(rotation);
+    const sin = Math.sin(rotation);
+    return { x: (x * cos - y * sin) / (scale.x || 1), y: (x * sin + y * cos) / (scale.y || 1) };
+  }
+
+  private boundsIn(convert: (point: Point) => Point): Rect {
+    const { x, y, width, height } = this.bounds;
+    const corners = [convert({ x, y }), convert({ x: x + width, y }), convert({ x, y: y + height })];
+    corners.push(convert({ x: x + width, y: y + height }));
+    const left = Math.min(...corners.map((corner) => corner.x));
+    const bottom = Math.min(...corners.map((corner) => corner.y));
+    return {
+      x: left,
+      y: bottom,
+      width: Math.max(...corners.map((corner) => corner.x)) - left,
+      height: Math.max(...corners.map((corner) => corner.y)) - bottom,
+    };
+  }
+}

@@ -1,0 +1,27 @@
+/** The one source of chance. Ask it instead of `Math.random`, so that a test can load the dice. */
+class Random {
+  private source: () => number = Math.random;
+
+  /** A fraction from 0 up to, but not including, 1. */
+  next(): number {
+    return this.source();
+  }
+
+  /** Puts another source in place; without one true chance comes back. */
+  replace(source?: () => number): void {
+    this.source = source ?? Math.random;
+  }
+
+  /** From here on the same seed gives the same course of luck. */
+  seed(seed: number): void {
+    let state = seed >>> 0;
+    this.source = () => {
+      state = (state + 0x6d2b79f5) >>> 0;
+      let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+      mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+      return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+    };
+  }
+}
+
+export const random = new Random();

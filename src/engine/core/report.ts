@@ -1,0 +1,27 @@
+/**
+ * Where errors of components, listeners and callbacks end up: they are told and the game goes on.
+ * Nothing that a single screen does wrong may stop the frame loop.
+ */
+export type ErrorListener = (error: unknown, where: string) => void;
+
+let listener: ErrorListener | undefined;
+
+/** Watches what goes wrong, for tests and for reports. */
+export function onError(callback: ErrorListener | undefined): void {
+  listener = callback;
+}
+
+export function reportError(error: unknown, where: string): void {
+  console.error(`${where}:`, error);
+  listener?.(error, where);
+}
+
+/** Calls a function of the game; what it throws is told, and `undefined` comes back. */
+export function guard<T>(where: string, callback: () => T): T | undefined {
+  try {
+    return callback();
+  } catch (error) {
+    reportError(error, where);
+    return undefined;
+  }
+}

@@ -1,0 +1,149 @@
+import type { Node, NodeEvents, Point } from '../core/Node';
+import { type Finger, TouchEvent, WheelEvent } from './TouchEvent';
+
+interface Touch {
+  finger: Finger;
+  target: Node;
+  /** The nodes that hear of this touch, from the topmost one up to its ancestors. */
+  path: Node[];
+}
+
+const LISTENED: (keyof NodeEvents)[] = ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'click'];
+
+function isTouchable(node: Node): boolean {
+  return node.blocksTouches || LISTENED.some((name) => node.hasListener(name));
+}
+
+function contains(node: Node, { x, y }: Point): boolean {
+  if (node.hitTest) return node.hitTest(x, y);
+  const { x: left, y: bottom, width, height } = node.bounds;
+  return x >= left && x <= left + width && y >= bottom && y <= bottom + height;
+}
+
+/** The topmost touchable node at a point of the space in which `node` is placed. */
+function topmost(node: Node, inParent: Point): Node | null {
+  if (!node.active || node.scaleX === 0 || node.scaleY === 0) return null;
+  const point = node.isStage ? inParent : node.fromParent(inParent);
+  if (node.clipsTouches && !contains(node, point)) return null;
+  const { children } = node;
+  for (let index = children.length - 1; index >= 0; index--) {
+    const found = topmost(children[index], point);
+    if (found) return found;
+  }
+  return isTouchable(node) && contains(node, point) ? node : null;
+}
+
+/**
+ * Brings fingers to nodes. Everything follows the first finger only, except nodes with `multiTouch`, which get the
+ * others as well.
+ */
+class TouchInput {
+  private readonly touches = new Map<number, Touch>();
+  private first: number | undefined;
+  private stage!: Node;
+  /** Hears of every first finger that goes down, before any node: sound may start only then. */
+  onFirstTouch: (() => void) | undefined;
+
+  /** @internal */
+  attach(stage: Node): void {
+    this.stage = stage;
+  }
+
+  nodeAt(x: number, y: number): Node | null {
+    return topmost(this.stage, { x, y });
+  }
+
+  start(id: number, x: number, y: number): void {
+    this.onFirstTouch?.();
+    if (this.touches.has(id)) this.cancel(id);
+    const target = this.nodeAt(x, y);
+    if (!target) return;
+    let path: Node[] = [];
+    for (let node: Node | null = target; node; node = node.parent) if (isTouchable(node)) path.push(node);
+    if (this.first === undefined) this.first = id;
+    else path = path.filter((node) => node.multiTouch);
+    const finger: Finger = { id, x, y, deltaX: 0, deltaY: 0, startX: x, startY: y };
+    const touch = { finger, target, path };
+    this.touches.set(id, touch);
+    this.tell('touchstart', touch);
+  }
+
+  move(id: number, x: number, y: number): void {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    const { finger } = touch;
+    finger.deltaX = x - finger.x;
+    finger.deltaY = y - finger.y;
+    if (!finger.deltaX && !finger.deltaY) return;
+    finger.x = x;
+    finger.y = y;
+    this.tell('touchmove', touch);
+    finger.deltaX = 0;
+    finger.deltaY = 0;
+  }
+
+  end(id: number, x: number, y: number): void {
+    this.move(id, x, y);
+    this.finish(id, 'touchend');
+  }
+
+  cancel(id: number): void {
+    this.finish(id, 'touchcancel');
+  }
+
+  /** The page lost the fingers: hidden, covered, out of focus. */
+  cancelAll(): void {
+    for (const id of [...this.touches.keys()]) this.cancel(id);
+  }
+
+  wheel(x: number, y: number, amount: number): void {
+    const event = new WheelEvent(x, y, amount);
+    for (let node = this.nodeAt(x, y); node && !event.isStopped; node = node.parent) node.emit('wheel', event);
+  }
+
+  private finish(id: number, name: 'touchend' | 'touchcancel'): void {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    this.touches.delete(id);
+    if (this.first === id) this.first = undefined;
+    this.tell(name, touch);
+  }
+
+  private tell(name: 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel', touch: Touch): void {
+    const event = new TouchEvent(touch.finger, touch.target, []);
+    for (const node of touch.path) {
+      if (!node.isValid || !node.activeInTree) continue;
+      event.currentTarget = node;
+      event.fingers = this.fingersOn(node, touch);
+      node.emit(name, event);
+      if (event.claimedBy) {
+        this.giveTo(event.claimedBy, touch);
+        break;
+      }
+      if (event.isStopped) break;
+    }
+  }
+
+  private fingersOn(node: Node, current: Touch): Finger[] {
+    const fingers = [...this.touches.values()].filter((touch) => touch.path.includes(node)).map(({ finger }) => finger);
+    return fingers.includes(current.finger) ? fingers : [...fingers, current.finger];
+  }
+
+  /** One node takes all its touches for itself; the others that followed them are told to let go. */
+  private giveTo(node: Node, claimed: Touch): void {
+    const affected = [...this.touches.values()].filter((touch) => touch.path.includes(node));
+    if (!affected.includes(claimed)) affected.push(claimed);
+    for (const touch of affected) {
+      const others = touch.path.filter((other) => other !== node);
+      touch.path = [node];
+      for (const other of others) {
+        if (!other.isValid) continue;
+        const event = new TouchEvent(touch.finger, touch.target, [touch.finger]);
+        event.currentTarget = other;
+        other.emit('touchcancel', event);
+      }
+    }
+  }
+}
+
+export const touchInput = new TouchInput();

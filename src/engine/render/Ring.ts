@@ -1,0 +1,98 @@
+import { Mesh, MeshGeometry, Texture } from 'pixi.js';
+import { assets } from '../assets/assets';
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import { Component } from '../core/Component';
+
+/** Corners of the square, clockwise from the top, with the share of the full turn at which they lie. */
+const CORNERS = [
+  { turn: 0.125, x: 1, y: -1 },
+  { turn: 0.375, x: 1, y: 1 },
+  { turn: 0.625, x: -1, y: 1 },
+  { turn: 0.875, x: -1, y: -1 },
+];
+const POINTS = 7;
+
+/** A picture of which only a slice shows, clockwise from the top: a ring that fills up. */
+export class Ring extends Component {
+  private readonly geometry = new MeshGeometry({
+    positions: new Float32Array(POINTS * 2),
+    uvs: new Float32Array(POINTS * 2),
+    indices: new Uint32Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6]),
+  });
+  private readonly mesh = new Mesh({ geometry: this.geometry, texture: Texture.EMPTY });
+  private shown: SpriteFrame | null = null;
+  private share = 0;
+
+  get frame(): SpriteFrame | null {
+    return this.shown;
+  }
+  set frame(value: SpriteFrame | null) {
+    this.shown = value;
+    this.mesh.texture = value?.texture ?? Texture.EMPTY;
+    if (value && this.node && !this.node.width) this.node.setSize(value.width, value.height);
+    this.redraw();
+  }
+
+  /** The picture by its short name; it shows as soon as it has arrived. */
+  set picture(name: string) {
+    const present = assets.findFrame(name);
+    if (present) this.frame = present;
+    else {
+      void assets.loadFrame(name).then((frame) => {
+        if (frame && this.node.isValid) this.frame = frame;
+      });
+    }
+  }
+
+  /** From 0, nothing, to 1, the whole picture. */
+  get progress(): number {
+    return this.share;
+  }
+  set progress(value: number) {
+    const share = Math.min(Math.max(value || 0, 0), 1);
+    if (share === this.share) return;
+    this.share = share;
+    this.redraw();
+  }
+
+  override onAttach(): void {
+    this.node.container.addChildAt(this.mesh, 0);
+    this.node.on('resized', this.redraw, this);
+    if (this.shown && !this.node.width) this.node.setSize(this.shown.width, this.shown.height);
+    this.redraw();
+  }
+
+  private redraw(): void {
+    if (!this.node) return;
+    const { positions, uvs } = this.geometry;
+    const { width, height } = this.node;
+    const trim = this.shown?.texture.trim;
+    const orig = this.shown?.texture.orig;
+    const outline = this.outline();
+    outline.forEach(([x, y], index) => {
+      positions[index * 2] = (x * width) / 2;
+      positions[index * 2 + 1] = (y * height) / 2;
+      // The mesh maps 0 to 1 onto the packed part of the picture; what was trimmed off lies outside.
+      const u = ((x + 1) / 2) * (orig?.width ?? 1) - (trim?.x ?? 0);
+      const v = ((y + 1) / 2) * (orig?.height ?? 1) - (trim?.y ?? 0);
+      uvs[index * 2] = u / (trim?.width ?? orig?.width ?? 1);
+      uvs[index * 2 + 1] = v / (trim?.height ?? orig?.height ?? 1);
+    });
+    this.geometry.getBuffer('aPosition').update();
+    this.geometry.getBuffer('aUV').update();
+  }
+
+  /** The middle and the points on the square's edge, from the top to where the share ends; spare ones lie on the end. */
+  private outline(): [x: number, y: number][] {
+    const angle = this.share * Math.PI * 2;
+    const reach = 1 / Math.max(Math.abs(Math.sin(angle)), Math.abs(Math.cos(angle)));
+    const end: [number, number] = [Math.sin(angle) * reach, -Math.cos(angle) * reach];
+    const points: [number, number][] = [
+      [0, 0],
+      [0, -1],
+    ];
+    for (const { turn, x, y } of CORNERS) points.push(turn < this.share ? [x, y] : end);
+    points.push(end);
+    return points;
+  }
+}

@@ -1,0 +1,39 @@
+import { Sprite as PixiSprite } from 'pixi.js';
+import type { Atlas } from '../assets/SpriteFrame';
+import type { Segment, Span, TextLook } from './layout';
+import { parseMarkup } from './markup';
+import { TextBase } from './TextBase';
+
+/** Text with colours, sizes, outlines and small pictures in it. */
+export class RichText extends TextBase {
+  private images: PixiSprite[] = [];
+  private atlas: Atlas | null = null;
+
+  /** Where the pictures between words come from. */
+  get imageAtlas(): Atlas | null {
+    return this.atlas;
+  }
+  set imageAtlas(value: Atlas | null) {
+    this.atlas = value;
+    this.refresh();
+  }
+
+  override refresh(): void {
+    for (const image of this.images?.splice(0) ?? []) image.destroy();
+    super.refresh();
+  }
+
+  protected override spans(look: TextLook): Span[] {
+    return parseMarkup(this.words, look);
+  }
+
+  protected override placeImage({ image, width }: Segment, x: number, y: number): void {
+    const frame = this.atlas?.get(image ?? '');
+    if (!frame) return;
+    const view = new PixiSprite({ texture: frame.texture, anchor: 0.5 });
+    view.scale.set(width / Math.max(frame.width, frame.height));
+    view.position.set(x, y);
+    this.node.container.addChildAt(view, 0);
+    this.images.push(view);
+  }
+}

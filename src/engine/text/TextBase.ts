@@ -1,0 +1,220 @@
+import { Text } from 'pixi.js';
+import { Component } from '../core/Component';
+import { greyOf } from '../render/grey';
+import {
+  heightOf,
+  type Line,
+  layOutText,
+  type Outline,
+  type Segment,
+  type Span,
+  type TextLook,
+  widthOf,
+} from './layout';
+import { familiesOf } from './measure';
+
+export type TextAlign = 'left' | 'center' | 'right';
+export type TextVerticalAlign = 'top' | 'middle' | 'bottom';
+
+/**
+ * What becomes of the node and the text when they don't fit: `grow` gives the node the text's size, `wrap` keeps the
+ * width and grows downwards, `shrink` keeps the node and makes the letters smaller.
+ */
+export type TextFit = 'grow' | 'wrap' | 'shrink';
+
+/** Least size to which one line shrinks before it becomes two. */
+const LEAST_SHARE_OF_ONE_LINE = 0.8;
+const LEAST_SIZE = 10;
+
+/** What labels and rich texts have in common: a look, lines, and their place on the node. */
+export abstract class TextBase extends Component {
+  /** Called after a text component was loaded and after it was destroyed, for the whole run. */
+  static readonly loadHooks: ((text: TextBase) => void)[] = [];
+  static readonly destroyHooks: ((text: TextBase) => void)[] = [];
+
+  protected words = '';
+  private look: TextLook = { family: '', size: 28, bold: true, color: '#2b211c' };
+  private fitting: TextFit = 'grow';
+  private horizontal: TextAlign = 'center';
+  private vertical: TextVerticalAlign = 'middle';
+  private spacing = 0;
+  private isGrey = false;
+  private views: Text[] = [];
+  private isLayingOut = false;
+
+  protected abstract spans(look: TextLook): Span[];
+
+  get text(): string {
+    return this.words;
+  }
+  set text(value: string) {
+    const words = String(value ?? '');
+    if (words === this.words) return;
+    this.words = words;
+    this.refresh();
+  }
+
+  get size(): number {
+    return this.look.size;
+  }
+  set size(size: number) {
+    this.setLook({ size });
+  }
+  /** The letters' colour, such as "#2b211c". */
+  get color(): string {
+    return this.look.color;
+  }
+  set color(color: string) {
+    this.setLook({ color });
+  }
+  /** The font family; the game's own when empty. */
+  get font(): string {
+    return this.look.family;
+  }
+  set font(family: string) {
+    this.setLook({ family });
+  }
+  get bold(): boolean {
+    return this.look.bold;
+  }
+  set bold(bold: boolean) {
+    this.setLook({ bold });
+  }
+  get outline(): Outline | undefined {
+    return this.look.outline;
+  }
+  set outline(outline: Outline | undefined) {
+    this.setLook({ outline });
+  }
+  /** The height of a line; 0 lets the letters decide. */
+  get lineHeight(): number {
+    return this.spacing;
+  }
+  set lineHeight(value: number) {
+    this.spacing = value;
+    this.refresh();
+  }
+  get fit(): TextFit {
+    return this.fitting;
+  }
+  set fit(value: TextFit) {
+    this.fitting = value;
+    this.refresh();
+  }
+  get align(): TextAlign {
+    return this.horizontal;
+  }
+  set align(value: TextAlign) {
+    this.horizontal = value;
+    this.refresh();
+  }
+  get verticalAlign(): TextVerticalAlign {
+    return this.vertical;
+  }
+  set verticalAlign(value: TextVerticalAlign) {
+    this.vertical = value;
+    this.refresh();
+  }
+  get grey(): boolean {
+    return this.isGrey;
+  }
+  set grey(value: boolean) {
+    if (value === this.isGrey) return;
+    this.isGrey = value;
+    this.refresh();
+  }
+
+  /** Changes several sides of the look at once. */
+  setLook(look: Partial<TextLook>): void {
+    this.look = { ...this.look, ...look };
+    this.refresh();
+  }
+
+  override onAttach(): void {
+    this.node.on('resized', this.refresh, this);
+    this.refresh();
+  }
+
+  override onLoad(): void {
+    for (const hook of TextBase.loadHooks) hook(this);
+  }
+
+  override onDestroy(): void {
+    for (const hook of TextBase.destroyHooks) hook(this);
+  }
+
+  /** Sets the text anew; needed only when a font has arrived. */
+  refresh(): void {
+    if (!this.node?.isValid || this.isLayingOut) return;
+    this.isLayingOut = true;
+    const lines = this.layOut();
+    if (this.fitting === 'grow') this.node.setSize(Math.ceil(widthOf(lines)), Math.ceil(heightOf(lines)));
+    else if (this.fitting === 'wrap') this.node.setSize(this.node.width, Math.ceil(heightOf(lines)));
+    this.isLayingOut = false;
+    this.draw(lines);
+  }
+
+  private layOut(): Line[] {
+    const { look, spacing, node } = this;
+    if (this.fitting === 'grow') return layOutText(this.spans(look), Infinity, spacing);
+    if (this.fitting === 'wrap') return layOutText(this.spans(look), node.width || Infinity, spacing);
+    const at = (share: number, width: number) =>
+      layOutText(this.spans({ ...look, size: look.size * share }), width, spacing * share);
+    const oneLine = at(1, Infinity);
+    const share = Math.min(1, node.width / widthOf(oneLine), node.height ? node.height / heightOf(oneLine) : 1);
+    if (share >= LEAST_SHARE_OF_ONE_LINE || !node.width) return share === 1 ? oneLine : at(share, Infinity);
+    for (let part = 1; part * look.size >= LEAST_SIZE; part -= 0.04) {
+      const lines = at(part, node.width);
+      if (heightOf(lines) <= node.height + 0.5 && widthOf(lines) <= node.width + 0.5) return lines;
+    }
+    return at(LEAST_SIZE / look.size, node.width);
+  }
+
+  private draw(lines: Line[]): void {
+    const { x: left, y: bottom, width, height } = this.node.bounds;
+    const textHeight = heightOf(lines);
+    const free = { top: 0, middle: (height - textHeight) / 2, bottom: height - textHeight }[this.vertical];
+    let y = -(bottom + height) + free;
+    let used = 0;
+    for (const line of lines) {
+      const indent = { left: 0, center: (width - line.width) / 2, right: width - line.width }[this.horizontal];
+      for (const segment of line.segments) {
+        const x = left + indent + segment.x + segment.width / 2;
+        if (segment.image) this.placeImage(segment, x, y + line.height / 2);
+        else if (segment.text.trim()) this.view(used++, segment).position.set(x, y + line.height / 2);
+      }
+      y += line.height;
+    }
+    for (const spare of this.views.splice(used)) spare.destroy();
+  }
+
+  /** Pictures between words; labels have none. */
+  protected placeImage(_segment: Segment, _x: number, _y: number): void {}
+
+  private view(index: number, { text, look }: Segment): Text {
+    let view = this.views[index];
+    if (!view) {
+      view = new Text({ text: '', anchor: 0.5 });
+      this.views.push(view);
+      this.node.container.addChildAt(view, Math.min(index, this.node.container.children.length));
+    }
+    const { style } = view;
+    const family = familiesOf(look);
+    const weight = look.bold ? 'bold' : 'normal';
+    const color = this.isGrey ? greyOf(look.color) : look.color;
+    if (style.fontFamily !== family) style.fontFamily = family;
+    if (style.fontSize !== look.size) style.fontSize = look.size;
+    if (style.fontWeight !== weight) style.fontWeight = weight;
+    if (style.fill !== color) style.fill = color;
+    const { outline } = look;
+    const strokeKey = outline ? `${outline.color}${outline.width}${this.isGrey}` : '';
+    if (strokeKey !== (view.label ?? '')) {
+      view.label = strokeKey;
+      const strokeColor = outline && this.isGrey ? greyOf(outline.color) : (outline?.color ?? color);
+      style.stroke = { color: strokeColor, width: (outline?.width ?? 0) * 2, join: 'round' };
+      style.padding = outline ? outline.width : 2;
+    }
+    if (view.text !== text) view.text = text;
+    return view;
+  }
+}

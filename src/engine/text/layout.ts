@@ -1,0 +1,135 @@
+import { type Font, isWide, measureText } from './measure';
+
+export interface Outline {
+  color: string;
+  width: number;
+}
+
+/** How a piece of text looks. */
+export interface TextLook extends Font {
+  color: string;
+  outline?: Outline;
+}
+
+/** A piece of text in one look, or a picture between words. */
+export interface Span {
+  text: string;
+  look: TextLook;
+  /** The name of a picture that stands here instead of text. */
+  image?: string;
+}
+
+export interface Segment extends Span {
+  /** From the start of the line. */
+  x: number;
+  width: number;
+}
+
+export interface Line {
+  segments: Segment[];
+  width: number;
+  height: number;
+}
+
+/** Signs that may not begin a line. */
+const CLOSING = '，。、！？；：）」』】》”’…,.!?;:)]}%％·～ー々っゃゅょッャュョぁぃぅぇぉァィゥェォ';
+/** Signs that may not end one. */
+const OPENING = '（「『【《“‘([{$¥';
+
+/** Cuts a text into the parts between which a line may break: words with their blanks, single Chinese signs. */
+export function breakable(text: string): string[] {
+  const parts: string[] = [];
+  let joinsNext = false;
+  let lastIsWide = false;
+  for (const sign of text) {
+    const wide = isWide(sign) && !isHangul(sign);
+    const last = parts.length - 1;
+    const isClosing = CLOSING.includes(sign);
+    const follows = last >= 0 && (joinsNext || isClosing || (!wide && !lastIsWide && !parts[last].endsWith(' ')));
+    const isBlankAfterWord = sign === ' ' && last >= 0;
+    if (follows || isBlankAfterWord) parts[last] += sign;
+    else parts.push(sign);
+    joinsNext = OPENING.includes(sign);
+    lastIsWide = wide || (isClosing && lastIsWide);
+  }
+  return parts;
+}
+
+/** Korean breaks between words, as Latin scripts do. */
+function isHangul(sign: string): boolean {
+  const code = sign.codePointAt(0) ?? 0;
+  return code >= 0xac00 && code <= 0xd7a3;
+}
+
+/**
+ * Sets spans into lines. A line ends at "\n" or, with a width, where the next part would go beyond it; a word that is
+ * longer than a line breaks anywhere.
+ */
+export function layOutText(spans: readonly Span[], maxWidth: number, lineHeight = 0): Line[] {
+  const lines: Line[] = [];
+  let line: Line = { segments: [], width: 0, height: 0 };
+
+  const endLine = (look: TextLook) => {
+    line.height = Math.max(line.height, lineHeight || look.size * 1.25);
+    const last = line.segments.at(-1);
+    if (last?.text.endsWith(' ') && maxWidth < Infinity) {
+      last.text = last.text.trimEnd();
+      last.width = measureText(last.text, last.look);
+      line.width = last.x + last.width;
+    }
+    lines.push(line);
+    line = { segments: [], width: 0, height: 0 };
+  };
+
+  const put = (part: string, span: Span, width: number) => {
+    const last = line.segments.at(-1);
+    if (last && last.look === span.look && !last.image && !span.image) {
+      last.text += part;
+      last.width = measureText(last.text, span.look);
+      line.width = last.x + last.width;
+    } else {
+      line.segments.push({ ...span, text: part, x: line.width, width });
+      line.width += width;
+    }
+    line.height = Math.max(line.height, lineHeight || span.look.size * 1.25);
+  };
+
+  for (const span of spans) {
+    if (span.image) {
+      const width = span.look.size * 1.2;
+      if (line.width && line.width + width > maxWidth) endLine(span.look);
+      put('', span, width);
+      continue;
+    }
+    for (const [index, paragraph] of span.text.split('\n').entries()) {
+      if (index) endLine(span.look);
+      if (maxWidth === Infinity) {
+        if (paragraph) put(paragraph, span, measureText(paragraph, span.look));
+        continue;
+      }
+      for (const part of breakable(paragraph)) {
+        const width = measureText(part.trimEnd(), span.look);
+        if (line.width + width <= maxWidth + 0.01) {
+          put(part, span, measureText(part, span.look));
+          continue;
+        }
+        if (line.segments.length) endLine(span.look);
+        if (width <= maxWidth) {
+          put(part, span, measureText(part, span.look));
+          continue;
+        }
+        for (const sign of part) {
+          const signWidth = measureText(sign, span.look);
+          if (line.segments.length && line.width + signWidth > maxWidth) endLine(span.look);
+          put(sign, span, signWidth);
+        }
+      }
+    }
+  }
+  const { look } = spans.at(-1) ?? { look: { size: 0 } as TextLook };
+  endLine(look);
+  return lines;
+}
+
+export const widthOf = (lines: readonly Line[]): number => Math.max(...lines.map((line) => line.width), 0);
+export const heightOf = (lines: readonly Line[]): number => lines.reduce((sum, line) => sum + line.height, 0);

@@ -1,0 +1,57 @@
+/** What the browser needs to know to draw letters. */
+export interface Font {
+  family: string;
+  size: number;
+  bold: boolean;
+}
+
+/** The font of all labels that name none, and what stands behind every font for letters that it lacks. */
+export const fontDefaults = {
+  family: 'sans-serif',
+  fallback: '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif',
+};
+
+export function familiesOf(font: Pick<Font, 'family'>): string {
+  const family = font.family || fontDefaults.family;
+  return family === 'sans-serif' ? fontDefaults.fallback : `"${family}", ${fontDefaults.fallback}`;
+}
+
+const MEASURES_KEPT = 4000;
+const widths = new Map<string, number>();
+let context: CanvasRenderingContext2D | null | undefined;
+
+/** Has to be called when a font arrives: what was measured before held for another one. */
+export function forgetMeasures(): void {
+  widths.clear();
+}
+
+/** How wide a line of text is. Without a page it is estimated: a full width for Chinese signs, about half for letters. */
+export function measureText(text: string, font: Font): number {
+  if (!text) return 0;
+  const key = `${font.family}|${font.size}|${font.bold}|${text}`;
+  const known = widths.get(key);
+  if (known !== undefined) return known;
+  if (widths.size > MEASURES_KEPT) widths.clear();
+  const width = measure(text, font);
+  widths.set(key, width);
+  return width;
+}
+
+function measure(text: string, font: Font): number {
+  if (context === undefined) {
+    context = typeof document === 'undefined' ? null : document.createElement('canvas').getContext('2d');
+  }
+  if (!context) {
+    let units = 0;
+    for (const sign of text) units += isWide(sign) ? 1 : 0.55;
+    return units * font.size;
+  }
+  context.font = `${font.bold ? 'bold ' : ''}${font.size}px ${familiesOf(font)}`;
+  return context.measureText(text).width;
+}
+
+/** Chinese, Japanese and Korean signs and their punctuation fill a whole square. */
+export function isWide(sign: string): boolean {
+  const code = sign.codePointAt(0) ?? 0;
+  return (code >= 0x1100 && code <= 0x11ff) || (code >= 0x2e80 && code <= 0xffef) || code > 0x1f000;
+}

@@ -1,0 +1,158 @@
+import { Container, type Renderer, WebGLRenderer } from 'pixi.js';
+import { DESIGN_HEIGHT, DESIGN_WIDTH, director, type Screen } from '../core/Director';
+import type { Rect } from '../core/Node';
+import { touchInput } from '../input/touch';
+
+/** Shorter and taller devices get borders at the sides or above and below. */
+const LEAST_HEIGHT = 1000;
+const GREATEST_HEIGHT = 1800;
+/** Wider than this the page is a desktop's, and the game stands in its middle as on a phone. */
+const WIDEST_PHONE = 0.8;
+/** More pixels than this for a design unit can't be told apart. */
+const SHARPEST = 2;
+/** A longer pause than this was none of the game's time: the page slept. */
+const LONGEST_FRAME = 0.25;
+
+/** Shows the game in the page: sizes the canvas, draws, brings fingers and runs the frames. */
+export class PageScreen implements Screen {
+  private readonly root = new Container();
+  private scale = 1;
+  private left = 0;
+  private top = 0;
+  private lastTime = 0;
+  private request = 0;
+  /** Milliseconds of script in the last frame, for the bench. */
+  frameCost = 0;
+
+  private constructor(
+    private readonly renderer: Renderer,
+    readonly canvas: HTMLCanvasElement,
+    private readonly safeInsets: () => { top: number; right: number; bottom: number; left: number },
+  ) {
+    this.root.addChild(director.stage.container);
+  }
+
+  static async create(
+    parent: HTMLElement,
+    safeInsets = () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
+  ): Promise<PageScreen> {
+    const renderer = new WebGLRenderer();
+    await renderer.init({ backgroundAlpha: 1, backgroundColor: 0x2b1613, antialias: false });
+    const { canvas } = renderer;
+    canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;-webkit-user-select:none;';
+    parent.append(canvas);
+    const screen = new PageScreen(renderer, canvas, safeInsets);
+    screen.listen();
+    screen.fit();
+    director.screen = screen;
+    return screen;
+  }
+
+  /** Lets the browser's frames drive the game. */
+  start(): void {
+    this.lastTime = 0;
+    const frame = (time: number) => {
+      this.request = requestAnimationFrame(frame);
+      const elapsed = this.lastTime ? (time - this.lastTime) / 1000 : 1 / 60;
+      this.lastTime = time;
+      const begin = performance.now();
+      director.step(elapsed > LONGEST_FRAME ? 1 / 60 : elapsed);
+      this.frameCost = performance.now() - begin;
+    };
+    this.request = requestAnimationFrame(frame);
+  }
+
+  stop(): void {
+    cancelAnimationFrame(this.request);
+  }
+
+  draw(): void {
+    this.renderer.render(this.root);
+  }
+
+  placeOverPage(element: HTMLElement, rect: Rect, fontSize: number): void {
+    const { style } = element;
+    style.left = `${this.left + rect.x * this.scale}px`;
+    style.top = `${this.top + (director.visibleHeight - rect.y - rect.height) * this.scale}px`;
+    style.width = `${rect.width * this.scale}px`;
+    style.height = `${rect.height * this.scale}px`;
+    // Phones zoom into fields with smaller letters than 16 px.
+    style.fontSize = `${Math.max(fontSize * this.scale, 16)}px`;
+    this.canvas.parentElement!.append(element);
+  }
+
+  /** Fits the game to the page, after turning or resizing it too. */
+  fit(): void {
+    const page = this.canvas.parentElement!.getBoundingClientRect();
+    const isPhone = page.width / page.height <= WIDEST_PHONE;
+    const wanted = isPhone ? (page.height / page.width) * DESIGN_WIDTH : DESIGN_HEIGHT;
+    const height = Math.min(Math.max(wanted, LEAST_HEIGHT), GREATEST_HEIGHT);
+    this.scale = Math.min(page.width / DESIGN_WIDTH, page.height / height);
+    this.left = (page.width - DESIGN_WIDTH * this.scale) / 2;
+    this.top = (page.height - height * this.scale) / 2;
+    const sharpness = Math.min(this.scale * (globalThis.devicePixelRatio || 1), SHARPEST);
+    this.renderer.resize(DESIGN_WIDTH, height, sharpness);
+    const { style } = this.canvas;
+    style.left = `${this.left}px`;
+    style.top = `${this.top}px`;
+    style.width = `${DESIGN_WIDTH * this.scale}px`;
+    style.height = `${height * this.scale}px`;
+    director.stage.container.position.set(0, height);
+    const insets = this.safeInsets();
+    const inset = (pixels: number, border: number) => Math.max(pixels - border, 0) / this.scale;
+    const left = inset(insets.left, this.left);
+    const bottom = inset(insets.bottom, this.top);
+    director.resize(DESIGN_WIDTH, height, {
+      x: left,
+      y: bottom,
+      width: DESIGN_WIDTH - left - inset(insets.right, this.left),
+      height: height - bottom - inset(insets.top, this.top),
+    });
+  }
+
+  private listen(): void {
+    const { canvas } = this;
+    const at = (event: MouseEvent) => {
+      const box = canvas.getBoundingClientRect();
+      return {
+        x: (event.clientX - box.left) / this.scale,
+        y: director.visibleHeight - (event.clientY - box.top) / this.scale,
+      };
+    };
+    canvas.addEventListener('pointerdown', (event) => {
+      if (event.button > 0) return;
+      try {
+        canvas.setPointerCapture(event.pointerId);
+      } catch {
+        // A finger that is gone already can't be held.
+      }
+      const { x, y } = at(event);
+      touchInput.start(event.pointerId, x, y);
+    });
+    canvas.addEventListener('pointermove', (event) => {
+      const { x, y } = at(event);
+      touchInput.move(event.pointerId, x, y);
+    });
+    canvas.addEventListener('pointerup', (event) => {
+      const { x, y } = at(event);
+      touchInput.end(event.pointerId, x, y);
+    });
+    canvas.addEventListener('pointercancel', (event) => touchInput.cancel(event.pointerId));
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+    canvas.addEventListener(
+      'wheel',
+      (event) => {
+        event.preventDefault();
+        const { x, y } = at(event);
+        touchInput.wheel(x, y, event.deltaMode ? event.deltaY * 30 : event.deltaY);
+      },
+      { passive: false },
+    );
+    addEventListener('blur', () => touchInput.cancelAll());
+    document.addEventListener('visibilitychange', () => {
+      if (document.hidden) touchInput.cancelAll();
+      this.lastTime = 0;
+    });
+    addEventListener('resize', () => this.fit());
+  }
+}

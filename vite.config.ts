@@ -1,0 +1,35 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vitest/config';
+
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+export default defineConfig({
+  // Works from any folder of any server.
+  base: './',
+  publicDir: 'generated/public',
+  resolve: {
+    alias: [
+      { find: /^@engine$/, replacement: at('./src/engine/index.ts') },
+      { find: /^@engine\//, replacement: `${at('./src/engine')}/` },
+      { find: /^@game\//, replacement: `${at('./src/scripts')}/` },
+      { find: /^@hosts\//, replacement: `${at('./src/hosts')}/` },
+      { find: /^@content\//, replacement: `${at('./content')}/` },
+      { find: /^@art\//, replacement: `${at('./art')}/` },
+      { find: /^@assets\//, replacement: `${at('./assets')}/` },
+    ],
+  },
+  oxc: { jsx: { runtime: 'automatic', importSource: '@engine' } },
+  build: { target: 'es2022', chunkSizeWarningLimit: 900 },
+  server: { host: '127.0.0.1' },
+  test: {
+    include: [
+      'src/**/*.test.{ts,tsx}',
+      'content/**/*.test.ts',
+      'art/**/*.test.ts',
+      'assets/**/*.test.{ts,tsx}',
+      'tests/**/*.test.ts',
+    ],
+    setupFiles: ['src/engine/testing/setup.ts'],
+    environment: 'node',
+  },
+});
