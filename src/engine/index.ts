@@ -34,6 +34,7 @@ export { Particles } from './render/Particles';
 export { Ring } from './render/Ring';
 export { Shape } from './render/Shape';
 export { Sprite } from './render/Sprite';
+export { type EnginePlatform, type NativeInvoke, system } from './system';
 export { Label } from './text/Label';
 export { escapeMarkup } from './text/markup';
 export { fontDefaults, forgetMeasures } from './text/measure';

@@ -1,0 +1,43 @@
+import { system } from '@engine';
+import { appHost } from './app';
+import type { Host } from './Host';
+import { miniGameHosts } from './miniGame';
+import { askInPage } from './overlay';
+
+const browserHost: Host = { name: 'browser', platform: 'browser' };
+
+export const hosts: readonly Host[] = [appHost, browserHost, ...miniGameHosts];
+
+function deviceSystem(): 'ios' | 'android' | 'other' {
+  if (/iPhone|iPad|iPod/.test(navigator.userAgent)) return 'ios';
+  return /Android/.test(navigator.userAgent) ? 'android' : 'other';
+}
+
+/** Makes the page play the host that the address names (`?host=wechat`), the app when it names none. */
+export function enterHost(name: string | null): Host {
+  const host = hosts.find((one) => one.name === name) ?? appHost;
+  system.platform = host.platform;
+  system.invoke = host.invoke;
+  system.os = deviceSystem();
+  system.languageCode = navigator.language.toLowerCase().replace('-', '_');
+  system.frameWidth = innerWidth;
+  system.frameHeight = innerHeight;
+  system.services = {
+    ask: askInPage,
+    openPage: (url) => void window.open(url, '_blank', 'noopener'),
+    vibrate: (milliseconds) => void navigator.vibrate?.(milliseconds),
+    keepScreenOn: (on) => void host.invoke?.('', '', 'setScreenLight', on ? '1' : '0'),
+  };
+  host.install?.();
+  listenToPage();
+  return host;
+}
+
+/** Hidden and closed pages are told apart by no browser in time, so both count as leaving. */
+function listenToPage(): void {
+  const tell = (listeners: (() => void)[]) => {
+    for (const listener of [...listeners]) listener();
+  };
+  document.addEventListener('visibilitychange', () => tell(document.hidden ? system.onHide : system.onShow));
+  addEventListener('pagehide', () => tell(system.onHide));
+}

@@ -1,0 +1,87 @@
+/** Small dialogs of the page itself, in the game's colours. They need no asset, so they work when nothing else does. */
+
+const PAPER = 'background:#fbf6ea;color:#2b211c;border:4px solid #5b2e22;border-radius:18px;';
+
+export interface OverlayButton {
+  text: string;
+  /** The one main step is cinnabar, others are kraft. */
+  isMain?: boolean;
+  press(): void;
+}
+
+export interface Overlay {
+  text: HTMLElement;
+  close(): void;
+}
+
+export function showOverlay(
+  title: string,
+  text: string,
+  buttons: OverlayButton[],
+  note = '',
+  parent: HTMLElement = document.body,
+): Overlay {
+  const veil = document.createElement('div');
+  veil.className = 'overlay';
+  veil.style.cssText =
+    'position:fixed;inset:0;z-index:50;display:flex;align-items:center;justify-content:center;background:#2a1a20b0;' +
+    'font:bold 17px "PingFang SC","Noto Sans CJK SC","Microsoft YaHei",sans-serif;';
+  const sheet = document.createElement('div');
+  sheet.style.cssText = `${PAPER}width:min(86vw,360px);padding:22px 20px;text-align:center;box-shadow:0 8px 0 #0003;`;
+  sheet.setAttribute('role', 'dialog');
+  const heading = document.createElement('div');
+  heading.textContent = title;
+  heading.style.cssText = 'font-size:21px;color:#b3392f;margin-bottom:12px;';
+  const body = document.createElement('div');
+  body.textContent = text;
+  body.style.cssText = 'line-height:1.5;white-space:pre-line;min-height:2em;';
+  const row = document.createElement('div');
+  row.style.cssText = 'display:flex;flex-wrap:wrap;gap:12px;justify-content:center;margin-top:18px;';
+  for (const { text: label, isMain, press } of buttons) {
+    const button = document.createElement('button');
+    button.textContent = label;
+    button.style.cssText =
+      `font:inherit;min-width:116px;min-height:48px;padding:0 16px;border-radius:14px;border:3px solid #2b211c;` +
+      `cursor:pointer;color:#fbf6ea;background:${isMain ? '#b3392f' : '#9a7650'};`;
+    button.addEventListener('click', press);
+    row.append(button);
+  }
+  sheet.append(heading, body, row);
+  if (note) {
+    const small = document.createElement('div');
+    small.textContent = note;
+    small.style.cssText = 'margin-top:14px;font-size:13px;color:#7a6a5a;';
+    sheet.append(small);
+  }
+  veil.append(sheet);
+  // Touches on the dialog are none of the game's.
+  for (const name of ['pointerdown', 'pointerup', 'pointermove']) {
+    veil.addEventListener(name, (event) => event.stopPropagation());
+  }
+  parent.append(veil);
+  return { text: body, close: () => veil.remove() };
+}
+
+/** A question with one answer. */
+export function askInPage({
+  title,
+  text,
+  confirm = 'OK',
+}: {
+  title: string;
+  text: string;
+  confirm?: string;
+}): Promise<void> {
+  return new Promise((done) => {
+    const overlay = showOverlay(title, text, [
+      {
+        text: confirm,
+        isMain: true,
+        press: () => {
+          overlay.close();
+          done();
+        },
+      },
+    ]);
+  });
+}
