@@ -1,0 +1,102 @@
+/**
+ * Shapes that all drawings are made of. Path functions return path data, the others return SVG fragments;
+ * y grows downward and light comes from the upper left.
+ */
+import { INK, LIGHT, type Tone } from './palette';
+
+let serial = 0;
+
+/** A fresh id for a clip path or gradient. */
+export const freshId = (prefix = 'u'): string => prefix + (++serial).toString(36);
+
+/** Starts the ids again, so that a drawing has the same text (and is found in the cache) in every run. */
+export const restartIds = (): void => {
+  serial = 0;
+};
+
+/** Rounds to a tenth: finer steps only make the files longer. */
+export const tenth = (value: number): number => Math.round(value * 10) / 10;
+
+// ---------------------------------------------------------------- paths
+
+export type Corners = number | [upperLeft: number, upperRight: number, lowerRight: number, lowerLeft: number];
+
+/** Rounded rectangle. */
+export function rect(x: number, y: number, width: number, height: number, radius: Corners = 0): string {
+  const radii = typeof radius === 'number' ? [radius, radius, radius, radius] : radius;
+  const [a = 0, b = 0, c = 0, d = 0] = radii.map((r) => Math.max(0, Math.min(r, width / 2, height / 2)));
+  const turn = (r: number, dx: number, dy: number) => (r ? `a${r} ${r} 0 0 1 ${dx} ${dy}` : '');
+  return (
+    `M${tenth(x + a)} ${tenth(y)}H${tenth(x + width - b)}${turn(b, b, b)}` +
+    `V${tenth(y + height - c)}${turn(c, -c, c)}H${tenth(x + d)}${turn(d, -d, -d)}V${tenth(y + a)}${turn(a, a, -a)}Z`
+  );
+}
+
+/** Rectangle with corners bitten in like a begonia leaf: plaques, tickets and inlays. */
+export function bitten(x: number, y: number, width: number, height: number, radius = 12): string {
+  const turn = (dx: number, dy: number) => `a${radius} ${radius} 0 0 0 ${dx} ${dy}`;
+  return (
+    `M${x + radius} ${y}H${x + width - radius}${turn(radius, radius)}V${y + height - radius}${turn(-radius, radius)}` +
+    `H${x + radius}${turn(-radius, -radius)}V${y + radius}${turn(radius, -radius)}Z`
+  );
+}
+
+export const ellipse = (x: number, y: number, rx: number, ry: number): string =>
+  `M${x - rx} ${y}a${rx} ${ry} 0 1 1 ${2 * rx} 0a${rx} ${ry} 0 1 1 ${-2 * rx} 0Z`;
+
+export const circle = (x: number, y: number, radius: number): string => ellipse(x, y, radius, radius);
+
+// ---------------------------------------------------------------- painted shapes
+
+const seeThrough = (opacity: number): string => (opacity < 1 ? ` opacity="${opacity}"` : '');
+
+/** Shape without outline. */
+export const flat = (path: string, fill: string, opacity = 1): string =>
+  `<path d="${path}" fill="${fill}"${seeThrough(opacity)}/>`;
+
+/** Bare line with round ends. */
+export const line = (path: string, colour: string, width = 5, opacity = 1): string =>
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"` +
+  ` stroke-linejoin="round"${seeThrough(opacity)}/>`;
+
+/** Shape with the ink outline. */
+export const inked = (path: string, fill: string, width = 5): string =>
+  `<path d="${path}" fill="${fill}" stroke="${INK}" stroke-width="${width}" stroke-linejoin="round"` +
+  ' stroke-linecap="round"/>';
+
+/** A coloured line with an ink outline around it. */
+export const cord = (path: string, colour: string, width = 8, outline = 5): string =>
+  line(path, INK, width + 2 * outline) + line(path, colour, width);
+
+export interface BodyStyle {
+  /** Width of the ink outline; 0 for none. */
+  w?: number;
+  /** How far the lit face is pushed towards the light. */
+  shade?: readonly [x: number, y: number];
+  /** What is painted on the face, clipped to the shape. */
+  on?: string;
+  /** Another colour than the tone's base. */
+  face?: string;
+}
+
+/** The house way to draw a body: shade on the lower right, lit face, whatever is painted on it, ink outline. */
+export function body(path: string, tone: Tone, { w = 5, shade = LIGHT, on = '', face }: BodyStyle = {}): string {
+  const clip = freshId('b');
+  return (
+    `<clipPath id="${clip}"><path d="${path}"/></clipPath><path d="${path}" fill="${tone.dk}"/>` +
+    `<g clip-path="url(#${clip})">` +
+    `<path d="${path}" transform="translate(${shade[0]} ${shade[1]})" fill="${face ?? tone.base}"/>${on}</g>` +
+    (w ? `<path d="${path}" fill="none" stroke="${INK}" stroke-width="${w}" stroke-linejoin="round"/>` : '')
+  );
+}
+
+/** Paint clipped to a shape. */
+export function within(path: string, content: string): string {
+  const clip = freshId('w');
+  return `<clipPath id="${clip}"><path d="${path}"/></clipPath><g clip-path="url(#${clip})">${content}</g>`;
+}
+
+/** Moves, turns (degrees) and scales a fragment. */
+export const at = (x: number, y: number, scale: number, content: string, turn = 0): string =>
+  `<g transform="translate(${tenth(x)} ${tenth(y)})${turn ? ` rotate(${turn})` : ''}` +
+  `${scale !== 1 ? ` scale(${scale})` : ''}">${content}</g>`;
