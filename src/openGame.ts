@@ -1,0 +1,54 @@
+import { assets, director, Label, type Node, system, touchInput } from '@engine';
+import type { PrefabLoader } from '@engine/assets/Bundle';
+import { PageScreen } from '@engine/view/PageScreen';
+
+/** Prefabs lie on disk under the path by which the game loads them: `assets/<bundle>/<path>.tsx`. */
+const prefabFiles = import.meta.glob<{ default: never }>('../assets/*/Prefabs/**/*.tsx');
+const sceneFiles = import.meta.glob<{ default: () => Node[] }>('../assets/main/*.tsx');
+
+export function registerAssets(): void {
+  for (const [file, load] of Object.entries(prefabFiles)) {
+    const [, bundle, path] = /assets\/([^/]+)\/(.+)\.tsx$/.exec(file)!;
+    assets.registerPrefabs(bundle, { [path]: load as PrefabLoader });
+  }
+  for (const [file, load] of Object.entries(sceneFiles)) {
+    director.registerScene(/([^/]+)\.tsx$/.exec(file)![1], load);
+  }
+}
+
+function safeInsets() {
+  const style = getComputedStyle(document.documentElement);
+  const inset = (side: string) => Number.parseFloat(style.getPropertyValue(`--safe-${side}`)) || 0;
+  return { top: inset('top'), right: inset('right'), bottom: inset('bottom'), left: inset('left') };
+}
+
+/** Starts the engine in the page and opens the first scene. */
+export async function openGame(parent: HTMLElement): Promise<void> {
+  registerAssets();
+  const screen = await PageScreen.create(parent, safeInsets);
+  if (import.meta.env.DEV || import.meta.env.MODE === 'test') exposeDirector();
+  screen.start();
+  for (;;) {
+    try {
+      await director.loadScene('login');
+      return;
+    } catch (error) {
+      console.error('the first scene did not load', error);
+      await system.services.ask({ title: '资源加载失败', text: '是否重新加载该资源？' });
+    }
+  }
+}
+
+/** Gives browser tests the running engine by name: `director.find(path)`, `text(node)` and `tap(node)`. */
+function exposeDirector(): void {
+  const handles = {
+    text: (node: Node | null) => node?.getComponentInChildren(Label)?.text ?? '',
+    /** A real touch in the middle of a node. */
+    tap: (node: Node) => {
+      const { x, y, width, height } = node.worldBounds;
+      touchInput.start(-1, x + width / 2, y + height / 2);
+      touchInput.end(-1, x + width / 2, y + height / 2);
+    },
+  };
+  Object.assign(globalThis, { director: Object.assign(director, handles) });
+}
