@@ -50,4 +50,15 @@ export interface FileSource {
   make: () => Promise<Uint8Array> | Uint8Array;
 }
 
-export type Source = AtlasSource | TextureSource | FileSource;
+/** Finished files that come out of one piece of work: the slices of a town are cut from one picture. */
+export interface FolderSource {
+  kind: 'folder';
+  bundle: BundleName;
+  /** The folder that the files lie in, for example `Map/map_bg/map_1_01`. */
+  path: string;
+  key: () => string;
+  /** The files by their path inside the folder, each with its ending. */
+  make: () => Promise<Record<string, Uint8Array>>;
+}
+
+export type Source = AtlasSource | TextureSource | FileSource | FolderSource;
