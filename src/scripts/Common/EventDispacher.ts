@@ -1,0 +1,101 @@
+import { reportError } from '@engine';
+import { GEvent, type GEventPayload } from './GEvent';
+
+export type GEventListener<Event extends GEvent> = (eventName: string, ...payload: GEventPayload<Event>) => void;
+
+// biome-ignore lint/suspicious/noExplicitAny: Register checks every callback against its event; inside they are alike.
+type Callback = (eventName: string, ...payload: any[]) => void;
+
+/** One registration: what to call, and on whose behalf. */
+class Observer {
+  /** Taken out of the list, maybe while its event is being told. */
+  isRemoved = false;
+
+  constructor(
+    private readonly callback: Callback,
+    private readonly context: unknown,
+  ) {}
+
+  notify(eventName: string, payload: unknown[]): void {
+    this.callback.call(this.context, eventName, ...payload);
+  }
+
+  compar(target: unknown, callback: Callback): boolean {
+    return callback === this.callback && this.comparTarget(target);
+  }
+
+  comparTarget(target: unknown): boolean {
+    return (target ?? undefined) === (this.context ?? undefined);
+  }
+}
+
+/**
+ * The hub through which the parts of the game tell each other what changed. Listeners hear an event in the order in
+ * which they registered; the event's name comes first, then its payload.
+ */
+export class EventDispacher {
+  private static instance: EventDispacher | undefined;
+  private observers = new Map<GEvent, Observer[]>();
+
+  static get Instance(): EventDispacher {
+    EventDispacher.instance ??= new EventDispacher();
+    return EventDispacher.instance;
+  }
+
+  /** The same callback and target registered twice are called twice. */
+  Register<Event extends GEvent>(event: Event, callback: GEventListener<Event>, target?: unknown): void {
+    const list = this.observers.get(event);
+    const observer = new Observer(callback, target);
+    if (list) list.push(observer);
+    else this.observers.set(event, [observer]);
+  }
+
+  /** Hears the event once. Only its target can take it back before that, by `ClearTarget`. */
+  RegisterOnce<Event extends GEvent>(event: Event, callback: GEventListener<Event>, target?: unknown): void {
+    const hearOnce = (eventName: string, ...payload: GEventPayload<Event>) => {
+      this.UnRegister(event, hearOnce, target);
+      callback.call(target, eventName, ...payload);
+    };
+    this.Register(event, hearOnce, target);
+  }
+
+  /** Removes every registration of this callback for this target. */
+  UnRegister<Event extends GEvent>(event: Event, callback: GEventListener<Event>, target?: unknown): void {
+    this.remove(event, (observer) => observer.compar(target, callback));
+  }
+
+  /** Removes whatever a target has registered. */
+  ClearTarget(target: unknown): void {
+    for (const event of [...this.observers.keys()]) this.remove(event, (observer) => observer.comparTarget(target));
+  }
+
+  /** Tells everybody who listens now. A listener that fails is reported and the others still hear. */
+  Dispach<Event extends GEvent>(event: Event, ...payload: GEventPayload<Event>): void {
+    const eventName = GEvent[event];
+    for (const observer of [...(this.observers.get(event) ?? [])]) {
+      if (observer.isRemoved) continue;
+      try {
+        observer.notify(eventName, payload);
+      } catch (error) {
+        reportError(error, `listener of ${eventName}`);
+      }
+    }
+  }
+
+  /** Forgets all listeners, before the game returns to its start. */
+  Clear(): void {
+    for (const event of [...this.observers.keys()]) this.remove(event, () => true);
+  }
+
+  private remove(event: GEvent, isUnwanted: (observer: Observer) => boolean): void {
+    const list = this.observers.get(event);
+    if (!list) return;
+    const rest: Observer[] = [];
+    for (const observer of list) {
+      if (isUnwanted(observer)) observer.isRemoved = true;
+      else rest.push(observer);
+    }
+    if (rest.length) this.observers.set(event, rest);
+    else this.observers.delete(event);
+  }
+}
