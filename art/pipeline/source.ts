@@ -39,7 +39,21 @@ export interface TextureSource {
   opaque?: boolean;
 }
 
-/** A finished file: a sound, a font, a table. */
+/** A layered figure: its description as JSON, with its layers on one page. */
+export interface PuppetSource {
+  kind: 'puppet';
+  bundle: BundleName;
+  /** For example `Actors/lin`. */
+  path: string;
+  frames: Record<string, () => Drawing>;
+  data: () => unknown;
+  resolution?: number;
+}
+
+/**
+ * A finished file: a sound, a font, a table, a picture made in another way (`info` may give its `resolution`, the pixels
+ * for each design unit, else it is 1). Its ending tells which of them it is.
+ */
 export interface FileSource {
   kind: 'file';
   bundle: BundleName;
@@ -48,6 +62,8 @@ export interface FileSource {
   /** What the result depends on; the bytes are made again only when this text changes. */
   key: () => string;
   make: () => Promise<Uint8Array> | Uint8Array;
+  /** What the bundle's list tells about the file besides its name: a sound's length and loop, for example. */
+  info?: (file: Uint8Array) => Record<string, unknown>;
 }
 
 /** Finished files that come out of one piece of work: the slices of a town are cut from one picture. */
@@ -61,4 +77,4 @@ export interface FolderSource {
   make: () => Promise<Record<string, Uint8Array>>;
 }
 
-export type Source = AtlasSource | TextureSource | FileSource | FolderSource;
+export type Source = AtlasSource | TextureSource | PuppetSource | FileSource | FolderSource;

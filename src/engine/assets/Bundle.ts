@@ -1,15 +1,14 @@
 import type { TextureSource } from 'pixi.js';
 import type { PuppetData } from '../puppet/PuppetData';
-import type { Manifest, ManifestEntry } from './Manifest';
+import type { Manifest, ManifestEntry, SoundEntry } from './Manifest';
 import type { Prefab } from './Prefab';
 import { Atlas, SpriteFrame } from './SpriteFrame';
 import type { FileSource } from './sources';
 
 /** A sound's address, for the player of sounds. */
-export interface SoundClip {
+export interface SoundClip extends Pick<SoundEntry, 'seconds' | 'loop' | 'gain' | 'unsteady'> {
   name: string;
   url: string;
-  loop?: [start: number, end: number];
 }
 
 /** A figure's description with the pictures of its layers. */
@@ -160,8 +159,10 @@ export class Bundle {
         return new Atlas(path, await this.page(entry.file, entry.resolution), entry);
       case 'texture':
         return SpriteFrame.fromTexture(name, await this.page(entry.file, entry.resolution), entry);
-      case 'sound':
-        return { name, url: this.files.url(this.name, entry.file), loop: entry.loop };
+      case 'sound': {
+        const { file, seconds, loop, gain, unsteady } = entry;
+        return { name, url: this.files.url(this.name, file), seconds, loop, gain, unsteady };
+      }
       case 'json':
         return this.files.json(this.name, entry.file);
       case 'font':

@@ -44,8 +44,14 @@ export interface TextureEntry {
 export interface SoundEntry {
   kind: 'sound';
   file: string;
+  /** How long it lasts. */
+  seconds?: number;
   /** Seconds between which a piece of music repeats. */
   loop?: [start: number, end: number];
+  /** How much louder than its file it plays. */
+  gain?: number;
+  /** How far the speed may differ from one play to the next, so that what is heard often does not tire. */
+  unsteady?: number;
 }
 
 export interface JsonEntry {
