@@ -1,0 +1,196 @@
+/** The world of the game as its writers keep it: people, shops, towns and scenes in five languages. */
+import type { Words } from '../words';
+import { listOf, numbersOf, readTable, wordsOf } from './readTable';
+
+export type School = 'internal' | 'external' | 'poison';
+export type Camp = 'decent' | 'villain' | 'neutral';
+export type Quality = 'Rare' | 'Epic' | 'Legend';
+
+export interface HeroStory {
+  id: number;
+  /** Name of all pictures of the hero. */
+  key: string;
+  quality: Quality;
+  school: School;
+  camp: Camp;
+  /** Town from which the hero can join by a draw. */
+  fromTown: number;
+  name: Words;
+  title: Words;
+  character: Words;
+  greeting: Words;
+}
+
+export const heroes: HeroStory[] = readTable('heroes').map((row) => ({
+  id: Number(row.id),
+  key: row.key,
+  quality: row.quality as Quality,
+  school: row.school as School,
+  camp: row.camp as Camp,
+  fromTown: Number(row.from_town),
+  name: wordsOf(row, 'name'),
+  title: wordsOf(row, 'title'),
+  character: wordsOf(row, 'character'),
+  greeting: wordsOf(row, 'greeting'),
+}));
+
+/** One of a hero's three skills: two for fights, the third for the building that the hero runs. */
+export interface SkillStory {
+  hero: string;
+  slot: 1 | 2 | 3;
+  category: string;
+  trigger: string;
+  value: number;
+  cast: string;
+  target: string;
+  /** Percent of the hero's attack. */
+  damage: number;
+  buff: string;
+  strength: number;
+  /** "Target" when those who are struck get the buff as well. */
+  also: string;
+  /** Length of the buff, or "EntireFight". */
+  seconds: string;
+  name: Words;
+  text: Words;
+}
+
+const skillTexts = readTable('skillTexts');
+
+/** What a skill does decides how it is described. */
+function skillText(row: Record<string, string>): Words {
+  const building = row.slot === '3' ? row.category : '';
+  const seconds = row.buff === 'AddHPPer' ? '' : row.seconds;
+  const text = skillTexts.find(
+    (one) =>
+      one.building === building &&
+      one.trigger === row.trigger &&
+      one.target === row.target &&
+      one.buff === row.buff &&
+      one.seconds === seconds,
+  );
+  if (!text) throw new Error(`skillTexts.tsv does not say what skill ${row.slot} of ${row.hero} does`);
+  return wordsOf(text);
+}
+
+export const skills: SkillStory[] = readTable('skills').map((row) => ({
+  hero: row.hero,
+  slot: Number(row.slot) as 1 | 2 | 3,
+  category: row.category,
+  trigger: row.trigger,
+  value: Number(row.value),
+  cast: row.cast,
+  target: row.target,
+  damage: Number(row.damage),
+  buff: row.buff,
+  strength: Number(row.strength),
+  also: row.also,
+  seconds: row.seconds,
+  name: wordsOf(row, 'name'),
+  text: skillText(row),
+}));
+
+export type FoeRank = 'small' | 'strong' | 'boss';
+
+export interface FoeStory {
+  id: number;
+  key: string;
+  rank: FoeRank;
+  name: Words;
+}
+
+export const foes: FoeStory[] = readTable('foes').map((row) => ({
+  id: Number(row.id),
+  key: row.key,
+  rank: row.rank as FoeRank,
+  name: wordsOf(row, 'name'),
+}));
+
+export interface BuildingStory {
+  id: number;
+  key: string;
+  school: School;
+  name: Words;
+  line: Words;
+}
+
+export const buildings: BuildingStory[] = readTable('buildings').map((row) => ({
+  id: Number(row.id),
+  key: row.key,
+  school: row.school as School,
+  name: wordsOf(row, 'name'),
+  line: wordsOf(row, 'line'),
+}));
+
+export interface ChapterStory {
+  id: number;
+  season: string;
+  name: Words;
+}
+
+export const chapters: ChapterStory[] = readTable('chapters').map((row) => ({
+  id: Number(row.id),
+  season: row.season,
+  name: wordsOf(row, 'name'),
+}));
+
+export interface TownStory {
+  level: number;
+  town: Words;
+  city: Words;
+  /** Keys of its buildings in the order in which they open, and their places on the map. */
+  buildings: string[];
+  places: number[];
+  /** Ids of the heroes who are seen there. */
+  walkers: number[];
+  foes: number[];
+  music: number;
+}
+
+export const towns: TownStory[] = readTable('towns').map((row) => ({
+  level: Number(row.level),
+  town: wordsOf(row, 'town'),
+  city: wordsOf(row, 'city'),
+  buildings: listOf(row.buildings),
+  places: numbersOf(row.places),
+  walkers: numbersOf(row.walkers),
+  foes: numbersOf(row.foes),
+  music: Number(row.music),
+}));
+
+export type SceneStart = 'LevelStart' | 'LevelEnd' | 'LevelClickBuild';
+
+export interface SceneStory {
+  id: number;
+  town: number;
+  starts: SceneStart;
+  /** Place of the building that starts the scene when it is tapped. */
+  building: number;
+  lines: { who: string; name: Words; text: Words }[];
+}
+
+/** People who speak under another name than the one that their picture has. */
+const disguises: Record<string, Words> = {
+  twig: ['小棍', '小棍', 'Twig', '小枝', '막대'],
+  echo: ['远处的回声', '遠處的回聲', 'A Late Echo', '遅れたこだま', '늦은 메아리'],
+};
+
+const lines = readTable('lines');
+const nameOf = (key: string): Words => {
+  const person = heroes.find((hero) => hero.key === key) ?? foes.find((foe) => foe.key === key);
+  if (!person) throw new Error(`lines.tsv: nobody is called ${key}`);
+  return person.name;
+};
+
+export const scenes: SceneStory[] = readTable('scenes').map((row) => ({
+  id: Number(row.id),
+  town: Number(row.town),
+  starts: row.starts as SceneStart,
+  building: Number(row.building),
+  lines: lines
+    .filter((line) => line.scene === row.id)
+    .map((line) => ({ who: line.who, name: disguises[line.as] ?? nameOf(line.who), text: wordsOf(line) })),
+}));
+
+/** What the opponents of the arena call themselves. */
+export const arenaNames = readTable('arenaNames').map((row) => wordsOf(row));

@@ -1,0 +1,15 @@
+/** A text in simplified Chinese, traditional Chinese, English, Japanese and Korean. */
+export type Words = readonly [zh: string, ft: string, en: string, jp: string, kr: string];
+
+export const languages = ['zh', 'ft', 'en', 'jp', 'kr'] as const;
+export type Language = (typeof languages)[number];
+
+/** The same text in every language, with its gaps filled by `parts`: "{0}", "{1}" … */
+export function compose(pattern: Words, ...parts: (Words | string | number)[]): Words {
+  const fill = (text: string, language: number) =>
+    text.replace(/\{(\d)\}/g, (_, index) => {
+      const part = parts[Number(index)];
+      return typeof part === 'object' ? part[language] : String(part);
+    });
+  return pattern.map(fill) as unknown as Words;
+}
