@@ -2,7 +2,7 @@ import { broken, LOUD } from './notation';
 import type { Piece } from './orchestra';
 
 // The theme, "the long road": a leap of a fifth and a step back, then a fall; four phrases that
-// open, carry on, turn and close. One string higher on the zither it becomes an evening song. See notes.md.
+// open, carry on, turn and close. One string higher on the zither it becomes an evening song. See README.md.
 
 const SHAPES = {
   I: '1, 5, 1 2 3 5',

@@ -2,6 +2,8 @@ export { assets } from './assets/assets';
 export { type AssetKind, type AssetKinds, Bundle, type PuppetAsset, type SoundClip } from './assets/Bundle';
 export { Prefab, picturePrefab, prefab } from './assets/Prefab';
 export { Atlas, SpriteFrame } from './assets/SpriteFrame';
+export { PageSpeaker } from './audio/PageSpeaker';
+export { type SoundState, sound } from './audio/SoundPlayer';
 export { Button } from './controls/Button';
 export { Carousel } from './controls/Carousel';
 export { EditBox } from './controls/EditBox';

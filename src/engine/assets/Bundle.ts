@@ -1,11 +1,12 @@
 import type { TextureSource } from 'pixi.js';
+import { sound } from '../audio/SoundPlayer';
 import type { PuppetData } from '../puppet/PuppetData';
 import type { Manifest, ManifestEntry, SoundEntry } from './Manifest';
 import type { Prefab } from './Prefab';
 import { Atlas, SpriteFrame } from './SpriteFrame';
 import type { FileSource } from './sources';
 
-/** A sound's address, for the player of sounds. */
+/** A sound that is ready to be played. */
 export interface SoundClip extends Pick<SoundEntry, 'seconds' | 'loop' | 'gain' | 'unsteady'> {
   name: string;
   url: string;
@@ -161,7 +162,9 @@ export class Bundle {
         return SpriteFrame.fromTexture(name, await this.page(entry.file, entry.resolution), entry);
       case 'sound': {
         const { file, seconds, loop, gain, unsteady } = entry;
-        return { name, url: this.files.url(this.name, file), seconds, loop, gain, unsteady };
+        const clip = { name, url: this.files.url(this.name, file), seconds, loop, gain, unsteady };
+        await sound.speaker.load(clip, await this.files.bytes(this.name, file));
+        return clip;
       }
       case 'json':
         return this.files.json(this.name, entry.file);

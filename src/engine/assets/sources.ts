@@ -8,6 +8,7 @@ export interface FileSource {
   page(bundle: string, file: string, resolution: number): Promise<TextureSource>;
   /** Makes a font known to the browser. */
   font(bundle: string, file: string, family: string, weight: number): Promise<void>;
+  bytes(bundle: string, file: string): Promise<ArrayBuffer>;
   url(bundle: string, file: string): string;
 }
 
@@ -48,6 +49,9 @@ export class ServerFiles implements FileSource {
   page(bundle: string, file: string, resolution: number): Promise<TextureSource> {
     return loadPage(this.url(bundle, file), resolution);
   }
+  async bytes(bundle: string, file: string): Promise<ArrayBuffer> {
+    return (await fetchFile(this.url(bundle, file))).arrayBuffer();
+  }
   async font(bundle: string, file: string, family: string, weight: number): Promise<void> {
     const face = new FontFace(family, `url("${this.url(bundle, file)}")`, { weight: String(weight) });
     document.fonts.add(await face.load());
@@ -80,6 +84,10 @@ export class StandInFiles implements FileSource {
   async page(_bundle: string, file: string, resolution: number): Promise<TextureSource> {
     if (this.missing.has(file)) throw new Error(`no file ${file}`);
     return new TextureSource({ width: 2048, height: 2048, resolution, label: file });
+  }
+  async bytes(_bundle: string, file: string): Promise<ArrayBuffer> {
+    if (this.missing.has(file)) throw new Error(`no file ${file}`);
+    return new ArrayBuffer(0);
   }
   async font(): Promise<void> {}
 }

@@ -1,0 +1,208 @@
+import type { SoundClip } from '../assets/Bundle';
+import type { Speaker, Voice } from './Speaker';
+
+/** A decoded minute takes 14 MB: longer clips than this stay packed until they are played. */
+const LONG_CLIP = 10;
+/** Speeds that follow each other when a clip asks to be unsteady, in parts of what it allows. */
+const UNSTEADY_TURNS = [0, -0.7, 0.6, -0.2, 1, -1, 0.3];
+/** Seconds in which a sound comes or goes, too short to hear and long enough not to click. */
+const SOFT_EDGE = 0.02;
+/** Music leaves and enters more slowly. */
+const MUSIC_FADE = 0.5;
+
+/** The browser lets a page be heard only after one of these. */
+const FIRST_TOUCHES = ['pointerup', 'touchend', 'keydown', 'click'] as const;
+
+/**
+ * Plays through Web Audio, which repeats a piece without a gap. Before the first touch nothing can sound: what repeats
+ * waits for it, what does not is let go.
+ */
+export class PageSpeaker implements Speaker {
+  /** Made at the first touch. */
+  context: AudioContext | undefined;
+  private output: AudioNode | undefined;
+  private readonly shortClips = new Map<string, AudioBuffer>();
+  private readonly longClips = new Map<string, ArrayBuffer>();
+  private lastLongClip: { url: string; buffer: Promise<AudioBuffer> } | undefined;
+  private readonly waiting = new Set<PageVoice>();
+  private turn = 0;
+
+  constructor() {
+    const wake = () => this.wake();
+    for (const name of FIRST_TOUCHES) addEventListener(name, wake, { capture: true, passive: true });
+    document.addEventListener('visibilitychange', () => {
+      if (document.hidden) void this.context?.suspend();
+      else void this.context?.resume();
+    });
+  }
+
+  async load(clip: SoundClip, file: ArrayBuffer): Promise<void> {
+    if ((clip.seconds ?? 0) > LONG_CLIP) this.longClips.set(clip.url, file);
+    else this.shortClips.set(clip.url, await decode(file));
+  }
+
+  play(clip: SoundClip, volume: number, loop: boolean): Voice {
+    const voice = new PageVoice(this, clip, volume, loop);
+    if (this.context) voice.begin();
+    else if (loop) this.waiting.add(voice);
+    return voice;
+  }
+
+  /** @internal */
+  forget(voice: PageVoice): void {
+    this.waiting.delete(voice);
+  }
+
+  /** @internal The clip's samples: at once for a short one, after a moment for a piece of music. */
+  samplesOf(clip: SoundClip): AudioBuffer | Promise<AudioBuffer> | undefined {
+    const short = this.shortClips.get(clip.url);
+    if (short) return short;
+    if (this.lastLongClip?.url === clip.url) return this.lastLongClip.buffer;
+    const file = this.longClips.get(clip.url);
+    if (!file) return undefined;
+    this.lastLongClip = { url: clip.url, buffer: decode(file) };
+    return this.lastLongClip.buffer;
+  }
+
+  /** @internal */
+  connect(node: AudioNode): void {
+    if (this.output) node.connect(this.output);
+  }
+
+  /** @internal A speed near 1, another one each time. */
+  nextSpeed(unsteady: number): number {
+    this.turn = (this.turn + 1) % UNSTEADY_TURNS.length;
+    return 1 + UNSTEADY_TURNS[this.turn] * unsteady;
+  }
+
+  private wake(): void {
+    if (this.context) {
+      // Calls and alarms silence the page until the next touch.
+      if (this.context.state !== 'running' && !document.hidden) void this.context.resume();
+      return;
+    }
+    this.context = new AudioContext({ latencyHint: 'interactive' });
+    // Many sounds at once would add up to more than the device can play.
+    const limiter = new DynamicsCompressorNode(this.context, {
+      threshold: -4,
+      knee: 2,
+      ratio: 20,
+      attack: 0.002,
+      release: 0.1,
+    });
+    limiter.connect(this.context.destination);
+    this.output = limiter;
+    void this.context.resume();
+    for (const voice of this.waiting) voice.begin();
+    this.waiting.clear();
+  }
+}
+
+/** Decoding needs no permission to be heard, so it does not wait for the first touch. */
+function decode(file: ArrayBuffer): Promise<AudioBuffer> {
+  return new OfflineAudioContext(1, 1, 44100).decodeAudioData(file.slice(0));
+}
+
+class PageVoice implements Voice {
+  private source: AudioBufferSourceNode | undefined;
+  private loudness: GainNode | undefined;
+  private isWanted = true;
+  private isStopped = false;
+  /** Seconds into the clip at which it goes on. */
+  private offset: number;
+  /** The context's time at which it last went on. */
+  private since = 0;
+  private readonly speed: number;
+
+  constructor(
+    private readonly speaker: PageSpeaker,
+    private readonly clip: SoundClip,
+    private volume: number,
+    private readonly loop: boolean,
+  ) {
+    this.offset = clip.loop?.[0] ?? 0;
+    this.speed = clip.unsteady ? speaker.nextSpeed(clip.unsteady) : 1;
+  }
+
+  begin(): void {
+    const samples = this.speaker.samplesOf(this.clip);
+    if (samples instanceof Promise)
+      samples.then(
+        (buffer) => this.sound(buffer),
+        (error) => console.warn(`sound "${this.clip.name}" can't be played`, error),
+      );
+    else if (samples) this.sound(samples);
+  }
+
+  setVolume(volume: number): void {
+    this.volume = volume;
+    const { context } = this.speaker;
+    if (context) this.loudness?.gain.setTargetAtTime(this.loudnessNow, context.currentTime, SOFT_EDGE);
+  }
+
+  pause(): void {
+    this.isWanted = false;
+    const { context } = this.speaker;
+    if (!context || !this.source) return;
+    this.offset += (context.currentTime - this.since) * this.speed;
+    const { loop } = this.clip;
+    if (loop && this.offset > loop[1]) this.offset = loop[0] + ((this.offset - loop[0]) % (loop[1] - loop[0]));
+    this.fadeAway();
+  }
+
+  resume(): void {
+    this.isWanted = true;
+    if (this.speaker.context && !this.source) this.begin();
+  }
+
+  stop(): void {
+    this.isStopped = true;
+    this.speaker.forget(this);
+    this.fadeAway();
+  }
+
+  private get fade(): number {
+    return this.clip.loop ? MUSIC_FADE : SOFT_EDGE;
+  }
+
+  /** Effects are stored louder than they play; none gets louder than its file when all are turned up for one. */
+  private get loudnessNow(): number {
+    return this.clip.gain ? Math.min(this.volume * this.clip.gain, 1) : this.volume;
+  }
+
+  private sound(buffer: AudioBuffer): void {
+    const { context } = this.speaker;
+    if (!context || this.source || this.isStopped || !this.isWanted) return;
+    const { loop } = this.clip;
+    const source = new AudioBufferSourceNode(context, {
+      buffer,
+      playbackRate: this.speed,
+      loop: this.loop,
+      loopStart: loop?.[0] ?? 0,
+      loopEnd: loop?.[1] ?? 0,
+    });
+    const isFresh = this.offset === (loop?.[0] ?? 0);
+    const loudness = new GainNode(context, { gain: isFresh ? this.loudnessNow : 0 });
+    if (!isFresh) loudness.gain.linearRampToValueAtTime(this.loudnessNow, context.currentTime + this.fade);
+    source.connect(loudness);
+    this.speaker.connect(loudness);
+    source.start(0, this.offset);
+    source.onended = () => loudness.disconnect();
+    this.since = context.currentTime;
+    this.source = source;
+    this.loudness = loudness;
+  }
+
+  private fadeAway(): void {
+    const { context } = this.speaker;
+    if (!context || !this.source || !this.loudness) return;
+    const end = context.currentTime + this.fade;
+    const { gain } = this.loudness;
+    gain.cancelScheduledValues(context.currentTime);
+    gain.setValueAtTime(gain.value, context.currentTime);
+    gain.linearRampToValueAtTime(0, end);
+    this.source.stop(end);
+    this.source = undefined;
+    this.loudness = undefined;
+  }
+}
