@@ -1,0 +1,46 @@
+import { AppUtils } from './AppUtils';
+
+/** The bundles from which everything is loaded. */
+export enum GameBundles {
+  /** The scenes. */
+  main = 'main',
+  resources = 'resources',
+  internal = 'internal',
+  startScene = 'start-scene',
+  scripts = 'scripts',
+  /** What the first screens need: windows with their items, the atlases of all screens, fonts, the tables. */
+  basic = 'basic',
+  /** Everything else, loaded when it is first wanted. */
+  loadOnPlay = 'loadOnPlay',
+}
+
+/** Where things lie in their bundles. */
+export class ResUtils {
+  static GetUIEffectPrefabPath = (name: string) => `Prefabs/Effects/${name}`;
+  static GetFightEffectPrefabPath = (name: string) => `Prefabs/FightEffects/${name}`;
+  static GetMapActorPath = (name: string) => `Prefabs/MapActors/${name}`;
+  static GetFightActorPath = (name: string) => `Prefabs/FightActors/${name}`;
+
+  static GetTerritoryActorPath = (name: string) => `Actors/${name}`;
+  /** The sprites of a figure of the territory; "_walk" and "_idle" follow its name. */
+  static GetTerritoryActorSpPath = (name: string) => `Textures/heroSprite/${name}`;
+  static GetTerritoryBuildPath = (name: string) => `Map/MapCommon/${name}`;
+  static GetTerritoryBuildModelPath = (name: string) => `Buildings/${name}`;
+
+  static GetSceneMapDataPath = (map: string) => `Map/map_bg/${map}/data/map`;
+  static GetSceneMapMiniMapPath = (map: string) => `Map/map_bg/${map}/bg/map_bg/miniMap`;
+  static GetSceneMapSliceMapPath = (map: string, slice: string) => `Map/map_bg/${map}/bg/map_bg/slices/${slice}`;
+  static GetSceneMapPrefabPath = (map: string) => `Map/${map}/mapObjects`;
+
+  static GetChapterWorldMapPath = (name: string) => `Textures/chapter/${name}`;
+  static GetGiftPath = (name: string) => `Textures/gift/${name}`;
+  static GetShopPath = (name: string) => `Textures/shop/${name}`;
+  static GetHeroPath = (name: string) => `Textures/hero/${name}`;
+  static GetHeroPanelAtlasPath = () => 'Textures/heroPanel';
+  static GetHeroPicPath = (name: string) => `Textures/heroPic/${name}`;
+  static GetSkillNameImagePath = (name: string) => `Textures/skillName/${name}`;
+  static GetMainPath = (path: string) => path;
+
+  /** The pictures of the four texts with which the game is shared; the first two texts have the same one. */
+  static GetShareUrls = () => [1, 1, 2, 3].map((picture) => `${AppUtils.HttpServer}common/share/share${picture}.jpg`);
+}

@@ -1,0 +1,148 @@
+import { type Atlas, assets, type SpriteFrame } from '@engine';
+import { GameBundles } from '@game/Common/ResUtils';
+import { BaseManager } from './BaseManager';
+import { LoaderManager, type LoadProgress } from './LoaderManager';
+
+/** The atlases that are known by number. A member's name is the atlas's name. */
+export enum AtlasType {
+  main,
+  common,
+  hero,
+  building,
+  map,
+  task,
+  dailyTask,
+  jianghu,
+  sign,
+  backpack,
+  side,
+  fight,
+  fightInfo,
+  weapon,
+  shop,
+  uiLimitGift,
+  skill,
+  buff,
+  smallBuildIcon,
+  heroIcon,
+  bottomBtn,
+  JumpingChess,
+  arena,
+  explore,
+  heroPanel,
+  vip,
+  gift,
+  firstRecharge,
+  translateEN,
+  translateF,
+  translateH,
+  translateJP,
+  Max,
+}
+
+type FrameCallback = (frame: SpriteFrame | null) => void;
+
+/** Hands out small pictures by their names and keeps every atlas that was ever loaded. */
+export class AtlasManager extends BaseManager {
+  readonly AtlasResPath = 'atlas';
+  readonly AtalsBundleName = GameBundles.basic;
+  /** By path. */
+  CacheData = new Map<string, Atlas>();
+
+  static get Instance(): AtlasManager {
+    return BaseManager.single(AtlasManager);
+  }
+
+  /** Loads the two atlases that nearly every screen needs. */
+  Preload(
+    onDone?: (atlases: Map<string, Atlas>) => void,
+    onFail?: (error: Error) => void,
+    onProgress?: LoadProgress,
+  ): void {
+    const paths = [AtlasType.main, AtlasType.common].map((type) => this.pathOf(AtlasType[type]));
+    const take = (atlases: Map<string, Atlas> | null) => {
+      if (atlases) {
+        this.CacheData = atlases;
+        onDone?.(atlases);
+      } else {
+        console.error('Load atlas Fail...');
+        onFail?.(new Error('Load atlas Fail...'));
+      }
+    };
+    LoaderManager.Instance.LoadBundleResArray(paths, this.AtalsBundleName, 'atlas', take, onProgress);
+  }
+
+  canPreload(type: AtlasType): boolean {
+    return type === AtlasType.main || type === AtlasType.common;
+  }
+
+  GetBundleType(type: AtlasType): GameBundles {
+    return this.canPreload(type) ? GameBundles.basic : GameBundles.loadOnPlay;
+  }
+
+  /** The picture, when its atlas is at hand; nothing is loaded. */
+  GetSpriteFrameByAtlasType(frameName: string, type: AtlasType, tellsMissing = true): SpriteFrame | null {
+    const atlas = this.CacheData.get(this.pathOf(AtlasType[type]));
+    if (atlas) return this.frameOf(atlas, frameName, tellsMissing);
+    if (tellsMissing) console.error(`NotFindAtlas:${AtlasType[type]}`);
+    return assets.bundle(this.GetBundleType(type))?.get(frameName, 'frame') ?? null;
+  }
+
+  GetSpriteFrameByAtlasName(frameName: string, atlasName: string): SpriteFrame | null {
+    const atlas = this.CacheData.get(this.pathOf(atlasName));
+    return atlas ? this.frameOf(atlas, frameName) : null;
+  }
+
+  LoadSpriteFrameByAtlasType(frameName: string, type: AtlasType, bundle: string, callback: FrameCallback): void {
+    const present = this.GetSpriteFrameByAtlasType(frameName, type, false);
+    if (present) callback(present);
+    else this.loadFrame(frameName, AtlasType[type], bundle, callback);
+  }
+
+  LoadSpriteFrameByAtlasName(frameName: string, atlasName: string, bundle: string, callback: FrameCallback): void {
+    const present = this.GetSpriteFrameByAtlasName(frameName, atlasName);
+    if (present) callback(present);
+    else this.loadFrame(frameName, atlasName, bundle, callback);
+  }
+
+  private loadFrame(frameName: string, atlasName: string, bundle: string, callback: FrameCallback): void {
+    const path = this.pathOf(atlasName);
+    const take = (atlas: Atlas | null) => {
+      if (atlas) this.CacheData.set(path, atlas);
+      else console.error(`Load Fail atlasName:${atlasName} fail`);
+      callback(atlas && this.frameOf(atlas, frameName));
+    };
+    LoaderManager.Instance.LoadBundleAsset(path, bundle || this.AtalsBundleName, take, 'atlas');
+  }
+
+  private frameOf(atlas: Atlas, frameName: string, tellsMissing = true): SpriteFrame | null {
+    const frame = atlas.get(frameName);
+    if (!frame && tellsMissing) console.error(`NotFindSpriteFrame:${frameName}`);
+    return frame;
+  }
+
+  private pathOf(atlasName: string): string {
+    return `${this.AtlasResPath}/${atlasName}`;
+  }
+}
+
+/** A picture that a control will show later. */
+export class AtlasSpriteRes {
+  constructor(
+    readonly m_spriteName: string,
+    readonly m_atlasName: AtlasType | string,
+    readonly m_bundleName: string = '',
+  ) {}
+
+  GetSpriteFrame(): SpriteFrame | null {
+    const { m_spriteName: sprite, m_atlasName: atlas } = this;
+    if (typeof atlas === 'string') return AtlasManager.Instance.GetSpriteFrameByAtlasName(sprite, atlas);
+    return AtlasManager.Instance.GetSpriteFrameByAtlasType(sprite, atlas);
+  }
+
+  LoadSpriteFrame(callback: FrameCallback): void {
+    const { m_spriteName: sprite, m_atlasName: atlas, m_bundleName: bundle } = this;
+    if (typeof atlas === 'string') AtlasManager.Instance.LoadSpriteFrameByAtlasName(sprite, atlas, bundle, callback);
+    else AtlasManager.Instance.LoadSpriteFrameByAtlasType(sprite, atlas, bundle, callback);
+  }
+}

@@ -1,0 +1,103 @@
+import { ConfigType } from '@content/ConfigType';
+import type { RowOf, Sheet } from '@content/rows';
+import type { SettingValues } from '@content/rows/settings';
+import { GameBundles } from '@game/Common/ResUtils';
+import { LanguageType } from '@game/ui/common/UIEnums';
+import { BaseManager } from './BaseManager';
+import { LoaderManager } from './LoaderManager';
+
+/** The tables of the game: each sheet by its name, each row by its id, each cell by its column. */
+export type ConfigPackage = Record<string, Sheet<object>>;
+
+const COLUMN_SUFFIX: Partial<Record<LanguageType, string>> = {
+  [LanguageType.English]: '_EN',
+  [LanguageType.TraditionalChinese]: '_FT',
+  [LanguageType.Japanese]: '_JP',
+  [LanguageType.Korean]: '_Kr',
+};
+
+/** Serves the tables that drive every rule. They are loaded once and never changed by the game. */
+export class ConfigManager extends BaseManager {
+  readonly LocalConfig = 'Configs/GameJsonCfg';
+  readonly ConfigBundle = GameBundles.basic;
+  /** The player's language, told by his record; it chooses the language of names and descriptions. */
+  language: () => LanguageType = () => LanguageType.Chinese;
+
+  private readonly CacheData: ConfigPackage = {};
+  private m_isLoaded = false;
+
+  static get Instance(): ConfigManager {
+    return BaseManager.single(ConfigManager);
+  }
+
+  get IsLoaded(): boolean {
+    return this.m_isLoaded;
+  }
+
+  /** Loads the tables. `onProgress` hears of the fraction that has arrived. */
+  Preload(onDone: (isLoaded: boolean) => void, onProgress?: (fraction: number) => void): void {
+    LoaderManager.Instance.LoadBundleAsset(
+      this.LocalConfig,
+      this.ConfigBundle,
+      (config) => {
+        if (config) this.TakeIn(config as ConfigPackage);
+        else console.error('the tables of the game did not load');
+        onDone(config !== null);
+      },
+      'json',
+      (finished, total) => onProgress?.(finished / total),
+    );
+  }
+
+  /** Adds sheets; one that was there before under the same name is replaced as a whole. */
+  TakeIn(config: ConfigPackage): void {
+    Object.assign(this.CacheData, config);
+    this.m_isLoaded = true;
+  }
+
+  GetConfigSheetByType<Type extends ConfigType>(type: Type): Sheet<RowOf<Type>> | null {
+    return this.sheet<RowOf<Type>>(ConfigType[type], type);
+  }
+
+  GetConfigByType<Type extends ConfigType>(type: Type, id: string | number): RowOf<Type> | null {
+    return this.row<RowOf<Type>>(ConfigType[type], type, id);
+  }
+
+  /** A name or description in the player's language. */
+  GetConfigNameByType(type: ConfigType, id: string | number, column: string): string {
+    const language = this.language();
+    const name = ConfigType[type];
+    const row = this.row<Record<string, string>>(language === LanguageType.Chinese ? name : `${name}lang`, type, id);
+    return row ? row[column + (COLUMN_SUFFIX[language] ?? '')] : '';
+  }
+
+  /** A named value that tunes the rules. */
+  GetSettingConfigValueByID<Name extends keyof SettingValues>(name: Name): SettingValues[Name] {
+    return this.GetConfigByType(ConfigType.Setting, name)?.Value as SettingValues[Name];
+  }
+
+  GetBuffConfigByID(id: string | number | null | undefined): RowOf<ConfigType.Buff> | null {
+    return id ? this.GetConfigByType(ConfigType.Buff, id) : null;
+  }
+
+  GetCheckinRewardData(): RowOf<ConfigType.CheckinReward>[] | null {
+    const sheet = this.CacheData[ConfigType[ConfigType.CheckinReward]];
+    if (sheet) return Object.values(sheet) as RowOf<ConfigType.CheckinReward>[];
+    console.error('CheckinReward Config is null');
+    return null;
+  }
+
+  private sheet<Row>(name: string, type: ConfigType): Sheet<Row> | null {
+    const sheet = this.CacheData[name] as Sheet<Row> | undefined;
+    if (!sheet) console.error(`Fail,GetConfigSheetByType:${ConfigType[type]}`);
+    return sheet ?? null;
+  }
+
+  private row<Row>(name: string, type: ConfigType, id: string | number): Row | null {
+    const sheet = this.sheet<Row>(name, type);
+    if (!sheet) return null;
+    const row = sheet[id];
+    if (!row) console.error(`Fail,GetConfigByType:${ConfigType[type]},id:${id}`);
+    return row ?? null;
+  }
+}

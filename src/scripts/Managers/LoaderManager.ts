@@ -1,0 +1,182 @@
+import {
+  type AssetKind,
+  type AssetKinds,
+  assets,
+  type Bundle,
+  guard,
+  Node,
+  type Prefab,
+  type SpriteFrame,
+} from '@engine';
+import { GameBundles } from '@game/Common/ResUtils';
+import { BaseManager } from './BaseManager';
+
+/** A bundle by its name, or by a record that names it. */
+export type BundleParam = string | { nameOrUrl: string; options?: Record<string, unknown> };
+
+/** How many of how many have been loaded, and which one was the last. */
+export type LoadProgress = (finished: number, total: number, item: string) => void;
+
+type Done<T> = (result: T | null) => void;
+
+/**
+ * The one place through which the game asks for its assets. What is in memory already is handed over before the call
+ * returns, everything else later; what fails is told in the console and handed over as null.
+ */
+export class LoaderManager extends BaseManager {
+  static get Instance(): LoaderManager {
+    return BaseManager.single(LoaderManager);
+  }
+
+  UnPackBundleParam(bundle: BundleParam): { bundleNameOrUrl: string; bundleOptions?: Record<string, unknown> } {
+    if (typeof bundle === 'string') return { bundleNameOrUrl: bundle };
+    return { bundleNameOrUrl: bundle.nameOrUrl, bundleOptions: bundle.options };
+  }
+
+  LoadBundle(bundle: BundleParam, callback: Done<Bundle>): void {
+    const { bundleNameOrUrl: name } = this.UnPackBundleParam(bundle);
+    const present = assets.bundle(name);
+    if (present) callback(present);
+    else this.settle(assets.loadBundle(name), callback, (error) => console.warn(`loadBundle error ${name}`, error));
+  }
+
+  LoadBundleAsset<Kind extends AssetKind>(
+    path: string,
+    bundle: BundleParam,
+    callback: Done<AssetKinds[Kind]>,
+    kind: Kind,
+    onProgress?: LoadProgress,
+  ): void {
+    this.LoadBundle(bundle, (loaded) => {
+      if (!loaded) {
+        console.warn(`LoadbundleAsset error ${path} ${this.UnPackBundleParam(bundle).bundleNameOrUrl}`);
+        callback(null);
+        return;
+      }
+      const present = loaded.get(path, kind);
+      if (present !== null) {
+        callback(present);
+        return;
+      }
+      const loading = loaded.loadAll([path], kind, onProgress).then((found) => found.get(path)!);
+      this.settle(loading, callback, (error) => console.warn(`LoadBundleAsset error ${path}`, error));
+    });
+  }
+
+  /** A new node made from a prefab, with the prefab. */
+  LoadBundlePrefabObj(
+    path: string,
+    callback: (node: Node | null, prefab: Prefab | null) => void,
+    bundle: BundleParam,
+  ): void {
+    const make = (prefab: Prefab | null) => {
+      const node = prefab && (guard(`prefab ${path}`, () => prefab.create()) ?? null);
+      if (!node) console.warn(`LoadBundlePrefabObj error ${path} ${this.UnPackBundleParam(bundle).bundleNameOrUrl}`);
+      callback(node, node && prefab);
+    };
+    this.LoadBundleAsset(path, bundle, make, 'prefab');
+  }
+
+  LoadBundleSkeletonData(path: string, bundle: BundleParam, callback: Done<AssetKinds['puppet']>): void {
+    this.LoadBundleAsset(path, bundle, callback, 'puppet');
+  }
+
+  LoadBundleSpriteFromAtlas(
+    atlasPath: string,
+    spriteName: string,
+    bundle: BundleParam,
+    callback: Done<SpriteFrame>,
+    onProgress?: LoadProgress,
+  ): void {
+    const pick = (atlas: AssetKinds['atlas'] | null) => {
+      const frame = atlas?.get(spriteName) ?? null;
+      if (atlas && !frame) console.error(`cannot get spriteframe(${spriteName}) from atlas(${atlasPath})`);
+      callback(frame);
+    };
+    this.LoadBundleAsset(atlasPath, bundle, pick, 'atlas', onProgress);
+  }
+
+  /** Several assets of one kind, by their paths. */
+  LoadBundleResArray<Kind extends AssetKind>(
+    paths: readonly string[],
+    bundle: BundleParam,
+    kind: Kind,
+    callback: Done<Map<string, AssetKinds[Kind]>>,
+    onProgress?: LoadProgress,
+  ): void {
+    this.LoadBundle(bundle, (loaded) => {
+      if (!loaded) {
+        callback(null);
+        return;
+      }
+      const present = new Map<string, AssetKinds[Kind]>();
+      for (const path of paths) {
+        const asset = loaded.get(path, kind);
+        if (asset !== null) present.set(path, asset);
+      }
+      if (present.size === new Set(paths).size) callback(present);
+      else this.settle(loaded.loadAll(paths, kind, onProgress), callback, (error) => console.error(messageOf(error)));
+    });
+  }
+
+  /** Every asset of a kind in a folder; the callback gets what failed, or null, and the assets. */
+  LoadBundleResDir<Kind extends AssetKind>(
+    folder: string,
+    bundle: BundleParam,
+    kind: Kind,
+    callback: (error: Error | null, loaded: AssetKinds[Kind][]) => void,
+    onProgress?: LoadProgress,
+  ): void {
+    this.LoadBundle(bundle, (loaded) => {
+      if (!loaded) {
+        callback(new Error(`there is no bundle for ${folder}`), []);
+        return;
+      }
+      const paths = loaded.paths(folder, kind);
+      let failure: Error | null = null;
+      this.settle(
+        loaded.loadAll(paths, kind, onProgress),
+        (all) => callback(failure, all ? [...all.values()] : paths.flatMap((path) => loaded.get(path, kind) ?? [])),
+        (error) => {
+          console.error(error);
+          failure = error instanceof Error ? error : new Error(String(error));
+        },
+      );
+    });
+  }
+
+  /** A picture from any address, such as a player's portrait. */
+  LoadExternalAsset(url: string, callback: Done<SpriteFrame>): void {
+    const present = this.externalPictures.get(url);
+    if (present) {
+      callback(present);
+      return;
+    }
+    const loading = assets.loadRemote(url).then((frame) => {
+      this.externalPictures.set(url, frame);
+      return frame;
+    });
+    this.settle(loading, callback, (error) => console.warn(`loadExternalAsset error ${url}`, error));
+  }
+
+  private readonly externalPictures = new Map<string, SpriteFrame>();
+
+  /** Ends a node, or frees what was loaded from a path. */
+  Release(released: Node | { path: string; kind: AssetKind; bundle?: string }): void {
+    if (released instanceof Node) released.destroy();
+    else assets.bundle(released.bundle ?? GameBundles.basic)?.release(released.path, released.kind);
+  }
+
+  /** Hands over what a load gives. An error of the callback itself is told as such and not taken for a failed load. */
+  private settle<T>(loading: Promise<T>, callback: Done<T>, tell: (error: unknown) => void): void {
+    const hand = (result: T | null) => void guard('after a load', () => callback(result));
+    loading.then(hand, (error) => {
+      tell(error);
+      hand(null);
+    });
+  }
+}
+
+function messageOf(error: unknown): string {
+  return error instanceof Error ? error.message : String(error);
+}

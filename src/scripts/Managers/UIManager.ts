@@ -1,0 +1,258 @@
+import { Component, director, Node } from '@engine';
+import { GameBundles } from '@game/Common/ResUtils';
+import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
+import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
+import type { ShowDataOf } from '@game/ui/common/WindowData';
+import { LoaderManager, type LoadProgress } from './LoaderManager';
+
+/** Somebody who waits for a window whose looks are still being loaded. */
+interface Request {
+  data: unknown;
+  onShown: ((window: UIBase) => void) | undefined;
+  onFail: (() => void) | undefined;
+}
+
+const LAYERS = Object.values(UIType).filter((type) => typeof type === 'number');
+
+/** A frame that took longer is a stutter; windows would only jump. */
+const LONGEST_FRAME = 0.1;
+
+/**
+ * Keeps the game's windows: opens them by their `WindowID`, stacks them in their layers, and closes them. Its node with
+ * the layers outlives scenes.
+ */
+export class UIManager extends Component implements WindowKeeper {
+  private static instance: UIManager | undefined;
+
+  readonly PrefabPathRoot = 'Prefabs/UI/';
+  readonly PrefabBundle = GameBundles.basic;
+
+  private readonly roots = new Map<UIType, Node>();
+  /** Every open window, shown or hidden, in the order in which they were opened. */
+  private readonly windows = new Map<WindowID, UIBase>();
+  private readonly requests = new Map<WindowID, Request[]>();
+
+  static get Instance(): UIManager {
+    if (!UIManager.instance?.isValid) {
+      const node = new Node('UIManager');
+      UIManager.instance = node.addComponent(UIManager);
+      UIManager.instance.Init();
+      director.persist(node);
+    }
+    return UIManager.instance;
+  }
+
+  get ScreenWidth(): number {
+    return director.visibleWidth;
+  }
+
+  get ScreenHeight(): number {
+    return director.visibleHeight;
+  }
+
+  get CanvasNode(): Node | null {
+    return director.scene?.find('Canvas') ?? null;
+  }
+
+  private Init(): void {
+    UIBase.keeper = this;
+    for (const type of LAYERS) {
+      const root = new Node(`RootNode_${UIType[type]}`);
+      root.zIndex = type;
+      this.roots.set(type, root);
+      this.node.addChild(root);
+    }
+    this.fitToScreen();
+    director.events.on('resized', this.fitToScreen, this);
+  }
+
+  override onDestroy(): void {
+    director.events.off('resized', this.fitToScreen, this);
+  }
+
+  override update(seconds: number): void {
+    if (seconds > LONGEST_FRAME) return;
+    for (const window of [...this.windows.values()]) if (window.isValid && window.node.active) window.OnUpdate(seconds);
+  }
+
+  /**
+   * Opens a window, or shows an open one again with new data. Windows whose looks are not in memory come a little later:
+   * rely on `onShown`, not on the result.
+   */
+  ShowWindow<ID extends WindowID>(
+    id: ID,
+    data?: ShowDataOf<ID>,
+    onShown?: (window: UIBase) => void,
+    onFail?: () => void,
+  ): UIBase | null {
+    if (!this.CanvasNode) return this.refuse(`the scene has no node "Canvas" for window ${id}`, [{ onFail }]);
+    if (!this.isWindow(id)) return this.refuse(`id == null ${id}`, [{ onFail }]);
+    const request: Request = { data, onShown, onFail };
+    const open = this.windows.get(id);
+    if (open && !open.IsClosing) return this.place(open, id, [request]);
+    const waiting = this.requests.get(id);
+    if (waiting) {
+      waiting.push(request);
+      return null;
+    }
+    this.requests.set(id, [request]);
+    LoaderManager.Instance.LoadBundlePrefabObj(this.GetUIPath(id), (node) => this.take(id, node), this.PrefabBundle);
+    return this.FindWindow(id);
+  }
+
+  /** Loads the looks of windows, so that they open at once. */
+  PreloadWindows(
+    ids: readonly WindowID[],
+    onDone?: () => void,
+    onFail?: (error: Error) => void,
+    onProgress?: LoadProgress,
+  ): void {
+    const finish = (prefabs: unknown) => {
+      if (prefabs) {
+        onDone?.();
+        return;
+      }
+      console.error('UIManager preload windows failed...');
+      onFail?.(new Error('UIManager preload windows failed...'));
+    };
+    const paths = ids.map((id) => this.GetUIPath(id));
+    LoaderManager.Instance.LoadBundleResArray(paths, this.PrefabBundle, 'prefab', finish, onProgress);
+  }
+
+  PreloadMain(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
+    this.PreloadWindows([WindowID.UIMain, WindowID.UIBottomBar], onDone, onFail, onProgress);
+  }
+
+  PreloadBottom(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
+    const pages = [WindowID.UIShopPanel, WindowID.UIHeroPanel, WindowID.UIBackpackPanel, WindowID.UIJianghuPanel];
+    this.PreloadWindows(pages, onDone, onFail, onProgress);
+  }
+
+  PreloadCommon(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
+    const dialogs = [WindowID.UIBuildingLevelUp, WindowID.UIBuildingOccupy, WindowID.UIMainTaskInfo];
+    this.PreloadWindows(dialogs, onDone, onFail, onProgress);
+  }
+
+  /** An open window, shown or hidden. */
+  FindWindow<Window extends UIBase>(id: WindowID): Window | null {
+    return (this.windows.get(id) as Window | undefined) ?? null;
+  }
+
+  /** Hides a window but keeps it; one that is still popping in stays. */
+  HideWindow(id: WindowID): void {
+    const window = this.windows.get(id);
+    if (window?.node.active && !window.IsAnimation) window.Hide();
+  }
+
+  DestroyWindow(id: WindowID, withoutAnimation = false): void {
+    const window = this.windows.get(id);
+    if (!window) return;
+    if (withoutAnimation) window.CloseUIAnimType = UIAnimType.None;
+    window.Close();
+    // Whoever heard that it closed may have opened it anew.
+    if (this.windows.get(id) === window) this.windows.delete(id);
+  }
+
+  /** Closes all windows but those named; a running guide keeps its own. */
+  DestroyAllWindows(keepNames: readonly string[] = [], withoutAnimation = false): void {
+    for (const id of [...this.windows.keys()]) {
+      if (keepNames.includes(WindowID[id])) continue;
+      if (id === WindowID.UIGuide && this.IsGuidePlaying()) continue;
+      this.DestroyWindow(id, withoutAnimation);
+    }
+  }
+
+  /** Hides all windows but those named. */
+  CloseAllWindows(keepNames: readonly string[] = []): void {
+    for (const [id, window] of [...this.windows]) if (!keepNames.includes(WindowID[id])) window.Hide();
+  }
+
+  DestroyAllDialogs(): void {
+    for (const [id, window] of [...this.windows]) if (window.UIType === UIType.Dialog) this.DestroyWindow(id);
+  }
+
+  GetRootNodeByUIType(type: UIType): Node | null {
+    return this.roots.get(type) ?? null;
+  }
+
+  /** The order number that puts a window in front of the others of its layer. */
+  GetTopWindowZIndex(type: UIType): number {
+    const others = this.visibleWindows.filter((window) => window.UIType === type);
+    return Math.max(type, ...others.map((window) => window.node.zIndex + 1));
+  }
+
+  /** The foremost window, leaving aside the bars that are always there. */
+  GetTopWindow(): UIBase | null {
+    let top: UIBase | null = null;
+    for (const window of this.visibleWindows) {
+      if (window.UIType !== UIType.Fixed && (!top || window.node.zIndex > top.node.zIndex)) top = window;
+    }
+    return top;
+  }
+
+  GetUIPath(id: WindowID): string {
+    return this.PrefabPathRoot + WindowID[id];
+  }
+
+  BringToFront(window: UIBase): void {
+    this.GetRootNodeByUIType(window.UIType)?.addChild(window.node);
+    window.node.zIndex = this.GetTopWindowZIndex(window.UIType);
+  }
+
+  /** Whether the new-player guide runs just now; the guide puts its own answer here. */
+  IsGuidePlaying: () => boolean = () => false;
+
+  PlayClickAudio(): void {}
+
+  private get visibleWindows(): UIBase[] {
+    return [...this.windows.values()].filter((window) => window.node.active);
+  }
+
+  private isWindow(id: WindowID): boolean {
+    return id > WindowID.None && id < WindowID.Max && WindowID[id] !== undefined;
+  }
+
+  /** The looks of a window have arrived, or failed to. */
+  private take(id: WindowID, node: Node | null): void {
+    const requests = this.requests.get(id) ?? [];
+    this.requests.delete(id);
+    if (!node) {
+      this.refuse(`node is null! id:${WindowID[id]}`, requests);
+      return;
+    }
+    const window = node.getComponent(UIBase);
+    if (window) {
+      this.place(window, id, requests);
+      return;
+    }
+    node.destroy();
+    this.refuse(`WindowID :${id} not find`, requests);
+  }
+
+  /** Shows a window with the latest data that was asked for. */
+  private place(window: UIBase, id: WindowID, requests: Request[]): UIBase {
+    const { node } = window;
+    node.setPosition(0, 0);
+    node.scale = 1;
+    node.setSize(this.ScreenWidth, this.ScreenHeight);
+    window.WindowID = id;
+    this.BringToFront(window);
+    this.windows.set(id, window);
+    window.Show(requests[requests.length - 1].data);
+    for (const { onShown } of requests) onShown?.(window);
+    return window;
+  }
+
+  private refuse(reason: string, requests: Pick<Request, 'onFail'>[]): null {
+    console.error(reason);
+    for (const { onFail } of requests) onFail?.();
+    return null;
+  }
+
+  private fitToScreen(): void {
+    const { ScreenWidth: width, ScreenHeight: height } = this;
+    this.node.setSize(width, height);
+    this.node.setPosition(width / 2, height / 2);
+    for (const window of this.windows.values()) window.node.setSize(width, height);
+  }
+}

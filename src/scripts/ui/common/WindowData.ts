@@ -1,0 +1,11 @@
+import type { WindowID } from './UIEnums';
+
+/**
+ * What a window is shown with. A window that is not listed here takes anything; whoever writes a window adds its line,
+ * and from then on every caller is checked.
+ */
+export interface WindowData {
+  [WindowID.None]: undefined;
+}
+
+export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;
