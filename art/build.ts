@@ -1,0 +1,114 @@
+/**
+ * Turns the drawings, sounds and tables into the files that the game loads, under `generated/public/assets`.
+ * `npm run art` makes everything, `npm run art -- ui people` only these areas. What has not changed comes from a cache.
+ */
+import { existsSync } from 'node:fs';
+import { mkdir, readdir, readFile, stat, unlink } from 'node:fs/promises';
+import { dirname, join, relative } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { Manifest } from '@engine/assets/Manifest';
+import { bake, type Store } from './pipeline/bake';
+import { Cache, hashOf, writeWhole } from './pipeline/Cache';
+import { Painters } from './pipeline/Painters';
+import type { BundleName, Source } from './pipeline/source';
+import { collectSources } from './sources';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+export const assetFolder = join(root, 'generated/public/assets');
+const bundles: readonly BundleName[] = ['basic', 'loadOnPlay'];
+
+/** Files that no asset needs any more stay for a while: a page that is open may still ask for them. */
+const GRACE = 10 * 60 * 1000;
+/** So many assets are in work at once. */
+const HANDS = 12;
+
+export interface ArtOptions {
+  /** Says nothing but errors. */
+  quiet?: boolean;
+  /** Areas to make; the others stay as they are. */
+  only?: readonly string[];
+}
+
+export interface ArtReport {
+  made: number;
+  seconds: number;
+  failures: string[];
+}
+
+export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promise<ArtReport> {
+  const started = performance.now();
+  const sources = (await collectSources(only)).flatMap((area) => area.sources);
+  const manifests: Record<BundleName, Manifest> = { basic: {}, loadOnPlay: {} };
+  const painters = new Painters();
+  const cache = new Cache(join(root, '.cache/art'));
+  const failures: string[] = [];
+  const queue = sources.entries();
+  let made = 0;
+
+  const work = async () => {
+    for (const [, source] of queue) {
+      const { bundle, path } = source;
+      try {
+        for (const [name, entry] of Object.entries(await bake(source, { painters, cache, store: storeOf(source) }))) {
+          if (manifests[bundle][name]) throw new Error(`there are two assets "${name}"`);
+          manifests[bundle][name] = entry;
+        }
+      } catch (error) {
+        failures.push(`${bundle}/${path}: ${error instanceof Error ? error.message : error}`);
+      }
+      made++;
+      if (!quiet && process.stdout.isTTY) process.stdout.write(`\r  ${made} of ${sources.length}  ${path}\x1b[K`);
+    }
+  };
+  await Promise.all(Array.from({ length: HANDS }, work));
+  await painters.dismiss();
+  for (const bundle of bundles) await publish(bundle, manifests[bundle], only !== undefined);
+  if (!only) await cache.tidy();
+
+  const seconds = (performance.now() - started) / 1000;
+  if (!quiet) console.log(`\r\x1b[KPictures, sounds and tables: ${made} in ${seconds.toFixed(1)} s`);
+  for (const failure of failures) console.error(`  failed: ${failure}`);
+  return { made, seconds, failures };
+}
+
+/** Files carry a part of their hash in their name, so that a browser may keep them for ever. */
+function storeOf({ bundle }: Source): Store {
+  return async (path, ending, content) => {
+    const name = `${path}.${hashOf(content).slice(0, 8)}.${ending}`;
+    const file = join(assetFolder, bundle, name);
+    if (!existsSync(file)) {
+      await mkdir(dirname(file), { recursive: true });
+      await writeWhole(file, content);
+    }
+    return name;
+  };
+}
+
+/** Writes a bundle's manifest and clears away what it no longer names. */
+async function publish(bundle: BundleName, made: Manifest, keepOthers: boolean): Promise<void> {
+  const folder = join(assetFolder, bundle);
+  const file = join(folder, 'manifest.json');
+  await mkdir(folder, { recursive: true });
+  const former = keepOthers && existsSync(file) ? (JSON.parse(await readFile(file, 'utf8')) as Manifest) : {};
+  const manifest = Object.fromEntries(
+    Object.entries({ ...former, ...made }).sort(([one], [other]) => (one < other ? -1 : 1)),
+  );
+  await writeWhole(file, JSON.stringify(manifest));
+
+  const needed = new Set(['manifest.json']);
+  for (const entry of Object.values(manifest)) {
+    needed.add(entry.file);
+    if (entry.kind === 'puppet') needed.add(entry.atlas.file);
+  }
+  for (const entry of await readdir(folder, { recursive: true, withFileTypes: true })) {
+    const path = join(entry.parentPath, entry.name);
+    if (!entry.isFile() || needed.has(relative(folder, path).replaceAll('\\', '/'))) continue;
+    if (Date.now() - (await stat(path)).mtimeMs > GRACE) await unlink(path);
+  }
+}
+
+if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
+  const only = process.argv.slice(2);
+  const { failures } = await buildArt(only.length > 0 ? { only } : {});
+  if (failures.length > 0) process.exitCode = 1;
+}

@@ -1,0 +1,42 @@
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { mkdir, readdir, readFile, rename, stat, unlink, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
+export const hashOf = (content: string | Uint8Array): string => createHash('sha256').update(content).digest('hex');
+
+const WEEK = 7 * 24 * 3600 * 1000;
+
+/** Writes a whole file or none, also when two builds run at the same time. */
+export async function writeWhole(file: string, content: string | Uint8Array): Promise<void> {
+  const draft = `${file}.${process.pid}.part`;
+  await writeFile(draft, content);
+  await rename(draft, file);
+}
+
+/** Keeps what was made, by what it was made from. */
+export class Cache {
+  private readonly used = new Set<string>();
+
+  constructor(private readonly folder: string) {}
+
+  async get(key: string, make: () => Promise<Uint8Array>): Promise<Uint8Array> {
+    const name = hashOf(key).slice(0, 32);
+    const file = join(this.folder, name);
+    this.used.add(name);
+    if (existsSync(file)) return readFile(file);
+    const content = await make();
+    await mkdir(this.folder, { recursive: true });
+    await writeWhole(file, content);
+    return content;
+  }
+
+  /** Forgets what no build has made for a week and this one did not ask for. */
+  async tidy(): Promise<void> {
+    if (!existsSync(this.folder)) return;
+    for (const name of await readdir(this.folder)) {
+      const file = join(this.folder, name);
+      if (!this.used.has(name) && Date.now() - (await stat(file)).mtimeMs > WEEK) await unlink(file);
+    }
+  }
+}

@@ -1,0 +1,97 @@
+/** A worker that paints drawings: SVG in, pixels without their transparent edges out. */
+import { parentPort } from 'node:worker_threads';
+import { Resvg } from '@resvg/resvg-js';
+
+export interface PaintOrder {
+  id: number;
+  /** Inner markup; the view box begins at 0 0. */
+  svg: string;
+  width: number;
+  height: number;
+  /** Pixels for each design unit. */
+  resolution: number;
+  /** Cuts transparent edges off. */
+  trim: boolean;
+  fontFiles: string[];
+}
+
+/** Pixels are RGBA with colours that are not multiplied by their opacity. */
+export interface Painting {
+  pixels: Uint8Array;
+  width: number;
+  height: number;
+  trimLeft: number;
+  trimTop: number;
+  fullWidth: number;
+  fullHeight: number;
+}
+
+export type PaintReply = { id: number; painting: Painting } | { id: number; error: string };
+
+function paint({ svg, width, height, resolution, trim, fontFiles }: PaintOrder): Painting {
+  const fullWidth = Math.max(1, Math.ceil(width * resolution - 0.01));
+  const fullHeight = Math.max(1, Math.ceil(height * resolution - 0.01));
+  const picture =
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${fullWidth}"` +
+    ` height="${fullHeight}" viewBox="0 0 ${fullWidth / resolution} ${fullHeight / resolution}">${svg}</svg>`;
+  const { pixels } = new Resvg(picture, { font: { loadSystemFonts: false, fontFiles } }).render();
+  const box = trim
+    ? visibleBox(pixels, fullWidth, fullHeight)
+    : { left: 0, top: 0, right: fullWidth, bottom: fullHeight };
+  const boxWidth = box.right - box.left;
+  const boxHeight = box.bottom - box.top;
+  const result = new Uint8Array(boxWidth * boxHeight * 4);
+  for (let y = 0; y < boxHeight; y++) {
+    const from = ((y + box.top) * fullWidth + box.left) * 4;
+    result.set(pixels.subarray(from, from + boxWidth * 4), y * boxWidth * 4);
+  }
+  divideByOpacity(result);
+  return {
+    pixels: result,
+    width: boxWidth,
+    height: boxHeight,
+    trimLeft: box.left,
+    trimTop: box.top,
+    fullWidth,
+    fullHeight,
+  };
+}
+
+/** The part that can be seen; one pixel when there is none. */
+function visibleBox(pixels: Uint8Array, width: number, height: number) {
+  let left = width;
+  let right = 0;
+  let top = height;
+  let bottom = 0;
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) {
+      if (!pixels[(y * width + x) * 4 + 3]) continue;
+      if (x < left) left = x;
+      if (x >= right) right = x + 1;
+      if (y < top) top = y;
+      bottom = y + 1;
+    }
+  }
+  return right > left ? { left, top, right, bottom } : { left: 0, top: 0, right: 1, bottom: 1 };
+}
+
+function divideByOpacity(pixels: Uint8Array): void {
+  for (let i = 0; i < pixels.length; i += 4) {
+    const opacity = pixels[i + 3]!;
+    if (opacity === 0 || opacity === 255) continue;
+    for (let channel = i; channel < i + 3; channel++) {
+      pixels[channel] = Math.min(255, Math.round((pixels[channel]! * 255) / opacity));
+    }
+  }
+}
+
+parentPort?.on('message', (order: PaintOrder) => {
+  try {
+    const painting = paint(order);
+    const reply: PaintReply = { id: order.id, painting };
+    parentPort?.postMessage(reply, [painting.pixels.buffer as ArrayBuffer]);
+  } catch (error) {
+    const reply: PaintReply = { id: order.id, error: error instanceof Error ? error.message : String(error) };
+    parentPort?.postMessage(reply);
+  }
+});
