@@ -1,0 +1,254 @@
+import { type SoundClip, sound, storage } from '@engine';
+import { EnumAudio, EnumAudioBG } from '@game/Common/EnumAudio';
+import { GameBundles } from '@game/Common/ResUtils';
+import { BaseManager } from './BaseManager';
+import { LoaderManager, type LoadProgress } from './LoaderManager';
+
+/** The volume of nearly everything; the cut-in, the firework and the guide's voice are played at 1. */
+const EFFECT_VOLUME = 0.3;
+const MUSIC_VOLUME = 0.6;
+const NO_MUSIC = -1;
+
+type OnEnd = (id: number) => void;
+
+/** What the player chose is kept by his record. */
+export interface AudioSwitches {
+  SetActiveMusic(isOn: boolean): void;
+  SetActiveSoundEffect(isOn: boolean): void;
+}
+
+interface LoopingEffect {
+  audioName: string;
+  audioID: number;
+  type: EnumAudio;
+}
+
+/** Plays the game's music and sound effects by name and obeys the player's two switches. */
+export class AudioManager extends BaseManager {
+  readonly ResPath = 'Audio';
+  readonly ResBundle = GameBundles.loadOnPlay;
+  /** By name; what was loaded once stays. */
+  readonly CacheData = new Map<string, SoundClip>();
+
+  EnablePlayMusic = true;
+  EnablePlaySoundEffect = true;
+  /** Stores the switches; the record announces itself when it is read. */
+  record: AudioSwitches | undefined;
+  /** The music of the level that the player is in; the levels tell it. */
+  levelMusic: () => EnumAudioBG = () => EnumAudioBG.None;
+
+  private m_curBgMusicID = NO_MUSIC;
+  private m_curBgMusicEnum = EnumAudioBG.None;
+  /** Counts the wishes for music or silence, so that a piece that loads slowly can't drown a newer one. */
+  private musicWish = 0;
+  private _loopSoundEffectList: LoopingEffect[] = [];
+  private readonly _playingAudioEffects = new Map<string, Set<number>>();
+
+  static get Instance(): AudioManager {
+    return BaseManager.single(AudioManager);
+  }
+
+  protected override OnStart(): void {
+    this.SetEffectVolume(1);
+    this.SetMusicVolume(MUSIC_VOLUME);
+  }
+
+  // Music
+
+  /** The music that plays, is paused, or was stopped last. */
+  get CurBgMusicEnum(): EnumAudioBG {
+    return this.m_curBgMusicEnum;
+  }
+
+  PlayMusic(music: EnumAudioBG, loop = true): void {
+    if (!this.EnablePlayMusic || music === EnumAudioBG.None) return;
+    this.StopMusic();
+    this.m_curBgMusicEnum = music;
+    const wish = this.musicWish;
+    this.withClip(EnumAudioBG[music], (clip) => {
+      if (!clip || wish !== this.musicWish) return;
+      this.m_curBgMusicID = sound.playMusic(clip, loop);
+      console.log(`播放背景音效ID--------${this.m_curBgMusicID}`);
+    });
+  }
+
+  PauseMusic(): void {
+    this.musicWish++;
+    if (this.m_curBgMusicID !== NO_MUSIC) sound.pauseMusic();
+  }
+
+  StopMusic(): void {
+    this.musicWish++;
+    this.m_curBgMusicID = NO_MUSIC;
+    sound.stopMusic();
+  }
+
+  /** Goes on with the paused piece; without one the level's music begins. */
+  ResumeMusic(): void {
+    if (this.m_curBgMusicID !== NO_MUSIC) sound.resumeMusic();
+    else this.PlayMusic(this.levelMusic());
+  }
+
+  SetMusicVolume(volume: number): void {
+    sound.musicVolume = volume;
+    storage.set('musicVolume', String(volume));
+  }
+
+  GetMusicVolume(): number {
+    return sound.musicVolume;
+  }
+
+  // Effects
+
+  PlaySoundEffect(effect: EnumAudio, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd): number {
+    if (!this.EnablePlaySoundEffect || effect === EnumAudio.None) return 0;
+    const name = EnumAudio[effect];
+    this.withClip(name, (clip) => {
+      if (clip) this.PlaySoundClip(name, clip, loop, volume, onEnd);
+      else console.error(`PlayMusicEffectFail,NotFindType:${effect}`);
+    });
+    return 0;
+  }
+
+  /** Plays only what has been loaded. */
+  PlaySoundEffectByName(name: string, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd): number {
+    if (!this.EnablePlaySoundEffect) return 0;
+    const clip = this.CacheData.get(name);
+    if (clip) return this.PlaySoundClip(name, clip, loop, volume, onEnd);
+    console.error(`PlayMusicEffectFail,NotFindType:${name}`);
+    return 0;
+  }
+
+  /** Plays an effect several times, one after the other. */
+  PlaySoundEffectTimes(effect: EnumAudio, count: number): void {
+    this.PlaySoundEffect(effect, false, EFFECT_VOLUME, () => {
+      if (count > 1) this.PlaySoundEffectTimes(effect, count - 1);
+    });
+  }
+
+  /** All effects share one volume: that of the latest. */
+  PlaySoundClip(name: string, clip: SoundClip, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd): number {
+    this.SetEffectVolume(volume);
+    const id = sound.playEffect(clip, loop);
+    if (loop) {
+      const type = EnumAudio[name as keyof typeof EnumAudio];
+      this._loopSoundEffectList.push({ audioName: name, audioID: id, type });
+    }
+    const playing = this._playingAudioEffects.get(name) ?? new Set();
+    this._playingAudioEffects.set(name, playing);
+    playing.add(id);
+    sound.onFinish(id, () => {
+      playing.delete(id);
+      onEnd?.(id);
+    });
+    return id;
+  }
+
+  StopSoundEffect(id: number): void {
+    sound.stop(id);
+    this.forgetStopped();
+  }
+
+  PauseSoundEffect(id: number): void {
+    sound.pause(id);
+  }
+
+  ResumeSoundEffect(id: number): void {
+    sound.resume(id);
+  }
+
+  IsPlayEffect(id: number): boolean {
+    return sound.stateOf(id) === 'playing';
+  }
+
+  GetPlayingEffectCount(name: string): number {
+    return this._playingAudioEffects.get(name)?.size ?? 0;
+  }
+
+  StopLoopSoundEffect(effect: EnumAudio): void {
+    for (const { type, audioID } of this._loopSoundEffectList) if (type === effect) sound.stop(audioID);
+    this.forgetStopped();
+  }
+
+  StopAllLoopSoundEffect(): void {
+    for (const { audioID } of this._loopSoundEffectList) sound.stop(audioID);
+    this.forgetStopped();
+  }
+
+  IsPlayEffectLoop(effect: EnumAudio): boolean {
+    return this._loopSoundEffectList.some(({ type }) => type === effect);
+  }
+
+  SetEffectVolume(volume: number): void {
+    sound.effectVolume = volume;
+    storage.set('effectVolume', String(volume));
+  }
+
+  // Everything at once
+
+  PauseAll(): void {
+    sound.pauseAll();
+  }
+
+  Resume(): void {
+    sound.resumeAll();
+  }
+
+  /** Silence; a piece that still loads does not begin either. */
+  StopAll(): void {
+    this.StopMusic();
+    sound.stopAll();
+    this.forgetStopped();
+  }
+
+  // The player's switches
+
+  SetActiveMusic(isOn: boolean): void {
+    if (isOn === this.EnablePlayMusic) return;
+    this.EnablePlayMusic = isOn;
+    if (isOn) this.ResumeMusic();
+    else this.PauseMusic();
+    this.record?.SetActiveMusic(isOn);
+  }
+
+  SetActiveSoundEffect(isOn: boolean): void {
+    if (isOn === this.EnablePlaySoundEffect) return;
+    this.EnablePlaySoundEffect = isOn;
+    this.record?.SetActiveSoundEffect(isOn);
+  }
+
+  /** Loads every sound of the game. */
+  Preload(onDone?: (clips: SoundClip[]) => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
+    const take = (error: Error | null, clips: SoundClip[]) => {
+      if (error) {
+        console.error(error);
+        onFail?.(error);
+        return;
+      }
+      for (const clip of clips) this.CacheData.set(clip.name, clip);
+      onDone?.(clips);
+    };
+    LoaderManager.Instance.LoadBundleResDir(this.ResPath, this.ResBundle, 'sound', take, onProgress);
+  }
+
+  /** Hands over the clip of that name: within the call when it was played before. */
+  private withClip(name: string, callback: (clip: SoundClip | null) => void): void {
+    const present = this.CacheData.get(name);
+    if (present) {
+      callback(present);
+      return;
+    }
+    const take = (clip: SoundClip | null) => {
+      if (clip && !this.CacheData.has(name)) this.CacheData.set(name, clip);
+      callback(clip);
+    };
+    LoaderManager.Instance.LoadBundleAsset(`${this.ResPath}/${name}`, this.ResBundle, take, 'sound');
+  }
+
+  /** A stopped effect never tells that it is over, so it is struck off here. */
+  private forgetStopped(): void {
+    const isOver = (id: number) => sound.stateOf(id) === 'ended';
+    this._loopSoundEffectList = this._loopSoundEffectList.filter(({ audioID }) => !isOver(audioID));
+    for (const ids of this._playingAudioEffects.values()) for (const id of ids) if (isOver(id)) ids.delete(id);
+  }
+}
