@@ -1,0 +1,157 @@
+import { type Node, type Prefab, spareTime, timers } from '@engine';
+import { GameBundles } from '@game/Common/ResUtils';
+import { BaseManager } from './BaseManager';
+import type { LoadProgress } from './LoaderManager';
+import { PoolLoadTask } from './PoolLoadTask';
+
+type OnFail = (error: Error) => void;
+
+/** How many copies of a prefab are made before they are needed; one of any other. */
+const PRELOAD_COUNTS: Record<string, number> = {
+  UIDropItem: 20,
+  Level: 5,
+  TPasser: 15,
+  TIdler: 10,
+  SkillFlyEffect: 10,
+  BattleEft: 30,
+  SkillFeatureIcon: 5,
+  FightHero: 5,
+  FightEnemy: 5,
+  Die: 10,
+  UIBuffIcon: 10,
+  UIDamageTips1: 10,
+};
+
+/** What has to be at hand before a fight begins, with its share of the waiting. */
+const FIGHT_POOLS = [
+  ['PreloadFightActors', 0.3],
+  ['PreloadFightEffects', 0.4],
+  ['PreloadTips', 0.15],
+  ['PreloadFightUIItems', 0.15],
+] as const;
+
+/** Keeps nodes that come and go all the time, by the path of their prefab, so that none is made while it is needed. */
+export class PoolManager extends BaseManager {
+  static readonly Prefix_DropsPath = 'Prefabs/Drops/';
+  static readonly Prefix_UIItemsPath = 'Prefabs/UI_Items/';
+  static readonly Prefix_TipsPath = 'Prefabs/Tips/';
+  static readonly Prefix_MapActorPath = 'Prefabs/MapActors/';
+  static readonly Prefix_FightActorPath = 'Prefabs/FightActors/';
+  static readonly Prefix_UIEffectPath = 'Prefabs/Effects/';
+  static readonly Prefix_FightEffectPath = 'Prefabs/FightEffects/';
+
+  private readonly CacheData = new Map<string, Prefab>();
+  private readonly m_poolNodeList = new Map<string, Node[]>();
+  private readonly m_uiItemsPreload = ['UIBuffIcon'];
+  /** The fight's pools that have been filled once. */
+  private readonly loadedFightPools = new Set<string>();
+  private m_idlePreloaded = false;
+
+  static get Instance(): PoolManager {
+    return BaseManager.single(PoolManager);
+  }
+
+  /** A node that waits in the pool, or a new one; null when its prefab was never loaded. */
+  CreateItemByKey(key: string): Node | null {
+    const waiting = this.m_poolNodeList.get(key)?.pop();
+    if (waiting) return waiting;
+    const prefab = this.CacheData.get(key);
+    if (!prefab) console.error(`there is no prefab in the pool, key:${key}`);
+    return prefab?.create() ?? null;
+  }
+
+  /** Takes a node back. One that was destroyed with its parent is of no use any more. */
+  RemoveItemByKey(key: string, node: Node): void {
+    const pool = this.m_poolNodeList.get(key);
+    if (!pool) {
+      console.error(`PoolNode is null! key:${key}`);
+      return;
+    }
+    if (!node.isValid || pool.includes(node)) return;
+    node.removeFromParent();
+    pool.push(node);
+  }
+
+  CachePrefab(key: string, prefab: Prefab): void {
+    this.CacheData.set(key, prefab);
+  }
+
+  GetCachePrefab(key: string): Prefab | null {
+    return this.CacheData.get(key) ?? null;
+  }
+
+  GetOrNewPoolNode(key: string): Node[] {
+    const pool = this.m_poolNodeList.get(key) ?? [];
+    this.m_poolNodeList.set(key, pool);
+    return pool;
+  }
+
+  GetEffectPreloadNum(prefabName: string): number {
+    return PRELOAD_COUNTS[prefabName] ?? 1;
+  }
+
+  PreloadMapActors(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
+    this.task(GameBundles.basic, PoolManager.Prefix_MapActorPath).PreloadDir(onDone, onFail, onProgress);
+  }
+
+  PreloadUIEffects(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
+    this.task(GameBundles.basic, PoolManager.Prefix_UIEffectPath).PreloadDir(onDone, onFail, onProgress);
+  }
+
+  PreloadDropItems(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
+    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_DropsPath).PreloadDir(onDone, onFail, onProgress);
+  }
+
+  PreloadTips(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
+    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_TipsPath).PreloadDir(onDone, onFail, onProgress);
+  }
+
+  PreloadFightActors(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
+    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_FightActorPath).PreloadDir(onDone, onFail, onProgress);
+  }
+
+  PreloadFightEffects(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
+    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_FightEffectPath).PreloadDir(onDone, onFail, onProgress);
+  }
+
+  PreloadFightUIItems(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
+    const task = this.task(GameBundles.basic, PoolManager.Prefix_UIItemsPath);
+    task.PreloadDirAssets(this.m_uiItemsPreload, onDone, onFail, onProgress);
+  }
+
+  /** The flying rewards, once, when the screens have come to rest. */
+  PreloadAssetsOnIdle(delayMilliseconds: number): void {
+    if (this.m_idlePreloaded) return;
+    this.m_idlePreloaded = true;
+    timers.after(delayMilliseconds / 1000, () => spareTime.push(() => this.PreloadDropItems()));
+  }
+
+  /** Fills what a fight needs, one pool after the other; only the first fight has to wait for it. */
+  LoadFightAssetsImmediately(onDone: () => void, onFail: OnFail, onProgress: (fraction: number) => void): void {
+    const missing = FIGHT_POOLS.filter(([name]) => !this.loadedFightPools.has(name));
+    const progress = new Map<string, number>();
+    const loadNext = () => {
+      const next = missing.shift();
+      if (!next) {
+        onDone();
+        return;
+      }
+      const [name, share] = next;
+      const goOn = () => {
+        // A pool tells for each of its prefabs; the first is the sign to go on.
+        if (this.loadedFightPools.has(name)) return;
+        this.loadedFightPools.add(name);
+        loadNext();
+      };
+      this[name](goOn, onFail, (finished, total) => {
+        progress.set(name, (finished / total) * share);
+        onProgress([...progress.values()].reduce((sum, part) => sum + part, 0));
+      });
+    };
+    loadNext();
+  }
+
+  private task(bundle: GameBundles, prefix: string): PoolLoadTask {
+    return new PoolLoadTask(this, bundle, prefix);
+  }
+}
