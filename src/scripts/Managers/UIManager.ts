@@ -1,7 +1,8 @@
-import { Component, director, Node } from '@engine';
+import { Component, director, Node, type Point } from '@engine';
 import { GameBundles } from '@game/Common/ResUtils';
 import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
 import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
+import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
 import { LoaderManager, type LoadProgress } from './LoaderManager';
 
@@ -31,6 +32,7 @@ export class UIManager extends Component implements WindowKeeper {
   /** Every open window, shown or hidden, in the order in which they were opened. */
   private readonly windows = new Map<WindowID, UIBase>();
   private readonly requests = new Map<WindowID, Request[]>();
+  private overlays!: UIOverlays;
 
   static get Instance(): UIManager {
     if (!UIManager.instance?.isValid) {
@@ -62,6 +64,7 @@ export class UIManager extends Component implements WindowKeeper {
       this.roots.set(type, root);
       this.node.addChild(root);
     }
+    this.overlays = new UIOverlays(this.roots.get(UIType.UITips)!, this.roots.get(UIType.UIRiseTips)!);
     this.fitToScreen();
     director.events.on('resized', this.fitToScreen, this);
   }
@@ -202,7 +205,38 @@ export class UIManager extends Component implements WindowKeeper {
   /** Whether the new-player guide runs just now; the guide puts its own answer here. */
   IsGuidePlaying: () => boolean = () => false;
 
-  PlayClickAudio(): void {}
+  /** One line in the middle of the screen, for refusals and confirmations. */
+  ShowTips(text: string, holdSeconds = 1): void {
+    this.overlays.showTips(text, holdSeconds);
+  }
+
+  /** Letters that rise from a node, or from another place in the space of its parent. */
+  ShowRiseTips(
+    anchor: Node,
+    text: string,
+    fontSize?: number,
+    color?: string,
+    position?: Point,
+    onDone?: () => void,
+  ): void {
+    this.overlays.showRiseTips(anchor, text, fontSize, color, position, onDone);
+  }
+
+  ShowSkillTips(anchor: Node, data: SkillTipsData, position?: Point): void {
+    this.overlays.showSkillTips(anchor, data, position);
+  }
+
+  HideUISkillTips(): void {
+    this.overlays.skillTips.hide();
+  }
+
+  ShowUITaskFinishedTips(data: TaskFinishedData): void {
+    this.overlays.showTaskFinished(data);
+  }
+
+  HideUITaskFinishedTips(): void {
+    this.overlays.taskFinished.hide();
+  }
 
   private get visibleWindows(): UIBase[] {
     return [...this.windows.values()].filter((window) => window.node.active);

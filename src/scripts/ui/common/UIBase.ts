@@ -1,6 +1,8 @@
 import { backIn, backOut, Component, call, fadeTo, Node, run, scaleTo, sequence } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { AudioManager } from '@game/Managers/AudioManager';
 import { UIAnimType, UIType, WindowID } from './UIEnums';
 
 /**
@@ -12,7 +14,6 @@ export interface WindowKeeper {
   BringToFront(window: UIBase): void;
   HideWindow(id: WindowID): void;
   DestroyWindow(id: WindowID): void;
-  PlayClickAudio(): void;
 }
 
 /**
@@ -158,7 +159,7 @@ export class UIBase<Data = unknown> extends Component {
 
   /** Every button of a window clicks. */
   PlayClickAudio(): void {
-    if (this.IsPlayClickAudio) UIBase.keeper?.PlayClickAudio();
+    if (this.IsPlayClickAudio) AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
   }
 
   private get animatedNode(): Node {

@@ -220,24 +220,3 @@ export enum OnlineRewardType {
   Light,
   Car,
 }
-
-export enum ColorType {
-  None,
-  Green,
-  Red,
-}
-
-export enum OpenState {
-  None,
-  Unopened,
-  Openning,
-  Opened,
-}
-
-export enum RewardState {
-  None,
-  Doing,
-  Receive,
-  Got,
-  AllDone,
-}

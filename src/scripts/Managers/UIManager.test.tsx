@@ -1,0 +1,209 @@
+import { assets, Box, director, Label, Node, prefab, Text } from '@engine';
+import { StandInFiles } from '@engine/assets/sources';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { UIBase } from '@game/ui/common/UIBase';
+import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
+import { UITips } from '@game/ui/common/UITips';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { UIManager } from './UIManager';
+
+class Panel extends UIBase<string> {
+  shown: (string | undefined)[] = [];
+  ticks = 0;
+  override Show(data?: string) {
+    this.shown.push(data);
+    super.Show(data);
+  }
+  override OnUpdate() {
+    this.ticks++;
+  }
+}
+
+class Popping extends Panel {
+  override UIType = UIType.Dialog;
+  override onLoad() {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+  }
+}
+
+const panel = prefab(Panel, () => <Box />);
+const popping = prefab(Popping, () => (
+  <Box>
+    <Box name="mask" />
+    <Box name="fgContainer" />
+  </Box>
+));
+const tips = prefab(UITips, (ui) => (
+  <Box>
+    <Text bind={[ui, 'm_msgLabel']} />
+  </Box>
+));
+
+const told: string[] = [];
+let failures = new Set<string>();
+
+beforeEach(async () => {
+  assets.useFiles(new StandInFiles());
+  failures = new Set();
+  const loader = (name: string, made: typeof panel) => async () => {
+    if (failures.has(name)) throw new Error('the line broke');
+    return { default: made };
+  };
+  assets.registerPrefabs('basic', {
+    'Prefabs/UI/UIMain': loader('UIMain', panel),
+    'Prefabs/UI/UITopBar': loader('UITopBar', panel),
+    'Prefabs/UI/UIHeroPanel': loader('UIHeroPanel', panel),
+    'Prefabs/UI/UIComfirmDialog': loader('UIComfirmDialog', popping),
+    'Prefabs/UI_Items/UITips': loader('UITips', tips),
+    'Prefabs/UI_Items/UIRiseTips': loader('UIRiseTips', tips),
+  });
+  await assets.loadBundle('basic');
+  director.registerScene('test', async () => ({ default: () => [new Node('Canvas')] }));
+  await director.loadScene('test');
+  told.length = 0;
+  for (const event of [GEvent.ShowUI, GEvent.ShowUIAnim, GEvent.HideUI, GEvent.CloseUI, GEvent.DestroyUI]) {
+    EventDispacher.Instance.Register(event, (name, id) => told.push(`${name} ${WindowID[id as WindowID]}`));
+  }
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  UIManager.Instance.node.destroy();
+  EventDispacher.Instance.Clear();
+  vi.restoreAllMocks();
+});
+
+const open = <W extends Panel>(id: WindowID, data?: string) =>
+  new Promise<W>((done, fail) =>
+    UIManager.Instance.ShowWindow(id, data, (window) => done(window as W), fail as () => void),
+  );
+
+it('makes one window of several wishes and gives it the latest data', async () => {
+  const shown: UIBase[] = [];
+  UIManager.Instance.ShowWindow(WindowID.UIMain, 'first', (window) => shown.push(window));
+  const window = await open(WindowID.UIMain, 'second');
+  expect(shown).toEqual([window]);
+  expect(window.shown).toEqual(['second']);
+  expect(UIManager.Instance.FindWindow(WindowID.UIMain)).toBe(window);
+  expect(UIManager.Instance.ShowWindow(WindowID.UIMain, 'third')).toBe(window);
+  expect(window.shown).toEqual(['second', 'third']);
+  expect(told).toEqual(['ShowUI UIMain', 'ShowUI UIMain']);
+});
+
+it('stacks windows within their layers', async () => {
+  const main = await open(WindowID.UIMain);
+  const hero = await open(WindowID.UIHeroPanel);
+  const dialog = await open(WindowID.UIComfirmDialog);
+  expect([main, hero, dialog].map((window) => window.node.zIndex)).toEqual([1001, 1003, 3001]);
+  expect(main.node.parent?.name).toBe('RootNode_Normal');
+  expect(UIManager.Instance.GetTopWindow()).toBe(dialog);
+  await open(WindowID.UIMain);
+  expect(main.node.zIndex).toBe(1005);
+  expect(main.node.width).toBe(director.visibleWidth);
+});
+
+it('reports what cannot be opened and opens it when the line is back', async () => {
+  const onFail = vi.fn();
+  failures.add('UIMain');
+  const ids = [WindowID.None, WindowID.Max, WindowID.UIMain, WindowID.UIRank];
+  for (const id of ids) UIManager.Instance.ShowWindow(id, undefined, undefined, onFail);
+  await vi.waitFor(() => expect(onFail).toHaveBeenCalledTimes(ids.length));
+  failures.clear();
+  expect(await open(WindowID.UIMain)).toBeInstanceOf(Panel);
+});
+
+it('pops in and out, dims what lies behind, and takes no touches while it leaves', async () => {
+  const dialog = await open<Popping>(WindowID.UIComfirmDialog);
+  const { node } = dialog;
+  const fgContainer = node.find('fgContainer')!;
+  const done = vi.fn();
+  dialog.OnShowAnimDone = done;
+  expect([fgContainer.scale, node.find('mask')!.opacity, node.scale]).toEqual([0, 0, 1]);
+  director.run(0.2);
+  UIManager.Instance.HideWindow(WindowID.UIComfirmDialog);
+  expect(node.active).toBe(true);
+  // Shown again, it begins anew and tells its end once.
+  UIManager.Instance.ShowWindow(WindowID.UIComfirmDialog);
+  director.run(0.3);
+  expect(done).not.toHaveBeenCalled();
+  director.run(0.15);
+  expect(done).toHaveBeenCalledOnce();
+  expect(node.find('mask')!.opacity).toBe(200);
+  dialog.RemoveSelf();
+  expect(UIManager.Instance.FindWindow(WindowID.UIComfirmDialog)).toBeNull();
+  expect(node.children.at(-1)?.blocksTouches).toBe(true);
+  director.run(0.25);
+  expect(node.isValid).toBe(true);
+  const next = await open<Popping>(WindowID.UIComfirmDialog);
+  director.run(0.1);
+  expect([node.isValid, next.node.isValid]).toEqual([false, true]);
+  expect(told.join(' ').replaceAll(' UIComfirmDialog', '')).toBe('ShowUI ShowUI ShowUIAnim CloseUI ShowUI DestroyUI');
+});
+
+it('closes at once what has no animation, is hidden, or must not play one', async () => {
+  const main = await open(WindowID.UIMain);
+  UIManager.Instance.DestroyWindow(WindowID.UIMain);
+  expect(main.isValid).toBe(false);
+  for (const hide of [true, false]) {
+    const dialog = await open<Popping>(WindowID.UIComfirmDialog);
+    if (hide) dialog.Hide();
+    UIManager.Instance.DestroyWindow(WindowID.UIComfirmDialog, !hide);
+    expect(dialog.isValid).toBe(false);
+  }
+});
+
+it('lets a listener of the end open the window anew', async () => {
+  await open(WindowID.UIMain);
+  EventDispacher.Instance.RegisterOnce(GEvent.DestroyUI, () => UIManager.Instance.ShowWindow(WindowID.UIMain, 'new'));
+  UIManager.Instance.DestroyWindow(WindowID.UIMain);
+  await vi.waitFor(() => expect(UIManager.Instance.FindWindow<Panel>(WindowID.UIMain)?.shown).toEqual(['new']));
+});
+
+it('closes all windows but the named ones and a running guide', async () => {
+  assets.registerPrefabs('basic', { 'Prefabs/UI/UIGuide': async () => ({ default: panel }) });
+  for (const id of [WindowID.UIMain, WindowID.UITopBar, WindowID.UIGuide]) await open(id);
+  UIManager.Instance.IsGuidePlaying = () => true;
+  UIManager.Instance.DestroyAllWindows(['UITopBar'], true);
+  const isOpen = (id: WindowID) => UIManager.Instance.FindWindow(id) !== null;
+  expect([WindowID.UIMain, WindowID.UITopBar, WindowID.UIGuide].map(isOpen)).toEqual([false, true, true]);
+  UIManager.Instance.IsGuidePlaying = () => false;
+  UIManager.Instance.DestroyAllWindows();
+  expect([WindowID.UITopBar, WindowID.UIGuide].map(isOpen)).toEqual([false, false]);
+});
+
+it('gives visible windows their frames, but not those of a stutter', async () => {
+  const main = await open(WindowID.UIMain);
+  director.step(0.1);
+  director.step(0.15);
+  main.Hide();
+  director.step(0.1);
+  expect(main.ticks).toBe(1);
+});
+
+it('replaces one toast by the next and lets rising texts rise together', async () => {
+  const manager = UIManager.Instance;
+  const root = manager.GetRootNodeByUIType(UIType.UITips)!;
+  const texts = () => root.getComponentsInChildren(Label).map((label) => label.text);
+  manager.ShowTips('first');
+  await vi.waitFor(() => expect(texts()).toEqual(['first']));
+  manager.ShowTips('second');
+  expect(texts()).toEqual(['second']);
+  director.run(1.55);
+  expect(texts()).toEqual(['second']);
+  director.run(0.1);
+  expect(texts()).toEqual([]);
+
+  const anchor = manager.CanvasNode!.addChild(new Node());
+  anchor.setPosition(100, 50);
+  const done = vi.fn();
+  for (const text of ['+1', '+2']) manager.ShowRiseTips(anchor, text, 24, '#4BFC81', undefined, done);
+  const rising = manager.GetRootNodeByUIType(UIType.UIRiseTips)!;
+  await vi.waitFor(() => expect(rising.childCount).toBe(2));
+  expect(rising.children[0].position).toEqual({ x: 100, y: 50 });
+  director.run(0.75);
+  expect(rising.childCount).toBe(0);
+  expect(done).toHaveBeenCalledTimes(2);
+});

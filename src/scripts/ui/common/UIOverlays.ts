@@ -1,0 +1,132 @@
+import {
+  backOut,
+  type Component,
+  call,
+  destroySelf,
+  fadeOut,
+  moveBy,
+  type Node,
+  type Point,
+  run,
+  scaleTo,
+  sequence,
+  wait,
+} from '@engine';
+import { GameBundles } from '@game/Common/ResUtils';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+import { UITips } from './UITips';
+
+/** What a skill's tooltip shows is between it and its caller; here only its side matters. */
+export interface SkillTipsData {
+  /** Stands to the right of the icon instead of to the left. */
+  Flip?: boolean;
+}
+
+export interface TaskFinishedData {
+  TaskID: number | string;
+}
+
+/** Where something of the world, given in the space in which `anchor` is placed, lies in the space of `root`. */
+function placeIn(root: Node, anchor: Node, { x, y }: Point): Point {
+  const world = anchor.parent?.toWorld(x, y) ?? { x, y };
+  return root.fromWorld(world.x, world.y);
+}
+
+/** An overlay that is made once and then shown again and again. Its component takes what it shows by `Init`. */
+class KeptOverlay<Data> {
+  private made: (Component & { Init(data: Data): void }) | undefined;
+  private isWanted = false;
+
+  constructor(private readonly path: string) {}
+
+  show(root: Node, place: Point, data: Data): void {
+    this.isWanted = true;
+    const take = (prefab: { make(): Component } | null) => {
+      // Whoever let go of the icon before the looks had arrived wants no tooltip any more.
+      if (!prefab || !root.isValid || !this.isWanted) return;
+      if (!this.made?.isValid) {
+        this.made = prefab.make() as NonNullable<typeof this.made>;
+        root.addChild(this.made.node);
+      }
+      this.made.node.setPosition(place.x, place.y);
+      this.made.node.active = true;
+      this.made.Init(data);
+    };
+    LoaderManager.Instance.LoadBundleAsset(this.path, GameBundles.basic, take, 'prefab');
+  }
+
+  hide(): void {
+    this.isWanted = false;
+    if (this.made?.isValid) this.made.node.active = false;
+  }
+}
+
+/** Everything small that appears in front of the windows without being one. */
+export class UIOverlays {
+  readonly skillTips = new KeptOverlay<SkillTipsData>('Prefabs/UI_Items/Skill/UISkillTips');
+  readonly taskFinished = new KeptOverlay<TaskFinishedData>('Prefabs/UI_Items/UITaskFinishedTips');
+
+  constructor(
+    private readonly tipsRoot: Node,
+    private readonly riseTipsRoot: Node,
+  ) {}
+
+  /** One line in the middle of the screen; a new one takes the old one's place. */
+  showTips(text: string, holdSeconds: number): void {
+    const root = this.tipsRoot;
+    for (const old of root.children) if (old.getComponent(UITips)) old.destroy();
+    this.load('Prefabs/UI_Items/UITips', root, (tips) => {
+      tips.Init(text);
+      tips.node.scale = 0.2;
+      run(tips.node, sequence(scaleTo(0.3, 1, backOut), wait(holdSeconds), fadeOut(0.3), destroySelf()));
+    });
+  }
+
+  /** Letters that rise from a place and fade; several may rise at once. */
+  showRiseTips(
+    anchor: Node,
+    text: string,
+    fontSize?: number,
+    color?: string,
+    position: Point = anchor.position,
+    onDone?: () => void,
+  ): void {
+    const root = this.riseTipsRoot;
+    // Asked now: the anchor may be gone when the letters arrive.
+    const { x, y } = placeIn(root, anchor, position);
+    this.load('Prefabs/UI_Items/UIRiseTips', root, (tips) => {
+      tips.node.setPosition(x, y);
+      tips.Init(text, fontSize, color);
+      run(
+        tips.node,
+        sequence(
+          moveBy(0.5, 0, 40),
+          fadeOut(0.2),
+          destroySelf(),
+          call(() => onDone?.()),
+        ),
+      );
+    });
+  }
+
+  /** A skill's description above its icon, to one side. */
+  showSkillTips(anchor: Node, data: SkillTipsData, position?: Point): void {
+    const root = this.tipsRoot;
+    const top = placeIn(root, anchor, { x: anchor.x, y: anchor.y + anchor.height / 2 });
+    this.skillTips.show(root, position ?? { x: top.x + (data.Flip ? 90 : -100), y: top.y }, data);
+  }
+
+  showTaskFinished(data: TaskFinishedData): void {
+    this.taskFinished.show(this.tipsRoot, { x: 0, y: 0 }, data);
+  }
+
+  private load(path: string, root: Node, show: (tips: UITips) => void): void {
+    const take = (node: Node | null) => {
+      const tips = node?.getComponent(UITips);
+      if (!tips || !root.isValid) return;
+      root.addChild(tips.node);
+      show(tips);
+    };
+    LoaderManager.Instance.LoadBundlePrefabObj(path, take, GameBundles.basic);
+  }
+}

@@ -1,0 +1,160 @@
+import {
+  assets,
+  clock,
+  director,
+  forever,
+  type Node,
+  type Point,
+  type Rect,
+  run,
+  Sprite,
+  type SpriteFrame,
+  scaleTo,
+  system,
+  TextBase,
+} from '@engine';
+import { GameBundles } from '@game/Common/ResUtils';
+import { AtlasManager, AtlasType } from '@game/Managers/AtlasManager';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+import { LanguageType } from './UIEnums';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** What a mini-game host tells of the button that it draws over the game's upper right corner. */
+interface MenuButtonHost {
+  getMenuButtonBoundingClientRect?(): { bottom: number };
+}
+
+/** Pictures that carry letters, for each language that has its own. */
+const LETTERED_PICTURES: Partial<Record<LanguageType, { suffix: string; atlas: AtlasType }>> = {
+  [LanguageType.TraditionalChinese]: { suffix: '_f', atlas: AtlasType.translateF },
+  [LanguageType.English]: { suffix: '_en', atlas: AtlasType.translateEN },
+  [LanguageType.Korean]: { suffix: '_H', atlas: AtlasType.translateH },
+  [LanguageType.Japanese]: { suffix: '_JP', atlas: AtlasType.translateJP },
+};
+
+const setFrame = (sprite: Sprite) => (frame: SpriteFrame | null) => {
+  if (frame && sprite.isValid) sprite.frame = frame;
+};
+
+/** Small things that many screens need: icons, greyed nodes, the screen's measures. */
+export class UIUtils {
+  /** Shows an icon of a named atlas; until it has arrived, and when it is missing, the old picture stays. */
+  static SetIconSprite(sprite: Sprite, frameName: string, atlasName: string): void {
+    const isBasic = atlasName === 'common' || atlasName === 'main';
+    const bundle = isBasic ? GameBundles.basic : GameBundles.loadOnPlay;
+    AtlasManager.Instance.LoadSpriteFrameByAtlasName(frameName, atlasName, bundle, setFrame(sprite));
+  }
+
+  static SetIconAtlasSprite(sprite: Sprite, frameName: string, atlasPath: string): void {
+    LoaderManager.Instance.LoadBundleSpriteFromAtlas(atlasPath, frameName, GameBundles.loadOnPlay, setFrame(sprite));
+  }
+
+  /** A player's portrait: an address of his own or a frame of the atlas. `stillWanted` is asked when it has arrived. */
+  static SetAvatarIcon(sprite: Sprite, source: string, atlas: AtlasType, stillWanted = () => true): void {
+    const show = (frame: SpriteFrame | null) => {
+      if (stillWanted()) setFrame(sprite)(frame);
+    };
+    if (!source) sprite.frame = null;
+    else if (!source.startsWith('http')) {
+      AtlasManager.Instance.LoadSpriteFrameByAtlasType(source, atlas, GameBundles.loadOnPlay, show);
+    } else {
+      LoaderManager.Instance.LoadExternalAsset(source, (frame) => {
+        if (!frame) console.error('下载用户头像失败', source);
+        show(frame);
+      });
+    }
+  }
+
+  /** A picture from a data address, or null when it can't be read. */
+  static LoadTextureFromBase64(dataUrl: string, done: (frame: SpriteFrame | null) => void): void {
+    assets.loadRemote(dataUrl).then(done, (error) => {
+      console.error('>>>>>load Sprite Error', error);
+      done(null);
+    });
+  }
+
+  static GetIconSuffixAndAtlasByLanguageType(language: LanguageType): { suffix: string; atlas: AtlasType | null } {
+    return LETTERED_PICTURES[language] ?? { suffix: '', atlas: null };
+  }
+
+  /** A function that does nothing while its last call is younger than the interval, in milliseconds. */
+  static Throttle<Args extends unknown[]>(callback: (...args: Args) => void, interval = 1000): (...args: Args) => void {
+    let last = Number.NEGATIVE_INFINITY;
+    return (...args) => {
+      const now = clock.now();
+      // A clock that was set back must not silence the button.
+      if (Math.abs(now - last) < interval) return;
+      last = now;
+      callback(...args);
+    };
+  }
+
+  // The host measures its window from the top left, in its own points; the game from the bottom left.
+
+  static WindowPosToWorldPos({ x, y }: Point): Point {
+    const size = UIUtils.WindowSizeToWorldSize({ width: x, height: y });
+    return { x: size.width, y: director.visibleHeight - size.height };
+  }
+
+  static WorldPosToWindowPos({ x, y }: Point): Point {
+    const size = UIUtils.WorldSizeToWindowSize({ width: x, height: director.visibleHeight - y });
+    return { x: size.width, y: size.height };
+  }
+
+  static WindowSizeToWorldSize({ width, height }: Size): Size {
+    return {
+      width: (width * director.visibleWidth) / system.frameWidth,
+      height: (height * director.visibleHeight) / system.frameHeight,
+    };
+  }
+
+  static WorldSizeToWindowSize({ width, height }: Size): Size {
+    return {
+      width: (width * system.frameWidth) / director.visibleWidth,
+      height: (height * system.frameHeight) / director.visibleHeight,
+    };
+  }
+
+  /** The part of the screen that nothing of the device covers. */
+  static getSafeAreaRect(): Rect {
+    return { ...director.safeArea };
+  }
+
+  /** The safe area below the button that a mini-game host draws over the game. */
+  static GetSafeAreaRectWithMenu(): Rect {
+    const area = UIUtils.getSafeAreaRect();
+    const hosts = globalThis as { tt?: MenuButtonHost; wx?: MenuButtonHost };
+    const host = { 'bytedance-game': hosts.tt, 'wechat-game': hosts.wx }[system.platform as string];
+    const button = host?.getMenuButtonBoundingClientRect?.();
+    if (button) {
+      const gap = director.visibleHeight - area.y - area.height;
+      const { height: reach } = UIUtils.WindowSizeToWorldSize({ width: 0, height: button.bottom });
+      area.height -= Math.max(reach - gap, 0);
+    }
+    return area;
+  }
+
+  /** Takes the colours from a node's pictures and texts, or gives them back. */
+  static SetSpriteStates(node: Node, grey: boolean, recursive = false): void {
+    for (const type of [Sprite, TextBase]) {
+      const own = node.getComponent<Sprite | TextBase>(type);
+      const all = recursive ? node.getComponentsInChildren<Sprite | TextBase>(type) : own ? [own] : [];
+      for (const component of all) UIUtils.SetSpriteGray(component, grey);
+    }
+  }
+
+  static SetSpriteGray(component: Sprite | TextBase, grey: boolean): void {
+    component.grey = grey;
+  }
+
+  /** A slow pulse that asks to be touched. */
+  static PlayBreatheAnimtion(node: Node, start = true): void {
+    node.stopActions();
+    node.scale = 1;
+    if (start) run(node, forever(scaleTo(0.3, 0.9), scaleTo(0.3, 1)));
+  }
+}
