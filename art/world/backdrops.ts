@@ -1,0 +1,473 @@
+// backdrops.mjs: four stages for fights, 750 x 900. Scenery above y = 330, quiet ground below it; nothing there is darker or brighter than a fighter.
+
+import { cloud, wash } from './ground';
+import {
+  C,
+  type Dice,
+  dark,
+  flat,
+  id,
+  lite,
+  look,
+  mix,
+  n,
+  oval,
+  poly,
+  rect,
+  rng,
+  STAGE,
+  sil,
+  smooth,
+  view,
+} from './kit';
+import * as N from './nature';
+import * as p from './parts';
+import * as r from './props';
+
+const W = 750,
+  H = 900,
+  up = (x: number, y: number) => view(false, x, y).up(0, 0);
+const _bands = (cols: string[], y0: number, y1: number) =>
+  cols
+    .map((c: string, i: number) =>
+      flat(rect(0, y0 + ((y1 - y0) * i) / cols.length - 1, W, (y1 - y0) / cols.length + 2), c, 0),
+    )
+    .join('');
+const grad = (a: string, b: string, y0: number, y1: number) => {
+  const k = id('gr');
+  return `<linearGradient id="${k}" gradientUnits="userSpaceOnUse" x1="0" y1="${y0}" x2="0" y2="${y1}"><stop offset="0" stop-color="${a}"/><stop offset="1" stop-color="${b}"/></linearGradient><rect x="0" y="${y0}" width="${W}" height="${y1 - y0}" fill="url(#${k})"/>`;
+};
+const hill = (y: number, a: number, k: number, seed: number, col: string) => {
+  const R = rng(seed),
+    P = [[-40, H]];
+  for (let x = -40; x <= W + 40; x += 60) P.push([x, y + Math.sin(x * 0.011 * k + seed) * a + R.r(-a, a) * 0.4]);
+  P.push([W + 40, H]);
+  return flat(`${smooth(P, false, 1)}Z`, col, 0);
+};
+const pool = (x: number, y: number, a: number, b: number, col: string, op: number) =>
+  `<g filter="url(#soft)" opacity="${op}">${flat(oval(x, y, a, b), col, 0)}</g>`; // soft light on the ground where the fighters stand
+const patches = (R: Dice, c1: string, c2: string, k = 26) => {
+  let s = '';
+  for (let i = 0; i < k; i++) {
+    const y = R.r(370, 890),
+      q = (y - 280) / 600,
+      x = R.r(-30, 780),
+      a = R.r(50, 130) * (q + 0.35);
+    s += flat(oval(x, y, a, a * 0.2), R() < 0.5 ? c1 : c2, 0, { op: 0.5 });
+  }
+  return s;
+};
+
+export function grove() {
+  const R = rng(21);
+  let s = grad('#e7ecc9', '#c4d49c', 0, 400);
+  const stalk = (x: number, w: number, col: string, line: number, y1: number, nodes = true) => {
+    const b = R.r(-9, 9);
+    let q =
+      flat(`M${n(x)} ${y1}Q${n(x + b)} ${y1 / 2} ${n(x + b * 1.4)} -20`, 'none', w + line * 2, {
+        s: line ? dark(col, 0.62) : col,
+      }) + (line ? flat(`M${n(x)} ${y1}Q${n(x + b)} ${y1 / 2} ${n(x + b * 1.4)} -20`, 'none', w, { s: col }) : '');
+    q += flat(
+      `M${n(x - w * 0.24)} ${y1 - 4}Q${n(x + b - w * 0.24)} ${y1 / 2} ${n(x + b * 1.4 - w * 0.24)} -20`,
+      'none',
+      w * 0.2,
+      { s: lite(col, 0.5), op: 0.8 },
+    );
+    if (nodes)
+      for (let y = y1 - R.r(30, 70); y > 0; y -= w * 3 + 34) {
+        const t = 1 - y / y1,
+          X = x + b * (2 * t * (1 - t) + 1.4 * t * t);
+        q +=
+          flat(`M${n(X - w / 2)} ${n(y)}L${n(X + w / 2)} ${n(y)}`, 'none', Math.max(2.5, w * 0.17), {
+            s: dark(col, 0.36),
+          }) +
+          flat(
+            `M${n(X - w / 2 + 1)} ${n(y + w * 0.2)}L${n(X + w / 2 - 1)} ${n(y + w * 0.2)}`,
+            'none',
+            Math.max(2, w * 0.12),
+            { s: lite(col, 0.4) },
+          );
+      }
+    return q;
+  };
+  const leaves = (x: number, y: number, k: number, col: string, line: number) => {
+    let d = '';
+    for (const a of [0.25, 0.8, 1.35, 1.9, 2.5, 2.95]) {
+      const l = R.r(34, 50) * k,
+        c = Math.cos(a),
+        e = Math.sin(a),
+        w = l * 0.17;
+      d += `M${n(x)} ${n(y)}Q${n(x + c * l * 0.5 - e * w)} ${n(y + e * l * 0.5 + c * w)} ${n(x + c * l)} ${n(y + e * l)}Q${n(x + c * l * 0.5 + e * w)} ${n(y + e * l * 0.5 - c * w)} ${n(x)} ${n(y)}Z`;
+    }
+    return (line ? flat(d, dark(col, 0.6), line * 2, { s: dark(col, 0.6) }) : '') + flat(d, col, 0);
+  };
+  for (let x = 6; x < W; x += R.r(17, 32)) s += stalk(x, R.r(6, 10), mix('#b9cd92', '#a8c189', R()), 0, 330, false);
+  s += wash(370, 330, 460, 40, 0.9, '#e7edcf');
+  for (let i = 0; i < 26; i++) s += leaves(R.r(0, W), R.r(-10, 150), R.r(0.8, 1.3), mix('#b4cb86', '#9dba74', R()), 0);
+  for (const x of [70, 128, 190, 262, 330, 420, 486, 560, 622, 690])
+    s += stalk(x + R.r(-14, 14), R.r(13, 18), mix('#93b25e', '#84a757', R()), 0, 352);
+  for (let i = 0; i < 20; i++) s += leaves(R.r(0, W), R.r(-14, 110), R.r(1, 1.5), mix('#8fb05a', '#7da04e', R()), 0);
+  for (const [x, w] of [
+    [120, 70],
+    [330, 110],
+    [560, 60],
+  ])
+    s += flat(
+      poly([
+        [x, 0],
+        [x + w, 0],
+        [x + w - 210, 620],
+        [x - w * 0.6 - 210, 620],
+      ]),
+      '#fff7d2',
+      0,
+      { op: 0.2 },
+    );
+  s +=
+    hill(342, 9, 1.4, 3, '#a3b568') +
+    hill(366, 8, 1.1, 5, '#b4c07a') +
+    patches(R, '#c3cb8b', '#a5b46e') +
+    pool(375, 650, 330, 130, '#dcdcae', 0.75);
+  for (let i = 0; i < 34; i++) {
+    const y = R.r(390, 880),
+      k = 0.5 + (y - 350) / 700,
+      x = R.r(10, 740);
+    s += flat(
+      `M${n(x)} ${n(y)}q${n(10 * k)} ${n(-6 * k)} ${n(22 * k)} 0q${n(-10 * k)} ${n(5 * k)} ${n(-22 * k)} 0Z`,
+      R.pick(['#93a35a', '#c9b36b', '#a9b568']),
+      0,
+      { op: 0.75 },
+    );
+  }
+  s += look(
+    'back',
+    sil(
+      r.rock(up(196, 374), 1.2, '#a8a48e', 3) +
+        r.rock(up(236, 382), 0.7, '#a8a48e', 4) +
+        lanternStone(up(596, 378), 1.15) +
+        N.bush(up(660, 372), 1.1, 2, '#86a352') +
+        N.bush(up(120, 368), 1, 5, '#86a352'),
+    ),
+  );
+  for (const [x, w] of [
+    [18, 34],
+    [66, 26],
+    [700, 30],
+    [742, 36],
+  ])
+    s += stalk(x, w, '#6f9a48', 4, 420 + R.r(-14, 20));
+  for (const [x, y] of [
+    [30, 60],
+    [90, 20],
+    [20, 190],
+    [715, 40],
+    [660, 12],
+    [738, 170],
+  ])
+    s += leaves(x, y, 1.9, '#6b9646', 3);
+  for (const x of [14, 60, 704, 742]) s += N.bush(up(x, 440), 1.15, x, '#7f9d4c');
+  return s;
+}
+const lanternStone = (q0: ReturnType<typeof up>, k: number) => {
+  const q = q0.at(0, 0, k),
+    c = '#b9b3a0';
+  return (
+    q.solid(rect(-20, -9, 40, 9, 2), c, 3) +
+    q.solid(rect(-8, -42, 16, 34, 2), c, 3) +
+    q.solid(rect(-18, -50, 36, 9, 2), c, 3) +
+    q.solid(rect(-14, -74, 28, 25, 2), c, 3) +
+    q(rect(-7, -69, 14, 15, 2), C.lamp, 2.4) +
+    q.solid('M-28 -74Q-10 -78 0 -92Q10 -78 28 -74Z', c, 3)
+  );
+};
+const floor = (y0: number, vx: number, vy: number, cols: string[], R: Dice, rows = 9) => {
+  let s = flat(rect(0, y0, W, H - y0), cols[0], 0);
+  const Y = (i: number) => y0 + (H - y0) * (i / rows) ** 1.7;
+  for (let i = 0; i < rows; i++)
+    for (let j = -9; j < 9; j++) {
+      const o = (i % 2) * 0.5,
+        f = (u: number, y: number) => vx + (((u + o) * 104 * (y - vy)) / (H - vy)) * 1.15;
+      s += flat(
+        poly([
+          [f(j, Y(i)), Y(i)],
+          [f(j + 1, Y(i)), Y(i)],
+          [f(j + 1, Y(i + 1)), Y(i + 1)],
+          [f(j, Y(i + 1)), Y(i + 1)],
+        ]),
+        mix(cols[0], cols[1], R()),
+        3,
+        { s: cols[2] },
+      );
+    }
+  return s;
+};
+
+export function yard() {
+  const R = rng(5);
+  let s = grad('#cfe0d8', '#f2ead2', 0, 380);
+  for (const [x, w, h, sd] of [
+    [90, 260, 190, 3],
+    [300, 220, 150, 5],
+    [560, 260, 180, 7],
+    [700, 200, 150, 9],
+  ])
+    s += N.peak(up(x, 300), w, h, { col: '#b4cabc', seed: sd, line: 2, tree: false });
+  s += cloud(130, 90, 0.9, { op: 0.8 }) + cloud(620, 66, 0.8, { op: 0.8, f: -1 });
+  const V = view(false, 375, 336, 1, { cam: STAGE }),
+    z0 = 26,
+    a = p.storey(V, { w: 300, d: 120, h: 92, z: z0, post: '#8f2a26', col: '#c4523c', bays: 5, beam: C.jade, pw: 13 });
+  let t = N.pine(up(92, 316), 1.35, 3) + N.pine(up(668, 318), 1.3, 6) + N.pine(up(610, 300), 1, 9);
+  const wall = (x0: number, x1: number) => {
+    const U = view(false, (x0 + x1) / 2, 338, 1, { cam: STAGE }),
+      w = x1 - x0;
+    return (
+      p.box(U, -w / 2, w / 2, -6, 6, 0, 62, '#c4523c') +
+      U.front(0, -6, 0)(rect(-w / 2, -14, w, 14), '#d9cfbd', 3) +
+      p.roof(U, { w: w + 10, d: 34, z: 60, h: 22, kind: 'gable', col: '#d69a35', tile: 22, rw: 7, orn: false })
+    );
+  };
+  t += wall(-40, 196) + wall(554, 790);
+  t +=
+    p.platform(V, { w: 350, d: 150, h: z0, col: '#e3dac9', step: 100, steps: 3 }) +
+    a.s +
+    a.posts() +
+    p.door(a.F, 52, 64, { open: 1, col: '#8f2a26' }) +
+    [-118, -59, 59, 118].map((u) => p.lattice(a.F.at(u, -14), 38, 46)).join('');
+  const sk = p.skirt(V, { w: 376, d: 190, z: z0 + 86, h: 80, w2: 240, d2: 100, col: '#d69a35', ridge: '#9a5f22' });
+  const b = p.storey(V, { w: 236, d: 96, h: 34, z: sk.z - 3, post: '#8f2a26', col: '#c4523c', bays: 5, beam: C.jade });
+  t +=
+    sk.s +
+    b.s +
+    b.posts() +
+    p.roof(V, { w: 304, d: 160, z: sk.z + 28, h: 70, col: '#d69a35', ridge: '#9a5f22' }) +
+    p.board(V.front(0, -100, sk.z - 6), 60, 34, '禅', { col: C.indigo, size: 30 });
+  s += look('back', sil(t));
+  s += floor(346, 375, 60, ['#e0d5ba', '#e8dec6', '#d3c6a8'], R);
+  s +=
+    `<g opacity=".5">${flat(oval(375, 650, 290, 118), 'none', 12, { s: '#cdbf9e' })}${flat(oval(375, 650, 250, 100), 'none', 5, { s: '#cdbf9e' })}</g>` +
+    flat(rect(0, 346, W, 16), '#8a7a5c', 0, { op: 0.22 });
+  s +=
+    look('back', sil(r.censer(up(375, 398), 1.25) + r.lion(up(232, 384), 1.15) + r.lion(up(518, 384), 1.15, -1))) +
+    r.steam(up(375, 300), 1.1, '#fffaf0', 0.8);
+  s += N.plum(up(30, 432), 1.9, 4) + N.plum(up(736, 424), 1.7, 7);
+  for (let i = 0; i < 22; i++) {
+    const y = R.r(440, 880),
+      k = 0.6 + (y - 400) / 600;
+    s += flat(oval(R.r(10, 740), y, 5 * k, 2.8 * k), '#efb6c0', 0, { op: 0.8 });
+  }
+  return s;
+}
+
+export function dusk() {
+  const R = rng(9);
+  let s =
+    grad('#6a5a8c', '#f0a36a', 0, 300) +
+    flat(oval(500, 236, 62), '#ffe1a0', 0) +
+    pool(500, 236, 90, 80, '#ffd08a', 0.5) +
+    flat(oval(500, 236, 62), '#ffe7b0', 0);
+  for (const [x, y, a] of [
+    [140, 70, 150],
+    [320, 110, 110],
+    [610, 60, 130],
+    [60, 150, 90],
+    [690, 160, 110],
+  ])
+    s += flat(
+      `M${x - a} ${y}Q${x - a * 0.5} ${y - 15} ${x} ${y - 10}Q${x + a * 0.6} ${y - 17} ${x + a} ${y}Q${x} ${y + 9} ${x - a} ${y}Z`,
+      '#f6bd8d',
+      0,
+      { op: 0.55 },
+    );
+  for (const [x, w, h, c, sd] of [
+    [60, 240, 200, '#9d7590', 2],
+    [250, 190, 150, '#b3849a', 4],
+    [390, 150, 110, '#c1909c', 6],
+    [660, 260, 190, '#96708e', 8],
+  ] as const)
+    s += N.peak(up(x, 300), w, h, { col: c, seed: sd, line: 2, tree: false });
+  s += grad('#e9a27c', '#7a6a92', 288, 420);
+  for (let i = 0; i < 46; i++) {
+    const y = R.r(296, 412),
+      x = R.r(0, W),
+      k = (y - 270) / 90;
+    s += flat(`M${n(x - 26 * k)} ${n(y)}L${n(x + 26 * k)} ${n(y)}`, 'none', 2 + 2.4 * k, {
+      s: Math.abs(x - 500) < 70 + k * 30 ? '#ffe0a0' : R.pick(['#f3b78c', '#8f7a9c', '#c48d92']),
+      op: 0.75,
+    });
+  }
+  const V = (x: number, y: number, k: number) => view(false, x, y, k);
+  s +=
+    look('dusk', sil(r.boat(V(210, 338, 0.8), 0, 0, {}) + r.boat(V(640, 356, 0.95), 0, 0, { sail: false }))) +
+    [
+      [186, 326, 0.3],
+      [612, 340, 0.36],
+    ]
+      .map(([x, y, k]) => flat(oval(x, y + 10, 30), '#ffc66a', 0, { op: 0.28 }) + p.lantern(up(x, y), k, '#f08a3c'))
+      .join('');
+  let y = 404,
+    i = 0;
+  s += flat(rect(0, 400, W, 500), '#5c4650', 0);
+  while (y < H) {
+    const h = 24 + i * 8.5,
+      c = mix('#a27a6a', '#ad866f', R());
+    s +=
+      flat(rect(-10, y, W + 20, h), c, 3.2, { s: '#7c5b58' }) +
+      flat(`M-10 ${y + 4}L760 ${y + 4}`, 'none', 3, { s: '#c59c80', op: 0.6 });
+    const m = 260 + R.r(-180, 180);
+    for (const u of [m, m + 380])
+      s +=
+        flat(`M${n(u)} ${y + 2}L${n(u)} ${y + h - 1}`, 'none', 3.2, { s: '#7c5b58' }) +
+        flat(oval(u - 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58', 0) +
+        flat(oval(u + 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58', 0);
+    y += h;
+    i++;
+  }
+  s += pool(440, 600, 300, 130, '#ffd296', 0.3);
+  const post = (x: number, yy: number, k: number) =>
+    up(x, yy)
+      .at(0, 0, k)
+      .solid(rect(-13, -56, 26, 62, 5), '#7a5548', 3.6) +
+    up(x, yy).at(0, 0, k)(oval(0, -56, 13, 5), '#b08a70', 3) +
+    up(x, yy).at(0, 0, k)('M-13 -30Q0 -24 13 -30M-13 -22Q0 -16 13 -22', 'none', 4, { s: '#d9b98a' });
+  const rope = (a: number, b: number, yy: number) => {
+    const d = `M${a} ${yy - 32}Q${(a + b) / 2} ${yy + 2} ${b} ${yy - 32}`;
+    return flat(d, 'none', 9) + flat(d, 'none', 4.4, { s: '#c9a57c' });
+  };
+  const xs = [96, 236, 376, 516, 656];
+  for (let j = 0; j < 4; j++) s += rope(xs[j], xs[j + 1], 412);
+  s += rope(-40, 96, 412) + rope(656, 800, 412) + xs.map((x) => post(x, 412, 1)).join('');
+  const lamp = (x: number, f: number) => {
+    const q = up(x, 470).at(0, 0, 2.1, 2.1 * f);
+    return (
+      pool(x + 44 * f, 330, 76, 76, '#ffc66a', 0.5) +
+      look(
+        'dusk',
+        sil(
+          q('M0 0L0 -104', 'none', 10) +
+            q('M0 0L0 -104', 'none', 5.5, { s: C.wood }) +
+            q('M-4 -100L26 -100', 'none', 9) +
+            q('M-4 -100L26 -100', 'none', 4.5, { s: C.woodLight }),
+        ),
+      ) +
+      p.lantern(up(x + 44 * f, 268), 1.35, '#e2603a')
+    );
+  };
+  s += lamp(34, 1) + lamp(716, -1);
+  s += look('dusk', sil(r.barrel(up(92, 486), 1.5) + r.crate(view(false, 676, 470, 1.35), 0, 0)));
+  return s;
+}
+
+export function pass() {
+  const R = rng(14);
+  let s = grad('#b9cfdc', '#eef1ec', 0, 420);
+  for (const [x, w, h, c, sd] of [
+    [130, 330, 250, '#a9c0cf', 2],
+    [375, 260, 170, '#c3d4dc', 4],
+    [620, 360, 270, '#a4bccc', 6],
+  ] as const) {
+    s += N.peak(up(x, 310), w, h, { col: c, seed: sd, line: 2.4, tree: false });
+  }
+  for (const [x, y, a] of [
+    [112, 66, 54],
+    [640, 46, 60],
+    [372, 146, 36],
+  ])
+    s += flat(
+      `M${x - a} ${y + a * 0.8}Q${x - a * 0.5} ${y - a * 0.1} ${x} ${y - a * 0.12}Q${x + a * 0.55} ${y} ${x + a} ${y + a * 0.9}Q${x + a * 0.6} ${y + a * 0.6} ${x + a * 0.35} ${y + a * 0.95}Q${x} ${y + a * 0.5} ${x - a * 0.3} ${y + a * 0.95}Q${x - a * 0.6} ${y + a * 0.6} ${x - a} ${y + a * 0.8}Z`,
+      '#fbfaf2',
+      0,
+      { op: 0.9 },
+    );
+  s += wash(375, 310, 460, 26, 0.9, '#f2f4ef');
+  const V = view(false, 375, 344, 1, { cam: STAGE }),
+    st = '#a9a8a4';
+  let t = '';
+  const wall = (x0: number, x1: number, h: number) => {
+    const U = view(false, (x0 + x1) / 2, 344, 1, { cam: STAGE }),
+      w = x1 - x0;
+    let q = p.box(U, -w / 2, w / 2, -16, 16, 0, h, st, { top: '#f4f6f2' });
+    const f = U.front(0, -16, 0);
+    for (let v = 14; v < h - 6; v += 17)
+      for (let u = -w / 2 + (v % 2 ? 10 : 30); u < w / 2 - 24; u += 58)
+        if (R() < 0.5) q += f(rect(u, -v - 8, 25, 9, 3), dark(st, 0.14), 0);
+    for (let u = -w / 2; u < w / 2 - 8; u += 36) q += p.box(U, u, u + 20, -16, -8, h, h + 15, st, { top: '#fbfaf2' });
+    return q;
+  };
+  t += wall(-30, 262, 78) + wall(488, 780, 78) + wall(254, 496, 108);
+  const F = V.front(0, -17, 0);
+  t +=
+    F('M-40 0L-40 -44Q-40 -82 0 -82Q40 -82 40 -44L40 0Z', '#7c7b7c', 3.6) +
+    F('M-30 0L-30 -42Q-30 -71 0 -71Q30 -71 30 -42L30 0Z', '#6f4a3c', 3) +
+    F('M0 0L0 -71M-30 -24L30 -24M-30 -48L30 -48', 'none', 3, { s: '#4d342c' });
+  const a = p.storey(V, {
+    w: 176,
+    d: 26,
+    h: 54,
+    z: 108,
+    bays: 4,
+    beam: C.indigo,
+    post: '#8f2a26',
+    col: '#e6d9c0',
+    eaveShade: 14,
+  });
+  t +=
+    a.s +
+    a.posts() +
+    [-66, -22, 22, 66].map((u) => p.lattice(a.F.at(u, -10), 24, 26, { nx: 2, ny: 2 })).join('') +
+    p.roof(V, { w: 248, d: 96, z: 158, h: 66, col: '#e3eaee', ridge: '#6f7f8c' }) +
+    p.board(V.front(0, -20, 98), 74, 26, '雪关', { col: C.indigo, size: 23 });
+  for (const u of [-150, 150]) t += r.banner(view(false, 375 + u, 300).up(0, 0), 0.95, '关', C.cinnabar, 60);
+  s += look('back', sil(t));
+  s +=
+    hill(352, 7, 1.2, 2, '#d6e2e7') +
+    hill(378, 9, 0.9, 7, '#e2eaec') +
+    patches(R, '#f6f8f3', '#d9e4e9') +
+    pool(375, 660, 320, 130, '#fbfbf4', 0.7);
+  for (let i = 0; i < 7; i++) {
+    const y = 430 + i * 66,
+      x = R.r(60, 560),
+      a2 = 70 + i * 16;
+    s += flat(`M${n(x - a2)} ${y}Q${n(x)} ${y - 14 - i} ${n(x + a2)} ${y + 3}`, 'none', 5 + i * 0.6, {
+      s: '#cbdae2',
+      op: 0.75,
+    });
+  }
+  const snowy = (x: number, y: number, k: number, _sd: number) => {
+    const q = up(x, y).at(0, 0, k);
+    return (
+      q(oval(8, 2, 30, 8), '#7d93a8', 0, { op: 0.3 }) +
+      q('M0 0L0 -20', 'none', 13) +
+      q('M0 0L0 -20', 'none', 7, { s: '#7c4f3a' }) +
+      [
+        [-14, 33, 44],
+        [-42, 26, 40],
+        [-68, 19, 38],
+      ]
+        .map(
+          ([y, w, h]) =>
+            q.solid(
+              `M${-w} ${y}Q${-w * 0.5} ${y - h * 0.4} 0 ${y - h}Q${w * 0.5} ${y - h * 0.4} ${w} ${y}Q${w * 0.66} ${y + 7} ${w * 0.33} ${y + 1}Q0 ${y + 9} ${-w * 0.33} ${y + 1}Q${-w * 0.66} ${y + 7} ${-w} ${y}Z`,
+              '#5a8478',
+              3,
+              { dx: 7, dy: 4 },
+            ) +
+            q(
+              `M${-w * 0.72} ${y - 8}Q${-w * 0.4} ${y - h * 0.42} 0 ${y - h}Q${w * 0.34} ${y - h * 0.5} ${w * 0.5} ${y - h * 0.34}Q${w * 0.3} ${y - h * 0.3} ${w * 0.14} ${y - h * 0.42}Q${-w * 0.05} ${y - h * 0.16} ${-w * 0.22} ${y - h * 0.3}Q${-w * 0.4} ${y - 2} ${-w * 0.72} ${y - 8}Z`,
+              '#fbfaf2',
+              0,
+            ),
+        )
+        .join('')
+    );
+  };
+  s +=
+    look('back', snowy(168, 366, 1, 1) + snowy(216, 378, 0.8, 2) + snowy(560, 372, 0.95, 3)) +
+    snowy(40, 420, 1.9, 4) +
+    snowy(116, 436, 1.35, 5) +
+    snowy(716, 424, 1.85, 6) +
+    snowy(640, 432, 1.2, 7);
+  for (let i = 0; i < 70; i++)
+    s += flat(oval(R.r(0, W), R.r(0, H), R.r(2, 5.5)), '#ffffff', 0, { op: R.r(0.55, 0.95) });
+  return s;
+}
+export const STAGES = { grove, yard, dusk, pass };

@@ -1,0 +1,557 @@
+/**
+ * The painted ground that the models stand on. Everything here works in map units, with softer brown lines instead of
+ * ink, so that houses stand out.
+ */
+import { C, type Dice, dark, flat, id, lite, mix, n, oval, type Point, poly, rect, rng, smooth, view } from './kit';
+import { tube, W } from './parts';
+import { curve } from './plan/geometry';
+
+export { curve } from './plan/geometry';
+
+const meadowSoil = {
+  grass: '#b3bf78',
+  grassLight: '#c6cd8b',
+  grassDark: '#99aa62',
+  earth: '#dcc594',
+  earthDark: '#bd9f6c',
+  line: '#6d5a3a',
+  water: '#79b6b4',
+  deep: '#5c9ea3',
+  shallow: '#a5d2c4',
+  foam: '#f1f8ec',
+  rock: '#b5a893',
+  rockDark: '#8b7d6f',
+  bank: '#a98a5c',
+  /** The dry strip along the water. */
+  shore: '#c9c083',
+};
+export type Soil = typeof meadowSoil;
+
+/** What the ground is made of just now; `useSoil` changes it with the season. */
+export const G: Soil = { ...meadowSoil };
+export const useSoil = (soil: Partial<Soil> = {}): void => {
+  Object.assign(G, meadowSoil, soil);
+};
+
+const wob = (P: Point[], R: Dice, a: number) => {
+  let v = 0;
+  return P.map((p: Point) => {
+    v = v * 0.7 + R.r(-a, a) * 0.6;
+    return [p[0] + v, p[1] + v * 0.6, ...p.slice(2)];
+  });
+};
+const clip = (d: string, s: string) => {
+  const k = id('g');
+  return `<clipPath id="${k}"><path d="${d}"/></clipPath><g clip-path="url(#${k})">${s}</g>`;
+};
+
+export function meadow(w: number, h: number, seed = 1, { col = G.grass } = {}) {
+  const R = rng(seed);
+  let s = flat(rect(0, 0, w, h), col, 0);
+  for (let i = 0; i < 34; i++) {
+    const x = R.r(0, w),
+      y = R.r(0, h),
+      a = R.r(60, 190),
+      P = [];
+    for (let j = 0; j < 9; j++) {
+      const t = (j / 9) * 6.283;
+      P.push([x + Math.cos(t) * a * R.r(0.75, 1.2), y + Math.sin(t) * a * 0.42 * R.r(0.75, 1.2)]);
+    }
+    s += flat(smooth(P, true, 1), R.pick([G.grassLight, G.grassDark, lite(col, 0.1)]), 0, { op: i % 3 ? 0.42 : 0.3 });
+  }
+  for (let i = 0; i < (w * h) / 9000; i++) {
+    const x = R.r(0, w),
+      y = R.r(0, h),
+      c = R.pick([G.grassDark, dark(G.grassDark, 0.12), G.grassLight]);
+    s += flat(`M${n(x)} ${n(y)}q2 -7 -2 -11M${n(x + 6)} ${n(y)}q1 -9 5 -13M${n(x + 12)} ${n(y)}q4 -4 9 -7`, 'none', 3, {
+      s: c,
+      op: 0.8,
+    });
+  }
+  return s;
+}
+
+// river: centre line as [x, y, width]; the far bank shows its face, the near bank its foam
+export function river(pts: Point[], { seed = 1, bank = 17 } = {}) {
+  const R = rng(seed),
+    P = curve(pts, false, 16),
+    N = P.length,
+    L: Point[] = [],
+    Q: Point[] = [];
+  P.forEach((p, i) => {
+    const a = P[Math.max(0, i - 1)],
+      b = P[Math.min(N - 1, i + 1)],
+      l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1,
+      nx = -(b[1] - a[1]) / l,
+      ny = (b[0] - a[0]) / l,
+      w = p[2] / 2;
+    L.push([p[0] + nx * w, p[1] + ny * w * 0.86]);
+    Q.unshift([p[0] - nx * w, p[1] - ny * w * 0.86]);
+  });
+  const all = [...wob(L, R, 5), ...wob(Q, R, 5)],
+    d = smooth(all, true, 1),
+    mid = (k: number) =>
+      poly([
+        ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * k, p[1] + (L[i][1] - p[1]) * k]),
+        ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * -k, p[1] + (L[i][1] - p[1]) * -k]).reverse(),
+      ]);
+  const s = flat(d, 'none', 26, { s: G.shore }) + flat(d, G.bank, 7, { s: G.line });
+  const low = `<g transform="translate(0 ${bank})">`;
+  let w =
+    flat(d, 'none', 5, { s: dark(G.bank, 0.3), op: 0.6 }) +
+    low +
+    flat(d, G.shallow, 0) +
+    flat(d, 'none', 16, { s: G.foam, op: 0.9 }) +
+    flat(d, 'none', 7, { s: G.shallow }) +
+    '</g>';
+  w +=
+    `<g transform="translate(0 ${bank * 0.7})">` +
+    flat(mid(0.78), G.water, 0) +
+    flat(mid(0.42), G.deep, 0, { op: 0.55 }) +
+    '</g>';
+  for (let i = 3; i < N - 2; i += 1) {
+    const p = P[i],
+      a = P[i - 1],
+      b = P[i + 1],
+      l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1;
+    if (R() < 0.62) {
+      const o = R.r(-0.34, 0.34),
+        x = p[0] - ((b[1] - a[1]) / l) * p[2] * o,
+        y = p[1] + ((b[0] - a[0]) / l) * p[2] * o + 10,
+        k = R.r(12, 26);
+      w += flat(
+        `M${n(x - k)} ${n(y)}Q${n(x - k * 0.5)} ${n(y - 6)} ${n(x)} ${n(y)}Q${n(x + k * 0.5)} ${n(y + 5)} ${n(x + k)} ${n(y - 1)}`,
+        'none',
+        R.r(3, 4.5),
+        { s: R() < 0.5 ? '#c9e6da' : dark(G.deep, 0.08), op: 0.8 },
+      );
+    }
+  }
+  return { s: s + clip(d, w), d, L, Q, P };
+}
+
+export interface Road {
+  p: Point[];
+  w?: number;
+  paved?: boolean;
+  col?: string;
+  seed?: number;
+}
+
+// roads: all rims first, then all beds, so that crossings flow into each other
+export function roads(list: Road[]) {
+  const A = ['', '', '', ''];
+  for (const { p, w = 44, paved = false, col = G.earth, seed = w } of list) {
+    const R = rng(seed),
+      P = wob(curve(p, false, 18), R, 3),
+      d = smooth(P);
+    A[0] += flat(d, 'none', w + 15, { s: mix(G.grassDark, G.grass, 0.4) });
+    A[1] += flat(d, 'none', w + 5, { s: G.earthDark });
+    A[2] += `<g transform="translate(0 -2)">${flat(d, 'none', w, { s: col })}</g>`;
+    for (let i = 1; i < P.length - 1; i++) {
+      const p = P[i],
+        a = P[i - 1],
+        b = P[i + 1],
+        l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1,
+        nx = -(b[1] - a[1]) / l,
+        ny = (b[0] - a[0]) / l;
+      if (paved)
+        for (const o of [-0.3, 0, 0.3]) {
+          const x = p[0] + nx * w * o + R.r(-2, 2),
+            y = p[1] + ny * w * o * 0.8;
+          A[3] += flat(oval(x, y, w * 0.14, w * 0.085), mix(G.rock, '#efe4cf', R.r(0.25, 0.7)), 2, {
+            s: mix(G.earthDark, G.rockDark, 0.4),
+          });
+        }
+      else if (R() < 0.45) {
+        const o = R.r(-0.36, 0.36);
+        A[3] += flat(
+          oval(p[0] + nx * w * o, p[1] + ny * w * o, R.r(3, 6), R.r(2, 3)),
+          R() < 0.5 ? dark(col, 0.13) : lite(col, 0.45),
+          0,
+        );
+      }
+    }
+  }
+  return A.join('');
+}
+export const road = (p: Point[], w: number, o: Partial<Road> = {}) => roads([{ p, w, ...o }]);
+export function plaza(x: number, y: number, a: number, b: number, { seed = 1 } = {}) {
+  const R = rng(seed),
+    V = view(false, x, y),
+    _k = id('pz');
+  const ring = (q: number) =>
+    smooth(
+      Array.from({ length: 20 }, (_, i) => {
+        const t = (i / 20) * 6.283,
+          c = Math.cos(t),
+          e = Math.sin(t),
+          m = (Math.abs(c) ** 2.6 + Math.abs(e) ** 2.6) ** (-1 / 2.6);
+        return V.P(a * m * c * q, b * m * e * q);
+      }),
+      true,
+    );
+  let t = '';
+  for (let v = -b, r = 0; v < b; v += 25, r++)
+    for (let u = -a - (r % 2) * 20; u < a; u += 42)
+      t += V.top(u, v, 0)(rect(2, -23, 37, 21, 5), mix('#d9ccb0', R() < 0.5 ? '#c3b496' : '#e9dec6', R()), 0);
+  return flat(ring(1.07), G.grassDark, 0) + flat(ring(1), '#b7a582', 5, { s: G.earthDark }) + clip(ring(0.985), t);
+}
+
+// plateau: any closed outline lifted by H, with a face of chunky rock columns below it
+export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock = G.rock, lip = true } = {}) {
+  const R = rng(seed),
+    P = curve(pts, true, 12),
+    N = P.length;
+  let A = 0;
+  for (let i = 0; i < N; i++) {
+    const a = P[i],
+      b = P[(i + 1) % N];
+    A += a[0] * b[1] - b[0] * a[1];
+  }
+  if (A < 0) P.reverse(); // now clockwise on screen: the front edge runs from right to left
+  const fr = [];
+  let cur = [];
+  for (let i = 0; i <= N * 2; i++) {
+    const a = P[i % N],
+      b = P[(i + 1) % N];
+    if (b[0] < a[0] - 0.2) cur.push(a);
+    else {
+      if (cur.length) {
+        cur.push(a);
+        fr.push(cur);
+      }
+      cur = [];
+      if (i > N) break;
+    }
+  }
+  const E = fr.sort((a, b) => b.length - a.length)[0] || [];
+  let s = '';
+  const F = E.slice().reverse();
+  const bot = F.map((p, i) => [p[0], p[1] + H * Math.min(1, 0.35 + Math.min(i, F.length - 1 - i) / 5) + R.r(-3, 4)]);
+  const body = poly([...F, ...bot.slice().reverse()]);
+  s += `<g transform="translate(16 12)">${flat(body, '#2c1c38', 0, { op: 0.2 })}</g>${flat(body, rock, 7, { s: G.line })}`;
+  let t = ''; // columns of rock, each with a lit edge, a shaded edge and a crack
+  for (let i = 0; i < F.length - 1; ) {
+    const k = Math.min(F.length - 1, i + 2 + Math.floor(R() * 3)),
+      a = F[i],
+      b = F[k],
+      c = mix(rock, R.pick(['#93836f', '#cbbb9f', '#a79882']), R.r(0.35, 0.8)),
+      wd = b[0] - a[0],
+      y = R.r(0.3, 0.6),
+      B = bot[k][1] + 8,
+      A = bot[i][1] + 8;
+    t +=
+      flat(
+        poly([
+          [a[0], a[1] - 4],
+          [b[0], b[1] - 4],
+          [b[0], B],
+          [a[0], A],
+        ]),
+        c,
+        0,
+      ) +
+      flat(
+        poly([
+          [b[0] - wd * 0.34, b[1]],
+          [b[0], b[1]],
+          [b[0], B],
+          [b[0] - wd * 0.26, B],
+          [b[0] - wd * 0.42, b[1] + H * y],
+        ]),
+        dark(c, 0.24),
+        0,
+      ) +
+      flat(
+        poly([
+          [a[0] + 3, a[1]],
+          [a[0] + wd * 0.2, a[1]],
+          [a[0] + wd * 0.13, a[1] + H * y],
+          [a[0] + 3, a[1] + H * y * 1.2],
+        ]),
+        lite(c, 0.42),
+        0,
+        { op: 0.8 },
+      );
+    if (H > 40)
+      t += flat(
+        `M${n(a[0])} ${n(a[1] + H * y)}Q${n((a[0] + b[0]) / 2)} ${n(a[1] + H * y + 7)} ${n(b[0])} ${n(b[1] + H * (y - 0.06))}`,
+        'none',
+        3,
+        { s: dark(c, 0.42), op: 0.7 },
+      );
+    t += flat(`M${n(b[0])} ${n(b[1])}L${n(b[0] - 1)} ${n(B)}`, 'none', 3, { s: dark(rock, 0.5), op: 0.75 });
+    i = k;
+  }
+  s += clip(body, `${t}<g transform="translate(0 7)">${flat(smooth(F), 'none', 13, { s: '#2c1c38', op: 0.22 })}</g>`);
+  const d = poly(P);
+  s +=
+    flat(d, top, 0) +
+    flat(d, 'none', 4, { s: dark(top, 0.2), op: 0.55 }) +
+    flat(smooth(F), 'none', 5.5, { s: G.line }) +
+    clip(d, `<g transform="translate(0 -9)">${flat(smooth(F), 'none', 7, { s: lite(top, 0.45), op: 0.8 })}</g>`);
+  if (lip)
+    for (let i = 2; i < F.length - 2; i += 3) {
+      const p = F[i];
+      s += flat(
+        `M${n(p[0] - 9)} ${n(p[1] - 1)}Q${n(p[0] - 5)} ${n(p[1] + R.r(10, 20))} ${n(p[0] + 1)} ${n(p[1] + 2)}Q${n(p[0] + 5)} ${n(p[1] + R.r(7, 14))} ${n(p[0] + 10)} ${n(p[1] - 1)}Z`,
+        top,
+        0,
+      );
+    }
+  return { s, d, P, F };
+}
+
+// rice terraces: a hill of stepped pools, each an outline shrunk and raised from the one below
+export function paddies(x: number, y: number, a: number, b: number, steps = 4, { seed = 1, rise = 17 } = {}) {
+  const R = rng(seed),
+    J0 = Array.from({ length: 12 }, () => R.r(0.84, 1.14));
+  let s = '';
+  for (let k = 0; k < steps; k++) {
+    const J = J0.map((v) => v + R.r(-0.05, 0.05)),
+      q = 1 - k * 0.215,
+      cx = x - k * a * 0.06,
+      cy = y - k * (rise + b * 0.1),
+      P = J.map((j, i) => {
+        const t = (i / 12) * 6.283;
+        return [cx + Math.cos(t) * a * q * j, cy + Math.sin(t) * b * q * j];
+      });
+    s += plateau(P, rise, { seed: seed + k, top: '#96a955', rock: '#b08d5c', lip: false }).s;
+    const I = J.map((j, i) => {
+        const t = (i / 12) * 6.283;
+        return [cx + Math.cos(t) * (a * q * j - 9), cy + Math.sin(t) * (b * q * j - 7)];
+      }),
+      d = smooth(I, true, 1);
+    let w =
+      flat(d, k % 2 ? '#a9d0bb' : '#94c4ba', 0) +
+      `<g transform="translate(0 7)">${flat(d, 'none', 5, { s: '#eef6e2', op: 0.75 })}</g>`;
+    for (let v = -b * q; v < b * q; v += 15)
+      for (let u = -a * q + R.r(0, 8); u < a * q; u += 18)
+        if (R() < 0.93) {
+          const X = cx + u + v * 0.25,
+            Y = cy + v + u * 0.06;
+          w += flat(`M${n(X)} ${n(Y)}l-4 -8M${n(X)} ${n(Y)}l0 -10M${n(X)} ${n(Y)}l4 -8`, 'none', 2.8, {
+            s: k % 2 ? '#6f9440' : '#7fa348',
+          });
+        }
+    s += clip(d, w);
+  }
+  return s;
+}
+
+// bridges run from a to b on the screen; w is the way across (to the far side)
+export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col = '#cfc3ab', arch = 0.6 } = {}) {
+  const S = 18,
+    L = (t: number) => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t],
+    z = (t: number) => rise * Math.sin(Math.PI * t) ** 1.15,
+    near = [],
+    far = [];
+  for (let i = 0; i <= S; i++) {
+    const t = i / S,
+      p = L(t);
+    near.push([p[0], p[1] - z(t)]);
+    far.push([p[0] + w[0], p[1] + w[1] - z(t)]);
+  }
+  const dn = (t: number) => {
+    const p = L(t);
+    return [p[0], p[1] + 20];
+  };
+  let s = flat(
+    poly(
+      [L(0.02), L(0.98), [L(0.98)[0] + 8, L(0.98)[1] + 44], [L(0.02)[0] + 18, L(0.02)[1] + 44]].map((p) => [
+        p[0],
+        p[1] + 8,
+      ]),
+    ),
+    '#1f4c58',
+    0,
+    { op: 0.24 },
+  );
+  const rail = (E: Point[], c: string) => {
+    const top = E.map((p: Point) => [p[0], p[1] - 17]);
+    let q = flat(poly([...E, ...top.slice().reverse()]), c, W.part);
+    for (let i = 0; i <= S; i += 3) {
+      const p = E[i];
+      q +=
+        flat(rect(p[0] - 5, p[1] - 27, 10, 29, 2), lite(c, 0.14), W.part) +
+        flat(oval(p[0], p[1] - 29, 6, 5.5), lite(c, 0.3), W.fine);
+    }
+    return q;
+  };
+  s += rail(far, dark(col, 0.12));
+  s += flat(poly([...near, ...far.slice().reverse()]), lite(col, 0.25), W.part);
+  for (let i = 1; i < S; i++) s += flat(poly([near[i], far[i]], false), 'none', 2.6, { s: dark(col, 0.22) });
+  const m = (1 - arch) / 2,
+    A = [];
+  for (let i = 0; i <= 14; i++) {
+    const t = m + (arch * i) / 14,
+      p = L(t);
+    A.push([p[0], p[1] + 20 - (rise + 8) * Math.sin((Math.PI * i) / 14) ** 0.62]);
+  }
+  const face = poly([...near, dn(1), ...A.slice().reverse(), dn(0)]);
+  s +=
+    flat(
+      poly([
+        ...A,
+        ...A.slice()
+          .reverse()
+          .map((p) => [p[0] + 16, Math.min(p[1] + 0, p[1])]),
+      ]),
+      dark(col, 0.5),
+      0,
+    ) +
+    flat(poly(A.concat([[A[14][0], A[14][1]]])), '#3f6f78', W.part) +
+    flat(poly([...A.map((p) => [p[0], p[1]])]), 'none', 0);
+  s += flat(poly([A[0], ...A.slice(1, 7), [A[6][0] + 14, A[6][1] + 14], [A[0][0] + 22, A[0][1]]]), dark(col, 0.42), 0);
+  s +=
+    flat(face, col, W.part) +
+    clip(
+      face,
+      `<g>${flat(smooth(A), 'none', 15, { s: lite(col, 0.3) })}${A.map((p, i) => (i % 2 ? flat(`M${n(p[0])} ${n(p[1])}L${n(p[0] + (p[0] - L(0.5)[0]) * 0.14)} ${n(p[1] - 9)}`, 'none', 2.6, { s: dark(col, 0.32) }) : '')).join('')}${[0.1, 0.2, 0.82, 0.92].map((t) => flat(rect(L(t)[0] - 9, L(t)[1] - z(t) * 0.35, 18, 9, 3), dark(col, 0.14), 0)).join('')}</g>`,
+    ) +
+    flat(poly(A, false), 'none', W.part);
+  return s + rail(near, col);
+}
+export function woodBridge(a: Point, b: Point, { w = [26, -30], rise = 12 } = {}) {
+  const S = 10,
+    L = (t: number, k = 0) => [
+      a[0] + (b[0] - a[0]) * t + w[0] * k,
+      a[1] + (b[1] - a[1]) * t + w[1] * k - rise * Math.sin(Math.PI * t),
+    ];
+  let s = '';
+  for (const t of [0.2, 0.5, 0.8]) {
+    const p = L(t);
+    s +=
+      flat(`M${n(p[0])} ${n(p[1])}L${n(p[0])} ${n(p[1] + 34)}`, 'none', 14) +
+      flat(`M${n(p[0])} ${n(p[1])}L${n(p[0])} ${n(p[1] + 34)}`, 'none', 7, { s: dark(C.wood, 0.2) });
+  }
+  const rail = (k: number) => {
+    let q = '';
+    const E = Array.from({ length: S + 1 }, (_, i) => L(i / S, k));
+    for (let i = 0; i <= S; i += 2)
+      q +=
+        flat(`M${n(E[i][0])} ${n(E[i][1])}L${n(E[i][0])} ${n(E[i][1] - 22)}`, 'none', 10) +
+        flat(`M${n(E[i][0])} ${n(E[i][1])}L${n(E[i][0])} ${n(E[i][1] - 22)}`, 'none', 4.6, { s: C.cinnabar });
+    return (
+      q +
+      tube(
+        E.map((p) => [p[0], p[1] - 20]),
+        6,
+        C.cinnabar,
+        { line: 2.8 },
+      )
+    );
+  };
+  s += rail(1);
+  for (let i = 0; i < S; i++)
+    s += flat(
+      poly([L(i / S), L((i + 1) / S), L((i + 1) / S, 1), L(i / S, 1)]),
+      i % 2 ? C.woodLight : lite(C.woodLight, 0.18),
+      W.fine,
+    );
+  return s + rail(0);
+}
+export function stairs(a: Point, b: Point, { w = [46, 10], k = 8, col = '#d6cab2' } = {}) {
+  let s = '';
+  const h = (b[1] - a[1]) / k;
+  for (let i = 0; i < k; i++) {
+    const t = i / k,
+      x = a[0] + (b[0] - a[0]) * t,
+      y = a[1] + (b[1] - a[1]) * t;
+    s += flat(
+      poly([
+        [x - w[0] / 2, y - w[1] / 2],
+        [x + w[0] / 2, y + w[1] / 2],
+        [x + w[0] / 2, y + w[1] / 2 + h],
+        [x - w[0] / 2, y - w[1] / 2 + h],
+      ]),
+      i % 2 ? lite(col, 0.4) : dark(col, 0.12),
+      W.fine,
+    );
+  }
+  return s;
+}
+export function waterfall(x: number, y: number, w: number, h: number, seed = 1) {
+  const R = rng(seed);
+  let s = flat(
+    `M${x - w / 2} ${y}Q${x - w / 2 - 6} ${y + h * 0.5} ${x - w / 2 - 10} ${y + h}L${x + w / 2 + 10} ${y + h}Q${x + w / 2 + 4} ${y + h * 0.5} ${x + w / 2} ${y}Z`,
+    '#a9d6d2',
+    5,
+    { s: G.line },
+  );
+  for (let i = 0; i < 8; i++) {
+    const u = x - w / 2 + 7 + (i * (w - 14)) / 7,
+      a = R.r(0, h * 0.4);
+    s += flat(
+      `M${n(u)} ${n(y + a + 6)}L${n(u + (u - x) * 0.1)} ${n(y + a + R.r(h * 0.3, h * 0.55))}`,
+      'none',
+      R.r(4, 8),
+      { s: i % 2 ? '#f4faf2' : '#7fbcbe', op: 0.9 },
+    );
+  }
+  for (let i = 0; i < 9; i++)
+    s += flat(oval(x - w / 2 - 10 + (i * (w + 20)) / 8, y + h + R.r(-6, 7), R.r(10, 19), R.r(8, 13)), '#f4faf2', 0, {
+      op: 0.92,
+    });
+  return s;
+}
+
+// mist: soft grey wash, then a few crisp curls of cloud on top
+export const mistDefs = `<defs><filter id="soft" x="-40%" y="-60%" width="180%" height="220%"><feGaussianBlur stdDeviation="26"/></filter><filter id="soft2" x="-40%" y="-60%" width="180%" height="220%"><feGaussianBlur stdDeviation="9"/></filter><filter id="grain" x="0" y="0" width="100%" height="100%"><feTurbulence type="fractalNoise" baseFrequency=".035 .05" numOctaves="4" seed="4"/><feColorMatrix values="0 0 0 0 .35  0 0 0 0 .24  0 0 0 0 .12  .9 0 0 0 -.36"/></filter></defs>`;
+export const wash = (x: number, y: number, a: number, b: number, op = 0.8, col = '#f3ecdd') =>
+  `<g filter="url(#soft)" opacity="${op}">${flat(oval(x, y, a, b), col, 0)}${flat(oval(x - a * 0.5, y + b * 0.3, a * 0.5, b * 0.6), col, 0)}${flat(oval(x + a * 0.55, y - b * 0.2, a * 0.5, b * 0.6), col, 0)}</g>`;
+export function cloud(x: number, y: number, k = 1, { op = 0.94, col = '#f8f2e4', f = 1 } = {}) {
+  const P = [
+    [-78, 2, 30, 15],
+    [-44, -12, 32, 21],
+    [-4, -24, 36, 27],
+    [36, -12, 30, 20],
+    [72, 2, 32, 15],
+    [0, 4, 84, 16],
+  ];
+  return `<g transform="translate(${x} ${y}) scale(${k * f} ${k})" opacity="${op}">${P.map(([a, b, c, d]) => flat(oval(a, b + 5, c + 1, d), '#b7b3b0', 0)).join('')}${P.map(([a, b, c, d]) => flat(oval(a, b, c, d), col, 0)).join('')}${flat('M-58 -6Q-44 -22 -30 -10Q-24 0 -36 2Q-44 0 -40 -7M-16 -20Q4 -38 20 -20Q26 -6 10 -4Q0 -8 6 -17M50 0Q62 -12 74 -2', 'none', 4, { s: '#c8c2bb' })}</g>`;
+}
+export const paper = (w: number, h: number, op = 0.3) =>
+  `<rect width="${w}" height="${h}" filter="url(#grain)" opacity="${op}"/>`;
+
+// a cave mouth in a cliff face
+export function cave(x: number, y: number, k = 1) {
+  const q = flat.at(x, y, k);
+  return (
+    q('M-40 4Q-46 -62 0 -70Q46 -62 40 4Z', '#8b7a66', 4, { s: G.line }) +
+    q('M-28 4Q-32 -46 0 -54Q32 -46 28 4Z', '#33262e', 3.4) +
+    q('M-18 4Q-18 -18 0 -20Q18 -18 18 4Z', '#f0a24a', 0, { op: 0.28 }) +
+    [
+      [-36, -30, 9],
+      [-27, -56, 10],
+      [0, -68, 11],
+      [28, -55, 10],
+      [37, -28, 9],
+    ]
+      .map(([a, b, r]) => q.solid(oval(a, b, r * 1.2, r), '#b9aa92', 2.6))
+      .join('')
+  );
+}
+// vegetable rows, painted flat in the slant of the map
+export function crops(x: number, y: number, w: number, d: number, { seed = 1, col = '#6f9a45', bloom = '' } = {}) {
+  const R = rng(seed),
+    V = view(false, x, y);
+  let s = V.top(0, 0, 0)(rect(-w / 2 - 9, -d / 2 - 9, w + 18, d + 18, 14), '#a8895c', 4, { s: G.line });
+  const nr = Math.max(2, Math.round(d / 26));
+  for (let r = 0; r < nr; r++) {
+    const v = -d / 2 + (d * (r + 0.5)) / nr;
+    s += V.top(0, -v, 0)(rect(-w / 2, -8, w, 16, 8), '#8a6844', 0);
+    for (let u = -w / 2 + 10; u < w / 2; u += 21) {
+      const q = V.up(u, -v).at(0, 0, R.r(0.85, 1.1));
+      s +=
+        q(oval(0, -4, 8.5, 6.5), col, 2.4) +
+        (bloom
+          ? q(oval(-3, -9, 4.6, 3.6), bloom, 0) +
+            q(oval(4, -7, 4.2, 3.4), lite(bloom, 0.3), 0) +
+            q(oval(0, -12, 3.6, 3), bloom, 0)
+          : q(oval(-2, -6, 4, 2.8), lite(col, 0.4), 0));
+    }
+  }
+  return s;
+}

@@ -1,0 +1,826 @@
+// parts.mjs: what buildings are made of. V is a view from kit.mjs; lengths are in map units; z is height above the ground.
+import {
+  C,
+  dark,
+  env,
+  flat,
+  id,
+  lite,
+  mix,
+  n,
+  oval,
+  type Pen,
+  type Point,
+  poly,
+  rect,
+  rng,
+  smooth,
+  type View,
+} from './kit';
+
+const W = { out: 4.5, part: 3.6, fine: 2.6 }; // line weights on a building 300 wide
+
+export { W };
+
+export interface RoofOptions {
+  w: number;
+  d: number;
+  z: number;
+  h: number;
+  x?: number;
+  y?: number;
+  kind?: 'gable' | 'hipgable' | 'hip' | 'pyramid';
+  col?: string;
+  /** How far the corners of the eaves rise. */
+  lift?: number;
+  ext?: number;
+  /** Width of a row of tiles. */
+  tile?: number;
+  /** Share of the height that is built; the rest is cut off for an upper storey. */
+  cut?: number;
+  thatch?: boolean;
+  ridge?: string;
+  trim?: string;
+  gable?: number;
+  tg?: number;
+  hipk?: number;
+  gableWall?: string;
+  /** How far the roof stands out over the gable wall. */
+  over?: number;
+  /** Width of the ridges. */
+  rw?: number;
+  horn?: number;
+  /** Size of the finial on a pyramid. */
+  fin?: number;
+  /** Ends of the ridge decorated. */
+  orn?: boolean;
+}
+
+export interface PlatformOptions {
+  w: number;
+  d: number;
+  h?: number;
+  col?: string;
+  /** Width of the steps; none when absent. */
+  step?: number;
+  steps?: number;
+  sx?: number;
+  lip?: boolean;
+}
+
+export interface StoreyOptions {
+  w: number;
+  d: number;
+  h: number;
+  z?: number;
+  x?: number;
+  y?: number;
+  col?: string;
+  post?: string;
+  /** Fields between the posts of the front and of the side. */
+  bays?: number;
+  baysS?: number;
+  beam?: string | null;
+  /** Colour of the lower third of the wall. */
+  dado?: string | null;
+  eaveShade?: number;
+  /** Width of a post. */
+  pw?: number;
+  planks?: boolean;
+  base?: boolean;
+}
+
+interface BoardStyle {
+  col?: string;
+  ink?: string;
+  rim?: string;
+  size?: number;
+}
+
+interface CastOptions {
+  w: number;
+  d: number;
+  h: number;
+  x?: number;
+  y?: number;
+  op?: number;
+}
+
+export function tube(pts: Point[], w: number, col: string, o: { line?: number; cap?: string } = {}) {
+  // a chunky ridge, rope or pole: ink, colour, light
+  const d = smooth(pts),
+    up = smooth(pts.map((p: Point) => [p[0] - w * 0.12, p[1] - w * 0.2]));
+  return (
+    flat(d, 'none', w + (o.line ?? W.part) * 2, o.cap ? { x: `stroke-linecap="${o.cap}"` } : {}) +
+    flat(d, 'none', w, { s: col, ...(o.cap ? { x: `stroke-linecap="${o.cap}"` } : {}) }) +
+    flat(up, 'none', w * 0.3, { s: lite(col, 0.35) })
+  );
+}
+
+export function taper(pts: Point[], wf: (share: number) => number, col: string, o: { line?: number } = {}) {
+  // a tube whose width changes along its way: wf(0..1)
+  const N = pts.length;
+  const L: Point[] = [];
+  const R: Point[] = [];
+  const H: Point[] = [];
+  pts.forEach((p: Point, i: number) => {
+    const a = pts[Math.max(0, i - 1)],
+      b = pts[Math.min(N - 1, i + 1)],
+      dx = b[0] - a[0],
+      dy = b[1] - a[1],
+      q = Math.hypot(dx, dy) || 1,
+      w = wf(i / (N - 1)) / 2,
+      nx = -dy / q,
+      ny = dx / q;
+    L.push([p[0] + nx * w, p[1] + ny * w]);
+    R.unshift([p[0] - nx * w, p[1] - ny * w]);
+    const k = nx * -0.5 + ny * -0.86 > 0 ? 1 : -1;
+    H.push([p[0] + nx * w * 0.42 * k, p[1] + ny * w * 0.42 * k]);
+  });
+  const d = `${smooth(L) + smooth(R).replace('M', 'L')}Z`;
+  return flat(d, col, o.line ?? W.part) + flat(smooth(H.slice(1, -2)), 'none', wf(0.5) * 0.26, { s: lite(col, 0.38) });
+}
+
+// ---- box: three faces, near corner front right
+export function box(
+  V: View,
+  x0: number,
+  x1: number,
+  y0: number,
+  y1: number,
+  z0: number,
+  z1: number,
+  col: string,
+  o: { sw?: number; side?: string; front?: string; top?: string | false } = {},
+) {
+  const P = V.P,
+    T = V.tone,
+    sw = o.sw ?? W.part;
+  return (
+    flat(poly([P(x1, y0, z0), P(x1, y1, z0), P(x1, y1, z1), P(x1, y0, z1)]), o.side || T.side(col), sw) +
+    flat(poly([P(x0, y0, z0), P(x1, y0, z0), P(x1, y0, z1), P(x0, y0, z1)]), o.front || T.front(col), sw) +
+    (o.top === false
+      ? ''
+      : flat(poly([P(x0, y0, z1), P(x1, y0, z1), P(x1, y1, z1), P(x0, y1, z1)]), o.top || T.top(col), sw))
+  );
+}
+
+// ---- roofs: gable | hipgable | hip | pyramid, all cut from one height field so that eaves, hips and tiles always meet
+export function roof(V: View, o: RoofOptions) {
+  const {
+    w,
+    d,
+    z,
+    h,
+    x: ox = 0,
+    y: oy = 0,
+    kind = 'hipgable',
+    col: col0 = C.slate,
+    lift = 15,
+    ext = 0.05,
+    tile = 25,
+    cut = 1,
+    thatch = false,
+  } = o;
+  const col = V.rank === 1 ? mix(col0, '#978d78', 0.34) : col0,
+    rk = V.rank,
+    rid = rk === 3 ? '#c58a2c' : o.ridge || dark(col, 0.32),
+    trim = rk === 3 ? C.jade : o.trim || C.gold,
+    a = w / 2,
+    b = d / 2,
+    gx = a * (o.gable ?? 0.64),
+    tg = o.tg ?? 0.42;
+  const rl =
+    kind === 'gable' ? a : kind === 'pyramid' ? 0 : kind === 'hip' ? Math.max(a - b * (o.hipk ?? 0.95), 6) : gx;
+  const prof = (t: number) => t * (0.6 + 0.4 * t),
+    A = Math.abs;
+  const xr = (t: number) =>
+    kind === 'gable' ? a : kind === 'hipgable' ? (t < tg ? a - ((a - gx) * t) / tg : gx) : a - (a - rl) * t;
+  const te = (x: number) => {
+    x = A(x);
+    return kind === 'gable' || x <= rl ? 1 : kind === 'hipgable' ? ((a - x) / (a - gx)) * tg : (a - x) / (a - rl);
+  };
+  const _ht = (x: number, y: number) => {
+    const t1 = 1 - A(y) / b;
+    return kind === 'gable' ? t1 : Math.min(t1, Math.max(te(x), A(x) <= rl ? 1 : 0));
+  };
+  const pt = (x: number, y: number, t: number, dz = 0) => {
+    const q = (A(x) / a) ** 5 * (A(y) / b) ** 3 * (kind === 'gable' ? (y > 0 ? 0 : 0.4) : 1);
+    return V.P(ox + x * (1 + ext * q), oy + y * (1 + ext * q), z + h * prof(t) + lift * q + dz);
+  };
+  const seq = (k: number, f: (share: number) => Point) => Array.from({ length: k + 1 }, (_, i) => f(i / k));
+  const T = V.tone,
+    deep = (c: string) => dark(c, 0.3);
+  const cF = T.front(col),
+    cS = T.side(col),
+    cL = V.flip ? dark(col, 0.2) : lite(col, 0.16),
+    cB = dark(col, 0.3);
+  const fy = (s: number, t: number) => s * b * (1 - t);
+  const eave = (s: number) => seq(18, (u: number) => pt((u * 2 - 1) * a, s * b, 0));
+  const eaveS = (s: number) => seq(14, (u: number) => pt(s * a, (u * 2 - 1) * b, 0));
+  const slope = (s: number) => [
+    ...eave(s),
+    ...seq(10, (t: number) => pt(xr(t * cut), fy(s, t * cut), t * cut)),
+    ...seq(10, (t: number) => pt(-xr((1 - t) * cut), fy(s, (1 - t) * cut), (1 - t) * cut)),
+  ];
+  const tTop = kind === 'hipgable' ? Math.min(tg, cut) : cut;
+  const sx = (t: number) => (kind === 'hipgable' ? a - ((a - gx) * t) / tg : a - (a - rl) * t);
+  const sideF = (s: number) => [
+    ...eaveS(s),
+    ...seq(8, (t: number) => pt(s * sx(t * tTop), b * (1 - t * tTop), t * tTop)),
+    ...seq(8, (t: number) => pt(s * sx((1 - t) * tTop), -b * (1 - (1 - t) * tTop), (1 - t) * tTop)),
+  ];
+  const rows = (base: string, k: number, lines: Point[][]) => {
+    let s = '';
+    const wTube = k;
+    for (const L of lines) s += flat(smooth(L), 'none', wTube, { s: lite(base, 0.1), x: 'stroke-linecap="butt"' });
+    for (const L of lines)
+      s += flat(smooth(L.map((p: Point) => [p[0] - wTube * 0.22, p[1]])), 'none', wTube * 0.26, {
+        s: lite(base, 0.3),
+        x: 'stroke-linecap="butt"',
+      });
+    return s;
+  };
+  const cols: number[] = [];
+  {
+    const k = Math.max(3, Math.round(w / tile)),
+      st = w / k;
+    for (let i = 0; i < k; i++) cols.push(-a + st * (i + 0.5));
+  }
+  const colsS: number[] = [];
+  {
+    const k = Math.max(3, Math.round(d / tile)),
+      st = d / k;
+    for (let i = 0; i < k; i++) colsS.push(-b + st * (i + 0.5));
+  }
+  const fl = (s: number) =>
+    cols.map((x) =>
+      seq(6, (t: number) => {
+        const T1 = Math.min(te(x), cut) * t;
+        return pt(x, fy(s, T1), T1);
+      }),
+    );
+  const sl = (s: number) =>
+    colsS.map((y) => {
+      const T1 = Math.min(1 - A(y) / b, tTop);
+      return seq(5, (t: number) => pt(s * sx(T1 * t), y, T1 * t));
+    });
+  const caps = (lines: Point[][], base: string, r: number) =>
+    lines.map((L: Point[]) => flat(oval(L[0][0], L[0][1] + 2.5, r, r * 1.08), lite(base, 0.34), W.fine)).join('');
+  const fascia = (pts: Point[], c: string) =>
+    flat(
+      poly([
+        ...pts,
+        ...pts
+          .slice()
+          .reverse()
+          .map((p: Point) => [p[0], p[1] + 9]),
+      ]),
+      c,
+      W.part,
+    );
+  const shag = (pts: Point[], c: string, r = 13) => {
+    // thick straw edge
+    const q = `M${pts.map((p: Point) => `${n(p[0])} ${n(p[1] - 2)}`).join('L')}`;
+    const R = pts.slice().reverse();
+    const m: Point[] = [];
+    for (let i = 0; i < R.length - 1; i++) {
+      const a1 = R[i],
+        b1 = R[i + 1];
+      m.push([a1[0], a1[1] + r]);
+      m.push([(a1[0] + b1[0]) / 2, (a1[1] + b1[1]) / 2 + r - 5]);
+    }
+    const e = R[R.length - 1];
+    m.push([e[0], e[1] + r]);
+    return flat(`${q}L${m.map((p) => `${n(p[0])} ${n(p[1])}`).join('L')}Z`, c, W.part);
+  };
+  const straw = (s1: number, front: boolean) => {
+    let q = '';
+    for (const t0 of [0.3, 0.58, 0.82]) {
+      if (t0 > cut) continue;
+      const L = seq(16, (u: number) => {
+        const v = u * 2 - 1,
+          j = (Math.round(u * 16) % 2) * 0.035;
+        if (front) {
+          const x = v * xr(t0) * 0.97;
+          return pt(x, fy(s1, t0 - j), t0 - j);
+        }
+        const y = v * b * (1 - t0) * 0.97;
+        return pt(sx(t0 - j), y, t0 - j);
+      });
+      q += flat(poly(L, false), 'none', 3, { s: dark(col, front ? 0.3 : 0.42) });
+    }
+    return q;
+  };
+  if (thatch) {
+    let q = flat(poly(sideF(-1)), cL, W.part);
+    q += shag(eaveS(1), T.side(dark(col, 0.12))) + flat(poly(sideF(1)), cS, W.part) + straw(1, false);
+    q += shag(eave(-1), T.front(dark(col, 0.12))) + flat(poly(slope(-1)), cF, W.part) + straw(-1, true);
+    const rr = [
+      [-1, -1],
+      [1, -1],
+      [1, 1],
+    ].map(([p, r]) =>
+      seq(7, (t: number) => {
+        const u = cut * (1 - t);
+        return pt(p * sx(u), r * b * (1 - u), u, 1);
+      }),
+    );
+    for (const L of rr) q += flat(smooth(L), 'none', W.part);
+    if (cut === 1) {
+      const R = seq(6, (u: number) => pt((u * 2 - 1) * (rl + 8), 0, 1, 3 + 4 * (u * 2 - 1) ** 2));
+      q += tube(R, 17, lite(col, 0.1));
+      for (const i of [1, 3, 5])
+        q += flat(
+          poly(
+            [
+              [R[i][0] - 3, R[i][1] - 9],
+              [R[i][0] + 3, R[i][1] + 9],
+            ],
+            false,
+          ),
+          'none',
+          4.5,
+          { s: C.lacquer },
+        );
+    }
+    return q;
+  }
+  const face = (pts: Point[], base: string, k: number, lines: Point[][]) => {
+    const c = id('f'),
+      d0 = poly(pts);
+    return (
+      flat(d0, deep(base), 0) +
+      (lines.length
+        ? `<clipPath id="${c}"><path d="${d0}"/></clipPath><g clip-path="url(#${c})">${rows(base, k, lines)}</g>`
+        : '') +
+      flat(d0, 'none', W.part)
+    );
+  };
+  const tw = tile * 0.62,
+    ts = tile * 0.42;
+  let s = '';
+  s += face(slope(1), cB, tw, []);
+  if (kind !== 'gable')
+    s += V.frontal ? face(sideF(-1), cB, ts, []) + face(sideF(1), cB, ts, []) : face(sideF(-1), cL, ts, sl(-1));
+  // right side: skirt and, on gables, the triangle wall with its barge boards
+  const tri = (x: number, t0: number) => [
+    pt(x, -b * (1 - t0), t0),
+    ...seq(8, (t: number) => pt(x, -b * (1 - t0) * (1 - t), t0 + (1 - t0) * t)),
+    ...seq(8, (t: number) => pt(x, b * (1 - t0) * t, 1 - (1 - t0) * t)),
+  ];
+  if (kind === 'gable') {
+    const gw = o.gableWall || C.plaster,
+      ix = a - (o.over ?? 16);
+    s += flat(poly([...tri(ix, 0.04)]), T.side(gw), W.part);
+    const p = V.side(ox + ix, oy, z + h * 0.46);
+    s += p(oval(0, 0, 13, 11), T.side(rid), W.fine) + p(oval(0, 0, 5, 4), trim, 0);
+  }
+  if (kind !== 'gable' && !V.frontal)
+    s += fascia(eaveS(1), T.side(C.lacquer)) + face(sideF(1), cS, ts, sl(1)) + caps(sl(1), cS, ts * 0.5);
+  if (kind === 'hipgable' && cut > tg && !V.frontal) {
+    const ix = gx;
+    s += flat(poly(tri(ix, tg)), T.side(o.gableWall || C.cinnabar), W.part);
+    const p = V.side(ox + ix, oy, z + h * 0.56);
+    s += p(oval(0, 0, 8, 7), T.side(trim), W.fine);
+  }
+  // ridges: one tube from the ridge down the verge and the hip, ending in a horn that points to the sky
+  const rw = o.rw ?? 9,
+    horn = o.horn ?? [0, 0.3, 0.62, 0.85][rk],
+    k = V.flip ? -1 : 1;
+  const run = (p: number, q: number) => {
+    const L: Point[] = [];
+    if (kind === 'gable' || (kind === 'hipgable' && cut === 1)) {
+      const t0 = kind === 'gable' ? 0 : tg,
+        x0 = kind === 'gable' ? a : gx;
+      L.push(
+        ...seq(7, (t: number) => {
+          const T1 = 1 - (1 - t0) * t;
+          return pt(p * x0, q * b * (1 - T1), T1, 3);
+        }),
+      );
+    }
+    if (kind !== 'gable') {
+      const t1 = kind === 'hipgable' ? Math.min(tg, cut) : cut;
+      L.push(
+        ...seq(7, (t: number) => {
+          const u = t1 * (1 - t);
+          return pt(p * sx(u), q * b * (1 - u), u, 3);
+        }).slice(L.length ? 1 : 0),
+      );
+    }
+    return L;
+  };
+  const ridge = (p: number, q: number) => {
+    if (q === 1 && (p === -1 || V.frontal)) return '';
+    const L = run(p, q), // the far left hip lies behind the roof
+      N = L.length,
+      e = L[N - 1];
+    if (kind === 'gable') return tube(L, rw, rid);
+    if (p === 1 && q === -1 && !V.frontal) {
+      const H = `M${n(e[0] - 5 * k)} ${n(e[1] + 3)}Q${n(e[0] + 2 * k)} ${n(e[1] - 8 * horn)} ${n(e[0] + 10 * k)} ${n(e[1] - 22 * horn)}Q${n(e[0] + 15 * k)} ${n(e[1] - 6 * horn)} ${n(e[0] + 5 * k)} ${n(e[1] + 4)}Z`,
+        D = smooth(L);
+      return (
+        flat(D, 'none', rw + 2 * W.part) +
+        flat(H, rid, 2 * W.part) +
+        flat(D, 'none', rw, { s: rid }) +
+        flat(H, rid, 0) +
+        flat(smooth(L.map((v) => [v[0] - rw * 0.12 * k, v[1] - rw * 0.2])), 'none', rw * 0.3, { s: lite(rid, 0.35) })
+      );
+    }
+    L.push(pt(p * a * 1.05, q * b * 1.05, 0, 6 + 4 * horn), pt(p * a * 1.085, q * b * 1.085, 0, 10 + 15 * horn));
+    return taper(
+      L,
+      (t: number) => {
+        const i = t * (L.length - 1);
+        return i <= N - 1 ? rw : i < N + 0.5 ? rw * 0.86 : 4.5;
+      },
+      rid,
+    );
+  };
+  s += ridge(-1, 1) + ridge(1, 1);
+  // front slope
+  s += fascia(eave(-1), C.lacquer) + face(slope(-1), cF, tw, fl(-1));
+  // one soft shade under the ridge, as a band
+  if (cut === 1) {
+    const t0 = 0.62;
+    s += flat(
+      poly([
+        ...seq(8, (u: number) => {
+          const x = (u * 2 - 1) * xr(t0);
+          return pt(x, fy(-1, t0), t0);
+        }),
+        ...seq(6, (t: number) => {
+          const q = t0 + (1 - t0) * t;
+          return pt(xr(q), fy(-1, q), q);
+        }),
+        ...seq(6, (t: number) => {
+          const q = 1 - (1 - t0) * t;
+          return pt(-xr(q), fy(-1, q), q);
+        }),
+      ]),
+      '#2c1c38',
+      0,
+      { op: 0.16 },
+    );
+  }
+  s += caps(fl(-1), cF, tw * 0.52);
+  s += ridge(-1, -1) + ridge(1, -1);
+  if (cut === 1) {
+    if (kind === 'pyramid') {
+      const q = pt(0, 0, 1);
+      s += finial(q[0], q[1] + 2, o.fin ?? 1, trim);
+    } else {
+      const e = rl,
+        R = seq(10, (u: number) => {
+          const x = (u * 2 - 1) * e;
+          return pt(x, 0, 1, 6 + 5 * (A(x) / e) ** 4);
+        });
+      const L0 = R[0],
+        L1 = R[R.length - 1];
+      const f = V.flip ? -1 : 1;
+      s += tube([[L0[0] - 7 * f, L0[1] - 12], ...R, [L1[0] + 7 * f, L1[1] - 12]], rw + 4, rid);
+      if (o.orn !== false) for (const q of [L0, L1]) s += flat(oval(q[0], q[1] + 1, 7.5, 7.5), trim, W.fine);
+    }
+  }
+  return s;
+}
+export function finial(x: number, y: number, k = 1, col = C.gold) {
+  const p = flat.at(x, y, k);
+  return (
+    p('M-13 2Q-14 -8 0 -9Q14 -8 13 2Z', dark(col, 0.25), W.part) +
+    p('M-9 -8Q-16 -24 0 -30Q16 -24 9 -8Z', col, W.part) +
+    p('M-5 -29Q0 -36 0 -46Q0 -36 5 -29Z', col, W.part) +
+    p('M-5 -14Q-8 -21 -1 -25', 'none', 3, { s: lite(col, 0.6) })
+  );
+}
+
+// ---- platform with steps
+export function platform(
+  V: View,
+  { w, d, h = 16, col = C.stone, step = 0, steps = 2, sx = 0, lip = true }: PlatformOptions,
+) {
+  let s = box(V, -w / 2, w / 2, -d / 2, d / 2, 0, h, col, { sw: W.out });
+  const p = V.front(0, -d / 2, 0),
+    q = V.side(w / 2, 0, 0);
+  for (let x = -w / 2 + 34; x < w / 2 - 10; x += 46)
+    s += p(`M${x} ${-h * 0.5}L${x} -2`, 'none', 2.4, { s: dark(col, 0.34) });
+  for (let y = -d / 2 + 34; y < d / 2 - 10; y += 46)
+    s += q(`M${y} ${-h * 0.5}L${y} -2`, 'none', 2.4, { s: dark(col, 0.45) });
+  if (lip)
+    s +=
+      p(`M${-w / 2} ${-h * 0.5}L${w / 2} ${-h * 0.5}`, 'none', 2.4, { s: dark(col, 0.34) }) +
+      q(`M${-d / 2} ${-h * 0.5}L${d / 2} ${-h * 0.5}`, 'none', 2.4, { s: dark(col, 0.45) });
+  if (step)
+    for (let i = steps; i > 0; i--) {
+      const y1 = -d / 2 - (steps - i) * 15;
+      s += box(V, sx - step / 2, sx + step / 2, y1 - 15, y1, 0, (h * i) / (steps + 1), lite(col, 0.1), {
+        sw: 2.8,
+        top: lite(col, 0.5),
+      });
+    }
+  return s;
+}
+
+// ---- storey: a box of plaster or planks between posts, a painted beam on top, the eave's shadow under it
+export function storey(V: View, o0: StoreyOptions) {
+  const o =
+    V.rank === 1
+      ? { ...o0, post: C.wood, beam: null }
+      : V.rank === 3
+        ? { ...o0, beam: o0.beam === null ? null : C.gold }
+        : o0;
+  return storey0(V, o);
+}
+function storey0(
+  V: View,
+  {
+    w,
+    d,
+    h,
+    z = 0,
+    x = 0,
+    y = 0,
+    col = C.plaster,
+    post = C.cinnabar,
+    bays = 3,
+    baysS = 2,
+    beam = C.jade,
+    dado = null,
+    eaveShade = 20,
+    pw = 11,
+    planks = false,
+    base = false,
+  }: StoreyOptions,
+) {
+  const F = V.front(x, y - d / 2, z),
+    S = V.side(x + w / 2, y, z),
+    T = V.tone;
+  let s = box(V, x - w / 2, x + w / 2, y - d / 2, y + d / 2, z, z + h, col, { top: false });
+  if (planks) {
+    for (let u = -w / 2 + 15; u < w / 2; u += 15) s += F(`M${u} 0L${u} ${-h}`, 'none', 2, { s: dark(col, 0.3) });
+    for (let u = -d / 2 + 15; u < d / 2; u += 15) s += S(`M${u} 0L${u} ${-h}`, 'none', 2, { s: dark(col, 0.45) });
+  }
+  if (dado)
+    s +=
+      F(rect(-w / 2, -h * 0.3, w, h * 0.3), T.front(dado), W.fine) +
+      S(rect(-d / 2, -h * 0.3, d, h * 0.3), T.side(dado), W.fine);
+  s +=
+    F(rect(-w / 2, -h, w, eaveShade), '#2c1c38', 0, { op: 0.3 }) +
+    S(rect(-d / 2, -h, d, eaveShade), '#2c1c38', 0, { op: 0.3 });
+  return {
+    s,
+    F,
+    S,
+    posts() {
+      let t = '';
+      if (beam) {
+        t += S(rect(-d / 2, -h, d, 13), T.side(beam), W.fine) + F(rect(-w / 2, -h, w, 13), T.front(beam), W.fine);
+        for (let i = 0; i < bays; i++) t += F(rect(-w / 2 + ((i + 0.5) * w) / bays - 9, -h + 4, 18, 5, 2), C.gold, 0);
+      }
+      for (let i = baysS; i > 0; i--)
+        t += S(
+          rect(-d / 2 + (i * d) / baysS - (i === baysS ? pw * 0.8 : pw * 0.4), -h, pw * 0.8, h),
+          T.side(post),
+          W.fine,
+        );
+      for (let i = 0; i <= bays; i++) {
+        const u = -w / 2 + (i * (w - pw)) / bays;
+        t +=
+          F(rect(u, -h, pw, h), T.front(post), W.part) +
+          F(`M${u + pw * 0.32} ${-h + 16}L${u + pw * 0.32} -6`, 'none', 2.4, { s: lite(post, 0.35) }) +
+          (base ? F(rect(u - 2, -7, pw + 4, 7, 2), T.front(C.stone), W.fine) : '');
+      }
+      return t;
+    },
+  };
+}
+
+// ---- things that sit on a wall plane; origin at the middle of their foot
+export const lattice = (
+  p: Pen,
+  w: number,
+  h: number,
+  { fr = C.lacquer, lit = C.lamp, nx = 3, ny = 3, sw = W.part, kind = 'grid' } = {},
+) => {
+  if (!env.lit) lit = '#75808a';
+  let s =
+    p(rect(-w / 2, -h, w, h, 2), fr, sw) +
+    p(rect(-w / 2 + 4, -h + 4, w - 8, h - 8), lit, 0) +
+    p(
+      `M${-w / 2 + 4} ${-h + 4}L${w / 2 - 4} ${-h + 4}L${w / 2 - 4} ${-h + 11}L${-w / 2 + 4} ${-h + 11}Z`,
+      dark(lit, 0.25),
+      0,
+    );
+  if (kind === 'grid') {
+    for (let i = 1; i < nx; i++) {
+      const u = -w / 2 + (w * i) / nx;
+      s += p(`M${u} ${-h + 4}L${u} -4`, 'none', 3, { s: fr });
+    }
+    for (let i = 1; i < ny; i++) {
+      const v = (-h * i) / ny;
+      s += p(`M${-w / 2 + 4} ${v}L${w / 2 - 4} ${v}`, 'none', 3, { s: fr });
+    }
+  } else
+    s +=
+      p(`M${-w / 2 + 4} ${-h / 2}L0 ${-h + 4}L${w / 2 - 4} ${-h / 2}L0 -4Z`, 'none', 3, { s: fr }) +
+      p(`M0 ${-h + 4}L0 -4M${-w / 2 + 4} ${-h / 2}L${w / 2 - 4} ${-h / 2}`, 'none', 3, { s: fr });
+  return s;
+};
+export const roundWindow = (p: Pen, r: number, { fr = C.lacquer, lit = C.lamp } = {}) =>
+  p(oval(0, -r, r), fr, W.part) +
+  p(oval(0, -r, r - 5), env.lit ? lit : '#75808a', 0) +
+  p(`M0 ${-2 * r + 4}L0 -4M${-r + 4} ${-r}L${r - 4} ${-r}`, 'none', 3.2, { s: fr });
+export const door = (
+  p: Pen,
+  w: number,
+  h: number,
+  { col = C.cinnabar, fr = C.lacquer, open = 0, studs = false, ring = true, inside = '#4a2a24' } = {},
+) => {
+  let s = p(rect(-w / 2 - 5, -h - 5, w + 10, h + 5, 2), fr, W.part);
+  if (open) {
+    s +=
+      p(rect(-w / 2, -h, w, h), inside, W.fine) +
+      p(
+        poly([
+          [-w / 2 + 4, 0],
+          [w / 2 - 4, 0],
+          [w * 0.28, -h * 0.5],
+          [-w * 0.28, -h * 0.5],
+        ]),
+        env.lit ? C.lamp : inside,
+        0,
+        { op: 0.5 },
+      );
+    s +=
+      p(
+        poly([
+          [-w / 2, 0],
+          [-w / 2 + w * 0.2, 5],
+          [-w / 2 + w * 0.2, -h + 5],
+          [-w / 2, -h],
+        ]),
+        col,
+        W.fine,
+      ) +
+      p(
+        poly([
+          [w / 2, 0],
+          [w / 2 - w * 0.2, 5],
+          [w / 2 - w * 0.2, -h + 5],
+          [w / 2, -h],
+        ]),
+        col,
+        W.fine,
+      );
+  } else {
+    s += p(rect(-w / 2, -h, w / 2, h), col, W.fine) + p(rect(0, -h, w / 2, h), col, W.fine);
+    if (studs)
+      for (const u of [-0.36, -0.18, 0.18, 0.36])
+        for (const v of [0.25, 0.5, 0.75]) s += p(oval(u * w, -h * v, 2.6), C.gold, 0);
+    else
+      for (const u of [-0.25, 0.25]) s += p(rect(u * w - w * 0.15, -h + 7, w * 0.3, h * 0.38, 2), lite(col, 0.22), 0);
+    if (ring) s += p(oval(-5, -h * 0.42, 3.4), C.gold, 2) + p(oval(5, -h * 0.42, 3.4), C.gold, 2);
+  }
+  return s;
+};
+export const board = (
+  p: Pen,
+  w: number,
+  h: number,
+  t: string,
+  { col = C.lacquer, ink = C.gold, rim = C.gold, size }: BoardStyle = {},
+) =>
+  p(rect(-w / 2 - 4, -h - 4, w + 8, h + 8, 5), rim, W.part) +
+  p(rect(-w / 2, -h, w, h, 3), col, W.fine) +
+  p(`M${-w / 2 + 4} ${-h + 4}L${w / 2 - 4} ${-h + 4}`, 'none', 3, { s: lite(col, 0.25) }) +
+  p.text(t, 0, -h / 2, size || h * 0.82, ink);
+export const lantern = (p: Pen, k = 1, col = C.cinnabar, t = '') => {
+  const q = p.at(0, 0, k);
+  return (
+    q('M0 -12L0 0', 'none', 3) +
+    q('M-5 46L-5 56M0 46L0 60M5 46L5 56', 'none', 2.6, { s: C.gold }) +
+    q('M-9 3Q-24 8 -24 24Q-24 40 -9 45L9 45Q24 40 24 24Q24 8 9 3Z', col, W.part / Math.sqrt(k)) +
+    q('M-9 4Q-15 24 -9 44L9 44Q15 24 9 4Z', lite(col, 0.22), 0) +
+    q('M-17 12Q-21 22 -18 32', 'none', 4, { s: lite(col, 0.6) }) +
+    q(rect(-10, -2, 20, 6, 2), C.gold, W.fine) +
+    q(rect(-10, 43, 20, 6, 2), C.gold, W.fine) +
+    (t ? q.text(t, 0, 24, 22, C.lamp) : '')
+  );
+};
+export const flag = (
+  p: Pen,
+  w: number,
+  h: number,
+  t: string,
+  { col = C.cinnabar, ink = C.paper, pole = 0, sway = 6 } = {},
+) => {
+  // hangs from its top left, tail notched
+  let s = '';
+  if (pole)
+    s +=
+      p(`M0 ${pole}L0 -14`, 'none', 11) +
+      p(`M0 ${pole}L0 -14`, 'none', 5, { s: C.wood }) +
+      p(oval(0, -16, 5), C.gold, W.fine);
+  s +=
+    p(
+      `M2 0Q${w * 0.5} ${sway} ${w} 0L${w + sway * 0.4} ${h}L${w * 0.5} ${h - w * 0.22}L${2 + sway * 0.4} ${h}Z`,
+      col,
+      W.part,
+    ) + p(`M${w * 0.76} 3L${w} 0L${w + sway * 0.4} ${h}L${w * 0.8} ${h - w * 0.1}Z`, dark(col, 0.25), 0, { op: 0.55 });
+  const ch = [...t],
+    sz = Math.min(w * 0.74, ((h - w * 0.25) / ch.length) * 0.92);
+  ch.forEach((c, i) => {
+    s += p.text(c, w * 0.5 + 1, ((h - w * 0.22) * (i + 0.5)) / ch.length + 4, sz, ink);
+  });
+  return s;
+};
+export const rail = (V: View, w: number, d: number, z: number, h = 20, { col = C.cinnabar, x = 0, y = 0 } = {}) => {
+  const F = V.front(x, y - d / 2, z),
+    S = V.side(x + w / 2, y, z),
+    T = V.tone;
+  const f = (p: Pen, L: number, c: string) => {
+    let q = p(rect(-L / 2, -h, L, h), c, 0, { op: 0.35 });
+    const k = Math.max(2, Math.round(L / 22));
+    for (let i = 0; i <= k; i++)
+      q +=
+        p(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, 'none', 7) +
+        p(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, 'none', 3, { s: c });
+    for (const v of [-h, -h * 0.45])
+      q +=
+        p(`M${-L / 2} ${v}L${L / 2} ${v}`, 'none', v === -h ? 10 : 7) +
+        p(`M${-L / 2} ${v}L${L / 2} ${v}`, 'none', v === -h ? 5 : 3, { s: v === -h ? lite(c, 0.15) : c });
+    return q;
+  };
+  return f(S, d, T.side(col)) + f(F, w, T.front(col));
+};
+
+// ---- a lower roof that runs round an upper storey of w2 x d2
+export function skirt(V: View, { w, d, z, h, w2, d2, ...o }: RoofOptions & { w2: number; d2: number }) {
+  const t = 1 - d2 / d,
+    k = (w / 2 - w2 / 2) / ((d / 2) * t);
+  return { s: roof(V, { w, d, z, h, kind: 'hip', hipk: k, cut: t, ...o }), z: z + h * t * (0.6 + 0.4 * t) };
+}
+
+// ---- the ground a building stands on: an uneven patch of earth or paving, and the shadow cast to the lower right
+export function pad(
+  V: View,
+  { w = 250, d = 190, col = '#d8c193', rim = '#8fa35c', seed = 1, paved = false, x = 0, y = 0 } = {},
+) {
+  const R = rng(seed),
+    N = 22;
+  const ring = (k: number) =>
+    Array.from({ length: N }, (_, i) => {
+      const a = (i / N) * Math.PI * 2,
+        c = Math.cos(a),
+        s1 = Math.sin(a),
+        q = (Math.abs(c) ** 3.2 + Math.abs(s1) ** 3.2) ** (-1 / 3.2);
+      return [((q * c * w) / 2) * k, ((q * s1 * d) / 2) * k];
+    });
+  const j = Array.from({ length: N }, () => R.r(0.97, 1.05));
+  const f = (k: number, dy = 0) =>
+    smooth(
+      ring(k).map((p, i) => {
+        const q = V.P(x + p[0] * j[i], y + p[1] * j[i]);
+        return [q[0], q[1] + dy];
+      }),
+      true,
+    );
+  let s = flat(f(1.1, 3), rim, 0) + flat(f(1.02, 1), dark(col, 0.16), 0) + flat(f(1), col, 0);
+  if (paved)
+    for (let i = 0; i < 9; i++) {
+      const u = R.r(-w * 0.42, w * 0.42),
+        v = R.r(-d * 0.46, -d * 0.28);
+      s += V.top(x + u, y + v, 0)(rect(-13, -7, 26, 14, 4), lite(col, 0.3), 0);
+    }
+  else
+    for (let i = 0; i < 12; i++) {
+      const u = R.r(-w * 0.44, w * 0.44),
+        v = R.r(-d * 0.46, d * 0.1);
+      s += V.top(x + u, y + v, 0)(oval(0, 0, R.r(3, 7), R.r(2, 3.5)), dark(col, 0.14), 0);
+    }
+  return s;
+}
+const hull = (P: Point[]) => {
+  P = P.slice().sort((a, b) => a[0] - b[0] || a[1] - b[1]);
+  const c = (o: Point, a: Point, b: Point) => (a[0] - o[0]) * (b[1] - o[1]) - (a[1] - o[1]) * (b[0] - o[0]);
+  const h: Point[] = [];
+  for (const L of [P, P.slice().reverse()]) {
+    const s = h.length;
+    for (const p of L) {
+      while (h.length - s >= 2 && c(h[h.length - 2], h[h.length - 1], p) <= 0) h.pop();
+      h.push(p);
+    }
+    h.pop();
+  }
+  return h;
+};
+export const cast = (V: View, { w, d, h, x = 0, y = 0, op = 0.24 }: CastOptions) => {
+  const P: Point[] = [];
+  for (const a of [-1, 1])
+    for (const b of [-1, 1]) {
+      const q = V.P(x + (a * w) / 2, y + (b * d) / 2);
+      P.push(q, [q[0] + h * 0.15 + 8, q[1] + h * 0.03]);
+    }
+  return `<g opacity="${op}">${flat(poly(hull(P)), '#2c1c38', 16, { s: '#2c1c38' })}</g>`;
+};

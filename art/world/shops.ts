@@ -1,0 +1,391 @@
+/** The younger trades. Like the older houses, each returns its ground and its body. */
+import { type House, housed, r } from './buildings';
+import { C, env, flat, oval, type Pen, poly, rect, type View } from './kit';
+import {
+  board,
+  box,
+  cast,
+  door,
+  lantern,
+  lattice,
+  pad,
+  platform,
+  rail,
+  roof,
+  roundWindow,
+  skirt,
+  storey,
+  W,
+} from './parts';
+import * as wares from './wares';
+
+const FINE = W.fine;
+const PART = W.part;
+
+/** Goods of the younger shops: a building site shows none. */
+const goods = (content: string) => (env.bare ? '' : content);
+
+/** A wide front without a wall, warm light inside. */
+const openFront = (p: Pen, width: number, height: number) =>
+  p(rect(-width / 2, -height, width, height), '#53302a', PART) +
+  p(rect(-width / 2 + 4, -height + 4, width - 8, height - 8), env.lit ? '#f3b25a' : '#6d5148', 0, { op: 0.75 }) +
+  p(rect(-width / 2 + 4, -height + 4, width - 8, 14), '#2c1c38', 0, { op: 0.3 });
+
+export function noodleHouse(V: View): House {
+  const z0 = 8;
+  const a = storey(V, { w: 178, d: 112, h: 82, z: z0, post: C.lacquer, beam: C.gold, bays: 1, col: '#f3dfba' });
+  let s = platform(V, { w: 208, d: 146, h: z0, col: C.stoneDark, lip: false }) + a.s;
+  s += openFront(a.F, 152, 64) + a.posts() + lattice(a.S.at(0, -16), 36, 30, { lit: '#e5b95f' });
+  for (const [i, u] of [-52, -26, 0, 26, 52].entries())
+    s += r.cloth(a.F.at(u, -64), 24, 22, i % 2 ? '#f4e4c2' : C.indigo);
+  s += box(V, -82, 82, -78, -60, z0, z0 + 26, C.woodLight);
+  for (const u of [-50, -16, 20, 52]) {
+    s += goods(V.up(u, -68, z0 + 26).solid('M-10 -8Q-8 0 -4 1L4 1Q8 0 10 -8Q0 -12 -10 -8Z', '#f7f0de', FINE));
+  }
+  s += roof(V, { w: 228, d: 166, z: z0 + 78, h: 74, kind: 'hipgable', col: '#dd8b36', ridge: '#8a4a22' });
+  s += board(V.front(0, -84, z0 + 84), 42, 34, '面', { col: C.cinnabar, size: 31 });
+  s += goods(wares.noodleRail(V.up(84, -96), 0.86) + wares.noodleBowl(V.up(-62, -122), 0.98));
+  s += r.steam(V.up(-72, -122).at(0, -62), 1.05);
+  return housed(pad(V, { w: 254, d: 218, y: -16, seed: 31 }) + cast(V, { w: 208, d: 146, h: 120 }), s);
+}
+
+export function lanternShop(V: View): House {
+  const z0 = 12;
+  const col = '#e3a83c';
+  const a = storey(V, { w: 134, d: 108, h: 76, z: z0, post: C.cinnabar, beam: C.gold, bays: 2, col: '#f7e3b8' });
+  const lower = skirt(V, { w: 186, d: 156, z: z0 + 72, h: 66, w2: 108, d2: 84, col, ridge: '#94591f' });
+  const b = storey(V, {
+    w: 106,
+    d: 82,
+    h: 62,
+    z: lower.z - 3,
+    post: C.cinnabar,
+    bays: 3,
+    beam: null,
+    eaveShade: 15,
+    pw: 8,
+    col: '#f7e3b8',
+  });
+  let s = platform(V, { w: 172, d: 144, h: z0, step: 44, sx: 24 }) + a.s + lattice(a.S.at(0, -12), 34, 30) + a.posts();
+  s += door(a.F.at(26, 0), 36, 54, { open: 1 }) + lattice(a.F.at(-32, -10), 40, 38);
+  s += lower.s + b.s + b.posts() + [-32, 0, 32].map((u) => lattice(b.F.at(u, -9), 24, 34, { nx: 2 })).join('');
+  s += rail(V, 116, 92, lower.z - 4, 13) + roof(V, { w: 150, d: 126, z: lower.z + 55, h: 64, col, ridge: '#94591f' });
+  const upper = V.front(0, -74, lower.z + 42);
+  s += goods(
+    wares.lanternRow(upper, -66, 66, 0, [C.cinnabar, '#f2c14e', '#6fae98', C.cinnabar], 0.62) +
+      wares.fishLantern(V.up(-96, -82, z0 + 68), 0.95) +
+      wares.lanternRow(V.front(-46, -86, z0 + 62), 0, 44, 0, ['#f2c14e', C.plum], 0.6) +
+      wares.moonLantern(V.up(46, -84, z0 + 62), 0.9) +
+      lantern(V.up(90, -80, z0 + 64), 0.74, C.cinnabar),
+  );
+  s += board(V.front(0, -88, lower.z - 8), 36, 30, '灯', { col: '#7a2a20', size: 27 });
+  s += goods(wares.unfinishedLantern(V.up(-62, -118), 0.92) + r.lampPost(V.up(92, -104), 0.9));
+  return housed(pad(V, { w: 230, d: 216, y: -16, seed: 33 }) + cast(V, { w: 172, d: 144, h: 160 }), s);
+}
+
+export function pickleHouse(V: View): House {
+  const z0 = 8;
+  const H = V.move(8, 44);
+  const a = storey(H, { w: 138, d: 76, h: 78, z: z0, post: '#5a3a28', beam: null, bays: 2, col: '#e8d3ad' });
+  let s =
+    platform(H, { w: 156, d: 94, h: z0, lip: false, col: C.stoneDark }) +
+    a.s +
+    lattice(a.S.at(0, -14), 30, 28) +
+    a.posts();
+  s += door(a.F.at(-32, 0), 34, 52, { col: '#6a4630' }) + lattice(a.F.at(34, -12), 40, 32);
+  s += roof(H, { w: 192, d: 126, z: z0 + 74, h: 66, kind: 'hipgable', col: '#6d4534', ridge: '#3f2a22' });
+  s += board(H.front(0, -66, z0 + 66), 40, 30, '酱', { col: '#3f2a22', size: 27 });
+  // The yard: a low wall round the back and the right, open to the street.
+  const wall = (x0: number, x1: number, y0: number, y1: number) =>
+    box(V, x0, x1, y0, y1, 0, 26, '#d8c5a0', { top: '#7d5540' });
+  s = wall(-112, -104, -40, 84) + wall(-112, -70, 80, 88) + s + wall(104, 112, -76, 88);
+  const rows: [number, number, number][] = [
+    [-74, -26, 0.86],
+    [-22, -30, 0.8],
+    [28, -30, 0.86],
+    [78, -34, 0.82],
+    [-50, -72, 0.92],
+    [12, -76, 0.88],
+    [66, -76, 0.94],
+  ];
+  s += goods(rows.map(([x, y, k], i) => wares.crock(V.up(x, y), k, ['#7c4a30', '#8a5a38', '#6a4434'][i % 3])).join(''));
+  const big = V.up(-62, -124);
+  s += goods(
+    wares.crock(big, 1.5, '#84492c') +
+      wares.sleepingCat(V.up(12, -76, 74), 0.9) +
+      [-8, 8]
+        .map(
+          (u) =>
+            big.at(44, 0)(`M${u} 4L${u - 18} -84`, 'none', 8) +
+            big.at(44, 0)(`M${u} 4L${u - 18} -84`, 'none', 4, { s: C.woodLight }),
+        )
+        .join('') +
+      [0.2, 0.4, 0.6, 0.8]
+        .map((t) =>
+          big.at(44, 0)(`M${-8 - 18 * t} ${4 - 88 * t}L${8 - 18 * t} ${4 - 88 * t}`, 'none', 4, { s: C.wood }),
+        )
+        .join(''),
+  );
+  return housed(pad(V, { w: 256, d: 226, y: -12, col: '#d2bd92', seed: 35 }) + cast(H, { w: 156, d: 94, h: 100 }), s);
+}
+
+export function bathhouse(V: View): House {
+  const z0 = 6;
+  const stone = '#c2bfb4';
+  const a = storey(V, {
+    w: 196,
+    d: 108,
+    h: 70,
+    z: z0,
+    post: C.stoneDark,
+    beam: '#6f9fb0',
+    bays: 4,
+    col: stone,
+    dado: C.stoneDark,
+  });
+  let s =
+    platform(V, { w: 224, d: 142, h: z0, col: C.stoneDark, lip: false }) +
+    a.s +
+    roundWindow(a.S.at(0, -16), 15) +
+    a.posts();
+  s +=
+    a.F.at(-24, 0)('M-24 0L-24 -40Q-24 -58 0 -58Q24 -58 24 -40L24 0Z', '#6b5a50', PART) +
+    r.cloth(a.F.at(-24, -52), 42, 26, '#4d8fae');
+  s += roundWindow(a.F.at(-74, -16), 14) + roundWindow(a.F.at(26, -16), 14) + roundWindow(a.F.at(72, -16), 14);
+  const top = z0 + 66;
+  s += roof(V, { w: 246, d: 160, z: top, h: 60, kind: 'hip', col: '#93aebb', ridge: '#5c7685' });
+  for (const u of [-46, 0, 46]) {
+    s += box(V.move(u, 0), -11, 11, -11, 11, top + 52, top + 74, C.wood, { top: '#3a2c34' });
+    s += roof(V.move(u, 0), {
+      w: 40,
+      d: 36,
+      z: top + 76,
+      h: 15,
+      kind: 'gable',
+      col: '#7d9aa8',
+      tile: 14,
+      rw: 5,
+      over: 3,
+      orn: false,
+    });
+    s += r.steam(V.up(u, 0, top + 94), 0.85 + (u === 0 ? 0.25 : 0));
+  }
+  s += board(V.front(0, -84, top + 10), 44, 34, '汤', { col: '#35708c', size: 31 });
+  s +=
+    goods(wares.towels(V.up(88, -98), 0.92) + wares.bathTub(V.up(-44, -122), 0.98)) + r.steam(V.up(-56, -118, 44), 0.8);
+  return housed(
+    pad(V, { w: 268, d: 218, y: -16, col: '#d3c8b0', seed: 37, paved: true }) + cast(V, { w: 224, d: 142, h: 110 }),
+    s,
+  );
+}
+
+export function waterMill(V: View): House {
+  const z0 = 30;
+  const H = V.move(26, 18);
+  const moss = '#7c8f4e';
+  const legs = [-56, 0, 56].map((u) => box(H, u - 11, u + 11, -48, -26, -4, z0, C.stoneDark)).join('');
+  const a = storey(H, {
+    w: 138,
+    d: 98,
+    h: 80,
+    z: z0,
+    post: C.lacquer,
+    beam: null,
+    bays: 2,
+    planks: true,
+    col: '#b98a5a',
+  });
+  // The race runs along the left wall and under the wheel.
+  const race = (width: number, colour: string) =>
+    flat(poly([V.P(-92, 118), V.P(-92, -128)], false), 'none', width, { s: colour, x: 'stroke-linecap="butt"' });
+  let ground = pad(V, { w: 250, d: 214, y: -8, seed: 39 });
+  ground +=
+    race(58, C.ink) +
+    race(51, C.stone) +
+    race(40, '#7fbdbb') +
+    race(12, '#a9d6d2') +
+    cast(H, { w: 150, d: 108, h: 130 });
+  let s =
+    legs +
+    box(H, -76, 76, -58, 54, z0 - 8, z0, C.woodLight) +
+    a.s +
+    lattice(a.S.at(0, -16), 32, 28, { lit: '#e5b95f' }) +
+    a.posts();
+  s += door(a.F.at(32, 0), 36, 54, { open: 1, col: C.wood }) + lattice(a.F.at(-28, -14), 34, 30);
+  s += roof(H, {
+    w: 192,
+    d: 148,
+    z: z0 + 76,
+    h: 82,
+    kind: 'hipgable',
+    col: moss,
+    ridge: '#4d5c33',
+    gableWall: '#a97c50',
+  });
+  s += board(H.front(34, -78, z0 + 70), 36, 30, '磨', { col: '#4d5c33', size: 27 });
+  const hub = V.up(-78, -34, 62);
+  s += hub('M0 0L60 -10', 'none', 15) + hub('M0 0L60 -10', 'none', 8, { s: C.wood }) + wares.millWheel(hub, 1.06, 8);
+  s += hub('M-34 78Q-18 66 0 80Q18 66 34 80Q48 88 26 94L-28 94Q-48 88 -34 78Z', '#f1f8ec', 0, { op: 0.95 });
+  s += box(V, 28, 92, -76, -58, 0, 14, C.woodLight);
+  s += goods(
+    wares.flourSack(V.up(26, -96), 0.95) + wares.flourSack(V.up(50, -104), 1) + wares.donkey(V.up(108, -104), 0.95),
+  );
+  return housed(ground, s);
+}
+
+export function rougeShop(V: View): House {
+  const z0 = 12;
+  const pink = '#ee9c8c';
+  const a = storey(V, {
+    w: 152,
+    d: 106,
+    h: 88,
+    z: z0,
+    post: '#b9605c',
+    beam: '#f3d7b8',
+    bays: 1,
+    baysS: 1,
+    col: '#fbeadb',
+  });
+  let s =
+    platform(V, { w: 184, d: 138, h: z0, step: 50, col: '#d9c8b4' }) +
+    a.s +
+    roundWindow(a.S.at(0, -22), 19, { fr: '#b9605c' }) +
+    a.posts();
+  // The moon door, and a shelf of little bottles in the window.
+  const moon = a.F.at(-26, 0);
+  s +=
+    moon(oval(0, -31, 34), '#b9605c', PART) +
+    moon(oval(0, -31, 27), env.lit ? '#ffd9a0' : '#8c7f86', FINE) +
+    moon('M-10 -6L-10 0L10 0L10 -6Z', '#b9605c', 0);
+  const shelf = a.F.at(42, -22);
+  s +=
+    shelf(rect(-24, -40, 48, 40, 8), '#b9605c', PART) +
+    shelf(rect(-19, -35, 38, 31, 5), env.lit ? C.lamp : '#75808a', 0);
+  s += goods(
+    [-11, 1, 13].map((u, i) => wares.bottle(shelf.at(u, -4), 0.72, ['#7fb3a5', '#c9657a', '#8f79b0'][i])).join(''),
+  );
+  s += roof(V, { w: 208, d: 158, z: z0 + 83, h: 78, kind: 'hip', hipk: 0.8, col: pink, ridge: '#a8524f', lift: 22 });
+  s += board(V.front(0, -84, z0 + 78), 40, 32, '香', { col: '#a8394a', size: 29 });
+  s += goods(
+    r.pot(V.up(-96, -80), 1.15, '#f4a6b6') +
+      wares.rougeTin(V.up(62, -112), 1.02) +
+      wares.bottle(V.up(8, -120), 1.15, '#c9657a') +
+      wares.bottle(V.up(-12, -116), 1, '#7fb3a5'),
+  );
+  return housed(
+    pad(V, { w: 238, d: 212, y: -16, col: '#e3cdb2', seed: 41, paved: true }) + cast(V, { w: 184, d: 138, h: 130 }),
+    s,
+  );
+}
+
+export function escortOffice(V: View): House {
+  const z0 = 10;
+  const teal = '#355f63';
+  const a = storey(V, {
+    w: 196,
+    d: 100,
+    h: 92,
+    z: z0,
+    post: C.lacquer,
+    beam: C.gold,
+    bays: 3,
+    col: '#e6d2ab',
+    dado: C.stoneDark,
+  });
+  let s = platform(V, { w: 224, d: 136, h: z0, col: C.stoneDark }) + a.s + lattice(a.S.at(0, -28), 34, 30) + a.posts();
+  // The passage through the middle, high enough for a loaded cart.
+  s +=
+    a.F(rect(-36, -76, 72, 76, 3), '#4a2a24', PART) +
+    a.F(
+      poly([
+        [-28, 0],
+        [28, 0],
+        [20, -52],
+        [-20, -52],
+      ]),
+      env.lit ? '#e9c586' : '#8b7b70',
+      0,
+    );
+  s +=
+    a.F(
+      poly([
+        [-34, 0],
+        [-34, -74],
+        [-50, -68],
+        [-50, 5],
+      ]),
+      C.cinnabar,
+      FINE,
+    ) +
+    a.F(
+      poly([
+        [34, 0],
+        [34, -74],
+        [50, -68],
+        [50, 5],
+      ]),
+      C.cinnabar,
+      FINE,
+    );
+  s += lattice(a.F.at(-76, -28), 28, 32, { nx: 2 }) + lattice(a.F.at(76, -28), 28, 32, { nx: 2 });
+  s += roof(V, { w: 246, d: 158, z: z0 + 87, h: 78, kind: 'hipgable', col: teal, ridge: '#1f3b40', gable: 0.68 });
+  s += board(V.front(0, -82, z0 + 90), 48, 38, '镖', { col: '#1f3b40', size: 35 });
+  const lion = r.lion(V.up(-92, -98), 1.02);
+  const parcel = V.up(-96, -98).at(0, -44);
+  s +=
+    lion + goods(parcel(rect(-9, -7, 18, 13, 2), '#e3cfa4', FINE) + parcel('M0 -7L0 6', 'none', 3, { s: C.cinnabar }));
+  s += r.lion(V.up(20, -104), 0.98, -1) + goods(wares.escortCart(V, 84, -116, '镖'));
+  return housed(
+    pad(V, { w: 268, d: 222, y: -18, col: '#d3c19a', seed: 43, paved: true }) + cast(V, { w: 224, d: 136, h: 140 }),
+    s,
+  );
+}
+
+/** Three red roofs with the town's bronze crow on top. */
+export function pagoda(V: View): House {
+  const red = C.cinnabar;
+  let z = 16;
+  let width = 140;
+  let s = platform(V, { w: 194, d: 176, h: z, step: 54, steps: 3 });
+  for (const floor of [0, 1, 2]) {
+    const h = floor ? 46 : 68;
+    const a = storey(V, {
+      w: width,
+      d: width * 0.88,
+      h,
+      z,
+      bays: 3,
+      beam: floor ? null : C.jade,
+      pw: 9,
+      eaveShade: 14,
+      col: '#f5e2bd',
+    });
+    s += a.s + roundWindow(a.S.at(0, -10), 12) + a.posts();
+    s += floor
+      ? [-1, 1].map((side) => lattice(a.F.at(side * width * 0.3, -8), 22, 26, { nx: 2, ny: 2 })).join('') +
+        roundWindow(a.F.at(0, -8), 12)
+      : door(a.F, 40, 52, { open: 1 }) +
+        lattice(a.F.at(-46, -10), 26, 32, { nx: 2 }) +
+        lattice(a.F.at(46, -10), 26, 32, { nx: 2 });
+    const eaves = { w: width + 62, d: width * 0.88 + 60, z: z + h - 4, col: red, ridge: '#5a2a2c' };
+    if (floor === 2) {
+      s += roof(V, { ...eaves, h: 62, kind: 'pyramid', fin: 0.01 });
+      const top = V.P(0, 0, eaves.z + 66);
+      s += wares.bronzeCrow(V.up(0, 0).at(top[0] - V.P(0, 0)[0], top[1] - V.P(0, 0)[1]), 1.25);
+    } else {
+      const next = width - 30;
+      const ring = skirt(V, { ...eaves, h: 64, w2: next + 2, d2: next * 0.88 + 2 });
+      s += ring.s;
+      z = ring.z - 3;
+      width = next;
+    }
+  }
+  s += r.lampPost(V.up(-92, -96), 1) + r.censer(V.up(76, -116), 0.86);
+  return housed(
+    pad(V, { w: 234, d: 232, y: -12, col: '#ddcfae', seed: 45, paved: true }) + cast(V, { w: 194, d: 176, h: 200 }),
+    s,
+  );
+}
+
+export const shops = { noodleHouse, lanternShop, pickleHouse, bathhouse, waterMill, rougeShop, escortOffice, pagoda };
