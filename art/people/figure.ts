@@ -1,0 +1,570 @@
+/**
+ * People as puppets: a list of layers with joints, posed by turning each layer about its joint. A hero is only data
+ * (see `heroes.ts`); from it come his pictures, his portrait and his moving figure.
+ *
+ * 0, 0 is the middle of the feet, up is negative, an adult is about 370 high. Everybody looks to the right.
+ */
+import { within } from '../svg';
+import { type BackName, backs } from './backs';
+import { fill, hue, isForMirror, lighten, place, type Spot, solid } from './brush';
+import { type Build, type BuildName, builds, type Outfit, torsoPath } from './builds';
+import {
+  type Adornment,
+  type CrownName,
+  crowns,
+  type FringeName,
+  fringe,
+  fringePath,
+  type HairBackName,
+  type HairstyleName,
+  hairBacks,
+  hairOf,
+  hairstyles,
+} from './hair';
+import { type Hat, type HatName, hats } from './hats';
+import { type Face, features, head, skinOf } from './heads';
+import { type HandName, type LegName, leg, type SleeveName, sleeve } from './limbs';
+import { type MaskName, masks } from './masks';
+import { patterns } from './patterns';
+import { drawTassel, type PropName, props, tassels } from './props';
+import {
+  type BeltName,
+  belt,
+  type CollarName,
+  collars,
+  type OverName,
+  overs,
+  type SkirtName,
+  skirts,
+  type TailName,
+  tails,
+} from './robes';
+
+/** A part that turns about its joint. Its drawing lies round the joint. */
+export interface Layer {
+  name: string;
+  parent: string;
+  /** The joint, in the parent's space. */
+  at: Spot;
+  /** Higher ones lie in front. */
+  z: number;
+  drawing: string;
+}
+
+/**
+ * Degrees, clockwise. Arms, legs and what hands hold are absolute to the body: 0 hangs down (or points up, for
+ * things), -90 is forward for the far arm. `B` is the far side, on the right of the picture, `F` the near one.
+ */
+export interface Pose {
+  armB?: number;
+  foreB?: number;
+  weapon?: number;
+  armF?: number;
+  foreF?: number;
+  prop?: number;
+  legB?: number;
+  shinB?: number;
+  legF?: number;
+  shinF?: number;
+  torso?: number;
+  head?: number;
+  /** Loose parts trail behind the movement. */
+  hairBack?: number;
+  hair?: number;
+  hairTop?: number;
+  hat?: number;
+  skirt?: number;
+  sash?: number;
+  behind?: number;
+  behind2?: number;
+  tassel?: number;
+  tail?: number;
+  /** Shifts of the whole figure, its hip and its head. */
+  root?: readonly [x: number, y: number, turn?: number];
+  hip?: Spot;
+  neck?: Spot;
+  /** How far the chest is stretched. */
+  breath?: number;
+}
+
+/** An additional layer of one hero or foe. */
+export type OwnLayer = Omit<Layer, 'drawing'> & { drawing: string | ((build: Build, wear: Outfit) => string) };
+
+export type SchoolName = 'internal' | 'external' | 'poison';
+type Held = readonly [name: PropName, scale: number] | null;
+
+/** Colours and parts of a costume; what is left out comes from the cut and the school. */
+export type Costume = Partial<Outfit> & Partial<Cut> & { over2?: OverName; sleeve2?: SleeveName };
+
+interface Cut {
+  skirt: SkirtName;
+  collar?: CollarName;
+  sleeve: SleeveName;
+  over?: OverName | null;
+  belt: BeltName;
+  tail: TailName;
+  leg: LegName;
+  behind?: BackName | readonly BackName[];
+}
+
+export interface Person {
+  school?: SchoolName;
+  build?: BuildName;
+  dims?: Partial<Build>;
+  cut: CutName;
+  hair?: HairstyleName | 'none' | readonly [FringeName, HairBackName, CrownName];
+  hairColour?: string;
+  hat?: HatName;
+  hatColour?: string;
+  hatStyle?: Adornment;
+  tie?: string;
+  gem?: string;
+  mask?: MaskName;
+  maskColour?: string;
+  face?: Face;
+  robe?: Costume;
+  /** What the far and the near hand hold. */
+  holds?: readonly [far: Held, near?: Held];
+  /** Things are drawn over the hand, not under it. */
+  overHand?: readonly [far: boolean, near?: boolean];
+  hands?: readonly [far: HandName, near: HandName];
+  /** -1 lets a wide sleeve fall to the other side. */
+  flip?: readonly [far: number, near: number];
+  /** The near arm lies behind the back. */
+  armBehind?: boolean;
+  pose?: Pose;
+  /** Layers that are drawn differently than for everybody else. */
+  own?: Partial<Record<string, string | ((build: Build, wear: Outfit) => string)>>;
+  extra?: readonly OwnLayer[];
+}
+
+export type Mood = 'calm' | 'attack' | 'hurt' | 'down' | 'win';
+
+export interface Figure {
+  layers: Layer[];
+  /** Half the width of what stands on the ground. */
+  width: number;
+  headScale: number;
+  lean: number;
+  pose: Pose;
+  /** Faces that can take the place of the layer "face". */
+  moods?: (mood: Mood) => string;
+}
+
+/** The sash, the tassels and the gem always carry the school. */
+export const schools: Record<SchoolName, { colour: string; robe: string }> = {
+  internal: { colour: hue.jade, robe: '#5fa08d' },
+  external: { colour: hue.cinnabar, robe: '#b3392f' },
+  poison: { colour: hue.plum, robe: '#6a4a7b' },
+};
+
+type CutTable = Cut & Pick<Outfit, 'hem' | 'flare' | 'hemWidth'>;
+/** Ready-made costumes; a hero may replace any part. */
+const cuts = {
+  scholar: {
+    skirt: 'robe',
+    hem: 0.86,
+    collar: 'cross',
+    sleeve: 'huge',
+    belt: 'sash',
+    tail: 'jade',
+    leg: 'boots',
+    flare: 10,
+  },
+  swordsman: {
+    skirt: 'split',
+    hem: 0.58,
+    collar: 'cross',
+    sleeve: 'tight',
+    belt: 'buckle',
+    tail: 'ribbon',
+    leg: 'boots',
+    flare: 14,
+  },
+  gown: {
+    skirt: 'gown',
+    hem: 1.0,
+    collar: 'cross',
+    sleeve: 'wide',
+    belt: 'high',
+    tail: 'none',
+    leg: 'slipper',
+    flare: 26,
+  },
+  dancer: {
+    skirt: 'gown',
+    hem: 0.98,
+    collar: 'off',
+    sleeve: 'water',
+    belt: 'sash',
+    tail: 'ribbon',
+    leg: 'slipper',
+    flare: 30,
+  },
+  monk: {
+    skirt: 'robe',
+    hem: 0.8,
+    collar: 'cross',
+    sleeve: 'wide',
+    over: 'kasaya',
+    belt: 'none',
+    tail: 'none',
+    leg: 'wraps',
+    flare: 10,
+  },
+  general: {
+    skirt: 'tassets',
+    hem: 0.66,
+    collar: 'round',
+    sleeve: 'armor',
+    over: 'armor',
+    belt: 'buckle',
+    tail: 'none',
+    leg: 'boots',
+    behind: 'cape',
+    flare: 14,
+  },
+  beggar: {
+    skirt: 'rags',
+    hem: 0.48,
+    collar: 'deep',
+    sleeve: 'rags',
+    belt: 'rope',
+    tail: 'rope',
+    leg: 'bare',
+    flare: 10,
+  },
+  smith: {
+    skirt: 'none',
+    hem: 0.4,
+    collar: 'bare',
+    sleeve: 'bare',
+    over: 'apron',
+    belt: 'none',
+    tail: 'none',
+    leg: 'boots',
+  },
+  assassin: {
+    skirt: 'split',
+    hem: 0.36,
+    collar: 'cross',
+    sleeve: 'tight',
+    over: 'scarf',
+    belt: 'sash',
+    tail: 'ribbon',
+    leg: 'wraps',
+    behind: 'scarf',
+    flare: 6,
+  },
+  taoist: {
+    skirt: 'robe',
+    hem: 0.84,
+    collar: 'open',
+    sleeve: 'huge',
+    belt: 'none',
+    tail: 'none',
+    leg: 'boots',
+    flare: 16,
+    hemWidth: 14,
+  },
+  official: {
+    skirt: 'robe',
+    hem: 0.88,
+    collar: 'round',
+    sleeve: 'huge',
+    over: 'badge',
+    belt: 'hoop',
+    tail: 'none',
+    leg: 'boots',
+    flare: 14,
+  },
+  steppe: {
+    skirt: 'fur',
+    hem: 0.6,
+    collar: 'slant',
+    sleeve: 'plain',
+    over: 'fur',
+    belt: 'buckle',
+    tail: 'bags',
+    leg: 'boots',
+    flare: 14,
+  },
+  raincoat: {
+    skirt: 'split',
+    hem: 0.5,
+    collar: 'cross',
+    sleeve: 'rolled',
+    over: 'straw',
+    belt: 'rope',
+    tail: 'none',
+    leg: 'bare',
+    flare: 8,
+  },
+  healer: {
+    skirt: 'robe',
+    hem: 0.82,
+    collar: 'cross',
+    sleeve: 'wide',
+    over: 'vest',
+    belt: 'sash',
+    tail: 'bags',
+    leg: 'slipper',
+    flare: 8,
+  },
+  child: {
+    skirt: 'split',
+    hem: 0.42,
+    collar: 'cross',
+    sleeve: 'rolled',
+    belt: 'sash',
+    tail: 'ribbon',
+    leg: 'wraps',
+    flare: 12,
+  },
+} satisfies Record<string, CutTable>;
+export type CutName = keyof typeof cuts;
+
+function dress({ school = 'internal', cut, face = {}, robe }: Person, build: Build) {
+  const { colour, robe: cloth } = schools[school];
+  const common = { cloth, sash: colour, trim: hue.bone, accent: hue.gold, gem: colour, skin: skinOf(face), hemY: 0 };
+  const wear: Outfit & Cut & Costume = { ...common, ...(cuts[cut] as CutTable), ...robe };
+  wear.hemY = Math.round(build.leg * (wear.hem ?? 0.8)) + 24;
+  return wear;
+}
+
+/** The layers from back to front are: back, far arm, legs, skirt, body, near arm, head. */
+const depthOfBack: Partial<Record<BackName, number>> = { cape: 8, collar: 9, flags: 5, ribbon: 2, halo: 1, moth: 5 };
+/** Long hair never touches the ground: lengths of the styles that could. */
+const hairLength: Partial<Record<HairBackName, number>> = { silk: 166, wave: 148, long: 118, braid: 164 };
+
+/** Builds the layers of a hero. */
+export function person(who: Person): Figure {
+  const build: Build = { ...builds[who.build ?? 'slim'], ...who.dims };
+  const wear = dress(who, build);
+  const layers: Layer[] = [];
+  const add = (name: string, parent: string, at: Spot, z: number, drawing = '') =>
+    layers.push({ name, parent, at, z, drawing });
+  addLegs(add, build, wear);
+  addBody(add, build, wear);
+  addArms(add, who, build, wear);
+  addHead(add, who, build, wear);
+  const drawn = (part: string | ((build: Build, wear: Outfit) => string)) =>
+    typeof part === 'string' ? part : part(build, wear);
+  for (const layer of layers) {
+    const own = who.own?.[layer.name];
+    if (own !== undefined) layer.drawing = drawn(own);
+  }
+  for (const { name, parent, at, z, drawing } of who.extra ?? []) add(name, parent, at, z, drawn(drawing));
+  return {
+    layers,
+    width: build.hip,
+    headScale: build.head,
+    lean: build.lean ?? 0,
+    pose: who.pose ?? {},
+    moods:
+      who.own?.face === undefined
+        ? (mood) => place(0, 0, 0, features({ ...who.face, ...moods[mood] }, hairOf(who.hairColour)), build.head)
+        : undefined,
+  };
+}
+
+type Add = (name: string, parent: string, at: Spot, z: number, drawing?: string) => void;
+
+function addLegs(add: Add, build: Build, wear: Outfit & Cut): void {
+  const { up, lo } = leg(wear.leg, build, wear);
+  const knee: Spot = [0, build.leg * 0.46];
+  add('hip', 'root', [0, -build.leg], 0);
+  add('legB', 'hip', [build.hip * 0.42, 4], 20, up);
+  add('legF', 'hip', [-build.hip * 0.42, 4], 22, up);
+  add('shinB', 'legB', knee, 21, lo);
+  add('shinF', 'legF', knee, 23, lo);
+}
+
+function addBody(add: Add, build: Build, wear: Outfit & Cut & Costume): void {
+  const { torso, waist } = build;
+  const collar = wear.collar ? collars[wear.collar](build, wear) : '';
+  const pattern = wear.topPattern && wear.pattern ? patterns[wear.pattern] : null;
+  const chest = pattern?.(wear.patternColour ?? lighten(wear.cloth, 0.45));
+  const shadowOfHead = `M-120 ${-torso - 40}H120V${-torso + 6}Q${build.neckX + 8} ${-torso + 34} -120 ${-torso + 4}Z`;
+  const coat = solid(torsoPath(build), wear.topCloth ?? wear.cloth, {
+    depth: 9,
+    inner:
+      (chest ? place(-build.shoulder * 0.5, -torso * 0.46, 0, chest) : '') +
+      (isForMirror() ? place(24, 0, 0, collar, [-1, 1]) : collar),
+  });
+  add(
+    'torso',
+    'hip',
+    [0, 0],
+    40,
+    coat +
+      belt(wear.belt, build, wear) +
+      (wear.over ? overs[wear.over](build, wear) : '') +
+      (wear.over2 ? overs[wear.over2](build, wear) : '') +
+      within(torsoPath(build, 1), fill(shadowOfHead, '#431c36', 'opacity=".2"')),
+  );
+  add('skirt', 'torso', [0, -24], 30, skirts[wear.skirt](build, wear));
+  const knot: Spot = wear.belt === 'high' ? [8, -torso + 60] : [waist * 0.22, -20];
+  add('sash', 'torso', knot, 42, tails(wear.tail, wear, Math.min(70, build.leg * 0.8)));
+  const carried = [wear.behind ?? 'none'].flat() as BackName[];
+  for (const [index, back] of carried.entries()) {
+    const z = depthOfBack[back] ?? 7;
+    add(index ? 'behind2' : 'behind', 'torso', [0, -torso + 6], z, backs[back](build, wear));
+  }
+}
+
+function addArms(add: Add, who: Person, build: Build, wear: Outfit & Cut & Costume): void {
+  const { torso, shoulder, arm } = build;
+  const { hands = ['fist', 'fist'], flip = [1, 1], holds = [null], overHand = [false] } = who;
+  const farSleeve = wear.sleeve2 ?? wear.sleeve;
+  const far = sleeve(farSleeve, build, wear, hands[0], flip[0]);
+  const near = sleeve(wear.sleeve, build, wear, hands[1], flip[1]);
+  const nearZ = who.armBehind ? 10 : 50;
+  add('armB', 'torso', [shoulder * 0.8, -torso + 15], 12, far.up);
+  add('foreB', 'armB', [0, arm[0]], 15, far.lo);
+  add('armF', 'torso', [-shoulder * 0.86, -torso + 16], nearZ, near.up);
+  add('foreF', 'armF', [0, arm[0]], nearZ + 3, near.lo);
+  const grip = (kind: SleeveName): Spot => [0, arm[1] + (kind === 'huge' ? 13 : kind === 'wide' ? 9 : 6)];
+  const draw = (held: Held | undefined) =>
+    held ? place(0, 0, 0, props[held[0]](wear.accent, wear.sash), held[1]) : '';
+  const weaponZ = overHand[0] ? 16 : 14;
+  add('weapon', 'foreB', grip(farSleeve), weaponZ, draw(holds[0]));
+  add('prop', 'foreF', grip(wear.sleeve), nearZ + (overHand[1] ? 4 : 2), draw(holds[1]));
+  const tassel = holds[0] && tassels[holds[0][0]];
+  if (tassel) {
+    const scale = holds[0]![1];
+    add('tassel', 'weapon', [tassel[0] * scale, tassel[1] * scale], weaponZ - 0.1, drawTassel(wear.sash));
+  }
+}
+
+function addHead(add: Add, who: Person, build: Build, wear: Outfit): void {
+  const hairColour = hairOf(who.hairColour);
+  const style = who.hair ?? 'topknot';
+  const [front, back, crown] = typeof style === 'string' ? (style === 'none' ? [] : hairstyles[style]) : style;
+  const hat: Hat = hats[who.hat ?? 'none'];
+  const adornment = { colour: who.hatColour, tie: who.tie ?? wear.sash, gem: who.gem ?? wear.gem, ...who.hatStyle };
+  const scale = build.head;
+  /** Draws in the head's units round a point that is not the neck. */
+  const round = (x: number, y: number, drawing: string, stretch = 1) =>
+    drawing && place(0, 0, 0, place(0, 0, 0, place(-x, -y, 0, drawing), [1, stretch]), scale);
+  const hasBrim = ['douli', 'leaf', 'hood', 'fur'].includes(who.hat ?? '');
+  const skull = head(who.face, { fringe: front && fringePath(front), brim: hasBrim });
+  add('head', 'torso', [build.neckX, -build.torso - 8 + build.neckY], 60, round(0, 0, skull));
+  add('face', 'head', [0, 0], 61, round(0, 0, features(who.face, hairColour)));
+  const [x, y] = back === 'pony' ? [-30, -126] : [-10, -90];
+  const length = back && hairLength[back];
+  const stretch = length ? Math.min(1, ((build.leg + build.torso) * 0.86 + 90) / (length + 90)) : 1;
+  const backHair = back ? hairBacks[back](hairColour, adornment) : '';
+  add('hairBack', 'head', [x * scale, y * scale], 6, round(x, y, backHair, Number(stretch.toFixed(3))));
+  add('hair', 'head', [0, -100 * scale], 62, round(0, -100, front ? fringe(front, hairColour) : ''));
+  const crownHair = crown && !hat.hides ? crowns[crown](hairColour, adornment) : '';
+  add('hairTop', 'head', [0, -140 * scale], 63, round(0, -140, crownHair));
+  add('hat', 'head', [0, -110 * scale], 64, round(0, -110, hat.draw(adornment)));
+  if (!who.mask) return;
+  const mask = masks[who.mask](who.maskColour ?? wear.cloth);
+  add('mask', 'head', [0, -40 * scale], 61.5, round(0, -40, mask));
+}
+
+const moods: Record<Mood, Partial<Face>> = {
+  calm: {},
+  attack: { mouth: 'shout', brows: 'angry', eyes: 'sharp' },
+  hurt: { eyes: 'squeeze', mouth: 'open', brows: 'worry' },
+  down: { eyes: 'cross', mouth: 'frown', brows: 'worry' },
+  win: { eyes: 'smile', mouth: 'grin' },
+};
+
+// ---------------------------------------------------------------- posing
+
+/** How a layer differs from its place at rest. */
+export interface Bend {
+  turn: number;
+  x: number;
+  y: number;
+  stretch: number;
+}
+
+const stand = { armB: -24, foreB: -52, weapon: 18, armF: 16, foreF: -8, prop: 0, head: 0 };
+
+/** Turns the angles of a pose, over the figure's own stance, into the bend of each layer about its joint. */
+export function bend(figure: Figure, pose: Pose = {}): Record<string, Bend> {
+  const p = { ...stand, ...figure.pose, ...pose };
+  const { legB = -3, shinB = 2, legF = 3, shinF = 2, torso = 0, root = [0, 0], hip = [0, 0], neck = [0, 0] } = p;
+  const bends: Record<string, Bend> = {};
+  const set = (name: string, turn = 0, [x, y]: readonly [number, number, number?] = [0, 0], stretch = 1) => {
+    bends[name] = { turn, x, y, stretch };
+  };
+  set('root', root[2], root);
+  set('hip', 0, hip);
+  set('torso', torso + figure.lean, [0, 0], p.breath);
+  set('armB', p.armB);
+  set('foreB', p.foreB - p.armB);
+  set('weapon', p.weapon - p.foreB);
+  set('armF', p.armF);
+  set('foreF', p.foreF - p.armF);
+  set('prop', p.prop - p.foreF);
+  set('legB', legB);
+  set('shinB', shinB - legB);
+  set('legF', legF);
+  set('shinF', shinF - legF);
+  set('head', p.head - figure.lean * 0.7, neck);
+  for (const name of ['hairBack', 'hair', 'hairTop', 'hat', 'skirt', 'sash', 'behind', 'behind2', 'tail'] as const) {
+    set(name, p[name]);
+  }
+  // A tassel hangs down whatever the blade does.
+  set('tassel', (p.tassel ?? 8) - p.weapon - torso * 0.8);
+  return bends;
+}
+
+/** a, b, c, d, x, y as in SVG. */
+export type Matrix = readonly [number, number, number, number, number, number];
+
+const multiply = (m: Matrix, n: Matrix): Matrix => [
+  m[0] * n[0] + m[2] * n[1],
+  m[1] * n[0] + m[3] * n[1],
+  m[0] * n[2] + m[2] * n[3],
+  m[1] * n[2] + m[3] * n[3],
+  m[0] * n[4] + m[2] * n[5] + m[4],
+  m[1] * n[4] + m[3] * n[5] + m[5],
+];
+
+/** Where each layer stands in a pose. */
+export function placeLayers(figure: Figure, pose?: Pose): Map<string, Matrix> {
+  const bends = bend(figure, pose);
+  const layers = new Map(figure.layers.map((layer) => [layer.name, layer]));
+  const places = new Map<string, Matrix>();
+  const find = (name: string): Matrix => {
+    const known = places.get(name);
+    if (known) return known;
+    const layer = layers.get(name);
+    const { turn, x, y, stretch } = bends[name] ?? { turn: 0, x: 0, y: 0, stretch: 1 };
+    const angle = (turn * Math.PI) / 180;
+    const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+    const [jointX, jointY] = layer?.at ?? [0, 0];
+    const own: Matrix = [cos, sin, -sin * stretch, cos * stretch, jointX + x, jointY + y];
+    const place = layer ? multiply(find(layer.parent), own) : own;
+    places.set(name, place);
+    return place;
+  };
+  for (const { name } of figure.layers) find(name);
+  return places;
+}
+
+/** Where a point of a layer lands: a hand, the head, the tip of a weapon. */
+export function spotOf(figure: Figure, pose: Pose | undefined, layer: string, x = 0, y = 0): Spot {
+  const [a, b, c, d, left, top] = placeLayers(figure, pose).get(layer) ?? [1, 0, 0, 1, 0, 0];
+  return [a * x + c * y + left, b * x + d * y + top];
+}
+
+/** The posed figure in one drawing. */
+export function draw(figure: Figure, pose?: Pose, mood: Mood = 'calm'): string {
+  const places = placeLayers(figure, pose);
+  const precise = (value: number) => Math.round(value * 1e4) / 1e4;
+  return figure.layers
+    .map((layer) =>
+      layer.name === 'face' && mood !== 'calm' && figure.moods ? { ...layer, drawing: figure.moods(mood) } : layer,
+    )
+    .filter((layer) => layer.drawing)
+    .sort((one, other) => one.z - other.z)
+    .map(({ name, drawing }) => `<g transform="matrix(${places.get(name)!.map(precise).join(' ')})">${drawing}</g>`)
+    .join('');
+}

@@ -1,0 +1,333 @@
+/** The foes, by the key that their pictures carry. Those built like people are data, as heroes are. */
+import { INK } from '../palette';
+import { circle, ellipse, inked, tenth } from '../svg';
+import { ape, boar, tiger, toad } from './beasts';
+import { fill, hue, lighten, line, place, type Spot, shade, solid, tube } from './brush';
+import { type Figure, type Person, person } from './figure';
+
+const stoneHead = () => {
+  const c = '#9aa39c',
+    d = '#717b76';
+  const curl = (x: number, y: number, r = 17) =>
+    solid(circle(x, y, r), lighten(c, 0.12), {
+      depth: 4,
+      inner: line(`M${x - r * 0.5} ${y}a${r * 0.5} ${r * 0.5} 0 1 1 ${r * 0.5} ${r * 0.5}`, 4, d),
+    });
+  return (
+    [
+      [-84, 26],
+      [-96, -6],
+      [-94, -40],
+      [-78, -72],
+      [-52, -96],
+      [-20, -110],
+      [14, -114],
+      [48, -106],
+      [76, -86],
+      [94, -56],
+      [100, -22],
+      [92, 12],
+    ]
+      .map(([x = 0, y = 0]) => curl(x, y, 21))
+      .join('') +
+    solid('M-74 -8C-76 -62 -36 -86 10 -86C58 -86 88 -60 86 -8L80 38Q74 62 46 64H-30Q-62 60 -68 38Z', c, {
+      depth: 9,
+      inner:
+        fill('M-60 -60Q-40 -80 -20 -78L-34 -60Z', hue.moss, 'opacity=".75"') +
+        line('M66 -74L54 -52L64 -40L56 -28', 4, d),
+    }) +
+    [
+      [-24, 1],
+      [44, -1],
+    ]
+      .map(([x, m]) =>
+        place(
+          x,
+          -22,
+          0,
+          inked('M-22 -14Q0 -20 20 -2Q10 16 -8 14Q-22 10 -22 -14Z', '#2d3733', 5) +
+            fill(ellipse(0, -1, 9, 9), '#8ff0cf') +
+            fill(ellipse(-1, -2, 4, 4), '#fff') +
+            line('M-26 -26Q0 -34 24 -8', 12, d),
+          [m, 1],
+        ),
+      )
+      .join('') +
+    solid('M-10 4Q12 -8 34 4Q36 18 12 20Q-12 18 -10 4Z', lighten(c, 0.1), { depth: 4 }) +
+    inked('M-44 30Q12 20 66 30L60 56Q12 62 -38 56Z', '#2d3733', 5) +
+    fill(
+      'M-38 32L-30 50L-20 30ZM-14 29L-6 44L2 28ZM20 28L28 44L36 29ZM42 30L52 50L60 32Z',
+      lighten(c, 0.5),
+      `stroke="${INK}" stroke-width="2.6" stroke-linejoin="round"`,
+    )
+  );
+};
+
+const people: Record<string, Person> = {
+  grunt: {
+    build: 'slim',
+    school: 'external',
+    cut: 'beggar',
+    hair: 'short',
+    hairColour: 'brown',
+    hat: 'bandana',
+    hatColour: '#4e6b3a',
+    face: {
+      eyes: ['wide', 'bright'],
+      brows: 'worry',
+      mouth: 'grit',
+      jaw: 'gaunt',
+      beard: 'stubble',
+      marks: ['plaster'],
+      nose: 'big',
+      skin: 'tan',
+    },
+    robe: {
+      cloth: '#7b7350',
+      trim: '#c9a35c',
+      sash: hue.moss,
+      pants: '#4a3f38',
+      sleeve: 'short',
+      skirt: 'rags',
+      over: 'strap',
+    },
+    holds: [['club', 1.25]],
+    pose: {
+      armB: -86,
+      foreB: -150,
+      weapon: 26,
+      armF: 50,
+      foreF: -30,
+      legB: -22,
+      shinB: 8,
+      legF: 22,
+      shinF: 26,
+      torso: 6,
+      head: -4,
+    },
+  },
+  chief: {
+    build: 'giant',
+    school: 'external',
+    cut: 'smith',
+    hair: 'none',
+    face: {
+      eyes: 'sharp',
+      brows: 'thick',
+      mouth: 'grin',
+      beard: 'wild',
+      jaw: 'square',
+      skin: 'ruddy',
+      marks: ['scar'],
+    },
+    hairColour: 'black',
+    robe: {
+      cloth: '#8f2c27',
+      trim: hue.gold,
+      sash: hue.cinnabar,
+      over: 'strap',
+      over2: 'fur',
+      fur: '#e39a45',
+      collar: 'bare',
+      belt: 'buckle',
+      skirt: 'fur',
+      hem: 0.36,
+      flare: 8,
+      pants: '#463c3a',
+    },
+    holds: [['axe', 1.35]],
+    pose: { armB: -30, foreB: -96, weapon: 14, armF: 36, foreF: -36, legB: -12, legF: 12 },
+    own: {
+      hat: () =>
+        place(
+          0,
+          98,
+          0,
+          [
+            [-54, -58],
+            [66, -60],
+          ]
+            .map(([x, y]) =>
+              solid(circle(x, y - 78, 20), '#e39a45', { depth: 4, inner: fill(circle(x, y - 76, 10), '#7a4a3a') }),
+            )
+            .join('') +
+            solid(
+              'M-80 -46C-96 -140 -50 -166 6 -166C66 -166 102 -138 86 -50L72 -66Q66 -96 44 -98L36 -84L26 -100H-8L-18 -84L-28 -98Q-50 -94 -56 -60Z',
+              '#e39a45',
+              {
+                depth: 8,
+                inner:
+                  fill('M-86 -112L-52 -104L-88 -92ZM96 -112L62 -104L96 -92Z', '#3b2a26') +
+                  line('M-10 -154H24M-7 -142H21M-10 -130H24M7 -155V-130', 6, '#3b2a26'),
+              },
+            ) +
+            fill(
+              'M-26 -98L-18 -82L-10 -100ZM28 -100L36 -82L44 -98Z',
+              '#fff',
+              `stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
+            ) +
+            fill(circle(-32, -116, 5), INK) +
+            fill(circle(46, -116, 5), INK),
+          0.92,
+        ),
+    },
+  },
+  mask: {
+    build: 'slim',
+    school: 'poison',
+    cut: 'assassin',
+    hair: ['swept', 'tail', 'knot'],
+    mask: 'fox',
+    face: {},
+    robe: {
+      cloth: '#3f3a4c',
+      trim: hue.cinnabar,
+      sash: hue.cinnabar,
+      scarf: hue.cinnabar,
+      pants: '#35303f',
+      behind: ['scarf', 'sword'],
+    },
+    holds: [
+      ['knife', 1.35],
+      ['knife', 1.35],
+    ],
+    pose: {
+      armB: -100,
+      foreB: -60,
+      weapon: 104,
+      armF: 20,
+      foreF: -100,
+      prop: -62,
+      legB: -56,
+      shinB: 6,
+      legF: 50,
+      shinF: 72,
+      hip: [0, 24],
+      torso: 14,
+      head: -12,
+      hairBack: 14,
+    },
+  },
+  stone: {
+    build: 'giant',
+    dims: { leg: 70, head: 0.9 },
+    school: 'internal',
+    cut: 'general',
+    hair: 'none',
+    hands: ['fist', 'fist'],
+    face: { skin: '#9aa39c' },
+    robe: {
+      cloth: '#838d87',
+      trim: '#6b7570',
+      plate: '#a9b2ab',
+      accent: '#5fa08d',
+      sash: '#5fa08d',
+      behind: 'none',
+      pants: '#7b857f',
+      boot: '#6b7570',
+      sole: '#9aa39c',
+    },
+    holds: [['melon', 1.5]],
+    pose: { armB: -40, foreB: -100, weapon: 16, armF: 40, foreF: -20, legB: -10, legF: 10 },
+    own: { head: () => stoneHead(), face: '' },
+  },
+  snake: {
+    build: 'lady',
+    school: 'poison',
+    cut: 'dancer',
+    hair: ['part', 'wave', 'none'],
+    hairColour: 'teal',
+    hat: 'phoenix',
+    hatStyle: { gem: hue.plum },
+    face: {
+      eyes: 'phoenix',
+      lady: true,
+      paint: '#5fa05a',
+      brows: 'thin',
+      mouth: 'fang',
+      jaw: 'fine',
+      skin: '#cfe0bd',
+      iris: '#d9a441',
+      blush: '#9fbf6a',
+      marks: ['drop'],
+      markColour: '#6a4a7b',
+    },
+    robe: { cloth: '#6a4a7b', trim: hue.gold, sash: hue.plum, sleeve: 'wide', tail: 'none', accent: hue.gold },
+    hands: ['open', 'open'],
+    flip: [1, -1],
+    pose: { armB: -90, foreB: -130, armF: 100, foreF: 130, torso: -4, head: 6, hip: [0, -38], hairBack: 4 },
+    own: {
+      shinB: '',
+      shinF: '',
+      legB: '',
+      legF: '',
+      skirt: () => {
+        const c = '#6f9a55',
+          b = '#e8dc9a',
+          pts: Spot[] = [
+            [4, -12],
+            [6, 12],
+            [-14, 36],
+            [-50, 48],
+            [-74, 74],
+            [-66, 106],
+            [-28, 121],
+            [40, 120],
+            [100, 104],
+            [124, 62],
+            [104, 28],
+            [74, 36],
+            [80, 60],
+          ];
+        const w = (t: number) => (t < 0.5 ? 28 : 28 - (t - 0.5) * 46),
+          g = tube(pts, w),
+          belly = tube(pts, (t: number) => w(t) * 0.36);
+        let bars = '',
+          sc = '';
+        for (let i = 1; i < 26; i++) {
+          const t = i / 26,
+            [x, y, nx, ny] = g.at(t),
+            h = w(t);
+          sc += `M${tenth(x + nx * h)} ${tenth(y + ny * h)}L${tenth(x + nx * h * 0.5)} ${tenth(y + ny * h * 0.5)}M${tenth(x - nx * h)} ${tenth(y - ny * h)}L${tenth(x - nx * h * 0.5)} ${tenth(y - ny * h * 0.5)}`;
+          bars += `M${tenth(x + nx * h * 0.34)} ${tenth(y + ny * h * 0.34)}L${tenth(x - nx * h * 0.34)} ${tenth(y - ny * h * 0.34)}`;
+        }
+        return solid(g.path, c, {
+          depth: 8,
+          inner: line(sc, 6, shade(c, 0.3)) + fill(belly.path, b) + line(bars, 3, shade(b, 0.35)),
+        });
+      },
+    },
+  },
+  corpse: {
+    build: 'slim',
+    school: 'poison',
+    cut: 'official',
+    hair: 'plain',
+    hat: 'cap',
+    hatColour: '#2f3a4c',
+    hatStyle: { band: '#b3392f', gem: hue.cinnabar },
+    face: { skin: '#b9cbb0', eyes: 'wide', brows: 'angry', mouth: 'fang', jaw: 'gaunt', blush: '#7fa07f' },
+    robe: { cloth: '#2f4a63', trim: '#b3392f', sash: hue.plum, badgeColour: '#6a4a7b', sleeve: 'wide' },
+    hands: ['open', 'open'],
+    pose: { armB: -86, foreB: -88, armF: -78, foreF: -84, root: [0, -26, 0], legB: 0, legF: 0, torso: 2, hat: 0 },
+    extra: [
+      {
+        name: 'talisman',
+        parent: 'head',
+        at: [12, -100],
+        z: 66,
+        drawing:
+          inked('M-16 0H16L18 66Q0 72 -14 64Z', '#f5d469', 4.5) +
+          line('M0 10V18M-8 18H9M-6 28Q8 24 4 36Q-8 40 2 50M-4 56H6', 4, hue.cinnabar),
+      },
+    ],
+  },
+};
+
+export const foes: Record<string, () => Figure> = {
+  boar,
+  tiger,
+  toad,
+  ape,
+  ...Object.fromEntries(Object.entries(people).map(([key, who]) => [key, () => person(who)])),
+};
