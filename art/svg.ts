@@ -46,6 +46,16 @@ export const ellipse = (x: number, y: number, rx: number, ry: number): string =>
 
 export const circle = (x: number, y: number, radius: number): string => ellipse(x, y, radius, radius);
 
+/** Star with `points` tips; the first one points up. */
+export function starPath(x: number, y: number, outer: number, inner: number, points = 5): string {
+  const corners = Array.from({ length: 2 * points }, (_, i) => {
+    const angle = (i / points - 0.5) * Math.PI;
+    const radius = i % 2 ? inner : outer;
+    return `${tenth(x + radius * Math.cos(angle))} ${tenth(y + radius * Math.sin(angle))}`;
+  });
+  return `M${corners.join('L')}Z`;
+}
+
 // ---------------------------------------------------------------- painted shapes
 
 const seeThrough = (opacity: number): string => (opacity < 1 ? ` opacity="${opacity}"` : '');

@@ -1,0 +1,128 @@
+/**
+ * `npm run look -- art`: lays out everything that the game loads on sheets in `pictures/art`, and fails when the game's
+ * data names a picture or sound that nobody has made.
+ */
+import { existsSync } from 'node:fs';
+import { mkdir, readFile, rm } from 'node:fs/promises';
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { AtlasEntry, Manifest } from '@engine/assets/Manifest';
+import { Resvg } from '@resvg/resvg-js';
+import sharp, { type OverlayOptions, type Sharp } from 'sharp';
+import { assetFolder, buildArt } from '../art/build';
+import { letteringFonts } from '../art/pipeline/lettering';
+
+const sheetFolder = fileURLToPath(new URL('../pictures/art', import.meta.url));
+const bundles = ['basic', 'loadOnPlay'];
+
+interface Exhibit {
+  name: string;
+  picture: Buffer;
+  width: number;
+  height: number;
+}
+
+/** Pictures as large as they are on a phone, at most this wide. */
+const WIDEST = 420;
+const SHEET_WIDTH = 1800;
+const LABEL = 22;
+
+async function exhibit(name: string, picture: Sharp, width: number, height: number): Promise<Exhibit> {
+  const scale = Math.min(1, WIDEST / width, WIDEST / height);
+  const size = { width: Math.max(1, Math.round(width * scale)), height: Math.max(1, Math.round(height * scale)) };
+  return {
+    name,
+    picture: await picture
+      .resize({ ...size, fit: 'fill' })
+      .png()
+      .toBuffer(),
+    ...size,
+  };
+}
+
+async function atlasExhibits(folder: string, atlas: AtlasEntry): Promise<Exhibit[]> {
+  const page = await readFile(join(folder, atlas.file));
+  return Promise.all(
+    Object.entries(atlas.frames).map(([name, [left, top, width, height]]) =>
+      exhibit(name, sharp(page).extract({ left, top, width, height }), width, height),
+    ),
+  );
+}
+
+/** Rows of pictures on the ground of the interface, each with its name below. */
+async function hang(file: string, exhibits: readonly Exhibit[]): Promise<void> {
+  const pictures: OverlayOptions[] = [];
+  let labels = '';
+  let x = 20;
+  let y = 20;
+  let rowHeight = 0;
+  for (const { name, picture, width, height } of exhibits) {
+    const room = Math.max(width, name.length * 8) + 18;
+    if (x + room > SHEET_WIDTH) {
+      x = 20;
+      y += rowHeight + LABEL + 14;
+      rowHeight = 0;
+    }
+    pictures.push({ input: picture, left: Math.round(x), top: Math.round(y) });
+    labels += `<text x="${x}" y="${y + height + 16}">${name.replaceAll('&', '&amp;')}</text>`;
+    rowHeight = Math.max(rowHeight, height);
+    x += room;
+  }
+  const height = Math.ceil(y + rowHeight + LABEL + 20);
+  const svg =
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${SHEET_WIDTH}" height="${height}">` +
+    `<rect width="100%" height="100%" fill="#cdb98f"/><g font-size="13" font-family="Noto Sans SC" fill="#5b2e22">${labels}</g></svg>`;
+  const ground = new Resvg(svg, { font: { loadSystemFonts: false, fontFiles: letteringFonts } }).render().asPng();
+  await sharp(ground)
+    .composite(pictures)
+    .png({ compressionLevel: 6 })
+    .toFile(join(sheetFolder, `${file}.png`));
+}
+
+/** What the data names but no bundle has. */
+async function missingPictures(manifests: readonly Manifest[]): Promise<string[]> {
+  const list = new URL('../content/pictures.ts', import.meta.url);
+  if (!existsSync(list)) return [];
+  const { picturesNamedByData } = (await import(list.href)) as { picturesNamedByData: () => Iterable<string> };
+  const present = new Set<string>();
+  for (const manifest of manifests) {
+    for (const [path, entry] of Object.entries(manifest)) {
+      present.add(path);
+      if (entry.kind === 'atlas') for (const frame of Object.keys(entry.frames)) present.add(`${path}:${frame}`);
+    }
+  }
+  return [...picturesNamedByData()].filter((name) => !present.has(name));
+}
+
+export async function lookAtArt(only?: readonly string[]): Promise<void> {
+  const { failures } = await buildArt(only ? { only } : {});
+  await rm(sheetFolder, { recursive: true, force: true });
+  await mkdir(sheetFolder, { recursive: true });
+  const manifests: Manifest[] = [];
+  for (const bundle of bundles) {
+    const folder = join(assetFolder, bundle);
+    const manifest = JSON.parse(await readFile(join(folder, 'manifest.json'), 'utf8')) as Manifest;
+    manifests.push(manifest);
+    const singles = new Map<string, Exhibit[]>();
+    for (const [path, entry] of Object.entries(manifest)) {
+      const atlas = entry.kind === 'puppet' ? entry.atlas : entry;
+      if (atlas.kind === 'atlas') await hang(path.replaceAll('/', '-'), await atlasExhibits(folder, atlas));
+      if (entry.kind !== 'texture') continue;
+      const group = path.split('/').slice(0, -1).slice(0, 3).join('-');
+      const picture = sharp(await readFile(join(folder, entry.file)));
+      const { width, height, resolution } = entry;
+      const shown = await exhibit(path, picture, width * resolution, height * resolution);
+      singles.set(group, [...(singles.get(group) ?? []), shown]);
+    }
+    for (const [group, exhibits] of singles) await hang(group, exhibits);
+  }
+  const missing = await missingPictures(manifests);
+  for (const name of missing) console.error(`  nobody has made ${name}`);
+  console.log(`Sheets are in ${sheetFolder}`);
+  if (missing.length > 0 || failures.length > 0) process.exitCode = 1;
+}
+
+if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
+  const only = process.argv.slice(2);
+  await lookAtArt(only.length > 0 ? only : undefined);
+}
