@@ -3,10 +3,8 @@ import type { Node } from '../core/Node';
 
 /** A node with its looks and components that can be made again and again. */
 export class Prefab<T extends Component = Component> {
-  constructor(
-    private readonly componentClass: (new () => T) | null,
-    private readonly build: (component: T) => Node,
-  ) {}
+  /** @param assemble Makes the node and gives back its component. */
+  constructor(private readonly assemble: () => T) {}
 
   /** A new node; its component, with all its fields filled, sits on it but has not been loaded yet. */
   create(): Node {
@@ -15,14 +13,7 @@ export class Prefab<T extends Component = Component> {
 
   /** The same, by its component. */
   make(): T {
-    if (!this.componentClass) {
-      const node = this.build(undefined as unknown as T);
-      return { node } as T;
-    }
-    const component = new this.componentClass();
-    const node = this.build(component);
-    node.addComponent(component);
-    return component;
+    return this.assemble();
   }
 }
 
@@ -31,10 +22,13 @@ export class Prefab<T extends Component = Component> {
  * component's fields through `bind`.
  */
 export function prefab<T extends Component>(componentClass: new () => T, build: (component: T) => Node): Prefab<T> {
-  return new Prefab(componentClass, build);
+  return new Prefab(() => {
+    const component = new componentClass();
+    return build(component).addComponent(component);
+  });
 }
 
 /** Looks without a behaviour of their own. */
 export function picturePrefab(build: () => Node): Prefab {
-  return new Prefab(null, build);
+  return new Prefab(() => ({ node: build() }) as Component);
 }

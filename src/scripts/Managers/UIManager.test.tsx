@@ -1,4 +1,4 @@
-import { assets, Box, director, Label, Node, prefab, Text } from '@engine';
+import { assets, Box, director, Label, Node, type Prefab, prefab, Text } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -47,7 +47,7 @@ let failures = new Set<string>();
 beforeEach(async () => {
   assets.useFiles(new StandInFiles());
   failures = new Set();
-  const loader = (name: string, made: typeof panel) => async () => {
+  const loader = (name: string, made: Prefab) => async () => {
     if (failures.has(name)) throw new Error('the line broke');
     return { default: made };
   };
@@ -63,8 +63,10 @@ beforeEach(async () => {
   director.registerScene('test', async () => ({ default: () => [new Node('Canvas')] }));
   await director.loadScene('test');
   told.length = 0;
-  for (const event of [GEvent.ShowUI, GEvent.ShowUIAnim, GEvent.HideUI, GEvent.CloseUI, GEvent.DestroyUI]) {
-    EventDispacher.Instance.Register(event, (name, id) => told.push(`${name} ${WindowID[id as WindowID]}`));
+  for (const event of [GEvent.ShowUI, GEvent.ShowUIAnim, GEvent.HideUI, GEvent.CloseUI, GEvent.DestroyUI] as const) {
+    EventDispacher.Instance.Register(event, (name, ...[id]) => {
+      told.push(`${name} ${WindowID[id]}`);
+    });
   }
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});

@@ -1,0 +1,61 @@
+import { askToRetry } from './askToRetry';
+import type { Step } from './PromiseUtils';
+
+/** Runs a fixed list of steps, counts those that are done, and resumes at the one that failed. */
+export class PromiseTaskRunner {
+  FinishCb: ((value?: unknown) => void) | undefined;
+  FailCb: ((reason: unknown) => void) | undefined;
+  IsLoadFailed = false;
+
+  private readonly steps: Step[] = [];
+  private done = 0;
+  private started = false;
+
+  /** How many steps are done. */
+  get LoadCnts(): number {
+    return this.done;
+  }
+
+  get MaxCnts(): number {
+    return this.steps.length;
+  }
+
+  get IsLoaded(): boolean {
+    return this.started && this.done >= this.steps.length;
+  }
+
+  /** All steps are there before `Start`. */
+  Push(step: Step): void {
+    this.steps.push(step);
+  }
+
+  async Start(): Promise<void> {
+    this.started = true;
+    let value: unknown;
+    try {
+      while (this.done < this.steps.length) {
+        value = await this.steps[this.done](value);
+        this.done++;
+      }
+    } catch (reason) {
+      console.log('PromiseTaskRunner task sequence catch reason:', reason);
+      this.IsLoadFailed = true;
+      this.FailCb?.(reason);
+      return;
+    }
+    this.IsLoadFailed = false;
+    this.FinishCb?.(value);
+  }
+
+  /** Goes on with the step that failed. */
+  RetryFromFailedTask(): void {
+    this.IsLoadFailed = false;
+    void this.Start();
+  }
+
+  /** The same after the player has agreed. */
+  async RetryLoadingOnFailed(): Promise<void> {
+    await askToRetry();
+    this.RetryFromFailedTask();
+  }
+}

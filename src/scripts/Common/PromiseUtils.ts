@@ -1,0 +1,23 @@
+import { timers } from '@engine';
+
+/** A piece of work that takes its time. It gets what the one before it gave. */
+export type Step = (previous?: unknown) => Promise<unknown>;
+
+export class PromiseUtils {
+  /** Makes up to so many attempts, with a pause in milliseconds between them; the last failure is the result. */
+  static async Retry<T>(attempt: () => Promise<T>, attempts: number, pause: number): Promise<T> {
+    for (let left = attempts - 1; ; left--) {
+      try {
+        return await attempt();
+      } catch (reason) {
+        if (left <= 0) throw reason;
+        await new Promise<void>((goOn) => void timers.after(pause / 1000, goOn));
+      }
+    }
+  }
+
+  /** All results in their order, or the first failure. */
+  static PromiseAll<T>(pending: readonly Promise<T>[]): Promise<T[]> {
+    return Promise.all(pending);
+  }
+}
