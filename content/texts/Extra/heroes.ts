@@ -1,0 +1,57 @@
+import { texts } from '../language';
+
+/** The windows of the heroes. */
+export default texts({
+  cardExchange: { zh: '兑换成功', ft: '兌換成功', en: 'Exchanged', jp: '交換しました', kr: '바꿨어요' },
+  itemInfo: { zh: '物品信息', ft: '物品資訊', en: 'Item info', jp: '品の説明', kr: '물건 정보' },
+  use: { zh: '使用', ft: '使用', en: 'Use', jp: '使う', kr: '쓰기' },
+  useNum: { zh: '使用数量：', ft: '使用數量：', en: 'Amount:', jp: '使う数：', kr: '쓸 개수:' },
+  curAttribute: { zh: '当前属性', ft: '目前屬性', en: 'Current bonuses', jp: '今の力', kr: '지금 능력' },
+  exchangeCard: { zh: '确认兑换', ft: '確認兌換', en: 'Exchange cards', jp: '英雄を交換', kr: '영웅 바꾸기' },
+  loseCard: {
+    zh: '将失去一下卡牌',
+    ft: '將失去以下卡牌',
+    en: 'Will lose a card',
+    jp: '手放す英雄',
+    kr: '떠나보낼 영웅',
+  },
+  earn: { zh: '将获得', ft: '將獲得', en: 'You will get', jp: '仲間になる英雄', kr: '새로 올 영웅' },
+  exchange: { zh: '兑换', ft: '兌換', en: 'Exchange', jp: '交換', kr: '바꾸기' },
+  autoSelect: { zh: '自动选择', ft: '自動選擇', en: 'Auto', jp: 'おまかせ', kr: '자동 선택' },
+  exchangeDes: {
+    zh: '使用多余的英雄兑换指定品质的随机英雄',
+    ft: '使用多餘的英雄兌換指定品質的隨機英雄',
+    en: 'Use surplus heroes to exchange for random heroes of specified quality',
+    jp: '余った英雄を、選んだ等級の誰かと交換します',
+    kr: '남는 영웅을 고른 등급의 다른 영웅과 바꿔요',
+  },
+  working: { zh: '工作中', ft: '工作中', en: 'At work', jp: '仕事中', kr: '일하는 중' },
+  workType: { zh: '经营类型', ft: '經營類型', en: 'Type of operation', jp: '商いの種類', kr: '가게 종류' },
+  coinIncome: { zh: '收入加成', ft: '收入加成', en: 'Income bonus', jp: '収入アップ', kr: '수입 보너스' },
+  attribute: { zh: '属性', ft: '屬性', en: 'Stats', jp: '能力', kr: '능력' },
+  damage: { zh: '攻击力', ft: '攻擊力', en: 'ATK', jp: '攻撃', kr: '공격' },
+  HP: { zh: '生命值', ft: '生命值', en: 'HP', jp: '体力', kr: '체력' },
+  starlv: { zh: '星级:', ft: '星級:', en: 'Star level:', jp: '星：', kr: '별:' },
+  maxStar: { zh: '已达最高星级', ft: '已達最高星級', en: 'Max stars', jp: '星は最高です', kr: '별이 가장 높아요' },
+  riseStar: { zh: '提升星级', ft: '提升星級', en: 'Raise stars', jp: '星を上げる', kr: '별 올리기' },
+  riseCost: { zh: '提升条件', ft: '提升條件', en: 'What it takes', jp: '必要なもの', kr: '필요한 것' },
+  rise: { zh: '提升', ft: '提升', en: 'Raise', jp: '上げる', kr: '올리기' },
+  getNewHero: { zh: '获得新英雄', ft: '獲得新英雄', en: 'A new hero', jp: '新しい英雄', kr: '새 영웅' },
+  unlockSkill: {
+    zh: '解锁新技能!',
+    ft: '解鎖新技能!',
+    en: 'Unlock skill',
+    jp: '新しい技を覚えた！',
+    kr: '새 기술을 익혔어요!',
+  },
+  skillLevelUp: {
+    zh: '技能等级提升!',
+    ft: '技能等級提升!',
+    en: 'Skill level up!',
+    jp: '技のレベルが上がった！',
+    kr: '기술 레벨이 올랐어요!',
+  },
+  // Follows the level that a skill needs.
+  unlockLabel: { zh: '级解锁', ft: '級解鎖', en: 'Level Unlock', jp: 'で開放', kr: '레벨에 열림' },
+  had: { zh: '已拥有:', ft: '已擁有:', en: 'Owned:', jp: '人数：', kr: '함께하는 수:' },
+});

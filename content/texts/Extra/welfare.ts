@@ -1,0 +1,49 @@
+import { texts } from '../language';
+
+/** Signing in, income while away, gifts and gift codes. */
+export default texts({
+  offlineReward: { zh: '离线奖励', ft: '離線獎勵', en: 'Welcome back', jp: 'おかえりなさい', kr: '잘 다녀왔어요' },
+  offlineIncome: {
+    zh: '离线收益',
+    ft: '離線收益',
+    en: 'Earned while away',
+    jp: '留守の間の稼ぎ',
+    kr: '비운 사이 번 돈',
+  },
+  hour: { zh: '小时', ft: '小時', en: 'hour', jp: '時間', kr: '시간' },
+  // A number of hours follows.
+  most: { zh: '最多', ft: '最多', en: 'most ', jp: '最大', kr: '최대' },
+  // Reads as one sentence with a number and the next one.
+  offlineDes1: {
+    zh: '每个大侠可增加',
+    ft: '每個大俠可增加',
+    en: 'Each warrior can increase ',
+    jp: '英雄一人につき',
+    kr: '영웅 한 명마다',
+  },
+  offlineDes2: {
+    zh: '小时的挂机收益上限',
+    ft: '小時的掛機收益上限',
+    en: 'Hour idling benefit limit',
+    jp: '時間、留守の稼ぎの上限が延びます',
+    kr: '시간씩 더 오래 벌어요',
+  },
+  haveHero: { zh: '拥有大侠:', ft: '擁有大俠:', en: 'Owned heroes:', jp: '英雄の数：', kr: '영웅 수:' },
+  hangupTime: { zh: '挂机时间', ft: '掛機時間', en: 'Idling time', jp: '留守の時間', kr: '비운 시간' },
+  normalGet: { zh: '普通领取', ft: '普通領取', en: 'Common claim', jp: '受け取る', kr: '그냥 받기' },
+  offlineMulitipsGet: { zh: '多倍领取', ft: '多倍領取', en: 'Claim more', jp: '何倍も受け取る', kr: '몇 배로 받기' },
+  sign: { zh: '签到', ft: '簽到', en: 'Sign in', jp: '出席', kr: '출석' },
+  signTip: {
+    zh: '获取出勤补助，如果连续参加，补偿会增加',
+    ft: '獲取出勤補助，如果連續參加，補償會增加',
+    en: 'Receive an attendance subsidy. You will get more if you participate it consecutively...',
+    jp: '顔を出すと手当がもらえます。日を重ねるほど増えます',
+    kr: '출석하면 수당을 드려요. 날이 쌓일수록 늘어나요',
+  },
+  limitGift: { zh: '限时礼包', ft: '限時禮包', en: 'Limited gifts', jp: '期間限定の包み', kr: '기간 한정 꾸러미' },
+  freeGift: { zh: '免费礼物', ft: '免費禮物', en: 'Free gift', jp: '無料の贈り物', kr: '공짜 선물' },
+  getx3: { zh: '领取x3', ft: '領取x3', en: 'Claim x3', jp: '受け取るx3', kr: '받기x3' },
+  exchangeGift: { zh: '兑换礼包', ft: '兌換禮包', en: 'Gift code', jp: '合言葉の贈り物', kr: '암호 선물' },
+  confrimExchange: { zh: '确定兑换', ft: '確定兌換', en: 'Redeem', jp: '引き換える', kr: '교환' },
+  inputPassword: { zh: '输入密令', ft: '輸入密令', en: 'Input code', jp: '合言葉を入れる', kr: '암호 넣기' },
+});

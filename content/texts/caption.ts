@@ -1,0 +1,41 @@
+import { texts } from './language';
+
+/** Captions that belong to a window itself, whatever it shows. */
+export default texts({
+  ourSide: { zh: '我方', ft: '我方', en: 'Us', jp: '味方', kr: '우리 편' },
+  enemySide: { zh: '敌方', ft: '敵方', en: 'Them', jp: '相手', kr: '상대편' },
+  revive: { zh: '复活', ft: '復活', en: 'Revive', jp: '復活', kr: '되살리기' },
+  goOn: { zh: '继 续', ft: '繼 續', en: 'Go on', jp: 'つづける', kr: '계속' },
+  skip: { zh: '跳 过', ft: '跳 過', en: 'Skip', jp: 'とばす', kr: '건너뛰기' },
+  highestRank: {
+    zh: '已达最高段位',
+    ft: '已達最高段位',
+    en: 'Highest rank reached',
+    jp: '最高の段位です',
+    kr: '가장 높은 등급이에요',
+  },
+  trialTower: { zh: '试炼之塔', ft: '試煉之塔', en: 'Trial Tower', jp: '試しの塔', kr: '시험의 탑' },
+  notOpenYet: { zh: '暂未开放', ft: '暫未開放', en: 'Not open yet', jp: '準備中', kr: '준비 중' },
+  shareRecording: {
+    zh: '精彩视频已录制，快去分享领取元宝吧！',
+    ft: '精彩影片已錄製，快去分享領取元寶吧！',
+    en: 'Your fight is recorded. Share it for gold ingots!',
+    jp: '名場面を録画しました。共有して金塊をもらおう！',
+    kr: '멋진 장면을 녹화했어요. 공유하고 금덩이를 받아요!',
+  },
+  authorise: {
+    zh: '点击获取用户授权',
+    ft: '點擊獲取使用者授權',
+    en: 'Tap to allow access to your name and picture',
+    jp: 'タップして名前と写真の利用を許可してください',
+    kr: '눌러서 이름과 사진을 쓰도록 허락해 주세요',
+  },
+  firstLoad: {
+    zh: '首次加载资源较多，请耐心等待...',
+    ft: '首次載入資源較多，請耐心等待...',
+    en: 'The first start takes a little longer, please wait...',
+    jp: '初回は読み込みに少し時間がかかります...',
+    kr: '처음에는 조금 오래 걸려요. 기다려 주세요...',
+  },
+  unpacking: { zh: '正在解压...', ft: '正在解壓...', en: 'Unpacking...', jp: '荷ほどき中...', kr: '짐을 푸는 중...' },
+});

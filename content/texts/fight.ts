@@ -1,0 +1,33 @@
+import { texts } from './language';
+
+/** The control bar of a fight. */
+export default texts({
+  exitFight: {
+    zh: '<outline color=000000 width=2>退出战斗？</outline>',
+    ft: '<outline color=000000 width=2>退出戰鬥？</outline>',
+    en: '<outline color=000000 width=2>Exit the fight? </outline>',
+    jp: '<outline color=000000 width=2>戦いをやめますか？</outline>',
+    kr: '<outline color=000000 width=2>싸움에서 나갈까요?</outline>',
+  },
+  exitFightAsFail: {
+    zh: '<outline color=000000 width=2>现在退出会视为战斗失败哦</outline>',
+    ft: '<outline color=000000 width=2>現在退出會視為戰鬥失敗哦</outline>',
+    en: '<outline color=000000 width=2>Quit now as a failure</outline>',
+    jp: '<outline color=000000 width=2>今やめると負けになります</outline>',
+    kr: '<outline color=000000 width=2>지금 나가면 진 것으로 쳐요</outline>',
+  },
+  noHero: {
+    zh: '先请一位英雄上场',
+    ft: '先請一位英雄上場',
+    en: 'Place a hero first',
+    jp: 'まず英雄を並べてください',
+    kr: '먼저 영웅을 세워 주세요',
+  },
+  vipTips: {
+    zh: '<color=#5B3D28>需要</c><color=#D28325>VIP等级<color=#5B3D28>到达<color=#D28325>V%{num}<color=#5B3D28>解锁</color>',
+    ft: '<color=#5B3D28>需要</c><color=#D28325>VIP等級<color=#5B3D28>到達<color=#D28325>V%{num}<color=#5B3D28>解鎖</color>',
+    en: '<color=#5B3D28>The </c><color=#D28325>VIP level <color=#5B3D28>needs to reach <color=#D28325>V%{num} <color=#5B3D28>to unlock</color>',
+    jp: '<color=#5B3D28>解放には</c><color=#D28325>VIPレベル</c><color=#5B3D28>が</c><color=#D28325>V%{num}<color=#5B3D28>必要です</color>',
+    kr: '<color=#5B3D28>VIP 레벨이 이만큼 되면 열려요: </c><color=#D28325>V%{num}</color>',
+  },
+});

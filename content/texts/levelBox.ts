@@ -1,0 +1,20 @@
+import { texts } from './language';
+
+/** The chest that opens after a stage. No window shows these yet. */
+export default texts({
+  levelBox: { zh: '成长宝箱', ft: '成長寶箱', en: 'Growth chest', jp: '成長の宝箱', kr: '성장 상자' },
+  openTips: {
+    zh: '%{levelIndex}关后可打开',
+    ft: '%{levelIndex}關後可開啟',
+    en: 'Open after stage %{levelIndex}',
+    jp: '%{levelIndex}関の後に開けられます',
+    kr: '%{levelIndex}관 뒤에 열 수 있어요',
+  },
+  isAllGet: {
+    zh: '全部领取完了',
+    ft: '全部領取完了',
+    en: 'All claimed',
+    jp: 'すべて受け取りました',
+    kr: '모두 받았어요',
+  },
+});
