@@ -1,0 +1,173 @@
+import { ConfigType } from '@content/ConfigType';
+import { assets, Node, picturePrefab } from '@engine';
+import { StandInFiles } from '@engine/assets/sources';
+import { GameBundles } from '@game/Common/ResUtils';
+import { LanguageType } from '@game/ui/common/UIEnums';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { AtlasManager, AtlasSpriteRes, AtlasType } from './AtlasManager';
+import { BaseManager } from './BaseManager';
+import { ConfigManager } from './ConfigManager';
+import { LoaderManager } from './LoaderManager';
+
+const atlas = (name: string) => ({
+  kind: 'atlas' as const,
+  file: `${name}.png`,
+  resolution: 1,
+  frames: {
+    [`ico_${name}`]: [0, 0, 10, 10, 0, 0, 10, 10] as [number, number, number, number, number, number, number, number],
+  },
+});
+
+const hero = { '10001': { Name: '林' } };
+const config = {
+  Hero: hero,
+  Herolang: { '10001': { Name_EN: 'Lin' } },
+  Setting: { UserGold: { Value: 20 } },
+  Level: { '10': { Index: 2 }, '9': { Index: 1 }, '100': { Index: 3 } },
+};
+
+let files: StandInFiles;
+const told = () =>
+  vi
+    .mocked(console.error)
+    .mock.calls.concat(vi.mocked(console.warn).mock.calls)
+    .map(([text]) => text);
+
+beforeEach(() => {
+  BaseManager.forgetAll();
+  files = new StandInFiles(
+    {
+      basic: {
+        'atlas/main': atlas('main'),
+        'atlas/common': atlas('common'),
+        'Configs/GameJsonCfg': { kind: 'json', file: 'tables.json' },
+      },
+      loadOnPlay: { 'atlas/hero': atlas('hero'), 'atlas/battlePass': atlas('battlePass') },
+    },
+    { 'tables.json': config },
+  );
+  assets.useFiles(files);
+  for (const level of ['error', 'warn', 'log'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+});
+afterEach(() => vi.restoreAllMocks());
+
+/** What a callback gets. */
+const answer = <T>(ask: (callback: (result: T) => void) => void) => new Promise<T>(ask);
+
+describe('the loader', () => {
+  const loader = () => LoaderManager.Instance;
+  const load = (path: string, bundle = 'basic') =>
+    answer((done) => loader().LoadBundleAsset(path, bundle, done, 'atlas'));
+
+  it('hands over at once what it has loaded before', async () => {
+    const loaded = await load('atlas/main');
+    let again: unknown;
+    loader().LoadBundleAsset('atlas/main', { nameOrUrl: 'basic' }, (asset) => (again = asset), 'atlas');
+    expect(again).toBe(loaded);
+    let all: unknown;
+    loader().LoadBundleResArray(['atlas/main'], 'basic', 'atlas', (found) => (all = found?.get('atlas/main')));
+    expect(all).toBe(loaded);
+  });
+
+  it('answers null, with a word in the console, when something is missing, and tries again later', async () => {
+    files.missing.add('elsewhere').add('main.png');
+    expect(await load('atlas/main', 'elsewhere')).toBeNull();
+    expect(await load('atlas/main')).toBeNull();
+    expect(await load('atlas/none')).toBeNull();
+    expect(told().join()).toMatch(
+      /loadBundle error elsewhere.*LoadbundleAsset error.*LoadBundleAsset error atlas\/main/s,
+    );
+    files.missing.clear();
+    expect(await load('atlas/main')).not.toBeNull();
+    const frame = await answer((done) => loader().LoadBundleSpriteFromAtlas('atlas/main', 'none', 'basic', done));
+    expect(frame).toBeNull();
+    expect(told()).toContain('cannot get spriteframe(none) from atlas(atlas/main)');
+  });
+
+  it('loads folders, and tells what failed with what arrived', async () => {
+    files.missing.add('common.png');
+    await load('atlas/main');
+    const [error, found] = await answer<[Error | null, unknown[]]>((done) =>
+      loader().LoadBundleResDir('atlas', 'basic', 'atlas', (...result) => done(result)),
+    );
+    expect(error?.message).toMatch('common.png');
+    expect(found).toHaveLength(1);
+  });
+
+  it('makes a new node from a prefab each time', async () => {
+    assets.registerPrefabs('basic', {
+      'Prefabs/UI/UIMain': async () => ({ default: picturePrefab(() => new Node()) }),
+    });
+    const make = () => answer((done) => loader().LoadBundlePrefabObj('Prefabs/UI/UIMain', done, 'basic'));
+    const first = await make();
+    expect(first).toBeInstanceOf(Node);
+    expect(await make()).not.toBe(first);
+  });
+});
+
+describe('the tables', () => {
+  const manager = () => ConfigManager.Instance;
+  const preload = () => answer<boolean>((done) => manager().Preload(done));
+
+  it('are served by type, id and setting', async () => {
+    expect(await preload()).toBe(true);
+    expect(manager().IsLoaded).toBe(true);
+    expect(manager().GetConfigByType(ConfigType.Hero, 10001)).toBe(hero['10001']);
+    expect(manager().GetConfigByType(ConfigType.Hero, '10001')).toBe(hero['10001']);
+    expect(manager().GetSettingConfigValueByID('UserGold')).toBe(20);
+    expect(Object.keys(manager().GetConfigSheetByType(ConfigType.Level)!)).toEqual(['9', '10', '100']);
+    expect(manager().GetBuffConfigByID('')).toBeNull();
+    expect(told()).toEqual([]);
+  });
+
+  it('give names in the language of the player', async () => {
+    await preload();
+    expect(manager().GetConfigNameByType(ConfigType.Hero, 10001, 'Name')).toBe('林');
+    manager().language = () => LanguageType.English;
+    expect(manager().GetConfigNameByType(ConfigType.Hero, 10001, 'Name')).toBe('Lin');
+    expect(manager().GetConfigNameByType(ConfigType.Hero, 7, 'Name')).toBe('');
+    expect(told()).toEqual(['Fail,GetConfigByType:Hero,id:7']);
+  });
+
+  it('tell a failed load and what they lack', async () => {
+    files.missing.add('tables.json');
+    expect(await preload()).toBe(false);
+    expect(manager().IsLoaded).toBe(false);
+    expect(manager().GetConfigByType(ConfigType.Hero, 1)).toBeNull();
+    expect(told()).toContain('Fail,GetConfigSheetByType:Hero');
+  });
+
+  it('can be replaced sheet by sheet', async () => {
+    await preload();
+    manager().TakeIn({ Hero: { '2': { Name: '2' } } });
+    expect(Object.keys(manager().GetConfigSheetByType(ConfigType.Hero)!)).toEqual(['2']);
+    expect(manager().GetConfigSheetByType(ConfigType.Level)).not.toBeNull();
+  });
+});
+
+describe('the atlases', () => {
+  const manager = () => AtlasManager.Instance;
+  const load = (frame: string, type: AtlasType, bundle: string) =>
+    answer<{ name: string } | null>((done) => manager().LoadSpriteFrameByAtlasType(frame, type, bundle, done));
+
+  it('hand out frames, loading an atlas when it is first wanted', async () => {
+    await answer((done) => manager().Preload(done));
+    expect([...manager().CacheData.keys()]).toEqual(['atlas/main', 'atlas/common']);
+    expect(manager().GetSpriteFrameByAtlasType('ico_main', AtlasType.main)?.name).toBe('ico_main');
+    expect(manager().GetSpriteFrameByAtlasType('ico_hero', AtlasType.hero, false)).toBeNull();
+    expect(told()).toEqual([]);
+    expect((await load('ico_hero', AtlasType.hero, GameBundles.loadOnPlay))?.name).toBe('ico_hero');
+    expect(manager().GetSpriteFrameByAtlasType('ico_hero', AtlasType.hero)?.name).toBe('ico_hero');
+    const sprite = new AtlasSpriteRes('ico_battlePass', 'battlePass', GameBundles.loadOnPlay);
+    expect((await answer<{ name: string } | null>((done) => sprite.LoadSpriteFrame(done)))?.name).toBe(
+      'ico_battlePass',
+    );
+  });
+
+  it('answer null and say why', async () => {
+    expect(await load('ico_hero', AtlasType.hero, '')).toBeNull();
+    expect(told()).toContain('Load Fail atlasName:hero fail');
+    expect(await load('none', AtlasType.hero, GameBundles.loadOnPlay)).toBeNull();
+    expect(told()).toContain('NotFindSpriteFrame:none');
+  });
+});
