@@ -12,7 +12,14 @@ export function creature(hip: Spot = [0, 0]) {
       layers.push({ name, parent, at, z, drawing });
     },
     /** `width` is half of what stands on the ground. */
-    figure: (width: number, pose: Pose = {}): Figure => ({ layers, width, headScale: 1, lean: 0, pose }),
+    figure: (width: number, height: number, pose: Pose = {}): Figure => ({
+      layers,
+      width,
+      height,
+      headScale: 1,
+      lean: 0,
+      pose,
+    }),
   };
 }
 
@@ -35,7 +42,9 @@ interface Beast {
   hoof?: string;
   /** Lies over the back: saddles, luggage. */
   load?: string;
-  width?: number;
+  /** Half the width of what stands on the ground. */
+  width: number;
+  height: number;
 }
 
 /** An animal on four legs, drawn round the ground under its middle. */
@@ -45,15 +54,15 @@ export function beast(o: Beast): Figure {
   const colour = o.legColour ?? o.colour;
   const leg = (tone: string) => paw(o.legWidth ?? 20, length, tone, hue.bone, { hoof: o.hoof, inner: o.legMark });
   const body = (o.under ?? '') + solid(o.body, o.colour, { depth: 11, inner: o.marks });
-  add('tail', 'torso', [o.tailAt[0], o.tailAt[1] - y], 5, o.tail);
   add('legBB', 'hip', [hind + 34, y], 10, leg(shade(colour, 0.22)));
   add('legFB', 'hip', [fore + 36, y], 11, leg(shade(colour, 0.22)));
   add('torso', 'hip', [0, y], 20, place(0, -y, 0, body));
+  add('tail', 'torso', [o.tailAt[0], o.tailAt[1] - y], 5, o.tail);
   add('load', 'torso', [0, 0], 25, place(0, -y, 0, o.load ?? ''));
   add('legBF', 'hip', [hind, y + 2], 30, leg(colour));
   add('legFF', 'hip', [fore, y + 2], 31, leg(colour));
   add('head', 'torso', [o.headAt[0], o.headAt[1] - y], 40, o.head);
-  return figure(o.width ?? 90);
+  return figure(o.width, o.height);
 }
 
 /** Beast eye: same build as the heroes' eyes. m=-1 for the far one (shape mirrored, light not). */
@@ -106,6 +115,7 @@ export const boar = (): Figure => {
     hoof: '#3a2c27',
     legColour: '#694838',
     width: 100,
+    height: 210,
     tailAt: [-132, -120],
     tail:
       line('M4 0C-30 -6 -34 -36 -14 -36C0 -34 -6 -12 -24 -20', 11) +
@@ -153,6 +163,7 @@ export const tiger = (): Figure => {
     legs: [-78, 38, -54, 54],
     legWidth: 22,
     width: 96,
+    height: 220,
     tailAt: [-122, -92],
     tail:
       line(tail, 28) +
@@ -296,7 +307,7 @@ export const toad = (): Figure => {
       line('M7 0V34', 3.4, '#a53c54') +
       `<path d="${circle(8, 44, 21)}M1 37V51H15V37Z" fill="${hue.gold}" fill-rule="evenodd" stroke="${INK}" stroke-width="4.5"/>`,
   );
-  return figure(92, {});
+  return figure(92, 250);
 };
 
 export const ape = (): Figure => {
@@ -386,5 +397,5 @@ export const ape = (): Figure => {
         `stroke="${INK}" stroke-width="2.6" stroke-linejoin="round"`,
       ),
   );
-  return figure(96, { armB: -16, foreB: 6, armF: 14, foreF: -8, legB: 0, legF: 0, torso: 4, head: -4 });
+  return figure(96, 320, { armB: -16, foreB: 6, armF: 14, foreF: -8, legB: 0, legF: 0, torso: 4, head: -4 });
 };

@@ -144,6 +144,8 @@ export interface Figure {
   layers: Layer[];
   /** Half the width of what stands on the ground. */
   width: number;
+  /** From the ground to the crown, without hats. */
+  height: number;
   headScale: number;
   lean: number;
   pose: Pose;
@@ -358,6 +360,7 @@ export function person(who: Person): Figure {
   return {
     layers,
     width: build.hip,
+    height: build.leg + build.torso + 8 - build.neckY + 136 * build.head,
     headScale: build.head,
     lean: build.lean ?? 0,
     pose: who.pose ?? {},

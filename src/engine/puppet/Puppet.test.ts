@@ -1,0 +1,70 @@
+import { director, Node } from '@engine';
+import type { PuppetAsset } from '@engine/assets/Bundle';
+import { Atlas } from '@engine/assets/SpriteFrame';
+import { Texture } from 'pixi.js';
+import { expect, it } from 'vitest';
+import { Puppet } from './Puppet';
+
+const flag: PuppetAsset = {
+  name: 'flag',
+  data: {
+    width: 30,
+    height: 80,
+    layers: [
+      { name: 'pole', x: 0, y: 0, picture: 'pole', pivot: [5, 80], z: 2 },
+      { name: 'cloth', parent: 'pole', x: 0, y: -70, picture: 'cloth', z: 1 },
+    ],
+    animations: { wave: { seconds: 1, keys: [{ at: 0, pose: {} }], events: [{ at: 0.5, name: 'flap' }] } },
+  },
+  atlas: new Atlas('Actors/flag', Texture.WHITE.source, {
+    kind: 'atlas',
+    file: '',
+    resolution: 1,
+    frames: { pole: [0, 0, 1, 1, 0, 0, 1, 1], cloth: [0, 0, 1, 1, 0, 0, 1, 1] },
+  }),
+};
+
+function stagePuppet() {
+  const node = director.stage.addChild(new Node('flag'));
+  const puppet = node.addComponent(Puppet);
+  const ends: string[] = [];
+  puppet.onFinished = (animation) => ends.push(animation);
+  return { node, puppet, ends };
+}
+
+it('gives the node the size of its figure, with the feet on its point', () => {
+  const { node, puppet } = stagePuppet();
+  puppet.figure = flag;
+  expect(node.bounds).toMatchObject({ x: -15, width: 30, height: 80 });
+  expect(node.anchorY).toBe(0);
+  const [drawing] = node.container.children;
+  expect(drawing!.children.map((layer) => layer.pivot.y)).toEqual([0, 80]);
+});
+
+it('says when an animation ends, also while there is no figure', () => {
+  const { puppet, ends } = stagePuppet();
+  puppet.play('wave');
+  director.run(1.1);
+  expect(ends).toEqual(['wave']);
+});
+
+it('goes on with what was asked for when the figure arrives', () => {
+  const { puppet, ends } = stagePuppet();
+  const events: string[] = [];
+  puppet.onEvent = (event) => events.push(event);
+  puppet.play('wave');
+  puppet.figure = flag;
+  director.run(1.1);
+  expect([events, ends]).toEqual([['flap'], ['wave']]);
+});
+
+it('carries a node at a joint', () => {
+  const { node, puppet } = stagePuppet();
+  puppet.figure = flag;
+  const bird = new Node('bird');
+  puppet.attach(bird, 'cloth');
+  expect(bird.parent).toBe(node);
+  expect(bird.position).toEqual({ x: 0, y: 70 });
+  puppet.detach(bird);
+  expect(bird.parent).toBeNull();
+});

@@ -1,0 +1,187 @@
+import { Container, Matrix, Sprite as PixiSprite } from 'pixi.js';
+import type { PuppetAsset } from '../assets/Bundle';
+import { Component } from '../core/Component';
+import type { Node } from '../core/Node';
+import { type LayerMatrix, PuppetPlayer } from './PuppetPlayer';
+
+const matrix = new Matrix();
+
+/**
+ * Shows a moving figure or effect. The node takes the figure's size. Without a figure, because it is still on its way
+ * or its file is lost, animations run all the same and say when they end, so that nobody waits for ever.
+ */
+export class Puppet extends Component {
+  /** Plays in a loop as soon as there is a figure, unless something else was asked for. */
+  defaultAnimation = '';
+  /** An animation has come to its end; a looping one says so each time round. */
+  onFinished: ((animation: string) => void) | undefined;
+  /** A moment that the animation names, such as "hit" at a blow. */
+  onEvent: ((event: string, animation: string) => void) | undefined;
+
+  private shown: PuppetAsset | null = null;
+  private player = this.hire(new PuppetPlayer());
+  private readonly view = new Container();
+  /** One for each layer of the figure that has a picture. */
+  private sprites: (PixiSprite | undefined)[] = [];
+  private readonly followers = new Map<Node, string>();
+  private wanted: { animation: string; loops: boolean } | null = null;
+
+  /** The figure, or null for none. */
+  get figure(): PuppetAsset | null {
+    return this.shown;
+  }
+  set figure(value: PuppetAsset | null) {
+    if (value === this.shown) return;
+    this.shown = value;
+    const { skin, timeScale, paused } = this.player;
+    this.player = this.hire(new PuppetPlayer(value?.data));
+    Object.assign(this.player, { skin, timeScale, paused });
+    this.dress();
+    if (this.node) this.takeSize();
+    if (this.wanted) this.player.play(this.wanted.animation, this.wanted.loops);
+    else if (this.defaultAnimation) this.play(this.defaultAnimation, true);
+    this.show();
+  }
+
+  get skin(): string {
+    return this.player.skin;
+  }
+  set skin(value: string) {
+    this.player.skin = value;
+    this.show();
+  }
+
+  get timeScale(): number {
+    return this.player.timeScale;
+  }
+  set timeScale(value: number) {
+    this.player.timeScale = value;
+  }
+
+  get paused(): boolean {
+    return this.player.paused;
+  }
+  set paused(value: boolean) {
+    this.player.paused = value;
+  }
+
+  /** The animation that was played last. */
+  get playing(): string {
+    return this.wanted?.animation ?? '';
+  }
+
+  play(animation: string, loops = false): void {
+    this.wanted = { animation, loops };
+    this.player.play(animation, loops);
+    this.show();
+  }
+
+  /** Back to the pose at rest, with nothing playing. */
+  reset(): void {
+    this.wanted = null;
+    this.player.reset();
+    this.show();
+  }
+
+  /** Makes a node follow a joint, in front of the figure. */
+  attach(node: Node, joint: string): void {
+    this.followers.set(node, joint);
+    this.node.addChild(node);
+    this.show();
+  }
+
+  detach(node: Node): void {
+    this.followers.delete(node);
+    if (node.parent === this.node) node.removeFromParent();
+  }
+
+  override get enabled(): boolean {
+    return super.enabled;
+  }
+  /** Switched off, the figure is gone while the children stay. */
+  override set enabled(value: boolean) {
+    super.enabled = value;
+    this.view.visible = value;
+  }
+
+  override onAttach(): void {
+    this.node.container.addChildAt(this.view, 0);
+    this.takeSize();
+  }
+
+  override onEnable(): void {
+    if (!this.wanted && this.defaultAnimation) this.play(this.defaultAnimation, true);
+  }
+
+  override update(seconds: number): void {
+    this.player.step(seconds);
+    this.show();
+  }
+
+  override onDestroy(): void {
+    this.followers.clear();
+    if (this.node.isValid) this.view.destroy({ children: true });
+  }
+
+  private hire(player: PuppetPlayer): PuppetPlayer {
+    player.onFinished = (animation) => this.onFinished?.(animation);
+    player.onEvent = (event, animation) => this.onEvent?.(event, animation);
+    return player;
+  }
+
+  private takeSize(): void {
+    if (!this.shown) return;
+    const { width, height, anchor = [0.5, 0] } = this.shown.data;
+    this.node.setAnchor(anchor[0], anchor[1]);
+    this.node.setSize(width, height);
+  }
+
+  /** Makes a sprite for each layer, the hindmost first. */
+  private dress(): void {
+    for (const child of this.view.removeChildren()) child.destroy();
+    const { layers } = this.player;
+    this.sprites = layers.map(({ picture, pivot = [0, 0], centred }) => {
+      if (picture === undefined) return undefined;
+      const sprite = new PixiSprite();
+      sprite.pivot.set(pivot[0], pivot[1]);
+      if (centred) sprite.anchor.set(0.5);
+      return sprite;
+    });
+    const order = layers.map((layer, index) => ({ z: layer.z ?? 0, index })).sort((one, other) => one.z - other.z);
+    for (const { index } of order) {
+      const sprite = this.sprites[index];
+      if (sprite) this.view.addChild(sprite);
+    }
+  }
+
+  private show(): void {
+    const { player, sprites, shown } = this;
+    if (shown) player.arrange();
+    for (let index = 0; index < sprites.length; index++) {
+      const sprite = sprites[index];
+      if (!sprite) continue;
+      const opacity = player.opacityOf(index);
+      const texture = opacity > 0 && shown!.atlas.get(player.pictureOf(player.layers[index]!) ?? '')?.texture;
+      sprite.visible = Boolean(texture);
+      if (!texture) continue;
+      sprite.alpha = opacity;
+      if (sprite.texture !== texture) sprite.texture = texture;
+      sprite.setFromMatrix(asMatrix(player.matrices[index]!));
+    }
+    for (const [node, joint] of this.followers) {
+      const place = node.isValid ? player.matrixOf(joint) : null;
+      if (place) follow(node, place);
+      else if (!node.isValid) this.followers.delete(node);
+    }
+  }
+}
+
+const asMatrix = ([a, b, c, d, x, y]: LayerMatrix): Matrix => matrix.set(a!, b!, c!, d!, x!, y!);
+
+/** Follows place, turn and size of a joint, but never shows its content mirrored. */
+function follow(node: Node, [a, b, , , x, y]: LayerMatrix): void {
+  const side = a! < 0 ? -1 : 1;
+  node.setPosition(x!, -y!);
+  node.angle = (-Math.atan2(b! * side, a! * side) * 180) / Math.PI;
+  node.scale = Math.hypot(a!, b!);
+}

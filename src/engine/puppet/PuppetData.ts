@@ -1,0 +1,74 @@
+/**
+ * The description of a puppet: layers that hang from each other by joints, and animations that turn them. The pictures
+ * of its layers lie on one page beside it. Lengths are in design units, y grows downward, angles are in degrees and
+ * clockwise: just as the layers are drawn.
+ */
+export interface PuppetData {
+  /** The size that the game reckons with: where a life bar stands, what can be touched. */
+  width: number;
+  height: number;
+  /** Where 0, 0 of the layers lies on that size, from the lower left. The middle of the feet when absent. */
+  anchor?: readonly [x: number, y: number];
+  /** The layers are drawn looking right and shown looking left. */
+  mirrored?: boolean;
+  /** Parents come before their children. */
+  layers: readonly PuppetLayer[];
+  /** Other pictures for some layers, by skin and layer. The skin "default" need not be named. */
+  skins?: Readonly<Record<string, LayerPictures>>;
+  animations: Readonly<Record<string, PuppetAnimation>>;
+}
+
+export interface PuppetLayer {
+  name: string;
+  /** The layer that this one hangs from. */
+  parent?: string;
+  /** The joint, in the parent's space. */
+  x: number;
+  y: number;
+  /** How the layer is turned at rest. */
+  turn?: number;
+  /** Higher ones are drawn in front. */
+  z?: number;
+  /** Without one it is only a joint that others hang from; with an empty one it shows only what animations give it. */
+  picture?: string;
+  /** Where the joint lies on the picture, from its upper left. */
+  pivot?: readonly [x: number, y: number];
+  /** The joint is the middle of whatever picture it shows. */
+  centred?: boolean;
+}
+
+export type LayerPictures = Readonly<Record<string, string>>;
+
+export interface PuppetAnimation {
+  seconds: number;
+  /** From the first moment to the last, in order. */
+  keys: readonly KeyPose[];
+  /** Other pictures, all the time; a key's own go before them. */
+  pictures?: LayerPictures;
+  events?: readonly { at: number; name: string }[];
+}
+
+export interface KeyPose {
+  /** Seconds from the start. */
+  at: number;
+  /** How the way to the next key is gone; steady when absent. */
+  ease?: PuppetEase;
+  /** What differs from the pose at rest, by layer. */
+  pose: Readonly<Record<string, LayerBend>>;
+  /** Other pictures from here to the next key, such as a face in pain. */
+  pictures?: LayerPictures;
+}
+
+/** `out` starts fast, `in` ends fast, `hold` jumps at the next key. */
+export type PuppetEase = 'in' | 'out' | 'inOut' | 'hold';
+
+/** The difference between a layer and its place at rest. */
+export interface LayerBend {
+  turn?: number;
+  x?: number;
+  y?: number;
+  scaleX?: number;
+  scaleY?: number;
+  /** From 0 to 1. */
+  opacity?: number;
+}
