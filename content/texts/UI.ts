@@ -3,7 +3,7 @@ import { texts } from './language';
 /** The windows' names in the statistics. Players never see them. */
 export default texts({
   UILogin: { zh: '登录界面', ft: '登入介面', en: 'Login', jp: 'ログイン画面', kr: '로그인 화면' },
-  UISplashScreen: { zh: '闪屏界面', ft: '閃屏介面', en: 'Flash Screen', jp: '起動画面', kr: '시작 화면' },
+  UISplashScreen: { zh: '闪屏界面', ft: '啟動介面', en: 'Flash Screen', jp: '起動画面', kr: '시작 화면' },
   UIHotUpdate: { zh: '热更新界面', ft: '熱更新介面', en: 'Hot fix UI', jp: '更新画面', kr: '업데이트 화면' },
   UIMain: {
     zh: '主界面_底部',

@@ -44,14 +44,8 @@ export default texts({
     kr: '지금은 받을 보상이 없어요',
   },
   Got: { zh: '已领取', ft: '已領取', en: 'Claimed', jp: '受取済み', kr: '받음' },
-  allGet: { zh: '一键领取', ft: '全部領取', en: 'Claim all', jp: 'まとめて受け取る', kr: '모두 받기' },
-  getBossReward: {
-    zh: '领取连城宝藏',
-    ft: '領取連城寶藏',
-    en: 'Claim treasures',
-    jp: '連城の宝を受け取る',
-    kr: '연성 보물 받기',
-  },
+  allGet: { zh: '一键领取', ft: '全部領取', en: 'Claim all', jp: 'すべて受取', kr: '모두 받기' },
+  getBossReward: { zh: '领取连城宝藏', ft: '領取連城寶藏', en: 'Claim treasures', jp: '宝を受け取る', kr: '보물 받기' },
   tips1: {
     zh: '获取江湖令积分以解锁更多奖励',
     ft: '獲取江湖令積分以解鎖更多獎勵',

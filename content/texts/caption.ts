@@ -37,5 +37,8 @@ export default texts({
     jp: '初回は読み込みに少し時間がかかります...',
     kr: '처음에는 조금 오래 걸려요. 기다려 주세요...',
   },
-  unpacking: { zh: '正在解压...', ft: '正在解壓...', en: 'Unpacking...', jp: '荷ほどき中...', kr: '짐을 푸는 중...' },
+  unpacking: { zh: '正在解压...', ft: '正在解壓縮...', en: 'Unpacking...', jp: '荷ほどき中...', kr: '짐을 푸는 중...' },
+  buildingInfo: { zh: '建筑信息', ft: '建築資訊', en: 'Building', jp: '建物の様子', kr: '건물 정보' },
+  outputSkill: { zh: '技能加成', ft: '技能加成', en: 'Skill bonus', jp: '技の上乗せ', kr: '기술 보너스' },
+  useShards: { zh: '使用碎片', ft: '使用碎片', en: 'Use shards', jp: 'かけらを使う', kr: '조각 쓰기' },
 });

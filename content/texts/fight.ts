@@ -27,7 +27,7 @@ export default texts({
     zh: '<color=#5B3D28>需要</c><color=#D28325>VIP等级<color=#5B3D28>到达<color=#D28325>V%{num}<color=#5B3D28>解锁</color>',
     ft: '<color=#5B3D28>需要</c><color=#D28325>VIP等級<color=#5B3D28>到達<color=#D28325>V%{num}<color=#5B3D28>解鎖</color>',
     en: '<color=#5B3D28>The </c><color=#D28325>VIP level <color=#5B3D28>needs to reach <color=#D28325>V%{num} <color=#5B3D28>to unlock</color>',
-    jp: '<color=#5B3D28>解放には</c><color=#D28325>VIPレベル</c><color=#5B3D28>が</c><color=#D28325>V%{num}<color=#5B3D28>必要です</color>',
+    jp: '<color=#5B3D28>使うには</c><color=#D28325>VIPレベル</c><color=#5B3D28>を</c><color=#D28325>V%{num}<color=#5B3D28>まで上げましょう</color>',
     kr: '<color=#5B3D28>VIP 레벨이 이만큼 되면 열려요: </c><color=#D28325>V%{num}</color>',
   },
 });

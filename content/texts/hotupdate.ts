@@ -61,7 +61,7 @@ export default texts({
   },
   updatemsg10: {
     zh: '解压有误',
-    ft: '解壓有誤',
+    ft: '解壓縮有誤',
     en: 'Unpacking failed',
     jp: '展開できませんでした',
     kr: '압축을 풀지 못했어요',

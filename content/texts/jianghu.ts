@@ -39,7 +39,7 @@ export default texts({
     kr: '아직 보상이 조금뿐이에요. 조금 뒤에 받으러 와요',
   },
   // A number follows.
-  recieveDes: { zh: '领取X', ft: '領取X', en: 'Get X', jp: '受け取るX', kr: '받기X' },
+  recieveDes: { zh: '领取X', ft: '領取X', en: 'Get X', jp: '受取X', kr: '받기X' },
   finshedChapter: {
     zh: '该章节已完成，请挑战更高章节',
     ft: '該章節已完成，請挑戰更高章節',

@@ -8,7 +8,7 @@ export type LanguageCode = (typeof LANGUAGE_CODES)[number];
  */
 export type Text = Readonly<Record<LanguageCode, string>>;
 
-/** The texts of one namespace. Naming them through this function lets the compiler find a misspelt key. */
+/** The texts of one namespace. Their keys stay in the type, so that the compiler finds a misspelt one. */
 export const texts = <Key extends string>(rows: Readonly<Record<Key, Text>>) => rows;
 
 /** A text that reads the same whatever the language, such as the name of a language. */

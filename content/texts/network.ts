@@ -4,7 +4,7 @@ import { texts } from './language';
 export default texts({
   networkDisconnectTitle: {
     zh: '<size=40>网络断开</size>',
-    ft: '<size=40>網路斷開</size>',
+    ft: '<size=40>網路中斷</size>',
     en: '<size=40>Network disconnected</size>',
     jp: '<size=40>通信が切れました</size>',
     kr: '<size=40>연결이 끊겼어요</size>',

@@ -5,8 +5,8 @@ export default texts({
   auto: { zh: '自动化', ft: '自動化', en: 'Auto', jp: '自動', kr: '자동' },
   worktime: { zh: '生产时间', ft: '生產時間', en: 'Production time', jp: 'かかる時間', kr: '걸리는 시간' },
   recall: { zh: '召回', ft: '召回', en: 'Recall', jp: '呼び戻す', kr: '부르기' },
-  available: { zh: '可使用', ft: '可使用', en: 'Available', jp: '空いている', kr: '가능' },
-  unavailable: { zh: '不可用', ft: '不可用', en: 'Unavailable', jp: '手が離せない', kr: '불가능' },
+  available: { zh: '可使用', ft: '可使用', en: 'Available', jp: '頼める', kr: '가능' },
+  unavailable: { zh: '不可用', ft: '不可用', en: 'Unavailable', jp: '頼めない', kr: '불가능' },
   empty: {
     zh: '指派英雄管理生意',
     ft: '指派英雄管理生意',

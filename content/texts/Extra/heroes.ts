@@ -15,7 +15,7 @@ export default texts({
     jp: '手放す英雄',
     kr: '떠나보낼 영웅',
   },
-  earn: { zh: '将获得', ft: '將獲得', en: 'You will get', jp: '仲間になる英雄', kr: '새로 올 영웅' },
+  earn: { zh: '将获得', ft: '將獲得', en: 'You will get', jp: '迎える英雄', kr: '새로 올 영웅' },
   exchange: { zh: '兑换', ft: '兌換', en: 'Exchange', jp: '交換', kr: '바꾸기' },
   autoSelect: { zh: '自动选择', ft: '自動選擇', en: 'Auto', jp: 'おまかせ', kr: '자동 선택' },
   exchangeDes: {
@@ -53,5 +53,5 @@ export default texts({
   },
   // Follows the level that a skill needs.
   unlockLabel: { zh: '级解锁', ft: '級解鎖', en: 'Level Unlock', jp: 'で開放', kr: '레벨에 열림' },
-  had: { zh: '已拥有:', ft: '已擁有:', en: 'Owned:', jp: '人数：', kr: '함께하는 수:' },
+  had: { zh: '已拥有:', ft: '已擁有:', en: 'Owned:', jp: '仲間：', kr: '영웅 수:' },
 });

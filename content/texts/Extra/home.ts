@@ -13,7 +13,7 @@ export default texts({
     kr: '앞 고을을 모두 차지하면 열려요',
   },
   getAgain: { zh: '再领一次', ft: '再領一次', en: 'Claim again', jp: 'もう一度', kr: '한 번 더' },
-  youHave: { zh: '你拥有：', ft: '你擁有：', en: 'You own:', jp: '持っている数：', kr: '가진 수:' },
+  youHave: { zh: '你拥有：', ft: '你擁有：', en: 'You own:', jp: '所持数：', kr: '가진 수:' },
   townBuild: { zh: '城镇建筑', ft: '城鎮建築', en: 'Town building', jp: '町の建物', kr: '고을 건물' },
   welcomeNewTown: {
     zh: '欢迎来到新城镇',

@@ -31,7 +31,7 @@ export default texts({
   haveHero: { zh: '拥有大侠:', ft: '擁有大俠:', en: 'Owned heroes:', jp: '英雄の数：', kr: '영웅 수:' },
   hangupTime: { zh: '挂机时间', ft: '掛機時間', en: 'Idling time', jp: '留守の時間', kr: '비운 시간' },
   normalGet: { zh: '普通领取', ft: '普通領取', en: 'Common claim', jp: '受け取る', kr: '그냥 받기' },
-  offlineMulitipsGet: { zh: '多倍领取', ft: '多倍領取', en: 'Claim more', jp: '何倍も受け取る', kr: '몇 배로 받기' },
+  offlineMulitipsGet: { zh: '多倍领取', ft: '多倍領取', en: 'Claim more', jp: '何倍も受取', kr: '몇 배로 받기' },
   sign: { zh: '签到', ft: '簽到', en: 'Sign in', jp: '出席', kr: '출석' },
   signTip: {
     zh: '获取出勤补助，如果连续参加，补偿会增加',
@@ -42,8 +42,8 @@ export default texts({
   },
   limitGift: { zh: '限时礼包', ft: '限時禮包', en: 'Limited gifts', jp: '期間限定の包み', kr: '기간 한정 꾸러미' },
   freeGift: { zh: '免费礼物', ft: '免費禮物', en: 'Free gift', jp: '無料の贈り物', kr: '공짜 선물' },
-  getx3: { zh: '领取x3', ft: '領取x3', en: 'Claim x3', jp: '受け取るx3', kr: '받기x3' },
+  getx3: { zh: '领取x3', ft: '領取x3', en: 'Claim x3', jp: '受取x3', kr: '받기x3' },
   exchangeGift: { zh: '兑换礼包', ft: '兌換禮包', en: 'Gift code', jp: '合言葉の贈り物', kr: '암호 선물' },
   confrimExchange: { zh: '确定兑换', ft: '確定兌換', en: 'Redeem', jp: '引き換える', kr: '교환' },
-  inputPassword: { zh: '输入密令', ft: '輸入密令', en: 'Input code', jp: '合言葉を入れる', kr: '암호 넣기' },
+  inputPassword: { zh: '输入密令', ft: '輸入密令', en: 'Input code', jp: '合言葉を入力', kr: '암호 넣기' },
 });
