@@ -1,28 +1,21 @@
 import { ConfigType } from '@content/ConfigType';
 import type { RowOf, Sheet } from '@content/rows';
 import type { SettingValues } from '@content/rows/settings';
+import { currentLanguage } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LanguageType } from '@game/ui/common/UIEnums';
 import { BaseManager } from './BaseManager';
 import { LoaderManager } from './LoaderManager';
 
 /** The tables of the game: each sheet by its name, each row by its id, each cell by its column. */
 export type ConfigPackage = Record<string, Sheet<object>>;
 
-const COLUMN_SUFFIX: Partial<Record<LanguageType, string>> = {
-  [LanguageType.English]: '_EN',
-  [LanguageType.TraditionalChinese]: '_FT',
-  [LanguageType.Japanese]: '_JP',
-  [LanguageType.Korean]: '_Kr',
-};
+/** Names and descriptions in other languages stand in columns of their own, in a sheet beside. */
+const COLUMN_SUFFIX = { zh: '', ft: '_FT', en: '_EN', jp: '_JP', kr: '_Kr' };
 
 /** Serves the tables that drive every rule. They are loaded once and never changed by the game. */
 export class ConfigManager extends BaseManager {
   readonly LocalConfig = 'Configs/GameJsonCfg';
   readonly ConfigBundle = GameBundles.basic;
-  /** The player's language, told by his record; it chooses the language of names and descriptions. */
-  language: () => LanguageType = () => LanguageType.Chinese;
-
   private readonly CacheData: ConfigPackage = {};
   private m_isLoaded = false;
 
@@ -65,10 +58,10 @@ export class ConfigManager extends BaseManager {
 
   /** A name or description in the player's language. */
   GetConfigNameByType(type: ConfigType, id: string | number, column: string): string {
-    const language = this.language();
+    const suffix = COLUMN_SUFFIX[currentLanguage()];
     const name = ConfigType[type];
-    const row = this.row<Record<string, string>>(language === LanguageType.Chinese ? name : `${name}lang`, type, id);
-    return row ? row[column + (COLUMN_SUFFIX[language] ?? '')] : '';
+    const row = this.row<Record<string, string>>(suffix ? `${name}lang` : name, type, id);
+    return row ? row[column + suffix] : '';
   }
 
   /** A named value that tunes the rules. */

@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
 import { assets, Node, picturePrefab } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
+import { init } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LanguageType } from '@game/ui/common/UIEnums';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AtlasManager, AtlasSpriteRes, AtlasType } from './AtlasManager';
 import { BaseManager } from './BaseManager';
@@ -49,7 +49,10 @@ beforeEach(() => {
   assets.useFiles(files);
   for (const level of ['error', 'warn', 'log'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 });
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  init('zh', {});
+  vi.restoreAllMocks();
+});
 
 /** What a callback gets. */
 const answer = <T>(ask: (callback: (result: T) => void) => void) => new Promise<T>(ask);
@@ -123,7 +126,7 @@ describe('the tables', () => {
   it('give names in the language of the player', async () => {
     await preload();
     expect(manager().GetConfigNameByType(ConfigType.Hero, 10001, 'Name')).toBe('林');
-    manager().language = () => LanguageType.English;
+    init('en', {});
     expect(manager().GetConfigNameByType(ConfigType.Hero, 10001, 'Name')).toBe('Lin');
     expect(manager().GetConfigNameByType(ConfigType.Hero, 7, 'Name')).toBe('');
     expect(told()).toEqual(['Fail,GetConfigByType:Hero,id:7']);

@@ -36,6 +36,9 @@ const LETTERED_PICTURES: Partial<Record<LanguageType, { suffix: string; atlas: A
   [LanguageType.Japanese]: { suffix: '_JP', atlas: AtlasType.translateJP },
 };
 
+/** This host lays the game out between the notches itself. */
+export const isQQHost = (): boolean => 'qq' in globalThis;
+
 const setFrame = (sprite: Sprite) => (frame: SpriteFrame | null) => {
   if (frame && sprite.isValid) sprite.frame = frame;
 };
@@ -121,6 +124,7 @@ export class UIUtils {
 
   /** The part of the screen that nothing of the device covers. */
   static getSafeAreaRect(): Rect {
+    if (isQQHost()) return { x: 0, y: 0, width: director.visibleWidth, height: director.visibleHeight };
     return { ...director.safeArea };
   }
 
