@@ -60,13 +60,13 @@ export default texts({
     jp: '先に上位のごほうびを開いてください',
     kr: '먼저 고급 보상을 열어 주세요',
   },
-  bossReward: { zh: '连城宝藏', ft: '連城寶藏', en: 'Chain city treasure', jp: '連城の宝', kr: '연성 보물' },
+  bossReward: { zh: '连城宝藏', ft: '連城寶藏', en: 'Chain city treasure', jp: '連城の宝', kr: '고을 보물' },
   bossRewardTips: {
     zh: '江湖令达到100级后，积分可以用来开启连城宝藏，次数不限。',
     ft: '江湖令達到100級後，積分可以用來開啟連城寶藏，次數不限。',
     en: 'Once your world order is at its top level, points open the chain city treasure, as often as you like.',
     jp: '江湖手形が100級になると、ポイントで連城の宝を何度でも開けられます。',
-    kr: '강호패가 100레벨이 되면, 점수로 연성 보물을 몇 번이든 열 수 있어요.',
+    kr: '강호패가 100레벨이 되면, 점수로 고을 보물을 몇 번이든 열 수 있어요.',
   },
   ruleDes6: {
     zh: '1.完成每日任务可以获得江湖令积分，积分会提升江湖令等级，等级越高，奖励越丰厚。\n2.解锁高阶奖励后，可以领取更稀有的物品，只在本期有效。\n3.江湖令从第一次登录那天开始计算，每期20天。\n4.江湖令满级后，继续做每日任务得到的积分，可以用来领取最终大奖。',
