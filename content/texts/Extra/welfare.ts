@@ -2,7 +2,7 @@ import { texts } from '../language';
 
 /** Signing in, income while away, gifts and gift codes. */
 export default texts({
-  offlineReward: { zh: '离线奖励', ft: '離線獎勵', en: 'Welcome back', jp: 'おかえりなさい', kr: '잘 다녀왔어요' },
+  offlineReward: { zh: '离线奖励', ft: '離線獎勵', en: 'Welcome back', jp: 'おかえりなさい', kr: '어서 와요' },
   offlineIncome: {
     zh: '离线收益',
     ft: '離線收益',

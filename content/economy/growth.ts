@@ -1,0 +1,43 @@
+/** How prices, incomes and levels grow from town to town. */
+import { parameters } from './parameters';
+
+const { coins, hero, escort } = parameters;
+
+/** A number that reads well: at most so many digits that are not 0. */
+export function nice(value: number, digits = 2): number {
+  if (value < 1) return Math.ceil(value);
+  return value < 10 ** digits ? Math.round(value) : Number(value.toPrecision(digits));
+}
+
+export const fourDigits = (value: number): number => Number(value.toPrecision(4));
+
+/** What a coin of the first town is worth in town n. */
+export const coinScale = (town: number): number =>
+  coins.scale.first ** Math.min(town - 1, coins.scale.steps) *
+  coins.scale.later ** Math.max(0, town - 1 - coins.scale.steps);
+
+export const priceScale = (town: number): number =>
+  coinScale(town) * (1 + coins.price.slope * (town - 1)) ** coins.price.power;
+
+/** House level that a player reaches in town n. */
+export const depth = (town: number): number => coins.depth.base + coins.depth.slope * (town - 1) ** coins.depth.power;
+
+/** The multiplier that stands over a town. */
+export const shownFactor = (town: number): number => Math.max(town, nice(coins.label ** (town - 1)));
+
+/** Level of the best heroes in town n. */
+export const heroLevel = (town: number): number => Math.max(1, Math.round(hero.town.slope * town - hero.town.late));
+
+/** Coins from a house level to the next, before the factors of its place. */
+export const upgradeGold = (level: number): number => coins.base * coins.wait * level * coins.steep ** (level - 1);
+
+/** Hero tokens a minute that the stages below the given one bring together. */
+export function tokensBelow(stage: number): number {
+  const power = escort.reward.power + 1;
+  return (escort.reward.slope / power) * stage ** power;
+}
+
+export const stageInTown = (town: number): number => escort.town.base + escort.town.slope * town;
+
+/** Hero tokens a minute in town n. */
+export const tokenRate = (town: number): number => tokensBelow(stageInTown(town));

@@ -1,0 +1,73 @@
+/**
+ * What sets the pace of the game. Change a value, run `npm run content:play`, look at the table, decide.
+ * `content/economy/README.md` tells how they work together.
+ */
+export const parameters = {
+  coins: {
+    /** Coins per second of the first house at level 1. */
+    base: 5,
+    /** A town pays twice as much as the one before for the first five steps, then three times. */
+    scale: { first: 2, steps: 5, later: 3 },
+    /** Growth of the multiplier that the player reads over a town. The houses carry the rest. */
+    label: 1.34,
+    /** Seconds of its own income that the first level of a house costs. */
+    wait: 4,
+    /** Price growth of each house level. The output grows evenly and doubles every 50 levels. */
+    steep: 1.06,
+    /** The last house of a town against its first; the others lie evenly between. */
+    spread: 50,
+    /** Extra output of a slow trade, for each doubling of its cycle. */
+    calm: 0.1,
+    /** What a level costs in town n beside the scale, (1 + a * (n - 1)) ^ b: it follows what heroes add. */
+    price: { slope: 0.9, power: 2.3 },
+    /** House level that town n is about, a + b * (n - 1) ^ c. */
+    depth: { base: 9, slope: 7.5, power: 0.86 },
+    /** The last house costs 6 levels of the house before it, taken at 60 % of the town's depth; a stronghold three times that. */
+    door: { levels: 6, at: 0.6, stronghold: 3 },
+    /** Coins on entering a town, in prices of its first house. */
+    start: 8,
+  },
+  hero: {
+    /** Tokens for a level: a * L + b * L ^ c. */
+    cost: { slope: 8, curve: 3.1, power: 2.5 },
+    /** Blows and health of a level against the one before. */
+    strength: 1.025,
+    /** A level adds this much to the income of a house, or this share where that is more. */
+    income: { least: 0.1, share: 0.012 },
+    /** Level that a player who keeps up has in town n: a * n - b. */
+    town: { slope: 4.6, late: 8 },
+  },
+  /** A star brings a fifth more coins, and a little more strength. */
+  star: { income: 1.2, strength: 0.4 },
+  /** Hero levels at which the skill of a hero at work rises, and its factor from then on. */
+  workSkill: {
+    levels: [5, 25, 60, 100, 140, 180],
+    moreCoins: [1.5, 2, 2.5, 3, 3.5, 4],
+    fasterWork: [1.4, 1.8, 2.2, 2.6, 3, 3.4],
+    cheaperLevels: [1.3, 1.6, 1.9, 2.2, 2.5, 2.8],
+  },
+  foe: {
+    /** Foes equal heroes of their level and gain a star every 15 levels, each worth 12 %. */
+    levelsPerStar: 15,
+    star: 0.12,
+    /** How many levels the guards of a house, or of a stronghold, stand below the player. */
+    below: { house: 2, stronghold: 8 },
+  },
+  escort: {
+    /** Stage s adds a * s ^ b tokens a minute. */
+    reward: { slope: 5, power: 0.5 },
+    /** Level of its foes for each stage. */
+    foe: 0.8,
+    /** Stage that a player who keeps up has reached in town n: a + b * n. */
+    town: { base: 8, slope: 5.2 },
+  },
+  chest: {
+    /** Chances of rare, epic and legendary heroes in percent. */
+    gold: [75, 22.5, 2.5],
+    supreme: [20, 68, 12],
+    /** Yuanbao for one draw. */
+    price: { gold: 100, supreme: 300 },
+  },
+  /** What daily tasks, check-in and the like pay a player who watches no videos. */
+  daily: { yuanbao: 60, silverKeys: 1, goldKeysPerWeek: 1 },
+};

@@ -1,0 +1,328 @@
+/** What each day asks and gives: daily tasks, the treasury, check-in. */
+import { EPIC_FRAGMENT, GOLD_KEY, GoodsKind, PASS_EXPERIENCE, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
+import { compose, type Words } from '../words';
+import { numbers, type Table, tableOf, type Written } from '../written';
+
+/** Number of the kind, times, yuanbao, picture in the atlas `task`, name, text. */
+type Errand = [kind: number, times: number, yuanbao: number, icon: string, name: Words, text: Words];
+
+const errands: Errand[] = [
+  [
+    1,
+    1,
+    3,
+    'task_town',
+    ['露个面', '露個面', 'Show your face', '顔を出す', '얼굴 비추기'],
+    [
+      '今天来过了，就算完成。',
+      '今天來過了，就算完成。',
+      'You came. That is all.',
+      '来てくれた。それで十分。',
+      '오셨네요. 그거면 됐어요.',
+    ],
+  ],
+  [
+    2,
+    2,
+    3,
+    'task_escort',
+    ['镖队上路', '鏢隊上路', 'On the road', '護送に出る', '호송 나서기'],
+    [
+      '押镖打赢%{Schedule}次。',
+      '押鏢打贏%{Schedule}次。',
+      'Win %{Schedule} escort fights.',
+      '護送で%{Schedule}回勝つ。',
+      '호송에서 %{Schedule}번 이기세요.',
+    ],
+  ],
+  [
+    3,
+    2,
+    3,
+    'task_jianghu',
+    ['武林走一遭', '武林走一遭', 'A turn in the Wulin', '武林めぐり', '무림 한 바퀴'],
+    [
+      '武林之旅打赢%{Schedule}次。',
+      '武林之旅打贏%{Schedule}次。',
+      'Win %{Schedule} fights on the Wulin journey.',
+      '武林の旅で%{Schedule}回勝つ。',
+      '무림 여행에서 %{Schedule}번 이기세요.',
+    ],
+  ],
+  [
+    4,
+    2,
+    3,
+    'task_dice',
+    ['掷骰子', '擲骰子', 'Roll the dice', 'さいころを振る', '주사위 던지기'],
+    [
+      '跳棋掷%{Schedule}次骰子。',
+      '跳棋擲%{Schedule}次骰子。',
+      'Roll %{Schedule} times in jumping chess.',
+      'すごろくで%{Schedule}回さいころを振る。',
+      '뛰기말에서 주사위를 %{Schedule}번 던지세요.',
+    ],
+  ],
+  [
+    5,
+    1,
+    3,
+    'task_egg',
+    ['砸个蛋', '砸個蛋', 'Crack an egg', '卵を割る', '알 깨기'],
+    [
+      '砸开%{Schedule}个蛋。',
+      '砸開%{Schedule}個蛋。',
+      'Smash %{Schedule} egg.',
+      '卵を%{Schedule}個割る。',
+      '알을 %{Schedule}개 깨세요.',
+    ],
+  ],
+  [
+    6,
+    2,
+    3,
+    'task_jianghu',
+    ['找人比划', '找人比劃', 'Pick a challenge', '挑戦する', '한판 붙기'],
+    [
+      '挑战副本打赢%{Schedule}次。',
+      '挑戰副本打贏%{Schedule}次。',
+      'Win %{Schedule} challenge fights.',
+      '挑戦で%{Schedule}回勝つ。',
+      '도전에서 %{Schedule}번 이기세요.',
+    ],
+  ],
+  [
+    7,
+    1,
+    3,
+    'task_coins',
+    ['看戏领银币', '看戲領銀幣', 'Silver for a show', '芝居を見て銀貨', '구경하고 은화 받기'],
+    [
+      '看视频领银币%{Schedule}次。',
+      '看影片領銀幣%{Schedule}次。',
+      'Watch %{Schedule} video for silver.',
+      '動画を見て銀貨を%{Schedule}回もらう。',
+      '영상을 보고 은화를 %{Schedule}번 받으세요.',
+    ],
+  ],
+  [
+    8,
+    1,
+    3,
+    'task_tokens',
+    ['看戏领英雄令', '看戲領英雄令', 'Tokens for a show', '芝居を見て英雄令', '구경하고 영웅령 받기'],
+    [
+      '看视频领英雄令%{Schedule}次。',
+      '看影片領英雄令%{Schedule}次。',
+      'Watch %{Schedule} video for hero tokens.',
+      '動画を見て英雄令を%{Schedule}回もらう。',
+      '영상을 보고 영웅령을 %{Schedule}번 받으세요.',
+    ],
+  ],
+  [
+    9,
+    1,
+    3,
+    'task_gold',
+    ['看戏领元宝', '看戲領元寶', 'Gold for a show', '芝居を見て元宝', '구경하고 원보 받기'],
+    [
+      '看视频领元宝%{Schedule}次。',
+      '看影片領元寶%{Schedule}次。',
+      'Watch %{Schedule} video for gold.',
+      '動画を見て元宝を%{Schedule}回もらう。',
+      '영상을 보고 원보를 %{Schedule}번 받으세요.',
+    ],
+  ],
+  [
+    10,
+    2,
+    4,
+    'task_town',
+    ['先干活', '先幹活', 'Work first', 'まず仕事', '일부터 하기'],
+    [
+      '完成%{Schedule}个主线任务。',
+      '完成%{Schedule}個主線任務。',
+      'Finish %{Schedule} main tasks.',
+      '本筋の用事を%{Schedule}つ済ませる。',
+      '주요 과제를 %{Schedule}개 마치세요.',
+    ],
+  ],
+  [
+    11,
+    1,
+    4,
+    'task_draw',
+    ['添双筷子', '添雙筷子', 'One more pair of chopsticks', '箸をもう一膳', '젓가락 한 벌 더'],
+    [
+      '招募英雄%{Schedule}次。',
+      '招募英雄%{Schedule}次。',
+      'Recruit %{Schedule} hero.',
+      '英雄を%{Schedule}回招く。',
+      '영웅을 %{Schedule}번 모셔 오세요.',
+    ],
+  ],
+  [
+    12,
+    1,
+    4,
+    'task_star',
+    ['添颗星', '添顆星', 'One more star', '星をひとつ', '별 하나 더'],
+    [
+      '英雄升星%{Schedule}次。',
+      '英雄升星%{Schedule}次。',
+      'Give a hero %{Schedule} star.',
+      '英雄の星を%{Schedule}つ増やす。',
+      '영웅의 별을 %{Schedule}개 올리세요.',
+    ],
+  ],
+  [
+    13,
+    1,
+    6,
+    'task_road',
+    ['去下一个镇', '去下一個鎮', 'On to the next town', '次の町へ', '다음 고을로'],
+    [
+      '往前走%{Schedule}个镇。',
+      '往前走%{Schedule}個鎮。',
+      'Move on by %{Schedule} town.',
+      '町を%{Schedule}つ進む。',
+      '고을 %{Schedule}곳을 나아가세요.',
+    ],
+  ],
+  [
+    14,
+    1,
+    3,
+    'task_gold',
+    ['领贵宾元宝', '領貴賓元寶', 'The daily gold', '上客の元宝', '귀빈 원보 받기'],
+    [
+      '领%{Schedule}次每日免费元宝。',
+      '領%{Schedule}次每日免費元寶。',
+      'Collect the free daily gold %{Schedule} time.',
+      '毎日の元宝を%{Schedule}回受け取る。',
+      '매일 주는 원보를 %{Schedule}번 받으세요.',
+    ],
+  ],
+  [
+    15,
+    1,
+    3,
+    'task_coins',
+    ['商店的银币', '商店的銀幣', 'Silver from the shop', '店の銀貨', '상점 은화'],
+    [
+      '在商店领%{Schedule}次银币。',
+      '在商店領%{Schedule}次銀幣。',
+      'Pick up the silver in the shop %{Schedule} time.',
+      '店で銀貨を%{Schedule}回受け取る。',
+      '상점에서 은화를 %{Schedule}번 받으세요.',
+    ],
+  ],
+  [
+    16,
+    1,
+    3,
+    'task_tokens',
+    ['一堆英雄令', '一堆英雄令', 'A pile of tokens', '英雄令ひと山', '영웅령 한 무더기'],
+    [
+      '在商店领%{Schedule}次一堆英雄令。',
+      '在商店領%{Schedule}次一堆英雄令。',
+      'Take the pile of hero tokens %{Schedule} time.',
+      '店で英雄令のひと山を%{Schedule}回受け取る。',
+      '상점에서 영웅령 무더기를 %{Schedule}번 받으세요.',
+    ],
+  ],
+  [
+    17,
+    1,
+    3,
+    'task_tokens',
+    ['一箱英雄令', '一箱英雄令', 'A box of tokens', '英雄令ひと箱', '영웅령 한 상자'],
+    [
+      '在商店领%{Schedule}次一箱英雄令。',
+      '在商店領%{Schedule}次一箱英雄令。',
+      'Take the box of hero tokens %{Schedule} time.',
+      '店で英雄令のひと箱を%{Schedule}回受け取る。',
+      '상점에서 영웅령 상자를 %{Schedule}번 받으세요.',
+    ],
+  ],
+  [
+    18,
+    3,
+    4,
+    'task_video',
+    ['看三场戏', '看三場戲', 'Three shows', '芝居を三つ', '구경 세 판'],
+    [
+      '看%{Schedule}个视频。',
+      '看%{Schedule}個影片。',
+      'Watch %{Schedule} videos.',
+      '動画を%{Schedule}本見る。',
+      '영상을 %{Schedule}편 보세요.',
+    ],
+  ],
+];
+
+export const DailyTask: Table<'DailyTask'> = tableOf(
+  numbers(errands.length, 82001),
+  (_, index): Written<'DailyTask'> => {
+    const [kind, times, yuanbao, icon, name, text] = errands[index];
+    return {
+      TaskName: name,
+      TaskInfo: text,
+      TaskType: kind,
+      Schedule: times,
+      Icon1Path: icon,
+      Icon1Atlas: 'task',
+      Reward1Type: YUANBAO,
+      Reward1Num: yuanbao,
+      Reward2Type: PASS_EXPERIENCE,
+      Reward2Num: 10,
+    };
+  },
+);
+
+/** The chest behind the tasks of the day. */
+export const DailyTaskReward: Table<'DailyTaskReward'> = {
+  [YUANBAO]: { RewardNum: 20 },
+  [SILVER_KEY]: { RewardNum: 1 },
+};
+
+/** The ten cards of the treasury, from small to great. */
+export const Reward: Table<'Reward'> = tableOf(numbers(10, 65001), (_, index) => ({
+  RewardID: 420071 + index,
+  RewardNum: 1,
+  RewardProbability: [160, 160, 140, 120, 120, 120, 80, 60, 25, 15][index],
+}));
+
+const dayTitle: Words = ['第{0}天', '第{0}天', 'Day {0}', '{0}日目', '{0}일째'];
+
+type Gift = [kind: number, item: number, count: number];
+
+/** The same week four times; only the guest of the seventh day is another one. */
+const week: Gift[] = [
+  [GoodsKind.Yuanbao, YUANBAO, 20],
+  // Tokens are counted in minutes of income.
+  [GoodsKind.Token, TOKEN, 60],
+  [GoodsKind.SilverKey, SILVER_KEY, 1],
+  [GoodsKind.Yuanbao, YUANBAO, 30],
+  [GoodsKind.EpicFragment, EPIC_FRAGMENT, 3],
+  [GoodsKind.GoldKey, GOLD_KEY, 1],
+  [GoodsKind.Yuanbao, YUANBAO, 50],
+];
+const guests = [10007, 10033, 10038, 10022];
+
+export const CheckinReward: Table<'CheckinReward'> = tableOf(numbers(28, 61001), (_, index) => {
+  const [kind, item, count] = week[index % 7];
+  const guest = index % 7 === 6 ? guests[Math.floor(index / 7)] : 0;
+  return {
+    Title: compose(dayTitle, index + 1),
+    Reward1Type: kind,
+    Reward1ID: item,
+    Reward1Num: count,
+    Reward2Type: guest ? GoodsKind.Hero : 0,
+    Reward2ID: guest,
+    Reward2Num: guest ? 1 : 0,
+    Reward3Type: 0,
+    Reward3ID: 0,
+    Reward3Num: 0,
+  };
+});

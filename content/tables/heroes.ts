@@ -1,0 +1,208 @@
+/** Heroes, their levels and stars, and where they come from. */
+import { fourDigits, nice } from '../economy/growth';
+import { parameters } from '../economy/parameters';
+import { type HeroStory, heroes, type Quality } from '../story';
+import type { Words } from '../words';
+import { numbers, type Table, tableOf, type Written } from '../written';
+import { body } from './body';
+import { campNumber, qualityNumber, schoolNumber } from './people';
+import { skillColumns } from './skills';
+import { companions } from './town';
+
+/** First and last star of each quality. All share the sheet `HeroStar`, one behind the other. */
+const stars: Record<Quality, { first: number; last: number }> = {
+  Rare: { first: 1101, last: 1102 },
+  Epic: { first: 1103, last: 1110 },
+  Legend: { first: 1111, last: 1121 },
+};
+
+/** Pixels a second of those who do not walk like everybody else. */
+const pace: Record<string, number> = { snail: 25, abbot: 40, carp: 60, belly: 70, cracker: 130, kite: 140, hurry: 170 };
+
+export const Hero: Table<'Hero'> = Object.fromEntries(
+  heroes.map((hero, index): [number, Written<'Hero'>] => [
+    hero.id,
+    {
+      Name: hero.name,
+      Icon: hero.key,
+      mapIcon: `head_${hero.key}`,
+      Model: hero.key,
+      ModelScale: 1,
+      Quality: qualityNumber[hero.quality],
+      JobType: schoolNumber[hero.school],
+      Camp: campNumber[hero.camp],
+      BeginLevel: 1,
+      BeginStar: stars[hero.quality].first,
+      MaxStar: stars[hero.quality].last,
+      SearchAttribute: (index % 5) + 1,
+      BuildingTargetType: schoolNumber[hero.school],
+      BuildingTargetID: '',
+      MoveSpeed: pace[hero.key] ?? '',
+      AttackID: hero.id,
+      DelayAttackTime: 0.3,
+      AttackX: -60,
+      AttackY: 120,
+      ...skillColumns(hero.key),
+    },
+  ]),
+);
+
+/** A legend with all its stars stops at this level. */
+const TOP_LEVEL = 370;
+
+function levelRows(): Table<'HeroLevelUp'> {
+  const { cost, income } = parameters.hero;
+  let multiple = 1;
+  return tableOf(numbers(TOP_LEVEL), (level) => {
+    if (level > 1) multiple += Math.max(income.least, income.share * multiple);
+    const search = fourDigits(0.1 + 0.001 * level);
+    return {
+      ...body(level),
+      CritRate: 0.1,
+      CritDamage: 0.5,
+      MissRate: 0.03,
+      IncomeMultiple: Number(multiple.toFixed(2)),
+      CostNum: nice(cost.slope * level + cost.curve * level ** cost.power),
+      // Five quick heroes together must not bring an expedition home before it has left.
+      SearchTime: fourDigits(0.02 + 0.0002 * level),
+      SearchMoney: search,
+      SearchToken: search,
+      SearchGold: search,
+      SearchHeroObb: search,
+    };
+  });
+}
+
+export const HeroLevelUp = levelRows();
+
+/** Whose cards a star costs: copies of the hero, or others of the same school. */
+const Copies = { ofTheHero: 1, ofRareHeroes: 3, ofEpicHeroes: 5 };
+type StarCost = [whose: number, count: number][];
+
+interface StarStep {
+  /** Stars that the step stands for, and how many the quality can have. */
+  star: number;
+  of: number;
+  topLevel: number;
+  income: number;
+  yuanbao: number;
+  cards: StarCost;
+}
+
+function starRow({ star, of, topLevel, income, yuanbao, cards }: StarStep): Written<'HeroStar'> {
+  const strength = fourDigits(income ** parameters.star.strength);
+  const search = fourDigits(1 + 0.05 * (star - 1));
+  const costs = cards.flatMap(([whose, count], index) => [
+    [`Cost${index + 1}Type`, whose],
+    [`Cost${index + 1}Num`, count],
+  ]);
+  return {
+    StarNum: star,
+    MaxStar: of,
+    MaxLevel: topLevel,
+    IncomeMultiple: fourDigits(income),
+    AttackMultiple: strength,
+    DefenceMultiple: strength,
+    HPMultiple: strength,
+    CostNum: yuanbao || '',
+    SearchTime: search,
+    SearchMoney: search,
+    SearchToken: search,
+    SearchGold: search,
+    SearchHeroObb: search,
+    ...Object.fromEntries(costs),
+  };
+}
+
+function starRows(): Table<'HeroStar'> {
+  const grow = parameters.star.income;
+  // A rare hero stops at level 130: beyond every level that a building or a task asks for.
+  const rare: StarStep[] = [
+    { star: 1, of: 2, topLevel: 130, income: 1.5, yuanbao: 20, cards: [[Copies.ofTheHero, 1]] },
+    { star: 2, of: 2, topLevel: 160, income: 2, yuanbao: 0, cards: [] },
+  ];
+  const epic = numbers(8).map((step): StarStep => {
+    const cards: StarCost = [[Copies.ofTheHero, step > 4 ? 2 : 1]];
+    if (step > 1) cards.push([Copies.ofRareHeroes, Math.min(4, step)]);
+    const more = step < 8;
+    const income = 2.5 * grow ** (step - 1);
+    return {
+      star: step + 2,
+      of: 10,
+      topLevel: 130 + 20 * step,
+      income,
+      yuanbao: more ? 30 * step : 0,
+      cards: more ? cards : [],
+    };
+  });
+  const legend = numbers(11).map((step): StarStep => {
+    const cards: StarCost = [
+      step % 3 > 0 ? [Copies.ofEpicHeroes, 1 + step] : [Copies.ofTheHero, 1],
+      [Copies.ofRareHeroes, 2 + Math.ceil(step / 2)],
+    ];
+    const more = step < 11;
+    const income = 4 * grow ** (step - 1);
+    return {
+      star: step + 4,
+      of: 15,
+      topLevel: 161 + 19 * step,
+      income,
+      yuanbao: more ? 50 * step : 0,
+      cards: more ? cards : [],
+    };
+  });
+  const steps = [...rare, ...epic, ...legend];
+  return tableOf(numbers(steps.length, stars.Rare.first), (_, index) => starRow(steps[index]));
+}
+
+export const HeroStar = starRows();
+
+const schoolNames: Words[] = [
+  ['任意门派', '任意門派', 'any school', 'どの流派でも', '모든 문파'],
+  ['长息门', '長息門', 'Long Breath', '長息派', '긴숨문'],
+  ['实手门', '實手門', 'Honest Hand', '素手派', '맨손문'],
+  ['半勺门', '半勺門', 'Half Spoon', '半匙派', '반숟갈문'],
+];
+
+const wishes = [
+  { quality: 4, name: ['史诗', '史詩', 'Epic', '英傑', '영웅'], anySchool: 10, oneSchool: 15 },
+  { quality: 5, name: ['传说', '傳說', 'Legendary', '伝説', '전설'], anySchool: 60, oneSchool: 80 },
+] as const;
+
+export const HeroExchange: Table<'HeroExchange'> = Object.fromEntries(
+  wishes.flatMap((wish, row) =>
+    schoolNames.map((school, job): [number, Written<'HeroExchange'>] => [
+      1 + row * 4 + job,
+      {
+        Desc: school.map((text, language) => `${wish.name[language]}·${text}`) as unknown as Words,
+        Quality: wish.quality,
+        JobType: job,
+        Camp: 0,
+        CostNum: job === 0 ? wish.anySchool : wish.oneSchool,
+      },
+    ]),
+  ),
+);
+
+/** Faces that a player may take for his own. The first is everybody's at the start. */
+const faces = ['ink', 'wok', 'lin', 'umbra', 'bow', 'straw', 'belly', 'herb', 'cracker', 'abacus', 'sleeve', 'sage'];
+
+export const Headportrait: Table<'Headportrait'> = tableOf(numbers(faces.length, 1301), (_, index) => ({
+  Icon: `head_${faces[index]}`,
+}));
+
+/** Whoever joins on the road is not in the chests: tasks count on the copies that come along. */
+const drawn = heroes.filter((hero) => !Object.values(companions).some((companion) => companion.hero === hero.id));
+
+function chest(chances: readonly number[]): Table<'GoldHeroPool'> {
+  const weight = ({ quality }: HeroStory) => {
+    const share = chances[qualityNumber[quality] - 3];
+    return Math.round((share * 1000) / drawn.filter((other) => other.quality === quality).length);
+  };
+  return Object.fromEntries(
+    drawn.map((hero) => [hero.id, { Heroprobability: weight(hero), UnlockLevel: hero.fromTown }]),
+  );
+}
+
+export const GoldHeroPool = chest(parameters.chest.gold);
+export const BestHeroPool = chest(parameters.chest.supreme);

@@ -1,0 +1,276 @@
+/** Everything that the player can own. */
+import {
+  ANY_FRAGMENT,
+  ARENA_POINT,
+  CHALLENGE_POINT,
+  COIN,
+  DICE,
+  EPIC_FRAGMENT,
+  GOLD_KEY,
+  GoodsKind,
+  LEGEND_FRAGMENT,
+  PASS_EXPERIENCE,
+  SILVER_KEY,
+  TOKEN,
+  VIP_POINT,
+  YUANBAO,
+} from '../goods';
+import { heroes, type Quality } from '../story';
+import { compose, type Words } from '../words';
+import type { Table, Written } from '../written';
+import { qualityNumber } from './people';
+
+type ItemRow = Written<'Item'>;
+
+/** Pictures: the larger one, then the smaller one. */
+const item = (kind: number, quality: number, pictures: [string, string], name: Words, text: Words, atlas = 'main') =>
+  ({
+    Name: name,
+    Describle: text,
+    Type: kind,
+    Quality: quality,
+    IconAtlas: atlas,
+    IconPath1: pictures[0],
+    IconPath2: pictures[1],
+  }) satisfies ItemRow;
+
+const twice = (picture: string): [string, string] => [picture, picture];
+
+const everyday: Table<'Item'> = {
+  [COIN]: item(
+    GoodsKind.Coin,
+    1,
+    ['ico_pocke_coin', 'ico_coin_01'],
+    ['银币', '銀幣', 'Silver Coin', '銀貨', '은화'],
+    [
+      '店铺挣来的钱，在镇上花，也留在镇上。',
+      '店鋪掙來的錢，在鎮上花，也留在鎮上。',
+      'Earned in town, spent in town, and left in town.',
+      '店で稼いだお金。この町で使い、この町に置いていく。',
+      '가게에서 번 돈. 고을에서 쓰고 고을에 두고 갑니다.',
+    ],
+  ),
+  [TOKEN]: item(
+    GoodsKind.Token,
+    2,
+    ['ico_pocke_token', 'ico_pocke_01'],
+    ['英雄令', '英雄令', 'Hero Token', '英雄令', '영웅령'],
+    [
+      '押镖挣来的。英雄看见它，就肯多练一会儿功。',
+      '押鏢掙來的。英雄看見它，就肯多練一會兒功。',
+      'Escort pay. Heroes train a little longer for it.',
+      '護送の手間賃。これを見ると、英雄はもう少し修業する。',
+      '호송으로 버는 품삯. 영웅들이 조금 더 단련할 마음을 냅니다.',
+    ],
+  ),
+  [YUANBAO]: item(
+    GoodsKind.Yuanbao,
+    4,
+    ['ico_ingot_02', 'ico_ingot_01'],
+    ['元宝', '元寶', 'Gold', '元宝', '원보'],
+    [
+      '走到哪个镇都认的金元宝。',
+      '走到哪個鎮都認的金元寶。',
+      'Gold is good in every town on the road.',
+      'どの町でも通じる金の元宝。',
+      '어느 고을에서나 통하는 금 원보.',
+    ],
+  ),
+  [SILVER_KEY]: item(
+    GoodsKind.SilverKey,
+    3,
+    ['goods_key_silvery_01', 'ico_key_silvery_01'],
+    ['银钥匙', '銀鑰匙', 'Silver Key', '銀の鍵', '은열쇠'],
+    [
+      '开黄金宝箱用。箱子里坐着一位英雄。',
+      '開黃金寶箱用。箱子裡坐著一位英雄。',
+      'Opens a golden chest. There is a hero sitting in it.',
+      '黄金の宝箱を開ける鍵。中には英雄がひとり座っている。',
+      '황금 상자를 엽니다. 안에 영웅이 한 분 앉아 계세요.',
+    ],
+  ),
+  [GOLD_KEY]: item(
+    GoodsKind.GoldKey,
+    5,
+    ['goods_key_gold_01', 'ico_key_gold_01'],
+    ['金钥匙', '金鑰匙', 'Golden Key', '金の鍵', '금열쇠'],
+    [
+      '开至尊宝箱用。里面的英雄等得比较久。',
+      '開至尊寶箱用。裡面的英雄等得比較久。',
+      'Opens a supreme chest. The hero inside has waited longer.',
+      '至尊の宝箱を開ける鍵。中の英雄は、もう少し長く待っている。',
+      '지존 상자를 엽니다. 안의 영웅은 조금 더 오래 기다렸어요.',
+    ],
+  ),
+  [EPIC_FRAGMENT]: item(
+    GoodsKind.EpicFragment,
+    4,
+    twice('goods_debris_purple_01'),
+    ['史诗碎片', '史詩碎片', 'Epic Hero Shard', '英傑のかけら', '영웅 조각'],
+    [
+      '，可请来一位史诗英雄。',
+      '，可請來一位史詩英雄。',
+      '. An epic hero comes along.',
+      '。英傑がひとり来てくれる。',
+      '. 영웅 등급 한 명이 옵니다.',
+    ],
+  ),
+  [LEGEND_FRAGMENT]: item(
+    GoodsKind.LegendFragment,
+    5,
+    twice('goods_debris_yellow_01'),
+    ['传说碎片', '傳說碎片', 'Legendary Hero Shard', '伝説のかけら', '전설 조각'],
+    [
+      '，可请来一位传说英雄。',
+      '，可請來一位傳說英雄。',
+      '. A legendary hero comes along.',
+      '。伝説の英雄がひとり来てくれる。',
+      '. 전설 등급 한 명이 옵니다.',
+    ],
+  ),
+  [ARENA_POINT]: item(
+    GoodsKind.ArenaPoint,
+    2,
+    twice('goods_point_arena_01'),
+    ['论剑积分', '論劍積分', 'Arena Points', '腕くらべ点', '비무 점수'],
+    [
+      '打赢一场，名字往上挪一格。',
+      '打贏一場，名字往上挪一格。',
+      'Every win moves your name up the wall.',
+      '勝つたびに、名前がひとつ上がる。',
+      '이길 때마다 이름이 한 칸씩 올라갑니다.',
+    ],
+  ),
+  [CHALLENGE_POINT]: item(
+    GoodsKind.ChallengePoint,
+    2,
+    twice('goods_point_challenge_01'),
+    ['挑战积分', '挑戰積分', 'Challenge Points', '挑戦点', '도전 점수'],
+    [
+      '拿去挑战商店换东西。',
+      '拿去挑戰商店換東西。',
+      'The challenge shop takes nothing else.',
+      '挑戦の店で品物と交換できる。',
+      '도전 상점에서 물건으로 바꿀 수 있어요.',
+    ],
+  ),
+  [DICE]: item(
+    GoodsKind.ChessPoint,
+    3,
+    twice('ico_dice_01'),
+    ['骰子', '骰子', 'Dice', 'さいころ', '주사위'],
+    [
+      '跳棋用的。掷出几，走几步。',
+      '跳棋用的。擲出幾，走幾步。',
+      'For jumping chess. Roll it, then hop.',
+      'すごろく用。出た目だけ跳ぶ。',
+      '뛰기말 놀이에 씁니다. 나온 만큼 뛰어요.',
+    ],
+    'JumpingChess',
+  ),
+  [VIP_POINT]: item(
+    GoodsKind.VipPoint,
+    4,
+    twice('ico_vip_03'),
+    ['贵宾积分', '貴賓積分', 'VIP Points', '上客点', '귀빈 점수'],
+    [
+      '攒够了，贵宾等级就升。',
+      '攢夠了，貴賓等級就升。',
+      'Enough of them, and your VIP level rises.',
+      'たまると上客のレベルが上がる。',
+      '모이면 귀빈 등급이 오릅니다.',
+    ],
+  ),
+  [ANY_FRAGMENT]: item(
+    GoodsKind.AnyFragment,
+    5,
+    twice('goods_debris_all_01'),
+    ['万能碎片', '萬能碎片', 'Uni Shard', '万能のかけら', '만능 조각'],
+    [
+      '哪位传说英雄缺碎片，都能用它补上。',
+      '哪位傳說英雄缺碎片，都能用它補上。',
+      'Fills in for any shard that a legendary hero still lacks.',
+      '伝説の英雄のかけらが足りない時、どれの代わりにもなる。',
+      '전설 영웅의 조각이 모자랄 때 무엇이든 대신합니다.',
+    ],
+  ),
+  [PASS_EXPERIENCE]: item(
+    GoodsKind.PassExperience,
+    3,
+    twice('ico_zjm_jhl_zm_01'),
+    ['江湖令积分', '江湖令積分', 'World Order Points', '江湖令の点', '강호령 점수'],
+    [
+      '做日常任务得来，给江湖令升级。',
+      '做每日任務得來，給江湖令升級。',
+      'Daily tasks pay them; the world order rises with them.',
+      '毎日の用事でもらえる。江湖令のレベルが上がる。',
+      '매일 할 일을 하면 받습니다. 강호령의 등급이 올라요.',
+    ],
+  ),
+};
+
+// The text stands behind the words "Consume … pieces", so it begins with what parts the two.
+const calls: Words = [
+  '，可请来{0}。',
+  '，可請來{0}。',
+  '. {0} will come.',
+  '。{0}が来てくれる。',
+  '. {0} 님이 옵니다.',
+];
+const shards: Words = ['{0}碎片', '{0}碎片', '{0} Shard', '{0}のかけら', '{0} 조각'];
+
+const chipKind: Record<Quality, number> = {
+  Rare: GoodsKind.RareChip,
+  Epic: GoodsKind.EpicChip,
+  Legend: GoodsKind.LegendChip,
+};
+
+/** Shards of one hero: 410100 and the hero's number. */
+export const shardOf = (heroId: number): number => 410100 + heroId - 10000;
+
+const heroShards: Table<'Item'> = Object.fromEntries(
+  heroes.map((hero) => [
+    shardOf(hero.id),
+    {
+      ...item(
+        chipKind[hero.quality],
+        qualityNumber[hero.quality],
+        twice(`head_${hero.key}`),
+        compose(shards, hero.name),
+        compose(calls, hero.name),
+        'heroIcon',
+      ),
+      HeroID: hero.id,
+    },
+  ]),
+);
+
+/** Shards that call anybody of a school or of a camp. */
+const companies: { kind: number; picture: string; name: Words }[] = [
+  { kind: GoodsKind.OuterChip, picture: 'external', name: ['实手门', '實手門', 'Honest Hand', '素手派', '맨손문'] },
+  { kind: GoodsKind.InnerChip, picture: 'internal', name: ['长息门', '長息門', 'Long Breath', '長息派', '긴숨문'] },
+  { kind: GoodsKind.PoisonChip, picture: 'poison', name: ['半勺门', '半勺門', 'Half Spoon', '半匙派', '반숟갈문'] },
+  { kind: GoodsKind.DecentChip, picture: 'decent', name: ['提灯会', '提燈會', 'Lantern League', '提灯会', '등불회'] },
+  { kind: GoodsKind.NeutralChip, picture: 'neutral', name: ['骑墙社', '騎牆社', 'the Fence', '塀の上の会', '담장회'] },
+  { kind: GoodsKind.VillainChip, picture: 'villain', name: ['夜宵帮', '宵夜幫', 'Supper Club', '夜食組', '야식패'] },
+];
+
+const companyCalls: Words = [
+  '，可请来{0}的一位英雄。',
+  '，可請來{0}的一位英雄。',
+  '. Somebody from {0} will come.',
+  '。{0}から英雄がひとり来てくれる。',
+  '. {0}의 영웅 한 명이 옵니다.',
+];
+
+/** Epic ones first, then legendary ones. */
+const companyShards: Table<'Item'> = Object.fromEntries(
+  [qualityNumber.Epic, qualityNumber.Legend].flatMap((quality, row) =>
+    companies.map(({ kind, picture, name }): [number, ItemRow] => [
+      410000 + kind + row * 10,
+      item(kind, quality, twice(`goods_chip_${picture}_01`), compose(shards, name), compose(companyCalls, name)),
+    ]),
+  ),
+);
+
+export const Item: Table<'Item'> = { ...everyday, ...heroShards, ...companyShards };

@@ -1,0 +1,28 @@
+/** The scenes of the story, as the game plays them. */
+import { type SceneStart, scenes } from '../story';
+import type { Table } from '../written';
+
+const starts: Record<SceneStart, number> = { LevelStart: 1, LevelEnd: 2, LevelClickBuild: 3 };
+
+const lineId = (scene: number, index: number) => scene * 100 + index + 1;
+
+export const PlotGroup: Table<'PlotGroup'> = Object.fromEntries(
+  scenes.map((scene) => [
+    scene.id,
+    {
+      TriggerType: starts[scene.starts],
+      TriggerValue: scene.building || '',
+      Group: scene.lines.map((_, index) => lineId(scene.id, index)).join(';'),
+    },
+  ]),
+);
+
+/** Inky stands on the left with her notebook, everybody else on the right. */
+export const PlotItem: Table<'PlotItem'> = Object.fromEntries(
+  scenes.flatMap((scene) =>
+    scene.lines.map((line, index) => [
+      lineId(scene.id, index),
+      { Name: line.name, Talk: line.text, Icon: line.who, IsRight: line.who === 'ink' ? (0 as const) : (1 as const) },
+    ]),
+  ),
+);

@@ -1,0 +1,164 @@
+/**
+ * Skills. Each level of a skill is a row of its own, and what it casts and the buff that it gives bear the same id:
+ * 70HHSL for hero HH, slot S and level L.
+ */
+import { fourDigits } from '../economy/growth';
+import { parameters } from '../economy/parameters';
+import { heroes, type School, type SkillStory, skills } from '../story';
+import type { Table, Written } from '../written';
+import { type Cast, castRow } from './casts';
+
+const { workSkill } = parameters;
+
+/** Hero levels at which the skills of the three slots open and rise. */
+const rises: Record<number, readonly number[]> = { 1: [1, 40, 120], 2: [10, 70, 160], 3: workSkill.levels };
+
+/** What a fight skill gains with each of its levels. */
+const growth = [1, 1.25, 1.5];
+
+const workFactor: Record<string, readonly number[]> = {
+  BuildProductionUp: workSkill.moreCoins,
+  BuildProduceSpeedUp: workSkill.fasterWork,
+  ReduceBuildUpCost: workSkill.cheaperLevels,
+};
+
+const categories = [
+  '',
+  'DamageTarget',
+  'HealTarget',
+  'AddAttack',
+  'ReduceAttack',
+  'ReduceSkillDamage',
+  'ReduceAttack2',
+  'ReduceBuildUpCost',
+  'BuildProduceSpeedUp',
+  'BuildProductionUp',
+];
+const triggers = ['', 'Init', 'HP', 'Dead', 'CD'];
+
+const schoolOf = (key: string): School => {
+  const hero = heroes.find((one) => one.key === key);
+  if (!hero) throw new Error(`skills.tsv: nobody is called ${key}`);
+  return hero.school;
+};
+
+const rootOf = ({ hero, slot }: SkillStory): number => {
+  const id = heroes.find((one) => one.key === hero)?.id ?? 0;
+  return 700000 + (id - 10000) * 100 + slot * 10;
+};
+
+/** The hero's three skills as his own row names them. */
+export function skillColumns(hero: string) {
+  const own = skills.filter((skill) => skill.hero === hero);
+  const cells = own.flatMap((skill) => [
+    [`SkillID${skill.slot}`, rootOf(skill) + 1],
+    [`SkillID${skill.slot}Upgrade`, rises[skill.slot].join(';')],
+  ]);
+  return Object.fromEntries(cells);
+}
+
+/** What the picture of a skill shows; it stands on the colour of the school. */
+function signOf({ category, target }: SkillStory): string {
+  if (category === 'DamageTarget') return /Adjacency|All/.test(target) ? 'sweep' : 'strike';
+  const signs: Record<string, string> = {
+    HealTarget: 'heal',
+    AddAttack: 'rouse',
+    ReduceAttack: 'weaken',
+    ReduceSkillDamage: 'weaken',
+    ReduceBuildUpCost: 'thrift',
+    BuildProduceSpeedUp: 'haste',
+    BuildProductionUp: 'coins',
+  };
+  return signs[category];
+}
+
+const levelsOf = (skill: SkillStory): number[] => rises[skill.slot].map((_, index) => index);
+
+function skillRow(skill: SkillStory, index: number): Written<'Skill'> {
+  const atWork = skill.slot === 3;
+  return {
+    Name: skill.name,
+    Describle: skill.text,
+    BaseID: rootOf(skill),
+    Icon: `skill_${signOf(skill)}_${schoolOf(skill.hero)}`,
+    Level: index + 1,
+    Type: atWork ? 2 : 1,
+    SkillType: categories.indexOf(skill.category),
+    TriggerType: atWork ? '' : triggers.indexOf(skill.trigger),
+    TriggerValue: atWork ? workFactor[skill.category][index] : skill.value,
+    AttackID: atWork ? 0 : rootOf(skill) + index + 1,
+  };
+}
+
+const castOf = (skill: SkillStory, index: number): Cast => ({
+  school: schoolOf(skill.hero),
+  target: skill.target,
+  isAbility: skill.cast === 'Ability',
+  damage: Math.round(skill.damage * growth[index]),
+  buff: skill.buff ? rootOf(skill) + index + 1 : 0,
+  helps: /^Add/.test(skill.buff),
+  heals: skill.buff === 'AddHPPer',
+});
+
+const buffKinds = [
+  '',
+  'AddHP',
+  'AddAttack',
+  'ReduceAttack',
+  'AddAttackPer',
+  'ReduceAttackPer',
+  'AddSkillAtkPer',
+  'ReduceSkillAtkPer',
+  'AddHPPer',
+  'LostHP',
+];
+
+const buffIcons: Record<string, string> = {
+  AddHPPer: 'buff_heal',
+  AddAttackPer: 'buff_attack_up',
+  ReduceAttackPer: 'buff_attack_down',
+  AddSkillAtkPer: 'buff_skill_up',
+  ReduceSkillAtkPer: 'buff_skill_down',
+};
+
+function buffRow(skill: SkillStory, index: number): Written<'Buff'> {
+  const heals = skill.buff === 'AddHPPer';
+  const wholeFight = skill.seconds === 'EntireFight';
+  return {
+    Icon: buffIcons[skill.buff],
+    BuffEffectType: buffKinds.indexOf(skill.buff),
+    BuffTimeType: 2,
+    DurationType: wholeFight ? 1 : 2,
+    Duration: wholeFight ? '' : Number(skill.seconds),
+    BuffValue: fourDigits(Math.round(skill.strength * growth[index])),
+    TriggerTimes: heals ? 3 : '',
+    TriggerInterval: heals ? 1 : '',
+    ResPath: heals ? 'Prefabs/FightEffects/Buff' : '',
+    AnimationName: heals ? 'AddBlood' : '',
+    AnimationLoop: heals ? 1 : 0,
+    ResMount: 3,
+    ResPoc: '0;0',
+  };
+}
+
+/** Rows for all levels of the chosen skills. */
+const eachLevel = <Row>(chosen: SkillStory[], row: (skill: SkillStory, index: number) => Row): Record<string, Row> =>
+  Object.fromEntries(
+    chosen.flatMap((skill) => levelsOf(skill).map((index) => [rootOf(skill) + index + 1, row(skill, index)])),
+  );
+
+export const heroSkills: Table<'Skill'> = eachLevel(skills, skillRow);
+
+export const heroCasts: Table<'SkillAttack'> = eachLevel(
+  skills.filter((skill) => skill.slot < 3),
+  (skill, index) => castRow(castOf(skill, index)),
+);
+
+export const Buff: Table<'Buff'> = eachLevel(
+  skills.filter((skill) => skill.buff),
+  buffRow,
+);
+
+export const heroSkillTitles: Table<'SkillDescrib'> = Object.fromEntries(
+  skills.map((skill) => [rootOf(skill), { Name: skill.name, NeedProcess: skill.slot < 3 ? 1 : 0 }]),
+);

@@ -1,0 +1,159 @@
+/** The main tasks: what each town asks for, and what it gives. */
+import { depth, heroLevel, nice, priceScale, tokenRate, upgradeGold } from '../economy/growth';
+import { parameters } from '../economy/parameters';
+import { COIN, GOLD_KEY, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
+import { type BuildingStory, buildings, towns } from '../story';
+import type { Table, Written } from '../written';
+import { type TaskKind, taskKinds } from './taskKinds';
+
+interface Goal {
+  kind: TaskKind;
+  target: number;
+  /** A building, or a hero level. */
+  of?: BuildingStory | number;
+  reward: number;
+  amount: number;
+}
+
+const goal = (kind: TaskKind, target: number, reward: number, amount: number, of?: BuildingStory | number): Goal => ({
+  kind,
+  target,
+  of,
+  reward,
+  amount,
+});
+
+/** So many seconds of the first income that a town can give. */
+const coinsOf = (town: number, seconds: number) => nice(parameters.coins.base * priceScale(town) * seconds);
+
+/** Tokens from the fourth town on are paid in minutes of what the escort brings. */
+const tokensOf = (town: number, minutes: number) => nice(minutes * tokenRate(town));
+
+const housesOf = (town: number): BuildingStory[] =>
+  towns[town - 1].buildings.map((key) => buildings.find((one) => one.key === key) as BuildingStory);
+
+/** The guide walks through these: their kinds and places are known to it. */
+function firstTown(): Goal[] {
+  const [first, second, third] = housesOf(1);
+  return [
+    goal('occupy', 1, COIN, 60, first),
+    goal('coins', 20, COIN, 120),
+    goal('level', 5, COIN, 100, first),
+    goal('occupy', 1, COIN, 150, second),
+    goal('total', 25, COIN, 300),
+    goal('occupy', 1, TOKEN, 50, third),
+    goal('total', 50, YUANBAO, 20),
+  ];
+}
+
+function secondTown(): Goal[] {
+  const [first, second, third] = housesOf(2);
+  return [
+    goal('occupy', 1, COIN, coinsOf(2, 60), first),
+    goal('level', 8, YUANBAO, 10, first),
+    goal('auto', 1, COIN, coinsOf(2, 100), first),
+    goal('occupy', 1, COIN, coinsOf(2, 150), second),
+    goal('total', 40, TOKEN, 60),
+    goal('coins', coinsOf(2, 1000), SILVER_KEY, 2),
+    goal('draw', 1, TOKEN, 60),
+    goal('occupy', 1, TOKEN, 100, third),
+    goal('train', 3, YUANBAO, 20),
+  ];
+}
+
+/** A level that a house, or several together, have when the town is so far. */
+const levels = (town: number, share: number) => Math.max(3, Math.round(depth(town) * share));
+
+function thirdTown(): Goal[] {
+  const houses = housesOf(3);
+  return [
+    goal('auto', 1, SILVER_KEY, 1, houses[0]),
+    goal('level', levels(3, 0.6), SILVER_KEY, 1, houses[0]),
+    goal('draw', 2, TOKEN, 100),
+    goal('occupy', 1, TOKEN, 100, houses[2]),
+    goal('total', levels(3, houses.length * 0.4), YUANBAO, 20),
+    goal('jianghu', 2, SILVER_KEY, 1),
+    goal('escortPay', 1, TOKEN, 150),
+    goal('train', 5, YUANBAO, 20),
+    goal('total', levels(3, houses.length * 0.7), YUANBAO, 30),
+  ];
+}
+
+/** Towns that bring copies of a hero, so that stars and exchanges can be asked for. */
+const townsWithCopies = [7, 17, 27, 37];
+
+/** The task that takes the player out of town; it changes from town to town. */
+function excursion(town: number): Goal {
+  if (town === 4) return goal('star', 1, TOKEN, tokensOf(town, 20));
+  if (townsWithCopies.includes(town)) return goal('exchange', 1, SILVER_KEY, 2);
+  const all = [
+    goal('quickEscort', 1, SILVER_KEY, 1),
+    goal('train', 6, YUANBAO, 20),
+    goal('jianghu', 2, SILVER_KEY, 1),
+    goal('draw', 2, TOKEN, tokensOf(town, 20)),
+    goal('escortPay', 1, YUANBAO, 20),
+    goal('heroesOfLevel', 4, YUANBAO, 20, Math.round(heroLevel(town) * 0.7)),
+  ];
+  return all[(town - 5) % all.length];
+}
+
+function laterTown(town: number): Goal[] {
+  const houses = housesOf(town);
+  const last = houses.length - 1;
+  const stronghold = town % 5 === 0;
+  return [
+    goal('auto', 1, SILVER_KEY, 2, houses[1]),
+    goal('level', levels(town, 0.5), TOKEN, tokensOf(town, 20), houses[0]),
+    excursion(town),
+    goal('occupy', 1, YUANBAO, 20, houses[last - 1]),
+    town % 2 === 1
+      ? goal('spendTokens', nice(45 * tokenRate(town)), SILVER_KEY, 1)
+      : goal('coins', coinsForHouse(town, last - 1), SILVER_KEY, 1),
+    goal('level', levels(town, 0.9), TOKEN, tokensOf(town, 30), houses[2]),
+    goal('occupy', 1, stronghold ? GOLD_KEY : SILVER_KEY, 1, houses[last]),
+    goal('total', levels(town, houses.length * (stronghold ? 0.82 : 0.75)), YUANBAO, 50),
+  ];
+}
+
+/** About half the price of a house late in town. */
+function coinsForHouse(town: number, place: number): number {
+  const { door, spread } = parameters.coins;
+  const last = towns[town - 1].buildings.length - 1;
+  const soldAt = Math.max(4, (depth(town) * door.at * place) / last);
+  return nice((door.levels * upgradeGold(soldAt) * spread ** ((place - 1) / last) * priceScale(town)) / 2);
+}
+
+function goalsOf(town: number): Goal[] {
+  if (town === 1) return firstTown();
+  if (town === 2) return secondTown();
+  if (town === 3) return thirdTown();
+  return laterTown(town);
+}
+
+const goals = towns.map((town) => goalsOf(town.level));
+
+const taskId = (town: number, place: number) => 8100001 + town * 100 + place;
+
+export const taskIds = (town: number): number[] => goals[town - 1].map((_, place) => taskId(town, place));
+
+function taskRow({ kind, target, of, reward, amount }: Goal): Written<'Task'> {
+  const { type, counts, name, info, icon, sign } = taskKinds[kind];
+  const building = typeof of === 'object' ? of : undefined;
+  return {
+    TaskName: name,
+    TaskInfo: info,
+    TaskType: type,
+    Schedule: target,
+    TaskUnlock: counts === 'whenSeen' ? 1 : 2,
+    param1: building?.id ?? (typeof of === 'number' ? of : ''),
+    RewardId: reward,
+    RewardNum: amount,
+    Icon1Path: building?.key ?? icon,
+    Icon1Atlas: building ? 'smallBuildIcon' : 'task',
+    SubIconPath: sign,
+  };
+}
+
+export const Task: Table<'Task'> = Object.fromEntries(
+  goals.flatMap((list, index) => list.map((one, place) => [taskId(index + 1, place), taskRow(one)])),
+);

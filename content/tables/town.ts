@@ -1,0 +1,190 @@
+/** The towns with their houses, prices and guards. */
+import { coinScale, depth, fourDigits, heroLevel, nice, priceScale, shownFactor, upgradeGold } from '../economy/growth';
+import { parameters } from '../economy/parameters';
+import { YUANBAO } from '../goods';
+import { type BuildingStory, buildings, chapters, heroes, type School, scenes, type TownStory, towns } from '../story';
+import { numbers, type Table, tableOf, type Written } from '../written';
+import { decorationsOf } from './decorations';
+import { type GuardSeat, guards } from './guards';
+import { schoolNumber } from './people';
+import { taskIds } from './tasks';
+
+const { coins, foe } = parameters;
+
+/** Seconds that each trade needs for one load of coins. */
+const cycle: Record<string, number> = {
+  teaHouse: 2,
+  herbGarden: 3,
+  noodleHouse: 3,
+  smithy: 4,
+  casino: 4,
+  lanternShop: 5,
+  brewery: 5,
+  rougeShop: 5,
+  inn: 6,
+  waterMill: 6,
+  martialHall: 8,
+  pickleHouse: 8,
+  silkShop: 10,
+  bathhouse: 10,
+  poisonShop: 12,
+  watchTower: 15,
+  library: 15,
+  bank: 20,
+  temple: 20,
+  escortOffice: 20,
+  dock: 30,
+  pagoda: 30,
+};
+
+/** Nobody wants to wait half a minute for the first coins of a town, whatever the trade. */
+const patience = [4, 8, 15];
+
+const buildingOf = (key: string): BuildingStory => {
+  const building = buildings.find((one) => one.key === key);
+  if (!building) throw new Error(`There is no building ${key}`);
+  return building;
+};
+
+export const townBuildings = (town: TownStory): BuildingStory[] => town.buildings.map(buildingOf);
+
+/** Every fifth town ends with a stronghold: win it, or pay three times the price. */
+const isStronghold = (town: TownStory, place: number) => town.level % 5 === 0 && place === town.buildings.length - 1;
+
+/** Hero levels that the guards of a house share, and how many they are. Most houses have none. */
+function guardSeats(town: TownStory, place: number): GuardSeat[] {
+  const { level } = town;
+  if (level < 3) {
+    const count = level === 2 ? [1, 0, 2][place] : 0;
+    return numbers(count ?? 0).map(() => ({ level: 1 }));
+  }
+  const stronghold = isStronghold(town, place);
+  if (place !== 2 && !stronghold) return [];
+  const below = stronghold ? foe.below.stronghold : foe.below.house;
+  return numbers(Math.min(5, level)).map(() => ({ level: Math.max(1, heroLevel(level) - below) }));
+}
+
+function house(town: TownStory, place: number): Written<'LevelBuilding'> {
+  const { level } = town;
+  const building = buildingOf(town.buildings[place]);
+  const last = town.buildings.length - 1;
+  const workTime = Math.min(cycle[building.key], patience[place] ?? Infinity);
+  const slow = 1 + coins.calm * Math.log2(workTime / 2);
+  const tier = (of: number) => coins.spread ** (of / last);
+
+  const levelsOfTheOneBefore = Math.min(coins.door.levels, 2 * level);
+  const soldAt = Math.max(4, (depth(level) * coins.door.at * place) / last);
+  const price = place === 0 ? 10 * coins.base : levelsOfTheOneBefore * upgradeGold(soldAt) * tier(place - 1);
+  const seats = guardSeats(town, place);
+  return {
+    BuildingID: building.id,
+    WorkTime: workTime,
+    ProduceRatio: fourDigits((coinScale(level) * tier(place) * workTime * slow) / shownFactor(level)),
+    UpgradeRatio: fourDigits(priceScale(level) * tier(place) * slow),
+    UnlockCoin: nice(price * priceScale(level) * (isStronghold(town, place) ? coins.door.stronghold : 1)),
+    AutoLevel: level < 3 ? 1 : Math.round(heroLevel(level - 1) * (0.6 + 0.08 * place)),
+    UnlockStyle: seats.length > 0 ? 2 : 0,
+    ...guards(seats, town.foes, place, 'Monstet'),
+  };
+}
+
+export const LevelBuilding: Table<'LevelBuilding'> = Object.fromEntries(
+  towns.flatMap((town) => town.places.map((id, place) => [id, house(town, place)])),
+);
+
+/** Heroes who wait at a town's gate, and how many copies they bring. They cannot be drawn from a chest. */
+export const companions: Record<number, { hero: number; copies: number }> = {
+  2: { hero: 10013, copies: 1 },
+  4: { hero: 10020, copies: 2 },
+  7: { hero: 10021, copies: 6 },
+  17: { hero: 10021, copies: 6 },
+  27: { hero: 10021, copies: 6 },
+  37: { hero: 10021, copies: 6 },
+};
+
+const firstPrice = (level: number): number => {
+  const town = towns[level - 1];
+  return town ? Number(LevelBuilding[town.places[0]].UnlockCoin) : 0;
+};
+
+/**
+ * Leaving a town sets the purse to the figure of the town that is left, entering a chapter to that of its first town.
+ * Both have to pay for the first house, or there is no way on.
+ */
+const startCoin = (level: number) =>
+  nice(coins.start * Math.max(firstPrice(level + 1), level % 10 === 1 ? firstPrice(level) : 0));
+
+const walkersOf = (town: TownStory, school: School): string => {
+  const learned = town.walkers.filter((id) => heroes.find((hero) => hero.id === id)?.school === school);
+  return (learned.length > 0 ? learned : town.walkers).join(';');
+};
+
+/** Folder of a town's map: the number of its chapter and its place on that road. */
+const mapOf = (level: number) => `map_${Math.ceil(level / 10)}_${String(((level - 1) % 10) + 1).padStart(2, '0')}`;
+
+export const Level: Table<'Level'> = Object.fromEntries(
+  towns.map((town) => {
+    const { level } = town;
+    const tasks = taskIds(level);
+    const companion = companions[level];
+    return [
+      32000 + level,
+      {
+        Index: level,
+        Name: town.town,
+        CityName: town.city,
+        LevelBuilding: town.places.join(';'),
+        LevelDecoration: decorationsOf(level).join(';'),
+        MapBgRes: mapOf(level),
+        MapObjRes: mapOf(level),
+        BGM: town.music,
+        Coinproduce: shownFactor(level),
+        StartCoin: startCoin(level),
+        TaskID: tasks.join(';'),
+        TaskNum: tasks.length,
+        EnterLevelRewardType: companion?.hero ?? '',
+        EnterLevelRewardNum: companion?.copies ?? '',
+        LevelRewardType: YUANBAO,
+        LevelRewardNum: 20 + 2 * level,
+        PlotIDs: scenes
+          .filter((scene) => scene.town === level)
+          .map((scene) => scene.id)
+          .join(';'),
+        PasserByPool: town.walkers.join(';'),
+        MagicNPCPool: walkersOf(town, 'internal'),
+        PhysicalNPCPool: walkersOf(town, 'external'),
+        PoisonousNPCPool: walkersOf(town, 'poison'),
+      },
+    ];
+  }),
+);
+
+export const Chapter: Table<'Chapter'> = tableOf(
+  chapters.map((chapter) => chapter.id),
+  (_, index) => ({
+    WorldLevel: chapters[index].name,
+    StartID: 32001 + index * 10,
+    EndID: 32010 + index * 10,
+    ChapterWorldRes: chapters[index].season,
+  }),
+);
+
+export const Building: Table<'Building'> = Object.fromEntries(
+  buildings.map((building) => [
+    building.id,
+    {
+      Name: building.name,
+      BuildingDescribe: building.line,
+      JobType: schoolNumber[building.school],
+      ResPath: building.key,
+      SmallResPath: building.key,
+      Scale: 1,
+      ControlOffset: '0;0',
+    },
+  ]),
+);
+
+export const BuildingValue: Table<'BuildingValue'> = tableOf(numbers(200), (level) => ({
+  BaseOutput: coins.base * level * 2 ** Math.floor(level / 50),
+  UpgradeGold: nice(upgradeGold(level), 3),
+}));

@@ -1,0 +1,72 @@
+/** What opens when. The home screen always names the next one. */
+import type { Words } from '../words';
+import { numbers, type Table, tableOf } from '../written';
+
+/** Tabs of the bottom bar. */
+const Tab = { Shop: 1, Hero: 2, Town: 3, Bag: 4, Jianghu: 5 };
+
+/** Main tasks and towns that open something, used by the settings as well. */
+export const openedByTask = {
+  shop: 8100206,
+  heroes: 8100208,
+  bag: 8100303,
+  jianghu: 8100305,
+  checkin: 8100309,
+  dailyTasks: 8100403,
+  pass: 8100408,
+} as const;
+
+export const openedByTown = {
+  escort: 3,
+  treasury: 3,
+  lantern: 4,
+  gifts: 5,
+  egg: 6,
+  exchange: 7,
+  chess: 8,
+  arena: 9,
+  ranking: 10,
+  wulin: 11,
+  explore: 12,
+  challenge: 14,
+} as const;
+
+const byTown = 1;
+const byTask = 2;
+
+const steps: [picture: string, name: Words, by: number, when: number, tab: number][] = [
+  ['shop', ['商店', '商店', 'Shop', '店', '상점'], byTask, openedByTask.shop, Tab.Shop],
+  ['heroes', ['英雄', '英雄', 'Heroes', '英雄', '영웅'], byTask, openedByTask.heroes, Tab.Hero],
+  ['bag', ['背包', '背包', 'Bag', '荷物', '가방'], byTask, openedByTask.bag, Tab.Bag],
+  ['escort', ['押镖', '押鏢', 'Escort', '護送', '호송'], byTask, openedByTask.jianghu, Tab.Jianghu],
+  ['egg', ['砸金蛋', '砸金蛋', 'Smash Eggs', '金の卵', '황금알 깨기'], byTown, openedByTown.egg, Tab.Jianghu],
+  [
+    'exchange',
+    ['英雄交换', '英雄交換', 'Hero Exchange', '英雄の交換', '영웅 교환'],
+    byTown,
+    openedByTown.exchange,
+    Tab.Hero,
+  ],
+  ['chess', ['跳棋', '跳棋', 'Jumping Chess', 'すごろく', '뛰기말'], byTown, openedByTown.chess, Tab.Jianghu],
+  ['arena', ['论剑', '論劍', 'Arena', '腕くらべ', '비무'], byTown, openedByTown.arena, Tab.Jianghu],
+  [
+    'wulin',
+    ['武林之旅', '武林之旅', 'Wulin Journey', '武林の旅', '무림 여행'],
+    byTown,
+    openedByTown.wulin,
+    Tab.Jianghu,
+  ],
+  ['explore', ['探索', '探索', 'Explore', '探索', '탐험'], byTown, openedByTown.explore, Tab.Jianghu],
+  ['challenge', ['挑战', '挑戰', 'Challenge', '挑戦', '도전'], byTown, openedByTown.challenge, Tab.Jianghu],
+];
+
+export const UnlockTips: Table<'UnlockTips'> = tableOf(numbers(steps.length, 830001), (_, index) => {
+  const [picture, name, by, when, tab] = steps[index];
+  return {
+    UnlockSystem: name,
+    UnlockType: by,
+    UnlockID: when,
+    UnlockSystemLocation: tab,
+    Icon1Path: `unlock_${picture}`,
+  };
+});
