@@ -4,7 +4,7 @@ import { EventDispacher } from './EventDispacher';
 import { GEvent } from './GEvent';
 
 const hub = EventDispacher.Instance;
-const EVENT = GEvent.UpdateItem;
+const EVENT = GEvent.UpdateBackpack;
 let heard: unknown[][];
 const hear = (...values: unknown[]) => void heard.push(values);
 
@@ -29,8 +29,8 @@ it('tells listeners the name and the payload, oldest first, on behalf of their t
   hub.Register(EVENT, hear);
   hub.Dispach(EVENT, 'gold', 5);
   expect(heard).toEqual([
-    ['bag', 'UpdateItem', 'gold', 5],
-    ['UpdateItem', 'gold', 5],
+    ['bag', 'UpdateBackpack', 'gold', 5],
+    ['UpdateBackpack', 'gold', 5],
   ]);
 });
 
@@ -43,9 +43,9 @@ it('removes every registration of the same callback and target, and no other', (
   hub.UnRegister(EVENT, hear, target);
   hub.Dispach(EVENT);
   expect(heard).toHaveLength(4);
-  hub.Register(GEvent.UpdateCoin, hear, target);
+  hub.Register(GEvent.UpdateTreasury, hear, target);
   hub.ClearTarget(target);
-  hub.Dispach(GEvent.UpdateCoin);
+  hub.Dispach(GEvent.UpdateTreasury);
   expect(heard).toHaveLength(4);
 });
 
@@ -55,7 +55,7 @@ it('hears an event once, also when the listener raises it again', () => {
     hub.Dispach(EVENT, 'again');
   });
   hub.Dispach(EVENT, 'first');
-  expect(heard).toEqual([['UpdateItem', 'first']]);
+  expect(heard).toEqual([['UpdateBackpack', 'first']]);
 });
 
 it('tells neither a listener removed meanwhile nor one that came meanwhile, and skips nobody', () => {

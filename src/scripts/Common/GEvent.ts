@@ -1,4 +1,5 @@
 import type { WindowID } from '@game/ui/common/UIEnums';
+import type { BigNumber } from 'bignumber.js';
 
 /** Everything that one part of the game tells the others. The order is fixed: logs and tools know events by number. */
 export enum GEvent {
@@ -252,6 +253,41 @@ export interface GEventPayloads {
   [GEvent.HideUI]: [window: WindowID];
   [GEvent.CloseUI]: [window: WindowID];
   [GEvent.DestroyUI]: [window: WindowID];
+  [GEvent.UpdateCoin]: [change: { newValue: BigNumber; addValue: BigNumber }];
+  /** Hero tokens. */
+  [GEvent.UpdateYuanbao]: [change: { newValue: BigNumber; addValue: BigNumber }];
+  /** Yuanbao. */
+  [GEvent.UpdateDiamond]: [change: { newValue: number; addValue: number }];
+  /** Yuanbao spent. */
+  [GEvent.CostDiamond]: [amount: number];
+  [GEvent.CollectCoins]: [grant: { receiveCoins: BigNumber }];
+  /** Without a change it was a currency. */
+  [GEvent.UpdateItem]: [change?: { itemId: string; itemNum: number; IsAdd: boolean }];
+  [GEvent.UpdateNickname]: [name: string];
+  [GEvent.UpdateChallengePoint]: [change: { newValue: number; addValue: number }];
+  [GEvent.Record_Update]: [seconds: number];
+  [GEvent.Record_Stop]: [how: { isclip: boolean; isShowIcon: boolean }];
+  [GEvent.AddHero]: [grant: { ItemID: string | number; ItemNum: BigNumber.Value }];
+  [GEvent.UnlockHero]: [heroID: string];
+  [GEvent.UpgradeHeroLevel]: [heroID: string | number];
+  [GEvent.UpgradeHeroStar]: [heroID: string | number];
+  [GEvent.ExchangeSuccess]: [heroID: string | number];
+  /** The rewards of the draw. */
+  [GEvent.DrawHeros]: [rewards?: readonly unknown[]];
+  [GEvent.UpdateBuilding]: [building: { ItemID: string }];
+  [GEvent.BuildingOccupyFinish]: [building: { ItemID: string }];
+  [GEvent.BuildingLevelUp]: [building: { ItemID: string; oldLevel: number; Level: number }];
+  [GEvent.BuildingProduceCoins]: [load: { ItemID: string; output: BigNumber }];
+  [GEvent.BuildingReceiveCoins]: [load: { buildingID: string; receiveCoins: BigNumber }];
+  [GEvent.BuildingAssignHero]: [work: { buildingID: string; heroID: string | number }];
+  [GEvent.BuildingHeroUpgrade]: [work: { buildingID: string; heroID: string | number }];
+  [GEvent.BuildingRecallHero]: [work: { buildingID: string }];
+  [GEvent.PassLevel]: [step: { chapterID: string; newLevelID: string }];
+  [GEvent.UpdateNewChapterTasks]: [chapter: { chapterID: string }];
+  [GEvent.UpdateChapterMainProgress]: [chapter: { chapterID: string; mainProgress: number }];
+  [GEvent.FinishChapterMainProgress]: [chapter: { chapterID: string }];
+  [GEvent.UpdateSpecificTaskProgress]: [task: { UID: number; ItemID: string; poolIndex: number }];
+  [GEvent.SpecificTaskFinished]: [task: { ItemID: string; UID: number }];
 }
 
 export type GEventPayload<Event extends GEvent> = Event extends keyof GEventPayloads

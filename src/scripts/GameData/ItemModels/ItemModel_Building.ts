@@ -1,0 +1,221 @@
+import { ConfigType } from '@content/ConfigType';
+import type { BuildingValueRow, LevelBuildingRow } from '@content/rows';
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
+import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { BigNumber } from 'bignumber.js';
+import { GameDataManager } from '../GameDataManager';
+import { type Stored, storedAmount, storedNumber, storedText } from '../stored';
+import { BaseItemModel } from './BaseItemModel';
+
+/** Seconds that a production waits to be saved: some buildings produce on every frame. */
+const SAVE_DELAY = 3;
+
+/**
+ * A building of the town. It works for a time, then a load of coins lies ready. With an able hero at work it begins
+ * the next load by itself; otherwise it waits until the player has collected.
+ */
+export class ItemModel_Building extends BaseItemModel {
+  /** A row of `LevelBuilding`. */
+  ItemID = '';
+  Level = 1;
+  OpenState = TerritoryBuildOpenState.None;
+  OccupyState = TerritoryBuildOccupyState.None;
+  /** The hero at work. */
+  AssignHero: string | number | null = null;
+  /** Coins that wait to be collected. */
+  OutputCoins = new BigNumber(0);
+  LastOutputCoinTime = 0;
+  /** Milliseconds until the load is ready; 0 or less when the building rests. */
+  RemainOutputCoinTime = 0;
+  private m_saveOutputCounter = 0;
+  private m_outputDirty = false;
+
+  override UnSerialized(stored: Stored): void {
+    super.UnSerialized(stored);
+    this.ItemID = storedText(stored.ItemID, this.ItemID);
+    this.Level = storedNumber(stored.Level, this.Level);
+    this.OpenState = storedNumber(stored.OpenState);
+    this.OccupyState = storedNumber(stored.OccupyState);
+    this.AssignHero = storedText(stored.AssignHero, '') || null;
+    this.OutputCoins = storedAmount(stored.OutputCoins);
+    this.LastOutputCoinTime = storedNumber(stored.LastOutputCoinTime);
+    this.RemainOutputCoinTime = storedNumber(stored.RemainOutputCoinTime);
+    GameDataManager.Instance.WhenRead(() => this.wake());
+  }
+
+  protected override Pack(): Stored {
+    return {
+      ItemID: this.ItemID,
+      Level: this.Level,
+      OpenState: this.OpenState,
+      OccupyState: this.OccupyState,
+      AssignHero: this.AssignHero,
+      OutputCoins: this.OutputCoins.toString(),
+      LastOutputCoinTime: this.LastOutputCoinTime,
+      RemainOutputCoinTime: this.RemainOutputCoinTime,
+      m_saveOutputCounter: this.m_saveOutputCounter,
+      m_outputDirty: this.m_outputDirty,
+    };
+  }
+
+  /** The building is the player's now. */
+  SetOccupyState(state: TerritoryBuildOccupyState): void {
+    this.OccupyState = state;
+    this.OpenState = TerritoryBuildOpenState.Unlocked;
+    if (state !== TerritoryBuildOccupyState.Occupied) return;
+    this.LastOutputCoinTime = clock.now();
+    this.restart();
+    EventDispacher.Instance.Dispach(GEvent.UpdateBuilding, { ItemID: this.ItemID });
+    EventDispacher.Instance.Dispach(GEvent.BuildingOccupyFinish, { ItemID: this.ItemID });
+    this.SaveData();
+  }
+
+  // The hero at work
+
+  IsAssignedHero(): boolean {
+    return Number(this.AssignHero) > 0;
+  }
+
+  AssignHeroByID(heroID: string | number): void {
+    this.AssignHero = heroID;
+    if ((this.IsAutoProduceCoins() && this.isResting) || this.GetHeroSkillProduceSpeedUp() > 1) this.restart();
+    EventDispacher.Instance.Dispach(GEvent.BuildingAssignHero, { buildingID: this.ItemID, heroID });
+    EventDispacher.Instance.Dispach(GEvent.UpdateBuildingAssignHeros);
+    this.SaveData();
+  }
+
+  RecallHero(): void {
+    this.AssignHero = null;
+    EventDispacher.Instance.Dispach(GEvent.BuildingRecallHero, { buildingID: this.ItemID });
+    this.SaveData();
+  }
+
+  /** The hero at work has risen: he may be able now to begin the next load by himself. */
+  CheckAutoOnHeroUpgrade(heroID?: string | number): void {
+    if (this.IsAutoProduceCoins() && this.isResting) {
+      this.restart();
+      this.SaveData();
+    }
+    if (heroID) {
+      EventDispacher.Instance.Dispach(GEvent.BuildingHeroUpgrade, { buildingID: this.ItemID, heroID });
+    }
+  }
+
+  /** Whether the hero at work begins the next load without being asked. */
+  IsAutoProduceCoins(): boolean {
+    if (!this.AssignHero || !this.IsAssignedHero()) return false;
+    const autoLevel = this.row?.AutoLevel;
+    return autoLevel !== undefined && GameDataManager.Instance.HeroData.GetHeroLevelByID(this.AssignHero) >= autoLevel;
+  }
+
+  // Coins
+
+  OnUpdateSecond(): void {}
+
+  OnUpdate(seconds: number): void {
+    if (this.OccupyState !== TerritoryBuildOccupyState.Occupied) return;
+    if (!this.isResting) {
+      this.RemainOutputCoinTime -= seconds * 1000;
+      if (this.isResting) this.ProduceCoins();
+    }
+    if (this.m_saveOutputCounter > 0) {
+      this.m_saveOutputCounter -= seconds;
+      if (this.m_saveOutputCounter <= 0) {
+        this.m_outputDirty = false;
+        this.SaveData();
+      }
+    }
+  }
+
+  /** A load is ready. */
+  ProduceCoins(): void {
+    const output = this.GetBuildingOutput();
+    this.LastOutputCoinTime = clock.now();
+    this.OutputCoins = this.OutputCoins.plus(output);
+    if (this.IsAutoProduceCoins()) this.restart();
+    if (!this.m_outputDirty) {
+      this.m_outputDirty = true;
+      this.m_saveOutputCounter = SAVE_DELAY;
+    }
+    EventDispacher.Instance.Dispach(GEvent.BuildingProduceCoins, { ItemID: this.ItemID, output });
+  }
+
+  /** Empties the building. Whoever calls gives the coins to the player. */
+  ReceiveOutputCoins(): BigNumber {
+    const receiveCoins = this.OutputCoins;
+    this.OutputCoins = new BigNumber(0);
+    if (this.isResting || !this.IsAutoProduceCoins()) this.restart();
+    this.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.BuildingReceiveCoins, { buildingID: this.ItemID, receiveCoins });
+    return receiveCoins;
+  }
+
+  /** Coins of one load. */
+  GetBuildingOutput(): BigNumber {
+    const config = ConfigManager.Instance;
+    const { ChapterData, HeroData, ShopData } = GameDataManager.Instance;
+    const level = config.GetConfigByType(ConfigType.Level, ChapterData.GetCurrentChapter().LevelID);
+    let output = new BigNumber(this.GetCurrentLevelConfig()?.BaseOutput || 0)
+      .multipliedBy(this.row?.ProduceRatio ?? 0)
+      .multipliedBy(level?.Coinproduce ?? 0)
+      .multipliedBy(ShopData.GetVipValueByType(VIPItemType.T11) || 1);
+    if (this.AssignHero && this.IsAssignedHero()) {
+      const hero = HeroData.GetHeroDataByID(this.AssignHero);
+      output = output
+        .multipliedBy(config.GetConfigByType(ConfigType.HeroLevelUp, hero?.HeroLevel ?? 0)?.IncomeMultiple ?? 1)
+        .multipliedBy(config.GetConfigByType(ConfigType.HeroStar, hero?.HeroStarID ?? 0)?.IncomeMultiple ?? 1)
+        .multipliedBy(BuildSkillUtils.GetHeroSkillCoinProduce(this.ItemID, this.AssignHero));
+    }
+    return output;
+  }
+
+  /** Milliseconds that one load takes. */
+  GetBuildingWorkTime(): number {
+    return (1000 * (this.row?.WorkTime ?? 0)) / this.GetHeroSkillProduceSpeedUp();
+  }
+
+  GetHeroSkillProduceSpeedUp(): number {
+    return BuildSkillUtils.GetHeroSkillProduceSpeedUp(this.ItemID, this.AssignHero);
+  }
+
+  GetOutputCountTime(): number {
+    return clock.now() - this.LastOutputCoinTime;
+  }
+
+  // Levels
+
+  GetCurrentLevelConfig(): BuildingValueRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.BuildingValue, this.Level);
+  }
+
+  /** The price of the step from a level to the next. */
+  GetBuildingUpgradeCost(level: number): BigNumber {
+    return new BigNumber(ConfigManager.Instance.GetConfigByType(ConfigType.BuildingValue, level)?.UpgradeGold || 0)
+      .multipliedBy(this.row?.UpgradeRatio ?? 1)
+      .dividedBy(BuildSkillUtils.GetHeroSkillReduceBuildUpCost(this.ItemID, this.AssignHero))
+      .integerValue(BigNumber.ROUND_CEIL);
+  }
+
+  private get row(): LevelBuildingRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, this.ItemID);
+  }
+
+  private get isResting(): boolean {
+    return this.RemainOutputCoinTime <= 0;
+  }
+
+  /** A building that rests with nothing to collect could never be started again. */
+  private wake(): void {
+    const isOccupied = this.OccupyState === TerritoryBuildOccupyState.Occupied;
+    if (isOccupied && this.isResting && this.OutputCoins.isZero()) this.restart();
+  }
+
+  private restart(): void {
+    this.RemainOutputCoinTime = this.GetBuildingWorkTime();
+  }
+}

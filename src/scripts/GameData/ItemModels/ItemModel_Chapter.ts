@@ -1,0 +1,303 @@
+import { ConfigType } from '@content/ConfigType';
+import type { ChapterRow, LevelRow } from '@content/rows';
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import {
+  TerritoryBuildOccupyState,
+  TerritoryBuildOpenState,
+  TerritoryUtils,
+} from '@game/ui/UITerritory/TerritoryUtils';
+import { GameDataManager } from '../GameDataManager';
+import { SaveDataType } from '../GameDataUtils';
+import { type Stored, storedEntries, storedNumber, storedText } from '../stored';
+import { BaseItemModel } from './BaseItemModel';
+import { ItemModel_Building } from './ItemModel_Building';
+
+const FIRST_LEVEL_INDEX_ID = 32000;
+
+/** A chapter of the road: the town in which the player stands there, with its buildings and its finished tasks. */
+export class ItemModel_Chapter extends BaseItemModel {
+  /** A row of `Chapter`. */
+  ItemID = '';
+  /** The buildings of the present town, made when somebody first asks for them. */
+  Buildings: Record<string, ItemModel_Building> = {};
+  /** The present town, a row of `Level`. */
+  LevelID: string | number = '';
+  EnterLevelTime = 0;
+  /** Main tasks of the town that are done, and how many the road asks for. */
+  ChapterMainProgress = 0;
+  ChapterMainTarget = 0;
+
+  Init(chapterID: string): void {
+    this.ItemID = chapterID;
+    this.LevelID = this.row?.StartID ?? this.LevelID;
+    this.UpdateLevelConfig();
+  }
+
+  override UnSerialized(stored: Stored): void {
+    super.UnSerialized(stored);
+    this.ItemID = storedText(stored.ItemID, this.ItemID);
+    this.LevelID = storedText(stored.LevelID, '') || this.LevelID;
+    this.EnterLevelTime = storedNumber(stored.EnterLevelTime);
+    if (!this.isKnownLevel(this.LevelID)) {
+      // The road has changed since: the player goes on in the nearest town that there is.
+      const { StartID, EndID } = this.row ?? { StartID: 0, EndID: 0 };
+      this.LevelID = Number(this.LevelID) > EndID ? EndID : StartID;
+      this.UpdateLevelConfig();
+    } else {
+      this.ChapterMainProgress = storedNumber(stored.ChapterMainProgress) || this.ChapterMainProgress;
+      this.ChapterMainTarget = storedNumber(stored.ChapterMainTarget) || this.ChapterMainTarget;
+      this.Buildings = {};
+      for (const [id, building] of storedEntries(stored.Buildings)) {
+        this.Buildings[id] = new ItemModel_Building(this.m_savedataType);
+        this.Buildings[id].ItemID = id;
+        this.Buildings[id].UnSerialized(building);
+      }
+    }
+    this.CheckOpenNextLevelBuilding();
+  }
+
+  protected override Pack(): Stored {
+    return {
+      Key_Buildings: 'Buildings',
+      Key_MainTasks: 'MainTasks',
+      ItemID: this.ItemID,
+      Buildings: this.Buildings,
+      LevelID: this.LevelID,
+      EnterLevelTime: this.EnterLevelTime,
+      ChapterMainProgress: this.ChapterMainProgress,
+      ChapterMainTarget: this.ChapterMainTarget,
+    };
+  }
+
+  // The town
+
+  /** The present town's number on the whole road, counted from 1. */
+  get LevelIndex(): number {
+    return Number(this.LevelID) % FIRST_LEVEL_INDEX_ID;
+  }
+
+  IsInLastLevel(): boolean {
+    return this.row?.EndID === Number(this.LevelID);
+  }
+
+  RecordEnterLevelTime(): void {
+    this.EnterLevelTime = clock.now();
+  }
+
+  /** Milliseconds since the player came to the town. */
+  CountPasslevelTime(): number {
+    return clock.now() - this.EnterLevelTime;
+  }
+
+  /** A new town: nothing is built and no task is done. */
+  UpdateLevelConfig(): void {
+    if (!this.LevelID) {
+      console.error(`UpdateLevelConfig failed levelID:${this.LevelID}`);
+      return;
+    }
+    this.ChapterMainProgress = 0;
+    this.ChapterMainTarget = this.level?.TaskNum ?? 0;
+    this.Buildings = {};
+  }
+
+  /** Moves on to the next town of the chapter; false when this is the last. */
+  GotoNextLevel(): boolean {
+    if (this.IsInLastLevel()) {
+      console.log('已经到当前章节最后一关了');
+      return false;
+    }
+    DataStatisticsManager.Instance.FinishLevel(this.ItemID, String(this.LevelID), this.CountPasslevelTime());
+    const left = this.level;
+    this.ResetAssignHeros(this.buildingIDs);
+    this.LevelID = String(Number(this.LevelID) + 1);
+    this.UpdateLevelConfig();
+    this.OpenNextLevelBuilding();
+    GameDataManager.Instance.Coin = left?.StartCoin || 0;
+    EventDispacher.Instance.Dispach(GEvent.PassLevel, { chapterID: this.ItemID, newLevelID: this.LevelID });
+    this.SaveData();
+    return true;
+  }
+
+  // Main tasks
+
+  GetCurrentLevelTasks(): string[] {
+    return StringUtils.StringToStringArray(this.level?.TaskID) ?? [];
+  }
+
+  /** The reward of one of the town's tasks was taken. */
+  FinishTask(poolIndex: number): void {
+    TaskManger.Instance.FinishLevelTask(poolIndex);
+    this.ChapterMainProgress += 1;
+    const chapterID = this.ItemID;
+    const events = EventDispacher.Instance;
+    events.Dispach(GEvent.UpdateNewChapterTasks, { chapterID });
+    events.Dispach(GEvent.UpdateChapterMainProgress, { chapterID, mainProgress: this.ChapterMainProgress });
+    if (this.ChapterMainProgress === this.ChapterMainTarget) {
+      events.Dispach(GEvent.FinishChapterMainProgress, { chapterID });
+    }
+    this.SaveData();
+  }
+
+  IsChapterMainProgressFinished(): boolean {
+    return this.ChapterMainProgress >= this.ChapterMainTarget;
+  }
+
+  // Buildings
+
+  GetBuildings(): Record<string, ItemModel_Building> {
+    return this.Buildings;
+  }
+
+  GetBuildingItemModelByID(levelBuildingID: string | number | null): ItemModel_Building | null {
+    if (!levelBuildingID) return null;
+    const id = String(levelBuildingID);
+    if (!this.Buildings[id]) {
+      const building = new ItemModel_Building(this.m_savedataType);
+      building.ItemID = id;
+      building.OpenState = TerritoryBuildOpenState.NotOpen;
+      building.OccupyState = TerritoryBuildOccupyState.Unoccupied;
+      this.Buildings[id] = building;
+    }
+    return this.Buildings[id];
+  }
+
+  GetBulidingOpenStateByID(levelBuildingID: string | number): TerritoryBuildOpenState {
+    return this.Buildings[levelBuildingID]?.OpenState ?? TerritoryBuildOpenState.Locked;
+  }
+
+  GetBuildingIDsByState(state: TerritoryBuildOpenState): string[] {
+    return Object.keys(this.Buildings).filter((id) => Number(id) > 0 && this.Buildings[id].OpenState === state);
+  }
+
+  GetBuildingsByState(state: TerritoryBuildOpenState): ItemModel_Building[] {
+    return this.GetBuildingIDsByState(state).map((id) => this.Buildings[id]);
+  }
+
+  GetBuildingsByOccupyState(state: TerritoryBuildOccupyState): ItemModel_Building[] {
+    return this.buildings.filter((building) => building.OccupyState === state);
+  }
+
+  /** The buildings that go on working without the player. */
+  GetHeroAutoCoinsBuildings(): ItemModel_Building[] {
+    return this.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied).filter((building) =>
+      building.IsAutoProduceCoins(),
+    );
+  }
+
+  /** The town's building of that kind. */
+  GetCurLevelBuildingModelByBuildID(buildingID: string | number): ItemModel_Building | null {
+    const config = ConfigManager.Instance;
+    const id = this.buildingIDs.find(
+      (levelBuildingID) =>
+        config.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID)?.BuildingID === Number(buildingID),
+    );
+    return this.GetBuildingItemModelByID(id ?? null);
+  }
+
+  /** Opens the first building whose turn has not come. */
+  OpenNextLevelBuilding(isTold = true): string | null {
+    if (!this.LevelID) {
+      console.error(`OpenNextLevelBuilding failed levelID:${this.LevelID}`);
+      return null;
+    }
+    const next = this.buildingIDs.find((id) => this.openStateOf(id) === TerritoryBuildOpenState.NotOpen);
+    if (!next) return null;
+    this.OpenLockedBuilding(next);
+    if (isTold) EventDispacher.Instance.Dispach(GEvent.UpdateBuilding, { ItemID: next });
+    return next;
+  }
+
+  /** Sees to it that a building waits for the player while there is one left. */
+  CheckOpenNextLevelBuilding(): void {
+    const isWaiting = this.buildingIDs.some((id) => this.openStateOf(id) === TerritoryBuildOpenState.Locked);
+    if (!isWaiting) this.OpenNextLevelBuilding();
+  }
+
+  /** The building can be bought or won now. Some of them open a place in the line-up. */
+  OpenLockedBuilding(levelBuildingID: string | number): void {
+    const building = this.GetBuildingItemModelByID(levelBuildingID);
+    if (building) building.OpenState = TerritoryBuildOpenState.Locked;
+    // While the game is read, the line-up may not have been yet.
+    GameDataManager.Instance.WhenRead(() => {
+      const lineup = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
+      const position = lineup.UnlockId2HeroFightPos[levelBuildingID];
+      if (position === undefined) return;
+      lineup.SetHeroFightPosUnlock(position);
+      lineup.SaveData();
+    });
+  }
+
+  /** Raises a building; whoever calls has taken the price. */
+  UpgradeBuildingLevel(levelBuildingID: string | number, count = 1): void {
+    const building = this.GetBuildingItemModelByID(levelBuildingID);
+    if (!building || building.Level + count > TerritoryUtils.MaxBuildingLevel) return;
+    const oldLevel = building.Level;
+    building.Level += count;
+    this.SaveData();
+    const { ItemID, Level } = building;
+    EventDispacher.Instance.Dispach(GEvent.BuildingLevelUp, { ItemID, oldLevel, Level });
+  }
+
+  // Heroes at work
+
+  IsHeroAssignedBuilding(heroID: string | number): boolean {
+    return this.GetHeroAssignedLvBuildingID(heroID) !== null;
+  }
+
+  /** Where the hero works. */
+  GetHeroAssignedLvBuildingID(heroID: string | number): string | null {
+    const isHere = (building: ItemModel_Building) =>
+      building.IsAssignedHero() && String(building.AssignHero) === String(heroID);
+    return this.buildings.find(isHere)?.ItemID ?? null;
+  }
+
+  RecallHeroFromBuilding(heroID: string | number): void {
+    this.GetBuildingItemModelByID(this.GetHeroAssignedLvBuildingID(heroID))?.RecallHero();
+  }
+
+  ResetAssignHeros(levelBuildingIDs: readonly string[]): void {
+    for (const id of levelBuildingIDs) if (this.Buildings[id]) this.Buildings[id].AssignHero = null;
+    EventDispacher.Instance.Dispach(GEvent.UpdateBuildingAssignHeros);
+  }
+
+  OnUpdateSecond(): void {}
+
+  OnUpdate(seconds: number): void {
+    for (const id in this.Buildings) this.Buildings[id].OnUpdate(seconds);
+  }
+
+  private get row(): ChapterRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, this.ItemID);
+  }
+
+  private get level(): LevelRow | null {
+    return this.LevelID ? ConfigManager.Instance.GetConfigByType(ConfigType.Level, this.LevelID) : null;
+  }
+
+  /** The town's buildings in the order in which they open. */
+  private get buildingIDs(): string[] {
+    return StringUtils.StringToStringArray(this.level?.LevelBuilding) ?? [];
+  }
+
+  private get buildings(): ItemModel_Building[] {
+    return Object.keys(this.Buildings)
+      .filter((id) => Number(id) > 0)
+      .map((id) => this.Buildings[id]);
+  }
+
+  private openStateOf(levelBuildingID: string): TerritoryBuildOpenState | undefined {
+    return this.GetBuildingItemModelByID(levelBuildingID)?.OpenState;
+  }
+
+  private isKnownLevel(levelID: string | number): boolean {
+    // A chapter that has left the tables keeps what it had.
+    const levels = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Level) ?? {};
+    return !this.row || Boolean(levels[levelID]);
+  }
+}

@@ -1,0 +1,77 @@
+import { clock } from '@engine';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { type Stored, storedEntries, storedNumber } from '../stored';
+import { BaseData } from './BaseData';
+
+/** The kinds of advertisement that are counted. */
+export enum ADSaveType {
+  Video,
+  Banner,
+  Inter,
+  Share,
+}
+
+/** How often one kind was seen. */
+interface ADEntry {
+  type: ADSaveType;
+  DailyADCnt: number;
+  TotalADCnt: number;
+  LastADTime: number;
+}
+
+/** How many advertisements the player has seen. */
+export class SaveData_AD extends BaseData {
+  private m_adData: Record<string, ADEntry> = {};
+
+  override ReadData(): void {
+    super.ReadData();
+    this.m_adData = {};
+    for (const [type, entry] of storedEntries(this.m_saveData.ADData)) {
+      this.m_adData[type] = {
+        ...entry,
+        type: Number(type),
+        DailyADCnt: storedNumber(entry.DailyADCnt),
+        TotalADCnt: storedNumber(entry.TotalADCnt),
+        LastADTime: storedNumber(entry.LastADTime),
+      };
+    }
+    this.OnNewDay();
+  }
+
+  protected override PackData(body: Stored): void {
+    body.ADData = this.m_adData;
+  }
+
+  override OnNewDay(): void {
+    const now = clock.now();
+    const old = Object.values(this.m_adData).filter((entry) => !TimeUtils.IsSameDayTimestamp(entry.LastADTime, now));
+    for (const entry of old) entry.DailyADCnt = 0;
+    if (old.length) this.SaveData();
+  }
+
+  /** One more was seen. */
+  SetADComplete(type: ADSaveType): void {
+    const entry = this.GetADDataByType(type);
+    entry.DailyADCnt += 1;
+    entry.TotalADCnt += 1;
+    entry.LastADTime = clock.now();
+    this.SaveData();
+  }
+
+  GetADDailyCntByType(type: ADSaveType): number {
+    return this.GetADDataByType(type).DailyADCnt;
+  }
+
+  GetADTotalCntByType(type: ADSaveType): number {
+    return this.GetADDataByType(type).TotalADCnt;
+  }
+
+  GetLastADTime(type: ADSaveType): number {
+    return this.GetADDataByType(type).LastADTime;
+  }
+
+  GetADDataByType(type: ADSaveType): ADEntry {
+    this.m_adData[type] ??= { type, DailyADCnt: 0, TotalADCnt: 0, LastADTime: 0 };
+    return this.m_adData[type];
+  }
+}

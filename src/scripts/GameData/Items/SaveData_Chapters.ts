@@ -1,0 +1,143 @@
+import { ConfigType } from '@content/ConfigType';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameDataManager } from '../GameDataManager';
+import type { SaveDataType } from '../GameDataUtils';
+import type { ItemModel_Building } from '../ItemModels/ItemModel_Building';
+import { ItemModel_Chapter } from '../ItemModels/ItemModel_Chapter';
+import { type Stored, storedEntries, storedText } from '../stored';
+import { BaseData } from './BaseData';
+
+const FIRST_CHAPTER_ID = '3101';
+
+/** The player's way along the road: where he stands, and what he has built there. */
+export class SaveData_Chapters extends BaseData {
+  /** The window that raises buildings takes as many levels as the coins allow. */
+  IsUpLevelMax = false;
+
+  private m_chapterList: Record<string, ItemModel_Chapter> = {};
+  private m_chapterID = FIRST_CHAPTER_ID;
+
+  override Init(type: SaveDataType): void {
+    super.Init(type);
+    EventDispacher.Instance.UnRegister(GEvent.UpgradeHeroLevel, this.OnEvent_UpgradeHeroLevel, this);
+    EventDispacher.Instance.Register(GEvent.UpgradeHeroLevel, this.OnEvent_UpgradeHeroLevel, this);
+  }
+
+  override ReadData(): void {
+    super.ReadData();
+    this.m_chapterID = storedText(this.m_saveData.ChapterID, FIRST_CHAPTER_ID);
+    this.IsUpLevelMax = this.m_saveData.IsUpLevelMax === true;
+    this.m_chapterList = {};
+    for (const [id, stored] of storedEntries(this.m_saveData.ChapterList)) {
+      this.m_chapterList[id] = this.CreateChapterItemModel(id);
+      this.m_chapterList[id].UnSerialized(stored);
+    }
+    this.InitItems();
+    if (!this.m_chapterList[this.m_chapterID]) {
+      // The road has changed since: the player stands in its last chapter that he has reached.
+      const reached = this.chapterIDs.filter((id) => Number(id) <= Number(this.m_chapterID));
+      this.m_chapterID = reached.at(-1) ?? FIRST_CHAPTER_ID;
+    }
+  }
+
+  protected override PackData(body: Stored): void {
+    body.IsUpLevelMax = this.IsUpLevelMax;
+    body.ChapterID = this.m_chapterID;
+    body.ChapterList = this.m_chapterList;
+  }
+
+  override Clear(): void {
+    super.Clear();
+    EventDispacher.Instance.UnRegister(GEvent.UpgradeHeroLevel, this.OnEvent_UpgradeHeroLevel, this);
+  }
+
+  IsInit(): boolean {
+    return Object.keys(this.m_chapterList).length > 0;
+  }
+
+  GetChapterList(): Record<string, ItemModel_Chapter> {
+    return this.m_chapterList;
+  }
+
+  GetChapter(chapterID: string | number): ItemModel_Chapter {
+    return this.m_chapterList[chapterID];
+  }
+
+  GetChapterID(): string {
+    return this.m_chapterID;
+  }
+
+  /** The chapter in which the player stands. */
+  GetCurrentChapter(): ItemModel_Chapter {
+    return this.m_chapterList[this.m_chapterID];
+  }
+
+  GetBuildingData(chapterID: string | number, levelBuildingID: string | number): ItemModel_Building | null {
+    return this.GetChapter(chapterID)?.GetBuildingItemModelByID(levelBuildingID) ?? null;
+  }
+
+  UgradeBuildingLevel(chapterID: string | number, levelBuildingID: string | number, count = 1): void {
+    this.GetChapter(chapterID)?.UpgradeBuildingLevel(levelBuildingID, count);
+  }
+
+  /** The name of the town in which the player stands. */
+  GetChapterRank(): string {
+    const levelID = this.GetCurrentChapter()?.LevelID;
+    return (levelID && ConfigManager.Instance.GetConfigNameByType(ConfigType.Level, levelID, 'CityName')) || '';
+  }
+
+  IsInLastChapter(): boolean {
+    return Number(this.m_chapterID) >= Math.max(...this.chapterIDs.map(Number));
+  }
+
+  /** Moves on to the next chapter. Every chapter begins anew; false when this is the last. */
+  GotoNextChapter(): boolean {
+    if (this.IsInLastChapter()) {
+      console.log('Cannot goto next chapter, current chapter is max');
+      return false;
+    }
+    this.m_chapterID = String(Number(this.m_chapterID) + 1);
+    this.ResetChapters();
+    const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, this.GetCurrentChapter().LevelID);
+    GameDataManager.Instance.Coin = level?.StartCoin || 0;
+    this.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.PassChapter);
+    return true;
+  }
+
+  ResetChapters(): void {
+    this.m_chapterList = {};
+    this.InitItems();
+  }
+
+  /** Makes the chapters that are missing, each with its first building open. */
+  InitItems(): void {
+    const missing = this.chapterIDs.filter((id) => !this.m_chapterList[id]);
+    for (const id of missing) this.m_chapterList[id] = this.CreateChapterItemModel(id);
+    for (const id of missing) this.m_chapterList[id].OpenNextLevelBuilding();
+    if (missing.length) this.SaveData();
+  }
+
+  CreateChapterItemModel(chapterID: string): ItemModel_Chapter {
+    const chapter = new ItemModel_Chapter(this.SaveDataType);
+    chapter.Init(chapterID);
+    return chapter;
+  }
+
+  /** Only the buildings where the player is go on working. */
+  override OnUpdate(seconds: number): void {
+    this.GetCurrentChapter()?.OnUpdate(seconds);
+  }
+
+  private OnEvent_UpgradeHeroLevel(_event: string, heroID: string | number): void {
+    const chapter = this.GetCurrentChapter();
+    chapter?.GetBuildingItemModelByID(chapter.GetHeroAssignedLvBuildingID(heroID))?.CheckAutoOnHeroUpgrade(heroID);
+  }
+
+  /** The chapters of the road in their order. */
+  private get chapterIDs(): string[] {
+    return Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Chapter) ?? {});
+  }
+}

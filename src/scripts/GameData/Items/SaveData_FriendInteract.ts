@@ -1,0 +1,62 @@
+import { clock } from '@engine';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { isStored, type Stored, storedMap, storedNumber } from '../stored';
+import { BaseData } from './BaseData';
+
+/** The counters that begin anew every day, and those that never do. Both are stored under their own names. */
+const DAILY = ['dailyRankInviteTimes', 'DailyPresentGold', 'DailyInviteFriends', 'DailyShareCount'] as const;
+const TOTAL = ['TotalPresentGold', 'TotalInviteFriends'] as const;
+
+/** What the player did for his friends, and the friends who came by his invitation. */
+export class SaveData_FriendInteract extends BaseData {
+  /** Rewards taken today for sharing the ranking. */
+  dailyRankInviteTimes = 0;
+  DailyPresentGold = 0;
+  DailyInviteFriends = 0;
+  DailyShareCount = 0;
+  TotalPresentGold = 0;
+  TotalInviteFriends = 0;
+
+  /** Invited players by the day on which they were credited. */
+  private receiveRecords: Record<string, number> = {};
+  private totalReceived = 0;
+
+  override ReadData(): void {
+    super.ReadData();
+    const stored = this.m_saveData.InviteRewardData;
+    if (!isStored(stored)) return;
+    const isToday = TimeUtils.IsSameDayTimestamp(storedNumber(stored.date), clock.now());
+    for (const counter of DAILY) this[counter] = isToday ? storedNumber(stored[counter]) : 0;
+    for (const counter of TOTAL) this[counter] = storedNumber(stored[counter]);
+    this.receiveRecords = storedMap(stored.receiveRecords);
+    this.totalReceived = Object.values(this.receiveRecords).reduce((sum, count) => sum + storedNumber(count), 0);
+  }
+
+  protected override PackData(body: Stored): void {
+    const counters = Object.fromEntries([...DAILY, ...TOTAL].map((counter) => [counter, this[counter]]));
+    body.InviteRewardData = { date: clock.now(), receiveRecords: this.receiveRecords, ...counters };
+  }
+
+  override OnNewDay(): void {
+    for (const counter of DAILY) this[counter] = 0;
+  }
+
+  override Clear(): void {
+    super.Clear();
+    this.receiveRecords = {};
+    this.totalReceived = 0;
+  }
+
+  get TodayRecvInviteNewCount(): number {
+    return storedNumber(this.receiveRecords[clock.date().toDateString()]);
+  }
+
+  get TotalRecvInviteNewCount(): number {
+    return this.totalReceived;
+  }
+
+  AddRecvInviteNewCount(count: number): void {
+    this.receiveRecords[clock.date().toDateString()] = this.TodayRecvInviteNewCount + count;
+    this.totalReceived += count;
+  }
+}

@@ -1,0 +1,4 @@
+import { BaseData } from './BaseData';
+
+/** The player's last absence. */
+export class SaveData_HangUp extends BaseData {}

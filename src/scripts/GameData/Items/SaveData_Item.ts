@@ -1,0 +1,59 @@
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { type Stored, storedMap, storedNumber } from '../stored';
+import { BaseData } from './BaseData';
+
+/** The backpack: keys, fragments, chips and whatever else is counted by the piece. */
+export class SaveData_Item extends BaseData {
+  private m_itemList: Record<string, number> = {};
+  /** Everything that ever came in, whether it is still there or not. */
+  private m_itemTotalList: Record<string, number> = {};
+
+  override ReadData(): void {
+    super.ReadData();
+    this.m_itemList = storedMap(this.m_saveData.itemList);
+    this.m_itemTotalList = storedMap(this.m_saveData.itemTotalList);
+  }
+
+  protected override PackData(body: Stored): void {
+    body.itemList = this.m_itemList;
+    body.itemTotalList = this.m_itemTotalList;
+    body.Key_SaveDate = clock.now();
+  }
+
+  AddAItem(itemId: string, count: number): void {
+    if (itemId && count > 0) {
+      this.m_itemTotalList[itemId] = this.GetItemTotalNum(itemId) + count;
+      this.setCount(itemId, this.GetItemNum(itemId) + count, true);
+    } else {
+      console.error('添加物品失败，检查id和数量是否合法');
+    }
+    this.SaveData();
+  }
+
+  /** Takes pieces out; of fewer than asked for, all go. */
+  ReduceItem(itemId: string, count: number): void {
+    if (itemId && count > 0) this.setCount(itemId, Math.max(this.GetItemNum(itemId) - count, 0), false);
+    else console.error('减少物品失败，检查id和数量是否合法');
+    this.SaveData();
+  }
+
+  GetItemNum(itemId: string | number): number {
+    return storedNumber(this.m_itemList[itemId]);
+  }
+
+  GetItemTotalNum(itemId: string | number): number {
+    return storedNumber(this.m_itemTotalList[itemId]);
+  }
+
+  /** All that the backpack holds, by item. */
+  GetItemMap(): Readonly<Record<string, number>> {
+    return this.m_itemList;
+  }
+
+  private setCount(itemId: string, itemNum: number, IsAdd: boolean): void {
+    this.m_itemList[itemId] = itemNum;
+    EventDispacher.Instance.Dispach(GEvent.UpdateItem, { itemId, itemNum, IsAdd });
+  }
+}

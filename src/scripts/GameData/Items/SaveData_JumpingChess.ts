@@ -1,0 +1,4 @@
+import { BaseData } from './BaseData';
+
+/** The jumping-chess board. */
+export class SaveData_JumpingChess extends BaseData {}

@@ -1,0 +1,101 @@
+import { clock } from '@engine';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { type Stored, storedEntries, storedNumber } from '../stored';
+import { BaseData } from './BaseData';
+
+/** What is remembered of one level. */
+interface LevelEntry {
+  ID: string | number;
+  /** How often it was recorded. */
+  Times: number;
+  /** Stars of the last time. */
+  Star: number;
+  RecordTime: number;
+  RewardReceived: boolean;
+}
+
+/** A log of levels with their stars. Where the player stands is the business of his chapters. */
+export class SaveData_Level extends BaseData {
+  readonly StartLevelID = 32001;
+  readonly MaxLevelID = 32040;
+  /** When the record was saved last, as it was read. */
+  date = 0;
+  /** The highest level recorded. */
+  LevelID = this.StartLevelID;
+  DailyPassLevelCount = 0;
+  /** Clicks on the start in this run. */
+  ClickStartCount = 0;
+  TotalScore = 0;
+  LevelDataMap: Record<string, LevelEntry> = {};
+
+  override ReadData(): void {
+    super.ReadData();
+    const body = this.m_saveData;
+    this.date = storedNumber(body.SaveDate);
+    this.LevelID = storedNumber(body.LevelID) || this.StartLevelID;
+    this.TotalScore = storedNumber(body.TotalScore);
+    this.LevelDataMap = Object.fromEntries(storedEntries(body.LevelDataMap)) as unknown as Record<string, LevelEntry>;
+    this.ClickStartCount = 0;
+    const isToday = TimeUtils.IsSameDayTimestamp(this.date, clock.now());
+    this.DailyPassLevelCount = isToday ? storedNumber(body.PassLevelCount) : 0;
+  }
+
+  protected override PackData(body: Stored): void {
+    body.SaveDate = clock.now();
+    body.PassLevelCount = this.DailyPassLevelCount;
+    body.LevelID = this.LevelID;
+    body.TotalScore = this.TotalScore;
+    body.LevelDataMap = this.LevelDataMap;
+  }
+
+  override OnNewDay(): void {
+    this.ClearDailyDrawTime();
+  }
+
+  ClearDailyDrawTime(): void {
+    this.DailyPassLevelCount = 0;
+    this.SaveData();
+  }
+
+  IncreasePassLevelCount(): void {
+    this.DailyPassLevelCount += 1;
+  }
+
+  SetLevelID(id: number, star: number): void {
+    this.LevelID = Math.max(this.LevelID, id);
+    const entry = this.LevelDataMap[id] ?? { ID: id, Times: 0, Star: 0, RecordTime: 0, RewardReceived: false };
+    this.LevelDataMap[id] = { ...entry, Times: entry.Times + 1, Star: star, RecordTime: clock.now() };
+    this.SaveData();
+  }
+
+  ReceivedReward(id: number): void {
+    const entry = this.GetLevelDataByID(id);
+    if (!entry) return;
+    entry.RewardReceived = true;
+    this.SaveData();
+  }
+
+  IsReceivedReward(id: number): boolean {
+    return this.GetLevelDataByID(id)?.RewardReceived ?? false;
+  }
+
+  GetLevelDataByID(id: number): LevelEntry | undefined {
+    return this.LevelDataMap[id];
+  }
+
+  GetLevelStar(id: number): number {
+    return this.GetLevelDataByID(id)?.Star ?? 0;
+  }
+
+  TotalStars(): number {
+    return Object.values(this.LevelDataMap).reduce((sum, entry) => sum + storedNumber(entry.Star), 0);
+  }
+
+  IncreaseClickStartCount(): void {
+    this.ClickStartCount += 1;
+  }
+
+  ResetClickStartCount(): void {
+    this.ClickStartCount = 0;
+  }
+}

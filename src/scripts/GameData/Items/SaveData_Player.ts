@@ -1,0 +1,161 @@
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { LanguageType } from '@game/ui/common/UIEnums';
+import { isStored, type Stored, storedNumber, storedText } from '../stored';
+import { BaseData } from './BaseData';
+
+const ACCOUNT_LENGTH = 8;
+const ACCOUNT_CHARACTERS = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
+const FIRST_UNLOCK_TIPS_ID = 830001;
+
+/** Letters that nobody can guess: the game's own chance is too easy to foresee for a password. */
+function secretWord(): string {
+  const draws = crypto.getRandomValues(new Uint32Array(ACCOUNT_LENGTH));
+  return Array.from(draws, (draw) => ACCOUNT_CHARACTERS[draw % ACCOUNT_CHARACTERS.length]).join('');
+}
+
+/** Who plays: his guest account, language and picture, when he came first and when he last left. */
+export class SaveData_Player extends BaseData {
+  GuestAccount = '';
+  GuestPassword = '';
+  FirstLoginTime = 0;
+  /** This is the run in which the player started the game for the first time. */
+  IsNewUser = false;
+  UID = 0;
+  /** An id of `Headportrait`, or the address of the platform's picture. */
+  UserAvatar: string | null = null;
+  /** What the home screen promises next. */
+  UnlockTipsID = FIRST_UNLOCK_TIPS_ID;
+
+  private m_language = LanguageType.Chinese;
+  private m_openId = '';
+  private m_nickname = '';
+  private m_offlineTime = 0;
+
+  /** Seconds played in this run, and how many of them the totals already hold. */
+  private playSeconds = 0;
+  private countedSeconds = 0;
+  private totalSeconds = 0;
+
+  override ReadData(): void {
+    super.ReadData();
+    const { UnlockTipsID, Language, UserAvatar } = this.m_saveData;
+    this.UnlockTipsID = storedNumber(UnlockTipsID) || FIRST_UNLOCK_TIPS_ID;
+    this.m_language = storedNumber(Language) in LanguageType ? storedNumber(Language) : LanguageType.None;
+    this.m_language ||= LanguageType.Chinese;
+    this.UserAvatar = storedText(UserAvatar, '') || null;
+    this.loadLocalAccount();
+    if (Language === undefined) this.SaveData();
+  }
+
+  protected override PackData(body: Stored): void {
+    if (this.m_offlineTime > 0) body.OfflineTime = this.m_offlineTime;
+    body.FirstLoginTime = this.FirstLoginTime;
+    body.UnlockTipsID = this.UnlockTipsID;
+    body.Language = this.m_language;
+    body.UserAvatar = this.UserAvatar;
+  }
+
+  /** The account of earlier runs, or a new one at the first start. */
+  loadLocalAccount(): void {
+    const body = this.m_saveData;
+    if (!isStored(body.UserAccount)) {
+      body.UserAccount = { account: secretWord(), password: secretWord() };
+      console.log(`new guest account ${(body.UserAccount as Stored).account}`);
+      this.SaveData();
+    }
+    const { account, password } = body.UserAccount as Stored;
+    this.GuestAccount = storedText(account, '');
+    this.GuestPassword = storedText(password, '');
+
+    this.FirstLoginTime = storedNumber(body.FirstLoginTime);
+    this.IsNewUser = !this.FirstLoginTime;
+    if (this.IsNewUser) {
+      this.FirstLoginTime = clock.now();
+      this.SaveData();
+    }
+    this.m_offlineTime = storedNumber(body.OfflineTime);
+  }
+
+  get Language(): LanguageType {
+    return this.m_language;
+  }
+  set Language(language: LanguageType) {
+    this.m_language = language;
+    this.SaveData();
+  }
+
+  get UserNickname(): string {
+    return this.m_nickname;
+  }
+  set UserNickname(name: string) {
+    this.m_nickname = name;
+    EventDispacher.Instance.Dispach(GEvent.UpdateNickname, name);
+  }
+
+  /** Who the player is on the platform. */
+  get UserOpenId(): string {
+    return this.m_openId;
+  }
+  set UserOpenId(openId: string) {
+    this.m_openId = openId;
+    DataStatisticsManager.Instance.InitAnalyticsUser(openId);
+  }
+
+  /** What the platform may show of the player to his friends. */
+  OpenUserData(): { userOpenId: string; nickName: string; avatarUrl: string | null } {
+    return { userOpenId: this.m_openId, nickName: this.m_nickname, avatarUrl: this.UserAvatar };
+  }
+
+  /** The player leaves now. */
+  SetOfflineTime(): void {
+    this.m_offlineTime = clock.now();
+    this.SaveData();
+  }
+
+  /** When he last left; 0 when he never did. */
+  GetOfflineTime(): number {
+    return this.m_offlineTime;
+  }
+
+  /** Whether this is the day's first login by this count. */
+  CheckDailyFirstLogin(): boolean {
+    const last = storedNumber(this.m_saveData.LastlineTime);
+    this.m_saveData.LastlineTime = clock.now();
+    this.SaveData();
+    return !TimeUtils.IsSameDayTimestamp(last, clock.now());
+  }
+
+  getLastlineTime(): number {
+    return storedNumber(this.m_saveData.LastlineTime);
+  }
+
+  /** Seconds played in this run. */
+  GetRunningPlayTime(): number {
+    return this.playSeconds;
+  }
+
+  GetTotalPlayTime(): number {
+    return this.totalSeconds + this.playSeconds - this.countedSeconds;
+  }
+
+  GetSavedTotalPlayTime(): number {
+    return this.totalSeconds;
+  }
+
+  UpdateTotalPlayTime(): void {
+    this.totalSeconds = this.GetTotalPlayTime();
+    this.countedSeconds = this.playSeconds;
+    this.SaveData();
+  }
+
+  override OnUpdateSecond(): void {
+    this.playSeconds += 1;
+    const statistics = DataStatisticsManager.Instance;
+    if (this.playSeconds % 300 === 0) statistics.UpdateOnlineTime(this.playSeconds);
+    if (this.playSeconds % 60 === 0) statistics.AfEvent('在线时长', 'act_gametime', String(this.playSeconds));
+  }
+}

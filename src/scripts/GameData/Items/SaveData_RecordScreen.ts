@@ -1,0 +1,92 @@
+import { clock, type Timer, timers } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { type Stored, storedNumber } from '../stored';
+import { BaseData } from './BaseData';
+
+/** The recording of the screen that runs, and how many recordings the player shared today. */
+export class SaveData_RecordScreen extends BaseData {
+  /** Seconds recorded so far; whoever starts a recording sets it back. */
+  timeTick = 0;
+  /** Where the host put the last recording. */
+  videoPath = '';
+  isStart = false;
+  /** It began by itself, with a fight or a reward. */
+  isAutoRecord = false;
+  /** The player began it. */
+  isClickRecord = false;
+
+  private m_recordNum = 0;
+  /** When something was shared last. */
+  private m_recordTime = 0;
+  private timer: Timer | undefined;
+
+  override ReadData(): void {
+    super.ReadData();
+    this.m_recordNum = storedNumber(this.m_saveData.recordNumForUIProp);
+    this.m_recordTime = storedNumber(this.m_saveData.recordUIPropTime);
+    this.forgetOldShares();
+  }
+
+  protected override PackData(body: Stored): void {
+    body.recordUIPropTime = this.m_recordTime;
+    body.recordNumForUIProp = this.m_recordNum;
+  }
+
+  override OnNewDay(): void {
+    this.forgetOldShares();
+  }
+
+  /** Recordings shared today. */
+  get RecordNum(): number {
+    return this.m_recordNum;
+  }
+  set RecordNum(count: number) {
+    this.m_recordNum = count;
+    this.m_recordTime = clock.now();
+    this.SaveData();
+  }
+
+  /** Counts the seconds of a recording, up to its greatest length. */
+  OnRecorder(maxSeconds: number): void {
+    this.StopInterval();
+    this.timer = timers.every(1, () => {
+      this.timeTick += 1;
+      EventDispacher.Instance.Dispach(GEvent.Record_Update, this.timeTick);
+      if (this.timeTick < maxSeconds) return;
+      console.log(`recorded ${this.timeTick} of ${maxSeconds} seconds`);
+      this.StopInterval();
+      const isShowIcon = !UIManager.Instance.FindWindow(WindowID.UIGetRewardDialog);
+      EventDispacher.Instance.Dispach(GEvent.Record_Stop, { isclip: false, isShowIcon });
+    });
+  }
+
+  StopInterval(): void {
+    this.timer?.cancel();
+    this.timer = undefined;
+  }
+
+  override Clear(): void {
+    super.Clear();
+    this.StopInterval();
+    this.timeTick = 0;
+    this.videoPath = '';
+    this.isStart = false;
+    this.isAutoRecord = false;
+    this.isClickRecord = false;
+    this.m_recordNum = 0;
+    this.m_recordTime = 0;
+    this.SaveData();
+  }
+
+  private forgetOldShares(): void {
+    if (this.m_recordTime <= 0 || TimeUtils.IsSameDayTimestamp(this.m_recordTime, clock.now())) return;
+    // A recording may run over midnight.
+    this.m_recordNum = 0;
+    this.m_recordTime = 0;
+    this.SaveData();
+  }
+}

@@ -1,0 +1,108 @@
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { BigNumber } from 'bignumber.js';
+import { type Stored, storedAmount, storedNumber } from '../stored';
+import { BaseData } from './BaseData';
+
+/** Free gifts and offline incomes that a day holds. */
+const DAILY_ONLINE_CLAIMS = 12;
+const DAILY_OFFLINE_CLAIMS = 3;
+
+/** The player's purse, and what he may still claim today. */
+export class SaveData_Role extends BaseData {
+  Coin = new BigNumber(0);
+  Token = new BigNumber(0);
+  Yuanbao = 0;
+  TotalCostDiamond = 0;
+
+  private m_onlineReceiveTimes = 0;
+  private m_offlineReceiveTimes = 0;
+  private m_isRemark = false;
+  /** Seconds until coins may be tripled again. */
+  private m_critCoinCd = 0;
+  /** When the claims of the day were last filled up. */
+  private m_saveDate = 0;
+
+  override ReadData(): void {
+    super.ReadData();
+    const body = this.m_saveData;
+    // A new player finds something in his purse; a balance that was spent down to 0 stays 0.
+    const settings = ConfigManager.Instance;
+    this.Coin = storedAmount(body.Coin, settings.GetSettingConfigValueByID('UserCoins'));
+    this.Token = storedAmount(body.YuanBao, settings.GetSettingConfigValueByID('UserMoney'));
+    this.Yuanbao = storedAmount(body.Diamond, settings.GetSettingConfigValueByID('UserGold')).toNumber();
+    this.TotalCostDiamond = storedNumber(body.TotalCostDiamond);
+    this.m_onlineReceiveTimes = storedNumber(body.OnlineReceiveTimes);
+    this.m_offlineReceiveTimes = storedNumber(body.OfflineReceiveTimes);
+    this.m_isRemark = body.IsRemark === true;
+    this.m_critCoinCd = storedNumber(body.critCoinCd);
+    this.m_saveDate = storedNumber(body.SaveDate);
+    this.OnNewDay();
+    if ([body.Coin, body.YuanBao, body.Diamond].includes(undefined)) this.SaveData();
+  }
+
+  protected override PackData(body: Stored): void {
+    body.Coin = this.Coin.toString();
+    body.YuanBao = this.Token.toString();
+    body.Diamond = this.Yuanbao;
+    body.TotalCostDiamond = this.TotalCostDiamond;
+    body.SaveDate = this.m_saveDate;
+    body.OnlineReceiveTimes = this.m_onlineReceiveTimes;
+    body.OfflineReceiveTimes = this.m_offlineReceiveTimes;
+    body.IsRemark = this.m_isRemark;
+    body.critCoinCd = this.m_critCoinCd;
+  }
+
+  override OnNewDay(): void {
+    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.m_saveDate)) return;
+    this.m_saveDate = clock.now();
+    this.m_onlineReceiveTimes = DAILY_ONLINE_CLAIMS;
+    this.m_offlineReceiveTimes = DAILY_OFFLINE_CLAIMS;
+  }
+
+  override OnUpdateSecond(): void {
+    if (this.m_critCoinCd <= 0) return;
+    this.m_critCoinCd -= 1;
+    EventDispacher.Instance.Dispach(GEvent.UpdateCritCoinInCd);
+    if (this.m_critCoinCd <= 0) EventDispacher.Instance.Dispach(GEvent.UpdateCritCoinOutCd);
+    this.SaveData();
+  }
+
+  /** Free gifts that can still be claimed today. */
+  get OnlineReceiveTimes(): number {
+    return this.m_onlineReceiveTimes;
+  }
+  set OnlineReceiveTimes(value: number) {
+    this.m_onlineReceiveTimes = value;
+    this.SaveData();
+  }
+
+  /** Offline incomes that can still be claimed today. */
+  get OfflineReceiveTimes(): number {
+    return this.m_offlineReceiveTimes;
+  }
+  set OfflineReceiveTimes(value: number) {
+    this.m_offlineReceiveTimes = value;
+    this.SaveData();
+  }
+
+  /** Whether the player was willing to rate the game. */
+  GetIsRemark(): boolean {
+    return this.m_isRemark;
+  }
+  SetIsRemark(isRemark: boolean): void {
+    this.m_isRemark = isRemark;
+    this.SaveData();
+  }
+
+  GetCritCoinCd(): number {
+    return this.m_critCoinCd;
+  }
+  SetCritCoinCd(seconds: number): void {
+    this.m_critCoinCd = seconds;
+    this.SaveData();
+  }
+}

@@ -1,0 +1,4 @@
+import { BaseData } from './BaseData';
+
+/** The eggs of the day. */
+export class SaveData_SmashEgg extends BaseData {}

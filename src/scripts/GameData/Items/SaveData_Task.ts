@@ -1,0 +1,73 @@
+import { ConfigType } from '@content/ConfigType';
+import { clock } from '@engine';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TaskConstants } from '@game/ui/mainTask/TaskConstants';
+import { GameDataManager } from '../GameDataManager';
+import { ItemModel_MainTask } from '../ItemModels/ItemModel_MainTask';
+import { type Stored, storedAmount, storedEntries } from '../stored';
+import { BaseData } from './BaseData';
+
+/** The main tasks of the town where the player is and of all towns before. */
+export class SaveData_Task extends BaseData {
+  TaskList: Record<string, ItemModel_MainTask> = {};
+
+  override ReadData(): void {
+    super.ReadData();
+    this.TaskList = {};
+    for (const [id, stored] of storedEntries(this.m_saveData.TaskList)) {
+      this.TaskList[id] = new ItemModel_MainTask(this.SaveDataType);
+      this.TaskList[id].ItemID = id;
+      this.TaskList[id].UnSerialized(stored);
+    }
+  }
+
+  protected override PackData(body: Stored): void {
+    body.TaskList = this.TaskList;
+  }
+
+  /** The ids of the town's tasks in the order of play. */
+  GetCurrentLevelTasks(): string[] {
+    return GameDataManager.Instance.ChapterData.GetCurrentChapter().GetCurrentLevelTasks();
+  }
+
+  /** The town's tasks; those that nobody asked for yet are made now. */
+  get CurLevelTasks(): ItemModel_MainTask[] {
+    const tasks: ItemModel_MainTask[] = [];
+    for (const [index, id] of this.GetCurrentLevelTasks().entries()) {
+      const task = this.TaskList[id] ?? this.CreateTaskItemModel(id, index);
+      if (!task) continue;
+      this.TaskList[id] = task;
+      tasks.push(task);
+    }
+    return tasks;
+  }
+
+  /** Nothing when the tables know no such task. */
+  CreateTaskItemModel(taskID: string, index: number): ItemModel_MainTask | null {
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.Task, taskID);
+    if (!row) return null;
+    const task = new ItemModel_MainTask(this.SaveDataType);
+    task.UID = TaskConstants.MainTaskUIDCounter;
+    task.ItemID = taskID;
+    task.TaskType = row.TaskType;
+    task.poolIndex = index;
+    task.target = storedAmount(row.Schedule);
+    task.TaskCountUnlock = row.TaskUnlock;
+    return task;
+  }
+
+  GetTaskItemModelByIndex(index: number): ItemModel_MainTask | undefined {
+    return this.CurLevelTasks.find((task) => task.ItemID === this.GetCurrentLevelTasks()[index]);
+  }
+
+  /** Knows only the tasks of towns that the player has reached. */
+  GetTaskItemModelByID(taskID: string | number): ItemModel_MainTask | undefined {
+    return this.TaskList[taskID];
+  }
+
+  /** The player has come to the town. */
+  RecordStartTasksTime(): void {
+    for (const task of this.CurLevelTasks) task.StartTime = clock.now();
+    this.SaveData();
+  }
+}

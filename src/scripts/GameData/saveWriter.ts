@@ -1,0 +1,98 @@
+import { clock, guard, storage, type Timer, timers } from '@engine';
+import { SaveTrouble, saveTroubles } from './saveTroubles';
+
+/** A part of the saved game, as its writer sees it. */
+export interface SavedRecord {
+  /** Where the device keeps it. */
+  readonly SaveKey: string;
+  /** Everything that is to be kept. */
+  Serialize(): string;
+}
+
+/** Names the page that may write, for the case that the game is open in two. */
+const OPEN_PAGE = 'OpenPage';
+
+/**
+ * Writes the records that changed, once for each frame, however often they changed in it. Only the record that was
+ * made last for a key may write there, and only the page that was opened last.
+ */
+class SaveWriter {
+  private readonly records = new Map<string, SavedRecord>();
+  private readonly changed = new Set<string>();
+  private due: Timer | undefined;
+  private pageMark: string | undefined;
+
+  /** Makes this page the one whose game is saved. Others notice it before they write. */
+  takeOver(): void {
+    const mark = crypto.getRandomValues(new Uint32Array(2)).join('-');
+    this.pageMark = storage.set(OPEN_PAGE, mark) ? mark : undefined;
+    if (!storage.isLasting || !this.pageMark) saveTroubles.tell(SaveTrouble.NotStored);
+  }
+
+  /** From now on this record is the one for its key. */
+  adopt(record: SavedRecord): void {
+    this.records.set(record.SaveKey, record);
+  }
+
+  isAdopted(record: SavedRecord): boolean {
+    return this.records.get(record.SaveKey) === record;
+  }
+
+  /** Has a record written with the next frame. */
+  request(key: string): void {
+    if (!this.records.has(key)) return;
+    this.changed.add(key);
+    if (!this.due?.isActive) this.due = timers.after(0, () => this.flush());
+  }
+
+  /** Writes now what waits to be written. */
+  flush(): void {
+    this.due?.cancel();
+    if (!this.changed.size) return;
+    if (this.isPlayedElsewhere()) {
+      this.changed.clear();
+      saveTroubles.tell(SaveTrouble.PlayedElsewhere);
+      return;
+    }
+    for (const key of [...this.changed]) {
+      const text = guard(`saving "${key}"`, () => this.records.get(key)?.Serialize());
+      // What the device refuses waits for the next write, when there may be room.
+      if (text !== undefined && !storage.set(key, text)) saveTroubles.tell(SaveTrouble.NotStored);
+      else this.changed.delete(key);
+    }
+  }
+
+  /** The stored body of a record, or nothing. What can't be read is put aside. */
+  read(key: string): Record<string, unknown> | undefined {
+    const text = storage.get(key);
+    if (!text) return undefined;
+    try {
+      const body: unknown = JSON.parse(text);
+      if (body !== null && typeof body === 'object' && !Array.isArray(body)) return body as Record<string, unknown>;
+    } catch {
+      // Half a text, or somebody else's.
+    }
+    this.putAside(key);
+    return undefined;
+  }
+
+  /** Keeps a copy of what is stored, before a new beginning is written over it. */
+  putAside(key: string): void {
+    const text = storage.get(key);
+    if (text) storage.set(`${key}.unreadable.${clock.now()}`, text);
+    saveTroubles.tell(SaveTrouble.Unreadable);
+  }
+
+  /** The keys that belong to this device's pages and not to the player's game. */
+  isOwnKey(key: string): boolean {
+    return key === OPEN_PAGE;
+  }
+
+  private isPlayedElsewhere(): boolean {
+    const mark = storage.get(OPEN_PAGE);
+    // Without a mark the player has emptied the storage, or nobody has asked for pages to be told apart.
+    return this.pageMark !== undefined && mark !== null && mark !== this.pageMark;
+  }
+}
+
+export const saveWriter = new SaveWriter();

@@ -1,0 +1,34 @@
+import { BigNumber } from 'bignumber.js';
+
+/** The body of a record, or a part of it, as it was found: nothing in it can be relied on. */
+export type Stored = Record<string, unknown>;
+
+/** A stored number; what is none, or no more, gives the default. */
+export function storedNumber(value: unknown, fallback = 0): number {
+  const number = typeof value === 'string' && value ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : fallback;
+}
+
+/** A stored amount of any size, in either of its decimal forms. Nothing that the player has is ever below 0. */
+export function storedAmount(value: unknown, fallback: BigNumber.Value = 0): BigNumber {
+  const amount = new BigNumber(typeof value === 'string' || typeof value === 'number' ? value : Number.NaN);
+  return amount.isFinite() ? BigNumber.max(amount, 0) : new BigNumber(fallback);
+}
+
+export function storedText(value: unknown, fallback: string): string {
+  return typeof value === 'string' || typeof value === 'number' ? String(value) || fallback : fallback;
+}
+
+/** A stored map by id; what is none gives an empty one. */
+export function storedMap<Entry>(value: unknown): Record<string, Entry> {
+  return isStored(value) ? (value as Record<string, Entry>) : {};
+}
+
+/** The entries of a stored map that are objects, which is all that a list of records may hold. */
+export function storedEntries(value: unknown): [id: string, entry: Stored][] {
+  return Object.entries(storedMap(value)).filter((entry): entry is [string, Stored] => isStored(entry[1]));
+}
+
+export function isStored(value: unknown): value is Stored {
+  return value !== null && typeof value === 'object' && !Array.isArray(value);
+}

@@ -1,0 +1,28 @@
+import { BaseManager } from './BaseManager';
+
+/**
+ * Hears how the game is played. The page tells nobody: these steps are for hosts that ask for such reports, and do
+ * nothing without one.
+ */
+export class DataStatisticsManager extends BaseManager {
+  static get Instance(): DataStatisticsManager {
+    return BaseManager.single(DataStatisticsManager);
+  }
+
+  InitAnalyticsUser(_openId: string): void {}
+
+  /** An event of the app with its id. */
+  AfEvent(_eventName: string, _eventID: string, _value?: string, _withDays?: boolean, _withLevel?: boolean): void {}
+
+  UpdateOnlineTime(_seconds: number): void {}
+
+  UpTask(_taskName: string, _levelID: string, _eventID: string, _result: number, _milliseconds?: number): void {}
+
+  UpStartLv(_levelID: number): void {}
+
+  UpFinishLevel(_levelID: number): void {}
+
+  FinishLevel(_chapterID: string, _levelID: string, _milliseconds: number): void {}
+
+  ExchangeHero(_kind: number, _count: number): void {}
+}

@@ -1,0 +1,19 @@
+import { BaseManager } from '@game/Managers/BaseManager';
+
+/** What sets off a scene of the story. */
+export enum PlotTriggerType {
+  None = 0,
+  LevelStart = 1,
+  LevelEnd = 2,
+  LevelClickBuild = 3,
+}
+
+/** Tells the story of the towns. */
+export class PlotManager extends BaseManager {
+  static get Instance(): PlotManager {
+    return BaseManager.single(PlotManager);
+  }
+
+  /** Plays the town's scene for that moment, if one is left. */
+  TriggerByLevelID(_levelID: string | number, _type: PlotTriggerType, _value?: string | number): void {}
+}

@@ -1,0 +1,119 @@
+import { ConfigType } from '@content/ConfigType';
+import { UidRange } from '@game/Common/UidRange';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+
+export enum TerritoryEntityType {
+  None = 0,
+  Actor = 1,
+  Vehicle = 2,
+  Building = 3,
+}
+
+/** Who walks on the map. */
+export enum TerritoryActorType {
+  None = 0,
+  Hero = 1,
+  Enemy = 2,
+  Passer = 3,
+  Idler = 4,
+}
+
+/** The school of a building. */
+export enum TerritoryBuildJobType {
+  None = 0,
+  InternalKong = 1,
+  ExternalKong = 2,
+  PoisionKong = 3,
+  Max = 4,
+}
+
+/** The buildings of a town open one after the other. */
+export enum TerritoryBuildOpenState {
+  None = 0,
+  /** Its turn has not come. */
+  NotOpen = 1,
+  /** It can be bought or won now. */
+  Locked = 2,
+  Unlocked = 3,
+}
+
+export enum TerritoryBuildOccupyState {
+  None = 0,
+  Unoccupied = 1,
+  /** The player's. */
+  Occupied = 2,
+}
+
+/** How a building becomes the player's. */
+export enum TerritoryBuildUnlockType {
+  Coin = 0,
+  Fight = 1,
+  CoinOrFight = 2,
+}
+
+/** Where the ids of each kind of map entity begin and end. */
+export enum TerritoryUIDRange {
+  HeroUIDStart = 10000,
+  MonsterUIDStart = 20000,
+  PasserUIDStart = 30000,
+  BuildingUIDStart = 40000,
+  IdlerUIDStart = 50000,
+  DecoBuildingUIDStart = 60000,
+  FinalUIDEnd = 70000,
+  HeroUIDEnd = MonsterUIDStart,
+  MonsterUIDEnd = PasserUIDStart,
+  PasserUIDEnd = BuildingUIDStart,
+  BuildingUIDEnd = IdlerUIDStart,
+  IdlerUIDEnd = DecoBuildingUIDStart,
+  DecoBuildingUIDEnd = FinalUIDEnd,
+}
+
+const heroUIDs = new UidRange(TerritoryUIDRange.HeroUIDStart, TerritoryUIDRange.HeroUIDEnd);
+const monsterUIDs = new UidRange(TerritoryUIDRange.MonsterUIDStart, TerritoryUIDRange.MonsterUIDEnd);
+const passerUIDs = new UidRange(TerritoryUIDRange.PasserUIDStart, TerritoryUIDRange.PasserUIDEnd);
+const buildingUIDs = new UidRange(TerritoryUIDRange.BuildingUIDStart, TerritoryUIDRange.BuildingUIDEnd);
+const idlerUIDs = new UidRange(TerritoryUIDRange.IdlerUIDStart, TerritoryUIDRange.IdlerUIDEnd);
+const decoBuildingUIDs = new UidRange(TerritoryUIDRange.DecoBuildingUIDStart, TerritoryUIDRange.DecoBuildingUIDEnd);
+
+/** What all of the territory knows. Reading one of the counters hands out a new id. */
+export class TerritoryUtils {
+  /** Levels of a building that make one stage of it. */
+  static readonly StageLevel = 50;
+  static readonly MaxOutputCoinsDigit = 20;
+  private static m_maxBuildingLevel = 0;
+
+  /** Buildings have as many levels as there are rows of their values. */
+  static get MaxBuildingLevel(): number {
+    TerritoryUtils.m_maxBuildingLevel ||= Object.keys(
+      ConfigManager.Instance.GetConfigSheetByType(ConfigType.BuildingValue) ?? {},
+    ).length;
+    return TerritoryUtils.m_maxBuildingLevel;
+  }
+
+  static get HeroUIDCounter(): number {
+    return heroUIDs.next();
+  }
+  static get MonsterUIDCounter(): number {
+    return monsterUIDs.next();
+  }
+  static get PasserUIDCounter(): number {
+    return passerUIDs.next();
+  }
+  static get BuildingUIDCounter(): number {
+    return buildingUIDs.next();
+  }
+  static get IdlerUIDCounter(): number {
+    return idlerUIDs.next();
+  }
+  static get DecoBuildingUIDCounter(): number {
+    return decoBuildingUIDs.next();
+  }
+
+  /** The small picture of a town's building. */
+  static GetSmallBuildingResPath(levelBuildingID: string | number): string | null {
+    const config = ConfigManager.Instance;
+    const row = config.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID);
+    const building = row && config.GetConfigByType(ConfigType.Building, row.BuildingID);
+    return building ? String(building.SmallResPath) : null;
+  }
+}

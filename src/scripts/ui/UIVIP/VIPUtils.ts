@@ -1,0 +1,25 @@
+/** The privileges of a VIP level; member Tn is column `PValue` n of the level's row. */
+export enum VIPItemType {
+  None,
+  T1,
+  T2,
+  T3,
+  T4,
+  T5,
+  T6,
+  T7,
+  T8,
+  T9,
+  T10,
+  /** Factor on what buildings earn. */
+  T11,
+  T12,
+  T13,
+  T14,
+  T15,
+  T16,
+  T17,
+  T18,
+  T19,
+  Max,
+}

@@ -1,0 +1,102 @@
+import { ConfigType } from '@content/ConfigType';
+import type { TaskRow } from '@content/rows';
+import { GEvent, type GEventPayload } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import type { BigNumber } from 'bignumber.js';
+import { MainTaskType } from './TaskConstants';
+
+/** What a kind of task makes of an event: its new progress, or nothing when the event doesn't concern it. */
+type Count<Event extends GEvent> = (
+  task: ItemModel_MainTask,
+  row: TaskRow,
+  ...payload: GEventPayload<Event>
+) => BigNumber.Value | undefined;
+
+/** One event that a kind of task listens to. */
+export interface TaskCounter {
+  event: GEvent;
+  count: Count<GEvent>;
+}
+
+/** The compiler checks each count against its event; in the list they are all alike. */
+function on<Event extends GEvent>(event: Event, count: Count<Event>): TaskCounter {
+  return { event, count: count as unknown as Count<GEvent> };
+}
+
+const oneMore = (task: ItemModel_MainTask) => task.progress.plus(1);
+
+/** The town's building of that id, when it is of the kind that the task names. */
+function wantedBuilding(row: TaskRow, levelBuildingID: string | number): ItemModel_Building | null {
+  const building = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID);
+  if (!building || building.BuildingID !== Number(row.param1)) return null;
+  return GameDataManager.Instance.ChapterData.GetCurrentChapter().GetBuildingItemModelByID(levelBuildingID);
+}
+
+function heroesOfLevel(_task: ItemModel_MainTask, row: TaskRow): number {
+  const { HeroData } = GameDataManager.Instance;
+  return HeroData.GetHeroIDListGELevel(Number(row.param1)).filter((id) => HeroData.GetHeroNumByID(id) > 0).length;
+}
+
+function totalBuildingLevel(): number {
+  return GameDataManager.Instance.ChapterData.GetCurrentChapter()
+    .GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied)
+    .reduce((sum, building) => sum + building.Level, 0);
+}
+
+const heroStartedWork = (
+  task: ItemModel_MainTask,
+  row: TaskRow,
+  { buildingID }: { buildingID: string },
+): BigNumber | undefined => (wantedBuilding(row, buildingID)?.IsAutoProduceCoins() ? oneMore(task) : undefined);
+
+/** How each kind of main task counts. One event serves every kind that names it, in the order of the kinds. */
+export const MainTaskInfoList: Partial<Record<MainTaskType, TaskCounter[]>> = {
+  [MainTaskType.CollectBuildingCoins]: [
+    on(GEvent.CollectCoins, (task, _, { receiveCoins }) => task.progress.plus(receiveCoins)),
+  ],
+  [MainTaskType.BuildingLevelUp]: [
+    on(GEvent.BuildingLevelUp, (_, row, { ItemID }) => wantedBuilding(row, ItemID)?.Level),
+    on(GEvent.BuildingOccupyFinish, (_, row, { ItemID }) => (wantedBuilding(row, ItemID) ? 1 : undefined)),
+  ],
+  [MainTaskType.UpgradeHero]: [on(GEvent.UpgradeHeroLevel, oneMore)],
+  [MainTaskType.FinishFight]: [on(GEvent.FinishFight, oneMore)],
+  [MainTaskType.CollectToken]: [
+    on(GEvent.UpdateYuanbao, (task, _, { addValue }) =>
+      addValue.isGreaterThan(0) ? task.progress.plus(addValue) : undefined,
+    ),
+  ],
+  [MainTaskType.CostToken]: [
+    on(GEvent.UpdateYuanbao, (task, _, { addValue }) =>
+      addValue.isLessThan(0) ? task.progress.minus(addValue) : undefined,
+    ),
+  ],
+  [MainTaskType.OwnLevelHeros]: [
+    on(GEvent.UpgradeHeroLevel, heroesOfLevel),
+    on(GEvent.UpdateAllHerosLevel, heroesOfLevel),
+  ],
+  [MainTaskType.DrawHeros]: [
+    on(GEvent.DrawHeros, (task, _, rewards) => (rewards ? task.progress.plus(rewards.length) : undefined)),
+  ],
+  [MainTaskType.UseQuickFight]: [on(GEvent.FinishQuickFight, oneMore)],
+  [MainTaskType.LevelTotalBuildingLevel]: [
+    on(GEvent.BuildingLevelUp, totalBuildingLevel),
+    on(GEvent.BuildingOccupyFinish, totalBuildingLevel),
+  ],
+  [MainTaskType.OccupyBuilding]: [
+    on(GEvent.BuildingOccupyFinish, (task, row, { ItemID }) =>
+      wantedBuilding(row, ItemID) ? oneMore(task) : undefined,
+    ),
+  ],
+  [MainTaskType.AssignHeroAuto]: [
+    on(GEvent.BuildingAssignHero, heroStartedWork),
+    on(GEvent.BuildingHeroUpgrade, heroStartedWork),
+  ],
+  [MainTaskType.ExchangeHeroCard]: [on(GEvent.ExchangeSuccess, oneMore)],
+  [MainTaskType.FinishJiangHuFight]: [on(GEvent.FinishJianghuFuBen, oneMore)],
+  [MainTaskType.CollectHeroTokenReward]: [on(GEvent.CollectJiangHuHeroToken, oneMore)],
+  [MainTaskType.UpgradeHeroStar]: [on(GEvent.UpgradeHeroStar, oneMore)],
+};

@@ -1,0 +1,177 @@
+import { ConfigType } from '@content/ConfigType';
+import type { TaskRow } from '@content/rows';
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent, type GEventPayload } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
+import type { SaveData_Task } from '@game/GameData/Items/SaveData_Task';
+import { BaseManager } from '@game/Managers/BaseManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { LanguageType, WindowID } from '@game/ui/common/UIEnums';
+import type { BigNumber } from 'bignumber.js';
+import { MainTaskInfoList } from './MainTaskInfoList';
+import { MainTaskType, TaskCountUnlock } from './TaskConstants';
+
+/** Tasks whose cards the home screen has room for. */
+const SHOWN_TASKS = 3;
+
+/** Tasks whose texts name a building instead of a number. */
+const BUILDING_TASKS: ReadonlySet<number> = new Set([
+  MainTaskType.BuildingLevelUp,
+  MainTaskType.OccupyBuilding,
+  MainTaskType.AssignHeroAuto,
+]);
+
+/** Lets the town's main tasks count what happens in the game, and knows which of them are done. */
+export class TaskManger extends BaseManager {
+  static get Instance(): TaskManger {
+    return BaseManager.single(TaskManger);
+  }
+
+  get TaskData(): SaveData_Task {
+    return GameDataManager.Instance.GetDataByType(SaveDataType.Task);
+  }
+
+  /** Starts to count. */
+  override Init(): void {
+    const events = new Set(Object.values(MainTaskInfoList).flatMap((counters) => counters.map(({ event }) => event)));
+    for (const event of events) {
+      EventDispacher.Instance.UnRegister(event, this.OnTaskUpdate, this);
+      EventDispacher.Instance.Register(event, this.OnTaskUpdate, this);
+    }
+  }
+
+  // Counting
+
+  OnTaskUpdate(eventName: string, ...payload: GEventPayload<GEvent>): void {
+    const event = GEvent[eventName as keyof typeof GEvent];
+    for (const [type, counters] of Object.entries(MainTaskInfoList)) {
+      for (const counter of counters) {
+        if (counter.event !== event) continue;
+        for (const task of this.GetCountingTasksByType(Number(type))) {
+          // A listener of the task before may have done this one as well.
+          if (!task.IsTaskFinished()) this.count(task, (row) => counter.count(task, row, ...payload));
+        }
+      }
+    }
+    EventDispacher.Instance.Dispach(GEvent.UpdateChapterTaskProgress);
+  }
+
+  OnTaskFinished(task: ItemModel_MainTask): void {
+    const name = t(ConfigManager.Instance.GetConfigByType(ConfigType.Task, task.ItemID)?.TaskName ?? '', {
+      ...this.GetTaskConditionInfos(task.ItemID),
+    });
+    const levelID = String(GameDataManager.Instance.ChapterData.GetCurrentChapter().LevelID);
+    DataStatisticsManager.Instance.UpTask(name, levelID, task.ItemID, 1, clock.now() - task.StartTime);
+    EventDispacher.Instance.Dispach(GEvent.SpecificTaskFinished, { ItemID: task.ItemID, UID: task.UID });
+    if (task.IsShowed() && !this.areCardsInSight()) {
+      UIManager.Instance.ShowUITaskFinishedTips({ TaskID: task.ItemID });
+    }
+  }
+
+  // What is done
+
+  /** False for a task of a town that the player hasn't reached. */
+  IsTaskFinished(taskID: string | number): boolean {
+    return this.TaskData.GetTaskItemModelByID(taskID)?.IsTaskFinished() ?? false;
+  }
+
+  /** What opens most features of the game. Once true it stays so. */
+  IsTaskShownAndFinished(taskID: string | number): boolean {
+    const task = this.TaskData.GetTaskItemModelByID(taskID);
+    return Boolean(task?.IsTaskFinished() && task.IsShowed());
+  }
+
+  /** The reward of the town's task at that place was taken. */
+  FinishLevelTask(index: number): void {
+    this.TaskData.GetTaskItemModelByIndex(index)?.Finish();
+    this.TaskData.SaveData();
+  }
+
+  /** The tasks whose cards belong on the home screen. */
+  GetShowingTasks(): ItemModel_MainTask[] {
+    return this.TaskData.CurLevelTasks.filter((task) => !task.IsTaskFinished() || !task.IsRewardGot()).slice(
+      0,
+      SHOWN_TASKS,
+    );
+  }
+
+  GetCountingTasks(): ItemModel_MainTask[] {
+    const shown = new Set(this.GetShowingTasks());
+    return this.TaskData.CurLevelTasks.filter((task) => {
+      if (task.IsTaskFinished()) return false;
+      if (task.TaskCountUnlock === TaskCountUnlock.CountOnShow) return shown.has(task);
+      return task.TaskCountUnlock === TaskCountUnlock.CountOnLevel;
+    });
+  }
+
+  GetCountingTasksByType(type: MainTaskType): ItemModel_MainTask[] {
+    return this.GetCountingTasks().filter((task) => task.TaskType === type);
+  }
+
+  GetUnfinishedTaskIDs(): string[] {
+    return this.TaskData.CurLevelTasks.filter((task) => !task.IsTaskFinished()).map((task) => task.ItemID);
+  }
+
+  GetFinishedTaskIDs(): string[] {
+    return this.TaskData.CurLevelTasks.filter((task) => task.IsTaskFinished()).map((task) => task.ItemID);
+  }
+
+  // Texts
+
+  /** What a task's name and description are filled in with. */
+  GetTaskConditionInfos(taskID: string | number): { Schedule: string | number; param1: string | number } {
+    const config = ConfigManager.Instance;
+    const row = config.GetConfigByType(ConfigType.Task, taskID);
+    if (!row) return { Schedule: 0, param1: '' };
+    if (BUILDING_TASKS.has(row.TaskType)) {
+      const param1 = config.GetConfigNameByType(ConfigType.Building, row.param1, 'Name');
+      return { Schedule: row.Schedule, param1 };
+    }
+    return { Schedule: StringUtils.NumberFormatter(row.Schedule), param1: row.param1 };
+  }
+
+  /** The town to which a task belongs, and its place there counted from 1. */
+  GetTaskIDRelatedLevelInfo(
+    taskID: string | number,
+  ): { levelID: string; levelName: string; taskLevelIndex: number } | null {
+    const config = ConfigManager.Instance;
+    const levels = config.GetConfigSheetByType(ConfigType.Level) ?? {};
+    for (const { StartID, EndID } of Object.values(config.GetConfigSheetByType(ConfigType.Chapter) ?? {})) {
+      for (let id = StartID; id <= EndID; id++) {
+        const index = (StringUtils.StringToStringArray(levels[id]?.TaskID) ?? []).indexOf(String(taskID));
+        if (index < 0) continue;
+        const name = config.GetConfigNameByType(ConfigType.Level, id, 'Name');
+        const isEnglish = GameDataManager.Instance.UserData.Language === LanguageType.English;
+        return { levelID: String(id), levelName: isEnglish ? `${name}-` : name, taskLevelIndex: index + 1 };
+      }
+    }
+    return null;
+  }
+
+  private count(task: ItemModel_MainTask, progressOf: (row: TaskRow) => BigNumber.Value | undefined): void {
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.Task, task.ItemID);
+    if (!row) return;
+    if (row.TaskUnlock !== TaskCountUnlock.CountOnShow || task.IsShowed()) {
+      const progress = progressOf(row);
+      if (progress !== undefined) task.UpdateProgress(progress);
+    }
+    if (task.IsTaskFinished()) this.OnTaskFinished(task);
+    const { UID, ItemID, poolIndex } = task;
+    EventDispacher.Instance.Dispach(GEvent.UpdateSpecificTaskProgress, { UID, ItemID, poolIndex });
+  }
+
+  /** Whether the player can see the task's card on the home screen. */
+  private areCardsInSight(): boolean {
+    const windows = UIManager.Instance;
+    const isCovered =
+      windows.FindWindow(WindowID.UIBuildingAssign) !== null && windows.FindWindow(WindowID.UIHeroInfoDialog) !== null;
+    return Boolean(windows.FindWindow(WindowID.UIMain)?.node.active) && !isCovered;
+  }
+}
