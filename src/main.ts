@@ -1,6 +1,9 @@
 import { enterHost } from '@hosts/hosts';
-import { openGame } from './openGame';
+import { openGame, openStage } from './openGame';
 
 const page = new URLSearchParams(location.search);
 enterHost(page.get('host'));
-await openGame(document.getElementById('game')!);
+const parent = document.getElementById('game')!;
+// An empty stage, on which tools put single pictures and windows.
+if (import.meta.env.DEV && page.has('stage')) await openStage(parent);
+else await openGame(parent);

@@ -3,7 +3,10 @@ import type { PrefabLoader } from '@engine/assets/Bundle';
 import { PageScreen } from '@engine/view/PageScreen';
 
 /** Prefabs lie on disk under the path by which the game loads them: `assets/<bundle>/<path>.tsx`. */
-const prefabFiles = import.meta.glob<{ default: never }>('../assets/*/Prefabs/**/*.tsx');
+const prefabFiles = import.meta.glob<{ default: never }>([
+  '../assets/*/Prefabs/**/*.tsx',
+  '!../assets/*/Prefabs/kit/**',
+]);
 const sceneFiles = import.meta.glob<{ default: () => Node[] }>('../assets/main/*.tsx');
 
 export function registerAssets(): void {
@@ -22,12 +25,17 @@ function safeInsets() {
   return { top: inset('top'), right: inset('right'), bottom: inset('bottom'), left: inset('left') };
 }
 
-/** Starts the engine in the page and opens the first scene. */
-export async function openGame(parent: HTMLElement): Promise<void> {
+/** Starts the engine in the page, with nothing on it. */
+export async function openStage(parent: HTMLElement): Promise<void> {
   registerAssets();
   const screen = await PageScreen.create(parent, safeInsets);
   if (import.meta.env.DEV || import.meta.env.MODE === 'test') exposeDirector();
   screen.start();
+}
+
+/** Starts the engine and opens the first scene. */
+export async function openGame(parent: HTMLElement): Promise<void> {
+  await openStage(parent);
   for (;;) {
     try {
       await director.loadScene('login');
@@ -50,5 +58,5 @@ function exposeDirector(): void {
       touchInput.end(-1, x + width / 2, y + height / 2);
     },
   };
-  Object.assign(globalThis, { director: Object.assign(director, handles) });
+  Object.assign(globalThis, { director: Object.assign(director, handles), assets });
 }

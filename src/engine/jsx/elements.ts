@@ -21,7 +21,7 @@ type FieldsFor<Owner, Value> = { [Key in keyof Owner]-?: Value extends Owner[Key
 /** Hands a node or component to a field: `bind={[ui, 'm_text']}`. The compiler checks that the field takes it. */
 export type Bind<Owner, Value> = readonly [owner: Owner, field: FieldsFor<Owner, Value>];
 
-function fill<Owner, Value>(bind: Bind<Owner, Value> | undefined, value: Value): void {
+export function fill<Owner, Value>(bind: Bind<Owner, Value> | undefined, value: Value): void {
   if (bind) (bind[0] as Record<PropertyKey, unknown>)[bind[1] as PropertyKey] = value;
 }
 

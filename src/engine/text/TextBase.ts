@@ -5,6 +5,7 @@ import {
   heightOf,
   type Line,
   layOutText,
+  longestWordOf,
   type Outline,
   type Segment,
   type Span,
@@ -41,6 +42,7 @@ export abstract class TextBase extends Component {
   private isGrey = false;
   private views: Text[] = [];
   private isLayingOut = false;
+  private linesWidth = 0;
 
   protected abstract spans(look: TextLook): Span[];
 
@@ -124,6 +126,11 @@ export abstract class TextBase extends Component {
     this.refresh();
   }
 
+  /** How wide the letters themselves are, whatever the node's size. */
+  get textWidth(): number {
+    return this.linesWidth;
+  }
+
   /** Changes several sides of the look at once. */
   setLook(look: Partial<TextLook>): void {
     this.look = { ...this.look, ...look };
@@ -148,6 +155,7 @@ export abstract class TextBase extends Component {
     if (!this.node?.isValid || this.isLayingOut) return;
     this.isLayingOut = true;
     const lines = this.layOut();
+    this.linesWidth = widthOf(lines);
     if (this.fitting === 'grow') this.node.setSize(Math.ceil(widthOf(lines)), Math.ceil(heightOf(lines)));
     else if (this.fitting === 'wrap') this.node.setSize(this.node.width, Math.ceil(heightOf(lines)));
     this.isLayingOut = false;
@@ -164,6 +172,7 @@ export abstract class TextBase extends Component {
     const share = Math.min(1, node.width / widthOf(oneLine), node.height ? node.height / heightOf(oneLine) : 1);
     if (share >= LEAST_SHARE_OF_ONE_LINE || !node.width) return share === 1 ? oneLine : at(share, Infinity);
     for (let part = 1; part * look.size >= LEAST_SIZE; part -= 0.04) {
+      if (longestWordOf(this.spans({ ...look, size: look.size * part })) > node.width) continue;
       const lines = at(part, node.width);
       if (heightOf(lines) <= node.height + 0.5 && widthOf(lines) <= node.width + 0.5) return lines;
     }

@@ -131,5 +131,9 @@ export function layOutText(spans: readonly Span[], maxWidth: number, lineHeight 
   return lines;
 }
 
+/** The width of the longest word, which no line may break. */
+export const longestWordOf = (spans: readonly Span[]): number =>
+  Math.max(...spans.flatMap(({ text, look }) => breakable(text).map((part) => measureText(part.trimEnd(), look))), 0);
+
 export const widthOf = (lines: readonly Line[]): number => Math.max(...lines.map((line) => line.width), 0);
 export const heightOf = (lines: readonly Line[]): number => lines.reduce((sum, line) => sum + line.height, 0);

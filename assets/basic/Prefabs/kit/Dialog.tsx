@@ -1,0 +1,166 @@
+import { SNOW, tones } from '@art/palette';
+import { type Bind, Box, type Button, type Children, type Label, type Node, Plate, Tap, Text } from '@engine';
+import { onPicture, TITLE_FONT } from './looks';
+import { Part } from './Part';
+
+/** The dark veil behind a window; taps on it are the window's to use. */
+export function Mask({ opacity = 200 }: { opacity?: number }): Node {
+  return <Plate name="mask" fill="#1e1014" opacity={opacity} edges={{ left: 0, right: 0, top: 0, bottom: 0 }} blocks />;
+}
+
+export interface PlaqueProps {
+  text?: string;
+  x?: number;
+  y?: number;
+  width?: number;
+}
+
+/** A title on a lacquer board. */
+export function Plaque<Owner>({
+  text = '',
+  x = 0,
+  y = 0,
+  width = 380,
+  bind,
+}: PlaqueProps & { bind?: Bind<Owner, Label> }): Node {
+  return (
+    <Part of="plaque" x={x} y={y} width={width} height={80} name="plaque">
+      <Text
+        name="title"
+        y={2}
+        width={width - 84}
+        height={60}
+        size={40}
+        text={text}
+        font={TITLE_FONT}
+        ink={tones.gold.hi}
+        outline={{ color: tones.lacquer.deep, width: 4 }}
+        bind={bind}
+      />
+    </Part>
+  );
+}
+
+export interface DialogProps {
+  title?: string;
+  width?: number;
+  height: number;
+  /** The sheet's middle above the screen's. */
+  y?: number;
+  silk?: 'sheet' | 'sheet_cinnabar' | 'sheet_ash' | 'sheet_open';
+  /** Leaves the round close button away. */
+  unclosable?: boolean;
+  maskOpacity?: number;
+  children?: Children;
+}
+
+/**
+ * A whole window: the veil "mask" and, as "fgContainer", a hanging scroll with a title board on its roller and a round
+ * button to close it. Children stand on the sheet, measured from its middle.
+ */
+export function Dialog<Owner, Other, Third>({
+  title,
+  width = 682,
+  height,
+  y = 0,
+  silk = 'sheet',
+  unclosable,
+  maskOpacity,
+  children,
+  bindTitle,
+  bindClose,
+  bindPanel,
+}: DialogProps & {
+  bindTitle?: Bind<Owner, Label>;
+  bindClose?: Bind<Other, Button>;
+  bindPanel?: Bind<Third, Node>;
+}): Node {
+  return (
+    <Box name="dialog" width={750} height={1334}>
+      <Mask opacity={maskOpacity} />
+      <Box name="fgContainer" y={y} width={width} height={height} bind={bindPanel} blocks>
+        <Part of={silk} width={width} height={height} />
+        {children}
+        {(title !== undefined || bindTitle) && <Plaque text={title} y={height / 2 - 2} bind={bindTitle} />}
+        {!unclosable && <Disc of="disc_close" name="close" x={width / 2 - 22} y={height / 2 - 2} bind={bindClose} />}
+      </Box>
+    </Box>
+  );
+}
+
+/** A round lacquer button. */
+export function Disc<Owner>({
+  of,
+  bind,
+  ...props
+}: {
+  of: 'disc_close' | 'disc_back' | 'disc_next' | 'disc_info' | 'disc_plus' | 'disc_minus' | 'disc';
+  name?: string;
+  x?: number;
+  y?: number;
+  scale?: number;
+  active?: boolean;
+  onClick?: () => void;
+  bind?: Bind<Owner, Button>;
+}): Node {
+  return (
+    <Tap {...props} width={84} height={84} bind={bind}>
+      <Part of={of} />
+    </Tap>
+  );
+}
+
+/** A heading on paper, with the house's mark before it. */
+export function Heading<Owner>({
+  text = '',
+  width,
+  x = 0,
+  y = 0,
+  bind,
+}: {
+  text?: string;
+  width: number;
+  x?: number;
+  y?: number;
+  bind?: Bind<Owner, Label>;
+}): Node {
+  return (
+    <Box name="heading" x={x} y={y} width={width} height={40}>
+      <Part of="heading_mark" x={-width / 2 + 5} />
+      <Text
+        x={-width / 2 + 22}
+        anchor={[0, 0.5]}
+        width={width - 40}
+        height={36}
+        align="left"
+        size={30}
+        text={text}
+        bind={bind}
+      />
+    </Box>
+  );
+}
+
+/** Words on a picture, readable on any ground. */
+export function Caption<Owner>(props: {
+  text?: string;
+  x?: number;
+  y?: number;
+  width?: number;
+  size?: number;
+  ink?: string;
+  bind?: Bind<Owner, Label>;
+}): Node {
+  const { width = 140, size = 24, ink = SNOW, ...rest } = props;
+  return (
+    <Text
+      name="caption"
+      {...rest}
+      width={width}
+      height={size * 1.5}
+      size={size}
+      ink={ink}
+      outline={onPicture.outline}
+    />
+  );
+}

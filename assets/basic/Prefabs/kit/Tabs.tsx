@@ -1,0 +1,90 @@
+import { INK, tones } from '@art/palette';
+import { type Bind, type BoxProps, Component, fill, type Label, type Node, Picture, Tap, Text } from '@engine';
+import { Part } from './Part';
+import { RedPoint } from './RedPoint';
+
+export interface TabItem {
+  text: string;
+  icon?: string;
+}
+
+/** A tray of hanging tablets of which one is open. */
+export class TabBar extends Component {
+  /** Hears of every tab that the player opens. */
+  onChoose: ((index: number) => void) | undefined;
+  readonly labels: Label[] = [];
+  readonly redPoints: Node[] = [];
+  readonly tablets: Node[] = [];
+  open!: Node;
+
+  private chosen = 0;
+
+  get index(): number {
+    return this.chosen;
+  }
+  /** Opens a tab without telling anybody. */
+  set index(value: number) {
+    this.chosen = value;
+    this.open.x = this.tablets[value]?.x ?? 0;
+    this.labels.forEach((label, index) => {
+      label.color = index === value ? INK : tones.kraft.lt;
+    });
+  }
+
+  choose(index: number): void {
+    this.index = index;
+    this.onChoose?.(index);
+  }
+}
+
+export function Tabs<Owner, Other>({
+  items,
+  width = 640,
+  bind,
+  ...props
+}: Omit<BoxProps, 'children' | 'height'> & {
+  items: readonly TabItem[];
+  bind?: Bind<Owner, TabBar>;
+  bindNode?: Bind<Other, Node>;
+}): Node {
+  const bar = new TabBar();
+  const step = (width - 16) / items.length;
+  const size = Math.min(
+    29,
+    ...items.map((item) => (step - 24 - (item.icon ? 48 : 0)) / Math.max(item.text.length * 0.6, 2)),
+  );
+  const node = (
+    <Part {...props} of="tabs" name={props.name ?? 'tabs'} width={width} height={88}>
+      <Part of="tab_open" width={step} height={72} bindNode={[bar, 'open']} />
+      {items.map((item, index) => {
+        const room = item.icon ? 48 : 0;
+        const tablet = (
+          <Tap
+            name={`tab${index}`}
+            x={-width / 2 + 8 + step * (index + 0.5)}
+            width={step}
+            height={88}
+            onClick={() => bar.choose(index)}
+          >
+            {item.icon && <Picture x={-step / 2 + 34} width={44} height={44} frame={item.icon} />}
+            <Text
+              x={room / 2}
+              width={step - 20 - room}
+              height={64}
+              size={Math.max(size, 22)}
+              text={item.text}
+              bind={[bar.labels, index]}
+            />
+            <RedPoint x={step / 2 - 20} y={30} active={false} bind={[bar.redPoints, index]} />
+          </Tap>
+        );
+        bar.tablets.push(tablet);
+        return tablet;
+      })}
+    </Part>
+  );
+  node.addComponent(bar);
+  bar.index = 0;
+  fill(bind, bar);
+  return node;
+}

@@ -1,0 +1,8 @@
+/** The kit: what every screen is built from. A screen that needs a look which is missing here lets the kit grow. */
+export * from './ActionButton';
+export * from './Amounts';
+export * from './Dialog';
+export * from './looks';
+export * from './Part';
+export * from './RedPoint';
+export * from './Tabs';

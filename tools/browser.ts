@@ -1,0 +1,68 @@
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { createServer, type ViteDevServer } from 'vite';
+
+/** Where the system keeps its Chromium, or the one that CHROMIUM names. */
+export function findChromium(): string {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const found = folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
+  if (!found) throw new Error('no Chromium on the PATH; install it or set CHROMIUM to its path');
+  return found;
+}
+
+export interface View {
+  width?: number;
+  height?: number;
+  /** The browser's language, such as "en-GB". */
+  locale?: string;
+  /** Real pixels for each of the page's. */
+  sharpness?: number;
+}
+
+/** The game in a browser: serves the sources and opens pages on them. */
+export class GameBrowser {
+  private constructor(
+    private readonly server: ViteDevServer,
+    readonly browser: Browser,
+    readonly address: string,
+  ) {}
+
+  static async open(): Promise<GameBrowser> {
+    const server = await createServer({
+      logLevel: 'error',
+      server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
+    });
+    await server.listen();
+    const browser = await chromium.launch({
+      executablePath: findChromium(),
+      args: [
+        '--use-angle=swiftshader',
+        '--enable-unsafe-swiftshader',
+        '--disable-quic',
+        '--disable-background-networking',
+      ],
+    });
+    return new GameBrowser(server, browser, server.resolvedUrls!.local[0]);
+  }
+
+  /** A page of its own, with a storage of its own, as on a phone that has never seen the game. */
+  async page(query = '', { width = 375, height = 667, locale = 'zh-CN', sharpness = 2 }: View = {}): Promise<Page> {
+    const context = await this.browser.newContext({
+      viewport: { width, height },
+      locale,
+      deviceScaleFactor: sharpness,
+      hasTouch: true,
+    });
+    const page = await context.newPage();
+    await page.goto(`${this.address}${query}`);
+    return page;
+  }
+
+  async close(): Promise<void> {
+    await this.browser.close();
+    await this.server.close();
+  }
+}
