@@ -4,7 +4,8 @@ import { renderAsync } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import { meadow } from './ground';
 import { house, trades } from './houses';
-import { svg, view } from './kit';
+import { sil, svg, view } from './kit';
+import { sights } from './sights';
 
 /** Draws at twice the size and averages, so that ink edges stay smooth. */
 async function save(name: string, width: number, height: number, content: string): Promise<void> {
@@ -26,6 +27,16 @@ const sheets: Record<string, () => Promise<void>> = {
       bodies += body;
     });
     await save('houses', columns * cell, height, grounds + bodies);
+  },
+  async sights() {
+    const names = Object.keys(sights) as (keyof typeof sights)[];
+    const [columns, cell, row] = [12, 150, 175];
+    const height = Math.ceil(names.length / columns) * row + 20;
+    const things = names.map((name, i) => {
+      const at = view(false, cell * ((i % columns) + 0.5), row * (Math.floor(i / columns) + 0.92));
+      return sil(sights[name](at, 1 + (i % 3)));
+    });
+    await save('sights', columns * cell, height, meadow(columns * cell, height, 8) + things.join(''));
   },
 };
 

@@ -1,0 +1,312 @@
+/** Puts a town together from its brief: houses, ways, bridges, fields and everything that stands about. No drawing. */
+import { type Brief, briefs, type Field, type Thing, type Tree } from './briefs';
+import { curve, type Dice, type Point, rng } from './geometry';
+import { type Cliff, type Ground, grounds, type Street } from './grounds';
+
+export const PLAN_WIDTH = 1000;
+export const PLAN_HEIGHT = 1779;
+/** Houses are drawn a little smaller than they were designed, so that seven of them fit. */
+export const HOUSE_SCALE = 0.88;
+/** Above this line is only sky and distance. */
+export const SKYLINE = 430;
+
+export interface Placed {
+  kind: Tree | Thing | 'bush' | 'flowers' | 'pebble';
+  x: number;
+  y: number;
+  k: number;
+  seed: number;
+}
+
+export interface Bridge {
+  from: Point;
+  to: Point;
+  /** The way goes up and down the screen, not across it. */
+  upright: boolean;
+}
+
+export interface Plot {
+  kind: Field;
+  x: number;
+  y: number;
+  w: number;
+  d: number;
+}
+
+export interface TownPlan {
+  /** 1 to 40. */
+  number: number;
+  brief: Brief;
+  ground: Ground;
+  /** In the order in which they open. */
+  houses: { trade: string; x: number; y: number }[];
+  /** From each house's door to the street. */
+  lanes: Street[];
+  bridges: Bridge[];
+  plots: Plot[];
+  scenery: Placed[];
+}
+
+const water: Thing[] = ['boat', 'sailBoat', 'duck', 'lotus', 'iceHole'];
+const tall: readonly string[] = [
+  'camphor',
+  'bamboo',
+  'pine',
+  'fir',
+  'willow',
+  'broad',
+  'maple',
+  'ginkgo',
+  'plum',
+  'peach',
+  'snowFir',
+  'snowPine',
+  'palm',
+  'bare',
+  'berry',
+  'hatTree',
+  'windmill',
+  'tent',
+];
+export const isTall = (kind: string): boolean => tall.includes(kind);
+
+const PLOT_SIZE: Record<Field, [w: number, d: number]> = {
+  crops: [128, 84],
+  blossoms: [138, 84],
+  paddies: [190, 130],
+  tea: [150, 76],
+  pans: [170, 120],
+  melons: [140, 84],
+  plaza: [190, 110],
+  rows: [150, 90],
+};
+
+const mirrorPoint = ([x, ...rest]: Point): Point => [PLAN_WIDTH - x, ...rest];
+const mirrorAll = (points: Point[]): Point[] => points.map(mirrorPoint);
+
+function groundOf(brief: Brief): Ground {
+  const ground: Ground = grounds[brief.ground];
+  if (!brief.mirrored) return ground;
+  const { slots, quay, landmark, streets, river, sea, lake, cliffs } = ground;
+  return {
+    slots: mirrorAll(slots),
+    quay,
+    landmark: mirrorPoint(landmark),
+    streets: streets.map((street) => ({ ...street, p: mirrorAll(street.p) })),
+    river: river && mirrorAll(river),
+    sea: sea && mirrorAll(sea),
+    lake: lake && mirrorPoint(lake),
+    cliffs: cliffs?.map((cliff): Cliff => ({ ...cliff, p: mirrorAll(cliff.p) })),
+  };
+}
+
+/** Whether a point lies inside a closed outline. */
+export function inside(outline: Point[], x: number, y: number): boolean {
+  let within = false;
+  for (let i = 0, j = outline.length - 1; i < outline.length; j = i++) {
+    const [a, b] = [outline[i], outline[j]];
+    if (a[1] > y !== b[1] > y && x < ((b[0] - a[0]) * (y - a[1])) / (b[1] - a[1]) + a[0]) within = !within;
+  }
+  return within;
+}
+
+/** Answers how far the next water is: below 0 one stands in it. */
+function waterOf({ river, sea, lake }: Ground): (x: number, y: number) => number {
+  const stream = river ? curve(river, false, 18) : [];
+  const shore = sea ? curve(sea, true, 18) : [];
+  return (x, y) => {
+    let distance = Number.POSITIVE_INFINITY;
+    for (const p of stream) distance = Math.min(distance, Math.hypot(p[0] - x, (p[1] + 12 - y) * 1.1) - p[2] / 2);
+    if (shore.length > 0) {
+      const edge = Math.min(...shore.map((p) => Math.hypot(p[0] - x, p[1] - y)));
+      distance = Math.min(distance, inside(shore, x, y) ? -edge : edge);
+    }
+    if (lake) {
+      const reach = Math.hypot((x - lake[0]) / lake[2], (y - lake[1]) / lake[3]);
+      distance = Math.min(distance, (reach - 1) * Math.min(lake[2], lake[3]));
+    }
+    return distance;
+  };
+}
+
+export const doorOf = ({ x, y }: { x: number; y: number }): Point => [x - 22, y + 78];
+
+/** The shortest way from a door to a street, rather along the slope than across it. */
+function laneTo(streets: Street[], [x, y]: Point): Street | undefined {
+  let best: Point | undefined;
+  let shortest = Number.POSITIVE_INFINITY;
+  for (const street of streets) {
+    for (const p of curve(street.p, false, 14)) {
+      if (p[0] < 20 || p[0] > PLAN_WIDTH - 20) continue;
+      const length = Math.abs(p[0] - x) + Math.abs(p[1] - y - 18) * 2.2;
+      if (length < shortest) [best, shortest] = [p, length];
+    }
+  }
+  if (!best || shortest < 34) return undefined;
+  const middle = [(x + best[0]) / 2, Math.max(y, best[1]) * 0.7 + Math.min(y, best[1]) * 0.3 + 6];
+  return { p: [[x, y], middle, [best[0], best[1]]], w: 26 };
+}
+
+/** Where a way is over water, with a step of dry land at both ends. */
+function bridgesOf(ways: Street[], distance: (x: number, y: number) => number): Bridge[] {
+  const bridges: Bridge[] = [];
+  for (const way of ways) {
+    const points = curve(way.p, false, 8);
+    let from = -1;
+    points.forEach((p, i) => {
+      const wet = distance(p[0], p[1]) < 4;
+      if (wet && from < 0) from = Math.max(0, i - 2);
+      if (wet || from < 0) return;
+      let [a, b] = [points[from], points[Math.min(points.length - 1, i + 1)]];
+      from = -1;
+      if (a[0] > b[0]) [a, b] = [b, a];
+      const near = bridges.some((other) => Math.hypot(other.from[0] - a[0], other.from[1] - a[1]) < 60);
+      if (!near)
+        bridges.push({ from: [a[0], a[1]], to: [b[0], b[1]], upright: Math.abs(b[1] - a[1]) > Math.abs(b[0] - a[0]) });
+    });
+  }
+  return bridges;
+}
+
+/** A keeper of the free ground: everything that stands asks here first. */
+class Site {
+  private readonly taken: { x: number; y: number; a: number; b: number }[] = [];
+  private readonly ways: { p: Point; w: number }[];
+
+  constructor(
+    private readonly plan: Omit<TownPlan, 'scenery' | 'plots'>,
+    readonly waterAt: (x: number, y: number) => number,
+  ) {
+    const { ground, lanes, houses, bridges } = plan;
+    this.ways = [...ground.streets, ...lanes].flatMap(({ p, w }) =>
+      curve(p, false, 16).map((point) => ({ p: point, w: w / 2 })),
+    );
+    for (const { x, y } of houses) this.taken.push({ x, y: y - 18, a: 146, b: 112 });
+    for (const { from, to } of bridges)
+      this.take(
+        (from[0] + to[0]) / 2,
+        (from[1] + to[1]) / 2,
+        Math.abs(to[0] - from[0]) / 2 + 26,
+        Math.abs(to[1] - from[1]) / 2 + 44,
+      );
+    this.take(ground.landmark[0], ground.landmark[1] - 40, 110, 84);
+  }
+
+  take(x: number, y: number, a: number, b: number): void {
+    this.taken.push({ x, y, a, b });
+  }
+
+  /** Free for something that reaches `a` to the sides and `b` up and down. */
+  free(x: number, y: number, a: number, b: number, onWater = false): boolean {
+    const wet = this.waterAt(x, y);
+    if (onWater ? wet > -a * 0.62 : wet < a * 0.7 + 12) return false;
+    if (!onWater && this.ways.some(({ p, w }) => Math.abs(p[0] - x) < w + a && Math.abs(p[1] - y) < w * 0.8 + b))
+      return false;
+    if (this.plan.ground.cliffs?.some((cliff) => this.atEdge(cliff, x, y, b))) return false;
+    return !this.taken.some((other) => Math.abs(other.x - x) < other.a + a && Math.abs(other.y - y) < other.b + b);
+  }
+
+  private atEdge({ p, drop }: Cliff, x: number, y: number, b: number): boolean {
+    const wall = inside(p, x, y - drop - b * 0.4) && !inside(p, x, y + 6);
+    return wall || (inside(p, x, y) && !inside(p, x, y + 10));
+  }
+
+  find(
+    dice: Dice,
+    a: number,
+    b: number,
+    { top = SKYLINE + 40, bottom = PLAN_HEIGHT - 30, onWater = false } = {},
+  ): Point | undefined {
+    for (let i = 0; i < 260; i++) {
+      const [x, y] = [dice.r(a * 0.6, PLAN_WIDTH - a * 0.6), dice.r(top, bottom)];
+      if (!this.free(x, y, a, b, onWater)) continue;
+      this.take(x, y, a, b);
+      return [x, y];
+    }
+    return undefined;
+  }
+}
+
+function grow(site: Site, brief: Brief, dice: Dice): Placed[] {
+  const found: Placed[] = [];
+  const add = (kind: Placed['kind'], x: number, y: number, k: number) =>
+    found.push({
+      kind,
+      x: Math.round(x),
+      y: Math.round(y),
+      k: Math.round(k * 20) / 20,
+      seed: 1 + Math.floor(dice() * 3),
+    });
+
+  for (const [kind, count] of Object.entries(brief.things) as [Thing, number][]) {
+    const onWater = water.includes(kind);
+    const [a, b] =
+      kind === 'tent' || kind === 'windmill' ? [60, 44] : onWater && kind.includes('oat') ? [58, 26] : [30, 20];
+    for (let i = 0; i < count; i++) {
+      const place =
+        kind === 'reeds' ? shoreline(site, dice) : site.find(dice, a, b, { onWater, bottom: onWater ? 1760 : 1640 });
+      if (place) add(kind, place[0], place[1], dice.r(0.9, 1.05));
+    }
+  }
+
+  // Woods: thick along the edges, loose groves inside.
+  const density = brief.density ?? 1;
+  const groves = Array.from({ length: Math.round(15 * density) }, (_, i): Point => {
+    const edge = i % 3 !== 2;
+    const x = edge ? dice.pick([dice.r(-10, 90), dice.r(910, 1010)]) : dice.r(120, 880);
+    return [x, dice.r(SKYLINE + 20, PLAN_HEIGHT + 20), edge ? 80 : 60, edge ? 90 : 46];
+  });
+  for (const [x, y, a, b] of groves) {
+    const kinds = [dice.pick(brief.woods), dice.pick(brief.woods)];
+    for (let i = 0, tries = 0; i < 6 && tries < 70; tries++) {
+      const [u, v] = [x + dice.r(-a, a), y + dice.r(-b, b)];
+      if (v < SKYLINE + 16 || !site.free(u, v, 19, 14)) continue;
+      site.take(u, v, 17, 12);
+      add(dice.pick(kinds), u, v, dice.r(0.8, 1.04));
+      i++;
+    }
+  }
+  for (let i = 0; i < 70; i++) {
+    const place = site.find(dice, 20, 12);
+    if (place) add(i % 7 === 0 ? 'pebble' : i % 3 === 0 ? 'bush' : 'flowers', place[0], place[1], dice.r(0.8, 1.1));
+  }
+  return found;
+}
+
+function shoreline(site: Site, dice: Dice): Point | undefined {
+  for (let i = 0; i < 400; i++) {
+    const [x, y] = [dice.r(20, 980), dice.r(SKYLINE + 60, PLAN_HEIGHT - 60)];
+    const distance = site.waterAt(x, y);
+    if (distance > -14 && distance < 4) return [x, y];
+  }
+  return undefined;
+}
+
+export function planTown(number: number, trades: readonly string[]): TownPlan {
+  const brief = briefs[number - 1];
+  const ground = groundOf(brief);
+  const dice = rng(number * 7 + 3);
+  const slots = ground.slots.slice(0, Math.max(trades.length, ground.quay + 1));
+  const places = slots.slice(0, trades.length);
+  // A dock changes places with whatever would lie at the water.
+  const dock = trades.indexOf('dock');
+  if (dock >= 0 && dock !== ground.quay) [places[dock], places[ground.quay]] = [slots[ground.quay], places[dock]];
+  const houses = trades.map((trade, i) => ({
+    trade,
+    x: Math.round(places[i][0] + dice.r(-9, 9)),
+    y: Math.round(places[i][1] + dice.r(-12, 12)),
+  }));
+
+  const distance = waterOf(ground);
+  const lanes = houses.flatMap((house) =>
+    house.trade === 'dock' ? [] : (laneTo(ground.streets, doorOf(house)) ?? []),
+  );
+  const base = { number, brief, ground, houses, lanes, bridges: bridgesOf([...ground.streets, ...lanes], distance) };
+  const site = new Site(base, distance);
+  const plots = (brief.fields ?? []).flatMap((kind): Plot[] => {
+    const [w, d] = PLOT_SIZE[kind];
+    const place = site.find(dice, w * 0.62, d * 0.52, { top: 560, bottom: 1700 });
+    return place ? [{ kind, x: Math.round(place[0]), y: Math.round(place[1]), w, d }] : [];
+  });
+  return { ...base, plots, scenery: grow(site, brief, dice) };
+}
