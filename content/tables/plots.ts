@@ -17,7 +17,7 @@ export const PlotGroup: Table<'PlotGroup'> = Object.fromEntries(
   ]),
 );
 
-/** Inky stands on the left with her notebook, everybody else on the right. */
+/** Inky and the notebook are on the left, everybody else on the right. */
 export const PlotItem: Table<'PlotItem'> = Object.fromEntries(
   scenes.flatMap((scene) =>
     scene.lines.map((line, index) => [

@@ -1,0 +1,45 @@
+/**
+ * The configuration package that the game loads: sheet, row id, column, cell. Simplified Chinese stands in the sheet
+ * itself, the other languages in a sheet of the same rows whose name ends in "lang".
+ */
+import type { Cell, Sheet, SheetName, Sheets } from './rows';
+import { tables } from './tables';
+import type { Words } from './words';
+import { translated } from './written';
+
+type Row = Record<string, Cell>;
+
+/** Ends of the translated columns, in the order of `Words`. */
+const endings = ['', '_FT', '_EN', '_JP', '_Kr'];
+
+export type ConfigPackage = { [Name in SheetName]: Sheet<Sheets[Name]> } & Record<`${SheetName}lang`, Sheet<Row>>;
+
+/** Rows have all columns of their sheet; what a row leaves out is an empty cell. */
+function columnsOf(rows: Record<string, Cell | Words>[]): string[] {
+  const columns = new Set<string>();
+  for (const row of rows) for (const column of Object.keys(row)) columns.add(column);
+  return [...columns];
+}
+
+export function buildPackage(): ConfigPackage {
+  const sheets: Record<string, Sheet<Row>> = {};
+  for (const [name, table] of Object.entries(tables)) {
+    const rows = table as unknown as Record<string, Record<string, Cell | Words>>;
+    const texts: readonly string[] = translated[name as keyof typeof translated] ?? [];
+    const plain = columnsOf(Object.values(rows)).filter((column) => !texts.includes(column));
+
+    sheets[name] = {};
+    if (texts.length > 0) sheets[`${name}lang`] = {};
+    for (const [id, row] of Object.entries(rows)) {
+      sheets[name][id] = Object.fromEntries(plain.map((column) => [column, (row[column] ?? '') as Cell]));
+      for (const column of texts) {
+        (row[column] as Words).forEach((text, language) => {
+          const sheet = language === 0 ? name : `${name}lang`;
+          sheets[sheet][id] ??= {};
+          sheets[sheet][id][column + endings[language]] = text;
+        });
+      }
+    }
+  }
+  return sheets as unknown as ConfigPackage;
+}

@@ -1,0 +1,87 @@
+/** The arena: forty-five ranks, and those who wait there. */
+import { ARENA_POINT, YUANBAO } from '../goods';
+import { arenaNames, heroes, type Quality } from '../story';
+import { compose, languages, type Words } from '../words';
+import { numbers, type Table, tableOf, type Written } from '../written';
+import { Hero } from './heroes';
+
+const tiers: Words[] = [
+  ['青铜', '青銅', 'Bronze', '青銅', '청동'],
+  ['白银', '白銀', 'Silver', '白銀', '은'],
+  ['黄金', '黃金', 'Gold', '黄金', '금'],
+  ['铂金', '白金', 'Platinum', '白金', '백금'],
+  ['钻石', '鑽石', 'Diamond', '金剛石', '금강석'],
+  ['星耀', '星耀', 'Bright Star', '明星', '샛별'],
+  ['大师', '大師', 'Master', '達人', '달인'],
+  ['王者', '王者', 'King', '王者', '왕'],
+  ['至尊', '至尊', 'Supreme', '至尊', '지존'],
+];
+const steps = ['V', 'IV', 'III', 'II', 'I'];
+const rankName: Words = ['{0}{1}', '{0}{1}', '{0} {1}', '{0}{1}', '{0} {1}'];
+
+const RANKS = tiers.length * steps.length;
+const OPPONENTS_PER_RANK = 4;
+const opponentId = (rank: number, index: number) => 84001 + rank * OPPONENTS_PER_RANK + index;
+
+/** Opponents of the rank itself and of the one above, so that there is always somebody new. */
+const opponentsOf = (rank: number) =>
+  [rank, Math.min(RANKS - 1, rank + 1)].flatMap((from) =>
+    numbers(OPPONENTS_PER_RANK, 0).map((index) => opponentId(from, index)),
+  );
+
+export const PVPRank: Table<'PVPRank'> = tableOf(numbers(RANKS, 830001), (_, rank) => {
+  const tier = Math.floor(rank / steps.length);
+  return {
+    Name: compose(rankName, tiers[tier], steps[rank % steps.length]),
+    Rank: rank + 1,
+    RankLevel: tier + 1,
+    Icon: `ico_badge_0${tier + 1}`,
+    RankUp: 60 + 10 * rank,
+    RankEnemy: [...new Set(opponentsOf(rank))].join(';'),
+    WinReward1Type: ARENA_POINT,
+    WinReward1Num: 20 + 2 * rank,
+    WinReward2Type: YUANBAO,
+    WinReward2Num: 2,
+    LoseReward1Type: ARENA_POINT,
+    LoseReward1Num: 5,
+    RankTeasureID: YUANBAO,
+    RankTeasureNum: 20 + 5 * tier,
+  };
+});
+
+/** From bronze to supreme there are ever better heroes on the other side. */
+function qualityFor(rank: number, seat: number): Quality {
+  const strength = rank / RANKS + seat * 0.08;
+  if (strength < 0.4) return 'Rare';
+  return strength < 0.85 ? 'Epic' : 'Legend';
+}
+
+function lineup(rank: number, index: number): Written<'PVPLunJian'> {
+  const seats = numbers(Math.min(5, 3 + Math.floor(rank / 5)), 0).map((seat) => {
+    const fitting = heroes.filter((hero) => hero.quality === qualityFor(rank, seat) && hero.fromTown === 1);
+    const hero = fitting[(rank * 7 + index * 5 + seat * 3) % fitting.length];
+    const { BeginStar, MaxStar } = Hero[hero.id];
+    const star = Math.min(MaxStar, BeginStar + Math.floor(rank / 12));
+    return [
+      [`Hero${seat + 1}ID`, hero.id],
+      [`Hero${seat + 1}Star`, star],
+      [`Hero${seat + 1}Level`, 22 + 3 * rank + index],
+    ];
+  });
+  return Object.fromEntries(seats.flat());
+}
+
+export const PVPLunJian: Table<'PVPLunJian'> = Object.fromEntries(
+  numbers(RANKS, 0).flatMap((rank) =>
+    numbers(OPPONENTS_PER_RANK, 0).map((index) => [opponentId(rank, index), lineup(rank, index)]),
+  ),
+);
+
+/** Wins in a row pay more and more. */
+export const Bonus: Table<'Bonus'> = tableOf(numbers(10), (wins) => ({ Rank: (wins - 1) * 0.1 }));
+
+export const PvpName: Table<'PvpName'> = {
+  1000: {
+    NPCName: languages.map((_, language) => arenaNames.map((name) => name[language]).join(';')) as unknown as Words,
+  },
+};

@@ -1,0 +1,179 @@
+/** Gifts that come once, over a season, or with a code. */
+import { COIN, GOLD_KEY, GoodsKind, PASS_EXPERIENCE, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
+import type { Words } from '../words';
+import { numbers, type Table, tableOf, type Written } from '../written';
+
+/** Two packs that welcome new players, for six hours. */
+export const LimitedTime: Table<'LimitedTime'> = {
+  77001: {
+    Type: 1,
+    LiveTime: 360,
+    OnlineTime: 0,
+    Reward1Type: GoodsKind.Hero,
+    LimitedTimeReward1: 10037,
+    LimitedTimeReward1Num: 1,
+    Reward2Type: GoodsKind.GoldKey,
+    LimitedTimeReward2: GOLD_KEY,
+    LimitedTimeReward2Num: 1,
+    Reward3Type: GoodsKind.Yuanbao,
+    LimitedTimeReward3: YUANBAO,
+    LimitedTimeReward3Num: 50,
+  },
+  77002: {
+    Type: 3,
+    LiveTime: 360,
+    OnlineTime: 15,
+    Reward1Type: GoodsKind.Hero,
+    LimitedTimeReward1: 10015,
+    LimitedTimeReward1Num: 1,
+    Reward2Type: GoodsKind.Token,
+    LimitedTimeReward2: TOKEN,
+    LimitedTimeReward2Num: 1000,
+    Reward3Type: GoodsKind.Yuanbao,
+    LimitedTimeReward3: YUANBAO,
+    LimitedTimeReward3Num: 25,
+  },
+};
+
+/** What the pass is made of. */
+const Pass = {
+  coinHours: 420081,
+  tokenHours: 420082,
+  yuanbao: 420083,
+  silverKeys: 420084,
+  goldKeys: 420085,
+  epicShards: 420086,
+  legendShards: 420087,
+  anyShards: 420088,
+};
+type PassReward = [pack: number, count: number];
+
+const freeRewards: Record<number, PassReward> = {
+  5: [Pass.silverKeys, 3],
+  10: [Pass.tokenHours, 1],
+  15: [Pass.coinHours, 1],
+  20: [Pass.epicShards, 10],
+  25: [Pass.silverKeys, 3],
+  30: [Pass.tokenHours, 1],
+  35: [Pass.coinHours, 1],
+  40: [Pass.epicShards, 10],
+  45: [Pass.silverKeys, 5],
+  50: [Pass.tokenHours, 2],
+  55: [Pass.coinHours, 2],
+  60: [Pass.epicShards, 15],
+  65: [Pass.silverKeys, 8],
+  70: [Pass.tokenHours, 2],
+  75: [Pass.coinHours, 2],
+  80: [Pass.epicShards, 20],
+  85: [Pass.silverKeys, 15],
+  90: [Pass.tokenHours, 3],
+  95: [Pass.coinHours, 2],
+  100: [Pass.legendShards, 20],
+};
+const kingKeys: Record<number, number> = { 5: 2, 25: 2, 45: 5, 65: 5, 85: 10 };
+const greatRewards: Record<number, PassReward> = {
+  1: [Pass.goldKeys, 1],
+  10: [Pass.legendShards, 15],
+  20: [Pass.anyShards, 20],
+  30: [Pass.epicShards, 50],
+  40: [Pass.goldKeys, 5],
+  50: [Pass.legendShards, 30],
+  60: [Pass.anyShards, 20],
+  70: [Pass.epicShards, 60],
+  80: [Pass.goldKeys, 10],
+  90: [Pass.legendShards, 30],
+  100: [Pass.anyShards, 30],
+};
+
+export const BattlePass: Table<'BattlePass'> = tableOf(numbers(100, 640001), (_, index): Written<'BattlePass'> => {
+  const level = index + 1;
+  const [free, freeCount] = freeRewards[level] ?? [Pass.yuanbao, 5];
+  const keys = kingKeys[level];
+  const [great, greatCount] = greatRewards[level] ?? ['', ''];
+  return {
+    Level: level,
+    UpgradeExp: 25 * level,
+    ExpID: PASS_EXPERIENCE,
+    FreeBattleReward: free,
+    FreeBattleNum: freeCount,
+    KingBattleReward1: keys ? Pass.goldKeys : Pass.yuanbao,
+    KingBattleNum1: keys ?? 50,
+    KingBattleReward2: great,
+    KingBattleNum2: greatCount,
+  };
+});
+
+export const BattlePassBox: Table<'BattlePassBox'> = {
+  641001: {
+    TokenExp: 80,
+    Reward1: Pass.yuanbao,
+    RewardNum1: 10,
+    Reward2: Pass.silverKeys,
+    RewardNum2: 1,
+    Reward3: Pass.epicShards,
+    RewardNum3: 5,
+  },
+};
+
+const growth: Words = [
+  '走到第%{Schedule}个镇',
+  '走到第%{Schedule}個鎮',
+  'Reach town %{Schedule}',
+  '%{Schedule}番目の町に着く',
+  '%{Schedule}번째 고을에 닿기',
+];
+
+/** Yuanbao at every second town; together they keep the 41500 that the fund promises. */
+const fund = [
+  500, 600, 700, 800, 900, 1000, 1200, 1400, 1600, 1800, 2000, 2200, 2400, 2600, 2800, 3000, 3200, 3600, 4200, 5000,
+];
+
+export const GrowthTask: Table<'GrowthTask'> = tableOf(numbers(fund.length, 83001), (_, index) => ({
+  TaskInfo: growth,
+  Schedule: 2 * (index + 1),
+  RewardID: YUANBAO,
+  RewardNum: fund[index],
+  Icon1Path: 'ico_ingot_02',
+  Icon1Atlas: 'main',
+}));
+
+const codes: [code: string, gift: number][] = [
+  ['QUORVANE', 85001],
+  ['THIRDBOWL', 85002],
+  ['TOOSALTY', 85003],
+];
+
+export const CommonCode: Table<'CommonCode'> = tableOf(numbers(codes.length, 86001), (_, index) => ({
+  code: codes[index][0],
+  StartTime: '2026;1;1',
+  EndTime: '2036;12;31',
+  giftID: codes[index][1],
+}));
+
+/** Coins and tokens are minutes of income. */
+export const Gifts: Table<'Gifts'> = {
+  85001: { Item1ID: YUANBAO, Item1Num: 100, Item2ID: SILVER_KEY, Item2Num: 3 },
+  85002: { Item1ID: GOLD_KEY, Item1Num: 1, Item2ID: TOKEN, Item2Num: 60 },
+  85003: { Item1ID: YUANBAO, Item1Num: 50, Item2ID: COIN, Item2Num: 60 },
+};
+
+const features = [
+  'AddQQGroup',
+  'WatchAD',
+  'Share',
+  'Welfare',
+  'Rank',
+  'InviteGift',
+  'Banner',
+  'Inter',
+  'HT',
+  'NativeAD',
+  'BannerTips',
+  'Side_Setting',
+  'Side_Sign',
+  'Side_GM',
+  'Side_Rank',
+];
+
+/** All features are open. */
+export const Switch: Table<'Switch'> = Object.fromEntries(features.map((feature) => [feature, { Value: 1 }]));

@@ -1,0 +1,219 @@
+/** The other ways of the jianghu: the Wulin journey, challenges, expeditions and jumping chess. */
+import { heroLevel, nice } from '../economy/growth';
+import { CHALLENGE_POINT, EPIC_FRAGMENT, YUANBAO } from '../goods';
+import { foes, heroes } from '../story';
+import type { Words } from '../words';
+import { numbers, type Table, tableOf, type Written } from '../written';
+import { body } from './body';
+import { guards, shareLevels } from './guards';
+import { shardOf } from './items';
+import { packs } from './packs';
+import { openedByTown } from './unlocks';
+
+const everybody = foes.map((foe) => foe.id);
+
+/** Five fighters whose levels rise from stage to stage, beginning with what a town's heroes can do. */
+const fiveFoes = (fromTown: number, stage: number, turn: number) =>
+  guards(shareLevels(5 * (heroLevel(fromTown) - 10 + 1.6 * stage), 5), everybody, turn);
+
+const wulin = { chapters: 30, stages: 5 };
+
+export const Chapter2WuLin: Table<'Chapter2WuLin'> = tableOf(numbers(wulin.chapters, 3601), (_, chapter) => {
+  const { Attack, HP, AttackSpeed } = body(Math.max(1, Math.round(heroLevel(openedByTown.wulin) * 0.5 + 4 * chapter)));
+  return {
+    StartID: 35001 + chapter * wulin.stages,
+    EndID: 35000 + (chapter + 1) * wulin.stages,
+    ChapterRestrict: nice(((Attack / AttackSpeed) * HP) / 1000),
+    ChapterReward1Type: YUANBAO,
+    ChapterReward1Num: 10,
+    ChapterReward2Type: EPIC_FRAGMENT,
+    ChapterReward2Num: 2,
+  };
+});
+
+export const PVE2WuLin: Table<'PVE2WuLin'> = tableOf(
+  numbers(wulin.chapters * wulin.stages, 35001),
+  (_, stage): Written<'PVE2WuLin'> => ({
+    ...fiveFoes(openedByTown.wulin, stage, stage * 3),
+    LevelReward1Type: YUANBAO,
+    LevelReward1Num: 1,
+  }),
+);
+
+const challenge = { chapters: 30, stages: 4 };
+const kinds = [1, 2, 3];
+/** The three kinds have their chapters and stages one behind the other. */
+const firstChapter = (kind: number) => 3811 + (kind - 1) * challenge.chapters;
+const firstStage = (kind: number) => 38001 + (kind - 1) * challenge.chapters * challenge.stages;
+
+export const PVE5TiaoZhanFuBen: Table<'PVE5TiaoZhanFuBen'> = Object.fromEntries(
+  kinds.map((kind) => [
+    3800 + kind,
+    {
+      ChapterHeroType: kind,
+      ChapterWorldRes: ['bg_challenge_01', 'bg_challenget_02', 'bg_challenget_03'][kind - 1],
+      OpenTime: kind,
+      StartID: firstChapter(kind),
+      EndID: firstChapter(kind) + challenge.chapters - 1,
+    },
+  ]),
+);
+
+export const Chapter3TiaoZhan: Table<'Chapter3TiaoZhan'> = Object.fromEntries(
+  kinds.flatMap((kind) =>
+    numbers(challenge.chapters, 0).map((chapter): [number, Written<'Chapter3TiaoZhan'>] => [
+      firstChapter(kind) + chapter,
+      {
+        StartID: firstStage(kind) + chapter * challenge.stages,
+        EndID: firstStage(kind) + (chapter + 1) * challenge.stages - 1,
+        ChapterReward1Type: CHALLENGE_POINT,
+        ChapterReward1Num: 20 + 2 * chapter,
+        ChapterReward2Type: YUANBAO,
+        ChapterReward2Num: 5,
+      },
+    ]),
+  ),
+);
+
+export const PVE5TiaoZhan: Table<'PVE5TiaoZhan'> = Object.fromEntries(
+  kinds.flatMap((kind) =>
+    numbers(challenge.chapters * challenge.stages, 0).map((stage): [number, Written<'PVE5TiaoZhan'>] => [
+      firstStage(kind) + stage,
+      {
+        ...fiveFoes(openedByTown.challenge, stage, stage * 5 + kind),
+        LevelReward1Type: CHALLENGE_POINT,
+        LevelReward1Num: 10 + Math.floor(stage / 4),
+      },
+    ]),
+  ),
+);
+
+/** Goods, price in challenge points, times that they can be bought. */
+const shelves: [pool: number[], price: number, times: number][] = [
+  [[packs.coins60], 20, 2],
+  [[packs.tokens60], 30, 2],
+  [[packs.epicShards], 30, 5],
+  [[packs.legendShards], 60, 3],
+  [[packs.silverKey], 50, 2],
+  [[packs.goldKey, packs.anyShard], 150, 1],
+];
+
+export const ShopTiaoZhan: Table<'ShopTiaoZhan'> = tableOf(numbers(shelves.length, 39001), (_, index) => {
+  const [pool, price, times] = shelves[index];
+  return { IsDailyReset: 1, ItemPool: pool.join(';'), GoodNum: 1, GoodSLmt: times, GetItemNum: price };
+});
+
+const places: { name: Words; hours: number; town: number; team: number; heroes: string[] }[] = [
+  {
+    name: ['会打嗝的井', '會打嗝的井', 'The Burping Well', 'げっぷの井戸', '트림하는 우물'],
+    hours: 1,
+    town: 12,
+    team: 3,
+    heroes: ['belly', 'rank', 'anvil'],
+  },
+  {
+    name: ['没人住的灯塔', '沒人住的燈塔', 'The Empty Lighthouse', '誰もいない灯台', '빈 등대'],
+    hours: 2,
+    town: 13,
+    team: 3,
+    heroes: ['umbra', 'post', 'boat'],
+  },
+  {
+    name: ['晒书山洞', '曬書山洞', 'The Reading Cave', '虫干しの洞', '책 말리는 굴'],
+    hours: 3,
+    town: 15,
+    team: 3,
+    heroes: ['herb', 'abbot', 'omen'],
+  },
+  {
+    name: ['老客栈地窖', '老客棧地窖', 'The Old Inn Cellar', '古宿の地下蔵', '옛 객잔 움'],
+    hours: 4,
+    town: 18,
+    team: 4,
+    heroes: ['hook', 'wall', 'supper'],
+  },
+  {
+    name: ['倒流的瀑布', '倒流的瀑布', 'The Upward Fall', '昇る滝', '거꾸로 폭포'],
+    hours: 6,
+    town: 22,
+    team: 4,
+    heroes: ['pole', 'crane', 'lin'],
+  },
+  {
+    name: ['丢帽子的风洞', '丟帽子的風洞', 'The Cave of Lost Hats', '帽子の風穴', '잃은 모자 바람굴'],
+    hours: 8,
+    town: 27,
+    team: 5,
+    heroes: ['kite', 'flag', 'sleeve'],
+  },
+  {
+    name: ['睡着的戏台', '睡著的戲台', 'The Sleeping Stage', '眠る芝居小屋', '잠든 놀이마당'],
+    hours: 10,
+    town: 31,
+    team: 5,
+    heroes: ['opera', 'pipa', 'zither'],
+  },
+  {
+    name: ['月亮背面的湖', '月亮背面的湖', 'The Lake Behind the Moon', '月の裏の湖', '달 뒤편 호수'],
+    hours: 12,
+    town: 35,
+    team: 5,
+    heroes: ['lamp', 'sage', 'moth'],
+  },
+];
+
+const shardsOf = (key: string) => shardOf(heroes.find((hero) => hero.key === key)?.id ?? 0);
+
+export const PVE4GuMuTanSuo: Table<'PVE4GuMuTanSuo'> = tableOf(numbers(places.length, 37001), (_, index) => {
+  const { name, hours, town, team, heroes: found } = places[index];
+  return {
+    Name: name,
+    Time: hours * 60,
+    UnlockLevel: town,
+    SearchHero: team,
+    Reward1Type: packs.tokens10,
+    Reward1Num: `${hours};${2 * hours}`,
+    Reward2Type: packs.epicShards,
+    Reward2Num: `1;${1 + Math.ceil(hours / 4)}`,
+    Reward3Type: packs.yuanbao5,
+    Reward3Num: `1;${1 + Math.ceil(hours / 6)}`,
+    HeroRewardType: found.map(shardsOf).join(';'),
+    HeroRewardNum: `1;${1 + Math.ceil(hours / 3)}`,
+    HeroDropObb: 1,
+  };
+});
+
+const Cell = { Pack: 1, Surprise: 2, Dice: 3, Steps: 4 };
+const surprise = [packs.epicShards, packs.yuanbao10, packs.tokens30, packs.coins30].join(';');
+
+/** The board, once round. */
+const board: [type: number, content: number | string][] = [
+  [Cell.Pack, packs.coins10],
+  [Cell.Pack, packs.tokens10],
+  [Cell.Surprise, surprise],
+  [Cell.Pack, packs.yuanbao5],
+  [Cell.Steps, '1;3'],
+  [Cell.Pack, packs.coins30],
+  [Cell.Pack, packs.epicShards],
+  [Cell.Dice, 1],
+  [Cell.Pack, packs.tokens5],
+  [Cell.Steps, '-3;-1'],
+  [Cell.Pack, packs.yuanbao10],
+  [Cell.Surprise, surprise],
+  [Cell.Pack, packs.coins10],
+  [Cell.Pack, packs.tokens10],
+  [Cell.Pack, packs.epicShards],
+  [Cell.Steps, '-2;3'],
+  [Cell.Pack, packs.yuanbao5],
+  [Cell.Pack, packs.coins30],
+  [Cell.Dice, 1],
+  [Cell.Surprise, surprise],
+  [Cell.Pack, packs.tokens5],
+  [Cell.Pack, packs.legendShards],
+];
+
+export const PVE3TiaoQi: Table<'PVE3TiaoQi'> = tableOf(numbers(board.length, 36001), (_, index) => ({
+  Type: board[index][0],
+  Location: index + 1,
+  RewardPool: board[index][1],
+}));
