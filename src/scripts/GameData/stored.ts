@@ -11,8 +11,13 @@ export function storedNumber(value: unknown, fallback = 0): number {
 
 /** A stored amount of any size, in either of its decimal forms. Nothing that the player has is ever below 0. */
 export function storedAmount(value: unknown, fallback: BigNumber.Value = 0): BigNumber {
-  const amount = new BigNumber(typeof value === 'string' || typeof value === 'number' ? value : Number.NaN);
-  return amount.isFinite() ? BigNumber.max(amount, 0) : new BigNumber(fallback);
+  try {
+    const amount = new BigNumber(value as BigNumber.Value);
+    if (amount.isFinite()) return BigNumber.max(amount, 0);
+  } catch {
+    // Texts that are no number are refused with an error.
+  }
+  return new BigNumber(fallback);
 }
 
 export function storedText(value: unknown, fallback: string): string {

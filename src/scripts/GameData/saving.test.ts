@@ -1,0 +1,251 @@
+import { director, storage } from '@engine';
+import { GEvent } from '@game/Common/GEvent';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { BaseManager } from '@game/Managers/BaseManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GameDataManager } from './GameDataManager';
+import { SaveDataType } from './GameDataUtils';
+import { ItemGoodsType } from './ItemGoodsType';
+import { ADSaveType } from './Items/SaveData_AD';
+import { SaveTrouble, saveTroubles } from './saveTroubles';
+
+const NOON = '2026-05-04 12:00';
+const YESTERDAY = new Date('2026-05-03 12:00').getTime();
+
+beforeEach(() => setClock(NOON));
+
+const game = () => GameDataManager.Instance;
+
+test('the changes of a frame are one write, and the page may close in that frame', () => {
+  const device = newGame();
+  const coins = () => JSON.parse(device.getItem('Role')!).Coin;
+  game().flush();
+  device.written = [];
+  for (let coin = 0; coin < 50; coin++) game().AddItem(ItemGoodsType.Coin, 1);
+  expect(device.written).toEqual([]);
+  director.step(1 / 60);
+  expect([device.written, coins()]).toEqual([['Role'], '150']);
+
+  game().AddItem(ItemGoodsType.Coin, 1);
+  game().flush();
+  expect(coins()).toBe('151');
+  director.step(1 / 60);
+  expect(device.written).toEqual(['Role', 'Role']);
+});
+
+test('a start that changes nothing writes no record', () => {
+  const device = newGame();
+  game().flush();
+  device.written = [];
+  restart();
+  director.step(1 / 60);
+  expect(device.written.filter((key) => key in SaveDataType)).toEqual([]);
+});
+
+test.each([
+  ['half a text', '{"Coin":"5'],
+  ['another kind of value', '[1,2]'],
+  ['nothing', 'null'],
+  ['somebody else', 'hello'],
+])('%s in place of a record is put aside, and only that record begins anew', (_, text) => {
+  const troubles: SaveTrouble[] = [];
+  const device = newGame({ Role: text, Hero: text, Item: { itemList: { 410004: 7 } } });
+  saveTroubles.listen((trouble) => troubles.push(trouble));
+  expect([game().Coin.toNumber(), game().GetItemNum(410004), game().HeroData.HeroTotalNum()]).toEqual([100, 7, 5]);
+  game().flush();
+  const aside = storage.keys().filter((key) => key.startsWith('Role.'));
+  expect(aside.map((key) => device.getItem(key))).toEqual([text]);
+  expect(troubles).toEqual([SaveTrouble.Unreadable]);
+  saveTroubles.listen(undefined);
+});
+
+test.each<[key: string, body: unknown]>([
+  ['Player', { UserAccount: 5, FirstLoginTime: 'soon', Language: 'klingon', UnlockTipsID: {} }],
+  ['Role', { Coin: {}, YuanBao: 'NaN', Diamond: null, SaveDate: [], critCoinCd: 'x' }],
+  ['Chapter', { ChapterID: 9999, ChapterList: { 3101: { LevelID: 5, Buildings: 7 }, 3102: null, 77: {} } }],
+  ['Item', { itemList: [], itemTotalList: 'many' }],
+  ['Hero', { DataList: { 10001: null, 10002: { HeroLevel: 'high' }, 99999: { HeroNum: 3 } } }],
+  ['Task', { TaskList: { 8100101: { progress: {}, target: 'x' }, 1: 5 } }],
+  ['AD', { ADData: { 0: 'seen' } }],
+  ['Fight', { UnlockFightPosList: { 0: true } }],
+])('the game runs on with a strange "%s"', (key, body) => {
+  const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
+  newGame({ [key]: body });
+  const failures = complaints.mock.calls.filter(([text]) => String(text).includes('record "'));
+  expect(failures).toEqual([]);
+  game().AddItem(ItemGoodsType.Coin, 1);
+  for (let second = 0; second < 20; second++) game().OnUpdate(1.1);
+  expect(game().Coin.isGreaterThan(0)).toBe(true);
+  expect(game().ChapterData.GetCurrentChapter().GetBuildingsByState(2).length).toBeGreaterThan(0);
+  game().SaveAll();
+  expect(stored(key)).toBeTypeOf('object');
+  complaints.mockRestore();
+});
+
+test('what this version does not know stays in the saved game', () => {
+  newGame({
+    Shop: { DataList: { 71005: { ItemID: '71005' } }, VIPScore: 4 },
+    Sign: { FirstEnterTime: 12 },
+    Hero: { Later: 1, DataList: { 10001: { HeroNum: 2, Skin: 'red' } } },
+    Chapter: { Later: 2, ChapterList: { 3101: { Weather: 'rain', Buildings: { 33001: { Roof: 'straw' } } } } },
+  });
+  game().SaveAll();
+  expect(stored('Shop')).toMatchObject({ DataList: { 71005: { ItemID: '71005' } }, VIPScore: 4 });
+  expect(stored('Sign')).toEqual({ FirstEnterTime: 12 });
+  expect(stored('Hero')).toMatchObject({ Later: 1, DataList: { 10001: { HeroNum: 2, Skin: 'red' } } });
+  expect(stored('Chapter')).toMatchObject({
+    Later: 2,
+    ChapterList: { 3101: { Weather: 'rain', Buildings: { 33001: { Roof: 'straw' } } } },
+  });
+});
+
+test('a full device is told once, and what it refused is written when there is room', () => {
+  const troubles: SaveTrouble[] = [];
+  const device = newGame();
+  game().flush();
+  saveTroubles.listen((trouble) => troubles.push(trouble));
+  device.isFull = true;
+  game().AddItem(ItemGoodsType.Coin, 1);
+  game().flush();
+  game().AddItem(ItemGoodsType.yuanbao, 1);
+  game().flush();
+  expect(troubles).toEqual([SaveTrouble.NotStored]);
+  expect(JSON.parse(device.getItem('Role')!)).toMatchObject({ Coin: '100', Diamond: 3 });
+  device.isFull = false;
+  game().HeroData.AddHero(10001);
+  game().flush();
+  expect(JSON.parse(device.getItem('Role')!)).toMatchObject({ Coin: '101', Diamond: 4 });
+  saveTroubles.listen(undefined);
+});
+
+test('of two open pages the later one is saved', async () => {
+  const troubles: SaveTrouble[] = [];
+  const device = newGame();
+  game().flush();
+  saveTroubles.listen((trouble) => troubles.push(trouble));
+  // Another page of the same game opens and earns something.
+  device.setItem('OpenPage', 'another');
+  device.setItem('Role', JSON.stringify({ ...stored('Role'), Coin: '5000' }));
+  game().AddItem(ItemGoodsType.Coin, 1);
+  game().flush();
+  expect(JSON.parse(device.getItem('Role')!).Coin).toBe('5000');
+  expect(troubles).toEqual([SaveTrouble.PlayedElsewhere]);
+  saveTroubles.listen(undefined);
+  // Opened anew, this page goes on from there.
+  expect(restart().Coin.toNumber()).toBe(5000);
+});
+
+test('a record of an earlier round no longer writes', () => {
+  newGame();
+  const old = game().RoleData;
+  BaseManager.forgetAll();
+  restart();
+  old.Yuanbao = 99;
+  old.SaveData();
+  expect(stored('Role').Diamond).toBe(3);
+});
+
+test('records hear of seconds and frames once the game has begun', () => {
+  newGame();
+  const seconds = hear(GEvent.UpdateOnlinePlayTime);
+  const steps: [number, number][] = [];
+  for (const time of [1, 0.01, 3, 0.9, 0.2]) {
+    game().OnUpdate(time);
+    steps.push([time, seconds.length]);
+  }
+  expect(steps).toEqual([
+    [1, 0],
+    [0.01, 1],
+    [3, 2],
+    [0.9, 2],
+    [0.2, 3],
+  ]);
+  game().SetUpdateLogic(false);
+  game().OnUpdate(5);
+  expect(seconds).toHaveLength(3);
+  expect(game().UserData.GetRunningPlayTime()).toBe(3);
+});
+
+test('a day ends while the game runs and while it is closed', () => {
+  newGame({
+    Role: { OnlineReceiveTimes: 1, OfflineReceiveTimes: 0, SaveDate: new Date(NOON).getTime() },
+    AD: { ADData: { 0: { type: 0, DailyADCnt: 4, TotalADCnt: 9, LastADTime: YESTERDAY } } },
+    RecordScreen: { recordNumForUIProp: 2, recordUIPropTime: YESTERDAY },
+    Level: { PassLevelCount: 3, SaveDate: YESTERDAY },
+  });
+  const ads = () => game().GetDataByType(SaveDataType.AD);
+  expect([game().RoleData.OnlineReceiveTimes, game().RoleData.OfflineReceiveTimes]).toEqual([1, 0]);
+  expect([ads().GetADDailyCntByType(ADSaveType.Video), ads().GetADTotalCntByType(ADSaveType.Video)]).toEqual([0, 9]);
+  expect(game().GetDataByType(SaveDataType.RecordScreen).RecordNum).toBe(0);
+  expect(game().LevelData.DailyPassLevelCount).toBe(0);
+
+  ads().SetADComplete(ADSaveType.Video);
+  setClock('2026-05-05 00:00:01');
+  game().OnUpdate(1.1);
+  expect([game().RoleData.OnlineReceiveTimes, game().RoleData.OfflineReceiveTimes]).toEqual([12, 3]);
+  expect([ads().GetADDailyCntByType(ADSaveType.Video), ads().GetADTotalCntByType(ADSaveType.Video)]).toEqual([0, 10]);
+});
+
+test('the wait before coins are tripled ends by itself and survives a restart', () => {
+  newGame();
+  const heard = hear(GEvent.UpdateCritCoinInCd, GEvent.UpdateCritCoinOutCd);
+  game().RoleData.SetCritCoinCd(60);
+  for (let second = 0; second < 58; second++) game().OnUpdate(1.1);
+  expect(restart().RoleData.GetCritCoinCd()).toBe(2);
+  const rest = hear(GEvent.UpdateCritCoinInCd, GEvent.UpdateCritCoinOutCd);
+  for (let second = 0; second < 5; second++) game().OnUpdate(1.1);
+  expect(heard).toHaveLength(58);
+  expect(rest.map(([name]) => name)).toEqual(['UpdateCritCoinInCd', 'UpdateCritCoinInCd', 'UpdateCritCoinOutCd']);
+});
+
+test('the player gets an account at his first start and keeps it', () => {
+  const log = vi.mocked(console.log);
+  log.mockClear();
+  newGame({ Player: { Language: 3 } });
+  const { GuestAccount, GuestPassword } = game().UserData;
+  expect([GuestAccount, GuestPassword].every((word) => /^[0-9A-Za-z]{8}$/.test(word))).toBe(true);
+  expect(JSON.stringify(log.mock.calls)).not.toContain(GuestPassword);
+  expect(stored('Player')).toEqual({
+    Language: 3,
+    UserAccount: { account: GuestAccount, password: GuestPassword },
+    FirstLoginTime: new Date(NOON).getTime(),
+    UnlockTipsID: 830001,
+    UserAvatar: null,
+  });
+  expect(game().IsNewUser).toBe(true);
+  game().UserData.SetOfflineTime();
+  restart();
+  expect([game().IsNewUser, game().UserData.GuestPassword]).toEqual([false, GuestPassword]);
+  expect(game().UserData.GetOfflineTime()).toBe(new Date(NOON).getTime());
+});
+
+test('switches, scenes and lessons are remembered', () => {
+  newGame({ Audio: { EnablePlayMusic: 2 } });
+  const audio = AudioManager.Instance;
+  expect([audio.EnablePlayMusic, audio.EnablePlaySoundEffect]).toEqual([false, true]);
+  audio.SetActiveSoundEffect(false);
+  game().GetDataByType(SaveDataType.Plot).Finish(820100);
+  game().GuideData.FinishGuide(NewGuideType.Battle);
+  restart();
+  expect(stored('Audio')).toEqual({ EnablePlayMusic: 2, EnablePlaySoundEffect: 2 });
+  expect(game().GetDataByType(SaveDataType.Plot).IsCompleteByID('820100')).toBe(true);
+  expect([NewGuideType.Battle, NewGuideType.Task].map((guide) => game().GuideData.IsCompleteByType(guide))).toEqual([
+    true,
+    false,
+  ]);
+});
+
+test('a recording counts its seconds and ends by itself', () => {
+  newGame();
+  const heard = hear(GEvent.Record_Update, GEvent.Record_Stop);
+  game().GetDataByType(SaveDataType.RecordScreen).OnRecorder(3);
+  director.run(5, 0.5);
+  expect(heard).toEqual([
+    ['Record_Update', 1],
+    ['Record_Update', 2],
+    ['Record_Update', 3],
+    ['Record_Stop', { isclip: false, isShowIcon: true }],
+  ]);
+});

@@ -1,0 +1,102 @@
+import { clock, MemoryStore, storage, timers } from '@engine';
+import type { TextStore } from '@engine/core/storage';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { saveTroubles } from '@game/GameData/saveTroubles';
+import { BaseManager } from '@game/Managers/BaseManager';
+import { ConfigManager, type ConfigPackage } from '@game/Managers/ConfigManager';
+import { vi } from 'vitest';
+import { smallWorld } from './tables';
+
+// Every new game tells of its new account.
+vi.spyOn(console, 'log').mockImplementation(() => {});
+
+/** The storage of a device: it outlives the page, and it may be full. */
+export class DeviceStore implements TextStore {
+  private readonly texts = new MemoryStore();
+  isFull = false;
+  /** The keys that were written, in their order. */
+  written: string[] = [];
+
+  get length(): number {
+    return this.texts.length;
+  }
+  getItem(key: string): string | null {
+    return this.texts.getItem(key);
+  }
+  setItem(key: string, value: string): void {
+    if (this.isFull) throw new Error('QuotaExceededError');
+    this.written.push(key);
+    this.texts.setItem(key, value);
+  }
+  removeItem(key: string): void {
+    this.texts.removeItem(key);
+  }
+  key(index: number): string | null {
+    return this.texts.key(index);
+  }
+}
+
+/** Starts the game with what is stored, as after a reload of the page. */
+export function restart(tables: ConfigPackage = smallWorld): GameDataManager {
+  GameDataManager.Instance.flush();
+  timers.clear();
+  BaseManager.forgetAll();
+  EventDispacher.Instance.Clear();
+  saveTroubles.forget();
+  ConfigManager.Instance.TakeIn(tables);
+  const game = GameDataManager.Instance;
+  game.Init();
+  game.StartGame();
+  return game;
+}
+
+/** The first start of the game on a device, with whatever is stored there already. */
+export function newGame(found: Record<string, unknown> = {}, tables?: ConfigPackage): DeviceStore {
+  GameDataManager.Instance.flush();
+  const store = new DeviceStore();
+  for (const [key, body] of Object.entries(found)) {
+    store.setItem(key, typeof body === 'string' ? body : JSON.stringify(body));
+  }
+  storage.replace(store);
+  restart(tables);
+  return store;
+}
+
+/** What the device keeps under a key, once everything is written. */
+export function stored(key: string): Record<string, unknown> {
+  GameDataManager.Instance.flush();
+  return JSON.parse(storage.get(key) ?? 'null');
+}
+
+/** Sets the clock of the device. */
+export function setClock(date: string): void {
+  const time = new Date(date).getTime();
+  clock.replace(() => time);
+}
+
+/** Writes down the events of the game with their payloads, amounts as texts. */
+export function hear(...events: GEvent[]): unknown[][] {
+  const heard: unknown[][] = [];
+  for (const event of events) {
+    EventDispacher.Instance.Register(event, (name: string, ...payload: unknown[]) => {
+      heard.push([name, ...JSON.parse(JSON.stringify(payload))]);
+    });
+  }
+  return heard;
+}
+
+export const everyGoodsEvent = [
+  GEvent.UpdateCoin,
+  GEvent.UpdateYuanbao,
+  GEvent.UpdateDiamond,
+  GEvent.CostDiamond,
+  GEvent.CollectCoins,
+  GEvent.UpdateItem,
+  GEvent.UnlockHero,
+  GEvent.AddHero,
+  GEvent.UpdateVIPScore,
+  GEvent.UpdateChallengePoint,
+  GEvent.UpdateBattlePassExp,
+];
