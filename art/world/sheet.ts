@@ -5,6 +5,7 @@ import sharp from 'sharp';
 import { meadow } from './ground';
 import { house, trades } from './houses';
 import { sil, svg, view } from './kit';
+import { landmarks } from './landmarks';
 import { sights } from './sights';
 
 /** Draws at twice the size and averages, so that ink edges stay smooth. */
@@ -27,6 +28,14 @@ const sheets: Record<string, () => Promise<void>> = {
       bodies += body;
     });
     await save('houses', columns * cell, height, grounds + bodies);
+  },
+  async landmarks() {
+    const [columns, cell, row] = [8, 300, 300];
+    const height = Math.ceil(landmarks.length / columns) * row + 20;
+    const things = landmarks.map((draw, i) =>
+      sil(draw(view(false, cell * ((i % columns) + 0.5), row * (Math.floor(i / columns) + 0.8)))),
+    );
+    await save('landmarks', columns * cell, height, meadow(columns * cell, height, 8) + things.join(''));
   },
   async sights() {
     const names = Object.keys(sights) as (keyof typeof sights)[];
