@@ -12,11 +12,11 @@ export function creature(hip: Spot = [0, 0]) {
       layers.push({ name, parent, at, z, drawing });
     },
     /** `width` is half of what stands on the ground. */
-    figure: (width: number, height: number, pose: Pose = {}): Figure => ({
+    figure: (width: number, height: number, pose: Pose = {}, face = { x: 10, y: -6, size: 1.3 }): Figure => ({
       layers,
       width,
       height,
-      headScale: 1,
+      face,
       lean: 0,
       pose,
     }),

@@ -138,7 +138,7 @@ export interface Person {
   extra?: readonly OwnLayer[];
 }
 
-export type Mood = 'calm' | 'attack' | 'hurt' | 'down' | 'win';
+export type Mood = 'calm' | 'blink' | 'attack' | 'hurt' | 'down' | 'win';
 
 export interface Figure {
   layers: Layer[];
@@ -146,9 +146,12 @@ export interface Figure {
   width: number;
   /** From the ground to the crown, without hats. */
   height: number;
-  headScale: number;
+  /** The middle of the face on the layer "head", and how large the head is beside a person's. */
+  face: { x: number; y: number; size: number };
   lean: number;
   pose: Pose;
+  /** Strikes with what the far hand holds; others push with the whole body. */
+  swings?: boolean;
   /** Faces that can take the place of the layer "face". */
   moods?: (mood: Mood) => string;
 }
@@ -339,6 +342,33 @@ const depthOfBack: Partial<Record<BackName, number>> = { cape: 8, collar: 9, fla
 /** Long hair never touches the ground: lengths of the styles that could. */
 const hairLength: Partial<Record<HairBackName, number>> = { silk: 166, wave: 148, long: 118, braid: 164 };
 
+/** What one strikes with by swinging it. */
+const blades = new Set<PropName>([
+  'jian',
+  'jade',
+  'dao',
+  'broad',
+  'spear',
+  'glaive',
+  'staff',
+  'branch',
+  'khakkhara',
+  'ironfan',
+  'brush',
+  'hammer',
+  'melon',
+  'hook',
+  'whip',
+  'knife',
+  'claw',
+  'cleaver',
+  'whisk',
+  'wok',
+  'axe',
+  'club',
+  'flag',
+]);
+
 /** Builds the layers of a hero. */
 export function person(who: Person): Figure {
   const build: Build = { ...builds[who.build ?? 'slim'], ...who.dims };
@@ -361,9 +391,10 @@ export function person(who: Person): Figure {
     layers,
     width: build.hip,
     height: build.leg + build.torso + 8 - build.neckY + 136 * build.head,
-    headScale: build.head,
+    face: { x: 2, y: -66 * build.head, size: build.head },
     lean: build.lean ?? 0,
-    pose: who.pose ?? {},
+    pose: { ...stand, ...who.pose },
+    swings: blades.has(who.holds?.[0]?.[0] ?? 'none'),
     moods:
       who.own?.face === undefined
         ? (mood) => place(0, 0, 0, features({ ...who.face, ...moods[mood] }, hairOf(who.hairColour)), build.head)
@@ -470,6 +501,7 @@ function addHead(add: Add, who: Person, build: Build, wear: Outfit): void {
 
 const moods: Record<Mood, Partial<Face>> = {
   calm: {},
+  blink: { eyes: 'shut' },
   attack: { mouth: 'shout', brows: 'angry', eyes: 'sharp' },
   hurt: { eyes: 'squeeze', mouth: 'open', brows: 'worry' },
   down: { eyes: 'cross', mouth: 'frown', brows: 'worry' },
@@ -490,7 +522,7 @@ const stand = { armB: -24, foreB: -52, weapon: 18, armF: 16, foreF: -8, prop: 0,
 
 /** Turns the angles of a pose, over the figure's own stance, into the bend of each layer about its joint. */
 export function bend(figure: Figure, pose: Pose = {}): Record<string, Bend> {
-  const p = { ...stand, ...figure.pose, ...pose };
+  const p: Pose & typeof stand = { ...stand, ...figure.pose, ...pose };
   const { legB = -3, shinB = 2, legF = 3, shinF = 2, torso = 0, root = [0, 0], hip = [0, 0], neck = [0, 0] } = p;
   const bends: Record<string, Bend> = {};
   const set = (name: string, turn = 0, [x, y]: readonly [number, number, number?] = [0, 0], stretch = 1) => {
@@ -516,6 +548,19 @@ export function bend(figure: Figure, pose: Pose = {}): Record<string, Bend> {
   // A tassel hangs down whatever the blade does.
   set('tassel', (p.tassel ?? 8) - p.weapon - torso * 0.8);
   return bends;
+}
+
+/** A pose on the way from one to another. */
+export function posesBetween(from: Pose, to: Pose, part: number): Pose {
+  const mixed: Record<string, unknown> = {};
+  const [start, end] = [from, to] as unknown as Record<string, number | readonly number[] | undefined>[];
+  for (const name of new Set([...Object.keys(from), ...Object.keys(to)])) {
+    const [a = name === 'breath' ? 1 : 0, b = name === 'breath' ? 1 : 0] = [start![name], end![name]];
+    const between = (x: number, y: number) => x + (y - x) * part;
+    if (typeof a === 'number' && typeof b === 'number') mixed[name] = between(a, b);
+    else mixed[name] = [0, 1, 2].map((axis) => between([a].flat()[axis] ?? 0, [b].flat()[axis] ?? 0));
+  }
+  return mixed as Pose;
 }
 
 /** a, b, c, d, x, y as in SVG. */

@@ -1,44 +1,70 @@
 /**
  * Draws contact sheets into `pictures/`, for judging people by eye: `npx tsx art/people/sheet.ts heroes`, or with keys
- * behind it for a few large ones. `outlines` shows whether everybody is told apart by silhouette alone.
+ * behind it for a few large ones. `outlines` shows whether everybody is told apart by silhouette alone, `moves lin`
+ * the moments of one figure's animations.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
+import type { PuppetData } from '@engine/puppet/PuppetData';
 import { Resvg } from '@resvg/resvg-js';
 import { restartIds } from '../svg';
-import { draw, type Figure, type Pose, person } from './figure';
+import { draw, type Figure, person } from './figure';
 import { foes } from './foes';
 import { heroes } from './heroes';
+import { moment } from './moving';
+import { puppet } from './puppets';
+
+interface Sheet {
+  cells: string[];
+  columns?: number;
+  width?: number;
+  height?: number;
+  filter?: string;
+}
 
 const [what = 'heroes', ...wanted] = process.argv.slice(2);
 const makers = new Map<string, () => Figure>([
   ...Object.entries(heroes).map(([key, who]) => [key, () => person(who)] as const),
   ...Object.entries(foes),
 ]);
-const groups: Record<string, string[]> = {
-  heroes: Object.keys(heroes),
-  foes: Object.keys(foes),
-  outlines: [...makers.keys()],
-};
-const keys = wanted.length ? wanted : (groups[what] ?? []);
+const label = (text: string) =>
+  `<text x="0" y="44" font-size="30" text-anchor="middle" font-family="Noto Sans CJK SC">${text}</text>`;
+const standing = (keys: readonly string[]) => keys.map((key) => draw(makers.get(key)!()) + label(key));
+const black = '<feColorMatrix values="0 0 0 0 .2 0 0 0 0 .15 0 0 0 0 .13 0 0 0 1 0"/>';
 
-const cell = { width: 520, height: 560 };
-const columns = Math.min(keys.length, Math.max(4, Math.ceil(Math.sqrt(keys.length * 1.5))));
-const rows = Math.ceil(keys.length / columns);
-const scale = Math.min(1, 1500 / (columns * cell.width));
+const sheets: Record<string, (keys: string[]) => Sheet> = {
+  heroes: (keys) => ({ cells: standing(keys.length ? keys : Object.keys(heroes)) }),
+  foes: (keys) => ({ cells: standing(keys.length ? keys : Object.keys(foes)) }),
+  outlines: () => ({ cells: standing([...makers.keys()]), filter: black }),
+  moves: ([key = 'lin']) => {
+    const source = puppet(key, makers.get(key)!);
+    const { animations } = source.data() as PuppetData;
+    const columns = 7;
+    const cells = Object.entries(animations).flatMap(([name, { seconds }]) =>
+      Array.from({ length: columns }, (_, index) => {
+        const time = (seconds * index) / (columns - 1);
+        return moment(source, name, time) + label(`${name} ${time.toFixed(2)}`);
+      }),
+    );
+    return { cells, columns };
+  },
+};
+
+const make = sheets[what];
+if (!make) throw new Error(`there is no sheet "${what}", only ${Object.keys(sheets).join(', ')}`);
 restartIds();
-const figures = keys.map((key, index) => {
-  const x = ((index % columns) + 0.5) * cell.width;
-  const y = (Math.floor(index / columns) + 0.9) * cell.height;
-  const pose: Pose = {};
-  const label = `<text x="0" y="44" font-size="30" text-anchor="middle" font-family="Noto Sans CJK SC">${key}</text>`;
-  return `<g transform="translate(${x} ${y})">${draw(makers.get(key)!(), pose)}${label}</g>`;
+const { cells, width = 520, height = 560, filter = '', ...rest } = make(wanted);
+const columns = rest.columns ?? Math.min(cells.length, Math.max(4, Math.ceil(Math.sqrt(cells.length * 1.5))));
+const placed = cells.map((cell, index) => {
+  const x = ((index % columns) + 0.5) * width;
+  const y = (Math.floor(index / columns) + 0.9) * height;
+  return `<g transform="translate(${x} ${y})">${cell}</g>`;
 });
-const black = '<filter id="black"><feColorMatrix values="0 0 0 0 .2 0 0 0 0 .15 0 0 0 0 .13 0 0 0 1 0"/></filter>';
-const content = what === 'outlines' ? `${black}<g filter="url(#black)">${figures.join('')}</g>` : figures.join('');
-const [width, height] = [columns * cell.width, rows * cell.height];
+const whole = [columns * width, Math.ceil(cells.length / columns) * height] as const;
+const scale = Math.min(1, 1500 / whole[0]);
 const svg =
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * scale}"` +
-  ` height="${height * scale}"><rect width="${width}" height="${height}" fill="#e6dac2"/>${content}</svg>`;
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${whole.join(' ')}" width="${whole[0] * scale}"` +
+  ` height="${whole[1] * scale}"><rect width="${whole[0]}" height="${whole[1]}" fill="#e6dac2"/>` +
+  `<filter id="look">${filter}</filter><g${filter ? ' filter="url(#look)"' : ''}>${placed.join('')}</g></svg>`;
 mkdirSync('pictures', { recursive: true });
 const file = `pictures/people-${what}.png`;
 writeFileSync(file, new Resvg(svg, { font: { loadSystemFonts: true } }).render().asPng());

@@ -28,23 +28,28 @@ export interface Painting {
 
 export type PaintReply = { id: number; painting: Painting } | { id: number; error: string };
 
+/**
+ * The renderer gives up on shapes that lie more than two canvases off, as the feet do of somebody whose face is drawn.
+ * No canvas is smaller than this, in pixels.
+ */
+const SMALLEST_CANVAS = 400;
+
 function paint({ svg, width, height, resolution, trim, fontFiles }: PaintOrder): Painting {
   const fullWidth = Math.max(1, Math.ceil(width * resolution - 0.01));
   const fullHeight = Math.max(1, Math.ceil(height * resolution - 0.01));
+  const canvasWidth = Math.max(fullWidth, SMALLEST_CANVAS);
+  const canvasHeight = Math.max(fullHeight, SMALLEST_CANVAS);
   const picture =
-    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${fullWidth}"` +
-    ` height="${fullHeight}" viewBox="0 0 ${fullWidth / resolution} ${fullHeight / resolution}">${svg}</svg>`;
-  const { pixels } = new Resvg(picture, { font: { loadSystemFonts: false, fontFiles } }).render();
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${canvasWidth}"` +
+    ` height="${canvasHeight}" viewBox="0 0 ${canvasWidth / resolution} ${canvasHeight / resolution}">${svg}</svg>`;
+  const canvas = new Resvg(picture, { font: { loadSystemFonts: false, fontFiles } }).render();
+  const pixels = cutOut(canvas.pixels, canvasWidth, { left: 0, top: 0, right: fullWidth, bottom: fullHeight });
   const box = trim
     ? visibleBox(pixels, fullWidth, fullHeight)
     : { left: 0, top: 0, right: fullWidth, bottom: fullHeight };
   const boxWidth = box.right - box.left;
   const boxHeight = box.bottom - box.top;
-  const result = new Uint8Array(boxWidth * boxHeight * 4);
-  for (let y = 0; y < boxHeight; y++) {
-    const from = ((y + box.top) * fullWidth + box.left) * 4;
-    result.set(pixels.subarray(from, from + boxWidth * 4), y * boxWidth * 4);
-  }
+  const result = cutOut(pixels, fullWidth, box);
   divideByOpacity(result);
   return {
     pixels: result,
@@ -57,8 +62,26 @@ function paint({ svg, width, height, resolution, trim, fontFiles }: PaintOrder):
   };
 }
 
+interface Box {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/** A part of a picture that is `width` pixels wide. */
+function cutOut(pixels: Uint8Array, width: number, { left, top, right, bottom }: Box): Uint8Array {
+  const row = (right - left) * 4;
+  const result = new Uint8Array(row * (bottom - top));
+  for (let y = top; y < bottom; y++) {
+    const from = (y * width + left) * 4;
+    result.set(pixels.subarray(from, from + row), (y - top) * row);
+  }
+  return result;
+}
+
 /** The part that can be seen; one pixel when there is none. */
-function visibleBox(pixels: Uint8Array, width: number, height: number) {
+function visibleBox(pixels: Uint8Array, width: number, height: number): Box {
   let left = width;
   let right = 0;
   let top = height;

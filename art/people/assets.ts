@@ -1,0 +1,45 @@
+import type { Source } from '../pipeline/source';
+import { cardFrames, emptyPlace } from './cards';
+import { type Figure, person } from './figure';
+import { foes } from './foes';
+import { heroes } from './heroes';
+import { type Bust, cardPicture, faceIcon, talkPicture } from './portraits';
+import { puppet } from './puppets';
+import { walkers } from './walkers';
+
+const heroFigures: [key: string, make: () => Figure][] = Object.entries(heroes).map(([key, who]) => [
+  key,
+  () => person(who),
+]);
+const foeFigures = Object.entries(foes);
+const busts: [key: string, who: Bust][] = [
+  ...heroFigures.map(([key, make]): [string, Bust] => [key, { make }]),
+  ...foeFigures.map(([key, make]): [string, Bust] => [key, { make, looksLeft: true }]),
+];
+
+/** Faces: `head_lin` on the map and in fights, `lin` where the name of a portrait is given. */
+const faces = busts.flatMap(([key, who]) => [
+  [`head_${key}`, faceIcon(who)],
+  [key, faceIcon(who)],
+]);
+
+const portraits = busts.flatMap(([key, who]): Source[] => {
+  const path = `Textures/heroPic/${key}`;
+  return [
+    { kind: 'texture', bundle: 'loadOnPlay', path, draw: cardPicture(who), resolution: 1.25 },
+    { kind: 'texture', bundle: 'loadOnPlay', path: `${path}_talk`, draw: talkPicture(who), resolution: 1 },
+  ];
+});
+
+export const people: Source[] = [
+  {
+    kind: 'atlas',
+    bundle: 'loadOnPlay',
+    path: 'atlas/heroIcon',
+    frames: { login_round_add: emptyPlace, head_hero_01: emptyPlace, ...Object.fromEntries(faces) },
+  },
+  { kind: 'atlas', bundle: 'loadOnPlay', path: 'atlas/heroPanel', frames: cardFrames },
+  ...portraits,
+  ...[...heroFigures, ...foeFigures].map(([key, make]) => puppet(key, make)),
+  ...heroFigures.flatMap(([key, make]) => walkers(key, make)),
+];

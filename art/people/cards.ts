@@ -1,0 +1,110 @@
+/** What a hero's card is put together from: its ground by quality, the signs of school and camp, and the stars. */
+import { qualityTones, type Tone, tones } from '../palette';
+import type { Drawing } from '../pipeline/source';
+import { at, circle, flat, freshId, inked, line, rect, within } from '../svg';
+import { type Frames, iconFrame, named } from '../ui/frames';
+import { cardSize } from './portraits';
+
+const { width, height, plate, edge } = cardSize;
+
+/** Fittings of the corners: the better the hero, the richer the frame. */
+const corner = 'M-2 32V9Q-2 -2 9 -2H32Q38 0 34 7Q28 12 23 8Q15 8 15 15Q8 15 8 23Q12 28 7 34Q0 38 -2 32Z';
+
+const card = (quality: number) => (): Drawing => {
+  const tone = qualityTones[quality] as Tone;
+  const whole = rect(2, 2, width - 4, height - 4, 16);
+  const top = height - plate;
+  const glow = freshId('g');
+  const rays = Array.from({ length: 14 }, (_, index) => {
+    const point = (angle: number) =>
+      `${(87 + 200 * Math.cos(angle)).toFixed(1)} ${(92 + 200 * Math.sin(angle)).toFixed(1)}`;
+    return `M87 92L${point(index * 0.4488)}L${point(index * 0.4488 + 0.22)}Z`;
+  }).join('');
+  const hills = `M0 ${top - 22}Q30 ${top - 62} 60 ${top - 32}Q87 ${top - 68} 118 ${top - 34}Q146 ${top - 58} 174 ${top - 24}V${top}H0Z`;
+  const metal = quality >= 4 ? tones.gold.hi : tones.gold.lt;
+  const fitting = inked(corner, metal, 3.5) + line('M3.5 22V10Q4 4 11 4H22', '#fff', 2.6, 0.7);
+  const corners =
+    quality >= 3
+      ? [
+          [0, 0, 1, 1],
+          [width, 0, -1, 1],
+          [0, height, 1, -1],
+          [width, height, -1, -1],
+        ].map(([x, y, right, down]) => `<g transform="translate(${x} ${y}) scale(${right} ${down})">${fitting}</g>`)
+      : [];
+  return {
+    svg:
+      `<radialGradient id="${glow}"><stop offset="0" stop-color="${tone.hi}"/><stop offset="1" stop-color="${tone.lt}"` +
+      '/></radialGradient>' +
+      within(
+        whole,
+        flat(rect(0, 0, width, height), tone.lt) +
+          flat(circle(87, 92, 118), `url(#${glow})`) +
+          flat(rays, '#fff', quality >= 4 ? 0.24 : 0.14) +
+          flat(circle(87, 94, 62), '#fff', 0.26) +
+          flat(hills, tone.dk, 0.32) +
+          flat(rect(0, top, width, plate), tones.lacquer.dk),
+      ) +
+      `<path d="${rect(6, 6, width - 12, height - 12, 12)}" fill="none" stroke="${tone.base}" stroke-width="8"/>` +
+      `<path d="${rect(edge + 1, edge + 1, width - 2 * edge - 2, height - 2 * edge - 2, 9)}" fill="none"` +
+      ` stroke="${tone.deep}" stroke-width="2.6"/>` +
+      `<path d="${rect(4.5, 4.5, width - 9, height - 9, 14)}" fill="none" stroke="${tone.hi}" stroke-width="2.2"` +
+      ' opacity=".8"/>' +
+      line(`M${edge + 2} ${top}H${width - edge - 2}`, tones.lacquer.deep, 4) +
+      line(`M${edge + 3} ${top + 3.6}H${width - edge - 3}`, tone.lt, 2.6) +
+      inked(whole, 'none', 4.5) +
+      corners.join(''),
+    width,
+    height,
+  };
+};
+
+/** The strip under a card's caption. */
+const strip = (): Drawing => ({
+  svg: flat(rect(0, 0, 150, 30, 8), tones.lacquer.deep, 0.9) + line('M10 3.5H140M10 26.5H140', tones.gold.base, 2, 0.8),
+  width: 150,
+  height: 30,
+});
+
+const starPath = Array.from({ length: 10 }, (_, index) => {
+  const angle = -Math.PI / 2 + (index * Math.PI) / 5;
+  const radius = index % 2 ? 7.6 : 14.5;
+  return `${index ? 'L' : 'M'}${(17 + Math.cos(angle) * radius).toFixed(1)} ${(17.5 + Math.sin(angle) * radius).toFixed(1)}`;
+}).join('');
+
+const star = (tone: Tone) => (): Drawing => ({
+  svg: inked(`${starPath}Z`, tone.lt, 4) + line('M11.5 16L14.5 9.5', tone.hi, 2.4),
+  width: 34,
+  height: 35,
+});
+
+/** The endings of a picture's name for the other four languages. */
+const languages = ['', '_f', '_en', '_H', '_JP'];
+const inAll = (name: string, drawing: () => Drawing): Frames =>
+  named(
+    languages.map((language) => name + language),
+    drawing,
+  );
+
+export const cardFrames: Frames = {
+  card_blue_01: card(2),
+  card_purple_01: card(3),
+  card_yellow_01: card(4),
+  ...inAll('card_txt_bg_01', strip),
+  ...inAll('ident_blue_01', iconFrame('inner', 44)),
+  ...inAll('ident_yellow_01', iconFrame('outer', 44)),
+  ...inAll('ident_green_01', iconFrame('poison', 44)),
+  ...inAll('ico_kind_01', iconFrame('decent', 44)),
+  ...inAll('ico_kind_02', iconFrame('villain', 44)),
+  ...inAll('ico_kind_03', iconFrame('neutral', 44)),
+  ico_star_yellow_01: star(tones.gold),
+  ico_star_purple_01: star(tones.plum),
+  ico_star_blue_01_01: star(tones.indigo),
+};
+
+/** An empty place for a hero: a plus in the round of a face. */
+export const emptyPlace = (): Drawing => ({
+  svg: flat(circle(48, 48, 47), tones.paper.hi) + at(48, 48, 1, line('M0 -20V20M-20 0H20', tones.jade.dk, 13)),
+  width: 96,
+  height: 96,
+});

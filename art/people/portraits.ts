@@ -1,0 +1,70 @@
+/** Faces and half figures, cut from the same drawings as the moving figures. */
+import type { Drawing } from '../pipeline/source';
+import { at, circle, within } from '../svg';
+import { forMirror } from './brush';
+import { draw, type Figure, type Layer, type Mood, spotOf } from './figure';
+
+export interface Bust {
+  make: () => Figure;
+  /** Foes look to the left, towards the heroes. */
+  looksLeft?: boolean;
+}
+
+/** A figure without its ground, placed by the middle of its face; every head gets the same size. */
+function bust(
+  { make, looksLeft }: Bust,
+  x: number,
+  y: number,
+  scale: number,
+  only?: (layer: Layer) => boolean,
+): string {
+  const paint = () => {
+    const whole = make();
+    const figure = only ? { ...whole, layers: whole.layers.map((l) => (only(l) ? l : { ...l, drawing: '' })) } : whole;
+    const { face } = figure;
+    const pose = { root: [0, 0, 0] as const };
+    const [faceX, faceY] = spotOf(figure, pose, 'head', face.x, face.y);
+    return { picture: draw(figure, pose, 'calm' satisfies Mood), faceX, faceY, size: scale / face.size };
+  };
+  const { picture, faceX, faceY, size } = looksLeft ? forMirror(paint) : paint();
+  const side = looksLeft ? -1 : 1;
+  return `<g transform="translate(${x} ${y}) scale(${size * side} ${size})">` + `${at(-faceX, -faceY, 1, picture)}</g>`;
+}
+
+/** A face for round frames. */
+export const faceIcon = (who: Bust) => (): Drawing => ({
+  svg: within(circle(48, 48, 47), bust(who, 48, 53, 0.5)),
+  width: 96,
+  height: 96,
+});
+
+/** The card that a portrait lies on; the picture begins above it, because hats may reach over the edge. */
+export const cardSize = { width: 174, height: 226, plate: 58, edge: 9, above: 34 };
+
+const onHead = new Set(['head', 'face', 'mask', 'hair', 'hairTop', 'hat']);
+
+/** The portrait for a hero's card: it fills the card's window, and only what is on the head breaks out of it. */
+export const cardPicture = (who: Bust) => (): Drawing => {
+  const { width, height, plate, edge, above } = cardSize;
+  const bottom = above + height - plate;
+  const inside = `M${edge} ${above + edge}H${width - edge}V${bottom}H${edge}Z`;
+  const over = `M${edge} 0H${width - edge}V${above + edge + 20}H${edge}Z`;
+  const place = [width / 2 + 2, above + 96, 0.68] as const;
+  return {
+    svg:
+      within(inside, bust(who, ...place)) +
+      within(
+        over,
+        bust(who, ...place, ({ name }) => onHead.has(name)),
+      ),
+    width,
+    height: bottom,
+  };
+};
+
+/** The half figure that speaks in a story; its lower edge stands on the sheet with the text. */
+export const talkPicture = (who: Bust) => (): Drawing => ({
+  svg: bust(who, 220, 220, 1.35),
+  width: 440,
+  height: 400,
+});
