@@ -1,4 +1,4 @@
-import { backIn, backOut, Component, call, fadeTo, Node, run, scaleTo, sequence } from '@engine';
+import { Button, backIn, backOut, Component, call, fadeTo, Node, run, scaleTo, sequence } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -160,6 +160,14 @@ export class UIBase<Data = unknown> extends Component {
   /** Every button of a window clicks. */
   PlayClickAudio(): void {
     if (this.IsPlayClickAudio) AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+  }
+
+  /** Makes the dimmed background a button, in most windows for closing them. */
+  protected OnClickMask(callback: () => void): void {
+    const button = this.UIMask?.addComponent(Button);
+    if (!button) return;
+    button.pressedScale = 1;
+    button.onClick(callback);
   }
 
   private get animatedNode(): Node {

@@ -1,11 +1,14 @@
+import type { ComfirmDialogData } from './UIComfirmDialog';
 import type { WindowID } from './UIEnums';
+import type { MessageBoxData } from './UIMessageBox';
 
 /**
  * What a window is shown with. A window that is not listed here takes anything; whoever writes a window adds its line,
  * and from then on every caller is checked.
  */
 export interface WindowData {
-  [WindowID.None]: undefined;
+  [WindowID.UIMessageBox]: MessageBoxData;
+  [WindowID.UIComfirmDialog]: ComfirmDialogData;
 }
 
 export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;

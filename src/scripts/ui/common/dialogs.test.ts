@@ -1,0 +1,86 @@
+import confirmDialog from '@assets/basic/Prefabs/UI/UIComfirmDialog';
+import messageBox from '@assets/basic/Prefabs/UI/UIMessageBox';
+import { assets, Button, director, Node } from '@engine';
+import { StandInFiles } from '@engine/assets/sources';
+import { init } from '@game/Common/i18n';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { UIComfirmDialog } from './UIComfirmDialog';
+import { WindowID } from './UIEnums';
+import type { UIMessageBox } from './UIMessageBox';
+import type { ShowDataOf } from './WindowData';
+
+let log: string[];
+const note = (word: string) => () => void log.push(word);
+
+const show = <Window>(id: WindowID.UIComfirmDialog | WindowID.UIMessageBox, data?: ShowDataOf<typeof id>) =>
+  new Promise<Window>((done) => UIManager.Instance.ShowWindow(id, data, (window) => done(window as Window)));
+
+beforeEach(async () => {
+  log = [];
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  init('en', { Extra: { tips: 'Tips', comfrim: 'Yes', confirm: 'OK', cancel: 'No' } });
+  AudioManager.Instance.EnablePlaySoundEffect = false;
+  assets.useFiles(new StandInFiles());
+  assets.registerPrefabs('basic', {
+    'Prefabs/UI/UIComfirmDialog': async () => ({ default: confirmDialog }),
+    'Prefabs/UI/UIMessageBox': async () => ({ default: messageBox }),
+  });
+  director.registerScene('test', async () => ({ default: () => [new Node('Canvas')] }));
+  await director.loadScene('test');
+});
+afterEach(() => {
+  UIManager.Instance.node.destroy();
+  vi.restoreAllMocks();
+  init('zh', {});
+});
+
+describe('the confirm dialog', () => {
+  it('has words of its own for what its caller leaves open', async () => {
+    const dialog = await show<UIComfirmDialog>(WindowID.UIComfirmDialog, { desc: 'Leave?' });
+    const { m_descLabel, m_titleLabel, m_confirmBtn, m_cancelBtn } = dialog;
+    const texts = [m_descLabel, m_titleLabel, m_confirmBtn, m_cancelBtn].map(({ text }) => text);
+    expect(texts).toEqual(['Leave?', 'Tips', 'Yes', 'No']);
+    dialog.m_closeBtn.node.emit('click');
+    director.run(0.31);
+    expect(dialog.isValid).toBe(false);
+  });
+
+  it.each([
+    ['m_confirmBtn', 'yes'],
+    ['m_cancelBtn', 'no'],
+    ['m_closeBtn', 'no'],
+  ] as const)('answers a tap on %s with "%s"', async (button, answer) => {
+    const dialog = await show<UIComfirmDialog>(WindowID.UIComfirmDialog, {
+      confirmCB: note('yes'),
+      closeCB: note('no'),
+    });
+    dialog[button].node.emit('click');
+    expect(log).toEqual([answer]);
+  });
+});
+
+describe('the message box', () => {
+  it('tells its answer first and then that it is gone', async () => {
+    const data = { confirmCb: note('confirm'), cancelCb: note('cancel'), closeCb: note('closed') };
+    for (const [button, answer] of [
+      ['m_confirmBtn', 'confirm'],
+      ['m_cancelBtn', 'cancel'],
+    ] as const) {
+      log = [];
+      const box = await show<UIMessageBox>(WindowID.UIMessageBox, data);
+      box[button].node.emit('click');
+      expect(log).toEqual([answer, 'closed']);
+    }
+  });
+
+  it('can be closed beside it even without a close button', async () => {
+    const box = await show<UIMessageBox>(WindowID.UIMessageBox, { closable: false, closeCb: note('closed') });
+    expect(box.m_closeBtn.node.active).toBe(false);
+    expect(box.m_confirmBtn.text).toBe('OK');
+    box.UIMask!.getComponent(Button)!.node.emit('click');
+    expect(log).toEqual(['closed']);
+    expect(box.isValid).toBe(false);
+  });
+});
