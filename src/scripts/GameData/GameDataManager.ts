@@ -110,7 +110,7 @@ export class GameDataManager extends SaveRecords {
 
   /** Gives the player goods. `id` names the item, hero or pack where the kind alone doesn't. */
   AddItem(kind: ItemGoodsType, amount: BigNumber.Value, id: string | number = 0): void {
-    const exact = new BigNumber(amount);
+    const exact = new BigNumber(amount || 0);
     if (!exact.isFinite() || !exact.isGreaterThan(0)) return;
     const number = exact.toNumber();
 
@@ -158,7 +158,7 @@ export class GameDataManager extends SaveRecords {
 
   /** Takes goods from the player. More of a currency than he has is refused; of anything else, all that he has goes. */
   ReduceItem(kind: ItemGoodsType, amount: BigNumber.Value, id: string | number = 0): void {
-    const exact = new BigNumber(amount);
+    const exact = new BigNumber(amount || 0);
     if (!exact.isFinite() || !exact.isGreaterThan(0)) return;
     const number = exact.toNumber();
 
@@ -199,7 +199,7 @@ export class GameDataManager extends SaveRecords {
         this.AddItem(kind, amount);
         break;
       case ItemGoodsType.BattlePassExp:
-        this.BattlePassData.AddExp(new BigNumber(amount).toNumber());
+        this.BattlePassData.AddExp(new BigNumber(amount || 0).toNumber());
         break;
     }
   }
@@ -218,7 +218,7 @@ export class GameDataManager extends SaveRecords {
     goodsID: string | number,
     amount: BigNumber.Value,
   ): { goodsType: ItemGoodsType; itemNum: BigNumber; itemID: string | number } {
-    const itemNum = new BigNumber(amount);
+    const itemNum = new BigNumber(amount || 0);
     if (!isPack(goodsID)) return { goodsType: this.GetItemTypeByID(goodsID), itemNum, itemID: goodsID };
     const pack = ConfigManager.Instance.GetConfigByType(ConfigType.ItemGoods, goodsID);
     return {

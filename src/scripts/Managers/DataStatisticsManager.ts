@@ -14,6 +14,9 @@ export class DataStatisticsManager extends BaseManager {
   /** An event of the app with its id. */
   AfEvent(_eventName: string, _eventID: string, _value?: string, _withDays?: boolean, _withLevel?: boolean): void {}
 
+  /** Something was opened. */
+  Click(_name: string, _value: number): void {}
+
   UpdateOnlineTime(_seconds: number): void {}
 
   UpTask(_taskName: string, _levelID: string, _eventID: string, _result: number, _milliseconds?: number): void {}

@@ -4,6 +4,8 @@ import { BaseManager } from '@game/Managers/BaseManager';
 export class NewGuideManager extends BaseManager {
   /** Seconds since the last hint. */
   TispTimer = 0;
+  /** Whether a lesson runs just now: most buttons then wait. */
+  IsPlaying = false;
 
   static get Instance(): NewGuideManager {
     return BaseManager.single(NewGuideManager);

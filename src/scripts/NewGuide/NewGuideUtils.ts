@@ -17,3 +17,10 @@ export enum NewGuideType {
   HeroGoFight = 14,
   HubiaoToken = 15,
 }
+
+/** What opens a feature of the game: reaching a town, or a main task. */
+export enum UnlockType {
+  None,
+  Level,
+  Task,
+}

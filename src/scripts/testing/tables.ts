@@ -16,7 +16,7 @@ const tables: Tables = {
     LocationB: { Value: 33002 },
     LocationC: { Value: 33003 },
     LocationD: { Value: 33005 },
-    LocationE: { Value: 33006 },
+    LocationE: { Value: 33004 },
   },
   Chapter: {
     3101: { StartID: 32001, EndID: 32002 },

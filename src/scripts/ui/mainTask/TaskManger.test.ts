@@ -1,0 +1,103 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { hear, newGame, restart, stored } from '@game/testing/newGame';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { beforeEach, expect, test } from 'vitest';
+import { TaskManger } from './TaskManger';
+
+beforeEach(() => {
+  newGame();
+  tasks().Init();
+});
+
+const game = () => GameDataManager.Instance;
+const tasks = () => TaskManger.Instance;
+const progress = (id: number) => tasks().TaskData.GetTaskItemModelByID(id)?.progress.toNumber();
+
+test('a task counts once its card has been seen, up to its target', () => {
+  tasks().Init();
+  game().AddItem(ItemGoodsType.Coin, 100);
+  expect(progress(8100101)).toBe(0);
+  tasks().GetShowingTasks()[0].SetIsShowed();
+  game().AddItem(ItemGoodsType.Coin, 100);
+  expect(progress(8100101)).toBe(100);
+
+  const heard = hear(GEvent.SpecificTaskFinished, GEvent.UpdateSpecificTaskProgress, GEvent.UpdateChapterTaskProgress);
+  game().AddItem(ItemGoodsType.Coin, 500);
+  expect(progress(8100101)).toBe(300);
+  expect(heard.map(([name]) => name)).toEqual([
+    'SpecificTaskFinished',
+    'UpdateSpecificTaskProgress',
+    'UpdateChapterTaskProgress',
+  ]);
+  expect([8100101, 8100102, 8100201].map((id) => tasks().IsTaskShownAndFinished(id))).toEqual([true, false, false]);
+});
+
+test('buildings and tokens count for the tasks that ask for them', () => {
+  const town = game().ChapterData.GetCurrentChapter();
+  town.GetBuildingItemModelByID(33002)?.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  expect(progress(8100102)).toBe(0);
+  town.GetBuildingItemModelByID(33001)?.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  expect(progress(8100102)).toBe(1);
+  town.UpgradeBuildingLevel(33001);
+  expect(progress(8100102)).toBe(2);
+  game().AddItem(ItemGoodsType.token, 50);
+  game().ReduceItem(ItemGoodsType.token, 30);
+  expect(progress(8100103)).toBe(30);
+});
+
+test('a claimed task makes room for the next card', () => {
+  const town = game().ChapterData.GetCurrentChapter();
+  const heard = hear(GEvent.UpdateChapterMainProgress, GEvent.FinishChapterMainProgress);
+  const shown = () =>
+    tasks()
+      .GetShowingTasks()
+      .map((task) => task.ItemID);
+  expect(shown()).toEqual(['8100101', '8100102', '8100103']);
+  for (const index of [1, 0, 2]) town.FinishTask(index);
+  expect(shown()).toEqual(['8100104']);
+  expect(heard).toEqual([
+    ['UpdateChapterMainProgress', { chapterID: '3101', mainProgress: 1 }],
+    ['UpdateChapterMainProgress', { chapterID: '3101', mainProgress: 2 }],
+    ['FinishChapterMainProgress', { chapterID: '3101' }],
+    ['UpdateChapterMainProgress', { chapterID: '3101', mainProgress: 3 }],
+  ]);
+  expect(tasks().GetFinishedTaskIDs()).toEqual(['8100101', '8100102', '8100103']);
+  expect(tasks().GetUnfinishedTaskIDs()).toEqual(['8100104']);
+  EventDispacher.Instance.Dispach(GEvent.UpgradeHeroLevel, 10001);
+  expect(progress(8100104)).toBe(0);
+});
+
+test('tasks are stored as they always were, exact beyond all numbers', () => {
+  game().ChapterData.GetCurrentChapter().GotoNextLevel();
+  tasks().TaskData.RecordStartTasksTime();
+  game().AddItem(ItemGoodsType.Coin, '9999999999999999999999991');
+  restart();
+  const { TaskList } = stored('Task') as { TaskList: Record<string, object> };
+  expect(TaskList[8100201]).toEqual({
+    UID: expect.any(Number),
+    ItemID: '8100201',
+    TaskType: 1,
+    poolIndex: 0,
+    progress: '9.999999999999999999999991e+24',
+    target: '1e+25',
+    isRewardGot: false,
+    TaskCountUnlock: 2,
+    StartTime: expect.any(Number),
+    isShowed: false,
+  });
+  expect(tasks().TaskData.GetTaskItemModelByID(8100201)?.progress.toFixed()).toBe('9999999999999999999999991');
+});
+
+test('a task is named with its building or its number, and knows its town', () => {
+  expect(tasks().GetTaskConditionInfos(8100102)).toEqual({ Schedule: 3, param1: '茶馆' });
+  expect(tasks().GetTaskConditionInfos(8100101)).toEqual({ Schedule: '300', param1: '' });
+  expect(tasks().GetTaskIDRelatedLevelInfo('8100103')).toEqual({
+    levelID: '32001',
+    levelName: '石桥',
+    taskLevelIndex: 3,
+  });
+  expect(tasks().GetTaskIDRelatedLevelInfo(1)).toBeNull();
+});
