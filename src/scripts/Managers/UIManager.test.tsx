@@ -2,6 +2,7 @@ import { assets, Box, director, Label, Node, type Prefab, prefab, Text } from '@
 import { StandInFiles } from '@engine/assets/sources';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UIBase } from '@game/ui/common/UIBase';
 import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { UITips } from '@game/ui/common/UITips';
@@ -167,11 +168,11 @@ it('lets a listener of the end open the window anew', async () => {
 it('closes all windows but the named ones and a running guide', async () => {
   assets.registerPrefabs('basic', { 'Prefabs/UI/UIGuide': async () => ({ default: panel }) });
   for (const id of [WindowID.UIMain, WindowID.UITopBar, WindowID.UIGuide]) await open(id);
-  UIManager.Instance.IsGuidePlaying = () => true;
+  NewGuideManager.Instance.IsPlaying = true;
   UIManager.Instance.DestroyAllWindows(['UITopBar'], true);
   const isOpen = (id: WindowID) => UIManager.Instance.FindWindow(id) !== null;
   expect([WindowID.UIMain, WindowID.UITopBar, WindowID.UIGuide].map(isOpen)).toEqual([false, true, true]);
-  UIManager.Instance.IsGuidePlaying = () => false;
+  NewGuideManager.Instance.IsPlaying = false;
   UIManager.Instance.DestroyAllWindows();
   expect([WindowID.UITopBar, WindowID.UIGuide].map(isOpen)).toEqual([false, false]);
 });

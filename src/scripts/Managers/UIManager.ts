@@ -1,9 +1,12 @@
 import { Component, director, Node, type Point } from '@engine';
+import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
 import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
+import { DataStatisticsManager } from './DataStatisticsManager';
 import { LoaderManager, type LoadProgress } from './LoaderManager';
 
 /** Somebody who waits for a window whose looks are still being loaded. */
@@ -160,7 +163,7 @@ export class UIManager extends Component implements WindowKeeper {
   DestroyAllWindows(keepNames: readonly string[] = [], withoutAnimation = false): void {
     for (const id of [...this.windows.keys()]) {
       if (keepNames.includes(WindowID[id])) continue;
-      if (id === WindowID.UIGuide && this.IsGuidePlaying()) continue;
+      if (id === WindowID.UIGuide && NewGuideManager.Instance.IsPlaying) continue;
       this.DestroyWindow(id, withoutAnimation);
     }
   }
@@ -201,9 +204,6 @@ export class UIManager extends Component implements WindowKeeper {
     this.GetRootNodeByUIType(window.UIType)?.addChild(window.node);
     window.node.zIndex = this.GetTopWindowZIndex(window.UIType);
   }
-
-  /** Whether the new-player guide runs just now; the guide puts its own answer here. */
-  IsGuidePlaying: () => boolean = () => false;
 
   /** One line in the middle of the screen, for refusals and confirmations. */
   ShowTips(text: string, holdSeconds = 1): void {
@@ -273,6 +273,7 @@ export class UIManager extends Component implements WindowKeeper {
     this.BringToFront(window);
     this.windows.set(id, window);
     window.Show(requests[requests.length - 1].data);
+    DataStatisticsManager.Instance.Click(`ShowUI_${t(`UI.${WindowID[id]}`)}`, id);
     for (const { onShown } of requests) onShown?.(window);
     return window;
   }

@@ -1,0 +1,118 @@
+import { ConfigType } from '@content/ConfigType';
+import type { SettingValues } from '@content/rows/settings';
+import { Component, type Node } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { UnlockType } from '@game/NewGuide/NewGuideUtils';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { UIMainButtonType } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
+
+/** What can unlock a feature of the game. */
+const UNLOCKING = [GEvent.PassLevel, GEvent.SpecificTaskIsShowed, GEvent.SpecificTaskFinished] as const;
+
+/**
+ * The base of the buttons that lead to the game's features. A feature is locked until the player reaches a level or has
+ * done a main task; a tap on a locked button tells him when.
+ *
+ * A button says in `Init` what unlocks it, in `HasNews` when its red point shows, and in `Open` what a tap opens.
+ */
+export class UIBaseButton extends Component {
+  UIMainButtonType = UIMainButtonType.None;
+  m_redPoint: Node | null = null;
+  m_lockPoint: Node | null = null;
+
+  protected m_unlockType = UnlockType.Level;
+  protected m_unlockTaskID: string | number = '';
+  protected m_LockLevelNum = 0;
+
+  get UnlockType(): UnlockType {
+    return this.m_unlockType;
+  }
+  /** The main task that unlocks the button. */
+  get UnlockTaskID(): string | number {
+    return this.m_unlockTaskID;
+  }
+  /** The level, counted from 1, from which on the button is unlocked. */
+  get LockLevelNum(): number {
+    return this.m_LockLevelNum;
+  }
+
+  get IsLock(): boolean {
+    if (this.m_unlockType === UnlockType.Level) {
+      const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
+      const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, LevelID);
+      return level !== null && level.Index < this.m_LockLevelNum;
+    }
+    // A task that is done but hasn't had its turn on the home screen doesn't count yet.
+    if (this.m_unlockType === UnlockType.Task) return !TaskManger.Instance.IsTaskShownAndFinished(this.m_unlockTaskID);
+    return false;
+  }
+
+  override onLoad(): void {
+    this.node.on('click', this.OnClickButton, this);
+    for (const event of UNLOCKING) EventDispacher.Instance.Register(event, this.lookForUnlock, this);
+    this.Init();
+    this.UpdateUI();
+  }
+
+  override onDestroy(): void {
+    for (const event of UNLOCKING) EventDispacher.Instance.UnRegister(event, this.lookForUnlock, this);
+  }
+
+  /** The place for `UnlockBy`. */
+  Init(): void {}
+  /** Whether something waits behind the button. */
+  HasNews(): boolean {
+    return false;
+  }
+  /** Opens the feature. */
+  Open(): void {}
+
+  /** Brings lock, colours and red point up to date. */
+  UpdateUI(): void {
+    const isLocked = this.IsLock;
+    if (this.m_lockPoint) this.m_lockPoint.active = isLocked;
+    if (this.m_redPoint) this.m_redPoint.active = !isLocked && this.HasNews();
+    UIUtils.SetSpriteStates(this.node, isLocked, true);
+  }
+
+  OnClickButton(): void {
+    this.PlayClickAudio();
+    if (NewGuideManager.Instance.IsPlaying) return;
+    if (this.IsLock) UIManager.Instance.ShowTips(this.lockTip);
+    else this.Open();
+  }
+
+  PlayClickAudio(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+  }
+
+  /** The setting names a level or a main task. */
+  protected UnlockBy(type: UnlockType, setting: keyof SettingValues): void {
+    const value = ConfigManager.Instance.GetSettingConfigValueByID(setting);
+    this.m_unlockType = type;
+    if (type === UnlockType.Task) this.m_unlockTaskID = value;
+    else this.m_LockLevelNum = Number(value);
+  }
+
+  private get lockTip(): string {
+    if (this.m_unlockType === UnlockType.Level) return t('main.unlockLevelTips', { level: this.m_LockLevelNum });
+    const place = TaskManger.Instance.GetTaskIDRelatedLevelInfo(this.m_unlockTaskID);
+    if (place) return t('main.unlockLevelTaskTips', place);
+    const task = ConfigManager.Instance.GetConfigByType(ConfigType.Task, this.m_unlockTaskID);
+    const conditions = TaskManger.Instance.GetTaskConditionInfos(this.m_unlockTaskID);
+    return t('main.unlockTaskTips', { taskName: t(task?.TaskName ?? '', { ...conditions }) });
+  }
+
+  private lookForUnlock(): void {
+    if (this.m_lockPoint?.active && !this.IsLock) this.UpdateUI();
+  }
+}
