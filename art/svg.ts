@@ -69,6 +69,10 @@ export const line = (path: string, colour: string, width = 5, opacity = 1): stri
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"` +
   ` stroke-linejoin="round"${seeThrough(opacity)}/>`;
 
+/** Outline of any colour without a fill. */
+export const rim = (path: string, colour: string, width: number): string =>
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linejoin="round"/>`;
+
 /** Shape with the ink outline. */
 export const inked = (path: string, fill: string, width = 5): string =>
   `<path d="${path}" fill="${fill}" stroke="${INK}" stroke-width="${width}" stroke-linejoin="round"` +
@@ -110,3 +114,39 @@ export function within(path: string, content: string): string {
 export const at = (x: number, y: number, scale: number, content: string, turn = 0): string =>
   `<g transform="translate(${tenth(x)} ${tenth(y)})${turn ? ` rotate(${turn})` : ''}` +
   `${scale !== 1 ? ` scale(${scale})` : ''}">${content}</g>`;
+
+// ---------------------------------------------------------------- light
+
+type Stop = [offset: number, colour: string, opacity?: number];
+const stopsOf = (stops: readonly Stop[]): string =>
+  stops
+    .map(
+      ([offset, colour, opacity = 1]) => `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`,
+    )
+    .join('');
+
+/** A gradient from top to bottom, to be named in a fill as `url(#id)`. */
+export const verticalFade = (id: string, ...stops: Stop[]): string =>
+  `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stopsOf(stops)}</linearGradient>`;
+
+/** A soft round light. */
+export function glow(x: number, y: number, rx: number, ry: number, colour: string, opacity = 1): string {
+  const id = freshId('l');
+  const stops = stopsOf([
+    [0, colour, opacity],
+    [0.35, colour, opacity * 0.62],
+    [0.7, colour, opacity * 0.16],
+    [1, colour, 0],
+  ]);
+  return `<radialGradient id="${id}">${stops}</radialGradient>${flat(ellipse(x, y, rx, ry), `url(#${id})`)}`;
+}
+
+/** Beams that open from a point, as many as there are gaps between them. */
+export function rays(x: number, y: number, radius: number, count: number, colour: string, opacity = 1): string {
+  const corner = (i: number) => {
+    const angle = (i / count) * Math.PI + 0.1;
+    return `${tenth(x + radius * Math.cos(angle))} ${tenth(y + radius * Math.sin(angle))}`;
+  };
+  const beams = Array.from({ length: count }, (_, i) => `M${x} ${y}L${corner(2 * i)}L${corner(2 * i + 1)}Z`);
+  return flat(beams.join(''), colour, opacity);
+}

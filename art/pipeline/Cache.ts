@@ -16,14 +16,18 @@ export async function writeWhole(file: string, content: string | Uint8Array): Pr
 
 /** Keeps what was made, by what it was made from. */
 export class Cache {
-  private readonly used = new Set<string>();
+  private readonly used = new Map<string, Promise<Uint8Array>>();
 
   constructor(private readonly folder: string) {}
 
-  async get(key: string, make: () => Promise<Uint8Array>): Promise<Uint8Array> {
+  get(key: string, make: () => Promise<Uint8Array>): Promise<Uint8Array> {
     const name = hashOf(key).slice(0, 32);
-    const file = join(this.folder, name);
-    this.used.add(name);
+    const known = this.used.get(name) ?? this.readOrMake(join(this.folder, name), make);
+    this.used.set(name, known);
+    return known;
+  }
+
+  private async readOrMake(file: string, make: () => Promise<Uint8Array>): Promise<Uint8Array> {
     if (existsSync(file)) return readFile(file);
     const content = await make();
     await mkdir(this.folder, { recursive: true });

@@ -11,10 +11,11 @@ import { restartIds } from '../svg';
 import type { Cache } from './Cache';
 import type { Painters } from './Painters';
 import { pack } from './pack';
+import type { Painting } from './painter';
 import type { AtlasSource, Drawing, FileSource, FolderSource, PuppetSource, Source, TextureSource } from './source';
 
 /** Raise it when pictures come out differently although their drawings stay the same. */
-const EDITION = 1;
+const EDITION = 2;
 const RESOLUTION = 1.5;
 
 /** Puts a file into the bundle and answers the name under which the game finds it. */
@@ -54,8 +55,15 @@ const fromJson = <T>(content: Uint8Array): T => JSON.parse(new TextDecoder().dec
 function toWebp(pixels: Uint8Array, width: number, height: number, opaque = false): Promise<Buffer> {
   const picture = sharp(pixels, { raw: { width, height, channels: 4 } });
   return (opaque ? picture.removeAlpha() : picture)
-    .webp({ quality: opaque ? 82 : 88, alphaQuality: 90, smartSubsample: true, effort: 4 })
+    .webp({ quality: 82, alphaQuality: 82, smartSubsample: true, effort: 5 })
     .toBuffer();
+}
+
+function frameEntry(painting: Painting, place: { x: number; y: number }, slice: Drawing['slice']): FrameEntry {
+  const { width, height, trimLeft, trimTop, fullWidth, fullHeight } = painting;
+  const entry: FrameEntry = [place.x, place.y, width, height, trimLeft, trimTop, fullWidth, fullHeight];
+  if (slice) entry.push(slice);
+  return entry;
 }
 
 async function bakeAtlas(
@@ -67,28 +75,16 @@ async function bakeAtlas(
   const key = JSON.stringify([EDITION, 'atlas', resolution, drawings]);
   let frames: Record<string, FrameEntry> = {};
   const page = await cache.get(`${key} page`, async () => {
+    // A picture that goes by several names lies on the page once.
+    const different = [...new Map(drawings.map(([, drawing]) => [JSON.stringify(drawing), drawing])).entries()];
     const paintings = await Promise.all(
-      drawings.map(([, drawing]) => painters.paint(drawing, resolution, drawing.slice === undefined)),
+      different.map(([, drawing]) => painters.paint(drawing, resolution, drawing.slice === undefined)),
     );
     const { pixels, width, height, places } = pack(paintings);
-    frames = Object.fromEntries(
-      drawings.map(([name, { slice }], index) => {
-        const { x, y } = places[index]!;
-        const painting = paintings[index]!;
-        const entry: FrameEntry = [
-          x,
-          y,
-          painting.width,
-          painting.height,
-          painting.trimLeft,
-          painting.trimTop,
-          painting.fullWidth,
-          painting.fullHeight,
-        ];
-        if (slice) entry.push(slice);
-        return [name, entry];
-      }),
+    const entries = new Map(
+      different.map(([text, { slice }], index) => [text, frameEntry(paintings[index]!, places[index]!, slice)]),
     );
+    frames = Object.fromEntries(drawings.map(([name, drawing]) => [name, entries.get(JSON.stringify(drawing))!]));
     // The table first: a page in the cache always has its table.
     await cache.get(`${key} frames`, async () => toJson(frames));
     return toWebp(pixels, width, height);

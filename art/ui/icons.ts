@@ -129,24 +129,25 @@ function scroll() {
   );
 }
 
-function shard() {
+/** A fragment of a hero; the colour tells how rare the hero is. */
+const shard = (tone: Tone) => () => {
   const d = 'M-8 -45L22 -32L36 -2L16 42L-20 34L-35 -8Z';
   return (
-    body(d, tones.plum, {
+    body(d, tone, {
       shade: [0, 0],
       on:
-        flat('M-8 -45L-14 -14L-35 -8Z', tones.plum.hi) +
-        flat('M-8 -45L-14 -14L22 -32Z', tones.plum.lt) +
-        flat('M36 -2L22 -32L14 -6Z', '#7b5690') +
-        flat('M16 42L36 -2L14 -6L6 20Z', tones.plum.dk) +
-        flat('M-20 34L-35 -8L-14 -14L-16 14Z', tones.plum.lt),
+        flat('M-8 -45L-14 -14L-35 -8Z', tone.hi) +
+        flat('M-8 -45L-14 -14L22 -32Z', tone.lt) +
+        flat('M36 -2L22 -32L14 -6Z', tone.base) +
+        flat('M16 42L36 -2L14 -6L6 20Z', tone.dk) +
+        flat('M-20 34L-35 -8L-14 -14L-16 14Z', tone.lt),
     }) +
     flat(circle(0, -15, 4.5), SNOW) +
     flat(circle(0, -5, 9), SNOW) +
     flat('M-17 22Q-15 7 0 7Q15 7 17 22Q0 30 -17 22Z', SNOW) +
     glint('M-27 -9L-13 -33', 4)
   );
-}
+};
 
 function dice() {
   const pip = (x: number, y: number, rx: number, ry: number, rot: number, c = INK) =>
@@ -165,22 +166,22 @@ function dice() {
   );
 }
 
-function egg() {
+const egg = (shell: Tone, band: Tone) => () => {
   const d = 'M0 -44C21 -44 35 -8 35 12C35 32 19 43 0 43C-19 43 -35 32 -35 12C-35 -8 -21 -44 0 -44Z';
   return (
-    body(d, tones.gold, {
-      face: tones.gold.lt,
+    body(d, shell, {
+      face: shell.lt,
       shade: [-5, -5],
       on:
-        flat('M-40 6Q0 18 40 6V23Q0 35 -40 23Z', tones.cinnabar.lt) +
+        flat('M-40 6Q0 18 40 6V23Q0 35 -40 23Z', band.lt) +
         line('M-40 6Q0 18 40 6M-40 23Q0 35 40 23', INK, 4) +
         line('M8 -44L4 -32L13 -26L8 -15', INK, 4),
     }) +
-    inked(circle(0, 20, 13), tones.gold.lt, 4.5) +
+    inked(circle(0, 20, 13), shell.lt, 4.5) +
     flat(rect(-4, 16, 8, 8, 1), INK) +
     glint('M-22 -6Q-19 -21 -11 -30', 6)
   );
-}
+};
 
 const hammer = () =>
   at(
@@ -442,7 +443,7 @@ function settings() {
     d += `${i ? 'L' : 'M'}${p(-15, 32)}L${p(-10, 44)}L${p(10, 44)}L${p(15, 32)}`;
   }
   return (
-    body(d + 'Z', tones.gold, { face: tones.gold.base, shade: [-4, -5] }) +
+    body(`${d}Z`, tones.gold, { face: tones.gold.base, shade: [-4, -5] }) +
     line('M-24 -8A25 25 0 0 1 -8 -24', tones.gold.hi, 5) +
     inked(circle(0, 0, 13), tones.lacquer.base, 5)
   );
@@ -631,6 +632,61 @@ const poison = school(
     line('M-5 17H5', tones.plum.dk, 4.5),
 );
 
+/** The three camps stand on a seal: a blossom for the upright, a cloud for the free, a flame for the wicked. */
+const camp = (tone: Tone, sign: string) => () =>
+  inked('M0 -45L45 0L0 45L-45 0Z', tones.gold.base, 6) +
+  line('M-35 -3L-3 -35', tones.gold.hi, 4.5) +
+  flat('M0 -35L35 0L0 35L-35 0Z', tone.dk) +
+  flat('M0 -35L33 -2L0 31L-33 -2Z', tone.lt) +
+  sign;
+const petals = [0, 72, 144, 216, 288].map((turn) => at(0, 0, 1, flat(ellipse(0, -11, 6.5, 8), SNOW), turn)).join('');
+const decent = camp(tones.indigo, petals + flat(circle(0, 0, 4.5), tones.gold.lt));
+const neutral = camp(
+  tones.moss,
+  flat('M-20 10Q-26 -2 -14 -4Q-14 -16 -2 -14Q10 -18 12 -5Q24 -4 20 10Z', SNOW) +
+    line('M-8 3Q-2 -6 5 1', tones.moss.dk, 4),
+);
+const villain = camp(
+  tones.cinnabar,
+  flat('M0 -23Q4 -11 13 -5Q18 4 13 12Q8 20 0 20Q-8 20 -13 12Q-18 2 -8 -6Q-7 0 -3 1Q-7 -12 0 -23Z', SNOW) +
+    flat('M0 4Q7 10 4 15Q0 18 -4 15Q-7 10 0 4Z', tones.cinnabar.lt),
+);
+
+const vipPoint = () =>
+  body(starPath(0, 0, 46, 38, 10), tones.plum, { face: tones.plum.lt }) +
+  inked(circle(0, 0, 29), tones.gold.lt, 4) +
+  at(0, -1, 0.5, crown());
+const passMark = () =>
+  cord('M-16 -40L0 -26L16 -40', tones.cinnabar.lt, 7, 4) +
+  body('M0 -30L33 -12V22L0 43L-33 22V-12Z', tones.plum, { face: tones.plum.lt }) +
+  line('M0 -20L24 -7V17L0 32L-24 17V-7Z', tones.gold.lt, 3.5) +
+  inked(starPath(0, 6, 17, 8), tones.gold.lt, 4);
+const talk = () =>
+  inked('M-30 -36H30Q42 -36 42 -24V8Q42 20 30 20H0L-20 40V20H-30Q-42 20 -42 8V-24Q-42 -36 -30 -36Z', SNOW) +
+  [-19, 0, 19].map((x) => flat(circle(x, -8, 6), tones.jade.base)).join('');
+const skull = () =>
+  body(
+    'M0 -42Q40 -42 40 -6Q40 10 26 16V34Q26 40 20 40H-20Q-26 40 -26 34V16Q-40 10 -40 -6Q-40 -42 0 -42Z',
+    tones.paper,
+    {
+      face: SNOW,
+    },
+  ) +
+  flat(ellipse(-16, -3, 10, 12), INK) +
+  flat(ellipse(16, -3, 10, 12), INK) +
+  flat('M0 8L6 19H-6Z', INK) +
+  line('M-10 28V38M0 28V38M10 28V38', INK, 4);
+const question = () =>
+  body(circle(0, 0, 42), tones.ash, { face: tones.ash.lt }) +
+  line('M-13 -13Q-13 -25 0 -25Q14 -25 14 -12Q14 -3 0 3V9', SNOW, 11) +
+  flat(circle(0, 25, 7), SNOW);
+/** Delight, for greetings in the chat. */
+const starryFace = () =>
+  body(circle(0, 0, 43), tones.gold, { face: tones.gold.lt }) +
+  inked(starPath(-17, -9, 15, 7.5), tones.cinnabar.lt, 3.5) +
+  inked(starPath(17, -9, 15, 7.5), tones.cinnabar.lt, 3.5) +
+  inked('M-22 11H22Q19 32 0 32Q-19 32 -22 11Z', SNOW, 4);
+
 /** Nudges a drawing into the middle of its box, so that icons stand in line next to each other. */
 const fit =
   (draw: () => string, dx: number, dy: number, s = 1) =>
@@ -647,9 +703,12 @@ export const icons = {
   chestGold: () => chest('gold'),
   chestSupreme: fit(() => chest('supreme'), 0, 6),
   scroll,
-  shard,
+  shard: shard(tones.plum),
+  shardRare: shard(tones.indigo),
+  shardLegend: shard(tones.gold),
   dice,
-  egg,
+  egg: egg(tones.gold, tones.cinnabar),
+  eggSilver: egg(tones.silver, tones.indigo),
   hammer: fit(hammer, -9, 5),
   sword: fit(sword, 6, -11, 0.97),
   shield,
@@ -693,6 +752,15 @@ export const icons = {
   inner,
   outer,
   poison,
+  decent,
+  neutral,
+  villain,
+  vipPoint,
+  passMark,
+  talk,
+  skull,
+  question,
+  starryFace,
 } satisfies Record<string, () => string>;
 
 export type IconName = keyof typeof icons;

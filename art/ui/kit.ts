@@ -4,7 +4,23 @@
  */
 import { ALERT, INK, SNOW, type Tone, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
-import { at, bitten, body, circle, ellipse, flat, freshId, inked, line, rect, starPath, within } from '../svg';
+import {
+  at,
+  bitten,
+  body,
+  circle,
+  ellipse,
+  flat,
+  freshId,
+  glow,
+  inked,
+  line,
+  rect,
+  rim,
+  starPath,
+  verticalFade,
+  within,
+} from '../svg';
 import {
   type ButtonKind,
   type ButtonSize,
@@ -16,17 +32,6 @@ import {
 } from './kit-sizes';
 
 type Part = (width: number, height: number) => string;
-
-/** A path with an outline of any colour and no fill. */
-const rim = (path: string, colour: string, width: number): string =>
-  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linejoin="round"/>`;
-
-const fade = (id: string, ...stops: [offset: number, colour: string, opacity?: number][]): string =>
-  `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops
-    .map(
-      ([offset, colour, opacity = 1]) => `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`,
-    )
-    .join('')}</linearGradient>`;
 
 // ---------------------------------------------------------------- sheets and panels
 
@@ -145,7 +150,7 @@ const button =
     const fill = freshId('g');
     return (
       (pressed ? '' : flat(rect(1, 7, w, h, radius), INK, 0.25)) +
-      fade(fill, [0.25, tone.lt], [1, tone.base]) +
+      verticalFade(fill, [0.25, tone.lt], [1, tone.base]) +
       within(
         outline,
         flat(outline, tone.dk) +
@@ -227,8 +232,7 @@ const track: Part = (w, h) => inked(rect(0, 0, w, h, h / 2), tones.lacquer.deep,
 const fill =
   (tone: Tone): Part =>
   (w, h) =>
-    flat(rect(0, 0, w, h, h / 2), tone.base) +
-    flat(rect(0, 0, w, h * 0.55, [h / 2, h / 2, 0, 0]), tone.lt) +
+    within(rect(0, 0, w, h, h / 2), flat(rect(0, 0, w, h), tone.base) + flat(rect(0, 0, w, h * 0.55), tone.lt)) +
     (h > 14 ? line(`M${h / 2} ${h * 0.24}H${w - h / 2}`, tone.hi, Math.max(2.5, h * 0.12), 0.9) : '');
 
 /** Width of the groove that rings run in. */
@@ -413,15 +417,6 @@ const levelScroll: Part = (w, h) => {
   );
 };
 
-const glow: Part = (w, h) => {
-  const id = freshId('g');
-  return (
-    `<radialGradient id="${id}"><stop offset="0" stop-color="#fff"/><stop offset=".35" stop-color="#fff" stop-opacity=".62"/>` +
-    `<stop offset=".7" stop-color="#fff" stop-opacity=".16"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>` +
-    flat(ellipse(w / 2, h / 2, w / 2, h / 2), `url(#${id})`)
-  );
-};
-
 // ---------------------------------------------------------------- the kit
 
 const { cinnabar, gold, indigo, jade, lacquer, paper, plum, ash } = tones;
@@ -546,10 +541,10 @@ const parts: Record<KitFrame, Part> = {
   take: (w, h) => inked(rect(0, 0, w, h, 12), jade.dk, 3.5) + flat(rect(2, 2, w - 4, h - 8, 10), jade.lt),
 
   white: (w, h) => flat(rect(0, 0, w, h), '#fff'),
-  glow,
+  glow: (w, h) => glow(w / 2, h / 2, w / 2, h / 2, '#fff'),
   fade: (w, h) => {
     const id = freshId('g');
-    return fade(id, [0, '#fff', 0], [1, '#fff']) + flat(rect(0, 0, w, h), `url(#${id})`);
+    return verticalFade(id, [0, '#fff', 0], [1, '#fff']) + flat(rect(0, 0, w, h), `url(#${id})`);
   },
 };
 

@@ -1,0 +1,242 @@
+/** The wide world: journeys, arena, chess on stakes, fights and their results. */
+import { brushedRing } from '../../calligraphy';
+import { glyph } from '../../characters';
+import { INK, SNOW, type Tone, tones } from '../../palette';
+import { at, circle, ellipse, flat, inked, line, rect, rim } from '../../svg';
+import { centred, type Frames, iconFrame, named } from '../frames';
+import { rankBadge } from '../goods';
+import { icon } from '../icons';
+import { drawPart } from '../kit';
+
+const routePoint = (tone: Tone) => () =>
+  centred(
+    84,
+    84,
+    flat(ellipse(2, 26, 34, 10), INK, 0.25) +
+      inked(circle(0, 0, 34), tones.gold.base) +
+      inked(circle(0, 0, 24), tone.lt, 4),
+  );
+
+export const jianghu: Frames = {
+  rate_world_point_01: routePoint(tones.cinnabar),
+  rate_world_point_02: routePoint(tones.jade),
+  ico_kulo_02: iconFrame('skull'),
+  login_round_lock: () => centred(84, 84, inked(circle(0, 0, 36), tones.ash.lt) + icon('lock', 0, -2, 56)),
+  escort: iconFrame('shield'),
+  explore: iconFrame('map'),
+  arena: iconFrame('rank'),
+  challenge: iconFrame('sword'),
+  chess: iconFrame('dice'),
+  egg: iconFrame('egg'),
+};
+
+export const explore: Frames = {
+  bg_pulldown_01: () => drawPart('panel_inset'),
+  bg_pulldown_02: () => drawPart('panel'),
+  ico_dust_01: () => drawPart('tag', 110),
+  botton_dust_01: () => drawPart('button_main_S', 164),
+  botton_dust_02: () => drawPart('button_second_S', 164),
+};
+
+// ---------------------------------------------------------------- arena
+
+const ranks: [metal: Tone, heart: Tone, wings: number][] = [
+  [tones.wood, tones.lacquer, 0],
+  [tones.silver, tones.indigo, 0],
+  [tones.gold, tones.cinnabar, 0],
+  [tones.silver, tones.jade, 1],
+  [tones.indigo, tones.silver, 1],
+  [tones.plum, tones.gold, 2],
+  [tones.gold, tones.plum, 2],
+  [tones.cinnabar, tones.gold, 3],
+  [tones.gold, tones.cinnabar, 3],
+];
+
+const outcome = (won: boolean) => () =>
+  centred(96, 96, inked(circle(0, 0, 42), won ? tones.gold.lt : tones.ash.lt) + icon(won ? 'tick' : 'cross', 0, 0, 62));
+
+export const arena: Frames = {
+  ...Object.fromEntries(
+    ranks.map(([metal, heart, wings], index) => [`ico_badge_0${index + 1}`, rankBadge(metal, heart, wings)]),
+  ),
+  ico_win_01: outcome(true),
+  ico_lost_01: outcome(false),
+  ico_reward_level_01: iconFrame('gift'),
+};
+
+// ---------------------------------------------------------------- chess on stakes
+
+/** Top of a stake in the water; its ring tells what stepping on it brings. */
+const stake = (ring: string, lit?: string) => () => {
+  const [x, y, r, h] = [0, -24, 44, 46];
+  const side = `M${x - r} ${y}V${y + h}A${r} ${r / 2} 0 0 0 ${x + r} ${y + h}V${y}Z`;
+  return centred(
+    118,
+    120,
+    rim(ellipse(x, y + h, r + 11, (r + 13) * 0.4), '#e8f6ec', 5).replace('/>', ' opacity=".75"/>') +
+      inked(side, '#96623a') +
+      line(`M${x - 22} ${y + 22}V${y + h + 10}M${x + 5} ${y + 26}V${y + h + 16}`, '#6d4426', 3.4) +
+      (lit ? inked(ellipse(x, y, r + 6, (r + 6) / 2), lit) : '') +
+      inked(ellipse(x, y, r, r / 2), '#d9ab6c') +
+      rim(ellipse(x - 2, y - 2, r * 0.76, r * 0.38), ring, 4),
+  );
+};
+
+const pips: Record<number, [number, number][]> = {
+  1: [[0, 0]],
+  2: [
+    [-17, -17],
+    [17, 17],
+  ],
+  3: [
+    [-19, -19],
+    [0, 0],
+    [19, 19],
+  ],
+  4: [
+    [-17, -17],
+    [17, -17],
+    [-17, 17],
+    [17, 17],
+  ],
+  5: [
+    [-19, -19],
+    [19, -19],
+    [0, 0],
+    [-19, 19],
+    [19, 19],
+  ],
+  6: [
+    [-17, -21],
+    [17, -21],
+    [-17, 0],
+    [17, 0],
+    [-17, 21],
+    [17, 21],
+  ],
+};
+const die = (value: number) => () =>
+  centred(
+    100,
+    104,
+    flat(rect(-40, -34, 84, 84, 20), INK, 0.24) +
+      inked(rect(-42, -42, 84, 84, 20), tones.paper.dk) +
+      flat(rect(-39, -39, 75, 72, 17), '#fff') +
+      pips[value]!.map(([x, y]) =>
+        flat(circle(x, y - 3, value === 1 ? 14 : 8), value === 1 ? tones.cinnabar.lt : INK),
+      ).join(''),
+  );
+
+const grounds = ['#e9c98f', '#bfe0cf', '#f0c9a8', '#d8c5e6'];
+export const JumpingChess: Frames = {
+  ico_dice_01: iconFrame('dice'),
+  ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((value) => [`s${value}`, die(value)])),
+  ...Object.fromEntries(
+    grounds.flatMap((ring, index) => [
+      [`block_0${index + 1}`, stake(ring)],
+      [`block_0${index + 1}_green`, stake(ring, tones.jade.lt)],
+      [`block_0${index + 1}_red`, stake(ring, tones.cinnabar.lt)],
+    ]),
+  ),
+};
+
+// ---------------------------------------------------------------- fights
+
+const banner = (tone: Tone) => () => drawPart(tone === tones.indigo ? 'ribbon_indigo' : 'ribbon_cinnabar', 260);
+
+export const fight: Frames = {
+  botton_battle_01: () => drawPart('button_main_L', 320),
+  botton_battle_02: () => drawPart('button_off_L', 320),
+  botton_soon_01: () => drawPart('button_second_S', 164),
+  bg_pvp_blue_txt: banner(tones.indigo),
+  bg_pvp_red_txt: banner(tones.cinnabar),
+  place: () => centred(150, 60, flat(ellipse(0, 0, 70, 25), INK, 0.18) + rim(ellipse(0, 0, 66, 22), SNOW, 4)),
+  place_lit: () =>
+    centred(150, 60, flat(ellipse(0, 0, 70, 25), tones.gold.lt, 0.55) + rim(ellipse(0, 0, 66, 22), tones.gold.hi, 5)),
+  pause: iconFrame('pause'),
+  fast: iconFrame('fast'),
+  versus: () =>
+    centred(110, 110, `${icon('sword', -8, 0, 100)}<g transform="scale(-1 1)">${icon('sword', -8, 0, 100)}</g>`),
+};
+
+/** Life and readiness over a fighter's head. */
+export const fightInfo: Frames = {
+  life: () => drawPart('bar_S', 96, 16),
+  life_friend: () => drawPart('fill_S_jade', 90, 10),
+  life_foe: () => drawPart('fill_S_cinnabar', 90, 10),
+  shield: () => drawPart('fill_S_gold', 90, 10),
+};
+
+const result = (won: boolean) => () => {
+  const colour = won ? tones.cinnabar.base : '#45566a';
+  return centred(
+    420,
+    400,
+    brushedRing(0, 0, 160, {
+      width: won ? 46 : 40,
+      start: -2.1,
+      sweep: won ? 6 : 5.4,
+      fill: colour,
+      edge: '#2a1512',
+      edgeWidth: 8,
+    }) +
+      flat(circle(0, 0, 132), won ? '#f9e4ae' : '#cfd8d8') +
+      glyph(won ? '胜' : '败', -110, -114, 220, { dry: won ? 0.4 : 0.75, edge: '#fff6dc', edgeWidth: 12 }),
+  );
+};
+
+export const fightResult: Frames = {
+  victory: result(true),
+  defeat: result(false),
+  ribbon_victory: () => drawPart('ribbon_cinnabar', 330, 76),
+  ribbon_defeat: () => drawPart('ribbon_indigo', 240, 72),
+  fallen: () =>
+    centred(44, 44, line('M-12 -12L12 12M12 -12L-12 12', INK, 16) + line('M-12 -12L12 12M12 -12L-12 12', '#e5432f', 8)),
+};
+
+export const setting: Frames = {
+  sound: iconFrame('sound'),
+  music: iconFrame('music'),
+  language: iconFrame('language'),
+  avatar: iconFrame('avatar'),
+  mail: iconFrame('mail'),
+  share: iconFrame('share'),
+  ...named(['on'], () => drawPart('toggle_on')),
+  ...named(['off'], () => drawPart('toggle_off')),
+};
+
+// ---------------------------------------------------------------- faces for the chat
+
+const face =
+  (eyes: string, mouth: string, tone = tones.gold) =>
+  () =>
+    centred(96, 96, at(0, 0, 1, inked(circle(0, 0, 43), tone.base) + flat(circle(-3, -3, 37), tone.lt) + eyes + mouth));
+const dots = flat(ellipse(-15, -8, 5, 8), INK) + flat(ellipse(15, -8, 5, 8), INK);
+const closed = line('M-23 -6Q-15 -15 -7 -6M7 -6Q15 -15 23 -6', INK, 5);
+const grin = inked('M-20 9H20Q17 29 0 29Q-17 29 -20 9Z', SNOW, 4);
+
+export const emoji: Frames = {
+  smile: face(dots, line('M-17 11Q0 27 17 11', INK, 5)),
+  laugh: face(closed, grin),
+  amazed: iconFrame('starryFace'),
+  surprised: face(dots, flat(ellipse(0, 18, 8, 10), INK)),
+  sad: face(dots, line('M-15 22Q0 9 15 22', INK, 5), tones.indigo),
+  angry: face(dots + line('M-26 -22L-8 -15M26 -22L8 -15', INK, 5), line('M-14 18H14', INK, 5), tones.cinnabar),
+  love: face(
+    [-16, 16]
+      .map((x) =>
+        at(
+          x,
+          -8,
+          0.34,
+          flat(
+            'M0 40C-38 16 -45 -4 -41 -18C-35 -39 -10 -40 0 -20C10 -40 35 -39 41 -18C45 -4 38 16 0 40Z',
+            tones.cinnabar.lt,
+          ),
+        ),
+      )
+      .join(''),
+    grin,
+  ),
+  sleepy: face(closed, flat(circle(6, 17, 6), INK), tones.plum),
+};

@@ -1,0 +1,191 @@
+/** Shop, presents, sign-in, season pass and the games of luck. */
+import { INK, SNOW, type Tone, tones } from '../../palette';
+import { bitten, body, circle, ellipse, flat, glow, inked, line, rays, rect, rim, within } from '../../svg';
+import { centred, type Frames, iconFrame, named } from '../frames';
+import { pile, prizeGround, qualityFrame } from '../goods';
+import { type IconName, icon } from '../icons';
+import { drawPart } from '../kit';
+
+/** Light behind a chest on its card, with a dark strip for the name. */
+const chestGround = (tone: Tone, light: string, dark: string) => () => {
+  const outline = rect(-171, -101, 342, 202, [22, 22, 0, 0]);
+  return centred(
+    348,
+    208,
+    within(
+      outline,
+      flat(outline, dark) +
+        rays(0, 19, 320, 12, light) +
+        flat(rect(-171, -101, 342, 56), tone.dk) +
+        line('M-171 -44H171', tones.gold.lt, 3.5) +
+        flat(ellipse(0, 80, 76, 11), INK, 0.3),
+    ) + rim(outline, INK, 5),
+  );
+};
+
+const tag = (tone: Tone) => () =>
+  centred(150, 46, inked(bitten(-72, -19, 144, 38, 9), tone.base, 4) + line('M-58 -13H58', tone.lt, 3));
+
+/** The stamp on what has been taken already. */
+export const claimedStamp = () =>
+  centred(
+    112,
+    112,
+    `<g transform="rotate(-10)" opacity=".92">${
+      rim(circle(0, 0, 46), tones.cinnabar.lt, 6) +
+      rim(circle(0, 0, 37), tones.cinnabar.lt, 3) +
+      line('M-20 2L-6 17L22 -15', tones.cinnabar.lt, 12)
+    }</g>`,
+  );
+
+export const shop: Frames = {
+  frame_gb_goods_01: qualityFrame(2),
+  frame_gb_goods_02: qualityFrame(3),
+  bg_yk_blue_txt_02: tag(tones.indigo),
+  bg_yk_purple_txt_02: tag(tones.plum),
+  chest_ground_gold: chestGround(tones.cinnabar, '#f6dc93', '#ecc567'),
+  chest_ground_supreme: chestGround(tones.plum, '#d9c3e2', '#bfa0cd'),
+  coins_few: iconFrame('coin'),
+  coins_many: pile('coin'),
+  tokens_few: iconFrame('token'),
+  tokens_many: pile('token'),
+  ingots_few: iconFrame('ingot'),
+  ingots_many: pile('ingot'),
+};
+
+/** Points that raise the rank of a guest. */
+export const vip: Frames = {
+  ...Object.fromEntries(
+    (['coin', 'token', 'ingot', 'chestGold'] as const).map((goods, index) => [
+      `ico_vip_login_0${index + 1}`,
+      iconFrame(goods),
+    ]),
+  ),
+  xq_jf_02: iconFrame('vipPoint'),
+  xq_yz: () => drawPart('burst_cinnabar'),
+};
+
+const pack = (name: IconName, extra: IconName) => () =>
+  centred(120, 110, icon(name, -14, 4, 92) + icon(extra, 30, 22, 58));
+
+export const gift: Frames = {
+  gift_coins: pack('gift', 'coin'),
+  gift_tokens: pack('gift', 'token'),
+  gift_ingots: pack('gift', 'ingot'),
+  gift_keys: pack('gift', 'keyGold'),
+  gift_heroes: pack('gift', 'shard'),
+};
+
+export const firstRecharge: Frames = {
+  txt_moneyfirst_01: () => drawPart('ribbon_cinnabar', 360),
+  card: prizeGround(tones.gold, 200, 220),
+};
+
+export const sign: Frames = {
+  huang: () => drawPart('card_lit'),
+  ...named(['huang_01', 'huang_02'], () => drawPart('take')),
+  tips_got_01: claimedStamp,
+  tips_get_01: () => drawPart('take', 90),
+  tips_signed_01: () => drawPart('button_off_M', 240),
+  icon_sing_01: iconFrame('calendar'),
+};
+
+/** Rail of the season pass: connectors between the levels. */
+const connector = (tone: Tone) => () => centred(24, 60, line('M0 -24V24', INK, 17) + line('M0 -24V24', tone.lt, 8));
+
+export const battlePass: Frames = {
+  bg_dbhb_t_02: connector(tones.lacquer),
+  bg_dbhb_t_02_login: connector(tones.gold),
+  bg_dbhb_dj_01: () => drawPart('level_ash'),
+  bg_dbhb_dj_01_light: () => drawPart('level_cinnabar'),
+  ico_level_get_01: claimedStamp,
+  crown: iconFrame('crown'),
+  pass: iconFrame('pass'),
+};
+
+const bulb = (lit: boolean) => () =>
+  centred(
+    48,
+    48,
+    (lit ? glow(0, 0, 23, 23, '#ffe07a', 0.8) : '') + inked(circle(0, 0, 8), lit ? '#fff3b8' : '#b3742c', 3.5),
+  );
+
+/** The great coin in the middle of the wheel. */
+const startCoin = (pressed: boolean) => () =>
+  centred(
+    184,
+    196,
+    (pressed ? '' : flat(circle(1, 11, 88), INK, 0.4)) +
+      inked(circle(0, pressed ? 5 : 0, 87), tones.gold.base, 6) +
+      line('M-70 -32A77 77 0 0 1 -14 -76', tones.gold.hi, 6) +
+      inked(circle(0, pressed ? 5 : 0, 71), tones.cinnabar.base, 4.5) +
+      flat(circle(-1, pressed ? 3 : -4, 66), pressed ? tones.cinnabar.base : tones.cinnabar.lt),
+  );
+
+const wheelCell = (tone: Tone) => () => prizeGround(tone, 142, 150)();
+
+export const treasury: Frames = {
+  bulb_on: bulb(true),
+  bulb_off: bulb(false),
+  start: startCoin(false),
+  start_down: startCoin(true),
+  cell_white: wheelCell(tones.silver),
+  cell_blue: wheelCell(tones.indigo),
+  cell_purple: wheelCell(tones.plum),
+  cell_orange: wheelCell(tones.cinnabar),
+  frame: () => ({
+    ...centred(
+      168,
+      168,
+      inked(rect(-78, -78, 156, 156, 40), tones.gold.base, 6) +
+        line('M-38 -71H38', tones.gold.hi) +
+        inked(rect(-68, -68, 136, 136, 32), tones.cinnabar.base, 4) +
+        inked(rect(-40, -40, 80, 80, 20), '#5a1c1a', 4.5),
+    ),
+    slice: [68, 68, 68, 68],
+  }),
+  ico_level_get_01: claimedStamp,
+};
+
+const crack = 'M-34 -10L-22 -2L-14 -14L-3 0L7 -14L17 0L27 -12L35 -2';
+const hammer = (metal: Tone) => () =>
+  centred(
+    150,
+    230,
+    inked('M-8 100H8V-50H-8Z', tones.wood.lt, 5.5) +
+      line('M-3 90V-40', tones.wood.hi, 3.4) +
+      body('M-62 -106H62V-46H-62Z', metal, {
+        w: 6.5,
+        on: flat('M-16 -110H16V-40H-16Z', tones.gold.base) + line('M-16 -110V-40M16 -110V-40', INK, 4),
+      }) +
+      line('M-52 -94H-26', '#fff', 6, 0.8),
+  );
+
+/** Egg on its stand, whole and cracked, and the hammers for it. */
+export const egg: Frames = {
+  gold: () => centred(230, 230, icon('egg', 0, 0, 224)),
+  gold_cracked: () =>
+    centred(
+      230,
+      230,
+      `${icon('egg', 0, 0, 224)}<g transform="scale(2.24)">${line(crack, INK, 6) + line(crack, '#fff6c9', 3)}</g>`,
+    ),
+  silver: () => centred(230, 230, icon('eggSilver', 0, 0, 224)),
+  silver_cracked: () =>
+    centred(
+      230,
+      230,
+      `${icon('eggSilver', 0, 0, 224)}<g transform="scale(2.24)">${line(crack, INK, 6) + line(crack, SNOW, 3)}</g>`,
+    ),
+  hammer_gold: hammer(tones.gold),
+  hammer_silver: hammer(tones.silver),
+  stand: () =>
+    centred(
+      240,
+      90,
+      flat(ellipse(6, 34, 112, 10), INK, 0.3) +
+        inked('M-96 -20H96L78 34H-78Z', tones.cinnabar.base, 6) +
+        inked(rect(-108, -36, 216, 22, 9), tones.gold.base, 6) +
+        line('M-94 -30H70', tones.gold.hi, 4),
+    ),
+};

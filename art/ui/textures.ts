@@ -1,0 +1,108 @@
+/** Pictures of the interface that are too large for an atlas, or that the game asks for one by one. */
+
+import { brushedRing } from '../calligraphy';
+import { glyph } from '../characters';
+import { INK, type Tone, tones } from '../palette';
+import type { Drawing, TextureSource } from '../pipeline/source';
+import { circle, ellipse, flat, freshId, glow, line, rays, rect, rim, verticalFade, within } from '../svg';
+import { shrine } from './atlases/heroes';
+import { centred } from './frames';
+import { prizeGround } from './goods';
+import { type IconName, icon } from './icons';
+
+type Details = Partial<Pick<TextureSource, 'resolution' | 'opaque'>>;
+const texture = (path: string, draw: () => Drawing, details: Details = {}): TextureSource => ({
+  kind: 'texture',
+  bundle: 'loadOnPlay',
+  path: `Textures/${path}`,
+  draw,
+  ...details,
+});
+
+/** Buttons whose name the game writes itself ask for one picture in every language, by these endings. */
+const languageEndings = ['', '_f', '_en', '_H', '_JP'];
+const inAllLanguages = (path: string, draw: () => Drawing): TextureSource[] =>
+  languageEndings.map((ending) => texture(path + ending, draw));
+
+const shortcut = (main: IconName, extra?: IconName) => () =>
+  centred(110, 110, extra ? icon(main, -5, -3, 98) + icon(extra, 28, 26, 52) : icon(main, 0, 0, 104));
+
+/** A whole screen of light for somebody new. */
+const welcome = (tone: Tone) => (): Drawing => {
+  const id = freshId('w');
+  return {
+    width: 750,
+    height: 1334,
+    svg:
+      verticalFade(id, [0, tone.deep], [0.42, tone.base], [0.75, tone.dk], [1, tone.deep]) +
+      flat(rect(0, 0, 750, 1334), `url(#${id})`) +
+      rays(375, 560, 1100, 24, tone.hi, 0.22) +
+      glow(375, 560, 460, 460, tone.hi, 0.9),
+  };
+};
+
+/** Ground of an offer: a band of colour with light at the place of the present. */
+const offer = (tone: Tone, width: number, height: number) => (): Drawing => {
+  const outline = rect(3, 3, width - 6, height - 6, 24);
+  return {
+    width,
+    height,
+    svg:
+      within(
+        outline,
+        flat(outline, tone.base) +
+          rays(width * 0.2, height / 2, width, 18, tone.lt, 0.6) +
+          glow(width * 0.2, height / 2, height * 0.8, height * 0.7, tone.hi, 0.9) +
+          flat(rect(3, height - 16, width, 16), tone.dk),
+      ) +
+      rim(rect(9, 9, width - 18, height - 18, 18), tones.gold.lt, 3.5) +
+      rim(outline, INK, 5),
+  };
+};
+
+const box = (chest: IconName, goods: IconName) => () =>
+  centred(
+    260,
+    230,
+    flat(ellipse(6, 92, 104, 14), INK, 0.25) +
+      icon(goods, -42, -52, 92) +
+      icon('ingot', 44, -50, 84) +
+      icon(chest, 0, 20, 190),
+  );
+
+const defeat = () =>
+  centred(
+    360,
+    330,
+    brushedRing(0, 0, 136, { width: 36, start: -2.1, sweep: 5.4, fill: '#45566a', edge: '#141a24', edgeWidth: 8 }) +
+      flat(circle(0, 0, 110), '#cfd8d8') +
+      glyph('败', -92, -96, 184, { dry: 0.75, edge: '#eef1ea', edgeWidth: 12 }) +
+      line('M-150 120H-96M96 128H146', '#a9bccb', 4),
+  );
+
+export const textures: TextureSource[] = [
+  ...Object.entries({ blue: tones.indigo, puple: tones.plum, yellow: tones.gold }).map(([name, tone]) =>
+    texture(`hero/bg_hero_${name}_01`, shrine(tone), { resolution: 1, opaque: true }),
+  ),
+  ...[tones.gold, tones.plum, tones.indigo].map((tone, index) =>
+    texture(`hero/bg_hero_get_0${index + 1}`, welcome(tone), { resolution: 1, opaque: true }),
+  ),
+  ...Object.entries({ blue: tones.indigo, purple: tones.plum, yellow: tones.gold }).map(([name, tone]) =>
+    texture(`hero/head_player_${name}_01`, prizeGround(tone, 240, 280)),
+  ),
+  texture('gift/bg_luckygift_01', offer(tones.jade, 640, 230)),
+  texture('gift/bg_elitegift_01', offer(tones.plum, 640, 230)),
+  ...inAllLanguages('gift/icon_moneyfirst_01', shortcut('chestGold', 'plus')),
+  texture('shop/bg_yk_blue_01', offer(tones.indigo, 702, 300)),
+  texture('shop/bg_yk_purple_01', offer(tones.plum, 702, 300)),
+  texture('shop/box_lb_01', box('chestGold', 'token')),
+  texture('shop/box_lb_02', box('chestSupreme', 'keyGold')),
+  texture('sign/icon_sing_01', shortcut('calendar')),
+  texture('sign/icon_sing_02', shortcut('calendar', 'gift')),
+  texture('sign/icon_sing_03', shortcut('calendar', 'ingot')),
+  ...inAllLanguages('BattlePass/ico_zjm_jhl_01', shortcut('pass')),
+  ...inAllLanguages('treasury/ico_zjm_zxjl_01', shortcut('dice')),
+  ...inAllLanguages('task/icon_taskday_01', shortcut('task')),
+  texture('fight/txt_pvp_fail', defeat),
+  texture('fight/txt_pvp_fail_en', defeat),
+];
