@@ -1,4 +1,4 @@
-import { assets, director, Label, type Node, system, touchInput } from '@engine';
+import { assets, director, Label, type Node, PageSpeaker, sound, system, touchInput } from '@engine';
 import type { PrefabLoader } from '@engine/assets/Bundle';
 import { PageScreen } from '@engine/view/PageScreen';
 
@@ -28,6 +28,7 @@ function safeInsets() {
 /** Starts the engine in the page, with nothing on it. */
 export async function openStage(parent: HTMLElement): Promise<void> {
   registerAssets();
+  sound.speaker = new PageSpeaker();
   const screen = await PageScreen.create(parent, safeInsets);
   if (import.meta.env.DEV || import.meta.env.MODE === 'test') exposeDirector();
   screen.start();

@@ -1,4 +1,4 @@
-import { Bundle, type PrefabLoader } from './Bundle';
+import { Bundle, type PrefabLoader, type PuppetAsset } from './Bundle';
 import { SpriteFrame } from './SpriteFrame';
 import { type FileSource, loadPage, ServerFiles } from './sources';
 
@@ -81,6 +81,18 @@ class AssetBundles {
       }
     }
     console.warn(`there is no picture "${name}"`);
+    return null;
+  }
+
+  /** A moving figure by its path, from whatever bundle has it. Null when there is none or the line broke. */
+  async loadPuppet(path: string): Promise<PuppetAsset | null> {
+    const bundle = [...this.bundles.values()].find((one) => one.has(path, 'puppet'));
+    try {
+      if (bundle) return await bundle.load(path, 'puppet');
+      console.warn(`there is no figure "${path}"`);
+    } catch (error) {
+      console.warn(`figure "${path}" did not load`, error);
+    }
     return null;
   }
 

@@ -7,6 +7,7 @@ import { Node } from '../core/Node';
 import { type Children, flatten } from '../jsx-runtime';
 import { Layout } from '../layout/Layout';
 import { type Edges, Widget } from '../layout/Widget';
+import { Puppet } from '../puppet/Puppet';
 import { Ring } from '../render/Ring';
 import { Shape } from '../render/Shape';
 import { Sprite } from '../render/Sprite';
@@ -96,6 +97,23 @@ export function Picture<Owner, Other>(props: PictureProps & NodeBind<Other> & { 
   if (props.frame) sprite.picture = props.frame;
   if (props.grey) sprite.grey = true;
   fill(props.bind, sprite);
+  return finish(node, props);
+}
+
+export interface FigureProps extends BoxProps {
+  /** The path of the figure or effect, such as "Effects/Win". */
+  figure?: string;
+  /** What it does over and over as soon as it is there. */
+  playing?: string;
+}
+
+/** A figure or an effect that moves. */
+export function Figure<Owner, Other>(props: FigureProps & NodeBind<Other> & { bind?: Bind<Owner, Puppet> }): Node {
+  const node = makeNode(props, 'figure');
+  const puppet = node.addComponent(Puppet);
+  puppet.defaultAnimation = props.playing ?? '';
+  if (props.figure) puppet.path = props.figure;
+  fill(props.bind, puppet);
   return finish(node, props);
 }
 

@@ -1,4 +1,5 @@
 import { Container, Matrix, Sprite as PixiSprite } from 'pixi.js';
+import { assets } from '../assets/assets';
 import type { PuppetAsset } from '../assets/Bundle';
 import { Component } from '../core/Component';
 import type { Node } from '../core/Node';
@@ -24,6 +25,7 @@ export class Puppet extends Component {
   /** One for each layer of the figure that has a picture. */
   private sprites: (PixiSprite | undefined)[] = [];
   private readonly followers = new Map<Node, string>();
+  private wantedPath = '';
   private wanted: { animation: string; loops: boolean } | null = null;
 
   /** The figure, or null for none. */
@@ -41,6 +43,17 @@ export class Puppet extends Component {
     if (this.wanted) this.player.play(this.wanted.animation, this.wanted.loops);
     else if (this.defaultAnimation) this.play(this.defaultAnimation, true);
     this.show();
+  }
+
+  /** The figure by its path: it appears when it has been loaded. */
+  get path(): string {
+    return this.wantedPath;
+  }
+  set path(value: string) {
+    this.wantedPath = value;
+    void assets.loadPuppet(value).then((figure) => {
+      if (figure && this.wantedPath === value && this.isValid) this.figure = figure;
+    });
   }
 
   get skin(): string {

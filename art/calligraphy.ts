@@ -1,0 +1,148 @@
+/**
+ * A brush made of data. A stroke is a line of points with the brush's width at each; it gets a blunt head, living edges,
+ * and bristles that part where the ink runs out.
+ */
+import { INK } from './palette';
+import { freshId } from './svg';
+
+export type StrokePoint = [x: number, y: number, width: number];
+
+export interface BrushStyle {
+  fill?: string;
+  /** A rim that lifts the writing off its ground. */
+  edge?: string;
+  edgeWidth?: number;
+  /** From 0, wet, to 1, very dry. */
+  dry?: number;
+  /** Where along the stroke the bristles begin to part, from 0 to 1. */
+  from?: number;
+  /** How much the edges tremble. */
+  rough?: number;
+  /** Steps in which a stroke is drawn; long ones need more. */
+  steps?: number;
+  seed?: number;
+}
+
+function dice(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  };
+}
+
+/** A point of the smooth line through all points, at a fraction of the way. */
+function along(points: readonly StrokePoint[], fraction: number): StrokePoint {
+  const last = points.length - 1;
+  const place = Math.min(0.99999, Math.max(0, fraction)) * last;
+  const index = Math.floor(place);
+  const t = place - index;
+  const [a, b, c, d] = [-1, 0, 1, 2].map((step) => points[Math.max(0, Math.min(last, index + step))]);
+  const blend = (k: 0 | 1 | 2) =>
+    0.5 *
+    (2 * b[k] +
+      (c[k] - a[k]) * t +
+      (2 * a[k] - 5 * b[k] + 4 * c[k] - d[k]) * t * t +
+      (3 * b[k] - a[k] - 3 * c[k] + d[k]) * t ** 3);
+  return [blend(0), blend(1), blend(2)];
+}
+
+const outline = (points: [number, number][]) =>
+  `M${points.map(([x, y]) => `${Math.round(x * 100) / 100} ${Math.round(y * 100) / 100}`).join('L')}Z`;
+
+/** One stroke as path data: its body, and the slits between its bristles. */
+function stroke(points: readonly StrokePoint[], style: BrushStyle): { body: string; slits: string } {
+  const { dry = 0.5, from = 0.45, rough = 0.05, steps = 64, seed = 1 } = style;
+  const roll = dice(seed * 7919);
+  const line = Array.from({ length: steps + 1 }, (_, i) => along(points, i / steps));
+  const left: [number, number][] = [];
+  const right: [number, number][] = [];
+  /** Across the stroke, at each step. */
+  const across: [x: number, y: number, halfWidth: number][] = [];
+  let leftTremble = 0;
+  let rightTremble = 0;
+  for (const [i, [x, y, width]] of line.entries()) {
+    const before = line[Math.max(0, i - 1)];
+    const after = line[Math.min(steps, i + 1)];
+    const length = Math.hypot(after[0] - before[0], after[1] - before[1]) || 1;
+    const nx = -(after[1] - before[1]) / length;
+    const ny = (after[0] - before[0]) / length;
+    const half = Math.max(0.2, width) / 2;
+    leftTremble = leftTremble * 0.72 + (roll() - 0.5) * rough * 2;
+    rightTremble = rightTremble * 0.72 + (roll() - 0.5) * rough * 2;
+    across.push([nx, ny, half]);
+    left.push([x + nx * half * (1 + leftTremble), y + ny * half * (1 + leftTremble)]);
+    right.unshift([x - nx * half * (1 + rightTremble), y - ny * half * (1 + rightTremble)]);
+  }
+
+  let slits = '';
+  const slit = (offset: number) => {
+    if (roll() > 0.35 + dry * 0.6) return;
+    const begin = from + roll() * (1 - from) * 0.7;
+    const end = roll() < 0.5 ? 1 : Math.min(1, begin + 0.08 + roll() * 0.3 * (0.4 + dry));
+    const [first, last] = [Math.round(begin * steps), Math.round(end * steps)];
+    if (last - first < 3) return;
+    const thickness = 0.05 + roll() * 0.09 * (0.5 + dry);
+    const [one, other]: [number, number][][] = [[], []];
+    for (let i = first; i <= last; i++) {
+      const span = end === 1 ? 2 * (last - first) : last - first;
+      const [nx, ny, half] = across[i];
+      const middle = half * offset;
+      const wide = half * thickness * Math.sin((Math.PI * (i - first)) / span);
+      one.push([line[i][0] + nx * (middle + wide), line[i][1] + ny * (middle + wide)]);
+      other.unshift([line[i][0] + nx * (middle - wide), line[i][1] + ny * (middle - wide)]);
+    }
+    slits += outline([...one, ...other]);
+  };
+  const lanes = Math.round(3 + dry * 7);
+  for (let lane = 0; lane < lanes; lane++) {
+    const offset = -0.86 + (1.72 * (lane + 0.5)) / lanes + (roll() - 0.5) * 0.14;
+    slit(offset);
+    if (dry > 0.6) slit(offset);
+  }
+  return { body: outline([...left, ...right]), slits };
+}
+
+const lengthOf = (points: readonly StrokePoint[]) =>
+  points.slice(1).reduce((sum, [x, y], i) => sum + Math.hypot(x - points[i][0], y - points[i][1]), 0);
+
+/** Paints strokes as an SVG fragment. Short strokes stay wet. */
+export function paint(strokes: readonly StrokePoint[][], style: BrushStyle = {}): string {
+  const { fill = INK, edge, edgeWidth = 8, seed = 1, dry = 0.45 } = style;
+  const drawn = strokes.map((points, i) =>
+    stroke(points, { ...style, seed: seed + i * 13, dry: lengthOf(points) < 34 ? dry * 0.12 : dry }),
+  );
+  const body = drawn.map((one) => one.body).join('');
+  const slits = drawn.map((one) => one.slits).join('');
+  const mask = freshId('ink');
+  const everywhere = 'x="-1500" y="-1500" width="4500" height="4500"';
+  return (
+    (edge
+      ? `<path d="${body}" fill="${edge}" stroke="${edge}" stroke-width="${edgeWidth}" stroke-linejoin="round"/>`
+      : '') +
+    `<mask id="${mask}" maskUnits="userSpaceOnUse" ${everywhere}><rect ${everywhere} fill="#fff"/>` +
+    `<path d="${slits}" fill="#000"/></mask><g mask="url(#${mask})"><path d="${body}" fill="${fill}"/></g>`
+  );
+}
+
+/** A ring in one sweep of the brush. Angles are in radians. */
+export function brushedRing(
+  x: number,
+  y: number,
+  radius: number,
+  { width = 18, start = -2.2, sweep = 5.7, ...style }: BrushStyle & { width?: number; start?: number; sweep?: number },
+): string {
+  const points = Array.from({ length: 15 }, (_, i): StrokePoint => {
+    const t = i / 14;
+    const angle = start + sweep * t;
+    const press = t < 0.06 ? 0.6 : t < 0.5 ? 1.15 - t * 0.4 : 0.95 - (t - 0.5) * 0.9;
+    return [
+      x + Math.cos(angle) * radius * (1 + 0.02 * Math.sin(t * 5)),
+      y + Math.sin(angle) * radius * 0.97,
+      width * press,
+    ];
+  });
+  return paint([points], { dry: 0.75, from: 0.3, rough: 0.035, steps: 150, ...style });
+}
