@@ -1,15 +1,13 @@
 import { system } from '@engine';
 
-/** The hosts of the services that the game can call. Without a setting of the build there is no such service. */
-const hosts = {
-  resources: '',
-  miniGameSessions: '',
-  miniGameLogins: '',
-  accounts: '',
-};
+/** A value that the build is given, `VITE_<name>` in its environment. */
+const setting = (name: string): string => import.meta.env?.[`VITE_${name}`] ?? '';
 
-const accountDesk = `${hosts.accounts}/Online_CI_wc_Manage/index.php`;
-const resources = `${hosts.resources}/data/tessaly-resources/`;
+// The hosts of the services that the game can call; without a setting there is no such service.
+const resources = `${setting('RESOURCE_HOST')}/data/tessaly-resources/`;
+const sessions = `${setting('SESSION_HOST')}/api/v1/channel`;
+const logins = `${setting('LOGIN_HOST')}/Online_CI_wc_Manage/index.php/Tessaly`;
+const accounts = `${setting('ACCOUNT_HOST')}/Online_CI_wc_Manage/index.php`;
 
 export enum ChannalID {
   None = 0,
@@ -46,20 +44,17 @@ export class AppUtils {
 
   static readonly HttpServer = resources;
   static readonly HttpPlayerAvatarPath = `${resources}shared/playerAvatars/`;
-  static readonly HttpWeChatLoginUrl = `${hosts.miniGameSessions}/api/v1/channel/wechat/code2Session?app=tessaly&`;
-  static readonly HttpQQLoginUrl = `${hosts.miniGameSessions}/api/v1/channel/qq/code2Session?app=tessaly&`;
-  static readonly HttpTTLoginUrl = `${hosts.miniGameLogins}/Online_CI_wc_Manage/index.php/Tessaly/DYlogin?`;
-  static readonly HttpBLLoginUrl = `${hosts.miniGameLogins}/Online_CI_wc_Manage/index.php/Tessaly/BiliLogin?`;
-  static readonly HttpLoginUrl = `${accountDesk}/Tessaly/login?`;
-  static readonly HttpUploadSaveDataUrl = `${accountDesk}/SaveDataController/Upload?`;
-  static readonly HttpDownloadSaveDataUrl = `${accountDesk}/SaveDataController/Download?`;
-
-  /** Whether a mini-game host was recognised; the platform layer sets it at the start. */
-  static hasMiniGameHost = false;
+  static readonly HttpWeChatLoginUrl = `${sessions}/wechat/code2Session?app=tessaly&`;
+  static readonly HttpQQLoginUrl = `${sessions}/qq/code2Session?app=tessaly&`;
+  static readonly HttpTTLoginUrl = `${logins}/DYlogin?`;
+  static readonly HttpBLLoginUrl = `${logins}/BiliLogin?`;
+  static readonly HttpLoginUrl = `${accounts}/Tessaly/login?`;
+  static readonly HttpUploadSaveDataUrl = `${accounts}/SaveDataController/Upload?`;
+  static readonly HttpDownloadSaveDataUrl = `${accounts}/SaveDataController/Download?`;
 
   /** Runs natively without a mini-game host: the app, which is what the page plays as well. */
   static isAppBuild(): boolean {
-    return system.isNative && !AppUtils.hasMiniGameHost;
+    return system.isNative;
   }
 
   /** The same question where a build for testers counts as the app. */

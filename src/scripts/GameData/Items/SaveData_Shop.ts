@@ -3,7 +3,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
-import { type Stored, storedNumber } from '../stored';
+import { type Stored, storedMap, storedNumber } from '../stored';
 import { BaseData } from './BaseData';
 
 const FIRST_VIP_ID = 76001;
@@ -29,6 +29,17 @@ export class SaveData_Shop extends BaseData {
     this.VIPScore += score;
     this.SaveData();
     EventDispacher.Instance.Dispach(GEvent.UpdateVIPScore);
+  }
+
+  /** How often a gift of the shop was bought in its current period. */
+  GetLimitTimeGiftBuyNum(giftID: string | number): number {
+    return storedNumber(storedMap(this.m_saveData.limitTimeGift)[giftID]);
+  }
+
+  /** How often it can still be bought. */
+  GetGiftCanBuyNum(giftID: string | number): number {
+    const gift = ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTimeGift, giftID);
+    return gift ? gift.RestrictionsNum - this.GetLimitTimeGiftBuyNum(giftID) : 0;
   }
 
   /** What the player's VIP level is worth in that respect. */

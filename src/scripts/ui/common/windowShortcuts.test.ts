@@ -1,0 +1,68 @@
+import { system } from '@engine';
+import { init } from '@game/Common/i18n';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { newGame } from '@game/testing/newGame';
+import { smallWorld } from '@game/testing/tables';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { ComfirmDialogData } from './UIComfirmDialog';
+import { UIMainBtnType, WindowID } from './UIEnums';
+import { ShowWindow_WXSubContextView, ShowWindowItemNotEnough } from './windowShortcuts';
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  newGame({}, { ...smallWorld, Setting: { ...smallWorld.Setting, ShopUnlock: { Value: 8100102 } } });
+  system.platform = 'native';
+  init('zh', {});
+});
+afterEach(() => {
+  system.platform = 'browser';
+  vi.restoreAllMocks();
+});
+
+const watch = () => ({
+  shown: vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null),
+  tips: vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {}),
+});
+
+it('tells what is missing, and offers yuanbao once the shop is open', () => {
+  const { shown, tips } = watch();
+  const isShopOpen = vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(false);
+  ShowWindowItemNotEnough(ItemGoodsType.yuanbao);
+  isShopOpen.mockReturnValue(true);
+  ShowWindowItemNotEnough(ItemGoodsType.Coin);
+  expect(tips.mock.calls).toEqual([['common.yuanbaoNotEnough'], ['common.goldNotEnough']]);
+  expect(shown).not.toHaveBeenCalled();
+
+  ShowWindowItemNotEnough(ItemGoodsType.yuanbao);
+  const bottomBar = { node: { active: true }, SwitchPanel: vi.fn() };
+  vi.spyOn(UIManager.Instance, 'FindWindow').mockImplementation((id) =>
+    id === WindowID.UIBottomBar ? (bottomBar as never) : null,
+  );
+  (shown.mock.calls[0][1] as ComfirmDialogData).confirmCB!();
+  expect(bottomBar.SwitchPanel).toHaveBeenCalledWith(UIMainBtnType.Shop, expect.anything());
+});
+
+it('opens the window for more money in a mini-game, and nothing during a lesson', () => {
+  const { shown, tips } = watch();
+  system.platform = 'wechat-game';
+  ShowWindowItemNotEnough(ItemGoodsType.token);
+  expect(shown.mock.calls[0].slice(0, 2)).toEqual([
+    WindowID.UIAddItemDialog,
+    { ItemGoodsType: ItemGoodsType.token, ShopItemID: 71008 },
+  ]);
+  NewGuideManager.Instance.IsPlaying = true;
+  ShowWindowItemNotEnough(ItemGoodsType.token);
+  expect([shown.mock.calls.length, tips.mock.calls.length]).toEqual([1, 0]);
+});
+
+it('tells only hosts that draw ranks themselves', () => {
+  const post = vi.spyOn(AppPlatformManager.Instance, 'PostMessage').mockImplementation(() => {});
+  ShowWindow_WXSubContextView('Rank', 1);
+  system.platform = 'bytedance-game';
+  ShowWindow_WXSubContextView('Rank', 1);
+  expect(post.mock.calls).toEqual([[{ message: 'ShowWindow_Rank', data: 1 }]]);
+});

@@ -1,0 +1,108 @@
+import { system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { t } from '@game/Common/i18n';
+import { MathUtils } from '@game/Common/MathUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import type { UIBase } from './UIBase';
+import { UIMainBtnType, WindowID } from './UIEnums';
+
+type Currency = ItemGoodsType.Coin | ItemGoodsType.token | ItemGoodsType.yuanbao;
+
+const SHORTAGES = {
+  [ItemGoodsType.Coin]: { shopItem: 71007, tip: 'common.goldNotEnough' },
+  [ItemGoodsType.token]: { shopItem: 71008, tip: 'common.tokenNotEnough' },
+  [ItemGoodsType.yuanbao]: { shopItem: 71009, tip: 'common.yuanbaoNotEnough' },
+} as const;
+
+/** The shop window, as far as it is needed here. */
+interface Shop extends UIBase {
+  GotoZhenbaoGeSystem(page: number): void;
+}
+interface BottomBar extends UIBase {
+  SwitchPanel(page: UIMainBtnType, data?: { showCB?: (window: UIBase) => void }): void;
+}
+
+/** The page of the treasure house where yuanbao are sold. */
+const RECHARGE_PAGE = 0;
+
+/** The player can't pay. `onClose` hears when the window that helps him out is closed again; a mere tip has no end. */
+export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): void {
+  if (NewGuideManager.Instance.IsPlaying) return;
+  const { shopItem, tip } = SHORTAGES[kind];
+  const ui = UIManager.Instance;
+  if (!AppUtils.isAppOrTestBuild()) {
+    ui.ShowWindow(WindowID.UIAddItemDialog, { ItemGoodsType: kind, ShopItemID: shopItem }, (window) => {
+      window.OnClose = () => onClose?.();
+    });
+    return;
+  }
+  const shopTask = ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock');
+  if (kind !== ItemGoodsType.yuanbao || !TaskManger.Instance.IsTaskShownAndFinished(shopTask)) {
+    ui.ShowTips(t(tip));
+    return;
+  }
+  ui.ShowWindow(WindowID.UIComfirmDialog, {
+    title: t('Extra.tips'),
+    desc: t('Extra.enoughYuanbao'),
+    confirmLabel: t('Extra.buy'),
+    cancelLabel: t('Extra.cancel'),
+    confirmCB: goToRecharge,
+  });
+}
+
+function goToRecharge(): void {
+  const ui = UIManager.Instance;
+  const shop = ui.FindWindow<Shop>(WindowID.UIShopNewPanel);
+  const bottomBar = ui.FindWindow<BottomBar>(WindowID.UIBottomBar);
+  if (shop?.node.active) shop.GotoZhenbaoGeSystem(RECHARGE_PAGE);
+  else {
+    bottomBar?.SwitchPanel(UIMainBtnType.Shop, {
+      showCB: (opened) => (opened as Shop).GotoZhenbaoGeSystem(RECHARGE_PAGE),
+    });
+  }
+  if (bottomBar) {
+    ui.ShowWindow(WindowID.UIBottomBar);
+    ui.DestroyWindow(WindowID.UIJumpingChessDialog);
+  }
+  ui.DestroyAllDialogs();
+}
+
+// Offers of gift packs; only the app sells them.
+
+function offerGift(id: number, eventID: string | number, eventName: string): void {
+  if (AppUtils.isAppOrTestBuild()) {
+    UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, { id, eventID, eventName });
+  }
+}
+
+export function ShowLimitTimeWeekDialog(pack: number): void {
+  offerGift(77005 + pack, `iap_weeklypack${pack}_succeed`, '周礼包');
+}
+
+export function ShowLimitTimeMonthDialog(pack: number): void {
+  offerGift(77008 + pack, `iap_monthlypack${pack}_succeed`, '月礼包');
+}
+
+/** One of two packs, by chance, as long as the player may still buy one. */
+export function ShowSpecialGiftDialog(kind: number): void {
+  const packs = MathUtils.getRandomArrayElements(kind === 0 ? [77013, 77014] : [77016, 77017], 2);
+  const id = packs.find((pack) => GameDataManager.Instance.ShopData.GetGiftCanBuyNum(pack) > 0);
+  if (id) offerGift(id, id - 77012 + 1, '特惠礼包');
+}
+
+// Some hosts draw friends and ranks themselves, in a program of their own that hears of the game's windows.
+
+function tellHostWindow(message: string, data?: unknown): void {
+  if (system.platform !== 'wechat-game' && system.platform !== 'bytedance-game') return;
+  AppPlatformManager.Instance.PostMessage(data === undefined ? { message } : { message, data });
+}
+
+export const ShowWindow_WXSubContextView = (name: string, data?: unknown) => tellHostWindow(`ShowWindow_${name}`, data);
+export const HideWindow_WXSubContextView = (name: string, data?: unknown) => tellHostWindow(`HideWindow_${name}`, data);
+export const HideAllWindows_WXSubContextView = () => tellHostWindow('HideAllWindows');
