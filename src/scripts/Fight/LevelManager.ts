@@ -6,6 +6,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chapter';
 import type { SaveData_Chapters } from '@game/GameData/Items/SaveData_Chapters';
 import type { SaveData_Level } from '@game/GameData/Items/SaveData_Level';
@@ -125,11 +126,20 @@ export class LevelManager extends BaseManager {
     const levelID = this.LevelID;
     DataStatisticsManager.Instance.UpStartLv(levelID);
     const receiveCb = () => PlotManager.Instance.TriggerByLevelID(levelID, PlotTriggerType.LevelStart);
-    if (this.GetLevelConfig()?.EnterLevelRewardType) {
+    if (this.receiveGift()) {
       UIManager.Instance.ShowWindow(WindowID.UINewLevelRewardDialog, { levelID, receiveCb }, undefined, receiveCb);
     } else {
       receiveCb();
     }
+  }
+
+  /** The gift of the town's gate, an item or a hero, is the player's before any window shows it. */
+  private receiveGift(): boolean {
+    const { EnterLevelRewardType: id, EnterLevelRewardNum: count } = this.GetLevelConfig() ?? {};
+    if (!id || !count) return false;
+    const game = GameDataManager.Instance;
+    game.AddItem(String(id).startsWith('410') ? game.GetItemTypeByID(id) : ItemGoodsType.Hero, count, id);
+    return true;
   }
 
   // Ranks among friends

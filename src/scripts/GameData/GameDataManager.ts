@@ -9,6 +9,7 @@ import { BigNumber } from 'bignumber.js';
 import { SaveDataType } from './GameDataUtils';
 import { ItemGoodsType } from './ItemGoodsType';
 import type { SaveData_Item } from './Items/SaveData_Item';
+import { recordClasses } from './recordClasses';
 import { SaveRecords } from './SaveRecords';
 
 /** The item that stands for a kind of goods where a reward is named by an item. */
@@ -52,6 +53,10 @@ const isPack = (goodsID: string | number): boolean => String(goodsID).startsWith
 export class GameDataManager extends SaveRecords {
   static get Instance(): GameDataManager {
     return BaseManager.single(GameDataManager);
+  }
+
+  protected override recordClasses() {
+    return recordClasses();
   }
 
   /** Silver coins. A value below 0 is refused: whoever spends looks at the balance before. */

@@ -1,4 +1,4 @@
-import { clock, reportError } from '@engine';
+import { clock, guard, reportError } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
@@ -20,7 +20,7 @@ import type { SaveData_Role } from './Items/SaveData_Role';
 import type { SaveData_Shop } from './Items/SaveData_Shop';
 import type { SaveData_Sign } from './Items/SaveData_Sign';
 import type { SaveData_Treasury } from './Items/SaveData_Treasury';
-import { type RecordOf, recordClasses } from './recordClasses';
+import type { RecordOf } from './recordClasses';
 import { saveWriter } from './saveWriter';
 
 /** Holds the records of the saved game: makes them, reads them, lets their time pass and has them written. */
@@ -35,14 +35,18 @@ export abstract class SaveRecords extends BaseManager {
   private isReading = false;
   private readonly whenRead: (() => void)[] = [];
 
+  /** The class that keeps each part. They all know the manager, so he has to name them. */
+  protected abstract recordClasses(): Record<number, new () => BaseData>;
+
   /** Makes all records and reads them. The tables have to be loaded. */
   override Init(): void {
-    // What an earlier round of the game still had to write belongs to what is read now.
+    // What an earlier round of the game still had to write belongs to what is read now; then its records are done.
     this.flush();
+    for (const record of this.m_dataMap.values()) EventDispacher.Instance.ClearTarget(record);
     saveWriter.takeOver();
-    for (const [value, Record] of Object.entries(recordClasses())) {
+    for (const [value, Record] of Object.entries(this.recordClasses())) {
       const type: SaveDataType = Number(value);
-      const record: BaseData = new Record();
+      const record = new Record();
       record.Init(type);
       this.m_dataMap.set(record.SaveKey, record);
     }
@@ -62,7 +66,7 @@ export abstract class SaveRecords extends BaseManager {
       }
     });
     this.isReading = false;
-    for (const task of this.whenRead.splice(0)) task();
+    for (const task of this.whenRead.splice(0)) guard('after reading the records', task);
   }
 
   /** Runs now, or while the records are being read as soon as all of them are. */

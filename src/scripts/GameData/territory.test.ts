@@ -3,6 +3,7 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { hear, newGame, restart, stored } from '@game/testing/newGame';
+import { smallWorld } from '@game/testing/tables';
 import {
   TerritoryBuildOccupyState,
   TerritoryBuildOpenState,
@@ -127,6 +128,34 @@ test('what a building earned is saved a little later, and it goes on after a res
   expect(building(33001).OccupyState).toBe(TerritoryBuildOccupyState.Occupied);
 });
 
+test('towns are stored as they always were', () => {
+  expect(stored('Chapter')).toMatchObject({ ChapterID: '3101', IsUpLevelMax: false });
+  const { ChapterList } = stored('Chapter') as { ChapterList: Record<string, object> };
+  expect(ChapterList[3102]).toEqual({
+    Key_Buildings: 'Buildings',
+    Key_MainTasks: 'MainTasks',
+    ItemID: '3102',
+    Buildings: {
+      33006: {
+        ItemID: '33006',
+        Level: 1,
+        OpenState: 2,
+        OccupyState: 1,
+        AssignHero: null,
+        OutputCoins: '0',
+        LastOutputCoinTime: 0,
+        RemainOutputCoinTime: 0,
+        m_saveOutputCounter: 0,
+        m_outputDirty: false,
+      },
+    },
+    LevelID: 32003,
+    EnterLevelTime: 0,
+    ChapterMainProgress: 0,
+    ChapterMainTarget: 0,
+  });
+});
+
 test('buildings open one after the other, and some open a place in the line-up', () => {
   const lineup = () => game().GetDataByType(SaveDataType.Fight);
   const states = () => [33001, 33002, 33003].map((id) => building(id).OpenState);
@@ -179,6 +208,19 @@ test('the road leads from town to town', () => {
   ]);
   restart();
   expect([LevelManager.Instance.ChapterID, LevelManager.Instance.LevelID]).toEqual([3102, 32003]);
+});
+
+test.each([
+  ['a hero', 10004, () => game().HeroData.GetHeroNumByID(10004)],
+  ['keys', 410004, () => game().GetItemNum(410004)],
+])('a town greets with %s, even if no window can show it', (_, EnterLevelRewardType, count) => {
+  const gift = { EnterLevelRewardType, EnterLevelRewardNum: 2 };
+  const towns = smallWorld.Level as Record<string, object>;
+  newGame({}, { ...smallWorld, Level: { ...towns, 32002: { ...towns[32002], ...gift } } });
+  const story = vi.spyOn(PlotManager.Instance, 'TriggerByLevelID');
+  LevelManager.Instance.NextLevel();
+  expect(count()).toBe(2);
+  expect(story).toHaveBeenCalledOnce();
 });
 
 test('map entities get ids of their own range', () => {
