@@ -359,7 +359,7 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
   };
   let s = flat(
     poly(
-      [L(0.02), L(0.98), [L(0.98)[0] + 8, L(0.98)[1] + 44], [L(0.02)[0] + 18, L(0.02)[1] + 44]].map((p) => [
+      [L(0.02), L(0.98), [L(0.9)[0], L(0.9)[1] + rise * 0.8], [L(0.12)[0] + 12, L(0.12)[1] + rise * 0.8]].map((p) => [
         p[0],
         p[1] + 8,
       ]),
@@ -368,10 +368,11 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
     0,
     { op: 0.24 },
   );
+  const posts = Math.hypot(b[0] - a[0], b[1] - a[1]) < 180 ? 6 : 3;
   const rail = (E: Point[], c: string) => {
     const top = E.map((p: Point) => [p[0], p[1] - 17]);
     let q = flat(poly([...E, ...top.slice().reverse()]), c, W.part);
-    for (let i = 0; i <= S; i += 3) {
+    for (let i = 0; i <= S; i += posts) {
       const p = E[i];
       q +=
         flat(rect(p[0] - 5, p[1] - 27, 10, 29, 2), lite(c, 0.14), W.part) +

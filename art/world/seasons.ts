@@ -99,7 +99,7 @@ const weather = (
 });
 
 export const lights: Record<Light, Weather> = {
-  dawn: weather(['#cfe0d2', '#fbe6b8'], '#b9c9b0', '#ffe3b0', 0.4, '#fbeccb', 0.7),
+  dawn: weather(['#bfdcd6', '#fbe9c4'], '#a9c4b2', '#ffe9c4', 0.3, '#fbf0d6', 0.6),
   noon: weather(['#d5e6e0', '#f3efdb'], '#a9c3b2', '#fff8e6', 0.2, '#f4f0de'),
   clear: weather(['#a9d2dc', '#e9f0e2'], '#8fb5ab', '#ffffff', 0, '#eef2e6', 0.3),
   rain: weather(['#9fb4b8', '#cfdad2'], '#8fa9a5', '#b9cdd2', 0.55, '#d7e2dd', 0.6),

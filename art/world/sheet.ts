@@ -2,10 +2,13 @@
 import { mkdirSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
 import sharp from 'sharp';
+import { towns } from '../../content/story';
 import { meadow } from './ground';
-import { house, trades } from './houses';
+import { house, type Trade, trades } from './houses';
 import { sil, svg, view } from './kit';
 import { landmarks } from './landmarks';
+import { cutTown, MAP_HEIGHT, MAP_WIDTH, paintTown } from './paintTown';
+import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH, planTown } from './plan/town';
 import { sights } from './sights';
 
 /** Draws at twice the size and averages, so that ink edges stay smooth. */
@@ -49,4 +52,30 @@ const sheets: Record<string, () => Promise<void>> = {
   },
 };
 
-for (const name of process.argv.slice(2)) await sheets[name]();
+/** A town as the player sees it when all its houses stand. */
+async function town(number: number): Promise<void> {
+  const started = performance.now();
+  const plan = planTown(number, towns[number - 1].buildings);
+  const canvas = paintTown(plan);
+  const painted = performance.now();
+  const files = Object.values(await cutTown(canvas));
+  const size = files.reduce((sum, file) => sum + file.length, 0);
+  const seconds = [painted - started, performance.now() - painted].map((ms) => (ms / 1000).toFixed(1));
+  console.log(`town ${number}: painted in ${seconds[0]} s, cut in ${seconds[1]} s, ${size >> 10} KB`);
+  const bodies = [...plan.houses]
+    .sort((one, other) => one.y - other.y)
+    .map(({ trade, x, y }) => house(trade as Trade, view(false, x, y, HOUSE_SCALE), { onMap: true }).body);
+  const houses = await renderAsync(svg(PLAN_WIDTH, PLAN_HEIGHT, bodies.join('')), {
+    fitTo: { mode: 'width', value: MAP_WIDTH },
+  });
+  const whole = sharp(canvas, { raw: { width: MAP_WIDTH, height: MAP_HEIGHT, channels: 4 } });
+  const picture = await whole
+    .composite([{ input: await sharp(houses.asPng()).resize(MAP_WIDTH, MAP_HEIGHT).toBuffer() }])
+    .png()
+    .toBuffer();
+  await sharp(picture).resize(800).toFile(`pictures/town-${number}.png`);
+}
+
+const [name, ...numbers] = process.argv.slice(2);
+if (name === 'town') for (const number of numbers) await town(Number(number));
+else await sheets[name]();

@@ -1,0 +1,245 @@
+/** What closes a town at its upper edge: sky, distance and the mist between. */
+import { cloud, G } from './ground';
+import { C, dark, flat, id, lite, mix, n, oval, type Point, rect, rng, smooth, view } from './kit';
+import { peak } from './nature';
+import type { Horizon } from './plan/briefs';
+import { PLAN_WIDTH, SKYLINE } from './plan/town';
+import type { Weather } from './seasons';
+
+/** A soft patch of mist. Cheaper than a blurred shape, and it melts as well. */
+export function mist(x: number, y: number, a: number, b: number, colour: string, opacity = 0.8): string {
+  const fade = id('mi');
+  return (
+    `<radialGradient id="${fade}"><stop offset="0" stop-color="${colour}" stop-opacity="${opacity}"/>` +
+    `<stop offset=".5" stop-color="${colour}" stop-opacity="${n(opacity * 6) / 10}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/>` +
+    `</radialGradient><ellipse cx="${x}" cy="${y}" rx="${a}" ry="${b}" fill="url(#${fade})"/>`
+  );
+}
+
+/** A band of colour that fades out downwards, or upwards when its first opacity is 0. */
+export function fade(y: number, height: number, stops: [offset: number, colour: string, opacity: number][]): string {
+  const name = id('fa');
+  const list = stops
+    .map(([at, colour, opacity]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${opacity}"/>`)
+    .join('');
+  return `<linearGradient id="${name}" x1="0" y1="0" x2="0" y2="1">${list}</linearGradient><rect x="-10" y="${y}" width="${PLAN_WIDTH + 20}" height="${height}" fill="url(#${name})"/>`;
+}
+
+const up = (x: number, y: number) => view(false, x, y).up(0, 0);
+
+/** A line of hills; `sharp` ones are dunes with a lit and a shaded side. */
+function ridge(y: number, swing: number, seed: number, colour: string, sharp = false): string {
+  const dice = rng(seed);
+  const points: Point[] = [[-60, SKYLINE + 60]];
+  for (let x = -60; x <= PLAN_WIDTH + 60; x += 90)
+    points.push([x, y + Math.sin(x * 0.009 + seed) * swing + dice.r(-swing, swing) * 0.5]);
+  points.push([PLAN_WIDTH + 60, SKYLINE + 60]);
+  const path = `${smooth(points, false, 1)}Z`;
+  const crest = smooth(points.slice(1, -1), false, 1);
+  return (
+    flat(path, colour, 0) +
+    flat(crest, 'none', sharp ? 5 : 3, { s: sharp ? lite(colour, 0.5) : dark(colour, 0.16), op: 0.7 })
+  );
+}
+
+function treeLine(y: number, seed: number, colour: string): string {
+  const dice = rng(seed);
+  let s = '';
+  for (let x = -10; x < PLAN_WIDTH + 20; x += dice.r(16, 34)) {
+    const [a, height] = [dice.r(11, 19), dice.r(-6, 6)];
+    s += flat(oval(x, y + height, a, a * 0.86), dice() < 0.5 ? colour : dark(colour, 0.08), 0);
+  }
+  return s;
+}
+
+const rows = (list: number[][], colour: string, snow = false, tree = !snow) =>
+  list
+    .map(([x, y, w, h, seed]) => {
+      const mountain = peak(up(x, y), w, h, { col: colour, seed, line: 2, tree, op: 0.95 });
+      const a = w * 0.14;
+      const cap = `M${x - a * 1.3} ${y - h * 0.78}Q${x - a * 0.7} ${y - h} ${x - w * 0.03} ${y - h * 1.01}Q${x + a} ${y - h} ${x + a * 1.5} ${y - h * 0.74}L${x + a * 0.7} ${y - h * 0.8}L${x + a * 0.1} ${y - h * 0.7}L${x - a * 0.5} ${y - h * 0.8}Z`;
+      return mountain + (snow ? flat(cap, '#fbfaf2', 0, { op: 0.95 }) : '');
+    })
+    .join('');
+
+const BACK_ROW = [
+  [40, 270, 230, 190, 11],
+  [205, 262, 190, 150, 12],
+  [345, 268, 210, 215, 13],
+  [640, 268, 220, 190, 14],
+  [800, 264, 190, 230, 15],
+  [965, 268, 230, 175, 17],
+];
+const FRONT_ROW = [
+  [90, 372, 280, 210, 1],
+  [285, 366, 210, 150, 2],
+  [500, 368, 180, 110, 3],
+  [715, 368, 220, 165, 5],
+  [920, 378, 270, 230, 8],
+];
+
+function wall(colour: string): string {
+  let s = flat(rect(-10, 352, PLAN_WIDTH + 20, 74), colour, 3.4, { s: dark(colour, 0.5) });
+  for (let x = -10; x < PLAN_WIDTH; x += 38) s += flat(rect(x, 338, 22, 16), colour, 3, { s: dark(colour, 0.5) });
+  for (let x = 20, i = 0; x < PLAN_WIDTH; x += 54, i++)
+    s += flat(rect(x, 372 + (i % 3) * 14, 24, 7, 2), dark(colour, 0.1), 0);
+  for (const x of [150, 850]) {
+    s +=
+      flat(rect(x - 46, 300, 92, 128), lite(colour, 0.1), 3.4, { s: dark(colour, 0.5) }) +
+      flat(rect(x - 12, 336, 24, 30, 10), dark(colour, 0.6), 0);
+    s += flat(
+      `M${x - 66} 304Q${x - 30} 284 ${x} 262Q${x + 30} 284 ${x + 66} 304Q${x} 296 ${x - 66} 304Z`,
+      mix(C.slate, colour, 0.3),
+      3.4,
+      { s: dark(colour, 0.6) },
+    );
+  }
+  return s;
+}
+
+function sea(weather: Weather): string {
+  const water = mix(G.deep, weather.sky[1], 0.25);
+  const dice = rng(31);
+  let s =
+    flat(rect(-10, 236, PLAN_WIDTH + 20, 230), water, 0) +
+    fade(236, 60, [
+      [0, weather.sky[1], 0.8],
+      [1, weather.sky[1], 0],
+    ]);
+  for (let i = 0; i < 60; i++) {
+    const y = dice.r(246, 420);
+    const k = (y - 220) / 70;
+    s += flat(`M${n(dice.r(0, PLAN_WIDTH))} ${n(y)}q${n(9 * k)} -3 ${n(18 * k)} 0`, 'none', 1.4 + k, {
+      s: dice() < 0.6 ? lite(water, 0.55) : dark(water, 0.12),
+      op: 0.7,
+    });
+  }
+  s += rows(
+    [
+      [140, 262, 170, 76, 4],
+      [780, 258, 220, 96, 6],
+    ],
+    weather.far,
+    false,
+    false,
+  );
+  for (const [x, y, k] of [
+    [420, 300, 0.5],
+    [610, 276, 0.34],
+    [300, 344, 0.7],
+  ]) {
+    const p = up(x, y).at(0, 0, k);
+    s +=
+      p('M-40 0Q0 16 42 -2L30 12L-28 12Z', dark(weather.far, 0.5), 0) +
+      p('M2 -4L2 -80Q40 -50 40 -8ZM-4 -6L-4 -66Q-30 -40 -30 -8Z', '#fbf3df', 0);
+  }
+  return s;
+}
+
+function mesas(colour: string): string {
+  const block = ([x, y, w, h]: number[], c: string) =>
+    flat(`M${x - w / 2} ${y}L${x - w * 0.38} ${y - h}L${x + w * 0.36} ${y - h - 6}L${x + w / 2} ${y}Z`, c, 3, {
+      s: dark(c, 0.3),
+    }) +
+    flat(
+      `M${x + w * 0.1} ${y}L${x + w * 0.14} ${y - h - 3}L${x + w * 0.36} ${y - h - 6}L${x + w / 2} ${y}Z`,
+      dark(c, 0.16),
+      0,
+    ) +
+    [0.3, 0.6]
+      .map((t) =>
+        flat(`M${x - w * (0.5 - 0.12 * t)} ${y - h * t}L${x + w * (0.5 - 0.13 * t)} ${y - h * t - 3}`, 'none', 4, {
+          s: lite(c, 0.3),
+          op: 0.7,
+        }),
+      )
+      .join('');
+  return (
+    [
+      [100, 350, 190, 130],
+      [420, 340, 150, 80],
+      [760, 350, 240, 150],
+    ]
+      .map((m) => block(m, mix(colour, '#fbe3c0', 0.35)))
+      .join('') +
+    [
+      [-10, 430, 240, 190],
+      [270, 425, 150, 110],
+      [600, 430, 200, 120],
+      [960, 430, 260, 220],
+    ]
+      .map((m) => block(m, colour))
+      .join('')
+  );
+}
+
+export function horizon(kind: Horizon, weather: Weather): string {
+  const { sky, far, thick } = weather;
+  const veil = weather.mist;
+  let s = fade(-10, SKYLINE + 50, [
+    [0, sky[0], 1],
+    [0.72, sky[1], 1],
+    [0.9, sky[1], 0.85],
+    [1, sky[1], 0],
+  ]);
+  switch (kind) {
+    case 'peaks':
+      s += rows(BACK_ROW, mix(far, sky[1], 0.5), false, false) + rows(FRONT_ROW, far);
+      break;
+    case 'snow':
+      s +=
+        rows(BACK_ROW, mix(far, sky[1], 0.45), true) +
+        rows(FRONT_ROW, far, true) +
+        ridge(404, 8, 4, mix(G.grass, far, 0.25));
+      break;
+    case 'wall':
+      s +=
+        rows(BACK_ROW, mix(far, sky[1], 0.5), false, false) +
+        treeLine(352, 5, mix(far, G.grassDark, 0.4)) +
+        wall(mix('#fbf6ea', far, 0.12));
+      break;
+    case 'hills':
+      s +=
+        rows(BACK_ROW.slice(1, 5), mix(far, sky[1], 0.6), false, false) +
+        ridge(300, 22, 2, mix(far, G.grass, 0.3)) +
+        treeLine(330, 3, mix(far, G.grassDark, 0.35)) +
+        ridge(352, 18, 7, mix(far, G.grass, 0.6)) +
+        treeLine(396, 9, mix(far, dark(G.grassDark, 0.15), 0.65)) +
+        ridge(414, 8, 5, mix(far, G.grass, 0.85));
+      break;
+    case 'dunes':
+      s +=
+        flat(oval(700, 120, 44), '#fffbe6', 0, { op: 0.9 }) +
+        ridge(300, 26, 3, mix(far, sky[1], 0.4), true) +
+        ridge(350, 24, 6, mix(far, G.grass, 0.5), true) +
+        ridge(402, 14, 9, mix(far, G.grass, 0.8), true);
+      break;
+    case 'mesas':
+      s += flat(oval(330, 190, 52), '#fff0c2', 0, { op: 0.95 }) + mesas(far);
+      break;
+    case 'sea':
+      s += sea(weather);
+      break;
+    case 'fog':
+      s +=
+        rows(FRONT_ROW.slice(0, 5), mix(far, sky[1], 0.6), false, false) +
+        fade(170, 270, [
+          [0, veil, 0],
+          [0.4, veil, 0.9],
+          [0.8, veil, 0.95],
+          [1, veil, 0],
+        ]);
+  }
+  s += fade(SKYLINE - 70, 130, [
+    [0, veil, 0],
+    [0.5, veil, 0.3 + thick * 0.5],
+    [1, veil, 0],
+  ]);
+  const puffs = kind === 'fog' ? 0.9 : 0.6;
+  return (
+    s +
+    cloud(120, 130, 0.8, { op: puffs }) +
+    cloud(840, 90, 0.9, { op: puffs, f: -1 }) +
+    cloud(470, 60, 0.5, { op: puffs * 0.8 })
+  );
+}
