@@ -201,7 +201,7 @@ const others = {
   tick_badge: part(42, 42, 2),
   /** The mark before a heading on paper and the thinning stroke after it. */
   heading_mark: part(9, 28, 0),
-  heading_stroke: stretching(120, 4, 0, [4, 2, 110, 1], around(0)),
+  heading_stroke: part(120, 4, 0),
   /** A quiet line between two things. */
   seam: stretching(12, 4, 0, [4, 1, 4, 1], around(0)),
 

@@ -321,7 +321,7 @@ const toast: Part = (w, h) => {
   }
   const stroke =
     `M58 3C34 2 30 10 14 12C18 20 2 26 3 36C12 40 -2 54 10 60C20 62 18 ${h - 8} 60 ${h - 3}` +
-    `H${w - 110}${bristles}L${w - 110} 2Z`;
+    `H${w - 110}${bristles}L${w - 110} 3Z`;
   return (
     flat(stroke, colour) +
     rim(stroke, colour, 3) +

@@ -189,7 +189,7 @@ export const map: Frames = {
 
 /** Off and on for a house that collects by itself; then the lines between the towns of a chapter. */
 export const building: Frames = {
-  ico_auto_01: () => centred(100, 100, inked(circle(0, 0, 42), tones.ash.lt) + at(0, 0, 0.9, icons.pause())),
+  ico_auto_01: () => centred(100, 100, inked(circle(0, 0, 42), tones.ash.lt) + at(0, 0, 0.55, icons.pause())),
   ico_auto_02: iconFrame('auto'),
   'chapter-line_map_red_01': () => centred(64, 16, inked(rect(-28, -4, 56, 8, 4), tones.cinnabar.lt, 3)),
   'chapter-line_map_gary_01': () => centred(64, 16, inked(rect(-28, -4, 56, 8, 4), tones.ash.lt, 3)),

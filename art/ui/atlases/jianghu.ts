@@ -7,6 +7,7 @@ import { centred, type Frames, iconFrame, named } from '../frames';
 import { rankBadge } from '../goods';
 import { icon } from '../icons';
 import { drawPart } from '../kit';
+import type { KitFrame } from '../kit-sizes';
 
 const routePoint = (tone: Tone) => () =>
   centred(
@@ -76,8 +77,7 @@ const stake = (ring: string, lit?: string) => () => {
     rim(ellipse(x, y + h, r + 11, (r + 13) * 0.4), '#e8f6ec', 5).replace('/>', ' opacity=".75"/>') +
       inked(side, '#96623a') +
       line(`M${x - 22} ${y + 22}V${y + h + 10}M${x + 5} ${y + 26}V${y + h + 16}`, '#6d4426', 3.4) +
-      (lit ? inked(ellipse(x, y, r + 6, (r + 6) / 2), lit) : '') +
-      inked(ellipse(x, y, r, r / 2), '#d9ab6c') +
+      inked(ellipse(x, y, r, r / 2), lit ?? '#d9ab6c') +
       rim(ellipse(x - 2, y - 2, r * 0.76, r * 0.38), ring, 4),
   );
 };
@@ -159,12 +159,18 @@ export const fight: Frames = {
     centred(110, 110, `${icon('sword', -8, 0, 100)}<g transform="scale(-1 1)">${icon('sword', -8, 0, 100)}</g>`),
 };
 
-/** Life and readiness over a fighter's head. */
+/** A bar over a fighter's head is too low to be stretched upwards. */
+const lowBar = (part: KitFrame, width: number, height: number) => () => ({
+  ...drawPart(part, width, height),
+  slice: undefined,
+});
+
+/** Life over a fighter's head, and what fills it. */
 export const fightInfo: Frames = {
-  life: () => drawPart('bar_S', 96, 16),
-  life_friend: () => drawPart('fill_S_jade', 90, 10),
-  life_foe: () => drawPart('fill_S_cinnabar', 90, 10),
-  shield: () => drawPart('fill_S_gold', 90, 10),
+  life: lowBar('bar_S', 96, 16),
+  life_friend: lowBar('fill_S_jade', 90, 10),
+  life_foe: lowBar('fill_S_cinnabar', 90, 10),
+  shield: lowBar('fill_S_gold', 90, 10),
 };
 
 const result = (won: boolean) => () => {

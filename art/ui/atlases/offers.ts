@@ -147,7 +147,7 @@ export const treasury: Frames = {
   ico_level_get_01: claimedStamp,
 };
 
-const crack = 'M-34 -10L-22 -2L-14 -14L-3 0L7 -14L17 0L27 -12L35 -2';
+const crack = 'M-29 -10L-22 -2L-14 -14L-3 0L7 -14L17 0L24 -12L31 -4';
 const hammer = (metal: Tone) => () =>
   centred(
     150,
