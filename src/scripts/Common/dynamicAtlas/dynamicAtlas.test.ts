@@ -1,0 +1,48 @@
+import { SpriteFrame } from '@engine';
+import { TextureSource } from 'pixi.js';
+import { beforeEach, expect, it } from 'vitest';
+import { AtlasGrid } from './AtlasGrid';
+import { DynamicAtlasManager as atlases } from './DynamicAtlasManager';
+
+const picture = (width: number, height: number) =>
+  SpriteFrame.fromTexture('picture', new TextureSource({ width, height }), {
+    kind: 'texture',
+    file: '',
+    resolution: 1,
+    width,
+    height,
+  });
+
+beforeEach(() => atlases.resetAll());
+
+it('finds the first free block, from the top and from the left', () => {
+  const grid = new AtlasGrid(8, 4);
+  expect(grid.addRect(7, 2)).toEqual({ x: 0, y: 0 });
+  expect(grid.addRect(2, 1)).toEqual({ x: 0, y: 2 });
+  expect(grid.addRect(1, 4)).toEqual({ x: 7, y: 0 });
+  expect(grid.addRect(5, 2)).toEqual({ x: 2, y: 2 });
+  expect(grid.addRect(3, 1)).toBeNull();
+  expect(grid.addRect(2, 1)).toEqual({ x: 0, y: 3 });
+});
+
+it('takes pictures of 9 to 1024 pixels, each once until it is emptied', () => {
+  const accepts = (width: number, height: number) => atlases.insertFrame('Hero', picture(width, height)) !== null;
+  expect([accepts(1024, 1024), accepts(1025, 10), accepts(8, 100), accepts(9, 9)]).toEqual([true, false, false, true]);
+  const frame = picture(100, 30);
+  expect(atlases.insertFrame('Hero', frame)).toBe(frame);
+  expect(atlases.insertFrame('mainMap1', frame)).toBeNull();
+  atlases.resetAll();
+  expect(atlases.insertFrame('mainMap1', frame)).toBe(frame);
+});
+
+it('goes on in the second atlas when the first is full, and accepts what fits in neither', () => {
+  const large = () => picture(1000, 1000);
+  for (let count = 0; count < 4; count++) atlases.insertFrame('mainMap1', large());
+  const next = large();
+  expect(atlases.insertFrameImmediate('mainMap1', next)).toBe(false);
+  expect(atlases.insertFrame('mainMap1', next, 'mainMap3')).toBe(next);
+  expect(atlases.insertFrame('mainMap2', next)).toBeNull();
+  const unplaced = large();
+  expect(atlases.insertFrame('mainMap1', unplaced)).toBe(unplaced);
+  expect(atlases.insertFrame('mainMap2', unplaced)).toBe(unplaced);
+});
