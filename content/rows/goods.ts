@@ -1,4 +1,4 @@
-import type { Amount, List, Optional, Place } from './cells';
+import type { Amount, Optional, Place } from './cells';
 
 /** Something that the player can own. Ids begin with 41. */
 export interface ItemRow {
@@ -92,6 +92,3 @@ export type GiftsRow = { [column in `Item${Place}ID`]: Optional } & { [column in
 export interface SwitchRow {
   Value: number;
 }
-
-/** Kept for lists that nothing reads. */
-export type UnusedRow = Record<string, List>;

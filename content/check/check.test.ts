@@ -1,0 +1,51 @@
+import { describe, expect, it } from 'vitest';
+import { buildPackage } from '../package';
+import type { Cell, SheetName } from '../rows';
+import { checkContent } from './index';
+
+describe('the tables of the game', () => {
+  it('hold together', () => {
+    expect(checkContent().faults).toEqual([]);
+  });
+
+  /** One cell is spoilt; the check has to say so. */
+  const spoilt: [sheet: SheetName, id: number | string, column: string, cell: Cell, complaint: RegExp][] = [
+    ['Level', 32005, 'TaskID', '8100501;8100599', /names 8100599/],
+    ['Level', 32005, 'TaskNum', 99, /TaskNum/],
+    ['Level', 32002, 'StartCoin', 1, /Town 3: nobody can pay/],
+    ['Task', 8100203, 'param1', 20015, /no such building/],
+    ['Task', 8100302, 'RewardId', '', /cannot be claimed/],
+    ['Hero', 10001, 'SkillID1Upgrade', '1;40;120;200', /no level 4/],
+    ['SkillAttack', 10001, 'FlyEffectPrefab', '', /never hits/],
+    ['PVE1HuBiao', 34007, 'Monster1Star', '', /half of a fighter/],
+    ['Guide', 101, 'IsPause', 1, /stops the world/],
+    ['ItemGoods', 420001, 'ItemType', 8, /of two kinds/],
+    ['BattlePass', 640100, 'KingBattleNum2', 1, /as promised/],
+    ['Setting', 'SilverEggReward', 'Value', '420001;429999', /names 429999/],
+  ];
+  it.each(spoilt)('%s %s without a sound %s', (sheet, id, column, cell, complaint) => {
+    const config = buildPackage();
+    (config[sheet] as Record<string, Record<string, Cell>>)[id][column] = cell;
+    expect(checkContent(config).faults.join('\n')).toMatch(complaint);
+  });
+});
+
+describe('the configuration package', () => {
+  const config = buildPackage();
+
+  it('keeps Chinese in the sheet and the other languages beside it', () => {
+    expect(config.Building[20001].Name).toBe('茶馆');
+    expect(config.Buildinglang[20001]).toMatchObject({
+      Name_FT: '茶館',
+      Name_EN: 'Tea House',
+      Name_JP: '茶館',
+      Name_Kr: '찻집',
+      BuildingDescribe_EN: 'One pot of tea, half a street of gossip',
+    });
+  });
+
+  it('writes what a row leaves out as an empty cell', () => {
+    expect(config.Monster[21001].SkillID1).toBeGreaterThan(0);
+    expect(config.LevelBuilding[33001].Monster1ID).toBe('');
+  });
+});

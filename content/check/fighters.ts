@@ -1,0 +1,136 @@
+import type { ConfigPackage } from '../package';
+import type { Cell, HeroRow, MonsterRow, Sheet } from '../rows';
+import type { Findings } from './Findings';
+import { entries } from './references';
+import { expectRow } from './towns';
+
+const Building = 2;
+const AtDeath = 3;
+/** Targets that are gone when their own fighter falls. */
+const goneAtDeath = [1, 2, 8, 9];
+const flying = [2, 4];
+const standing = [1, 5, 6];
+
+function checkSkills(config: ConfigPackage, findings: Findings, at: string, fighter: HeroRow | MonsterRow): void {
+  let hadGap = false;
+  for (const slot of [1, 2, 3] as const) {
+    const first = Number(fighter[`SkillID${slot}`]);
+    const rises = entries(fighter[`SkillID${slot}Upgrade`]).map(Number);
+    if (!first) {
+      hadGap = true;
+      continue;
+    }
+    findings.expect(!hadGap, `${at}: an empty skill stands before skill ${slot}`);
+    findings.expect(rises.length > 0, `${at}: skill ${slot} never opens`);
+    rises.forEach((level, index) => {
+      const row = config.Skill[first + index];
+      findings.expect(row?.Level === index + 1, `${at}: skill ${slot} has no level ${index + 1}`);
+      findings.expect(index === 0 || level > rises[index - 1], `${at}: skill ${slot} does not rise in order`);
+    });
+  }
+}
+
+function checkCasts({ Skill, SkillAttack, Buff }: ConfigPackage, findings: Findings): void {
+  for (const [id, cast] of Object.entries(SkillAttack)) {
+    const at = `SkillAttack ${id}`;
+    findings.expect(!!cast.BuffID || !cast.BuffTargetType, `${at} gives nobody's buff to somebody`);
+    if (cast.SkillType === 2) {
+      findings.expect(!!cast.BuffID, `${at} does nothing`);
+      continue;
+    }
+    const flies = flying.includes(cast.TrackType);
+    const stands = standing.includes(cast.TrackType);
+    findings.expect(cast.FlyEffectPrefab !== '', `${at} throws nothing, so it never hits`);
+    findings.expect(flies || stands, `${at} has no way to its target`);
+    findings.expect(!flies || Number(cast.MoveSpeed) > 0, `${at} does not move`);
+    findings.expect(!stands || Number(cast.LiveTime) > Number(cast.HitTime), `${at} is gone before it hits`);
+  }
+  for (const [id, skill] of Object.entries(Skill)) {
+    const cast = SkillAttack[Number(skill.AttackID)];
+    if (skill.Type === Building) {
+      findings.expect(skill.TriggerValue > 1, `Skill ${id} changes nothing in a building`);
+      continue;
+    }
+    findings.expect(!!cast, `Skill ${id} casts nothing`);
+    const reaches = skill.TriggerType !== AtDeath || !goneAtDeath.includes(cast?.AttackTargetType);
+    findings.expect(reaches, `Skill ${id} aims at somebody who is gone by then`);
+  }
+  for (const [id, buff] of Object.entries(Buff)) {
+    const heals = [1, 8].includes(buff.BuffEffectType);
+    findings.expect(buff.BuffEffectType >= 1 && buff.BuffEffectType <= 9, `Buff ${id} is of no kind`);
+    findings.expect(buff.DurationType === 1 || Number(buff.Duration) > 0, `Buff ${id} lasts no time`);
+    const ticks = Number(buff.TriggerTimes) > 0 && Number(buff.TriggerInterval) > 0;
+    findings.expect(!heals || ticks, `Buff ${id} never heals`);
+  }
+}
+
+/** A place of a line-up is either complete or empty, and somebody stands there. */
+function checkLineups(findings: Findings, name: string, sheet: Sheet<unknown>, columns: string[], mayBeEmpty = false) {
+  for (const [id, row] of Object.entries(sheet)) {
+    const seats = [1, 2, 3, 4, 5].map((place) =>
+      columns.map((column) => Number((row as Record<string, Cell>)[column.replace('#', String(place))] || 0)),
+    );
+    const filled = seats.filter((cells) => cells.every((cell) => cell > 0)).length;
+    const half = seats.some((cells) => cells.some((cell) => cell > 0) && cells.some((cell) => cell === 0));
+    findings.expect(!half, `${name} ${id}: half of a fighter`);
+    findings.expect(filled > 0 || mayBeEmpty, `${name} ${id}: nobody to fight`);
+  }
+}
+
+/** Everybody who can fight knows how, and every stage has somebody to beat. */
+export function checkFighters(config: ConfigPackage, findings: Findings): void {
+  const { Hero, HeroStar, HeroLevelUp, Monster, MonsterLevelUp, LevelBuilding, Setting } = config;
+  expectRow(findings, 'HeroStar', HeroStar, 1101);
+  expectRow(findings, 'HeroLevelUp', HeroLevelUp, 1);
+  expectRow(findings, 'MonsterLevelUp', MonsterLevelUp, 1);
+  expectRow(findings, 'MonsterStar', config.MonsterStar, 1);
+
+  for (const [id, hero] of Object.entries(Hero)) {
+    const at = `Hero ${id}`;
+    findings.expect([3, 4, 5].includes(hero.Quality), `${at}: the screens know rare, epic and legendary heroes only`);
+    findings.expect([1, 2, 3].includes(hero.JobType) && [1, 2, 3].includes(hero.Camp), `${at}: no school or camp`);
+    findings.expect(hero.SearchAttribute >= 1 && hero.SearchAttribute <= 5, `${at} brings nothing to an expedition`);
+    findings.expect(hero.MaxStar >= hero.BeginStar, `${at} loses stars`);
+    const twoPlaces = hero.Quality > 3 || HeroStar[hero.MaxStar].StarNum <= 2;
+    findings.expect(twoPlaces, `${at}: rare heroes have two places for stars`);
+    checkSkills(config, findings, at, hero);
+  }
+  for (const quality of [3, 4, 5]) {
+    for (const column of ['JobType', 'Camp'] as const) {
+      for (const value of [1, 2, 3]) {
+        const somebody = Object.values(Hero).some((hero) => hero.Quality === quality && hero[column] === value);
+        findings.expect(somebody, `No hero of quality ${quality} has ${column} ${value}`);
+      }
+    }
+  }
+  for (const [id, monster] of Object.entries(Monster)) {
+    findings.expect(!monster.MonsterType, `Monster ${id}: elites and bosses have no behaviour of their own`);
+    checkSkills(config, findings, `Monster ${id}`, monster);
+  }
+  for (const [id, star] of Object.entries(HeroStar)) {
+    const group = (count: number) => Math.ceil(count / 5);
+    const fits = star.MaxStar % 5 === 0 || group(star.MaxStar) === group(star.StarNum);
+    findings.expect(star.StarNum >= 1 && fits, `HeroStar ${id}: its stars cannot be drawn`);
+    for (const slot of [1, 2, 3, 4, 5] as const) {
+      const whole = !star[`Cost${slot}Type`] === !star[`Cost${slot}Num`];
+      findings.expect(whole, `HeroStar ${id}: half of a price`);
+    }
+  }
+  for (const level of [...Object.values(HeroLevelUp), ...Object.values(MonsterLevelUp)]) {
+    findings.expect(level.AttackSpeed >= 1 && level.HP > 0, 'A fighter strikes too fast or has no health');
+  }
+  checkCasts(config, findings);
+
+  const guards = ['Monster#ID', 'Monster#Star', 'Monster#Level'];
+  const houses = ['Monster#ID', 'Monster#Star', 'Monstet#Level'];
+  const won = Object.entries(LevelBuilding).filter(([, house]) => house.UnlockStyle > 0);
+  checkLineups(findings, 'LevelBuilding', Object.fromEntries(won), houses);
+  checkLineups(findings, 'LevelBuilding', LevelBuilding, houses, true);
+  checkLineups(findings, 'PVE1HuBiao', config.PVE1HuBiao, guards);
+  checkLineups(findings, 'PVE2WuLin', config.PVE2WuLin, guards);
+  checkLineups(findings, 'PVE5TiaoZhan', config.PVE5TiaoZhan, guards);
+  checkLineups(findings, 'PVPLunJian', config.PVPLunJian, ['Hero#ID', 'Hero#Star', 'Hero#Level']);
+
+  const places = ['A', 'B', 'C', 'D', 'E'].map((letter) => Setting[`Location${letter}`].Value);
+  findings.expect(new Set(places).size === 5, 'Two places of the line-up open with the same building');
+}

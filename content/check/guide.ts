@@ -1,0 +1,38 @@
+import type { ConfigPackage } from '../package';
+import type { Findings } from './Findings';
+
+/** Steps of each lesson, and those where the player has to confirm: the lessons are written for exactly these. */
+const lessons: Record<string, { steps: number; confirm: number[] }> = {
+  Level01: { steps: 8, confirm: [0, 1, 2, 3] },
+  Task: { steps: 3, confirm: [] },
+  CollectCoin: { steps: 5, confirm: [0] },
+  UpGradeBuild: { steps: 8, confirm: [0, 7] },
+  OpenNextLevel: { steps: 4, confirm: [0, 1] },
+  Battle: { steps: 7, confirm: [0] },
+  BattleSuccess: { steps: 4, confirm: [2, 3] },
+  DisPatch: { steps: 4, confirm: [0] },
+  DisPatchTips: { steps: 1, confirm: [0] },
+  Recruit: { steps: 7, confirm: [0] },
+  RecruitTips: { steps: 1, confirm: [0] },
+  UpGradeHero: { steps: 4, confirm: [0] },
+  WorldChallenge: { steps: 3, confirm: [] },
+  HeroGoFight: { steps: 2, confirm: [] },
+  HubiaoToken: { steps: 1, confirm: [0] },
+};
+
+/** Nobody is ever locked into a lesson. */
+export function checkGuide({ Guide }: ConfigPackage, findings: Findings): void {
+  Object.entries(lessons).forEach(([name, { steps, confirm }], index) => {
+    const rows = Object.values(Guide).filter((row) => row.Group === index + 1);
+    findings.expect(rows.length === steps, `Guide ${name} has ${rows.length} steps, not ${steps}`);
+    rows.forEach((row, step) => {
+      const at = `Guide ${name}, step ${step}`;
+      const waits = confirm.includes(step);
+      findings.expect(row.Name === name, `${at} bears another name`);
+      findings.expect((row.IsShowAnyConfirmBtn === 1) === waits, `${at}: the button does not fit the step`);
+      findings.expect(row.IsPause !== 1, `${at} stops the world that it waits for`);
+      findings.expect(row.IsSkip === 1, `${at} cannot be left`);
+      findings.expect(!waits || row.GuideText !== '', `${at} asks to confirm silence`);
+    });
+  });
+}

@@ -1,0 +1,22 @@
+import { buildPackage } from '../package';
+import { Findings } from './Findings';
+import { checkFighters } from './fighters';
+import { checkGuide } from './guide';
+import { checkJianghu } from './jianghu';
+import { checkReferences } from './references';
+import { checkShop } from './shop';
+import { checkTexts } from './texts';
+import { checkTowns } from './towns';
+
+/** Proves that the data holds together: a player never gets stuck, and nothing that is promised gets lost. */
+export function checkContent(config = buildPackage()): Findings {
+  const findings = new Findings();
+  checkReferences(config, findings);
+  checkTexts(findings);
+  checkTowns(config, findings);
+  checkFighters(config, findings);
+  checkGuide(config, findings);
+  checkJianghu(config, findings);
+  checkShop(config, findings);
+  return findings;
+}

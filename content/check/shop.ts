@@ -1,0 +1,128 @@
+import type { ConfigPackage } from '../package';
+import type { Sheet } from '../rows';
+import type { Findings } from './Findings';
+import { entries } from './references';
+import { expectRow } from './towns';
+
+const HERO = 7;
+const PACK = 6;
+/** Kinds that a pack can name but nobody grants. */
+const neverGranted = [0, 4, 5, PACK, 15, 16, 18, 30];
+/** Kinds that a plain amount is added to the player's purse: coins, tokens, VIP points, yuanbao, pass experience. */
+const inPurse = [1, 2, 3, 8, 30];
+
+function checkGoods({ Item, ItemGoods }: ConfigPackage, findings: Findings): void {
+  for (const [id, item] of Object.entries(Item)) {
+    findings.expect(id.startsWith('41'), `Item ${id}: items begin with 41`);
+    const isShard = item.Type >= 20 && item.Type <= 29 && item.Type !== 23;
+    findings.expect(!isShard || [3, 4, 5].includes(item.Quality), `Item ${id}: no hero has this quality`);
+  }
+  for (const [id, pack] of Object.entries(ItemGoods)) {
+    findings.expect(id.startsWith('42'), `ItemGoods ${id}: packs begin with 42`);
+    findings.expect(pack.Type === pack.ItemType, `ItemGoods ${id} is of two kinds`);
+    findings.expect(!neverGranted.includes(pack.Type), `ItemGoods ${id}: nobody grants this kind`);
+    findings.expect(Item[pack.ItemID]?.Type === pack.Type, `ItemGoods ${id} and its item are of different kinds`);
+    const isIncome = pack.Type <= 2;
+    findings.expect(isIncome === Number(pack.ItemDuration) > 0, `ItemGoods ${id}: only income is measured in minutes`);
+  }
+}
+
+function checkDays(config: ConfigPackage, findings: Findings): void {
+  const { CheckinReward, DailyTask, Reward, Setting } = config;
+  expectRow(findings, 'CheckinReward', CheckinReward, 61001);
+  findings.expect(Object.keys(CheckinReward).length === 28, 'The calendar has 28 days');
+  findings.expect(CheckinReward[61007].Reward2Type === HERO, 'A hero comes on the seventh day, as second reward');
+  for (const [id, day] of Object.entries(CheckinReward)) {
+    findings.expect(day.Reward1Type !== HERO && day.Reward1Num > 0, `CheckinReward ${id}: the first reward is an item`);
+  }
+  // The app cannot count videos for goods (7 to 9), the hosts cannot count videos of the app (18).
+  const kinds = Object.values(DailyTask).map((task) => task.TaskType);
+  const forApp = kinds.filter((kind) => kind < 7 || kind > 9).length;
+  const forHosts = kinds.filter((kind) => kind !== 18).length;
+  findings.expect(forApp >= 15 && forHosts >= 15, 'There are fewer than 15 daily tasks to draw from');
+  findings.expect(Number(Setting.DailyTaskGoal.Value) <= 15, 'The chest of the day never opens');
+  findings.expect(Object.keys(Reward).length === 10, 'The treasury has ten cards');
+
+  const draws = entries(Setting.OnlineRewardTimes.Value).length;
+  const rests = String(Setting.OnlineRewardTime.Value).split(';');
+  const prices = String(Setting.OnlineRewardPrice.Value).split(';');
+  findings.expect(draws <= 10 && rests.length === draws && prices.length === draws, 'The draws of the treasury differ');
+  findings.expect(
+    rests.every((minutes) => Number(minutes) < 60),
+    'The clock of the treasury shows no hours',
+  );
+}
+
+function checkVip({ Vip }: ConfigPackage, findings: Findings): void {
+  expectRow(findings, 'Vip', Vip, 76001);
+  const rows = Object.values(Vip);
+  findings.expect(rows.length === 9, 'There are nine VIP levels');
+  rows.forEach((vip, level) => {
+    const at = `Vip ${76001 + level}`;
+    findings.expect(vip.Level === level, `${at} is not level ${level}`);
+    findings.expect(
+      level === 0 || vip.VipIntegral > rows[level - 1].VipIntegral,
+      `${at} is cheaper than the one below`,
+    );
+    findings.expect(vip.DailyDiamondNum > 0, `${at}: nothing to claim keeps its red point for ever`);
+    findings.expect(vip.PValue10 >= 1 && vip.PValue12 >= 1, `${at}: no escort pay, or no speed to choose`);
+    findings.expect(vip.PValue18 > 0 && vip.PValue18 <= 1, `${at}: ten chests for nothing, or dearer than one by one`);
+    findings.expect(level === 0 || !!vip.GradeGiftID, `${at} has no gift`);
+  });
+  const guests = rows.filter((vip) => vip.RewardID).length;
+  findings.expect(guests <= 3 && !Vip[76002].RewardID, 'The VIP window has room for three heroes, and none at 76002');
+}
+
+/** Sums of what the pass gives, as its window promises them. */
+const promised = { 420088: 70, 420087: 75, 420086: 110, 420085: 40, 420083: 4750 };
+
+function checkPass({ BattlePass }: ConfigPackage, findings: Findings): void {
+  expectRow(findings, 'BattlePass', BattlePass, 640001);
+  const sums: Record<string, number> = {};
+  const rows = Object.values(BattlePass);
+  for (const row of rows) {
+    findings.expect(row.UpgradeExp === 25 * row.Level, `BattlePass ${row.Level}: steps of 25`);
+    findings.expect(row.Level % 10 > 0 || !!row.KingBattleReward2, `BattlePass ${row.Level} has no great reward`);
+    for (const column of [1, 2] as const) {
+      const pack = row[`KingBattleReward${column}`];
+      if (pack) sums[pack] = (sums[pack] ?? 0) + Number(row[`KingBattleNum${column}`]);
+    }
+  }
+  for (const [pack, sum] of Object.entries(promised)) {
+    findings.expect(sums[pack] === sum, `BattlePass: ${sums[pack]} of ${pack}, not ${sum} as promised`);
+  }
+}
+
+/** What is bought, won or given really arrives. */
+export function checkShop(config: ConfigPackage, findings: Findings): void {
+  checkGoods(config, findings);
+  checkDays(config, findings);
+  checkVip(config, findings);
+  checkPass(config, findings);
+
+  const { GrowthTask, LimitedTimeGift, FirstRecharge, UnlockTips, Item, Setting, ShopItem, ShopRecharge } = config;
+  const fund = Object.values(GrowthTask).reduce((sum, task) => sum + task.RewardNum, 0);
+  findings.expect(fund === 41500, `The growth fund pays ${fund}, not 41500`);
+  for (const [id, task] of Object.entries(GrowthTask)) {
+    findings.expect(inPurse.includes(Item[task.RewardID].Type), `GrowthTask ${id}: this reward would get lost`);
+  }
+  for (const [id, recharge] of Object.entries(ShopRecharge)) {
+    findings.expect(inPurse.includes(Item[recharge.GoodsID].Type), `ShopRecharge ${id}: these goods would get lost`);
+  }
+  const products = [LimitedTimeGift, ShopRecharge, config.MonthlyCard].flatMap((sheet) =>
+    Object.values(sheet as Sheet<{ CommodityID: string }>).map((row) => row.CommodityID),
+  );
+  findings.expect(new Set(products).size === products.length, 'Two things are sold under one name');
+  for (const [type, first] of Object.entries({ 2: 77006, 3: 77009 })) {
+    const isThere = [0, 1, 2].every((index) => LimitedTimeGift[first + index]?.GiftType === Number(type));
+    findings.expect(isThere, `LimitedTimeGift: packs of type ${type} begin at ${first}`);
+  }
+  findings.expect(Object.keys(FirstRecharge).length === 3, 'The first purchase is thanked for on three days');
+  expectRow(findings, 'UnlockTips', UnlockTips, 830001);
+  for (const chest of [71005, 71006]) {
+    const odds = entries(ShopItem[chest].Probability).reduce((sum, share) => sum + Number(share), 0);
+    findings.expect(odds === 100, `ShopItem ${chest}: its chances add up to ${odds}`);
+  }
+  const revivals = entries(Setting.ResurrectionPrice.Value).length;
+  findings.expect(revivals >= Number(Setting.ResurrectionTimes.Value), 'The last revivals have no price');
+}

@@ -1,0 +1,121 @@
+import type { ConfigPackage } from '../package';
+import type { LevelBuildingRow, LevelRow, Sheet, TaskRow } from '../rows';
+import type { Findings } from './Findings';
+import { entries } from './references';
+
+const numbersIn = (cell: string | number) => entries(cell).map(Number);
+
+/** Ids follow each other without a gap, beginning with `first`. */
+export function expectRow(findings: Findings, name: string, sheet: Sheet<unknown>, first: number): void {
+  const ids = Object.keys(sheet).map(Number);
+  const isWhole = ids.every((id, index) => id === first + index);
+  findings.expect(isWhole, `${name}: ids do not run from ${first} without a gap`);
+}
+
+/** What the guide walks through is known to it by id. */
+const guided: Record<number, { kind: number; building?: number }> = {
+  8100101: { kind: 11, building: 33001 },
+  8100102: { kind: 1 },
+  8100103: { kind: 2, building: 33001 },
+  8100201: { kind: 11, building: 33003 },
+  8100203: { kind: 12, building: 33003 },
+  8100207: { kind: 8 },
+  8100209: { kind: 3 },
+};
+
+const Kind = { HouseLevel: 2, HeroesOfLevel: 7, Draw: 8, TownLevels: 10, Open: 11, Staff: 12, Exchange: 13, Star: 16 };
+const SILVER_KEY = 410004;
+
+/** A player can always go on: roads, purses and tasks hold together. */
+export function checkTowns(config: ConfigPackage, findings: Findings): void {
+  const { Chapter, Level, LevelBuilding, BuildingValue, Task, PlotGroup } = config;
+  expectRow(findings, 'Chapter', Chapter, 3101);
+  expectRow(findings, 'Level', Level, 32001);
+  expectRow(findings, 'BuildingValue', BuildingValue, 1);
+
+  let next = 32001;
+  for (const [id, chapter] of Object.entries(Chapter)) {
+    findings.expect(chapter.StartID === next, `Chapter ${id} does not begin where the one before ends`);
+    findings.expect(chapter.EndID - chapter.StartID <= 9, `Chapter ${id} has more than ten towns`);
+    next = chapter.EndID + 1;
+  }
+  findings.expect(!Level[next] && !!Level[next - 1], 'The last chapter does not end with the last town');
+
+  const firstTowns = Object.values(Chapter).map((chapter) => chapter.StartID);
+  for (const [id, town] of Object.entries(Level)) {
+    const at = `Town ${town.Index}`;
+    const houses = numbersIn(town.LevelBuilding).map((house) => LevelBuilding[house]);
+    const kinds = new Set(houses.map((house) => house.BuildingID));
+    findings.expect(town.Index === Number(id) % 32000, `${at}: Index and id differ`);
+    findings.expect(kinds.size === houses.length, `${at}: a building stands there twice`);
+    findings.expect(numbersIn(town.TaskID).length === town.TaskNum, `${at}: TaskNum is not the number of its tasks`);
+
+    const isFirst = firstTowns.includes(Number(id));
+    const purse = Number((isFirst ? town : Level[Number(id) - 1]).StartCoin);
+    const canBegin = id === '32001' || purse >= Number(houses[0].UnlockCoin);
+    findings.expect(canBegin, `${at}: nobody can pay for its first house`);
+
+    const scenes = numbersIn(town.PlotIDs).map((scene) => PlotGroup[scene]);
+    const triggers = new Set(scenes.map((scene) => `${scene.TriggerType} ${scene.TriggerValue}`));
+    findings.expect(triggers.size === scenes.length, `${at}: two scenes begin at the same moment`);
+    const startsWithScene = scenes.some((scene) => scene.TriggerType === 1);
+    findings.expect(!(isFirst && startsWithScene), `${at}: the first town of a chapter cannot begin with a scene`);
+    checkTasks(config, findings, town, houses);
+  }
+
+  for (const scene of [820200, 820300, 820400, 820600]) {
+    findings.expect(PlotGroup[scene]?.TriggerType === 1, `PlotGroup ${scene} has to begin with its town`);
+  }
+  findings.expect(numbersIn(Level[32001].LevelBuilding)[0] === 33001, 'The first house of the game is 33001');
+  const second = numbersIn(Level[32002].LevelBuilding);
+  findings.expect(second.includes(33003) && second.includes(33005), 'The first fights wait in 33003 and 33005');
+  for (const [id, { kind, building }] of Object.entries(guided)) {
+    const task = Task[id];
+    findings.expect(task?.TaskType === kind, `Task ${id} is not of the kind that the guide explains`);
+    const of = building && LevelBuilding[building].BuildingID;
+    findings.expect(!of || task?.param1 === of, `Task ${id} is not about the building that the guide shows`);
+  }
+}
+
+function checkTasks(config: ConfigPackage, findings: Findings, town: LevelRow, houses: LevelBuildingRow[]): void {
+  const { Task, BuildingValue, HeroStar, GoldHeroPool, HeroExchange, Setting } = config;
+  const ids = numbersIn(town.TaskID).filter((id) => Task[id]);
+  const rows: TaskRow[] = ids.map((id) => Task[id]);
+  const topLevel = Object.keys(BuildingValue).length;
+  const rareTop = HeroStar[1101].MaxLevel;
+  // Copies of a hero who waits at the gate and is in no chest: what stars and exchanges can count on.
+  const companion = Number(town.EnterLevelRewardType);
+  const copies = GoldHeroPool[companion] ? 0 : Number(town.EnterLevelRewardNum);
+  const afterStar = copies - 1 - Number(HeroStar[1101].Cost1Num);
+
+  rows.forEach((task, index) => {
+    const say = (fault: string) => `Task ${ids[index]}: ${fault}`;
+    const target = Number(task.Schedule);
+    const house = houses.find((one) => one.BuildingID === task.param1);
+    const happensOnce = [Kind.HouseLevel, Kind.TownLevels, Kind.Open].includes(task.TaskType);
+    findings.expect(!!task.RewardId && Number(task.RewardNum) > 0, say('without a reward it cannot be claimed'));
+    findings.expect(!happensOnce || task.TaskUnlock === 2, say('what happens once has to count from the start'));
+
+    if ([Kind.HouseLevel, Kind.Open, Kind.Staff].includes(task.TaskType)) {
+      findings.expect(!!house, say('the town has no such building'));
+    }
+    if (task.TaskType === Kind.HouseLevel) findings.expect(target <= topLevel, say('no building rises so high'));
+    if (task.TaskType === Kind.TownLevels) findings.expect(target <= houses.length * topLevel, say('too many levels'));
+    if (task.TaskType === Kind.HeroesOfLevel) {
+      findings.expect(Number(task.param1) <= rareTop, say('a rare hero stops below this level'));
+    }
+    if (task.TaskType === Kind.Staff && house) {
+      findings.expect(house.AutoLevel <= rareTop, say('a rare hero can never run this building'));
+    }
+    if (task.TaskType === Kind.Draw) {
+      const keys = rows.slice(0, index).filter((before) => before.RewardId === SILVER_KEY);
+      const enough = keys.reduce((sum, before) => sum + Number(before.RewardNum), 0) >= target;
+      findings.expect(enough, say('the tasks before it do not give enough keys'));
+    }
+    if (task.TaskType === Kind.Star) findings.expect(afterStar >= 0, say('nobody brings the copies for a star'));
+    if (task.TaskType === Kind.Exchange) {
+      const points = afterStar * Number(Setting.RareHeroValue.Value);
+      findings.expect(points >= HeroExchange[1].CostNum, say('nobody brings the copies to exchange'));
+    }
+  });
+}

@@ -1,0 +1,82 @@
+/**
+ * `npm run content:play` lets simulated players travel all forty towns and prints their pace.
+ * `npm run content:play -- casual 3` plays only one of them, with another seed.
+ */
+import { type Habits, people } from './simulation/habits';
+import { Player, type TownRecord } from './simulation/Player';
+
+/** The same chances for the same seed. */
+function chances(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let value = Math.imul(state ^ (state >>> 15), 1 | state);
+    value = (value + Math.imul(value ^ (value >>> 7), 61 | value)) ^ value;
+    return ((value ^ (value >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+const middle = (values: number[]): number => [...values].sort((one, other) => one - other)[values.length >> 1] ?? 0;
+
+function duration(seconds: number): string {
+  if (seconds < 5400) return `${Math.round(seconds / 60)}m`;
+  return seconds < 172800 ? `${(seconds / 3600).toFixed(1)}h` : `${(seconds / 86400).toFixed(1)}d`;
+}
+
+/** Head and width of each column. */
+const columns: [head: string, width: number, cell: (town: TownRecord, index: number, player: Player) => string][] = [
+  ['town', 4, ({ town }) => String(town)],
+  ['done after', 10, ({ at }) => duration(at)],
+  ['took', 6, ({ took }) => duration(took)],
+  [
+    'richer',
+    6,
+    ({ income }, index, { towns }) => (index > 0 ? `x${(income / towns[index - 1].income).toFixed(1)}` : ''),
+  ],
+  [
+    'waited in play for',
+    24,
+    ({ waited }) => {
+      const [longest] = [...waited].sort(([, one], [, other]) => other - one);
+      return longest ? `${longest[0]} ${duration(longest[1])}` : '';
+    },
+  ],
+  [
+    'deeds a visit',
+    13,
+    ({ town }, _, { visits }) =>
+      String(
+        middle(
+          visits
+            .slice(1)
+            .filter((one) => one.town === town)
+            .map(({ deeds }) => deeds),
+        ) || '',
+      ),
+  ],
+  ['best hero', 9, ({ bestHero }) => (bestHero.level > 0 ? `${bestHero.level}*${bestHero.stars}` : '')],
+  ['power/guards', 12, ({ power, strongestGuards }) => (strongestGuards ? (power / strongestGuards).toFixed(1) : '')],
+  ['escort', 6, ({ escortStage }) => String(escortStage)],
+  ['tokens/min', 10, ({ tokensPerMinute }) => tokensPerMinute.toFixed(0)],
+];
+
+function report(name: string, player: Player): void {
+  const { towns, decisions, fights } = player;
+  const early = decisions.filter((at) => at < 600);
+  const gaps = early.map((at, index) => at - (early[index - 1] ?? 0)).sort((one, other) => one - other);
+  console.log(`\n${name}: ${towns.length} towns${player.hasArrived ? ', all of the road' : ''}`);
+  console.log(
+    `First ten minutes: ${gaps.length} decisions, one every ${middle(gaps).toFixed(0)} s,`,
+    `the longest pause ${Math.max(...gaps).toFixed(0)} s. Fights won ${fights.won}, lost ${fights.lost}.`,
+  );
+  console.log(columns.map(([head, width]) => head.padStart(width)).join(' '));
+  towns.forEach((town, index) => {
+    console.log(columns.map(([, width, cell]) => cell(town, index, player).padStart(width)).join(' '));
+  });
+}
+
+const [chosen, seed = '1'] = process.argv.slice(2);
+if (chosen && !(chosen in people))
+  throw new Error(`Nobody is called ${chosen}, only ${Object.keys(people).join(', ')}`);
+const players = Object.entries<Habits>(people).filter(([name]) => !chosen || name === chosen);
+for (const [name, habits] of players) report(name, new Player(habits, chances(Number(seed))).play(100));
