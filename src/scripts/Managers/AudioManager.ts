@@ -1,7 +1,10 @@
+import { ConfigType } from '@content/ConfigType';
 import { type SoundClip, sound, storage } from '@engine';
 import { EnumAudio, EnumAudioBG } from '@game/Common/EnumAudio';
 import { GameBundles } from '@game/Common/ResUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BaseManager } from './BaseManager';
+import { ConfigManager } from './ConfigManager';
 import { LoaderManager, type LoadProgress } from './LoaderManager';
 
 /** The volume of nearly everything; the cut-in, the firework and the guide's voice are played at 1. */
@@ -34,8 +37,12 @@ export class AudioManager extends BaseManager {
   EnablePlaySoundEffect = true;
   /** Stores the switches; the record announces itself when it is read. */
   record: AudioSwitches | undefined;
-  /** The music of the level that the player is in; the levels tell it. */
-  levelMusic: () => EnumAudioBG = () => EnumAudioBG.None;
+  /** The music of the level that the player is in. */
+  levelMusic = (): EnumAudioBG => {
+    const chapter = GameDataManager.Instance.ChapterData?.GetCurrentChapter();
+    const level = chapter && ConfigManager.Instance.GetConfigByType(ConfigType.Level, chapter.LevelID);
+    return level?.BGM ?? EnumAudioBG.None;
+  };
 
   private m_curBgMusicID = NO_MUSIC;
   private m_curBgMusicEnum = EnumAudioBG.None;

@@ -1,0 +1,126 @@
+import { assets, director, Node, random, Sprite, SpriteFrame, spareTime } from '@engine';
+import { StandInFiles } from '@engine/assets/sources';
+import { DropType, EffectType } from '@game/effects/EffectType';
+import { UIEffect } from '@game/effects/UIEffect';
+import { Texture } from 'pixi.js';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { BaseManager } from './BaseManager';
+import { EffectManager } from './EffectManager';
+import { PoolManager } from './PoolManager';
+
+const LEVEL = 'Prefabs/Effects/Level';
+const DROP = 'Prefabs/Drops/UIDropItem';
+assets.registerPrefabs('basic', { [LEVEL]: () => import('@assets/basic/Prefabs/Effects/Level') as never });
+assets.registerPrefabs('loadOnPlay', { [DROP]: () => import('@assets/loadOnPlay/Prefabs/Drops/UIDropItem') as never });
+
+const coin = new SpriteFrame('coin', Texture.WHITE, 40, 40);
+
+describe('effects and flying rewards', () => {
+  let effects: EffectManager;
+  let pools: PoolManager;
+  let layer: Node;
+  let counter: Node;
+  beforeEach(async () => {
+    vi.restoreAllMocks();
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    assets.useFiles(new StandInFiles());
+    BaseManager.forgetAll();
+    random.seed(7);
+    effects = EffectManager.Instance;
+    pools = PoolManager.Instance;
+    pools.PreloadUIEffects();
+    pools.PreloadDropItems();
+    await vi.waitFor(() => {
+      while (spareTime.length) director.step(0);
+      expect(pools.GetCachePrefab(LEVEL) && pools.GetCachePrefab(DROP)).toBeTruthy();
+    });
+    while (spareTime.length) director.step(0);
+    layer = director.stage.addChild(new Node('layer'));
+    counter = director.stage.addChild(new Node('counter'));
+    counter.setPosition(300, 500);
+  });
+
+  it('lets money come in a shower of twenty, in rows, and tells when the last has landed', () => {
+    const landed = vi.fn();
+    effects.ShowFlyEffect(layer, { x: 100, y: 100 }, coin, DropType.Gold, 8, counter, landed);
+    const icons = layer.children;
+    expect(icons).toHaveLength(20);
+    expect(icons.every((icon) => icon.getComponent(Sprite)?.frame === coin)).toBe(true);
+    // The first has not set off again when the hop of the slowest is over.
+    director.run(0.1 + 0.7 * 0.6);
+    const hops = icons.map((icon) => icon.x - 100);
+    expect(Math.max(...hops.slice(0, 5))).toBeLessThan(0);
+    expect(Math.min(...hops.slice(15))).toBeGreaterThan(0);
+    director.run(2);
+    expect(landed.mock.calls).toEqual([[19, 20]]);
+    expect(layer.childCount).toBe(0);
+    expect(pools.GetOrNewPoolNode(DROP)).toHaveLength(20);
+    expect(counter.scale).toBe(1);
+  });
+
+  it('sends as many of other goods as it is told', () => {
+    effects.ShowFlyEffect(layer, { x: 0, y: 0 }, coin, DropType.GoldKey, 3, counter);
+    effects.ShowFlyEffect(layer, { x: 0, y: 0 }, null, DropType.GoldKey, 3, counter);
+    expect(layer.childCount).toBe(3);
+  });
+
+  it.each([
+    [EffectType.CoinBoom, LEVEL],
+    [EffectType.SkillIcon, 'Prefabs/FightEffects/BattleEft'],
+    [EffectType.XiangLong, 'Prefabs/FightEffects/Skill'],
+    [EffectType.UnlockBall2, 'Prefabs/Effects/UnlockBall'],
+    [EffectType.Level_End, 'Prefabs/Effects/Level_End'],
+    [EffectType.Yun, 'Prefabs/Effects/Yun'],
+  ])('finds the pool of effect %i', (type, pool) => {
+    expect(effects.GetPrefabPath(type)).toBe(pool);
+  });
+
+  it('plays an effect to its end, or for as long as it is told, and puts it away', () => {
+    const done = vi.fn();
+    const free = pools.GetOrNewPoolNode(LEVEL).length;
+    const toItsEnd = effects.CreateEffectAndDestroy(EffectType.CoinBoom, layer, { x: 5, y: 6 }, 0, done);
+    expect(toItsEnd?.position).toEqual({ x: 5, y: 6 });
+    director.run(1.5);
+    expect(done).toHaveBeenCalledOnce();
+    effects.CreateEffectAndDestroy(EffectType.CoinBoom, layer, { x: 0, y: 0 }, 3, done);
+    director.run(2.9);
+    expect(done).toHaveBeenCalledOnce();
+    director.run(0.2);
+    expect(done).toHaveBeenCalledTimes(2);
+    expect(pools.GetOrNewPoolNode(LEVEL)).toHaveLength(free);
+  });
+
+  it('does without an effect that nobody loaded', () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    expect(effects.CreateEffectAndDestroy(EffectType.Hit1, layer, { x: 0, y: 0 })).toBeNull();
+    expect(error).toHaveBeenLastCalledWith(
+      `effect is null,EffectType:${EffectType.Hit1},key:Prefabs/FightEffects/BattleEft`,
+    );
+  });
+
+  it('lends an effect to a node, which gives it back when it has played', () => {
+    const free = pools.GetOrNewPoolNode(LEVEL).length;
+    const effect = layer.addChild(new UIEffect());
+    effect.Init(LEVEL);
+    effect.PlayAnimation('CoinBoom', false);
+    const done = vi.fn();
+    effect.RemoveSelfOnComplete(done);
+    effect.SetTimeScale(2);
+    director.run(1.5);
+    expect(done).toHaveBeenCalledOnce();
+    expect(effect.isValid).toBe(false);
+    expect(pools.GetOrNewPoolNode(LEVEL)).toHaveLength(free);
+    expect(pools.CreateItemByKey(LEVEL)?.isValid).toBe(true);
+  });
+
+  it('curves into its target and stays there', () => {
+    const ball = layer.addChild(new Node('ball'));
+    const arrived = vi.fn();
+    effects.ShowBezierFly(ball, counter, arrived);
+    director.run(0.4);
+    expect(ball.x).not.toBeCloseTo(ball.y);
+    director.run(0.6);
+    expect(ball.position).toEqual({ x: 300, y: 500 });
+    expect(arrived).toHaveBeenCalledOnce();
+  });
+});

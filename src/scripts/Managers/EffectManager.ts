@@ -1,0 +1,322 @@
+import { ConfigType } from '@content/ConfigType';
+import {
+  type Action,
+  call,
+  curveTo,
+  easeOut,
+  jumpBy,
+  moveTo,
+  type Node,
+  type Point,
+  random,
+  run,
+  Sprite,
+  type SpriteFrame,
+  scaleTo,
+  sequence,
+  timers,
+  together,
+  wait,
+} from '@engine';
+import { MathUtils } from '@game/Common/MathUtils';
+import { GameBundles, ResUtils } from '@game/Common/ResUtils';
+import { CommonEffect } from '@game/effects/CommonEffect';
+import { DropType, EffectType } from '@game/effects/EffectType';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import type { UIBase } from '@game/ui/common/UIBase';
+import { UIMainBtnType, UIType, WindowID } from '@game/ui/common/UIEnums';
+import type { BigNumber } from 'bignumber.js';
+import { AtlasManager, AtlasType } from './AtlasManager';
+import { BaseManager } from './BaseManager';
+import { ConfigManager } from './ConfigManager';
+import { PoolManager } from './PoolManager';
+import { UIManager } from './UIManager';
+
+/** What rewards need of the top bar: the icons of its counters. */
+interface Counters extends UIBase {
+  GetGoldNode(): Node;
+  GetYuanbaoNode(): Node;
+  GetDiamondNode(): Node;
+}
+
+/** What rewards need of the bottom bar: its buttons with their icons. */
+interface Pages extends UIBase {
+  GetBottomBtnByType(page: UIMainBtnType): { node: Node; IconSp: Sprite } | null;
+}
+
+/** Hears of the end of a flight: which icon came last, of how many. */
+type OnLanded = (index: number, count: number) => void;
+
+const ICONS: Partial<Record<DropType, readonly [frame: string, atlas: AtlasType]>> = {
+  [DropType.Gold]: ['ico_coin_01', AtlasType.main],
+  [DropType.Token]: ['ico_pocke_01', AtlasType.main],
+  [DropType.VIPIntegral]: ['ico_vip_03', AtlasType.main],
+  [DropType.Yuanbao]: ['ico_ingot_01', AtlasType.main],
+  [DropType.SilverKey]: ['goods_key_silvery_01', AtlasType.main],
+  [DropType.GoldKey]: ['goods_key_gold_01', AtlasType.main],
+  [DropType.HeroFragments_purple]: ['goods_debris_purple_01', AtlasType.main],
+  [DropType.HeroFragments_Yellow]: ['goods_debris_yellow_01', AtlasType.main],
+  [DropType.RareChip]: ['ico_chip_blue_01', AtlasType.common],
+  [DropType.EpicChip]: ['ico_chip_purple_01', AtlasType.common],
+  [DropType.LegendChip]: ['ico_chip_yellow_01', AtlasType.common],
+  [DropType.BattlePassExp]: ['ico_zjm_jhl_zm_01', AtlasType.main],
+};
+
+/** Money always comes in a shower. */
+const SHOWER = 20;
+const MONEY: readonly DropType[] = [DropType.Gold, DropType.Yuanbao, DropType.Token, DropType.BattlePassExp];
+
+/** Goods that fly to a page of the bottom bar. */
+const PAGE_OF_GOODS: Partial<Record<ItemGoodsType, readonly [kind: DropType, page: UIMainBtnType]>> = {
+  [ItemGoodsType.SilverKey]: [DropType.SilverKey, UIMainBtnType.Shop],
+  [ItemGoodsType.GoldKey]: [DropType.GoldKey, UIMainBtnType.Shop],
+  [ItemGoodsType.VIPIntegral]: [DropType.VIPIntegral, UIMainBtnType.Shop],
+  [ItemGoodsType.HeroFragments_purple]: [DropType.HeroFragments_purple, UIMainBtnType.Tavern],
+  [ItemGoodsType.HeroFragments_Yellow]: [DropType.HeroFragments_Yellow, UIMainBtnType.Tavern],
+  [ItemGoodsType.RareChip]: [DropType.RareChip, UIMainBtnType.Tavern],
+  [ItemGoodsType.EpicChip]: [DropType.EpicChip, UIMainBtnType.Tavern],
+  [ItemGoodsType.LegendChip]: [DropType.LegendChip, UIMainBtnType.Tavern],
+};
+
+/** The prefabs that play several effects each. */
+const SHARED_PREFABS: readonly (readonly [first: EffectType, last: EffectType, path: string])[] = [
+  [EffectType.BattleEft_Start, EffectType.BattleEft_End, ResUtils.GetFightEffectPrefabPath('BattleEft')],
+  [EffectType.Level_Start, EffectType.Level_End, ResUtils.GetUIEffectPrefabPath('Level')],
+  [EffectType.Skill_Start, EffectType.Skill_End, ResUtils.GetFightEffectPrefabPath('Skill')],
+  [EffectType.UnlockBallStart, EffectType.UnlockBallEnd, ResUtils.GetUIEffectPrefabPath('UnlockBall')],
+];
+
+const DROP_ITEM = `${PoolManager.Prefix_DropsPath}UIDropItem`;
+const DROP_HERO = `${PoolManager.Prefix_DropsPath}UIDropHeroItem`;
+
+/** A place in a node's space where another node stands. */
+function placeIn(space: Node, node: Node): Point {
+  const { x, y } = node.toWorld();
+  return space.fromWorld(x, y);
+}
+
+/** Lets rewards fly to where they are counted, and plays effects on the spot. */
+export class EffectManager extends BaseManager {
+  static get Instance(): EffectManager {
+    return BaseManager.single(EffectManager);
+  }
+
+  // Rewards that fly
+
+  getDropSpriteFrame(kind: DropType): SpriteFrame | null {
+    const icon = ICONS[kind];
+    if (icon) return AtlasManager.Instance.GetSpriteFrameByAtlasType(...icon);
+    console.error('掉落类型有误！');
+    return null;
+  }
+
+  /** Money and experience of the pass fly from a node to their counter in the top bar. */
+  ShowTopBarFlyEffectByItemId(itemID: string, source: Node, onDone?: OnLanded): void {
+    const bar = UIManager.Instance.FindWindow<Counters>(WindowID.UITopBar);
+    const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
+    if (!bar || !layer) return;
+    const fly = (kind: DropType, counter: Node) =>
+      this.ShowFlyEffectByType(layer, placeIn(layer, source), kind, 8, counter, onDone);
+    switch (ConfigManager.Instance.GetConfigByType(ConfigType.Item, itemID)?.Type) {
+      case ItemGoodsType.Coin:
+        fly(DropType.Gold, bar.GetGoldNode());
+        break;
+      case ItemGoodsType.token:
+        fly(DropType.Token, bar.GetYuanbaoNode());
+        break;
+      case ItemGoodsType.yuanbao:
+        fly(DropType.Yuanbao, bar.GetDiamondNode());
+        break;
+      case ItemGoodsType.BattlePassExp:
+        fly(DropType.BattlePassExp, bar.GetDiamondNode());
+        break;
+    }
+  }
+
+  /** Keys, fragments, chips and VIP points fly from a node to the page where they are used. */
+  ShowBottomBarFlyEffectByItemId(itemID: string, amount: BigNumber, source: Node, onDone?: OnLanded): void {
+    const bar = UIManager.Instance.FindWindow<Pages>(WindowID.UIBottomBar);
+    const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
+    if (!bar || !layer) return;
+    const goods: ItemGoodsType | undefined = ConfigManager.Instance.GetConfigByType(ConfigType.Item, itemID)?.Type;
+    const [kind, page] = (goods && PAGE_OF_GOODS[goods]) || [];
+    const icon = page && bar.GetBottomBtnByType(page)?.IconSp;
+    if (!kind || !icon) return;
+    const count = Math.min(amount.toNumber(), 5);
+    this.ShowFlyEffectByType(layer, placeIn(layer, source), kind, count, icon.node, onDone);
+  }
+
+  /** A hero's portrait flies from a node to the page of heroes. */
+  ShowBottomBarFlyEffectByHeroId(heroID: string, source: Node, count = 1): void {
+    const bar = UIManager.Instance.FindWindow<Pages>(WindowID.UIBottomBar);
+    const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
+    const target = bar?.GetBottomBtnByType(UIMainBtnType.Hero)?.node;
+    const portrait = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID)?.mapIcon;
+    if (!layer || !target || !portrait) return;
+    const start = placeIn(layer, source);
+    AtlasManager.Instance.LoadSpriteFrameByAtlasType(portrait, AtlasType.heroIcon, GameBundles.loadOnPlay, (frame) => {
+      if (frame && target.isValid) this.ShowFlyHero(layer, start, frame, count, target);
+    });
+  }
+
+  ShowFlyEffectByType(
+    parent: Node,
+    start: Point,
+    kind: DropType,
+    count: number,
+    target: Node,
+    onDone?: OnLanded,
+  ): void {
+    this.ShowFlyEffect(parent, start, this.getDropSpriteFrame(kind), kind, count, target, onDone);
+  }
+
+  ShowFlyEffect(
+    parent: Node,
+    start: Point,
+    frame: SpriteFrame | null,
+    kind: DropType,
+    count: number,
+    target: Node,
+    onDone?: OnLanded,
+  ): void {
+    if (!frame) return;
+    const dress = (icon: Node) => setFrame(icon, frame);
+    this.flyAll(DROP_ITEM, dress, parent, start, kind, MONEY.includes(kind) ? SHOWER : count, target, onDone);
+  }
+
+  ShowFlyHero(parent: Node, start: Point, frame: SpriteFrame, count: number, target: Node, onDone?: OnLanded): void {
+    const dress = (portrait: Node) => setFrame(portrait.find('icon'), frame);
+    this.flyAll(DROP_HERO, dress, parent, start, undefined, count, target, onDone);
+  }
+
+  /** One icon hops out of its source and then flies to its target, which winces. */
+  Fly(node: Node, target: Node, index: number, kind: DropType | undefined, count: number, onArrive: () => void): void {
+    const { x, y } = kind && kind !== DropType.SilverKey ? placeInRows(index, count) : anywhereNear();
+    const height = 10 + MathUtils.getBetweenRandom(-5, 5);
+    const pace = MathUtils.getBetweenRandom(60, 80) / 100;
+    const goal = placeIn(node.parent!, target);
+    run(
+      node,
+      sequence(
+        wait(0.1),
+        jumpBy(0.7 * pace, 2 * x, y, height, 1, easeOut(0.5)),
+        wait(0.02 * index),
+        together(scaleTo(0.3, 1), moveTo(0.3, goal.x, goal.y)),
+        wince(target),
+        wait(0.1),
+        call(onArrive),
+      ),
+    );
+  }
+
+  /** Sends a node into another along a curve of chance; `side` 1 or 0 tells on which side it swings out. */
+  ShowBezierFly(node: Node, target: Node, onArrive?: () => void, seconds = 0.8, side = 1): void {
+    const away = side ? -1 : 1;
+    const length = MathUtils.getFloatBetweenRandomAnd(200, 300);
+    const angle = (MathUtils.getFloatBetweenRandomAnd(-45, 45) * Math.PI) / 180;
+    const bend = random.next() * MathUtils.getFloatBetweenRandomAnd(20, 100);
+    const goal = placeIn(node.parent!, target);
+    node.stopActions();
+    run(
+      node,
+      sequence(
+        curveTo(
+          seconds,
+          { x: away * length * Math.cos(angle), y: away * length * Math.sin(angle) },
+          { x: goal.x + away * bend, y: goal.y + away * bend },
+          goal,
+        ),
+        wait(0.1),
+        call(() => onArrive?.()),
+      ),
+    );
+  }
+
+  private flyAll(
+    pool: string,
+    dress: (node: Node) => void,
+    parent: Node,
+    start: Point,
+    kind: DropType | undefined,
+    count: number,
+    target: Node,
+    onDone?: OnLanded,
+  ): void {
+    for (let index = 0; index < count; index++) {
+      const node = PoolManager.Instance.CreateItemByKey(pool);
+      if (!node) {
+        onDone?.(count, count);
+        return;
+      }
+      parent.addChild(node);
+      node.setPosition(start.x, start.y);
+      dress(node);
+      this.Fly(node, target, index, kind, count, () => {
+        if (index === count - 1) onDone?.(index, count);
+        PoolManager.Instance.RemoveItemByKey(pool, node);
+      });
+    }
+  }
+
+  // Effects on the spot
+
+  /**
+   * Plays an effect and puts it away: at the end of its animation, or after some seconds. Its node is handed over at
+   * once, so that it can be made larger.
+   */
+  CreateEffectAndDestroy(type: EffectType, parent: Node, place: Point, seconds = 0, onDone?: () => void): Node | null {
+    const key = this.GetPrefabPath(type);
+    const node = PoolManager.Instance.CreateItemByKey(key);
+    if (!node) {
+      console.error(`effect is null,EffectType:${type},key:${key}`);
+      return null;
+    }
+    parent.addChild(node);
+    node.angle = 0;
+    node.setPosition(place.x, place.y);
+    const end = () => {
+      onDone?.();
+      PoolManager.Instance.RemoveItemByKey(key, node);
+    };
+    const effect = node.getComponent(CommonEffect);
+    effect?.Init({ Key: key, AnimName: EffectType[type] }, seconds > 0 ? undefined : end);
+    if (seconds > 0) timers.after(seconds, end);
+    return node;
+  }
+
+  /** The pool of an effect. */
+  GetPrefabPath(type: EffectType): string {
+    const shared = SHARED_PREFABS.find(([first, last]) => type > first && type < last);
+    return shared ? shared[2] : ResUtils.GetUIEffectPrefabPath(EffectType[type]);
+  }
+}
+
+function setFrame(node: Node | null, frame: SpriteFrame): void {
+  const sprite = node?.getComponent(Sprite);
+  if (sprite) sprite.frame = frame;
+}
+
+/** Money springs up in four columns of five rows, a little untidy. */
+function placeInRows(index: number, count: number): Point {
+  const row = index % 5;
+  const outside = 24 + (row === 0 ? 5 : row / 2);
+  const column = Math.floor((index * 4) / count);
+  const x = [-outside, -8, 8, outside][column];
+  return {
+    x: x + MathUtils.getBetweenRandomAnd(-5, 5),
+    y: 50 - 20 * row + MathUtils.getBetweenRandomAnd(-10, 10),
+  };
+}
+
+/** To the left and down, or to the right and up. */
+function anywhereNear(): Point {
+  const side = random.next() < 0.5 ? 1 : -1;
+  return { x: -50 * random.next() * side, y: -25 * random.next() * side };
+}
+
+const wince = (target: Node): Action =>
+  call(() => {
+    if (!target.isValid) return;
+    target.scale = 1.3;
+    run(target, scaleTo(0.1, 1));
+  });

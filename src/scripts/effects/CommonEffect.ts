@@ -1,0 +1,38 @@
+import { Component, type Puppet } from '@engine';
+
+export interface CommonEffectData {
+  AnimName: string;
+  /** The pool that the node belongs to. */
+  Key?: string;
+  IsLoop?: boolean;
+}
+
+/** Sits on every effect that waits in a pool: plays what it is told and says when that is over. */
+export class CommonEffect extends Component {
+  m_model!: Puppet;
+  Key = '';
+  AnimName = '';
+
+  /** The node begins afresh. `onDone` hears of the end of the first pass. */
+  Init({ AnimName, Key = this.Key, IsLoop = false }: CommonEffectData, onDone?: () => void): void {
+    const { node, m_model: model } = this;
+    node.scale = 1;
+    node.angle = 0;
+    node.color = 0xffffff;
+    this.Key = Key;
+    this.AnimName = AnimName;
+    model.reset();
+    model.paused = false;
+    model.timeScale = 1;
+    this.Play(AnimName, IsLoop, onDone);
+  }
+
+  Play(animation: string, loops: boolean, onDone?: () => void): void {
+    const { m_model: model } = this;
+    model.onFinished = () => {
+      model.onFinished = undefined;
+      onDone?.();
+    };
+    model.play(animation, loops);
+  }
+}

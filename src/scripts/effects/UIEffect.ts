@@ -1,0 +1,77 @@
+import { Node, Puppet } from '@engine';
+import { PoolManager } from '@game/Managers/PoolManager';
+
+/** A node that borrows one effect from a pool and gives it back when it goes. */
+export class UIEffect extends Node {
+  private m_resPath = '';
+  private m_effect: Node | null = null;
+  private m_timeScale = 1;
+
+  /** What moves, or null when there is no effect. */
+  get Spine(): Puppet | null {
+    return this.m_effect?.getComponentInChildren(Puppet) ?? null;
+  }
+
+  get Effect(): Node | null {
+    return this.m_effect;
+  }
+
+  /** Takes an effect from a pool, by its key. Without one this node goes at once. */
+  Init(key: string): void {
+    this.m_resPath = key;
+    const effect = PoolManager.Instance.CreateItemByKey(key);
+    if (!effect) {
+      console.error(`effect is null, path:${key}`);
+      this.RemoveSelf();
+      return;
+    }
+    effect.active = true;
+    effect.setPosition(0, 0);
+    effect.angle = 0;
+    effect.scale = 1;
+    this.m_effect = this.addChild(effect);
+    this.SetTimeScale(this.m_timeScale);
+  }
+
+  PlayAnimation(animation: string, loops: boolean): void {
+    const { Spine } = this;
+    if (!Spine || !animation) return;
+    Spine.reset();
+    Spine.play(animation, loops);
+  }
+
+  /** Hears of every end of the animation, in place of whoever heard of it before. */
+  SetCompleteCb(callback?: () => void): void {
+    const { Spine } = this;
+    if (Spine) Spine.onFinished = callback;
+  }
+
+  RemoveSelfOnComplete(callback?: () => void): void {
+    this.SetCompleteCb(() => {
+      this.SetCompleteCb();
+      callback?.();
+      this.RemoveSelf();
+    });
+  }
+
+  RemoveSelf(): void {
+    const effect = this.m_effect;
+    if (effect) {
+      this.SetCompleteCb();
+      this.SetTimeScale(1);
+      this.m_effect = null;
+      PoolManager.Instance.RemoveItemByKey(this.m_resPath, effect);
+    }
+    this.destroy();
+  }
+
+  SetTimeScale(scale: number): void {
+    this.m_timeScale = scale;
+    const { Spine } = this;
+    if (Spine) Spine.timeScale = scale;
+  }
+
+  GetTimeScale(): number {
+    return this.m_timeScale;
+  }
+}
