@@ -24,6 +24,7 @@ export { guard, onError, reportError } from './core/report';
 export { spareTime } from './core/spareTime';
 export { MemoryStore, storage } from './core/storage';
 export { type Timer, timers } from './core/timers';
+export type { HostFiles } from './hostFiles';
 export { TouchEvent, WheelEvent } from './input/TouchEvent';
 export { touchInput } from './input/touch';
 export * from './jsx/elements';

@@ -1,3 +1,5 @@
+import type { HostFiles } from './hostFiles';
+
 /**
  * What the game may know of the place where it runs. The host fills it in before the game starts; the fields are the
  * few questions that a game engine can answer about any host.
@@ -32,6 +34,8 @@ class System {
   frameHeight = 667;
   /** Present when an app hosts the game. */
   invoke: NativeInvoke | undefined;
+  /** Present when the host gives the game files of its own. */
+  files: HostFiles | undefined;
   services: SystemServices = {
     ask: () => new Promise(() => {}),
     openPage: () => {},

@@ -18,6 +18,7 @@ export function enterHost(name: string | null): Host {
   const host = hosts.find((one) => one.name === name) ?? appHost;
   system.platform = host.platform;
   system.invoke = host.invoke;
+  system.files = host.files;
   system.os = deviceSystem();
   system.languageCode = navigator.language.toLowerCase().replace('-', '_');
   system.frameWidth = innerWidth;

@@ -1,5 +1,6 @@
 import type { EnginePlatform } from '@engine';
 import type { Host } from './Host';
+import { pageFiles } from './pageFiles';
 import { playRewardVideo } from './rewardVideo';
 
 type Callbacks = { success?: (result: unknown) => void; fail?: (error: unknown) => void; complete?: () => void };
@@ -114,6 +115,7 @@ function miniGame(name: string, platform: EnginePlatform, globalNames: string[])
   return {
     name,
     platform,
+    files: pageFiles,
     install: () => {
       const api = interfaceObject(name);
       for (const globalName of globalNames) (globalThis as Record<string, unknown>)[globalName] = api;

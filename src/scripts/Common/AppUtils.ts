@@ -43,6 +43,8 @@ export class AppUtils {
   static ServerIP = '';
 
   static readonly HttpServer = resources;
+  /** Where newer tables are offered; without the setting there are none. */
+  static readonly ConfigServer = setting('CONFIG_SERVER');
   static readonly HttpPlayerAvatarPath = `${resources}shared/playerAvatars/`;
   static readonly HttpWeChatLoginUrl = `${sessions}/wechat/code2Session?app=tessaly&`;
   static readonly HttpQQLoginUrl = `${sessions}/qq/code2Session?app=tessaly&`;

@@ -4,6 +4,7 @@ import type { SettingValues } from '@content/rows/settings';
 import { currentLanguage } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
 import { BaseManager } from './BaseManager';
+import { ConfigUpdater } from './ConfigUpdater';
 import { LoaderManager } from './LoaderManager';
 
 /** The tables of the game: each sheet by its name, each row by its id, each cell by its column. */
@@ -27,19 +28,22 @@ export class ConfigManager extends BaseManager {
     return this.m_isLoaded;
   }
 
-  /** Loads the tables. `onProgress` hears of the fraction that has arrived. */
+  /** Loads the tables: newer ones, when the host has any. `onProgress` hears of the fraction that has arrived. */
   Preload(onDone: (isLoaded: boolean) => void, onProgress?: (fraction: number) => void): void {
-    LoaderManager.Instance.LoadBundleAsset(
-      this.LocalConfig,
-      this.ConfigBundle,
-      (config) => {
-        if (config) this.TakeIn(config as ConfigPackage);
-        else console.error('the tables of the game did not load');
-        onDone(config !== null);
-      },
-      'json',
-      (finished, total) => onProgress?.(finished / total),
-    );
+    const finish = (config: ConfigPackage | null) => {
+      if (config) this.TakeIn(config);
+      else console.error('the tables of the game did not load');
+      onDone(config !== null);
+    };
+    ConfigUpdater.Instance.CheckConfigUpdate(onProgress).then(finish, () => {
+      LoaderManager.Instance.LoadBundleAsset(
+        this.LocalConfig,
+        this.ConfigBundle,
+        (config) => finish(config as ConfigPackage | null),
+        'json',
+        (finished, total) => onProgress?.(finished / total),
+      );
+    });
   }
 
   /** Adds sheets; one that was there before under the same name is replaced as a whole. */

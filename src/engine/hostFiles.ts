@@ -1,0 +1,8 @@
+/** Files of its own that some hosts give a game; they outlive the page. */
+export interface HostFiles {
+  /** Fails when there is no such file. */
+  read(name: string): Promise<Uint8Array>;
+  write(name: string, content: Uint8Array): Promise<void>;
+  /** Fetches a file from a server; anything but success is a failure. `onProgress` hears of the fraction that came. */
+  download(url: string, onProgress?: (fraction: number) => void): Promise<Uint8Array>;
+}
