@@ -39,9 +39,17 @@ const LETTERED_PICTURES: Partial<Record<LanguageType, { suffix: string; atlas: A
 /** This host lays the game out between the notches itself. */
 export const isQQHost = (): boolean => 'qq' in globalThis;
 
-const setFrame = (sprite: Sprite) => (frame: SpriteFrame | null) => {
-  if (frame && sprite.isValid) sprite.frame = frame;
-};
+/** The picture that each sprite was asked to show last. */
+const wishes = new WeakMap<Sprite, object>();
+
+/** Shows a picture when it arrives, unless the sprite is gone or was asked for another one meanwhile. */
+function whenItArrives(sprite: Sprite): (frame: SpriteFrame | null) => void {
+  const wish = {};
+  wishes.set(sprite, wish);
+  return (frame) => {
+    if (frame && sprite.isValid && wishes.get(sprite) === wish) sprite.frame = frame;
+  };
+}
 
 /** Small things that many screens need: icons, greyed nodes, the screen's measures. */
 export class UIUtils {
@@ -49,17 +57,23 @@ export class UIUtils {
   static SetIconSprite(sprite: Sprite, frameName: string, atlasName: string): void {
     const isBasic = atlasName === 'common' || atlasName === 'main';
     const bundle = isBasic ? GameBundles.basic : GameBundles.loadOnPlay;
-    AtlasManager.Instance.LoadSpriteFrameByAtlasName(frameName, atlasName, bundle, setFrame(sprite));
+    AtlasManager.Instance.LoadSpriteFrameByAtlasName(frameName, atlasName, bundle, whenItArrives(sprite));
   }
 
   static SetIconAtlasSprite(sprite: Sprite, frameName: string, atlasPath: string): void {
-    LoaderManager.Instance.LoadBundleSpriteFromAtlas(atlasPath, frameName, GameBundles.loadOnPlay, setFrame(sprite));
+    LoaderManager.Instance.LoadBundleSpriteFromAtlas(
+      atlasPath,
+      frameName,
+      GameBundles.loadOnPlay,
+      whenItArrives(sprite),
+    );
   }
 
   /** A player's portrait: an address of his own or a frame of the atlas. `stillWanted` is asked when it has arrived. */
   static SetAvatarIcon(sprite: Sprite, source: string, atlas: AtlasType, stillWanted = () => true): void {
+    const setFrame = whenItArrives(sprite);
     const show = (frame: SpriteFrame | null) => {
-      if (stillWanted()) setFrame(sprite)(frame);
+      if (stillWanted()) setFrame(frame);
     };
     if (!source) sprite.frame = null;
     else if (!source.startsWith('http')) {
