@@ -1,4 +1,4 @@
-import { assets, director, Node, Prefab, spareTime } from '@engine';
+import { assets, director, Node, picturePrefab, spareTime } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BaseManager } from './BaseManager';
@@ -18,7 +18,7 @@ const prefabs = (paths: string[]) =>
         made[path] = (made[path] ?? 0) + 1;
         return new Node(path);
       };
-      return [path, async () => ({ default: new Prefab(null, build) })];
+      return [path, async () => ({ default: picturePrefab(build) })];
     }),
   );
 const DROP = 'Prefabs/Drops/UIDropItem';
