@@ -67,6 +67,7 @@ export function checkTowns(config: ConfigPackage, findings: Findings): void {
     findings.expect(PlotGroup[scene]?.TriggerType === 1, `PlotGroup ${scene} has to begin with its town`);
   }
   findings.expect(numbersIn(Level[32001].LevelBuilding)[0] === 33001, 'The first house of the game is 33001');
+  checkFirstSteps(config, findings);
   const second = numbersIn(Level[32002].LevelBuilding);
   findings.expect(second.includes(33003) && second.includes(33005), 'The first fights wait in 33003 and 33005');
   for (const [id, { kind, building }] of Object.entries(guided)) {
@@ -75,6 +76,20 @@ export function checkTowns(config: ConfigPackage, findings: Findings): void {
     const of = building && LevelBuilding[building].BuildingID;
     findings.expect(!of || task?.param1 === of, `Task ${id} is not about the building that the guide shows`);
   }
+}
+
+/** The guide never waits for coins: two loads finish the second task, and the purse pays for the third. */
+function checkFirstSteps({ Setting, Level, LevelBuilding, BuildingValue, Task }: ConfigPackage, findings: Findings) {
+  const house = LevelBuilding[33001];
+  const load = Number(BuildingValue[1].BaseOutput) * house.ProduceRatio * Level[32001].Coinproduce;
+  let purse = Number(Setting.UserCoins.Value) - Number(house.UnlockCoin);
+  findings.expect(purse >= 0, 'A new player cannot pay for the first house');
+  findings.expect(2 * load >= Number(Task[8100102].Schedule), 'Two loads of coins do not finish task 8100102');
+  purse += Number(Task[8100101].RewardNum) + Number(Task[8100102].RewardNum) + 2 * load;
+  for (let level = 1; level < Number(Task[8100103].Schedule); level++) {
+    purse -= Math.ceil(Number(BuildingValue[level].UpgradeGold) * house.UpgradeRatio);
+  }
+  findings.expect(purse >= 0, 'A new player cannot pay for the levels of task 8100103');
 }
 
 function checkTasks(config: ConfigPackage, findings: Findings, town: LevelRow, houses: LevelBuildingRow[]): void {

@@ -2,19 +2,9 @@
  * `npm run content:play` lets simulated players travel all forty towns and prints their pace.
  * `npm run content:play -- casual 3` plays only one of them, with another seed.
  */
+import { chances } from './simulation/chances';
 import { type Habits, people } from './simulation/habits';
 import { Player, type TownRecord } from './simulation/Player';
-
-/** The same chances for the same seed. */
-function chances(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let value = Math.imul(state ^ (state >>> 15), 1 | state);
-    value = (value + Math.imul(value ^ (value >>> 7), 61 | value)) ^ value;
-    return ((value ^ (value >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
 
 const middle = (values: number[]): number => [...values].sort((one, other) => one - other)[values.length >> 1] ?? 0;
 

@@ -99,7 +99,8 @@ export class Player {
   hasArrived = false;
 
   private readonly game: Game;
-  private now = 0;
+  /** Seconds since the first touch. */
+  now = 0;
   private played = 0;
   private day = 0;
   private deeds = 0;

@@ -1,5 +1,5 @@
 /** Heroes: their levels and stars, chests and exchanges, and what they can do for a house. */
-import type { HeroRow, SkillRow } from '../../rows';
+import type { SkillRow } from '../../rows';
 import { addHero, type Game, idsIn, type OwnHero, setting, townOf } from './game';
 import { announce } from './tasks';
 import { runsAlone, workTime } from './towns';
@@ -7,22 +7,31 @@ import { runsAlone, workTime } from './towns';
 const IN_A_BUILDING = 2;
 const slots = [1, 2, 3] as const;
 
-/** The step of a skill that a hero of this level has reached, or nothing. */
-function skillAt(game: Game, hero: HeroRow, slot: (typeof slots)[number], level: number): SkillRow | undefined {
-  const reached = idsIn(hero[`SkillID${slot}Upgrade`]).filter((from) => level >= from).length;
-  return reached > 0 ? game.config.Skill[Number(hero[`SkillID${slot}`]) + reached - 1] : undefined;
+const workSkills = new Map<number, SkillRow[]>();
+
+/** The skills that a hero of this level uses at work. They are asked for all day, so each list is made once. */
+function workSkillsOf(game: Game, hero: number, level: number): SkillRow[] {
+  const key = hero * 1000 + level;
+  let found = workSkills.get(key);
+  if (!found) {
+    const row = game.config.Hero[hero];
+    found = slots.flatMap((slot) => {
+      const steps = idsIn(row[`SkillID${slot}Upgrade`]).filter((from) => level >= from).length;
+      const skill = steps > 0 ? game.config.Skill[Number(row[`SkillID${slot}`]) + steps - 1] : undefined;
+      return skill?.Type === IN_A_BUILDING ? [skill] : [];
+    });
+    workSkills.set(key, found);
+  }
+  return found;
 }
 
 /** How a hero's skills change a building: its coins, its speed or its prices. */
 export function workFactor(game: Game, building: number, hero: number, category: number): number {
   const own = game.heroes.get(hero);
-  if (!own) return 1;
-  const row = game.config.Hero[hero];
-  if (row.BuildingTargetType !== game.config.Building[building].JobType) return 1;
+  if (!own || game.config.Hero[hero].BuildingTargetType !== game.config.Building[building].JobType) return 1;
   let factor = 1;
-  for (const slot of slots) {
-    const skill = skillAt(game, row, slot, own.level);
-    if (skill?.Type === IN_A_BUILDING && skill.SkillType === category) factor *= skill.TriggerValue;
+  for (const skill of workSkillsOf(game, hero, own.level)) {
+    if (skill.SkillType === category) factor *= skill.TriggerValue;
   }
   return factor;
 }
