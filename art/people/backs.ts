@@ -3,9 +3,11 @@ import { INK } from '../palette';
 import { circle, ellipse, inked, rect } from '../svg';
 import { fill, hue, lighten, line, place, shade, solid } from './brush';
 import type { Build, Outfit } from './builds';
+import { burdens } from './burdens';
 
 /** Things behind the body, drawn around the point between the shoulders. */
 export const backs = {
+  ...burdens,
   none: () => '',
   cape: (build, wear) => {
     const y = build.torso + build.leg - 22;

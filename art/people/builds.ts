@@ -136,6 +136,8 @@ export interface Outfit {
   accent: string;
   gem: string;
   skin: string;
+  /** Hands of another colour than the skin. */
+  hands?: string;
   lining?: string;
   liningTrim?: string;
   pattern?: PatternName | null;

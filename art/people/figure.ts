@@ -133,6 +133,8 @@ export interface Person {
   /** The near arm lies behind the back. */
   armBehind?: boolean;
   pose?: Pose;
+  /** The middle of the face, when the head is an uncommon one. */
+  middle?: Spot;
   /** Layers that are drawn differently than for everybody else. */
   own?: Partial<Record<string, string | ((build: Build, wear: Outfit) => string)>>;
   extra?: readonly OwnLayer[];
@@ -391,7 +393,7 @@ export function person(who: Person): Figure {
     layers,
     width: build.hip,
     height: build.leg + build.torso + 8 - build.neckY + 136 * build.head,
-    face: { x: 2, y: -66 * build.head, size: build.head },
+    face: { x: who.middle?.[0] ?? 2, y: who.middle?.[1] ?? -66 * build.head, size: build.head },
     lean: build.lean ?? 0,
     pose: { ...stand, ...who.pose },
     swings: blades.has(who.holds?.[0]?.[0] ?? 'none'),
@@ -437,7 +439,7 @@ function addBody(add: Add, build: Build, wear: Outfit & Cut & Costume): void {
       (wear.over2 ? overs[wear.over2](build, wear) : '') +
       within(torsoPath(build, 1), fill(shadowOfHead, '#431c36', 'opacity=".2"')),
   );
-  add('skirt', 'torso', [0, -24], 30, skirts[wear.skirt](build, wear));
+  add('skirt', 'torso', [0, -24], 30, skirts[wear.skirt](build, { ...wear, cloth: wear.skirtCloth ?? wear.cloth }));
   const knot: Spot = wear.belt === 'high' ? [8, -torso + 60] : [waist * 0.22, -20];
   add('sash', 'torso', knot, 42, tails(wear.tail, wear, Math.min(70, build.leg * 0.8)));
   const carried = [wear.behind ?? 'none'].flat() as BackName[];

@@ -229,6 +229,7 @@ const people: Record<string, Person> = {
     },
     holds: [['melon', 1.5]],
     pose: { armB: -40, foreB: -100, weapon: 16, armF: 40, foreF: -20, legB: -10, legF: 10 },
+    middle: [8, -14],
     own: { head: () => stoneHead(), face: '' },
   },
   snake: {

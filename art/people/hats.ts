@@ -1,7 +1,7 @@
 /** Hats and ornaments of the head, drawn last. In the units of the head. */
 import { INK } from '../palette';
 import { circle, ellipse, inked, rect } from '../svg';
-import { fill, hue, lighten, line, mix, place, shade, solid } from './brush';
+import { fill, hue, lighten, line, mix, place, shade, solid, tube } from './brush';
 import type { Adornment } from './hair';
 
 export interface Hat {
@@ -341,6 +341,270 @@ export const hats = {
         ),
       }) + line('M10 -168Q16 -188 34 -190', 7),
     hides: 'top',
+  },
+  /** A nightcap whose tail hangs to the shoulder. */
+  nightcap: {
+    draw: (o) => {
+      const colour = o.colour ?? hue.indigo;
+      return (
+        solid('M-60 -150C-120 -190 -160 -130 -150 -64C-148 -30 -136 -10 -122 -8C-116 -50 -110 -90 -56 -108Z', colour, {
+          depth: 7,
+          inner: line('M-156 -96L-108 -84M-154 -56L-110 -46M-130 -140L-94 -112', 11, hue.snow),
+        }) +
+        inked(circle(-126, 6, 16), hue.snow, 4.5) +
+        solid('M-78 -92Q-92 -178 -10 -180Q84 -176 82 -98Q0 -122 -78 -92Z', colour, {
+          depth: 8,
+          inner: line('M-40 -190L-52 -90M4 -190L2 -100M46 -190L56 -100', 11, hue.snow),
+        }) +
+        inked('M-82 -100Q0 -134 84 -106L84 -84Q0 -110 -82 -78Z', hue.snow, 5)
+      );
+    },
+    hides: 'top',
+  },
+  /** A folded towel. */
+  towel: {
+    draw: () =>
+      solid('M-62 -146Q4 -172 70 -148L66 -120Q4 -142 -58 -118Z', hue.snow, { depth: 5 }) +
+      solid('M-58 -166Q4 -190 66 -168L68 -146Q4 -168 -60 -144Z', hue.snow, {
+        depth: 5,
+        inner: line('M-60 -156Q4 -180 70 -158', 5, hue.jade),
+      }),
+  },
+  /** A hive whose lodgers pay no rent. */
+  beehive: {
+    draw: () => {
+      const straw = hue.straw;
+      const bee = (x: number, y: number, turn: number) =>
+        place(
+          x,
+          y,
+          turn,
+          inked(ellipse(-3, -10, 7, 9), '#fff', 3.4) +
+            solid(ellipse(0, 0, 14, 9.5), '#f2c03f', { depth: 2, ink: 4, inner: line('M-4 -12V12M4 -12V12', 4.5) }) +
+            fill(circle(9, -2, 2), INK),
+        );
+      return (
+        solid('M-112 -82Q-120 -150 -74 -200Q-40 -238 4 -238Q48 -236 82 -200Q126 -150 118 -86Q0 -118 -112 -82Z', straw, {
+          depth: 11,
+          inner: line(
+            'M-120 -112Q0 -148 124 -116M-112 -142Q0 -180 118 -146M-92 -172Q0 -208 98 -176M-64 -202Q0 -230 70 -206',
+            4.5,
+            shade(straw, 0.45),
+          ),
+        }) +
+        inked('M6 -112V-136Q6 -156 26 -156Q46 -156 46 -136V-108Q26 -112 6 -112Z', '#5b3a24', 5) +
+        bee(-134, -150, -20) +
+        bee(-96, -228, 14) +
+        bee(76, -236, -24) +
+        bee(140, -170, 20) +
+        bee(62, -132, -8) +
+        bee(-146, -84, 10)
+      );
+    },
+    hides: 'top',
+  },
+  /** The front half of a festival lion: the face looks out of its mouth. */
+  lion: {
+    draw: (o) => {
+      const red = o.colour ?? hue.cinnabar;
+      const fur =
+        'M-128 -56L-152 -66L-136 -88L-160 -112L-136 -126L-148 -158L-118 -162L-120 -196L-90 -188L-80 -220L-54 -206L-34 -234L-14 -214L12 -238L32 -214L58 -230L72 -204L102 -214L108 -186L138 -186L136 -156L164 -146L150 -122L172 -102L148 -84L158 -60L130 -56Z';
+      const eye = (x: number, side: number) =>
+        place(
+          x,
+          -148,
+          0,
+          inked(ellipse(0, 0, 27, 30), hue.snow, 5) +
+            fill(circle(4 * side, 5, 13), INK) +
+            fill(circle(4 * side - 4, 0, 4.5), '#fff') +
+            inked('M-30 -4Q-28 -36 0 -36Q28 -36 30 -4Q0 -22 -30 -4Z', hue.jade, 5),
+        );
+      return (
+        solid(fur, hue.gold, { depth: 7 }) +
+        solid('M-112 -58C-130 -150 -84 -196 8 -196C100 -196 144 -150 128 -58Q106 -96 8 -98Q-90 -96 -112 -58Z', red, {
+          depth: 9,
+          inner: line('M-88 -110Q-60 -98 -40 -106M104 -110Q76 -98 56 -106', 6, hue.gold),
+        }) +
+        eye(-40, 1) +
+        eye(62, 1) +
+        solid('M-14 -104Q-20 -128 10 -130Q42 -128 36 -104Q10 -94 -14 -104Z', hue.gold, { depth: 4 }) +
+        inked(
+          'M-84 -78Q8 -110 102 -80L96 -62L78 -76L60 -64L42 -78L24 -66L8 -78L-10 -66L-28 -78L-44 -64L-62 -76L-78 -62Z',
+          hue.snow,
+          4.5,
+        ) +
+        solid(
+          'M-114 -64C-130 40 -60 74 8 76C80 74 146 40 130 -64L102 -58C108 14 60 40 8 42C-46 40 -92 14 -86 -58Z',
+          red,
+          {
+            depth: 6,
+            inner: line('M-100 -30C-90 40 -40 58 8 60C58 58 106 40 116 -30', 6, hue.gold),
+          },
+        ) +
+        inked('M-58 14L-48 -6L-34 24ZM72 14L64 -6L48 24ZM-18 34L-8 14L4 38ZM34 34L24 14L10 38Z', hue.snow, 4) +
+        solid('M-40 54L-24 92L-8 66L8 100L26 66L42 90L54 52Q8 70 -40 54Z', hue.gold, { depth: 4 }) +
+        [-96, 112].map((x) => inked(circle(x, -62, 12), hue.jade, 4.5)).join('')
+      );
+    },
+    hides: 'top',
+  },
+  /** A peony as large as a head, and more pins than anybody needs. */
+  peony: {
+    draw: (o) => {
+      const red = o.colour ?? hue.cinnabar;
+      const petals = (count: number, radius: number, size: number, colour: string) =>
+        Array.from({ length: count }, (_, index) =>
+          place(
+            0,
+            0,
+            (index * 360) / count,
+            solid(ellipse(0, -radius, size, size * 1.1), colour, { depth: 4, ink: 4.5 }),
+          ),
+        ).join('');
+      return (
+        [-64, -34, 58, 78]
+          .map((turn) =>
+            place(6, -150, turn, inked('M-3 20V-92H3V20Z', hue.gold, 3.5) + inked(circle(0, -96, 8), hue.jade, 4)),
+          )
+          .join('') +
+        place(
+          -58,
+          -148,
+          -10,
+          petals(8, 46, 25, red) + petals(6, 25, 20, lighten(red, 0.16)) + inked(circle(0, 0, 12), hue.gold, 4),
+        )
+      );
+    },
+  },
+  /** Two feelers that draw back when somebody is loud. */
+  snailHorns: {
+    draw: (o) =>
+      [
+        [-22, -16],
+        [40, 14],
+      ]
+        .map(([x, turn]) =>
+          place(
+            x!,
+            -140,
+            turn!,
+            line('M0 4Q-6 -30 0 -58', 15) +
+              line('M0 4Q-6 -30 0 -58', 7, o.colour ?? '#c9d3a2') +
+              inked(circle(0, -66, 13), '#fff', 4.5) +
+              fill(circle(3, -66, 5.5), INK),
+          ),
+        )
+        .join('') +
+      inked('M-74 -106Q0 -150 78 -110L76 -97Q0 -134 -73 -92Z', hue.gold, 4.5) +
+      inked(ellipse(14, -130, 8, 10), o.gem ?? hue.plum, 4),
+  },
+  /** A stage general's crown with two plumes longer than he is. */
+  plumes: {
+    draw: (o) => {
+      const plume = (side: number) => {
+        const feather = tube(
+          [
+            [0, 0],
+            [-18, -70],
+            [-62, -134],
+            [-122, -146],
+            [-166, -96],
+            [-184, -30],
+          ],
+          (along) => 10 - along * 5,
+        );
+        const bars = Array.from({ length: 13 }, (_, index) => {
+          const [x, y, normalX, normalY] = feather.at((index + 1) / 14);
+          return `M${x - normalX * 12} ${y - normalY * 12}L${x + normalX * 12} ${y + normalY * 12}`;
+        }).join('');
+        return place(
+          6 + side * 34,
+          -166,
+          0,
+          solid(feather.path, '#a4552f', { depth: 2, inner: line(bars, 5.5, hue.bone) }),
+          [-side, 1],
+        );
+      };
+      const balls = [-64, -38, -10, 22, 52, 76];
+      return (
+        plume(-1) +
+        plume(1) +
+        solid('M-76 -98Q-84 -158 -40 -168L-26 -196L2 -176L32 -198L46 -170Q92 -160 82 -102Q0 -130 -76 -98Z', hue.gold, {
+          depth: 6,
+          inner: line('M-60 -132Q0 -164 68 -136', 4, shade(hue.gold, 0.4)),
+        }) +
+        balls
+          .map((x, index) =>
+            inked(circle(x, -142 - 18 * Math.cos((x - 6) / 56), 11), index % 2 ? hue.snow : (o.gem ?? hue.cinnabar), 4),
+          )
+          .join('') +
+        inked('M-78 -106Q0 -134 84 -110L82 -94Q0 -116 -77 -88Z', hue.cinnabar, 4.5)
+      );
+    },
+    hides: 'top',
+  },
+  /** A leather cap with the horns of an ox. */
+  oxCap: {
+    draw: (o) =>
+      [
+        [-62, 1],
+        [70, -1],
+      ]
+        .map(([x, side]) =>
+          place(x!, -138, 0, solid('M6 16C-30 14 -58 -8 -56 -50C-44 -26 -22 -18 12 -14Z', hue.bone, { depth: 4 }), [
+            side!,
+            1,
+          ]),
+        )
+        .join('') +
+      solid('M-78 -92Q-88 -164 4 -166Q92 -164 84 -96Q0 -122 -78 -92Z', o.colour ?? hue.leather, {
+        depth: 8,
+        inner: line('M4 -170V-100M-70 -128Q0 -156 76 -132', 4, shade(o.colour ?? hue.leather, 0.45)),
+      }) +
+      inked('M-80 -98Q0 -128 86 -102L85 -86Q0 -110 -80 -80Z', o.band ?? hue.wood, 5),
+    hides: 'top',
+  },
+  /** A small round hat with a button. */
+  skullcap: {
+    draw: (o) =>
+      solid('M-58 -128Q-58 -184 6 -186Q68 -184 68 -130Q4 -152 -58 -128Z', o.colour ?? '#4a403f', {
+        depth: 6,
+        inner: line('M4 -186Q-24 -166 -28 -136M8 -186Q36 -166 40 -138', 3.4, shade(o.colour ?? '#4a403f', 0.5)),
+      }) +
+      inked('M-61 -134Q4 -162 71 -136L70 -120Q4 -144 -60 -118Z', o.band ?? hue.gold, 4.5) +
+      inked(circle(5, -190, 9), o.gem ?? hue.cinnabar, 4.5),
+    hides: 'top',
+  },
+  /** A sweatband, for those who are up before everybody. */
+  sweatband: {
+    draw: (o) =>
+      inked('M-78 -108Q0 -136 80 -112L79 -86Q0 -110 -77 -82Z', o.colour ?? hue.snow, 5) +
+      line('M-76 -94Q0 -122 79 -98', 4, hue.cinnabar),
+  },
+  /** A pencil behind the ear. */
+  pencil: {
+    draw: () =>
+      place(
+        -70,
+        -62,
+        -68,
+        inked(rect(-5, -44, 10, 78, 2), '#e6b84a', 4) +
+          inked('M-5 -44L0 -60L5 -44Z', hue.bone, 3.5) +
+          fill('M-2 -54L0 -60L2 -54Z', INK),
+      ),
+  },
+  /** A quill behind the ear. */
+  quill: {
+    draw: () =>
+      place(
+        -64,
+        -80,
+        -34,
+        solid('M-3 30C-20 -10 -18 -70 16 -104C26 -60 20 -10 5 30Z', hue.snow, {
+          depth: 4,
+          inner: line('M2 30Q4 -30 14 -92', 3.4, '#b9a994'),
+        }),
+      ),
   },
   headband: {
     draw: (o) =>

@@ -259,6 +259,8 @@ function mouth(type: MouthName, lip = '#b5463c'): string {
         inked('M1 -16L-2 -34L9 -15Z', hue.bone, 4) +
         inked('M27 -14L38 -34L37 -17Z', hue.bone, 4)
       );
+    case 'tongue':
+      return line('M4 -21Q18 -13 33 -23', 4.8) + inked('M20 -17Q34 -18 35 -8Q34 3 25 2Q17 0 20 -17Z', '#e0786a', 4);
     case 'straw':
       return (
         line('M7 -19Q18 -14 30 -20', 4.5) +
@@ -369,6 +371,7 @@ export function features(fc: Face = {}, hair = '#3a3035'): string {
       fill('M72 -98Q46 -112 26 -72Q36 -34 54 -30Q68 -36 72 -60Z', '#fff', 'opacity=".9"') +
       fill('M8 -120Q15 -96 15 -70Q18 -96 24 -120Z', hue.cinnabar);
   if (marks.has('stripe')) on += fill('M-70 -44Q0 -30 74 -46V-34Q0 -18 -70 -32Z', hue.cinnabar);
+  if (marks.has('green')) on += fill(ellipse(-44, -44, 34, 46), '#8fb35c', 'opacity=".8"');
   if (marks.has('soot'))
     on +=
       fill('M26 -38Q44 -44 54 -36Q44 -28 28 -31Z', '#3d302b', 'opacity=".45"') +
@@ -394,6 +397,8 @@ export function features(fc: Face = {}, hair = '#3a3035'): string {
         : fc.nose === false
           ? ''
           : line('M25 -45Q31 -38 24 -36', 3.6, mix(skin, INK, 0.72));
+  if (marks.has('peg'))
+    s += place(27, -42, 14, inked('M-8 -22L-5 8H5L8 -22Z', '#dfb878', 4) + line('M-9 -8H9', 4, '#8c9ca4'));
   // eyes
   const ex = fc.eyes ?? 'bright',
     pair = typeof ex === 'string' ? ([ex, ex] as const) : ex;

@@ -51,7 +51,13 @@ export function sleeve(kind: SleeveName, build: Build, wear: Outfit, hand: HandN
     skin = wear.skin,
     trim = wear.trim;
   const hnd = (y: number, s = 1) =>
-    place(0, y, 0, hands[hand](skin), (build.armWidth > 16 ? 1.25 : build.armWidth < 12 ? 0.92 : 1.04) * s);
+    place(
+      0,
+      y,
+      0,
+      hands[hand](wear.hands ?? skin),
+      (build.armWidth > 16 ? 1.25 : build.armWidth < 12 ? 0.92 : 1.04) * s,
+    );
   const up = (col: string, inner = '') => solid(capsule(w + 1.5, w, a), col, { depth: 5, inner });
   const bell = (drop: number, ext: number, trimWidth = 27) => {
     // hanging sleeve; the drop falls to the local -x side, which points down when the arm is raised forward

@@ -31,6 +31,194 @@ export const drawTassel = (s: string) => line('M0 0V6', 4, s) + tassel(0, 8, s, 
 
 export const props = {
   none: () => '',
+  spoon: () =>
+    rod(-168, 168, 8, hue.wood, { inner: line('M-3 -150V150', 2.6, lighten(hue.wood, 0.4)) }) +
+    solid('M-10 -160C-54 -176 -58 -252 0 -262C58 -252 54 -176 10 -160Z', hue.wood, {
+      depth: 7,
+      inner: fill(ellipse(2, -212, 28, 36), shade(hue.wood, 0.3)) + fill(ellipse(0, -198, 22, 18), '#a25b86'),
+    }),
+  dipper: (a) =>
+    rod(-62, 40, 5.5, hue.wood) +
+    [-70, -84, -98, -112].map((y, index) => inked(ellipse(0, y, index % 3 ? 19 : 15, 8), hue.bamboo, 4.5)).join('') +
+    fill('M-12 -66Q-14 -34 -8 -26Q-2 -34 -4 -64Z', a, `stroke="${INK}" stroke-width="3.5"`),
+  letter: () =>
+    place(
+      0,
+      -14,
+      -8,
+      inked(rect(-38, -27, 76, 54, 5), hue.snow, 5) +
+        line('M-35 -23L0 6L35 -23', 3.6, '#a08d7c') +
+        solid(circle(0, 7, 11), hue.cinnabar, { depth: 2, ink: 4 }),
+    ),
+  reel: (a) =>
+    line('M0 -26Q40 -90 30 -170', 2.8) +
+    rod(-30, 34, 6, hue.wood) +
+    solid(circle(0, -28, 27), hue.bamboo, { depth: 5, inner: line(circle(0, -28, 17), 3.4, shade(hue.bamboo, 0.45)) }) +
+    inked(circle(0, -28, 8), a, 4),
+  twistedTowel: () =>
+    solid(
+      'M-9 20C-16 -50 -40 -92 0 -134C40 -170 100 -150 118 -112C96 -120 58 -126 36 -98C16 -70 22 -30 11 20Z',
+      hue.snow,
+      {
+        depth: 5,
+        inner: line(
+          'M-14 -12L12 -22M-20 -46L14 -54M-24 -84L20 -82M2 -132L34 -100M46 -154L58 -116M88 -146L84 -116',
+          5,
+          hue.jade,
+        ),
+      },
+    ),
+  catnip: () =>
+    line('M0 24Q-4 -30 6 -78', 9) +
+    line('M0 24Q-4 -30 6 -78', 4, hue.moss) +
+    [
+      [-2, -16, -60],
+      [0, -28, 56],
+      [2, -46, -52],
+      [4, -60, 48],
+    ]
+      .map(([x, y, turn]) =>
+        place(x!, y!, turn!, solid('M0 2Q-14 -14 0 -34Q14 -14 0 2Z', '#7f9b4d', { depth: 3, ink: 4 })),
+      )
+      .join('') +
+    [-78, -90, -102].map((y, index) => inked(circle(7 + (index % 2) * 4, y, 7 - index), '#b9a7c9', 3.5)).join(''),
+  roundFan: (a, s) =>
+    rod(-34, 44, 5.5, hue.lacquer) +
+    solid(circle(0, -88, 56), hue.snow, {
+      depth: 6,
+      inner: place(-8, -82, 0, patterns.plum(s), 1.8) + line('M30 -130Q10 -100 16 -40', 3.4, '#8a6a48'),
+    }) +
+    line(circle(0, -88, 56), 11) +
+    line(circle(0, -88, 56), 5, a) +
+    tassel(0, 46, s, 0, 0.75),
+  lampTree: (a, s) => {
+    const lamps = [
+      [0, -298],
+      [-46, -268],
+      [46, -268],
+      [-92, -224],
+      [-32, -216],
+      [32, -216],
+      [92, -224],
+      [-62, -166],
+      [62, -166],
+    ];
+    return (
+      fill(circle(0, -222, 150), '#ffd98a', 'opacity=".3"') +
+      rod(-262, 150, 6.5, hue.lacquer) +
+      line(
+        'M0 -150Q-52 -150 -62 -176M0 -150Q52 -150 62 -176M0 -190Q-82 -190 -92 -236M0 -190Q82 -190 92 -236M0 -236Q-42 -236 -46 -280M0 -236Q42 -236 46 -280',
+        10,
+      ) +
+      line(
+        'M0 -150Q-52 -150 -62 -176M0 -150Q52 -150 62 -176M0 -190Q-82 -190 -92 -236M0 -190Q82 -190 92 -236M0 -236Q-42 -236 -46 -280M0 -236Q42 -236 46 -280',
+        4.5,
+        a,
+      ) +
+      lamps
+        .map(([x, y]) =>
+          place(
+            x!,
+            y!,
+            0,
+            solid('M-15 -16Q-23 2 -15 20H15Q23 2 15 -16Z', '#f0a24a', {
+              depth: 4,
+              ink: 4.5,
+              inner: fill(ellipse(-1, 3, 10, 13), '#fff0bd'),
+            }) +
+              inked(rect(-10, -21, 20, 7, 3), s, 3.5) +
+              inked(rect(-10, 18, 20, 7, 3), s, 3.5),
+          ),
+        )
+        .join('') +
+      inked(rect(-9, 142, 18, 14, 5), a, 4.5)
+    );
+  },
+  sockPole: () =>
+    rod(-230, 96, 6, hue.bamboo, { inner: line('M-8 -150H8M-8 -70H8M-8 10H8', 3, shade(hue.bamboo, 0.5)) }) +
+    solid(
+      'M-8 -232H62C66 -190 62 -150 76 -124C96 -108 138 -112 146 -84C148 -58 108 -46 66 -54C20 -62 0 -100 -2 -150Z',
+      '#a79a4e',
+      {
+        depth: 9,
+        inner:
+          line('M-10 -206H70M-10 -186H70', 9, '#6b4f6d') +
+          place(44, -96, 20, inked(rect(-13, -12, 26, 24, 3), '#c9704a', 3.6)) +
+          fill(circle(116, -86, 9), '#7f7436'),
+      },
+    ) +
+    place(
+      128,
+      -148,
+      0,
+      fill(
+        'M-30 6Q-42 -14 -20 -20Q-8 -40 12 -26Q36 -30 34 -8Q36 8 16 8Z',
+        '#9fb45c',
+        `opacity=".85" stroke="${INK}" stroke-width="4"`,
+      ),
+    ) +
+    [
+      [92, -190],
+      [168, -128],
+    ]
+      .map(([x, y]) =>
+        place(
+          x!,
+          y!,
+          0,
+          fill(ellipse(-6, -6, 6, 4), '#dfe9ee') +
+            fill(ellipse(6, -6, 6, 4), '#dfe9ee') +
+            fill(ellipse(0, 0, 6, 5), INK),
+        ),
+      )
+      .join(''),
+  spyglass: (a) =>
+    solid('M-9 26V-20H9V26Z', hue.lacquer, { depth: 3 }) +
+    solid('M-12 -20V-66H12V-20Z', hue.wood, { depth: 4 }) +
+    solid('M-17 -66V-112H17V-66Z', hue.lacquer, { depth: 4 }) +
+    [-20, -66, -112, 26]
+      .map((y, index) => inked(rect(-[14, 18, 20, 12][index]!, y - 5, [28, 36, 40, 24][index]!, 11, 4), a, 4))
+      .join(''),
+  fortuneSticks: (_, s) =>
+    [-24, -10, 4, 18]
+      .map((turn, index) =>
+        place(
+          0,
+          -20,
+          turn,
+          inked(rect(-5, -78 - index * 4, 10, 70, 3), hue.bamboo, 4) +
+            fill(rect(-4, -74 - index * 4, 8, 12, 2), hue.cinnabar),
+        ),
+      )
+      .join('') +
+    solid('M-24 -44H24L20 24Q0 32 -20 24Z', s, { depth: 5, inner: line('M-30 -28H30M-30 12H30', 5, hue.gold) }),
+  trumpet: (a) =>
+    solid('M-7 44L-11 -46C-14 -100 -40 -132 -80 -150H80C40 -132 14 -100 11 -46L7 44Z', a, {
+      depth: 7,
+      inner:
+        line('M-20 -20H20M-20 -44H20', 5, shade(a, 0.4)) + line('M-34 -134Q-8 -110 -4 -60', 6, '#fff', 'opacity=".55"'),
+    }) + inked(ellipse(0, -150, 82, 23), shade(a, 0.42), 5),
+  drumstick: (_, s) =>
+    rod(-70, 34, 9, hue.bamboo) +
+    solid(circle(0, -80, 19), hue.snow, { depth: 4 }) +
+    fill(
+      'M-4 32Q-24 52 -18 78L-6 68L2 82Q12 56 5 32Z',
+      s,
+      `stroke="${INK}" stroke-width="4.5" stroke-linejoin="round"`,
+    ),
+  ladle: () =>
+    rod(-148, 48, 6, hue.wood, { inner: line('M-2 -130V30', 2.4, lighten(hue.wood, 0.4)) }) +
+    solid('M-8 -140C-44 -136 -52 -188 -44 -206H44C52 -188 44 -136 8 -140Z', '#8f989c', { depth: 7 }) +
+    inked(ellipse(0, -206, 45, 13), '#5f676d', 5),
+  gongStick: () => rod(-64, 34, 5.5, hue.wood) + solid(circle(0, -74, 18), hue.cinnabar, { depth: 4 }),
+  stump: (a) =>
+    solid('M-10 -20V-58L-3 -50L3 -66L10 -52V-20Z', steel, {
+      depth: 0,
+      inner: fill('M0 -80V-10H20V-80Z', shade(steel, 0.3)),
+    }) +
+    inked('M-26 -26Q0 -34 26 -26L22 -13Q0 -19 -22 -13Z', a, 5) +
+    rod(-14, 26, 6.5, hue.lacquer) +
+    inked(circle(0, 31, 8), a, 4.5),
   jian: (a) =>
     solid('M-7.5 -22L-7.5 -136L0 -156L7.5 -136L7.5 -22Z', steel, {
       depth: 0,

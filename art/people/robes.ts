@@ -196,7 +196,7 @@ export const skirts = {
   gown: (build, wear) => {
     const { d, hem, h, w, y } = skirtPath(build, wear);
     const { stripes } = wear;
-    const c = wear.skirtCloth ?? wear.cloth;
+    const c = wear.cloth;
     let p = '';
     for (let i = -2; i <= 2; i++)
       p += `M${tenth(i * w * 0.36 + 4)} -8Q${tenth(i * h * 0.36 + 4)} ${tenth(y * 0.5)} ${tenth(i * h * 0.44 + 3)} ${y + 10}`;
@@ -404,6 +404,22 @@ export type SkirtName = keyof typeof skirts;
 export const overs = {
   // drawn on the torso, above the belt
   none: () => '',
+  /** A bib that has seen five soups. */
+  bib: (build) => {
+    const y = -build.torso;
+    return solid(`M-24 ${y + 2}Q10 ${y + 22} 42 ${y + 2}L48 ${y + 50}Q10 ${y + 68} -28 ${y + 50}Z`, hue.snow, {
+      depth: 5,
+      inner: ['#7f9b4d', '#d9a441', '#b3392f', '#4580b0', '#8d66a2']
+        .map((colour, index) => fill(circle(-14 + index * 12, y + 30 + (index % 2) * 14, 6.5), colour))
+        .join(''),
+    });
+  },
+  /** A towel round the neck. */
+  towel: (build) => {
+    const y = -build.torso;
+    const path = `M-34 ${y - 8}Q-40 ${y + 30} -24 ${y + 66}M52 ${y - 8}Q56 ${y + 26} 46 ${y + 60}`;
+    return band(path, 22, hue.snow) + line(path, 3.4, hue.cinnabar);
+  },
   armor: (build, wear) => {
     const t = build.torso,
       m = wear.plate ?? hue.steel,

@@ -6,12 +6,16 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { PuppetData } from '@engine/puppet/PuppetData';
 import { Resvg } from '@resvg/resvg-js';
-import { restartIds } from '../svg';
+import type { Drawing } from '../pipeline/source';
+import { at, freshId, restartIds } from '../svg';
+import { cardFrames } from './cards';
 import { draw, type Figure, person } from './figure';
 import { foes } from './foes';
 import { heroes } from './heroes';
 import { moment } from './moving';
+import { cardPicture, cardSize, faceIcon, talkPicture } from './portraits';
 import { puppet } from './puppets';
+import { walkers } from './walkers';
 
 interface Sheet {
   cells: string[];
@@ -29,12 +33,45 @@ const makers = new Map<string, () => Figure>([
 const label = (text: string) =>
   `<text x="0" y="44" font-size="30" text-anchor="middle" font-family="Noto Sans CJK SC">${text}</text>`;
 const standing = (keys: readonly string[]) => keys.map((key) => draw(makers.get(key)!()) + label(key));
+const busts = (keys: readonly string[]) =>
+  [...makers]
+    .filter(([key]) => !keys.length || keys.includes(key))
+    .map(([key, make]) => [key, { make, looksLeft: key in foes }] as const);
 const black = '<feColorMatrix values="0 0 0 0 .2 0 0 0 0 .15 0 0 0 0 .13 0 0 0 1 0"/>';
 
 const sheets: Record<string, (keys: string[]) => Sheet> = {
   heroes: (keys) => ({ cells: standing(keys.length ? keys : Object.keys(heroes)) }),
   foes: (keys) => ({ cells: standing(keys.length ? keys : Object.keys(foes)) }),
   outlines: () => ({ cells: standing([...makers.keys()]), filter: black }),
+  cards: (keys) => {
+    const grounds = ['card_blue_01', 'card_purple_01', 'card_yellow_01'].map((name) => cardFrames[name]!());
+    const cards = busts(keys).map(([key, who], index) => {
+      const ground = grounds[index % 3]!;
+      const face = cardPicture(who)();
+      const svg = at(0, cardSize.above, 1, ground.svg) + face.svg;
+      return [key, { svg, width: ground.width, height: ground.height + cardSize.above }] as const;
+    });
+    return { cells: pictures(Object.fromEntries(cards)), width: 190, height: 310 };
+  },
+  faces: (keys) => ({
+    cells: pictures(Object.fromEntries(busts(keys).map(([key, who]) => [key, faceIcon(who)()]))),
+    width: 120,
+    height: 150,
+  }),
+  talk: (keys) => ({
+    cells: pictures(Object.fromEntries(busts(keys).map(([key, who]) => [key, talkPicture(who)()]))),
+    width: 460,
+    height: 480,
+  }),
+  walkers: (keys) => {
+    const sources = (keys.length ? keys : ['lin', 'anvil', 'umbra']).flatMap((key) => walkers(key, makers.get(key)!));
+    const frames = sources.flatMap(({ frames }, source) =>
+      Object.entries(frames)
+        .slice(0, 9)
+        .map(([name, draw]) => [`${source} ${name}`, draw()] as const),
+    );
+    return { cells: pictures(Object.fromEntries(frames)), width: 170, height: 200 };
+  },
   moves: ([key = 'lin']) => {
     const source = puppet(key, makers.get(key)!);
     const { animations } = source.data() as PuppetData;
@@ -48,6 +85,17 @@ const sheets: Record<string, (keys: string[]) => Sheet> = {
     return { cells, columns };
   },
 };
+
+/** Pictures of other areas of the build, each with its lower edge on the line. */
+const pictures = (drawings: Record<string, Drawing>, scale = 1): string[] =>
+  Object.entries(drawings).map(([name, { svg, width, height }]) => {
+    const id = freshId('view');
+    const window = `<clipPath id="${id}"><path d="M0 0H${width}V${height}H0Z"/></clipPath>`;
+    return (
+      `<g transform="scale(${scale}) translate(${-width / 2} ${-height})">${window}` +
+      `<g clip-path="url(#${id})">${svg}</g></g>${label(name)}`
+    );
+  });
 
 const make = sheets[what];
 if (!make) throw new Error(`there is no sheet "${what}", only ${Object.keys(sheets).join(', ')}`);

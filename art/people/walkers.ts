@@ -48,14 +48,15 @@ function frame(make: () => Figure, poseOf: (figure: Figure) => Pose): Drawing {
 
 /** Eight pictures are two steps, in 0.4 seconds. */
 const steps = [0, 1, 2, 3, 4, 5, 6, 7].map((step) => step / 8);
-/** A breath is four different pictures, each shown for a while. */
-const breath = [0, 0.33, 0.67, 1, 0.67, 0.33].flatMap((part) => [part, part, part, part]);
+/** A breath is three different pictures, each shown for a while. */
+const breath = [0, 0.5, 1, 0.5].flatMap((part) => Array.from({ length: 6 }, () => part));
 
 export function walkers(key: string, make: () => Figure): AtlasSource[] {
   const atlas = (clip: string, poses: readonly ((figure: Figure) => Pose)[]): AtlasSource => ({
     kind: 'atlas',
     bundle: 'loadOnPlay',
     path: `Textures/heroSprite/${key}_${clip}`,
+    resolution: 1.2,
     frames: Object.fromEntries(poses.map((pose, index) => [`${clip}_${index}`, () => frame(make, pose)])),
   });
   const walking = (part: number) => (figure: Figure) => {
