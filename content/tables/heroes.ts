@@ -158,14 +158,14 @@ function starRows(): Table<'HeroStar'> {
 export const HeroStar = starRows();
 
 const schoolNames: Words[] = [
-  ['任意门派', '任意門派', 'any school', 'どの流派でも', '모든 문파'],
-  ['长息门', '長息門', 'Long Breath', '長息派', '긴숨문'],
-  ['实手门', '實手門', 'Honest Hand', '素手派', '맨손문'],
-  ['半勺门', '半勺門', 'Half Spoon', '半匙派', '반숟갈문'],
+  ['任意门派', '任意門派', 'any school', 'どの流派でも', '모든 갈래'],
+  ['内功', '內功', 'Internal', '内功', '내공'],
+  ['外功', '外功', 'External', '外功', '외공'],
+  ['毒功', '毒功', 'Poison', '毒功', '독공'],
 ];
 
 const wishes = [
-  { quality: 4, name: ['史诗', '史詩', 'Epic', '英傑', '영웅'], anySchool: 10, oneSchool: 15 },
+  { quality: 4, name: ['史诗', '史詩', 'Epic', '極上', '으뜸'], anySchool: 10, oneSchool: 15 },
   { quality: 5, name: ['传说', '傳說', 'Legendary', '伝説', '전설'], anySchool: 60, oneSchool: 80 },
 ] as const;
 

@@ -54,26 +54,26 @@ const everyday: Table<'Item'> = {
     GoodsKind.Token,
     2,
     ['ico_pocke_token', 'ico_pocke_01'],
-    ['英雄令', '英雄令', 'Hero Token', '英雄令', '영웅령'],
+    ['英雄令', '英雄令', 'Hero Token', '英雄札', '영웅패'],
     [
-      '押镖挣来的。英雄看见它，就肯多练一会儿功。',
-      '押鏢掙來的。英雄看見它，就肯多練一會兒功。',
+      '护镖挣来的。英雄看见它，就肯多练一会儿功。',
+      '護鏢掙來的。英雄看見它，就肯多練一會兒功。',
       'Escort pay. Heroes train a little longer for it.',
-      '護送の手間賃。これを見ると、英雄はもう少し修業する。',
-      '호송으로 버는 품삯. 영웅들이 조금 더 단련할 마음을 냅니다.',
+      '荷の護衛の手間賃。これを見ると、英雄はもう少し修業する。',
+      '짐 호위로 버는 품삯. 영웅들이 조금 더 단련할 마음을 냅니다.',
     ],
   ),
   [YUANBAO]: item(
     GoodsKind.Yuanbao,
     4,
     ['ico_ingot_02', 'ico_ingot_01'],
-    ['元宝', '元寶', 'Gold', '元宝', '원보'],
+    ['元宝', '元寶', 'Gold', '金塊', '금덩이'],
     [
       '走到哪个镇都认的金元宝。',
       '走到哪個鎮都認的金元寶。',
       'Gold is good in every town on the road.',
-      'どの町でも通じる金の元宝。',
-      '어느 고을에서나 통하는 금 원보.',
+      'どの町でも通じる金の塊。',
+      '어느 고을에서나 통하는 금덩이.',
     ],
   ),
   [SILVER_KEY]: item(
@@ -106,13 +106,13 @@ const everyday: Table<'Item'> = {
     GoodsKind.EpicFragment,
     4,
     twice('goods_debris_purple_01'),
-    ['史诗碎片', '史詩碎片', 'Epic Hero Shard', '英傑のかけら', '영웅 조각'],
+    ['史诗碎片', '史詩碎片', 'Epic Hero Shard', '極上のかけら', '으뜸 조각'],
     [
       '，可请来一位史诗英雄。',
       '，可請來一位史詩英雄。',
       '. An epic hero comes along.',
-      '。英傑がひとり来てくれる。',
-      '. 영웅 등급 한 명이 옵니다.',
+      '。極上の英雄がひとり来てくれる。',
+      '. 으뜸 등급 영웅 한 명이 옵니다.',
     ],
   ),
   [LEGEND_FRAGMENT]: item(
@@ -132,7 +132,7 @@ const everyday: Table<'Item'> = {
     GoodsKind.ArenaPoint,
     2,
     twice('goods_point_arena_01'),
-    ['论剑积分', '論劍積分', 'Arena Points', '腕くらべ点', '비무 점수'],
+    ['武林大会积分', '武林大會積分', 'Arena Points', '武林大会のポイント', '무예 대회 점수'],
     [
       '打赢一场，名字往上挪一格。',
       '打贏一場，名字往上挪一格。',
@@ -145,13 +145,13 @@ const everyday: Table<'Item'> = {
     GoodsKind.ChallengePoint,
     2,
     twice('goods_point_challenge_01'),
-    ['挑战积分', '挑戰積分', 'Challenge Points', '挑戦点', '도전 점수'],
+    ['挑战积分', '挑戰積分', 'Challenge Points', '挑戦ポイント', '도전 점수'],
     [
       '拿去挑战商店换东西。',
       '拿去挑戰商店換東西。',
       'The challenge shop takes nothing else.',
       '挑戦の店で品物と交換できる。',
-      '도전 상점에서 물건으로 바꿀 수 있어요.',
+      '도전 가게에서 물건으로 바꿀 수 있어요.',
     ],
   ),
   [DICE]: item(
@@ -162,9 +162,9 @@ const everyday: Table<'Item'> = {
     [
       '跳棋用的。掷出几，走几步。',
       '跳棋用的。擲出幾，走幾步。',
-      'For jumping chess. Roll it, then hop.',
+      'For the board game. Roll it, then hop.',
       'すごろく用。出た目だけ跳ぶ。',
-      '뛰기말 놀이에 씁니다. 나온 만큼 뛰어요.',
+      '말판놀이에 씁니다. 나온 만큼 뛰어요.',
     ],
     'JumpingChess',
   ),
@@ -172,13 +172,13 @@ const everyday: Table<'Item'> = {
     GoodsKind.VipPoint,
     4,
     twice('ico_vip_03'),
-    ['贵宾积分', '貴賓積分', 'VIP Points', '上客点', '귀빈 점수'],
+    ['vip积分', 'vip積分', 'VIP Points', 'VIPポイント', 'VIP 점수'],
     [
-      '攒够了，贵宾等级就升。',
-      '攢夠了，貴賓等級就升。',
+      '攒够了，vip等级就升。',
+      '攢夠了，vip等級就升。',
       'Enough of them, and your VIP level rises.',
-      'たまると上客のレベルが上がる。',
-      '모이면 귀빈 등급이 오릅니다.',
+      'たまるとVIPのレベルが上がる。',
+      '모이면 VIP 등급이 오릅니다.',
     ],
   ),
   [ANY_FRAGMENT]: item(
@@ -198,13 +198,13 @@ const everyday: Table<'Item'> = {
     GoodsKind.PassExperience,
     3,
     twice('ico_zjm_jhl_zm_01'),
-    ['江湖令积分', '江湖令積分', 'World Order Points', '江湖令の点', '강호령 점수'],
+    ['江湖令积分', '江湖令積分', 'World Order Points', '江湖手形のポイント', '강호패 점수'],
     [
       '做日常任务得来，给江湖令升级。',
       '做每日任務得來，給江湖令升級。',
       'Daily tasks pay them; the world order rises with them.',
-      '毎日の用事でもらえる。江湖令のレベルが上がる。',
-      '매일 할 일을 하면 받습니다. 강호령의 등급이 올라요.',
+      '毎日の仕事でもらえる。江湖手形のレベルが上がる。',
+      '매일 할 일을 하면 받습니다. 강호패의 등급이 올라요.',
     ],
   ),
 };
@@ -247,20 +247,44 @@ const heroShards: Table<'Item'> = Object.fromEntries(
 
 /** Shards that call anybody of a school or of a camp. */
 const companies: { kind: number; picture: string; name: Words }[] = [
-  { kind: GoodsKind.OuterChip, picture: 'external', name: ['实手门', '實手門', 'Honest Hand', '素手派', '맨손문'] },
-  { kind: GoodsKind.InnerChip, picture: 'internal', name: ['长息门', '長息門', 'Long Breath', '長息派', '긴숨문'] },
-  { kind: GoodsKind.PoisonChip, picture: 'poison', name: ['半勺门', '半勺門', 'Half Spoon', '半匙派', '반숟갈문'] },
-  { kind: GoodsKind.DecentChip, picture: 'decent', name: ['提灯会', '提燈會', 'Lantern League', '提灯会', '등불회'] },
-  { kind: GoodsKind.NeutralChip, picture: 'neutral', name: ['骑墙社', '騎牆社', 'the Fence', '塀の上の会', '담장회'] },
-  { kind: GoodsKind.VillainChip, picture: 'villain', name: ['夜宵帮', '宵夜幫', 'Supper Club', '夜食組', '야식패'] },
+  {
+    kind: GoodsKind.OuterChip,
+    picture: 'external',
+    name: ['外功英雄', '外功英雄', 'External Hero', '外功の英雄', '외공 영웅'],
+  },
+  {
+    kind: GoodsKind.InnerChip,
+    picture: 'internal',
+    name: ['内功英雄', '內功英雄', 'Internal Hero', '内功の英雄', '내공 영웅'],
+  },
+  {
+    kind: GoodsKind.PoisonChip,
+    picture: 'poison',
+    name: ['毒功英雄', '毒功英雄', 'Poison Hero', '毒功の英雄', '독공 영웅'],
+  },
+  {
+    kind: GoodsKind.DecentChip,
+    picture: 'decent',
+    name: ['正派英雄', '正派英雄', 'Just Hero', '正派の英雄', '정파 영웅'],
+  },
+  {
+    kind: GoodsKind.NeutralChip,
+    picture: 'neutral',
+    name: ['中立英雄', '中立英雄', 'Neutral Hero', '中立の英雄', '중립 영웅'],
+  },
+  {
+    kind: GoodsKind.VillainChip,
+    picture: 'villain',
+    name: ['反派英雄', '反派英雄', 'Evil Hero', '悪党の英雄', '악당 영웅'],
+  },
 ];
 
 const companyCalls: Words = [
-  '，可请来{0}的一位英雄。',
-  '，可請來{0}的一位英雄。',
-  '. Somebody from {0} will come.',
-  '。{0}から英雄がひとり来てくれる。',
-  '. {0}의 영웅 한 명이 옵니다.',
+  '，可请来一位{0}。',
+  '，可請來一位{0}。',
+  '. You get one {0}.',
+  '。{0}がひとり来てくれる。',
+  '. {0} 한 명이 옵니다.',
 ];
 
 /** Epic ones first, then legendary ones. */

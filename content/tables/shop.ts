@@ -25,7 +25,7 @@ const { price } = parameters.chest;
 
 export const ShopItem: Table<'ShopItem'> = {
   71001: {
-    GoodsName: ['免费元宝', '免費元寶', 'Free Gold', '無料の元宝', '공짜 원보'],
+    GoodsName: ['免费元宝', '免費元寶', 'Free Gold', '無料の金塊', '공짜 금덩이'],
     GetType: Pay.Video,
     ItemType: GoodsKind.Yuanbao,
     ItemID: YUANBAO,
@@ -47,7 +47,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodsAtlas: 'main',
   },
   71003: {
-    GoodsName: ['一堆英雄令', '一堆英雄令', 'Pile of Tokens', '英雄令ひと山', '영웅령 한 무더기'],
+    GoodsName: ['一堆英雄令', '一堆英雄令', 'Pile of Tokens', '英雄札ひと山', '영웅패 한 무더기'],
     GetType: Pay.Video,
     ItemType: GoodsKind.Token,
     ItemNum: 1,
@@ -58,7 +58,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodsAtlas: 'main',
   },
   71004: {
-    GoodsName: ['一箱英雄令', '一箱英雄令', 'Box of Tokens', '英雄令ひと箱', '영웅령 한 상자'],
+    GoodsName: ['一箱英雄令', '一箱英雄令', 'Box of Tokens', '英雄札ひと箱', '영웅패 한 상자'],
     GetType: Pay.Yuanbao,
     GetItemNum: 40,
     ItemType: GoodsKind.Token,
@@ -104,7 +104,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodsAtlas: 'main',
   },
   71008: {
-    GoodsName: ['英雄令', '英雄令', 'Hero Tokens', '英雄令', '영웅령'],
+    GoodsName: ['英雄令', '英雄令', 'Hero Tokens', '英雄札', '영웅패'],
     GetType: Pay.Video,
     ItemType: GoodsKind.Token,
     ItemNum: 1800,
@@ -115,7 +115,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodsAtlas: 'main',
   },
   71009: {
-    GoodsName: ['元宝', '元寶', 'Gold', '元宝', '원보'],
+    GoodsName: ['元宝', '元寶', 'Gold', '金塊', '금덩이'],
     GetType: Pay.Video,
     ItemType: GoodsKind.Yuanbao,
     ItemNum: 10,
@@ -125,7 +125,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodsAtlas: 'main',
   },
   71010: {
-    GoodsName: ['快速押镖', '快速押鏢', 'Quick Escort', '早駆け護送', '빠른 호송'],
+    GoodsName: ['快速护镖', '快速護鏢', 'Quick Escort', 'すばやい戦い', '빠른 전투'],
     GetType: Pay.Video,
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;60',
@@ -163,7 +163,7 @@ const recharges: [yuanbao: number, dollars: number][] = [
   [2500, 29.99],
   [5000, 54.99],
 ];
-const goldName: Words = ['{0}元宝', '{0}元寶', '{0} Gold', '元宝{0}', '원보 {0}'];
+const goldName: Words = ['{0}元宝', '{0}元寶', '{0} Gold', '金塊{0}', '금덩이 {0}'];
 
 export const ShopRecharge: Table<'ShopRecharge'> = tableOf(numbers(recharges.length, 72001), (_, index) => {
   const [yuanbao, dollars] = recharges[index];

@@ -35,11 +35,11 @@ const byTown = 1;
 const byTask = 2;
 
 const steps: [picture: string, name: Words, by: number, when: number, tab: number][] = [
-  ['shop', ['商店', '商店', 'Shop', '店', '상점'], byTask, openedByTask.shop, Tab.Shop],
+  ['shop', ['商店', '商店', 'Shop', '店', '가게'], byTask, openedByTask.shop, Tab.Shop],
   ['heroes', ['英雄', '英雄', 'Heroes', '英雄', '영웅'], byTask, openedByTask.heroes, Tab.Hero],
   ['bag', ['背包', '背包', 'Bag', '荷物', '가방'], byTask, openedByTask.bag, Tab.Bag],
-  ['escort', ['押镖', '押鏢', 'Escort', '護送', '호송'], byTask, openedByTask.jianghu, Tab.Jianghu],
-  ['egg', ['砸金蛋', '砸金蛋', 'Smash Eggs', '金の卵', '황금알 깨기'], byTown, openedByTown.egg, Tab.Jianghu],
+  ['escort', ['护镖', '護鏢', 'Escort', '荷の護衛', '짐 호위'], byTask, openedByTask.jianghu, Tab.Jianghu],
+  ['egg', ['砸金蛋', '砸金蛋', 'Smash Eggs', '金のたまご', '황금알 깨기'], byTown, openedByTown.egg, Tab.Jianghu],
   [
     'exchange',
     ['英雄交换', '英雄交換', 'Hero Exchange', '英雄の交換', '영웅 교환'],
@@ -47,16 +47,16 @@ const steps: [picture: string, name: Words, by: number, when: number, tab: numbe
     openedByTown.exchange,
     Tab.Hero,
   ],
-  ['chess', ['跳棋', '跳棋', 'Jumping Chess', 'すごろく', '뛰기말'], byTown, openedByTown.chess, Tab.Jianghu],
-  ['arena', ['论剑', '論劍', 'Arena', '腕くらべ', '비무'], byTown, openedByTown.arena, Tab.Jianghu],
+  ['chess', ['跳棋', '跳棋', 'Board Game', 'すごろく', '말판놀이'], byTown, openedByTown.chess, Tab.Jianghu],
+  ['arena', ['武林大会', '武林大會', 'Arena', '武林大会', '무예 대회'], byTown, openedByTown.arena, Tab.Jianghu],
   [
     'wulin',
-    ['武林之旅', '武林之旅', 'Wulin Journey', '武林の旅', '무림 여행'],
+    ['游历江湖', '遊歷江湖', 'Wulin Journey', '江湖めぐり', '강호 유람'],
     byTown,
     openedByTown.wulin,
     Tab.Jianghu,
   ],
-  ['explore', ['探索', '探索', 'Explore', '探索', '탐험'], byTown, openedByTown.explore, Tab.Jianghu],
+  ['explore', ['探索', '探索', 'Explore', '探検', '탐험'], byTown, openedByTown.explore, Tab.Jianghu],
   ['challenge', ['挑战', '挑戰', 'Challenge', '挑戦', '도전'], byTown, openedByTown.challenge, Tab.Jianghu],
 ];
 

@@ -9,7 +9,7 @@ const always = (value: number) => numbers(LEVELS).map(() => value);
 /** In the order of their numbers, with the value at each level. */
 const privileges: { text: Words; values: number[] }[] = [
   {
-    text: ['每日免费元宝次数', '每日免費元寶次數', 'Free gold a day', '毎日の無料元宝', '하루 공짜 원보'],
+    text: ['每日免费元宝次数', '每日免費元寶次數', 'Free gold a day', '毎日の無料金塊', '하루 공짜 금덩이'],
     values: [2, 3, 3, 4, 4, 5, 5, 6, 6],
   },
   {
@@ -41,20 +41,20 @@ const privileges: { text: Words; values: number[] }[] = [
     values: [3, 3, 4, 4, 5, 5, 6, 6, 8],
   },
   {
-    text: ['英雄令补给次数', '英雄令補給次數', 'Token supplies a day', '英雄令の補給回数', '영웅령 보급 횟수'],
+    text: ['英雄令补给次数', '英雄令補給次數', 'Token supplies a day', '英雄札の補給回数', '영웅패 보급 횟수'],
     values: [3, 3, 4, 4, 5, 5, 6, 6, 8],
   },
   {
-    text: ['元宝补给次数', '元寶補給次數', 'Gold supplies a day', '元宝の補給回数', '원보 보급 횟수'],
+    text: ['元宝补给次数', '元寶補給次數', 'Gold supplies a day', '金塊の補給回数', '금덩이 보급 횟수'],
     values: [2, 2, 3, 3, 4, 4, 5, 5, 6],
   },
   {
     text: [
-      '免费快速押镖次数',
-      '免費快速押鏢次數',
+      '免费快速护镖次数',
+      '免費快速護鏢次數',
       'Free quick escorts a day',
-      '早駆け護送、無料回数',
-      '빠른 호송 공짜 횟수',
+      'すばやい戦い、無料回数',
+      '빠른 전투 공짜 횟수',
     ],
     values: [1, 1, 2, 2, 2, 3, 3, 3, 4],
   },
@@ -63,7 +63,7 @@ const privileges: { text: Words; values: number[] }[] = [
     values: [1, 1, 1, 1.1, 1.1, 1.2, 1.3, 1.4, 1.5],
   },
   {
-    text: ['押镖收益倍数', '押鏢收益倍數', 'Escort pay ×', '護送の手間賃の倍率', '호송 품삯 배수'],
+    text: ['护镖收益倍数', '護鏢收益倍數', 'Escort pay ×', '荷の護衛の手間賃の倍率', '짐 호위 품삯 배수'],
     values: [1, 1, 1, 1.1, 1.1, 1.2, 1.3, 1.4, 1.5],
   },
   {
@@ -79,7 +79,7 @@ const privileges: { text: Words; values: number[] }[] = [
       '立即完成探索次数',
       '立即完成探索次數',
       'Expeditions finished at once',
-      '探索の即時完了回数',
+      '探検の即時完了回数',
       '탐험 바로 마치기 횟수',
     ],
     values: [1, 1, 2, 2, 3, 3, 4, 4, 5],
@@ -90,7 +90,7 @@ const privileges: { text: Words; values: number[] }[] = [
   },
   { text: ['贵宾座位', '貴賓座位', 'A seat by the window', '窓辺の席', '창가 자리'], values: always(1) },
   {
-    text: ['论剑追加次数', '論劍追加次數', 'Extra arena fights', '腕くらべの追加回数', '비무 추가 횟수'],
+    text: ['武林大会追加次数', '武林大會追加次數', 'Extra arena fights', '武林大会の追加回数', '무예 대회 추가 횟수'],
     values: [1, 1, 1, 2, 2, 2, 3, 3, 3],
   },
   {
