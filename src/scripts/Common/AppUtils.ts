@@ -27,7 +27,7 @@ export class AppUtils {
   /** False silences ordinary console output. */
   static isDebug = true;
   static EnableHotUpdate = false;
-  static EnaleGuide = true;
+  static EnaleGuide = false;
   static EnablePlot = true;
   /** Whether the sign-in window leads with its video button. */
   static isOpenVideoAd = true;

@@ -24,3 +24,14 @@ export enum UnlockType {
   Level,
   Task,
 }
+
+/** What the pointing finger suggests to a player who idles. */
+export enum LeisureTipType {
+  None = 0,
+  GotoNextLevel = 1,
+  TaskReward = 2,
+  BattleBuild = 3,
+  UpGradeBuild = 4,
+  DisPatchHero = 5,
+  ReceiveSilverCoin = 6,
+}
