@@ -3,15 +3,15 @@ import { EPIC_FRAGMENT, GOLD_KEY, GoodsKind, PASS_EXPERIENCE, SILVER_KEY, TOKEN,
 import { compose, type Words } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 
-/** Number of the kind, times, yuanbao, picture in the atlas `task`, name, text. */
-type Errand = [kind: number, times: number, yuanbao: number, icon: string, name: Words, text: Words];
+/** Number of the kind, times, yuanbao, picture as "atlas:frame", name, text. */
+type Errand = [kind: number, times: number, yuanbao: number, picture: string, name: Words, text: Words];
 
 const errands: Errand[] = [
   [
     1,
     1,
     3,
-    'task_town',
+    'task:task_town',
     ['露个面', '露個面', 'Show your face', '顔を出す', '얼굴 비추기'],
     [
       '今天来过了，就算完成。',
@@ -25,7 +25,7 @@ const errands: Errand[] = [
     2,
     2,
     3,
-    'task_escort',
+    'task:task_escort',
     ['镖队上路', '鏢隊上路', 'On the road', '荷の護衛に出る', '짐 호위 나서기'],
     [
       '护镖打赢%{Schedule}次。',
@@ -39,7 +39,7 @@ const errands: Errand[] = [
     3,
     2,
     3,
-    'task_jianghu',
+    'task:task_jianghu',
     ['武林走一遭', '武林走一遭', 'A turn in the Wulin', '武林めぐり', '무림 한 바퀴'],
     [
       '游历江湖打赢%{Schedule}次。',
@@ -53,7 +53,7 @@ const errands: Errand[] = [
     4,
     2,
     3,
-    'task_dice',
+    'main:dice',
     ['掷骰子', '擲骰子', 'Roll the dice', 'さいころを振る', '주사위 던지기'],
     [
       '跳棋掷%{Schedule}次骰子。',
@@ -67,7 +67,7 @@ const errands: Errand[] = [
     5,
     1,
     3,
-    'task_egg',
+    'main:egg',
     ['砸个蛋', '砸個蛋', 'Crack an egg', 'たまごを割る', '알 깨기'],
     [
       '砸开%{Schedule}个蛋。',
@@ -81,7 +81,7 @@ const errands: Errand[] = [
     6,
     2,
     3,
-    'task_jianghu',
+    'task:task_jianghu',
     ['找人比划', '找人比劃', 'Pick a challenge', '挑戦する', '한판 붙기'],
     [
       '挑战副本打赢%{Schedule}次。',
@@ -95,7 +95,7 @@ const errands: Errand[] = [
     7,
     1,
     3,
-    'task_coins',
+    'task:task_coins',
     ['看戏领银币', '看戲領銀幣', 'Silver for a show', '芝居を見て銀貨', '구경하고 은화 받기'],
     [
       '看视频领银币%{Schedule}次。',
@@ -109,7 +109,7 @@ const errands: Errand[] = [
     8,
     1,
     3,
-    'task_tokens',
+    'task:task_tokens',
     ['看戏领英雄令', '看戲領英雄令', 'Tokens for a show', '芝居を見て英雄札', '구경하고 영웅패 받기'],
     [
       '看视频领英雄令%{Schedule}次。',
@@ -123,7 +123,7 @@ const errands: Errand[] = [
     9,
     1,
     3,
-    'task_gold',
+    'main:ingot',
     ['看戏领元宝', '看戲領元寶', 'Gold for a show', '芝居を見て金塊', '구경하고 금덩이 받기'],
     [
       '看视频领元宝%{Schedule}次。',
@@ -137,7 +137,7 @@ const errands: Errand[] = [
     10,
     2,
     4,
-    'task_town',
+    'task:task_town',
     ['先干活', '先幹活', 'Work first', 'まず仕事', '일부터 하기'],
     [
       '完成%{Schedule}个主线任务。',
@@ -151,7 +151,7 @@ const errands: Errand[] = [
     11,
     1,
     4,
-    'task_draw',
+    'task:task_draw',
     ['添双筷子', '添雙筷子', 'One more pair of chopsticks', '箸をもう一膳', '젓가락 한 벌 더'],
     [
       '招募英雄%{Schedule}次。',
@@ -165,7 +165,7 @@ const errands: Errand[] = [
     12,
     1,
     4,
-    'task_star',
+    'task:task_star',
     ['添颗星', '添顆星', 'One more star', '星をひとつ', '별 하나 더'],
     [
       '英雄升星%{Schedule}次。',
@@ -179,7 +179,7 @@ const errands: Errand[] = [
     13,
     1,
     6,
-    'task_road',
+    'main:map',
     ['去下一个镇', '去下一個鎮', 'On to the next town', '次の町へ', '다음 고을로'],
     [
       '往前走%{Schedule}个镇。',
@@ -193,7 +193,7 @@ const errands: Errand[] = [
     14,
     1,
     3,
-    'task_gold',
+    'main:ingot',
     ['领vip元宝', '領vip元寶', 'The daily gold', 'VIPの金塊', 'VIP 금덩이 받기'],
     [
       '领%{Schedule}次每日免费元宝。',
@@ -207,7 +207,7 @@ const errands: Errand[] = [
     15,
     1,
     3,
-    'task_coins',
+    'task:task_coins',
     ['商店的银币', '商店的銀幣', 'Silver from the shop', '店の銀貨', '가게 은화'],
     [
       '在商店领%{Schedule}次银币。',
@@ -221,7 +221,7 @@ const errands: Errand[] = [
     16,
     1,
     3,
-    'task_tokens',
+    'task:task_tokens',
     ['一堆英雄令', '一堆英雄令', 'A pile of tokens', '英雄札ひと山', '영웅패 한 무더기'],
     [
       '在商店领%{Schedule}次一堆英雄令。',
@@ -235,7 +235,7 @@ const errands: Errand[] = [
     17,
     1,
     3,
-    'task_tokens',
+    'task:task_tokens',
     ['一箱英雄令', '一箱英雄令', 'A box of tokens', '英雄札ひと箱', '영웅패 한 상자'],
     [
       '在商店领%{Schedule}次一箱英雄令。',
@@ -249,7 +249,7 @@ const errands: Errand[] = [
     18,
     3,
     4,
-    'task_video',
+    'main:video',
     ['看三场戏', '看三場戲', 'Three shows', '芝居を三つ', '구경 세 판'],
     [
       '看%{Schedule}个视频。',
@@ -264,14 +264,15 @@ const errands: Errand[] = [
 export const DailyTask: Table<'DailyTask'> = tableOf(
   numbers(errands.length, 82001),
   (_, index): Written<'DailyTask'> => {
-    const [kind, times, yuanbao, icon, name, text] = errands[index];
+    const [kind, times, yuanbao, picture, name, text] = errands[index];
+    const [atlas, frame] = picture.split(':');
     return {
       TaskName: name,
       TaskInfo: text,
       TaskType: kind,
       Schedule: times,
-      Icon1Path: icon,
-      Icon1Atlas: 'task',
+      Icon1Path: frame,
+      Icon1Atlas: atlas,
       Reward1Type: YUANBAO,
       Reward1Num: yuanbao,
       Reward2Type: PASS_EXPERIENCE,

@@ -131,7 +131,7 @@ const everyday: Table<'Item'> = {
   [ARENA_POINT]: item(
     GoodsKind.ArenaPoint,
     2,
-    twice('goods_point_arena_01'),
+    twice('rank'),
     ['武林大会积分', '武林大會積分', 'Arena Points', '武林大会のポイント', '무예 대회 점수'],
     [
       '打赢一场，名字往上挪一格。',
@@ -144,7 +144,7 @@ const everyday: Table<'Item'> = {
   [CHALLENGE_POINT]: item(
     GoodsKind.ChallengePoint,
     2,
-    twice('goods_point_challenge_01'),
+    twice('shield'),
     ['挑战积分', '挑戰積分', 'Challenge Points', '挑戦ポイント', '도전 점수'],
     [
       '拿去挑战商店换东西。',
@@ -184,7 +184,7 @@ const everyday: Table<'Item'> = {
   [ANY_FRAGMENT]: item(
     GoodsKind.AnyFragment,
     5,
-    twice('goods_debris_all_01'),
+    twice('shardRare'),
     ['万能碎片', '萬能碎片', 'Uni Shard', '万能のかけら', '만능 조각'],
     [
       '哪位传说英雄缺碎片，都能用它补上。',
@@ -249,12 +249,12 @@ const heroShards: Table<'Item'> = Object.fromEntries(
 const companies: { kind: number; picture: string; name: Words }[] = [
   {
     kind: GoodsKind.OuterChip,
-    picture: 'external',
+    picture: 'outer',
     name: ['外功英雄', '外功英雄', 'External Hero', '外功の英雄', '외공 영웅'],
   },
   {
     kind: GoodsKind.InnerChip,
-    picture: 'internal',
+    picture: 'inner',
     name: ['内功英雄', '內功英雄', 'Internal Hero', '内功の英雄', '내공 영웅'],
   },
   {
@@ -292,7 +292,7 @@ const companyShards: Table<'Item'> = Object.fromEntries(
   [qualityNumber.Epic, qualityNumber.Legend].flatMap((quality, row) =>
     companies.map(({ kind, picture, name }): [number, ItemRow] => [
       410000 + kind + row * 10,
-      item(kind, quality, twice(`goods_chip_${picture}_01`), compose(shards, name), compose(companyCalls, name)),
+      item(kind, quality, twice(picture), compose(shards, name), compose(companyCalls, name)),
     ]),
   ),
 );

@@ -17,12 +17,17 @@ export const PlotGroup: Table<'PlotGroup'> = Object.fromEntries(
   ]),
 );
 
-/** Inky and the notebook are on the left, everybody else on the right. */
+/** Inky and the notebook are on the left, everybody else on the right. Who speaks is drawn larger than on his card. */
 export const PlotItem: Table<'PlotItem'> = Object.fromEntries(
   scenes.flatMap((scene) =>
     scene.lines.map((line, index) => [
       lineId(scene.id, index),
-      { Name: line.name, Talk: line.text, Icon: line.who, IsRight: line.who === 'ink' ? (0 as const) : (1 as const) },
+      {
+        Name: line.name,
+        Talk: line.text,
+        Icon: `${line.who}_talk`,
+        IsRight: line.who === 'ink' ? (0 as const) : (1 as const),
+      },
     ]),
   ),
 );

@@ -66,8 +66,8 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodSLmtType: ByVipLevel,
     GoodCD: 0,
     BasicProduce: 5,
-    GoodsIcon: 'ico_box_token',
-    GoodsAtlas: 'main',
+    GoodsIcon: 'tokens_many',
+    GoodsAtlas: 'shop',
   },
   71005: {
     GoodsName: ['黄金宝箱', '黃金寶箱', 'Golden Chest', '黄金の宝箱', '황금 상자'],
@@ -175,7 +175,7 @@ export const ShopRecharge: Table<'ShopRecharge'> = tableOf(numbers(recharges.len
     GoodsNum: yuanbao,
     GiftsID: VIP_POINT,
     Gifts: pointsFor(dollars),
-    GoodsIcon: `recharge_0${index + 1}`,
+    GoodsIcon: index < 3 ? 'ingots_few' : 'ingots_many',
     GoodsAtlas: 'shop',
   };
 });
@@ -256,6 +256,14 @@ interface Parcel {
   worth: number;
   times: number;
   rewards: Reward[];
+}
+
+/** The gift shows the best thing in it beside the gold that every one of them holds. */
+function pictureOf(rewards: Reward[]): string {
+  const ids = rewards.map(([id]) => id);
+  if (ids.some((id) => [EPIC_FRAGMENT, LEGEND_FRAGMENT, ANY_FRAGMENT].includes(id))) return 'gift_heroes';
+  if (ids.some((id) => [SILVER_KEY, GOLD_KEY].includes(id))) return 'gift_keys';
+  return ids.includes(packs.coins60) ? 'gift_coins' : 'gift_ingots';
 }
 
 const parcels: Parcel[] = [
@@ -449,7 +457,7 @@ export const LimitedTimeGift: Table<'LimitedTimeGift'> = tableOf(
       RestrictionsNum: times,
       BonusPointsID: VIP_POINT,
       PointsNum: pointsFor(dollars),
-      GoodsIcon: `gift_${name}`,
+      GoodsIcon: pictureOf(rewards),
       ...rewardColumns(rewards),
     };
   },

@@ -39,7 +39,13 @@ const steps: [picture: string, name: Words, by: number, when: number, tab: numbe
   ['heroes', ['英雄', '英雄', 'Heroes', '英雄', '영웅'], byTask, openedByTask.heroes, Tab.Hero],
   ['bag', ['背包', '背包', 'Bag', '荷物', '가방'], byTask, openedByTask.bag, Tab.Bag],
   ['escort', ['护镖', '護鏢', 'Escort', '荷の護衛', '짐 호위'], byTask, openedByTask.jianghu, Tab.Jianghu],
-  ['egg', ['砸金蛋', '砸金蛋', 'Smash Eggs', '金のたまご', '황금알 깨기'], byTown, openedByTown.egg, Tab.Jianghu],
+  [
+    'egg',
+    ['幸运砸蛋', '幸運砸蛋', 'Lucky Egg', '幸運のたまご割り', '행운의 알 깨기'],
+    byTown,
+    openedByTown.egg,
+    Tab.Jianghu,
+  ],
   [
     'exchange',
     ['英雄交换', '英雄交換', 'Hero Exchange', '英雄の交換', '영웅 교환'],
@@ -47,17 +53,41 @@ const steps: [picture: string, name: Words, by: number, when: number, tab: numbe
     openedByTown.exchange,
     Tab.Hero,
   ],
-  ['chess', ['跳棋', '跳棋', 'Board Game', 'すごろく', '말판놀이'], byTown, openedByTown.chess, Tab.Jianghu],
-  ['arena', ['武林大会', '武林大會', 'Arena', '武林大会', '무예 대회'], byTown, openedByTown.arena, Tab.Jianghu],
+  [
+    'chess',
+    ['江湖跳棋', '江湖跳棋', 'Board Game', '江湖すごろく', '강호 말판놀이'],
+    byTown,
+    openedByTown.chess,
+    Tab.Jianghu,
+  ],
+  [
+    'arena',
+    ['武林大会', '武林大會', 'Wulin Congress', '武林大会', '무예 대회'],
+    byTown,
+    openedByTown.arena,
+    Tab.Jianghu,
+  ],
   [
     'wulin',
-    ['游历江湖', '遊歷江湖', 'Wulin Journey', '江湖めぐり', '강호 유람'],
+    ['游历江湖', '遊歷江湖', 'World Travel', '江湖めぐり', '강호 유람'],
     byTown,
     openedByTown.wulin,
     Tab.Jianghu,
   ],
-  ['explore', ['探索', '探索', 'Explore', '探検', '탐험'], byTown, openedByTown.explore, Tab.Jianghu],
-  ['challenge', ['挑战', '挑戰', 'Challenge', '挑戦', '도전'], byTown, openedByTown.challenge, Tab.Jianghu],
+  [
+    'explore',
+    ['古墓探索', '古墓探索', 'Exploration', '古い墓の探検', '옛 무덤 탐험'],
+    byTown,
+    openedByTown.explore,
+    Tab.Jianghu,
+  ],
+  [
+    'challenge',
+    ['挑战秘境', '挑戰秘境', 'Secret Land', '秘境に挑む', '비경에 도전'],
+    byTown,
+    openedByTown.challenge,
+    Tab.Jianghu,
+  ],
 ];
 
 export const UnlockTips: Table<'UnlockTips'> = tableOf(numbers(steps.length, 830001), (_, index) => {
