@@ -4,12 +4,14 @@
  */
 import { existsSync } from 'node:fs';
 import { mkdir, readdir, readFile, stat, unlink } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Manifest } from '@engine/assets/Manifest';
 import { bake, type Store } from './pipeline/bake';
 import { Cache, hashOf, writeWhole } from './pipeline/Cache';
-import { Painters } from './pipeline/Painters';
+import { Crew } from './pipeline/Crew';
+import type { Painting, PaintOrder } from './pipeline/painter';
 import type { BundleName, Source } from './pipeline/source';
 import { collectSources } from './sources';
 
@@ -21,6 +23,11 @@ const bundles: readonly BundleName[] = ['basic', 'loadOnPlay'];
 const GRACE = 10 * 60 * 1000;
 /** So many assets are in work at once. */
 const HANDS = 12;
+
+const painters = new Crew<PaintOrder, Painting>(
+  new URL('./pipeline/painter.ts', import.meta.url),
+  Math.max(1, Math.min(6, availableParallelism() - 2)),
+);
 
 export interface ArtOptions {
   /** Says nothing but errors. */
@@ -39,7 +46,6 @@ export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promis
   const started = performance.now();
   const sources = (await collectSources(only)).flatMap((area) => area.sources);
   const manifests: Record<BundleName, Manifest> = { basic: {}, loadOnPlay: {} };
-  const painters = new Painters();
   const cache = new Cache(join(root, '.cache/art'));
   const failures: string[] = [];
   const queue = sources.entries();
@@ -61,7 +67,6 @@ export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promis
     }
   };
   await Promise.all(Array.from({ length: HANDS }, work));
-  await painters.dismiss();
   for (const bundle of bundles) await publish(bundle, manifests[bundle], only !== undefined);
   if (!only) await cache.tidy();
 

@@ -9,9 +9,10 @@ import type {
 import sharp from 'sharp';
 import { restartIds } from '../svg';
 import type { Cache } from './Cache';
-import type { Painters } from './Painters';
+import type { Crew } from './Crew';
+import { letteringFonts } from './lettering';
 import { pack } from './pack';
-import type { Painting } from './painter';
+import type { Painting, PaintOrder } from './painter';
 import type { AtlasSource, Drawing, FileSource, FolderSource, PuppetSource, Source, TextureSource } from './source';
 
 /** Raise it when pictures come out differently although their drawings stay the same. */
@@ -22,7 +23,7 @@ const RESOLUTION = 1.5;
 export type Store = (path: string, ending: string, content: Uint8Array) => Promise<string>;
 
 export interface Workshop {
-  painters: Painters;
+  painters: Crew<PaintOrder, Painting>;
   cache: Cache;
   store: Store;
 }
@@ -48,6 +49,15 @@ function draw(make: () => Drawing): Drawing {
   restartIds();
   return make();
 }
+
+const orderFor = ({ svg, width, height }: Drawing, resolution: number, trim: boolean): PaintOrder => ({
+  svg,
+  width,
+  height,
+  resolution,
+  trim,
+  fontFiles: svg.includes('<text') ? letteringFonts : [],
+});
 
 const toJson = (value: unknown): Uint8Array => new TextEncoder().encode(JSON.stringify(value));
 const fromJson = <T>(content: Uint8Array): T => JSON.parse(new TextDecoder().decode(content)) as T;
@@ -78,7 +88,7 @@ async function bakeAtlas(
     // A picture that goes by several names lies on the page once.
     const different = [...new Map(drawings.map(([, drawing]) => [JSON.stringify(drawing), drawing])).entries()];
     const paintings = await Promise.all(
-      different.map(([, drawing]) => painters.paint(drawing, resolution, drawing.slice === undefined)),
+      different.map(([, drawing]) => painters.do(orderFor(drawing, resolution, drawing.slice === undefined))),
     );
     const { pixels, width, height, places } = pack(paintings);
     const entries = new Map(
@@ -101,7 +111,7 @@ async function bakeTexture(source: TextureSource, { painters, cache, store }: Wo
   const { width, height, slice } = drawing;
   const key = JSON.stringify([EDITION, 'texture', resolution, source.opaque, drawing]);
   const page = await cache.get(key, async () => {
-    const painting = await painters.paint(drawing, resolution, false);
+    const painting = await painters.do(orderFor(drawing, resolution, false));
     return toWebp(painting.pixels, painting.width, painting.height, source.opaque);
   });
   const entry: TextureEntry = {

@@ -1,9 +1,8 @@
 /** A worker that paints drawings: SVG in, pixels without their transparent edges out. */
-import { parentPort } from 'node:worker_threads';
 import { Resvg } from '@resvg/resvg-js';
+import { serve } from './Crew';
 
 export interface PaintOrder {
-  id: number;
   /** Inner markup; the view box begins at 0 0. */
   svg: string;
   width: number;
@@ -25,8 +24,6 @@ export interface Painting {
   fullWidth: number;
   fullHeight: number;
 }
-
-export type PaintReply = { id: number; painting: Painting } | { id: number; error: string };
 
 /**
  * The renderer gives up on shapes that lie more than two canvases off, as the feet do of somebody whose face is drawn.
@@ -108,13 +105,4 @@ function divideByOpacity(pixels: Uint8Array): void {
   }
 }
 
-parentPort?.on('message', (order: PaintOrder) => {
-  try {
-    const painting = paint(order);
-    const reply: PaintReply = { id: order.id, painting };
-    parentPort?.postMessage(reply, [painting.pixels.buffer as ArrayBuffer]);
-  } catch (error) {
-    const reply: PaintReply = { id: order.id, error: error instanceof Error ? error.message : String(error) };
-    parentPort?.postMessage(reply);
-  }
-});
+serve(paint, ({ pixels }) => [pixels.buffer as ArrayBuffer]);

@@ -1,0 +1,57 @@
+/**
+ * The fonts of the game, cut down to the characters that it writes. A player's own words that need others are shown in
+ * the font of his system.
+ *
+ * Each language has two files of one family: `basic` has what the first screens say and is there at once, `loadOnPlay`
+ * has everything and takes over when it arrives.
+ */
+import { createRequire } from 'node:module';
+import { LANGUAGE_CODES, type LanguageCode } from '@content/texts';
+import { Crew } from '../pipeline/Crew';
+import type { BundleName, FileSource } from '../pipeline/source';
+import { allCharacters, firstCharacters, skillCharacters, titleCharacters } from './characters';
+import type { CutOrder } from './cutter';
+import { brushFonts, titleFonts } from './families';
+
+const { resolve } = createRequire(import.meta.url);
+const cutters = new Crew<CutOrder, Uint8Array>(new URL('./cutter.ts', import.meta.url), 3);
+
+function font(bundle: BundleName, family: string, file: string, characters: string): FileSource {
+  const path = resolve(file);
+  return {
+    kind: 'file',
+    bundle,
+    path: `fonts/${family}.woff2`,
+    key: () => `${file} ${characters}`,
+    make: () => cutters.do({ path, characters }),
+    // Texts are bold unless they say otherwise; a lighter face would be smeared to make it so.
+    info: () => ({ family, weight: 700 }),
+  };
+}
+
+/** The font names that the game knows, the languages that use them, and the free fonts that stand behind them. */
+const languageFonts: [family: string, codes: LanguageCode[], file: string][] = [
+  ['MSYHBD', ['zh', 'ft'], '@expo-google-fonts/noto-sans-sc/900Black/NotoSansSC_900Black.ttf'],
+  ['AsapBoldItalic', ['en'], '@expo-google-fonts/noto-sans-sc/900Black/NotoSansSC_900Black.ttf'],
+  ['KleeOne-SemiBold', ['jp'], '@expo-google-fonts/noto-sans-jp/900Black/NotoSansJP_900Black.ttf'],
+  ['MaruBuri-SemiBold', ['kr'], '@expo-google-fonts/noto-sans-kr/900Black/NotoSansKR_900Black.ttf'],
+];
+
+const languagesOf = (families: Record<LanguageCode, string>, family: string): LanguageCode[] =>
+  LANGUAGE_CODES.filter((code) => families[code] === family);
+
+export const fonts: FileSource[] = [
+  ...languageFonts.flatMap(([family, codes, file]) => [
+    font('basic', family, file, firstCharacters(codes)),
+    font('loadOnPlay', family, file, allCharacters(codes)),
+  ]),
+  ...Object.entries({
+    Title: '@expo-google-fonts/noto-serif-sc/900Black/NotoSerifSC_900Black.ttf',
+    TitleKorean: '@expo-google-fonts/noto-serif-kr/900Black/NotoSerifKR_900Black.ttf',
+  }).map(([family, file]) => font('loadOnPlay', family, file, titleCharacters(languagesOf(titleFonts, family)))),
+  ...Object.entries({
+    Brush: '@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
+    BrushTraditional: '@fontsource/yuji-boku/files/yuji-boku-japanese-400-normal.woff2',
+    BrushKorean: '@expo-google-fonts/nanum-brush-script/NanumBrushScript_400Regular.ttf',
+  }).map(([family, file]) => font('loadOnPlay', family, file, skillCharacters(languagesOf(brushFonts, family)))),
+];
