@@ -21,13 +21,30 @@ const besides = <Row extends object>(rows: Record<string, Row>, picture: keyof R
     .filter((row) => isNamed(row[picture] as Cell))
     .map((row) => (row[atlas] ? `atlas/${row[atlas]}:${row[picture]}` : String(row[picture])));
 
-/** All pictures and figures that the tables name, as the game asks for them: by path, or "atlas/name:frame". */
+/** Everything that the tables name and the art makes, as the game asks for it: by path, or "atlas/name:frame". */
 export function picturesNamedByData(config: ConfigPackage = buildPackage()): string[] {
   const { Building, Hero, Monster, Item, ItemGoods, Task, DailyTask, GrowthTask, ShopItem, SkillAttack } = config;
   const models = [...column(Hero, 'Model'), ...column(Monster, 'Model')];
   const chests = Object.values(ShopItem).filter((item) => item.TreasureType);
   const named = [
     ...within('Actors', models),
+    ...within(
+      'Textures/heroSprite',
+      column(Hero, 'Model').flatMap((model) => [`${model}_walk`, `${model}_idle`]),
+    ),
+    ...within(
+      'Map/map_bg',
+      column(config.Level, 'MapBgRes').map((town) => `${town}/data/map`),
+    ),
+    ...within(
+      'Map',
+      column(config.Level, 'MapObjRes').map((town) => `${town}/mapObjects`),
+    ),
+    ...within(
+      'Audio',
+      column(config.Level, 'BGM').map((music) => `BGM_${music}`),
+    ),
+    ...within('Audio', [...column(SkillAttack, 'ReleaseSound'), ...column(SkillAttack, 'HitSound')]),
     ...within('Textures/heroPic', [...column(Hero, 'Icon'), ...column(config.PlotItem, 'Icon')]),
     ...framesOf('heroIcon', [
       ...column(Hero, 'mapIcon'),

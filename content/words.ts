@@ -1,8 +1,8 @@
-/** A text in simplified Chinese, traditional Chinese, English, Japanese and Korean. */
+/**
+ * A text in simplified Chinese, traditional Chinese, English, Japanese and Korean: the order of `LANGUAGE_CODES`. In the
+ * tables, where texts stand between numbers, this reads better than five named fields.
+ */
 export type Words = readonly [zh: string, ft: string, en: string, jp: string, kr: string];
-
-export const languages = ['zh', 'ft', 'en', 'jp', 'kr'] as const;
-export type Language = (typeof languages)[number];
 
 /** The same text in every language, with its gaps filled by `parts`: "{0}", "{1}" … */
 export function compose(pattern: Words, ...parts: (Words | string | number)[]): Words {

@@ -1,6 +1,7 @@
 import type { SheetName } from '../rows';
 import { tables } from '../tables';
-import { languages, type Words } from '../words';
+import { LANGUAGE_CODES } from '../texts/language';
+import type { Words } from '../words';
 import { translated } from '../written';
 import type { Findings } from './Findings';
 
@@ -30,12 +31,12 @@ export function checkTexts(findings: Findings): void {
         const words = (row as unknown as Record<string, Words>)[column];
         const at = `${sheet} ${id} ${column}`;
         const isSilent = words.every((text) => text === '') && mayBeSilent.includes(`${sheet}.${column}`);
-        findings.expect(words.length === languages.length, `${at}: ${words.length} languages`);
+        findings.expect(words.length === LANGUAGE_CODES.length, `${at}: ${words.length} languages`);
         words.forEach((text, language) => {
-          findings.expect(isSilent || text !== '', `${at}: nothing in ${languages[language]}`);
-          findings.expect(!foreign[language](text), `${at}: foreign letters in ${languages[language]}: ${text}`);
+          findings.expect(isSilent || text !== '', `${at}: nothing in ${LANGUAGE_CODES[language]}`);
+          findings.expect(!foreign[language](text), `${at}: foreign letters in ${LANGUAGE_CODES[language]}: ${text}`);
           const fits = placeholders(text) === placeholders(words[0]);
-          findings.expect(fits, `${at}: other placeholders in ${languages[language]} than in zh`);
+          findings.expect(fits, `${at}: other placeholders in ${LANGUAGE_CODES[language]} than in zh`);
         });
       }
     }

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
-import { languages, type Words } from '../words';
+import { LANGUAGE_CODES } from '../texts/language';
+import type { Words } from '../words';
 
 /**
  * Reads one of the tables beside this file: tab-separated, with the names of its columns in the first line, so that a
@@ -21,7 +22,7 @@ export function readTable<Column extends string>(name: string): Record<Column, s
 
 /** The columns `name_zh` to `name_kr` of a row, or `zh` to `kr` without a name. */
 export function wordsOf(row: Record<string, string>, name = ''): Words {
-  return languages.map((language) => row[name ? `${name}_${language}` : language]) as unknown as Words;
+  return LANGUAGE_CODES.map((language) => row[name ? `${name}_${language}` : language]) as unknown as Words;
 }
 
 export const listOf = (cell: string): string[] => cell.split(';').filter(Boolean);

@@ -1,7 +1,8 @@
 /** The arena: forty-five ranks, and those who wait there. */
 import { ARENA_POINT, YUANBAO } from '../goods';
 import { arenaNames, heroes, type Quality } from '../story';
-import { compose, languages, type Words } from '../words';
+import { LANGUAGE_CODES } from '../texts/language';
+import { compose, type Words } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { Hero } from './heroes';
 
@@ -82,6 +83,8 @@ export const Bonus: Table<'Bonus'> = tableOf(numbers(10), (wins) => ({ Rank: (wi
 
 export const PvpName: Table<'PvpName'> = {
   1000: {
-    NPCName: languages.map((_, language) => arenaNames.map((name) => name[language]).join(';')) as unknown as Words,
+    NPCName: LANGUAGE_CODES.map((_, language) =>
+      arenaNames.map((name) => name[language]).join(';'),
+    ) as unknown as Words,
   },
 };
