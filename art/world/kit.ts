@@ -37,7 +37,12 @@ export const C = {
 };
 
 /** What the houses show just now: lit windows when somebody is at home, no goods outside on a building site. */
-export const env = { lit: true, bare: false };
+export const env = {
+  lit: true,
+  bare: false,
+  /** What lies on the trodden ground round the houses: leaves, sand or snow, and how much of it. */
+  cover: { colour: '#ffffff', share: 0 },
+};
 
 const channels = (colour: string) => [1, 3, 5].map((i) => Number.parseInt(colour.slice(i, i + 2), 16));
 

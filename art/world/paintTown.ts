@@ -12,9 +12,12 @@ import { house, type Trade } from './houses';
 import { C, dark, env, flat, lite, mix, oval, type Point, poly, rng, sil, smooth, svg, view } from './kit';
 import { landmarks } from './landmarks';
 import { W } from './parts';
+import { curve } from './plan/geometry';
+import type { Street } from './plan/grounds';
 import {
   type Bridge,
   HOUSE_SCALE,
+  inside,
   isTall,
   PLAN_HEIGHT,
   PLAN_WIDTH,
@@ -25,11 +28,8 @@ import {
 } from './plan/town';
 import { lights, soils } from './seasons';
 import { sights } from './sights';
+import { MAP_HEIGHT, MAP_WIDTH, MAP_SCALE as SCALE } from './towns';
 
-export const MAP_WIDTH = 1590;
-export const MAP_HEIGHT = 2828;
-/** Map pixels for each unit of the plan. */
-export const SCALE = MAP_WIDTH / PLAN_WIDTH;
 const SLICE = 256;
 
 /** Pixels with colours already multiplied by their opacity. */
@@ -86,13 +86,26 @@ function lay(canvas: Uint8Array, { pixels, width, height, left, top }: Sprite, x
 }
 
 /** What grows close to the ground has no strong outline. */
-const soft: readonly string[] = ['bush', 'flowers', 'reeds', 'lotus', 'duck', 'snowHeap', 'saltCone', 'iceHole'];
+const soft: readonly string[] = [
+  'bush',
+  'flowers',
+  'reeds',
+  'lotus',
+  'duck',
+  'snowHeap',
+  'saltCone',
+  'iceHole',
+  'pebble',
+  'dryBush',
+  'snowBush',
+  'shells',
+];
 const painted = new Map<string, Sprite>();
-const thingReach: Reach = { left: 76, right: 82, above: 176, below: 36 };
+const thingReach: Reach = { left: 82, right: 86, above: 176, below: 36 };
 
 function spriteOf({ kind, k, seed }: Placed): Sprite {
   const size = Math.round(k * 10) / 10;
-  const key = `${kind} ${size} ${seed}`;
+  const key = `${kind} ${size} ${seed} ${kind === 'crag' ? land.G.rock : ''}`;
   let sprite = painted.get(key);
   if (!sprite) {
     restartIds();
@@ -225,6 +238,21 @@ function spring([x, y, width]: Point, seed: number): string {
   );
 }
 
+/** Stairs where a street comes down from high ground. */
+function steps(high: Point[], drop: number, streets: Street[]): string {
+  const edge = curve(high, true, 12);
+  let s = '';
+  for (const { p, w } of streets) {
+    const points = curve(p, false, 5);
+    for (let i = 1; i < points.length; i++) {
+      const [a, b] = [points[i - 1], points[i]];
+      if (!inside(edge, a[0], a[1]) || inside(edge, b[0], b[1])) continue;
+      s += land.stairs([b[0], b[1] - 2], [b[0], b[1] + drop + 4], { w: [w + 16, 5], k: Math.round(drop / 7) });
+    }
+  }
+  return s;
+}
+
 function groundOf(plan: TownPlan): string {
   const { brief, ground, houses, lanes, number } = plan;
   const weather = lights[brief.light];
@@ -242,8 +270,11 @@ function groundOf(plan: TownPlan): string {
     flat(smooth(ellipse([ground.landmark[0], ground.landmark[1] + 4, 108, 58]), true, 1), G.grass, 6, { s: G.bank });
   s += lawn ?? '';
   s += land.roads([...lanes, ...ground.streets].map(({ p, w, paved }, i) => ({ p, w, paved, seed: i + number })));
+  for (const { p, drop } of ground.cliffs ?? []) s += steps(p, drop, ground.streets);
   for (const [i, each] of plan.plots.entries()) s += plot(each, number + i);
-  for (const { trade, x, y } of houses) s += house(trade as Trade, view(false, x, y, HOUSE_SCALE)).ground;
+  for (const { trade, x, y } of houses)
+    s += house(trade as Trade, view(false, x, y, HOUSE_SCALE), { onMap: !!ground.quay }).ground;
+  env.cover = { colour: land.G.grassDark, share: 0 };
   return s;
 }
 
@@ -308,6 +339,7 @@ export function paintTown(plan: TownPlan): Uint8Array {
   const weather = lights[brief.light];
   land.useSoil(soils[brief.season]);
   env.lit = true;
+  env.cover = { colour: land.G.grassDark, share: brief.season === 'spring' || brief.season === 'summer' ? 0 : 0.85 };
   restartIds();
   const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${MAP_WIDTH}" height="${MAP_HEIGHT}" viewBox="0 0 ${MAP_WIDTH / SCALE} ${MAP_HEIGHT / SCALE}">${svg(1, 1, groundOf(plan)).replace(/^<svg[^>]*>|<\/svg>$/g, '')}</svg>`;
   const canvas = new Uint8Array(new Resvg(picture, { font: { loadSystemFonts: false } }).render().pixels);

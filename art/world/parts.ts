@@ -765,8 +765,10 @@ export function skirt(V: View, { w, d, z, h, w2, d2, ...o }: RoofOptions & { w2:
 // ---- the ground a building stands on: an uneven patch of earth or paving, and the shadow cast to the lower right
 export function pad(
   V: View,
-  { w = 250, d = 190, col = '#d8c193', rim = '#8fa35c', seed = 1, paved = false, x = 0, y = 0 } = {},
+  { w = 250, d = 190, col: earth = '#d8c193', rim: lawn = '#8fa35c', seed = 1, paved = false, x = 0, y = 0 } = {},
 ) {
+  const col = mix(earth, env.cover.colour, env.cover.share * 0.7);
+  const rim = mix(lawn, env.cover.colour, env.cover.share);
   const R = rng(seed),
     N = 22;
   const ring = (k: number) =>

@@ -2,14 +2,14 @@
 import { mkdirSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
 import sharp from 'sharp';
-import { towns } from '../../content/story';
 import { meadow } from './ground';
 import { house, type Trade, trades } from './houses';
 import { sil, svg, view } from './kit';
 import { landmarks } from './landmarks';
-import { cutTown, MAP_HEIGHT, MAP_WIDTH, paintTown } from './paintTown';
-import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH, planTown } from './plan/town';
+import { cutTown, paintTown } from './paintTown';
+import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH } from './plan/town';
 import { sights } from './sights';
+import { MAP_HEIGHT, MAP_WIDTH, planOf } from './towns';
 
 /** Draws at twice the size and averages, so that ink edges stay smooth. */
 async function save(name: string, width: number, height: number, content: string): Promise<void> {
@@ -55,7 +55,7 @@ const sheets: Record<string, () => Promise<void>> = {
 /** A town as the player sees it when all its houses stand. */
 async function town(number: number): Promise<void> {
   const started = performance.now();
-  const plan = planTown(number, towns[number - 1].buildings);
+  const plan = planOf(number);
   const canvas = paintTown(plan);
   const painted = performance.now();
   const files = Object.values(await cutTown(canvas));

@@ -1,5 +1,7 @@
 /** Everything small that stands about in the towns. Each is drawn at the place of the view it gets. */
-import { C, dark, lite, oval, type Pen, rect, rng, type View } from './kit';
+
+import { G } from './ground';
+import { C, dark, lite, mix, oval, type Pen, rect, rng, type View } from './kit';
 import { bush, flowers, lotus, reeds } from './nature';
 import { flag, lantern, W } from './parts';
 import type { Placed } from './plan/town';
@@ -387,6 +389,42 @@ const table: Sight = (V) => r.table(V, 0, 0);
 const crates: Sight = (V) =>
   r.crate(V, -14, 4, 0, 30, 28) + r.crate(V, 18, -6, 0, 26, 24) + r.crate(V, -12, 4, 28, 22, 20);
 
+/** A tower of rock in the colour of the land. */
+const crag: Sight = (V, seed) => {
+  const p = V.up(0, 0);
+  const dice = rng(seed * 17);
+  const block = (x: number, width: number, height: number) => {
+    const colour = mix(G.rock, dark(G.rock, 0.2), dice());
+    const lean = dice.r(-6, 6);
+    return (
+      p.solid(
+        `M${x - width / 2} 4L${x - width * 0.46 + lean} ${-height * 0.7}L${x - width * 0.3 + lean} ${-height}L${x + width * 0.26 + lean} ${-height - 5}L${x + width * 0.46} ${-height * 0.74}L${x + width / 2} 4Z`,
+        colour,
+        3,
+        { s: G.line, dx: width * 0.24, dy: 5 },
+      ) +
+      p(
+        `M${x - width * 0.2} ${-height * 0.8}L${x - width * 0.24} ${-height * 0.36}M${x + width * 0.06} ${-height * 0.56}L${x + width * 0.02} ${-height * 0.14}`,
+        'none',
+        3,
+        { s: dark(colour, 0.3) },
+      ) +
+      p(
+        `M${x - width * 0.3 + lean} ${-height}L${x + width * 0.26 + lean} ${-height - 5}L${x + width * 0.4} ${-height * 0.8}Q${x} ${-height * 0.78} ${x - width * 0.42 + lean} ${-height * 0.76}Z`,
+        G.grassLight,
+        2.4,
+        { s: G.line },
+      )
+    );
+  };
+  return (
+    p(oval(10, 4, 66, 16), '#2c1c38', 0, { op: 0.2 }) +
+    block(-24, 56, dice.r(104, 138)) +
+    block(30, 52, dice.r(72, 104)) +
+    block(-2, 60, dice.r(44, 66))
+  );
+};
+
 export const sights: Record<Placed['kind'], Sight> = {
   ...(Object.fromEntries(Object.entries(trees).map(([kind, draw]) => [kind, card(draw)])) as Record<
     keyof typeof trees,
@@ -395,6 +433,12 @@ export const sights: Record<Placed['kind'], Sight> = {
   bush: (V, seed) =>
     bush(V.up(0, 0), 1, seed, ['#7d9a48', '#8aa650', '#6f9455'][seed % 3], seed === 2 ? '#e27a6a' : ''),
   flowers: (V, seed) => flowers(V.up(0, 0), 1.15, seed, ['#fbf6ea', '#f2b7c0', '#f1cf6a'][seed % 3]),
+  dryBush: (V, seed) =>
+    bush(V.up(0, 0), 0.95, seed, ['#c9a24f', '#b98f4a', '#a9a35a'][seed % 3], seed === 2 ? C.cinnabar : ''),
+  snowBush: (V, seed) =>
+    bush(V.up(0, 0), 0.95, seed, '#6f9486') +
+    V.up(0, 0)('M-24 -16Q-14 -26 -6 -26Q0 -36 12 -28Q24 -24 27 -14Q12 -20 0 -18Q-12 -18 -24 -16Z', SNOW, 0),
+  crag,
   pebble: (V, seed) => r.rock(V.up(0, 0), 0.62, '#b3a996', seed),
   haystack: (V) => r.haystack(V.up(0, 0)),
   buffalo: (V, seed) => r.buffalo(V.up(0, 0), 1, seed % 2 ? 1 : -1),

@@ -103,6 +103,8 @@ export interface Brief {
   light: Light;
   horizon: Horizon;
   woods: Tree[];
+  /** Where the landmark stands, if not where the ground has room for it. */
+  landmark?: [x: number, y: number];
   /** How many trees; 1 is usual. */
   density?: number;
   fields?: Field[];
@@ -132,6 +134,7 @@ export const briefs: Brief[] = [
   },
   {
     ground: 'banks',
+    landmark: [740, 902],
     season: 'spring',
     light: 'clear',
     horizon: 'peaks',
@@ -261,11 +264,11 @@ export const briefs: Brief[] = [
     things: { sailBoat: 5, boat: 2, fishRack: 3, crates: 4, barrel: 3 },
   },
   {
-    ground: 'fields',
+    ground: 'beach',
     mirrored: true,
     season: 'coast',
     light: 'sea',
-    horizon: 'sea',
+    horizon: 'dunes',
     woods: ['palm'],
     density: 0.7,
     things: { shells: 14, stall: 4, potStall: 3, barrel: 4, crates: 2 },

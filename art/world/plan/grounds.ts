@@ -19,8 +19,8 @@ export interface Cliff {
 export interface Ground {
   /** Places of the houses, the first one first to open. */
   slots: Point[];
-  /** Which place lies at the water. */
-  quay: number;
+  /** Where a dock stands, and which of the places it takes over. */
+  quay?: { at: Point; instead: number };
   landmark: Point;
   streets: Street[];
   /** Centre line with the width at each point. */
@@ -30,6 +30,8 @@ export interface Ground {
   /** x, y and the two half axes. */
   lake?: Point;
   cliffs?: Cliff[];
+  /** Rocks stand along both edges. */
+  crags?: boolean;
 }
 
 export const grounds = {
@@ -44,7 +46,6 @@ export const grounds = {
       [808, 560],
       [808, 1450],
     ],
-    quay: 0,
     landmark: [560, 508],
     streets: [
       {
@@ -85,13 +86,12 @@ export const grounds = {
       [170, 1500],
       [850, 1510],
     ],
-    quay: 1,
+    quay: { at: [168, 748], instead: 2 },
     landmark: [505, 1450],
     streets: [
       {
         p: [
-          [-40, 742],
-          [180, 748],
+          [296, 738],
           [420, 742],
           [640, 752],
           [840, 744],
@@ -142,7 +142,6 @@ export const grounds = {
       [500, 580],
       [694, 1412],
     ],
-    quay: 0,
     landmark: [500, 960],
     streets: [
       {
@@ -198,7 +197,6 @@ export const grounds = {
       [795, 550],
       [795, 1510],
     ],
-    quay: 0,
     landmark: [500, 520],
     streets: [
       {
@@ -275,8 +273,8 @@ export const grounds = {
       [200, 610],
       [836, 1480],
     ],
-    quay: 0,
-    landmark: [150, 1230],
+    quay: { at: [330, 1010], instead: 0 },
+    landmark: [150, 1260],
     streets: [
       {
         p: [
@@ -334,7 +332,6 @@ export const grounds = {
       [826, 570],
       [826, 1490],
     ],
-    quay: 0,
     landmark: [500, 540],
     streets: [
       {
@@ -372,7 +369,6 @@ export const grounds = {
       [812, 580],
       [310, 1560],
     ],
-    quay: 3,
     landmark: [498, 560],
     streets: [
       {
@@ -411,7 +407,6 @@ export const grounds = {
       [680, 560],
       [676, 1460],
     ],
-    quay: 4,
     landmark: [492, 470],
     streets: [
       {
@@ -429,36 +424,7 @@ export const grounds = {
         w: 40,
       },
     ],
-    cliffs: [
-      {
-        p: [
-          [-80, 470],
-          [60, 460],
-          [120, 560],
-          [104, 760],
-          [134, 960],
-          [100, 1150],
-          [128, 1330],
-          [70, 1500],
-          [-80, 1520],
-        ],
-        drop: 92,
-      },
-      {
-        p: [
-          [1080, 470],
-          [930, 456],
-          [880, 580],
-          [902, 760],
-          [868, 940],
-          [904, 1120],
-          [872, 1300],
-          [926, 1480],
-          [1080, 1500],
-        ],
-        drop: 92,
-      },
-    ],
+    crags: true,
   },
   /** Wide flat land, houses among the fields. */
   fields: {
@@ -471,7 +437,6 @@ export const grounds = {
       [306, 590],
       [716, 570],
     ],
-    quay: 1,
     landmark: [500, 1530],
     streets: [
       {
@@ -509,6 +474,64 @@ export const grounds = {
       },
     ],
   },
+  /** Open water in front, the town above the beach. */
+  beach: {
+    slots: [
+      [500, 880],
+      [176, 900],
+      [824, 880],
+      [176, 590],
+      [820, 580],
+      [300, 1200],
+      [500, 570],
+    ],
+    quay: { at: [700, 1262], instead: 5 },
+    landmark: [290, 1250],
+    streets: [
+      {
+        p: [
+          [-40, 706],
+          [180, 700],
+          [500, 690],
+          [820, 694],
+          [1040, 704],
+        ],
+        w: 36,
+      },
+      {
+        p: [
+          [-40, 1010],
+          [200, 1014],
+          [500, 1000],
+          [820, 1008],
+          [1040, 1000],
+        ],
+        w: 42,
+      },
+      {
+        p: [
+          [662, 692],
+          [668, 850],
+          [660, 1004],
+          [560, 1100],
+          [480, 1200],
+          [460, 1290],
+        ],
+        w: 34,
+      },
+    ],
+    sea: [
+      [-120, 1330],
+      [120, 1372],
+      [320, 1344],
+      [520, 1352],
+      [700, 1310],
+      [880, 1350],
+      [1120, 1300],
+      [1120, 1900],
+      [-120, 1900],
+    ],
+  },
   /** A round lake in the middle of the town. */
   lake: {
     slots: [
@@ -520,7 +543,6 @@ export const grounds = {
       [500, 590],
       [690, 1440],
     ],
-    quay: 0,
     landmark: [500, 940],
     streets: [
       {

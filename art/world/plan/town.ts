@@ -1,5 +1,5 @@
 /** Puts a town together from its brief: houses, ways, bridges, fields and everything that stands about. No drawing. */
-import { type Brief, briefs, type Field, type Thing, type Tree } from './briefs';
+import { type Brief, briefs, type Field, type Season, type Thing, type Tree } from './briefs';
 import { curve, type Dice, type Point, rng } from './geometry';
 import { type Cliff, type Ground, grounds, type Street } from './grounds';
 
@@ -10,8 +10,21 @@ export const HOUSE_SCALE = 0.88;
 /** Above this line is only sky and distance. */
 export const SKYLINE = 430;
 
+type Undergrowth = 'bush' | 'flowers' | 'pebble' | 'dryBush' | 'snowBush' | 'crag';
+
+/** What covers the ground between the trees. */
+const undergrowth: Record<Season, (Undergrowth | Thing)[]> = {
+  spring: ['flowers', 'bush', 'flowers', 'flowers', 'pebble', 'bush'],
+  summer: ['bush', 'flowers', 'bush', 'flowers', 'pebble'],
+  coast: ['dryBush', 'pebble', 'shells', 'flowers'],
+  autumn: ['dryBush', 'flowers', 'bush', 'pebble', 'dryBush'],
+  desert: ['dryBush', 'pebble', 'pebble'],
+  canyon: ['pebble', 'dryBush', 'pebble'],
+  snow: ['snowBush', 'snowHeap', 'pebble', 'snowBush'],
+};
+
 export interface Placed {
-  kind: Tree | Thing | 'bush' | 'flowers' | 'pebble';
+  kind: Tree | Thing | Undergrowth;
   x: number;
   y: number;
   k: number;
@@ -33,6 +46,25 @@ export interface Plot {
   d: number;
 }
 
+/** Pictures that stand in the town as things of their own, so that people can walk behind them. */
+export type Ornament =
+  | 'well'
+  | 'lampPost'
+  | 'stall'
+  | 'cart'
+  | 'banner'
+  | 'haystack'
+  | 'drum'
+  | 'lion'
+  | 'boat'
+  | 'paifang'
+  | 'rock'
+  | 'fence'
+  | 'duck'
+  | 'crane'
+  | 'buffalo'
+  | 'panda';
+
 export interface TownPlan {
   /** 1 to 40. */
   number: number;
@@ -44,6 +76,9 @@ export interface TownPlan {
   lanes: Street[];
   bridges: Bridge[];
   plots: Plot[];
+  ornaments: { picture: Ornament; x: number; y: number }[];
+  /** Places where people stand about. */
+  corners: Point[];
   scenery: Placed[];
 }
 
@@ -67,6 +102,7 @@ const tall: readonly string[] = [
   'hatTree',
   'windmill',
   'tent',
+  'crag',
 ];
 export const isTall = (kind: string): boolean => tall.includes(kind);
 
@@ -86,12 +122,13 @@ const mirrorAll = (points: Point[]): Point[] => points.map(mirrorPoint);
 
 function groundOf(brief: Brief): Ground {
   const ground: Ground = grounds[brief.ground];
-  if (!brief.mirrored) return ground;
+  if (!brief.mirrored) return { ...ground, landmark: brief.landmark ?? ground.landmark };
   const { slots, quay, landmark, streets, river, sea, lake, cliffs } = ground;
   return {
+    ...ground,
     slots: mirrorAll(slots),
-    quay,
-    landmark: mirrorPoint(landmark),
+    quay: quay && { ...quay, at: mirrorPoint(quay.at) },
+    landmark: brief.landmark ?? mirrorPoint(landmark),
     streets: streets.map((street) => ({ ...street, p: mirrorAll(street.p) })),
     river: river && mirrorAll(river),
     sea: sea && mirrorAll(sea),
@@ -174,7 +211,7 @@ class Site {
   private readonly ways: { p: Point; w: number }[];
 
   constructor(
-    private readonly plan: Omit<TownPlan, 'scenery' | 'plots'>,
+    private readonly plan: Omit<TownPlan, 'scenery' | 'plots' | 'ornaments' | 'corners'>,
     readonly waterAt: (x: number, y: number) => number,
   ) {
     const { ground, lanes, houses, bridges } = plan;
@@ -206,6 +243,10 @@ class Site {
     return !this.taken.some((other) => Math.abs(other.x - x) < other.a + a && Math.abs(other.y - y) < other.b + b);
   }
 
+  private beside(x: number, y: number, reach: number): boolean {
+    return this.ways.some(({ p, w }) => Math.hypot(p[0] - x, p[1] - y) < w + reach);
+  }
+
   private atEdge({ p, drop }: Cliff, x: number, y: number, b: number): boolean {
     const wall = inside(p, x, y - drop - b * 0.4) && !inside(p, x, y + 6);
     return wall || (inside(p, x, y) && !inside(p, x, y + 10));
@@ -215,11 +256,11 @@ class Site {
     dice: Dice,
     a: number,
     b: number,
-    { top = SKYLINE + 40, bottom = PLAN_HEIGHT - 30, onWater = false } = {},
+    { top = SKYLINE + 40, bottom = PLAN_HEIGHT - 30, onWater = false, atStreet = false } = {},
   ): Point | undefined {
     for (let i = 0; i < 260; i++) {
       const [x, y] = [dice.r(a * 0.6, PLAN_WIDTH - a * 0.6), dice.r(top, bottom)];
-      if (!this.free(x, y, a, b, onWater)) continue;
+      if (!this.free(x, y, a, b, onWater) || (atStreet && !this.beside(x, y, a + 46))) continue;
       this.take(x, y, a, b);
       return [x, y];
     }
@@ -227,7 +268,52 @@ class Site {
   }
 }
 
-function grow(site: Site, brief: Brief, dice: Dice): Placed[] {
+/** Eight ornaments: a guest of the season, a gate over the street, and what fits the town. */
+function decorate(site: Site, brief: Brief, ground: Ground, dice: Dice): TownPlan['ornaments'] {
+  const found: TownPlan['ornaments'] = [];
+  const put = (picture: Ornament, place?: Point) => {
+    if (place) found.push({ picture, x: Math.round(place[0]), y: Math.round(place[1]) });
+  };
+  const wet = ground.river ?? ground.sea ?? ground.lake;
+  const beside = (a: number, b: number) => site.find(dice, a, b, { top: 600, bottom: 1560, atStreet: true });
+  switch (brief.season) {
+    case 'spring':
+      put('duck', wet ? site.find(dice, 26, 12, { onWater: true }) : beside(24, 14));
+      break;
+    case 'summer':
+    case 'coast':
+      put('crane', [dice.r(560, 800), dice.r(180, 250)]);
+      break;
+    case 'snow':
+      put('panda', beside(28, 18));
+      break;
+    default:
+      put('buffalo', beside(44, 20));
+  }
+  const street = ground.streets.flatMap(({ p }) => curve(p, false, 10)).find((p) => p[1] > 1574 && p[1] < 1600);
+  if (street) {
+    put('paifang', street);
+    site.take(street[0], street[1] - 10, 100, 34);
+  }
+  if (wet && brief.season !== 'snow') put('boat', site.find(dice, 62, 28, { onWater: true, top: 620, bottom: 1660 }));
+  const village: Ornament[] = ['well', 'cart', 'haystack', 'fence', 'banner', 'rock'];
+  const market: Ornament[] = ['stall', 'drum', 'lion', 'banner', 'cart', 'well'];
+  const choice = brief.things.haystack || brief.fields ? village : market;
+  const first = Math.floor(dice() * choice.length);
+  const rest: Ornament[] = [
+    'lampPost',
+    choice[first],
+    choice[(first + 2) % choice.length],
+    'lampPost',
+    choice[(first + 3) % choice.length],
+    'lampPost',
+  ];
+  for (const picture of rest)
+    if (found.length < 8) put(picture, picture === 'lampPost' ? beside(16, 12) : beside(46, 26));
+  return found;
+}
+
+function grow(site: Site, brief: Brief, dice: Dice, crags = false): Placed[] {
   const found: Placed[] = [];
   const add = (kind: Placed['kind'], x: number, y: number, k: number) =>
     found.push({
@@ -249,16 +335,25 @@ function grow(site: Site, brief: Brief, dice: Dice): Placed[] {
     }
   }
 
+  if (crags) {
+    for (let y = SKYLINE + 70; y < PLAN_HEIGHT + 60; y += 84) {
+      for (const x of [dice.r(-24, 34), PLAN_WIDTH - dice.r(-24, 34)]) {
+        site.take(x, y - 20, 62, 46);
+        add('crag', x, y + dice.r(-20, 20), dice.r(0.85, 1.1));
+      }
+    }
+  }
+
   // Woods: thick along the edges, loose groves inside.
   const density = brief.density ?? 1;
-  const groves = Array.from({ length: Math.round(15 * density) }, (_, i): Point => {
+  const groves = Array.from({ length: Math.round(20 * density) }, (_, i): Point => {
     const edge = i % 3 !== 2;
     const x = edge ? dice.pick([dice.r(-10, 90), dice.r(910, 1010)]) : dice.r(120, 880);
     return [x, dice.r(SKYLINE + 20, PLAN_HEIGHT + 20), edge ? 80 : 60, edge ? 90 : 46];
   });
   for (const [x, y, a, b] of groves) {
     const kinds = [dice.pick(brief.woods), dice.pick(brief.woods)];
-    for (let i = 0, tries = 0; i < 6 && tries < 70; tries++) {
+    for (let i = 0, tries = 0; i < 7 && tries < 90; tries++) {
       const [u, v] = [x + dice.r(-a, a), y + dice.r(-b, b)];
       if (v < SKYLINE + 16 || !site.free(u, v, 19, 14)) continue;
       site.take(u, v, 17, 12);
@@ -266,9 +361,10 @@ function grow(site: Site, brief: Brief, dice: Dice): Placed[] {
       i++;
     }
   }
-  for (let i = 0; i < 70; i++) {
+  const cover = undergrowth[brief.season];
+  for (let i = 0; i < 80; i++) {
     const place = site.find(dice, 20, 12);
-    if (place) add(i % 7 === 0 ? 'pebble' : i % 3 === 0 ? 'bush' : 'flowers', place[0], place[1], dice.r(0.8, 1.1));
+    if (place) add(cover[i % cover.length], place[0], place[1], dice.r(0.8, 1.1));
   }
   return found;
 }
@@ -286,11 +382,14 @@ export function planTown(number: number, trades: readonly string[]): TownPlan {
   const brief = briefs[number - 1];
   const ground = groundOf(brief);
   const dice = rng(number * 7 + 3);
-  const slots = ground.slots.slice(0, Math.max(trades.length, ground.quay + 1));
-  const places = slots.slice(0, trades.length);
-  // A dock changes places with whatever would lie at the water.
+  // A dock stands at the water and leaves its own place to the house that would have been there.
+  const places = ground.slots.slice(0, trades.length);
   const dock = trades.indexOf('dock');
-  if (dock >= 0 && dock !== ground.quay) [places[dock], places[ground.quay]] = [slots[ground.quay], places[dock]];
+  if (dock >= 0 && ground.quay) {
+    const { at, instead } = ground.quay;
+    if (instead < places.length) places[instead] = places[dock];
+    places[dock] = at;
+  }
   const houses = trades.map((trade, i) => ({
     trade,
     x: Math.round(places[i][0] + dice.r(-9, 9)),
@@ -303,10 +402,14 @@ export function planTown(number: number, trades: readonly string[]): TownPlan {
   );
   const base = { number, brief, ground, houses, lanes, bridges: bridgesOf([...ground.streets, ...lanes], distance) };
   const site = new Site(base, distance);
+  const ornaments = decorate(site, brief, ground, dice);
+  const corners = Array.from({ length: 6 }, () =>
+    site.find(dice, 15, 12, { top: 620, bottom: 1520, atStreet: true }),
+  ).filter((place) => place !== undefined);
   const plots = (brief.fields ?? []).flatMap((kind): Plot[] => {
     const [w, d] = PLOT_SIZE[kind];
     const place = site.find(dice, w * 0.62, d * 0.52, { top: 560, bottom: 1700 });
     return place ? [{ kind, x: Math.round(place[0]), y: Math.round(place[1]), w, d }] : [];
   });
-  return { ...base, plots, scenery: grow(site, brief, dice) };
+  return { ...base, plots, ornaments, corners, scenery: grow(site, brief, dice, ground.crags) };
 }
