@@ -14,9 +14,27 @@ const endings = ['', '_FT', '_EN', '_JP', '_Kr'];
 
 export type ConfigPackage = { [Name in SheetName]: Sheet<Sheets[Name]> } & Record<`${SheetName}lang`, Sheet<Row>>;
 
+/** Columns that no row fills yet. The game reads them all the same, and has to find an empty cell there. */
+const unfilled: { [Name in SheetName]?: (keyof Sheets[Name])[] } = {
+  Building: ['AnimResPath'],
+  DailyTask: ['ModelScale'],
+  Gifts: ['Item3ID', 'Item3Num', 'Item4ID', 'Item4Num', 'Item5ID', 'Item5Num'],
+  GrowthTask: ['ModelScale'],
+  Guide: ['Audio', 'FingerAngle', 'FingerOffsetPos', 'IsEnforce', 'IsMask', 'MaskHighlightSize', 'NPCScale'],
+  HeroStar: ['Cost3Type', 'Cost3Num', 'Cost4Type', 'Cost4Num', 'Cost5Type', 'Cost5Num'],
+  LimitedTimeGift: ['ModelScale1', 'ModelScale2', 'ModelScale3', 'Reward4Type', 'Reward4ID', 'Reward4Num'],
+  Monster: ['SkillID2', 'SkillID2Upgrade', 'SkillID3', 'SkillID3Upgrade'],
+  BattlePass: ['FreeName1', 'KingName1', 'KingName2'],
+  PVE2WuLin: ['LevelReward2Type', 'LevelReward2Num'],
+  PVE5TiaoZhan: ['LevelReward2Type', 'LevelReward2Num'],
+  ShopItem: ['GoodSLmt', 'IsDailyReset', 'ItemPool'],
+  SkillAttack: ['FlyEffectAdd', 'FlyEffectAddAnimation', 'FlyEffectTrail', 'MultiFlyEffectType', 'TxtImage'],
+  Task: ['ModelScale'],
+};
+
 /** Rows have all columns of their sheet; what a row leaves out is an empty cell. */
-function columnsOf(rows: Record<string, Cell | Words>[]): string[] {
-  const columns = new Set<string>();
+function columnsOf(sheet: string, rows: Record<string, Cell | Words>[]): string[] {
+  const columns = new Set<string>(unfilled[sheet as SheetName]);
   for (const row of rows) for (const column of Object.keys(row)) columns.add(column);
   return [...columns];
 }
@@ -26,7 +44,7 @@ export function buildPackage(): ConfigPackage {
   for (const [name, table] of Object.entries(tables)) {
     const rows = table as unknown as Record<string, Record<string, Cell | Words>>;
     const texts: readonly string[] = translated[name as keyof typeof translated] ?? [];
-    const plain = columnsOf(Object.values(rows)).filter((column) => !texts.includes(column));
+    const plain = columnsOf(name, Object.values(rows)).filter((column) => !texts.includes(column));
 
     sheets[name] = {};
     if (texts.length > 0) sheets[`${name}lang`] = {};
