@@ -8,7 +8,7 @@ import { cardSize } from './portraits';
 const { width, height, plate, edge } = cardSize;
 
 /** Fittings of the corners: the better the hero, the richer the frame. */
-const corner = 'M-2 32V9Q-2 -2 9 -2H32Q38 0 34 7Q28 12 23 8Q15 8 15 15Q8 15 8 23Q12 28 7 34Q0 38 -2 32Z';
+const corner = 'M2 34V12Q2 2 12 2H34Q40 4 36 10Q30 15 25 11Q18 11 18 18Q11 18 11 25Q15 30 10 36Q4 40 2 34Z';
 
 const card = (quality: number) => (): Drawing => {
   const tone = qualityTones[quality] as Tone;
@@ -22,7 +22,7 @@ const card = (quality: number) => (): Drawing => {
   }).join('');
   const hills = `M0 ${top - 22}Q30 ${top - 62} 60 ${top - 32}Q87 ${top - 68} 118 ${top - 34}Q146 ${top - 58} 174 ${top - 24}V${top}H0Z`;
   const metal = quality >= 4 ? tones.gold.hi : tones.gold.lt;
-  const fitting = inked(corner, metal, 3.5) + line('M3.5 22V10Q4 4 11 4H22', '#fff', 2.6, 0.7);
+  const fitting = inked(corner, metal, 3.5) + line('M6.5 24V13Q7 7 14 7H24', '#fff', 2.6, 0.7);
   const corners =
     quality >= 3
       ? [

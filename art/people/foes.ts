@@ -3,6 +3,25 @@ import { INK } from '../palette';
 import { circle, ellipse, inked, tenth } from '../svg';
 import { ape, boar, tiger, toad } from './beasts';
 import { fill, hue, lighten, line, place, type Spot, shade, solid, tube } from './brush';
+import { brolly, camel, crab, goose, hedgehog, rat, saltFish, shadowPuppet, snowman } from './creatures';
+import {
+  creases,
+  crow,
+  feltHat,
+  goggles,
+  longFinger,
+  longScarf,
+  paperFan,
+  paperHat,
+  potHelmet,
+  quietTray,
+  sandMound,
+  standingPole,
+  stitchedFace,
+  strawTuft,
+  wolfHead,
+  wolfTail,
+} from './disguises';
 import { type Figure, type Person, person } from './figure';
 
 const stoneHead = () => {
@@ -323,6 +342,126 @@ const people: Record<string, Person> = {
       },
     ],
   },
+  /** Best friends with the crows. */
+  scarecrow: {
+    school: 'external',
+    build: 'slim',
+    cut: 'beggar',
+    hair: 'none',
+    face: { skin: '#dfc38d', ear: false, jaw: 'round' },
+    robe: { cloth: '#8d7a9b', trim: '#c9704a', sash: '#5a4f63', pants: '#6b5a44', sleeve: 'plain', collar: 'cross' },
+    holds: [['rake', 1]],
+    hands: ['none', 'none'],
+    overHand: [true],
+    pose: { armB: -90, foreB: -90, weapon: 3, armF: 90, foreF: 90, torso: 0, head: 8, root: [0, -26, 0] },
+    own: { face: stitchedFace, hat: potHelmet, legB: '', shinB: '', shinF: '', legF: standingPole },
+    extra: [
+      { name: 'strawB', parent: 'foreB', at: [0, 34], z: 13, drawing: strawTuft },
+      { name: 'strawF', parent: 'foreF', at: [0, 34], z: 49, drawing: strawTuft },
+      { name: 'crowB', parent: 'foreB', at: [-12, 2], z: 17, drawing: () => place(0, 0, 90, crow(1)) },
+      { name: 'crowF', parent: 'foreF', at: [12, 8], z: 55, drawing: () => place(0, 0, -90, crow(-1)) },
+    ],
+  },
+  /** Buries himself to ambush travellers and then cannot find himself. */
+  raider: {
+    school: 'external',
+    build: 'broad',
+    cut: 'steppe',
+    hair: 'none',
+    hat: 'turban',
+    hatColour: '#e6cf9a',
+    mask: 'cloth',
+    maskColour: '#c9704a',
+    face: { eyes: 'sharp', brows: 'thick', jaw: 'square', skin: 'tan' },
+    robe: { cloth: '#c9704a', trim: '#5b2e22', sash: hue.cinnabar, over: 'straps' },
+    holds: [['dao', 1.3]],
+    pose: { armB: -96, foreB: -140, weapon: 34, armF: 58, foreF: 20, hip: [0, 78], torso: 4, head: -4 },
+    own: { legB: '', legF: '', shinB: '', shinF: '', skirt: '', sash: '' },
+    extra: [
+      { name: 'goggles', parent: 'head', at: [12, -54], z: 62, drawing: goggles },
+      { name: 'mound', parent: 'root', at: [0, 0], z: 70, drawing: sandMound },
+    ],
+  },
+  /** Knocks, waits, apologises for the hour. */
+  wolf: {
+    school: 'internal',
+    build: 'tall',
+    cut: 'scholar',
+    hair: 'none',
+    face: { skin: '#9aa0a8', ear: false },
+    robe: {
+      cloth: '#55606e',
+      trim: hue.bone,
+      sash: '#3f4956',
+      sleeve: 'plain',
+      hem: 0.7,
+      leg: 'boots',
+      tail: 'none',
+      boot: '#7f868f',
+    },
+    hands: ['fist', 'fist'],
+    pose: { armB: -14, foreB: 66, armF: -10, foreF: -74, torso: 7, head: -2, legB: -6, legF: 8 },
+    middle: [22, -52],
+    own: { head: wolfHead, face: '', behind: wolfTail },
+    extra: [
+      { name: 'scarf', parent: 'torso', at: [4, -112], z: 59, drawing: longScarf },
+      { name: 'felt', parent: 'torso', at: [14, -46], z: 49, drawing: feltHat },
+    ],
+  },
+  /** Calls the hours in a whisper. Afraid of rain, fire and paperclips. */
+  watchman: {
+    school: 'internal',
+    build: 'slim',
+    cut: 'official',
+    hair: 'none',
+    face: { skin: '#fdf8ee', eyes: 'wide', brows: 'worry', mouth: 'small', ear: false, blush: '#e8b8a6', jaw: 'gaunt' },
+    robe: {
+      cloth: '#fbf6ea',
+      trim: '#8a8078',
+      sash: '#8a8078',
+      accent: '#8a8078',
+      over: null,
+      sleeve: 'plain',
+      pants: '#efe6d4',
+      boot: '#e5dac4',
+      belt: 'sash',
+      pattern: 'cloud',
+      patternColour: '#8a8078',
+    },
+    holds: [['lantern', 1]],
+    hands: ['fist', 'none'],
+    pose: { armB: -50, foreB: -98, weapon: 0, armF: 62, foreF: 104, head: 3 },
+    own: { hat: paperHat, foreF: paperFan },
+    extra: [{ name: 'creases', parent: 'torso', at: [0, 0], z: 41, drawing: creases }],
+  },
+  /** Asks you to lower your voice, then your sword. */
+  usher: {
+    school: 'poison',
+    build: 'tall',
+    cut: 'scholar',
+    hair: 'plain',
+    hairColour: '#5c5860',
+    dims: { leg: 122 },
+    face: { skin: '#f4f0ea', eyes: 'shut', brows: 'dot', mouth: 'small', jaw: 'gaunt', blush: false, nose: false },
+    robe: {
+      cloth: '#8f8f98',
+      trim: '#55555f',
+      sash: '#6a4a7b',
+      sleeve: 'wide',
+      hem: 0.98,
+      flare: 2,
+      leg: 'slipper',
+      boot: '#6f6a72',
+      pattern: null,
+    },
+    hands: ['fist', 'fist'],
+    flip: [1, 1],
+    pose: { armB: -52, foreB: -84, armF: -40, foreF: -150, head: 2 },
+    extra: [
+      { name: 'finger', parent: 'foreF', at: [0, 58], z: 67, drawing: longFinger },
+      { name: 'tray', parent: 'foreB', at: [0, 56], z: 17, drawing: quietTray },
+    ],
+  },
 };
 
 export const foes: Record<string, () => Figure> = {
@@ -330,5 +469,14 @@ export const foes: Record<string, () => Figure> = {
   tiger,
   toad,
   ape,
+  goose,
+  brolly,
+  rat,
+  crab,
+  fish: saltFish,
+  camel,
+  hedgehog,
+  puppet: shadowPuppet,
+  snowman,
   ...Object.fromEntries(Object.entries(people).map(([key, who]) => [key, () => person(who)])),
 };

@@ -1,7 +1,7 @@
 /** Hats and ornaments of the head, drawn last. In the units of the head. */
 import { INK } from '../palette';
 import { circle, ellipse, inked, rect } from '../svg';
-import { fill, hue, lighten, line, mix, place, shade, solid, tube } from './brush';
+import { fill, hue, lighten, line, mix, place, shade, solid } from './brush';
 import type { Adornment } from './hair';
 
 export interface Hat {
@@ -498,37 +498,11 @@ export const hats = {
       inked('M-74 -106Q0 -150 78 -110L76 -97Q0 -134 -73 -92Z', hue.gold, 4.5) +
       inked(ellipse(14, -130, 8, 10), o.gem ?? hue.plum, 4),
   },
-  /** A stage general's crown with two plumes longer than he is. */
-  plumes: {
+  /** A stage general's crown; its plumes are a layer of their own. */
+  stageCrown: {
     draw: (o) => {
-      const plume = (side: number) => {
-        const feather = tube(
-          [
-            [0, 0],
-            [-18, -70],
-            [-62, -134],
-            [-122, -146],
-            [-166, -96],
-            [-184, -30],
-          ],
-          (along) => 10 - along * 5,
-        );
-        const bars = Array.from({ length: 13 }, (_, index) => {
-          const [x, y, normalX, normalY] = feather.at((index + 1) / 14);
-          return `M${x - normalX * 12} ${y - normalY * 12}L${x + normalX * 12} ${y + normalY * 12}`;
-        }).join('');
-        return place(
-          6 + side * 34,
-          -166,
-          0,
-          solid(feather.path, '#a4552f', { depth: 2, inner: line(bars, 5.5, hue.bone) }),
-          [-side, 1],
-        );
-      };
       const balls = [-64, -38, -10, 22, 52, 76];
       return (
-        plume(-1) +
-        plume(1) +
         solid('M-76 -98Q-84 -158 -40 -168L-26 -196L2 -176L32 -198L46 -170Q92 -160 82 -102Q0 -130 -76 -98Z', hue.gold, {
           depth: 6,
           inner: line('M-60 -132Q0 -164 68 -136', 4, shade(hue.gold, 0.4)),

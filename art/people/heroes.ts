@@ -12,6 +12,7 @@ import {
   plank,
   redThread,
   snoreBubble,
+  stagePlumes,
   windowFrame,
 } from './trappings';
 
@@ -1146,7 +1147,7 @@ export const heroes: Record<string, Person> = {
     build: 'broad',
     cut: 'general',
     hair: 'plain',
-    hat: 'plumes',
+    hat: 'stageCrown',
     face: {
       eyes: 'wide',
       brows: 'angry',
@@ -1190,6 +1191,7 @@ export const heroes: Record<string, Person> = {
     },
     hands: ['fist', 'open'],
     flip: [1, -1],
+    extra: [{ name: 'plumes', parent: 'head', at: [0, -107], z: 63.5, drawing: stagePlumes }],
   },
   /** Drums the town awake for exercise. Loathed by all, and all are fit. */
   drum: {

@@ -31,9 +31,15 @@ function bust(
   return `<g transform="translate(${x} ${y}) scale(${size * side} ${size})">` + `${at(-faceX, -faceY, 1, picture)}</g>`;
 }
 
+/** Hands and what they hold would only show as crumbs beside a face. */
+const isFar = /^(arm|fore|leg|shin|weapon|prop|tassel)/;
+
 /** A face for round frames. */
 export const faceIcon = (who: Bust) => (): Drawing => ({
-  svg: within(circle(48, 48, 47), bust(who, 48, 53, 0.5)),
+  svg: within(
+    circle(48, 48, 47),
+    bust(who, 48, 53, 0.5, ({ name }) => !isFar.test(name)),
+  ),
   width: 96,
   height: 96,
 });
@@ -63,8 +69,11 @@ export const cardPicture = (who: Bust) => (): Drawing => {
 };
 
 /** The half figure that speaks in a story; its lower edge stands on the sheet with the text. */
-export const talkPicture = (who: Bust) => (): Drawing => ({
-  svg: bust(who, 220, 220, 1.35),
-  width: 440,
-  height: 400,
-});
+export const talkPicture = (who: Bust) => (): Drawing => {
+  const { face } = who.make();
+  const height = 470;
+  const scale = 1.3 * Math.min(face.size, 1.25);
+  // Small animals stand on the sheet, everybody else stands behind it.
+  const stature = -spotOf(who.make(), { root: [0, 0, 0] }, 'head', face.x, face.y)[1] * (scale / face.size);
+  return { svg: bust(who, 270, Math.max(280, height - stature), scale), width: 560, height };
+};

@@ -31,6 +31,10 @@ export const drawTassel = (s: string) => line('M0 0V6', 4, s) + tassel(0, 8, s, 
 
 export const props = {
   none: () => '',
+  rake: () =>
+    rod(-172, 150, 6.5, hue.wood) +
+    inked(rect(-50, -184, 100, 15, 5), hue.wood, 5) +
+    [-40, -20, 0, 20, 40].map((x) => inked(`M${x - 5} -184L${x} -218L${x + 5} -184Z`, hue.bamboo, 4)).join(''),
   spoon: () =>
     rod(-168, 168, 8, hue.wood, { inner: line('M-3 -150V150', 2.6, lighten(hue.wood, 0.4)) }) +
     solid('M-10 -160C-54 -176 -58 -252 0 -262C58 -252 54 -176 10 -160Z', hue.wood, {

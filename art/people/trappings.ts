@@ -206,3 +206,32 @@ export const snoreBubble = (): string =>
   `<g opacity=".86">${solid(circle(30, -22, 27), '#cfe6ee', { depth: 5, ink: 4.5 })}</g>` +
   line('M16 -30Q20 -42 32 -42', 5, '#fff') +
   line('M2 -2L10 -6', 5);
+
+/** Two plumes longer than their wearer, drawn round the brim of his crown. */
+export const stagePlumes = (): string => {
+  const plume = (side: number) => {
+    const feather = tube(
+      [
+        [0, 0],
+        [-18, -70],
+        [-62, -134],
+        [-122, -146],
+        [-56, -96],
+        [-184, -30],
+      ],
+      (along) => 10 - along * 5,
+    );
+    const bars = Array.from({ length: 13 }, (_, index) => {
+      const [x, y, normalX, normalY] = feather.at((index + 1) / 14);
+      return `M${x - normalX * 12} ${y - normalY * 12}L${x + normalX * 12} ${y + normalY * 12}`;
+    }).join('');
+    return place(
+      6 + side * 34,
+      -166,
+      0,
+      solid(feather.path, '#a4552f', { depth: 2, inner: line(bars, 5.5, hue.bone) }),
+      [-side, 1],
+    );
+  };
+  return plume(-1) + plume(1);
+};

@@ -1,0 +1,216 @@
+/** What makes foes out of people: heads, hats and oddities that only one of them has. */
+import { INK } from '../palette';
+import { circle, ellipse, inked, rect } from '../svg';
+import { band, fill, hue, lighten, line, place, type Spot, shade, solid } from './brush';
+
+// ---------------------------------------------------------------- the straw soldier
+
+export const stitchedFace = (): string =>
+  [-17, 42]
+    .map(
+      (x, index) =>
+        inked(circle(x, -54, index ? 13 : 15), index ? '#7fb5a4' : '#b3392f', 4.5) +
+        line(`M${x - 5} -59L${x + 5} -49M${x + 5} -59L${x - 5} -49`, 3.4),
+    )
+    .join('') +
+  line('M-14 -18Q16 0 48 -22M-8 -22V-8M8 -16V-2M24 -16V-2M38 -22V-10', 4.5) +
+  fill('M12 -44L24 -30H4Z', '#c9704a', `stroke="${INK}" stroke-width="4" stroke-linejoin="round"`) +
+  place(52, -88, 18, inked(rect(-13, -11, 26, 22, 3), '#a9c9b4', 3.6));
+
+export const potHelmet = (): string =>
+  place(
+    0,
+    110,
+    0,
+    Array.from({ length: 9 }, (_, index) =>
+      line(`M${-62 + index * 17} -100L${-70 + index * 18} ${-72 + (index % 2) * 8}`, 6, hue.straw),
+    ).join('') +
+      solid('M-82 -104Q-92 -186 4 -190Q96 -186 88 -108Q0 -132 -82 -104Z', '#737a80', {
+        depth: 9,
+        inner: line('M-46 -170Q-36 -150 -52 -136M-60 -150L-38 -148', 5, '#4e555b'),
+      }) +
+      inked('M-88 -108Q0 -140 94 -112L92 -98Q0 -122 -86 -92Z', '#8f989c', 5) +
+      inked('M92 -122H124Q132 -112 124 -104H90Z', '#737a80', 5),
+  );
+
+export const standingPole = (): string => band('M16 -20V106', 15, hue.wood, 10);
+
+export const strawTuft = (): string =>
+  [-16, -8, 0, 8, 16]
+    .map(
+      (x, index) =>
+        line(`M${x * 0.4} 0L${x * 1.3} ${30 + (index % 2) * 9}`, 8) +
+        line(`M${x * 0.4} 0L${x * 1.3} ${30 + (index % 2) * 9}`, 3.6, hue.straw),
+    )
+    .join('');
+
+export const crow = (side: number): string =>
+  place(
+    0,
+    0,
+    0,
+    line('M-4 -4V8M6 -4V8', 4.5, '#5b5560') +
+      solid('M-40 -8L-22 -22C-16 -44 10 -52 26 -40L46 -36L28 -28C30 -8 10 4 -8 0Q-26 -2 -40 -8Z', '#3f3a4c', {
+        depth: 5,
+      }) +
+      fill('M26 -40L48 -36L29 -29Z', '#e0a64f', `stroke="${INK}" stroke-width="3.5" stroke-linejoin="round"`) +
+      fill(circle(17, -35, 5), '#fff') +
+      fill(circle(18, -35, 2.6), INK),
+    [side, 1],
+  );
+
+// ---------------------------------------------------------------- the sand raider
+
+export const goggles = (): string =>
+  line('M-78 -12Q4 4 62 -14', 12, '#5b3a2c') +
+  [-30, 30]
+    .map(
+      (x) =>
+        solid(circle(x, 0, 25), '#8f6a48', { depth: 3 }) +
+        inked(circle(x, 0, 16), '#4a5a62', 4) +
+        line(`M${x - 8} -2Q${x - 6} -9 ${x + 1} -10`, 4, '#fff'),
+    )
+    .join('');
+
+export const sandMound = (): string =>
+  solid(
+    'M-196 4C-170 -14 -140 -20 -118 -44C-88 -70 -50 -74 -16 -66C30 -78 76 -70 104 -46C136 -22 170 -12 200 4Q0 22 -196 4Z',
+    '#e6cf9a',
+    {
+      depth: 10,
+      inner: line('M-140 -8Q-90 -34 -40 -18M10 -30Q60 -44 110 -14M-70 4Q0 -14 60 2', 4.5, '#c7a768'),
+    },
+  ) + place(-142, -26, -8, band('M0 6V-70', 5, hue.wood) + solid('M2 -70L48 -56L2 -40Z', hue.cinnabar, { depth: 3 }));
+
+// ---------------------------------------------------------------- the polite wolf
+
+const grey = '#8f969f';
+
+export const wolfHead = (): string =>
+  solid('M-44 -100L-62 -176L-8 -130ZM40 -126L78 -172L72 -92Z', grey, {
+    depth: 6,
+    inner: fill('M-44 -112L-52 -156L-20 -130ZM50 -122L72 -152L68 -100Z', '#d9b0a8'),
+  }) +
+  solid(
+    'M-72 -30L-86 -16L-66 -12C-50 8 -20 14 6 14C40 18 78 8 104 -6C124 -12 130 -30 118 -38C96 -44 84 -56 78 -74C66 -116 34 -132 2 -132C-40 -132 -72 -100 -70 -64L-90 -54Z',
+    grey,
+    {
+      depth: 9,
+      inner: fill('M-70 20C-40 -20 20 -34 60 -34L124 -24V30H-70Z', '#dfe0dc'),
+    },
+  ) +
+  solid(ellipse(118, -36, 15, 12), '#3a3540', { depth: 3 }) +
+  line('M104 -6Q80 -2 58 -12', 5) +
+  [
+    [4, 1],
+    [58, 0.9],
+  ]
+    .map(([x, size]) => place(x!, -60, 0, fill(ellipse(0, 0, 9, 12), INK) + fill(circle(-3, -4, 3.6), '#fff'), size))
+    .join('') +
+  line('M-14 -88Q2 -104 18 -94M46 -96Q60 -104 72 -90', 7, '#55606e') +
+  fill(ellipse(-24, -34, 12, 8), '#e8816a', 'opacity=".4"');
+
+export const wolfTail = (): string =>
+  solid('M-30 104C-90 100 -128 130 -132 176C-108 170 -96 184 -88 196C-66 180 -30 160 -16 130Z', grey, {
+    depth: 7,
+    inner: fill('M-140 200L-126 160L-80 190Z', '#dfe0dc'),
+  });
+
+export const longScarf = (): string => {
+  const stripes = (path: string) => line(path, 9, hue.bone);
+  return (
+    solid('M-52 4L-74 196L-60 188L-52 202L-40 190L-30 200L-14 10Z', hue.cinnabar, {
+      depth: 6,
+      inner: stripes('M-80 60L-10 66M-84 110L-14 116M-88 160L-18 166'),
+    }) +
+    solid('M-58 -16Q4 12 66 -18L70 6Q4 36 -62 10Z', hue.cinnabar, {
+      depth: 5,
+      inner: stripes('M-34 -16L-36 26M4 -8V34M42 -18L44 28'),
+    }) +
+    solid('M-50 -34Q4 -10 60 -36L66 -12Q4 14 -58 -12Z', hue.cinnabar, {
+      depth: 5,
+      inner: stripes('M-18 -30L-20 10M24 -30L26 8'),
+    })
+  );
+};
+
+export const feltHat = (): string =>
+  solid('M-30 -6Q-32 -46 0 -48Q34 -46 32 -6Z', '#5b3a2c', { depth: 6, inner: line('M-40 -14H40', 8, hue.gold) }) +
+  inked(ellipse(1, -4, 48, 10), '#5b3a2c', 5);
+
+// ---------------------------------------------------------------- the paper watchman
+
+const ink = '#8a8078';
+
+export const paperHat = (): string =>
+  place(
+    0,
+    110,
+    0,
+    solid('M-112 -96L-34 -126L4 -212L50 -128L122 -102L70 -84Q0 -106 -66 -80Z', '#fdf8ee', {
+      depth: 8,
+      inner: line('M4 -212V-100M-34 -126L4 -100L50 -128M-90 -96L-34 -106M104 -100L50 -108', 3.6, ink),
+    }),
+  );
+
+export const paperFan = (): string => {
+  const tips = Array.from({ length: 9 }, (_, index) => {
+    const angle = ((-64 + index * 16) * Math.PI) / 180;
+    const length = index % 2 ? 92 : 104;
+    return [Math.round(Math.sin(angle) * length), Math.round(Math.cos(angle) * length)] as const;
+  });
+  return solid(
+    `M-9 0L${tips
+      .map((tip) => tip.join(' '))
+      .reverse()
+      .join('L')}L9 0Z`,
+    '#fdf8ee',
+    {
+      depth: 5,
+      inner: line(tips.map(([x, y]) => `M0 0L${x} ${y}`).join(''), 3.4, ink),
+    },
+  );
+};
+
+export const creases = (): string =>
+  line('M-30 -92L12 -44L42 -90M-34 -30L12 -44L36 -28M12 -44V-2', 3.4, ink) +
+  line('M-22 -66H-6M26 -68H38M-20 -58H-8', 3, ink);
+
+// ---------------------------------------------------------------- the hush usher
+
+/** Drawn along the arm, from the hand on. */
+export const longFinger = (): string => {
+  const skin = '#f4f0ea';
+  const path = 'M0 -2L2 128';
+  return place(
+    0,
+    0,
+    -30,
+    line(path, 22) +
+      line(path, 12, skin) +
+      inked('M-5 120Q2 140 9 120L8 108H-4Z', '#e6c7bd', 3.4) +
+      line('M-3 44H8M-3 84H8', 3.4, shade(skin, 0.5)),
+  );
+};
+
+export const quietTray = (): string => {
+  const corners: Spot[] = [
+    [-34, -20],
+    [34, -20],
+  ];
+  return place(
+    0,
+    4,
+    84,
+    inked('M-74 -8H74L64 8H-64Z', hue.lacquer, 5) +
+      inked('M-18 -40Q0 -62 18 -40L22 -12H-22Z', hue.gold, 4.5) +
+      solid(
+        'M-54 -34Q-50 -56 -30 -50Q0 -62 30 -50Q50 -56 54 -34Q56 -16 30 -22Q0 -14 -30 -22Q-56 -16 -54 -34Z',
+        hue.plum,
+        { depth: 6 },
+      ) +
+      corners
+        .map(([x, y]) => fill(circle(x * 1.5, y - 14, 6), lighten(hue.gold, 0.2), `stroke="${INK}" stroke-width="3.5"`))
+        .join(''),
+  );
+};
