@@ -1,4 +1,7 @@
+import type { Point } from '@engine';
+import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import type { WindowID } from '@game/ui/common/UIEnums';
+import type { TerritoryActorType } from '@game/ui/UITerritory/TerritoryUtils';
 import type { BigNumber } from 'bignumber.js';
 
 /** Everything that one part of the game tells the others. The order is fixed: logs and tools know events by number. */
@@ -275,6 +278,20 @@ export interface GEventPayloads {
   /** The rewards of the draw. */
   [GEvent.DrawHeros]: [rewards?: readonly unknown[]];
   [GEvent.UpdateBuilding]: [building: { ItemID: string }];
+  /** A house is being bought; `unlockCoin` is its price. */
+  [GEvent.BuildingOccupyStart]: [purchase: { ItemID: string; unlockCoin: BigNumber.Value }];
+  /** Opens a building's window and brings the building into view; with `IsAssgin` heroes are chosen at once. */
+  [GEvent.SelectBuilding]: [wish: { lvBuildingID: string | number; chapterID: string; IsAssgin?: boolean }];
+  [GEvent.FocusBuilding]: [wish: { lvBuildingID: string | number }];
+  [GEvent.UpdateTerritoryBuildPos]: [building: { lvBuildingID: string }];
+  /** The map lets go of a building that it had brought near. */
+  [GEvent.MapZoomOut]: [building: { ItemID: string | number }];
+  /** Coins were collected at a place of the world. */
+  [GEvent.ShowReceiveCoinsEft]: [collection: { worldPos: Point }];
+  [GEvent.ActorLeaveTerritory]: [
+    actor: { ActorPos: Point; ActorUID: number; ItemID: string; ActorType: TerritoryActorType },
+  ];
+  [GEvent.HideFingerTips]: [tip: LeisureTipType];
   [GEvent.BuildingOccupyFinish]: [building: { ItemID: string }];
   [GEvent.BuildingLevelUp]: [building: { ItemID: string; oldLevel: number; Level: number }];
   [GEvent.BuildingProduceCoins]: [load: { ItemID: string; output: BigNumber }];
