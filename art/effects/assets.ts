@@ -1,12 +1,13 @@
 import type { BundleName, PuppetSource, Source } from '../pipeline/source';
 import { afflictions, announcements, death, flights, hits } from './battle';
 import { buffs } from './buffs';
+import { type PictureName, pictures } from './pictures';
 import { victoryElsewhere, victoryInChinese } from './results';
-import { type ShapeName, shapes } from './shapes';
 import { skills } from './skills';
 import { thrown } from './thrown';
-import { type Effect, puppetOf, shapesOf } from './timeline';
+import { type Effect, picturesOf, puppetOf } from './timeline';
 import { town, unlocking } from './town';
+import { artBanner, goldHammer, newRank, pointing, rewardChest, silverHammer, thrownDice } from './windows';
 
 /** Everything that one prefab plays, with its shapes on one page. */
 const reel = (bundle: BundleName, path: string, effects: Record<string, Effect>): PuppetSource => ({
@@ -14,7 +15,7 @@ const reel = (bundle: BundleName, path: string, effects: Record<string, Effect>)
   bundle,
   path,
   resolution: 1.25,
-  frames: Object.fromEntries(shapesOf(effects).map((name) => [name, shapes[name as ShapeName]])),
+  frames: Object.fromEntries(picturesOf(effects).map((name) => [name, pictures[name as PictureName]])),
   data: () => puppetOf(effects),
 });
 
@@ -27,8 +28,15 @@ export const effects: Source[] = [
   reel('loadOnPlay', 'Effects/Die', death),
   reel('loadOnPlay', 'Effects/Win', victoryInChinese),
   reel('loadOnPlay', 'Effects/Win_en', victoryElsewhere),
+  reel('basic', 'Effects/Finger', pointing),
+  reel('loadOnPlay', 'Effects/Chest', rewardChest),
+  reel('loadOnPlay', 'Effects/Hammer_gold', goldHammer),
+  reel('loadOnPlay', 'Effects/Hammer_silver', silverHammer),
+  reel('loadOnPlay', 'Effects/Dice', thrownDice),
+  reel('loadOnPlay', 'Effects/Scroll', artBanner),
+  reel('loadOnPlay', 'Effects/Rank', newRank),
   { kind: 'atlas', bundle: 'loadOnPlay', path: 'atlas/weapon', frames: thrown },
   { kind: 'atlas', bundle: 'loadOnPlay', path: 'atlas/buff', frames: buffs },
-  { kind: 'texture', bundle: 'basic', path: 'Effects/yun1', draw: shapes.cloud },
-  { kind: 'texture', bundle: 'basic', path: 'Effects/yun2', draw: shapes.cloud_small },
+  { kind: 'texture', bundle: 'basic', path: 'Effects/yun1', draw: pictures.cloud },
+  { kind: 'texture', bundle: 'basic', path: 'Effects/yun2', draw: pictures.cloud_small },
 ];

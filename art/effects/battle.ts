@@ -2,6 +2,7 @@
 
 import {
   burst,
+  cloud,
   easeIn,
   easeOut,
   fadeAfter,
@@ -122,7 +123,7 @@ export const hits: Record<string, Effect> = {
   /** A cloud that swallows a whole group. */
   PoisonAttack2: hit(
     0.9,
-    ...outwards('puff_poison', 6, [0, 0.85], { y: 10, reach: 56, size: 0.95, arc: [170, 370] }),
+    ...cloud('puff_poison', 6, [0, 0.85], { y: 10, reach: 56, size: 0.95, arc: [170, 370] }),
     piece('skull', [0.1, 0.85], (life) => ({
       y: -12 - 26 * easeOut(life),
       scale: 0.9 * overshoot(Math.min(1, life * 3)),
@@ -177,8 +178,8 @@ export const flights: Record<string, Effect> = {
   /** Reaches from the caster to his target: the game stretches it. */
   Electric1: flight(
     0.24,
-    steady('lightningLine', 0.24, (life) => ({ high: 1 + 0.35 * wave(life) })),
-    steady('lightningLine', 0.24, (life) => ({ high: -0.8 + 0.3 * wave(life, 1, 0.4), opacity: 0.55 })),
+    steady('lightningLine', 0.24, (life) => ({ high: 1.5 + 0.4 * wave(life) })),
+    steady('lightningLine', 0.24, (life) => ({ high: -1.2 + 0.3 * wave(life, 1, 0.4), opacity: 0.55 })),
   ),
   Electric2: flight(
     0.4,
@@ -261,7 +262,7 @@ export const death: Record<string, Effect> = {
   animation: {
     seconds: 0.9,
     pieces: [
-      ...outwards('puff', 6, [0, 0.5], { y: 30, reach: 58, size: 0.8, arc: [180, 360] }),
+      ...cloud('puff', 6, [0, 0.5], { y: 30, reach: 58, size: 0.8, arc: [180, 360] }),
       piece('ghost', [0.1, 0.9], (life) => ({
         x: 9 * wave(life, 1.5),
         y: 10 - 100 * easeOut(life),

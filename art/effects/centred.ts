@@ -1,7 +1,8 @@
 import type { Drawing } from '../pipeline/source';
-import { at } from '../svg';
+import { centred as draw } from '../ui/frames';
 
-/** A picture whose drawing lies round its middle. */
+/** A picture whose drawing lies round its middle, drawn when the build asks for it. */
 export const centred =
   (width: number, height: number, content: () => string): (() => Drawing) =>
-  () => ({ width, height, svg: at(width / 2, height / 2, 1, content()) });
+  () =>
+    draw(width, height, content());

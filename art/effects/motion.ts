@@ -1,5 +1,5 @@
 /** The movements that effects are made of. Times are in seconds, places in units from the effect's middle. */
-import type { ShapeName } from './shapes';
+import type { PictureName } from './pictures';
 import type { Look, Piece } from './timeline';
 
 const TURN = Math.PI / 180;
@@ -21,7 +21,7 @@ export const scatterOf = (index: number, salt = 0) => {
 
 type Span = readonly [from: number, to: number];
 
-export const piece = (show: ShapeName | `@${string}`, [from, to]: Span, look: (life: number) => Look): Piece => ({
+export const piece = (show: PictureName | `@${string}`, [from, to]: Span, look: (life: number) => Look): Piece => ({
   show,
   from,
   to,
@@ -36,14 +36,14 @@ interface Place {
 }
 
 /** Bursts open, stands for a moment and shrinks away. */
-export const burst = (show: ShapeName, span: Span, { x = 0, y = 0, size = 1, turn = 0 }: Place = {}): Piece =>
+export const burst = (show: PictureName, span: Span, { x = 0, y = 0, size = 1, turn = 0 }: Place = {}): Piece =>
   piece(show, span, (life) => {
     const open = life < 0.3 ? 0.35 + 0.65 * overshoot(life / 0.3) : 1 - 0.5 * easeIn((life - 0.3) / 0.7);
     return { x, y, turn: turn + life * 12, scale: size * open, opacity: fadeAfter(life, 0.65) };
   });
 
 /** Grows from nothing and fades, like a ring on water. */
-export const spread = (show: ShapeName, span: Span, { x = 0, y = 0, size = 1, turn = 0 }: Place = {}): Piece =>
+export const spread = (show: PictureName, span: Span, { x = 0, y = 0, size = 1, turn = 0 }: Place = {}): Piece =>
   piece(show, span, (life) => ({
     x,
     y,
@@ -70,7 +70,7 @@ interface Outwards extends Place {
 }
 
 /** Several of the same that fly apart. */
-export function outwards(show: ShapeName, count: number, span: Span, options: Outwards): Piece[] {
+export function outwards(show: PictureName, count: number, span: Span, options: Outwards): Piece[] {
   const {
     x = 0,
     y = 0,
@@ -102,6 +102,19 @@ export function outwards(show: ShapeName, count: number, span: Span, options: Ou
   });
 }
 
+/** A cloud of puffs that swells from its middle and drifts apart. */
+export const cloud = (show: PictureName, count: number, span: Span, options: Outwards): Piece[] => {
+  const { x = 0, y = 0, size = 1, reach } = options;
+  const middle = piece(show, span, (life) => ({
+    x,
+    y: y - reach * 0.2,
+    turn: 20 * life,
+    scale: size * (0.5 + 1.1 * easeOut(life)),
+    opacity: fadeAfter(life, 0.45),
+  }));
+  return [middle, ...outwards(show, count, span, options)];
+};
+
 interface Rising extends Place {
   /** How broad the place is from which they rise. */
   breadth: number;
@@ -114,7 +127,7 @@ interface Rising extends Place {
 }
 
 /** Several of the same that float up one after the other. */
-export function rising(show: ShapeName, count: number, [from, to]: Span, options: Rising): Piece[] {
+export function rising(show: PictureName, count: number, [from, to]: Span, options: Rising): Piece[] {
   const { x = 0, y = 0, size = 1, turn = 0, breadth, height, stagger, sway = 6, spin = 0 } = options;
   return Array.from({ length: count }, (_, index) => {
     const late = (stagger * index) / Math.max(count - 1, 1);
@@ -132,7 +145,7 @@ export function rising(show: ShapeName, count: number, [from, to]: Span, options
 }
 
 /** Something that flies on for as long as the effect repeats: `life` ends as it began. */
-export const steady = (show: ShapeName, seconds: number, look: (turnOfLife: number) => Look = () => ({})): Piece =>
+export const steady = (show: PictureName, seconds: number, look: (turnOfLife: number) => Look = () => ({})): Piece =>
   piece(show, [0, seconds], look);
 
 /** A wave from -1 to 1 that ends as it began. */

@@ -1,13 +1,13 @@
 /** The word over a won battle. */
 import { burst, easeIn, easeOut, outwards, overshoot, piece, steady, wave } from './motion';
-import type { ShapeName } from './shapes';
+import type { PictureName } from './pictures';
 import type { Effect, Piece } from './timeline';
 
 const LANDS = 0.45;
 const BREATH = 3;
 
 /** The word falls into its ring, then the light behind it turns for as long as it is looked at. */
-const victory = (word: ShapeName, wordY: number, extra: readonly Piece[] = []): Record<string, Effect> => ({
+const victory = (word: PictureName, wordY: number, extra: readonly Piece[] = []): Record<string, Effect> => ({
   Fnt: {
     seconds: 1,
     pieces: [
@@ -35,7 +35,7 @@ const victory = (word: ShapeName, wordY: number, extra: readonly Piece[] = []): 
       // 14 rays: after this turn the light looks as it did at first.
       steady('rays', BREATH, (life) => ({ scale: 1.9, turn: 12 + (360 / 14) * life })),
       steady('victoryRing', BREATH),
-      ...extra.map(({ show, look }) => piece(show as ShapeName, [0, BREATH], () => look(1))),
+      ...extra.map(({ show, look }) => piece(show as PictureName, [0, BREATH], () => look(1))),
       steady(word, BREATH, (life) => ({ y: wordY, scale: 1 + 0.015 * wave(life) })),
       ...[
         [-136, -70],

@@ -4,11 +4,12 @@ import { letteringFonts } from '@art/pipeline/lettering';
 import { PuppetPlayer } from '@engine/puppet/PuppetPlayer';
 import { Resvg } from '@resvg/resvg-js';
 import { afflictions, announcements, death, flights, hits } from './battle';
+import { pictures } from './pictures';
 import { victoryElsewhere, victoryInChinese } from './results';
-import { shapes } from './shapes';
 import { skills } from './skills';
 import { type Effect, puppetOf } from './timeline';
 import { town, unlocking } from './town';
+import { artBanner, goldHammer, newRank, pointing, rewardChest, thrownDice } from './windows';
 
 const reels: Record<string, Record<string, Effect>> = {
   hits,
@@ -18,6 +19,12 @@ const reels: Record<string, Record<string, Effect>> = {
   unlocking,
   victoryInChinese,
   victoryElsewhere,
+  rewardChest,
+  goldHammer,
+  thrownDice,
+  artBanner,
+  newRank,
+  pointing,
   others: { ...announcements, ...death, ...afflictions },
 };
 const MOMENTS = 9;
@@ -31,7 +38,7 @@ function strip(reel: Record<string, Effect>, cell: number, scale: number): strin
       if (column) player.step(seconds / MOMENTS);
       player.arrange();
       const content = player.layers.map((layer, index) => {
-        const shape = shapes[player.pictureOf(layer) as keyof typeof shapes];
+        const shape = pictures[player.pictureOf(layer) as keyof typeof pictures];
         const opacity = player.opacityOf(index);
         if (!shape || opacity <= 0) return '';
         const { width, height, svg } = shape();

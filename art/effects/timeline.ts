@@ -37,15 +37,15 @@ export interface Effect {
 }
 
 /** Moments a second at which the movements are looked at. */
-const RATE = 30;
+const RATE = 24;
 /** Differences that nobody sees: in units, degrees, parts of the size, and parts of the opacity. */
 const TOLERANCE: Record<keyof LayerBend, number> = {
-  x: 1,
-  y: 1,
-  turn: 1.5,
-  scaleX: 0.015,
-  scaleY: 0.015,
-  opacity: 0.04,
+  x: 1.5,
+  y: 1.5,
+  turn: 3,
+  scaleX: 0.03,
+  scaleY: 0.03,
+  opacity: 0.08,
 };
 const REST: Required<LayerBend> = { x: 0, y: 0, turn: 0, scaleX: 1, scaleY: 1, opacity: 1 };
 const traits = Object.keys(REST) as (keyof LayerBend)[];
@@ -133,8 +133,8 @@ export function puppetOf(effects: Record<string, Effect>): PuppetData {
   };
 }
 
-/** The shapes that effects show. */
-export const shapesOf = (effects: Record<string, Effect>): string[] => [
+/** The pictures that effects show. */
+export const picturesOf = (effects: Record<string, Effect>): string[] => [
   ...new Set(
     Object.values(effects).flatMap(({ pieces }) =>
       pieces.filter((piece) => !isJoint(piece)).map((piece) => piece.show),

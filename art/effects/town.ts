@@ -1,6 +1,7 @@
 /** What happens in the town and on the screens round it. */
 import {
   burst,
+  cloud,
   easeIn,
   easeOut,
   fadeAfter,
@@ -61,7 +62,7 @@ export const town: Record<string, Effect> = {
   Building2: {
     seconds: 1.25,
     pieces: [
-      ...outwards('puff', 6, [0, 0.85], { y: 40, reach: 96, size: 1, arc: [170, 370] }),
+      ...cloud('puff', 6, [0, 0.85], { y: 40, reach: 96, size: 1, arc: [170, 370] }),
       ...[0, 1, 2, 3, 4].flatMap((index) => {
         const from = index * 0.162;
         const x = index % 2 ? 52 : -48;
@@ -85,7 +86,7 @@ export const town: Record<string, Effect> = {
           }),
         ];
       }),
-      ...outwards('puff', 7, [0.82, 1.25], { y: 30, reach: 128, size: 0.9, arc: [175, 365] }),
+      ...cloud('puff', 7, [0.82, 1.25], { y: 30, reach: 128, size: 0.9, arc: [175, 365] }),
       ...outwards('sparkle_gold', 7, [0.86, 1.25], { reach: 130, start: 60 }),
     ],
   },

@@ -1,0 +1,51 @@
+import { weapons } from '@content/tables/foes';
+import { PuppetPlayer } from '@engine/puppet/PuppetPlayer';
+import { EffectType } from '@game/effects/EffectType';
+import { expect, it } from 'vitest';
+import { effects } from './assets';
+import { thrown } from './thrown';
+import { type Effect, puppetOf } from './timeline';
+
+const namesBetween = (first: EffectType, last: EffectType) =>
+  Array.from({ length: last - first - 1 }, (_, index) => EffectType[first + 1 + index]);
+
+it.each([
+  ['Effects/Level', namesBetween(EffectType.Level_Start, EffectType.Level_End)],
+  ['Effects/UnlockBall', namesBetween(EffectType.UnlockBallStart, EffectType.UnlockBallEnd)],
+  ['Effects/BattleEft', [...namesBetween(EffectType.BattleEft_Start, EffectType.BattleEft_End), 'Accumulate']],
+  ['Effects/Skill', namesBetween(EffectType.Skill_Start, EffectType.Skill_End)],
+])('%s plays every effect that the game asks of it', (path, names) => {
+  const source = effects.find((one) => one.path === path);
+  const data = source?.kind === 'puppet' ? (source.data() as ReturnType<typeof puppetOf>) : undefined;
+  expect(Object.keys(data?.animations ?? {})).toEqual(expect.arrayContaining(names));
+});
+
+it('draws everything that people throw', () => {
+  expect(Object.keys(thrown)).toEqual(expect.arrayContaining(weapons));
+});
+
+it('turns movements into key poses that the eye takes for the same', () => {
+  const look = (life: number) => ({ x: 100 * life ** 2, turn: 90 * life, scale: 1 + life, opacity: 1 });
+  const flight: Effect = {
+    seconds: 1,
+    pieces: [
+      { show: 'dash', from: 0, to: 1, look },
+      { show: 'blow', from: 0.5, to: 0.75, look: () => ({ y: 40 }) },
+      { show: '@hand', from: 0, to: 1, look: (life) => ({ x: -10 * life }) },
+    ],
+  };
+  const data = puppetOf({ flight });
+  expect(data.animations.flight.keys.length).toBeLessThan(16);
+  const player = new PuppetPlayer(data);
+  player.play('flight');
+  player.step(0.6);
+  player.arrange();
+  const [dash, blow] = player.layers;
+  expect([player.pictureOf(dash), player.pictureOf(blow)]).toEqual(['dash', 'blow']);
+  expect(Math.abs(player.matrices[0][4] - 36)).toBeLessThan(2);
+  expect(player.matrices[1][5]).toBeCloseTo(40);
+  expect(player.opacityOf(1)).toBe(1);
+  expect(player.matrixOf('hand')?.[4]).toBeCloseTo(-6, 1);
+  player.step(0.3);
+  expect(player.opacityOf(1)).toBe(0);
+});

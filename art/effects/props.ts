@@ -1,0 +1,241 @@
+/** Larger things that move on a window: the chest, the hammers, the dice, the banner of a great art, the guide's hand. */
+import { paint } from '../calligraphy';
+import { INK, SNOW, type Tone, tones } from '../palette';
+import { at, body, circle, cord, ellipse, flat, inked, line, rect, within } from '../svg';
+import { guide } from '../ui/atlases/home';
+import { centred } from './centred';
+
+const { gold, plum, cinnabar, lacquer } = tones;
+
+// The chest, 300 wide. All its parts have the same middle, so that they fit when they lie on one another.
+
+const chestPart = (content: () => string) => centred(340, 360, () => at(0, 150, 1, content()));
+
+const bands = (top: number, bottom: number) =>
+  [-96, 66]
+    .map(
+      (x) =>
+        flat(rect(x, top, 30, bottom - top), gold.base) +
+        line(`M${x} ${top}V${bottom}M${x + 30} ${top}V${bottom}`, INK, 4) +
+        line(`M${x + 6} ${top}V${bottom}`, gold.hi, 4, 0.8),
+    )
+    .join('');
+
+const chestBox = chestPart(
+  () =>
+    body('M-140 -128H140L132 -8Q130 0 120 0H-120Q-130 0 -132 -8Z', plum, {
+      w: 6.5,
+      shade: [-8, -9],
+      on:
+        line('M-150 -84H150M-150 -44H150', plum.dk, 4) +
+        bands(-140, 10) +
+        flat(rect(-150, -22, 300, 32), gold.base) +
+        line('M-150 -22H150', INK, 4),
+    }) +
+    [-110, -50, 50, 110].map((x) => inked(circle(x, -10, 6), gold.hi, 3.5)).join('') +
+    body(rect(-150, -150, 300, 26, 4), gold, { w: 6, face: gold.lt, shade: [-3, -5] }) +
+    body('M-32 -150H32V-86Q32 -66 0 -58Q-32 -66 -32 -86Z', gold, { w: 6, face: gold.lt }) +
+    inked(circle(0, -106, 25), lacquer.dk, 4),
+);
+
+const chestLid = chestPart(
+  () =>
+    body('M-146 -140V-168Q-142 -236 -74 -236H74Q142 -236 146 -168V-140Z', plum, {
+      w: 6.5,
+      face: plum.lt,
+      shade: [-8, -9],
+      on: bands(-250, -130),
+    }) + line('M-112 -196Q-104 -218 -76 -220', '#fff', 7, 0.5),
+);
+
+const chestOpen = chestPart(
+  () =>
+    body('M-146 -196Q-150 -296 -78 -306H78Q150 -296 146 -196L138 -158H-138Z', plum, {
+      w: 6.5,
+      face: plum.dk,
+      on:
+        flat('M-124 -196Q-126 -276 -70 -284H70Q126 -276 124 -196V-150H-124Z', plum.deep) +
+        bands(-310, -150) +
+        flat('M-110 -150Q0 -260 110 -150Z', '#ffe9a0', 0.6),
+    }) + flat(rect(-138, -160, 276, 24), '#3a2338'),
+);
+
+const chestCoins = chestPart(() =>
+  [
+    [-104, -156, 22],
+    [-70, -168, 24],
+    [74, -168, 24],
+    [106, -156, 21],
+    [-34, -160, 23],
+    [38, -162, 23],
+    [0, -172, 26],
+  ]
+    .map(
+      ([x, y, radius]) =>
+        inked(ellipse(x, y, radius, radius * 0.8), gold.lt, 4.5) +
+        line(
+          `M${x - radius * 0.5} ${y - 2}Q${x - radius * 0.3} ${y - radius * 0.5} ${x} ${y - radius * 0.52}`,
+          '#fff6cf',
+          4,
+        ),
+    )
+    .join(''),
+);
+
+/** The light that leaves the open chest. */
+const chestBeam = centred(560, 560, () => {
+  const fade =
+    '<linearGradient id="beam" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#ffe9a8" stop-opacity="0"/>' +
+    '<stop offset="1" stop-color="#fff3c4" stop-opacity=".45"/></linearGradient>';
+  return `${fade}<path d="M-110 270L-270 -270H270L110 270Z" fill="url(#beam)"/><path d="M-70 270L-140 -270H140L70 270Z" fill="url(#beam)"/>`;
+});
+
+// What strikes eggs. The middle is the hand's end of the handle.
+
+const mallet = (metal: Tone) =>
+  centred(
+    200,
+    460,
+    () =>
+      cord('M0 0V-150', tones.wood.lt, 13, 5) +
+      body(rect(-64, -212, 128, 66, 10), metal, {
+        w: 6.5,
+        face: metal.lt,
+        shade: [-7, -9],
+        on: flat(rect(-17, -216, 34, 80), cinnabar.base) + line('M-17 -216V-140M17 -216V-140', INK, 4),
+      }) +
+      line('M-50 -197H-28', '#fff', 7, 0.85) +
+      inked(circle(0, 4, 10), cinnabar.lt, 4),
+  );
+
+// The dice
+
+const pips = (places: readonly (readonly [x: number, y: number])[], radiusX: number, radiusY: number, turn: number) =>
+  places.map(([x, y]) => at(x, y, 1, flat(ellipse(0, 0, radiusX, radiusY), INK), turn)).join('');
+
+const dice = (top: string) => () =>
+  inked('M-62 -36L0 -70L62 -36V36L0 72L-62 36Z', SNOW, 7) +
+  flat('M-62 -36L0 -70L62 -36L0 0Z', '#fff') +
+  flat('M62 -36V36L0 72V0Z', '#ddcaa6') +
+  line('M-62 -36L0 0L62 -36M0 0V72', INK, 5) +
+  top +
+  pips(
+    [
+      [-46, -2],
+      [-16, 46],
+    ],
+    8,
+    10.5,
+    -16,
+  ) +
+  pips(
+    [
+      [46, -2],
+      [31, 22],
+      [16, 46],
+    ],
+    8,
+    10.5,
+    16,
+  );
+const one = flat(ellipse(0, -36, 18, 10.5), cinnabar.lt);
+const four = [
+  [-26, -36],
+  [26, -36],
+  [0, -50],
+  [0, -22],
+]
+  .map(([x, y]) => flat(ellipse(x, y, 9, 5.5), cinnabar.lt))
+  .join('');
+
+/** A hand scroll across the whole screen, ready for a figure and the name of his art. */
+const scroll = centred(850, 500, () => {
+  const paper = 'M-425 -178L425 -226V178L-425 226Z';
+  const { jade } = tones;
+  const wind = Array.from({ length: 22 }, (_, index) => {
+    const x = -420 + ((index * 197) % 760);
+    const y = -190 + ((index * 61) % 380);
+    const length = 90 + ((index * 53) % 190);
+    const colour = index % 3 ? jade.dk : SNOW;
+    return line(`M${x} ${y}l${length} ${-length * 0.057}`, colour, 3 + (index % 3) * 2, index % 3 ? 0.16 : 0.55);
+  });
+  const strokes =
+    paint(
+      [
+        [
+          [-480, 190, 60],
+          [-260, 160, 150],
+          [-50, 110, 170],
+          [140, 90, 120],
+          [440, -20, 40],
+        ],
+      ],
+      {
+        fill: jade.base,
+        seed: 4,
+        dry: 0.9,
+        from: 0.35,
+        steps: 120,
+      },
+    ) +
+    paint(
+      [
+        [
+          [-480, -90, 30],
+          [-220, -110, 90],
+          [40, -150, 80],
+          [440, -210, 20],
+        ],
+      ],
+      {
+        fill: jade.lt,
+        seed: 9,
+        dry: 0.9,
+        from: 0.35,
+        steps: 120,
+      },
+    ) +
+    paint(
+      [
+        [
+          [-480, 220, 40],
+          [-180, 205, 70],
+          [80, 170, 60],
+          [430, 110, 20],
+        ],
+      ],
+      {
+        fill: jade.deep,
+        seed: 7,
+        dry: 0.9,
+        from: 0.35,
+        steps: 120,
+      },
+    );
+  const rod = (y: number, rim: number) =>
+    at(
+      0,
+      y,
+      1,
+      inked(rect(-440, -15, 880, 30), lacquer.base, 5) +
+        flat(rect(-440, -11, 880, 7), lacquer.hi, 0.75) +
+        inked(rect(-440, rim, 880, 9), gold.base, 4),
+      -3.25,
+    );
+  return within(paper, flat(paper, '#f3e7cb') + strokes + wind.join('')) + rod(-202, -24) + rod(202, 15);
+});
+
+export const props = {
+  chestBox,
+  chestLid,
+  chestOpen,
+  chestCoins,
+  chestBeam,
+  mallet_gold: mallet(gold),
+  mallet_silver: mallet(tones.silver),
+  dice_one: centred(150, 160, dice(one)),
+  dice_four: centred(150, 160, dice(four)),
+  scroll,
+  finger: guide.finger,
+  tap: guide.ripple,
+};

@@ -1,0 +1,181 @@
+/** What moves on single windows. */
+import { burst, easeIn, easeOut, fadeAfter, outwards, overshoot, piece, spread, steady, swell, wave } from './motion';
+import type { Effect, Piece } from './timeline';
+
+// ---------------------------------------------------------------- the chest that heroes come out of
+
+interface ChestLook {
+  seconds: number;
+  /** From 0, shut, to 1. */
+  open: (life: number) => number;
+  light: (life: number) => number;
+  /** Moves the whole chest. */
+  hop?: (life: number) => { y?: number; turn?: number; high?: number };
+  /** Anything that flies out of it. */
+  out?: Piece[];
+  events?: Effect['events'];
+}
+
+/** All five animations have the same layers, so that one passes into the next. */
+function chest({ seconds, open, light, hop = () => ({}), out = [], events }: ChestLook): Effect {
+  const part = (show: Parameters<typeof piece>[0], isThere: (life: number) => number): Piece =>
+    piece(show, [0, seconds], (life) => ({ ...hop(life), opacity: isThere(life) }));
+  return {
+    seconds,
+    events,
+    pieces: [
+      piece('rays', [0, seconds], (life) => ({ y: -40, turn: 12 * life, scale: 2.3, opacity: light(life) })),
+      part('chestOpen', open),
+      piece('chestBeam', [0, seconds], (life) => ({ y: -250, high: 0.4 + 0.6 * light(life), opacity: light(life) })),
+      part('chestCoins', open),
+      part('chestBox', () => 1),
+      part('chestLid', (life) => 1 - open(life)),
+      piece('@Num', [0, seconds], (life) => ({ y: 44 + (hop(life).y ?? 0) })),
+      ...out,
+    ],
+  };
+}
+
+const isOpen = () => 1;
+const shine = (life: number) => 0.75 + 0.15 * wave(life, 2);
+/** When the card leaves the chest. */
+const CARD = 0.14;
+
+/** The lid springs open and the light shoots up; the great draw throws more about. */
+const cardFlies = (sparks: number): Effect =>
+  chest({
+    seconds: 0.5,
+    open: (life) => (life < 0.2 ? 0 : 1),
+    light: (life) => (life < 0.2 ? 0.3 : 1 - 0.25 * life),
+    hop: (life) => ({
+      high: 1 - 0.14 * swell(Math.min(1, life * 5)) + 0.1 * swell(Math.max(0, Math.min(1, life * 3 - 0.6))),
+    }),
+    events: [{ at: CARD, name: 'Card' }],
+    out: [
+      burst('blow_gold', [CARD - 0.04, CARD + 0.2], { y: -20, size: 2 }),
+      ...outwards('sparkle_gold', sparks, [CARD, 0.5], { y: -20, reach: 230, arc: [190, 350], size: 1.3, wild: 0.4 }),
+    ],
+  });
+
+export const rewardChest: Record<string, Effect> = {
+  /** It lands, and something in it wants to get out. */
+  Open1: chest({
+    seconds: 1.2,
+    open: () => 0,
+    light: (life) => Math.max(0, life - 0.45) * 0.7,
+    hop: (life) => {
+      if (life < 0.25) return { y: -420 * (1 - easeIn(life / 0.25)) };
+      if (life < 0.4) return { high: 1 - 0.16 * swell((life - 0.25) / 0.15) };
+      const unrest = (life - 0.4) / 0.6;
+      return { turn: 5 * unrest * wave(unrest, 6), y: -10 * Math.abs(wave(unrest, 3)) * unrest };
+    },
+    out: outwards('puff', 6, [0.28, 0.7], { y: 130, reach: 210, arc: [180, 360], size: 1 }),
+  }),
+  Open2: cardFlies(9),
+  Open3: cardFlies(6),
+  Open_Loop: chest({ seconds: 2, open: isOpen, light: shine }),
+  Open_Last: chest({ seconds: 2.4, open: isOpen, light: (life) => 0.4 + 0.08 * wave(life) }),
+};
+
+// ---------------------------------------------------------------- the small games
+
+/** The hammer swings over its hand, strikes to the right and springs back. */
+const strike = (mallet: 'mallet_gold' | 'mallet_silver'): Record<string, Effect> => ({
+  animation: {
+    seconds: 0.75,
+    events: [{ at: 0.34, name: '1' }],
+    pieces: [
+      piece(mallet, [0, 0.75], (life) => {
+        const time = life * 0.75;
+        const turn =
+          time < 0.2
+            ? 10 - 50 * easeOut(time / 0.2)
+            : time < 0.34
+              ? -40 + 110 * easeIn((time - 0.2) / 0.14)
+              : 70 - 22 * easeOut((time - 0.34) / 0.41);
+        return { turn, opacity: fadeAfter(life, 0.8) };
+      }),
+      ...outwards('dash_gold', 6, [0.34, 0.62], { x: 175, y: -40, reach: 110, start: 60, points: true }),
+      burst('blow_gold', [0.34, 0.56], { x: 175, y: -40, size: 1.1 }),
+    ],
+  },
+});
+export const goldHammer = strike('mallet_gold');
+export const silverHammer = strike('mallet_silver');
+
+const DICE_FACES = ['dice_one', 'dice_four'] as const;
+/** It hops three times and shows another face each time. */
+export const thrownDice: Record<string, Effect> = {
+  animation: {
+    seconds: 0.95,
+    pieces: [0, 1, 2].map((hop) => {
+      const from = [0, 0.42, 0.74][hop];
+      const to = [0.42, 0.74, 0.95][hop];
+      const height = [230, 110, 34][hop];
+      return piece(DICE_FACES[hop % 2], [from, to], (life) => ({
+        x: -150 + 150 * ((from + (to - from) * life) / 0.95),
+        y: -height * 4 * life * (1 - life),
+        turn: hop === 2 ? -30 * (1 - life) : 360 * life,
+        scale: 0.9,
+      }));
+    }),
+  },
+};
+
+// ---------------------------------------------------------------- others
+
+/** The banner of a great art shoots in from the left and stays under figure and name. */
+export const artBanner: Record<string, Effect> = {
+  animation: {
+    seconds: 1.7,
+    pieces: [
+      piece('scroll', [0, 1.7], (life) => ({
+        x: -900 * (1 - overshoot(Math.min(1, life * 9))) + 14 * life,
+        high: 1 - easeIn(Math.max(0, (life - 0.92) / 0.08)),
+      })),
+      ...[-120, 60, -30, 130, -170, 10].map((y, index) =>
+        piece('dash_air', [0.15 + 0.2 * index, 0.5 + 0.2 * index], (life) => ({
+          x: -460 + 920 * life,
+          y: y - 50 * life,
+          turn: -3.25,
+          wide: 4,
+          opacity: 0.7 * swell(life),
+        })),
+      ),
+    ],
+  },
+};
+
+/** A flash hides the badge of the old rank; when it has gone the new one is there. */
+export const newRank: Record<string, Effect> = {
+  '1': {
+    seconds: 0.9,
+    events: [{ at: 0.3, name: 'Change' }],
+    pieces: [
+      piece('rays', [0.15, 0.9], (life) => ({ scale: 1 + 0.2 * life, turn: 50 * life, opacity: fadeAfter(life, 0.5) })),
+      spread('ring', [0.25, 0.8], { y: 50, size: 1.3 }),
+      piece('blow_gold', [0, 0.55], (life) => ({
+        scale: life < 0.5 ? 1.9 * overshoot(life * 2) : 1.9,
+        turn: 40 * life,
+        opacity: fadeAfter(life, 0.6),
+      })),
+      ...outwards('sparkle_gold', 8, [0.3, 0.9], { reach: 140, start: 60 }),
+    ],
+  },
+};
+
+/** From the finger's tip to the middle of its picture. */
+const TIP = { x: 77, y: 87 };
+/** The guide's hand shows where to tap. */
+export const pointing: Record<string, Effect> = {
+  GuideFingerClickAnim: {
+    seconds: 0.9,
+    pieces: [
+      piece('tap', [0.43, 0.9], (life) => ({ scale: 0.4 + 0.8 * easeOut(life), opacity: fadeAfter(life, 0.3) })),
+      steady('finger', 0.9, (life) => {
+        const away = 0.5 + 0.5 * wave(life, 1, 0.25);
+        return { x: TIP.x + 18 * away, y: TIP.y + 22 * away, scale: 1 - 0.06 * (1 - away) };
+      }),
+    ],
+  },
+};
