@@ -283,7 +283,7 @@ export const DailyTask: Table<'DailyTask'> = tableOf(
 
 /** The chest behind the tasks of the day. */
 export const DailyTaskReward: Table<'DailyTaskReward'> = {
-  [YUANBAO]: { RewardNum: 20 },
+  [YUANBAO]: { RewardNum: 15 },
   [SILVER_KEY]: { RewardNum: 1 },
 };
 
@@ -300,14 +300,14 @@ type Gift = [kind: number, item: number, count: number];
 
 /** The same week four times; only the guest of the seventh day is another one. */
 const week: Gift[] = [
-  [GoodsKind.Yuanbao, YUANBAO, 20],
+  [GoodsKind.Yuanbao, YUANBAO, 10],
   // Tokens are counted in minutes of income.
   [GoodsKind.Token, TOKEN, 60],
   [GoodsKind.SilverKey, SILVER_KEY, 1],
-  [GoodsKind.Yuanbao, YUANBAO, 30],
+  [GoodsKind.Yuanbao, YUANBAO, 20],
   [GoodsKind.EpicFragment, EPIC_FRAGMENT, 3],
   [GoodsKind.GoldKey, GOLD_KEY, 1],
-  [GoodsKind.Yuanbao, YUANBAO, 50],
+  [GoodsKind.Yuanbao, YUANBAO, 40],
 ];
 const guests = [10007, 10033, 10038, 10022];
 
