@@ -2,6 +2,7 @@
 export * from './ActionButton';
 export * from './Amounts';
 export * from './Dialog';
+export * from './Finger';
 export * from './looks';
 export * from './Part';
 export * from './RedPoint';

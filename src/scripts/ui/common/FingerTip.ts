@@ -1,0 +1,40 @@
+import { Component, type Puppet } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+
+/** The hand that shows an idle player where to tap. It goes by itself when the hint that it gives is over. */
+export class FingerTip extends Component {
+  m_hand!: Puppet;
+
+  /** @param tips The hints that this hand gives. */
+  constructor(private readonly tips: readonly LeisureTipType[] = []) {
+    super();
+  }
+
+  get isPointing(): boolean {
+    return this.node.active;
+  }
+
+  play(): void {
+    this.node.active = true;
+    this.m_hand.play('GuideFingerClickAnim', true);
+  }
+
+  stop(): void {
+    this.node.active = false;
+  }
+
+  override onLoad(): void {
+    const hideTip = (_name: string, tip: LeisureTipType) => {
+      if (this.tips.includes(tip) && NewGuideManager.Instance.CurrTipType === tip) this.stop();
+    };
+    EventDispacher.Instance.Register(GEvent.HideFingerTips, hideTip, this);
+    EventDispacher.Instance.Register(GEvent.HideAllFingerTips, this.stop, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+}
