@@ -94,6 +94,9 @@ async function missingPictures(manifests: readonly Manifest[]): Promise<string[]
   return [...picturesNamedByData()].filter((name) => !present.has(name));
 }
 
+/** The atlas or folder of a picture. */
+const placeOf = (name: string): string => name.slice(0, name.includes(':') ? name.indexOf(':') : name.lastIndexOf('/'));
+
 export async function lookAtArt(only?: readonly string[]): Promise<void> {
   const { failures } = await buildArt(only ? { only } : {});
   await rm(sheetFolder, { recursive: true, force: true });
@@ -117,7 +120,11 @@ export async function lookAtArt(only?: readonly string[]): Promise<void> {
     for (const [group, exhibits] of singles) await hang(group, exhibits);
   }
   const missing = await missingPictures(manifests);
-  for (const name of missing) console.error(`  nobody has made ${name}`);
+  for (const [place, names] of Map.groupBy(missing, placeOf)) {
+    console.error(
+      `  nobody has made ${names.length} of ${place}: ${names.map((name) => name.slice(place.length + 1)).join(' ')}`,
+    );
+  }
   console.log(`Sheets are in ${sheetFolder}`);
   if (missing.length > 0 || failures.length > 0) process.exitCode = 1;
 }

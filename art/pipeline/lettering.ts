@@ -10,5 +10,6 @@ const font = (path: string) => resolve(`@expo-google-fonts/${path}`);
 export const letteringFonts: string[] = [
   font('noto-serif-sc/700Bold/NotoSerifSC_700Bold.ttf'),
   font('noto-sans-sc/900Black/NotoSansSC_900Black.ttf'),
+  font('noto-serif-kr/700Bold/NotoSerifKR_700Bold.ttf'),
   font('ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf'),
 ];

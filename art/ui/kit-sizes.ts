@@ -212,7 +212,7 @@ const others = {
   /** Drifting clouds, barely lighter than the lacquer that they lie on. */
   clouds: part(750, 70, 0),
   /** The door that is open rises above the bar. */
-  bottom_open: part(148, 162, [4, 4, 8, 0]),
+  bottom_open: stretching(148, 162, [4, 4, 8, 0], [34, 40, 34, 20], around(10)),
   /** Name and income hang under the top bar. */
   name_slip: stretching(44, 38, [3, 0, 3, 3], [20, 16, 20, 20], [46, 2, 16, 2]),
   income_plate: stretching(44, 38, [3, 0, 3, 3], [20, 16, 20, 20], [12, 2, 14, 2]),

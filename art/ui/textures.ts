@@ -6,9 +6,10 @@ import { INK, type Tone, tones } from '../palette';
 import type { Drawing, TextureSource } from '../pipeline/source';
 import { circle, ellipse, flat, freshId, glow, line, rays, rect, rim, verticalFade, within } from '../svg';
 import { shrine } from './atlases/heroes';
-import { centred } from './frames';
+import { centred, iconFrame } from './frames';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
+import { title } from './title';
 
 type Details = Partial<Pick<TextureSource, 'resolution' | 'opaque'>>;
 const texture = (path: string, draw: () => Drawing, details: Details = {}): TextureSource => ({
@@ -80,7 +81,34 @@ const defeat = () =>
       line('M-150 120H-96M96 128H146', '#a9bccb', 4),
   );
 
+/** What a system that opens soon is about. */
+const unlocked: Record<string, IconName> = {
+  arena: 'rank',
+  bag: 'bag',
+  challenge: 'sword',
+  chess: 'dice',
+  egg: 'egg',
+  escort: 'shield',
+  exchange: 'refresh',
+  explore: 'map',
+  heroes: 'hero',
+  shop: 'shop',
+  wulin: 'jianghu',
+};
+
+/** The title of the game; both kinds of Chinese share one. */
+const titles = {
+  fm_title: '一镇烟雨　半壶江湖',
+  fm_title_en: 'A town in the rain, a world in a jug',
+  fm_title_jp: '雨けむる町、壺に江湖',
+  fm_title_kr: '빗속의 마을, 술병 속 강호',
+};
+
 export const textures: TextureSource[] = [
+  ...Object.entries(titles).map(([name, motto]) => texture(`login/${name}`, title(motto))),
+  ...Object.entries(unlocked).map(([name, sign]) => texture(`UnlockTips/unlock_${name}`, iconFrame(sign, 140))),
+  texture('shop/chest_gold', iconFrame('chestGold', 150)),
+  texture('shop/chest_supreme', iconFrame('chestSupreme', 150)),
   ...Object.entries({ blue: tones.indigo, puple: tones.plum, yellow: tones.gold }).map(([name, tone]) =>
     texture(`hero/bg_hero_${name}_01`, shrine(tone), { resolution: 1, opaque: true }),
   ),
