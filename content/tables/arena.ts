@@ -1,22 +1,13 @@
 /** The arena: forty-five ranks, and those who wait there. */
 import { ARENA_POINT, YUANBAO } from '../goods';
 import { arenaNames, heroes, type Quality } from '../story';
+import tierNames from '../texts/ArenaRankLevel';
 import { LANGUAGE_CODES } from '../texts/language';
-import { compose, type Words } from '../words';
+import { compose, type Words, wordsFor } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { Hero } from './heroes';
 
-const tiers: Words[] = [
-  ['青铜', '青銅', 'Bronze', '青銅', '청동'],
-  ['白银', '白銀', 'Silver', '白銀', '은'],
-  ['黄金', '黃金', 'Gold', '黄金', '금'],
-  ['铂金', '白金', 'Platinum', '白金', '백금'],
-  ['钻石', '鑽石', 'Diamond', '金剛石', '금강석'],
-  ['星耀', '星耀', 'Bright Star', '明星', '샛별'],
-  ['大师', '大師', 'Master', '達人', '달인'],
-  ['王者', '王者', 'King', '王者', '왕'],
-  ['至尊', '至尊', 'Supreme', '至尊', '지존'],
-];
+const tiers = Object.values(tierNames).map(wordsFor);
 const steps = ['V', 'IV', 'III', 'II', 'I'];
 const rankName: Words = ['{0}{1}', '{0}{1}', '{0} {1}', '{0}{1}', '{0} {1}'];
 

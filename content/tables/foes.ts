@@ -49,7 +49,7 @@ const tricks: Record<FoeRank, { id: number; target: string; damage: number; name
     id: 790031,
     target: 'AllEneneis',
     damage: 80,
-    name: ['谁都别走', '誰都別走', 'Nobody Leaves', '誰も帰さん', '아무도 못 간다'],
+    name: ['谁都别走', '誰都別走', 'Not So Fast', '誰も帰さん', '아무도 못 간다'],
   },
 };
 

@@ -2,7 +2,8 @@
 import { fourDigits, nice } from '../economy/growth';
 import { parameters } from '../economy/parameters';
 import { type HeroStory, heroes, type Quality } from '../story';
-import type { Words } from '../words';
+import heroTexts from '../texts/hero';
+import { compose, type Words, wordsFor } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { body } from './body';
 import { campNumber, qualityNumber, schoolNumber } from './people';
@@ -159,14 +160,16 @@ export const HeroStar = starRows();
 
 const schoolNames: Words[] = [
   ['任意门派', '任意門派', 'any school', 'どの流派でも', '모든 갈래'],
-  ['内功', '內功', 'Internal', '内功', '내공'],
-  ['外功', '外功', 'External', '外功', '외공'],
-  ['毒功', '毒功', 'Poison', '毒功', '독공'],
+  wordsFor(heroTexts.Internal),
+  wordsFor(heroTexts.External),
+  wordsFor(heroTexts.Posion),
 ];
 
+const wishName: Words = ['{0}·{1}', '{0}·{1}', '{0} · {1}', '{0}・{1}', '{0} · {1}'];
+
 const wishes = [
-  { quality: 4, name: ['史诗', '史詩', 'Epic', '極上', '으뜸'], anySchool: 10, oneSchool: 15 },
-  { quality: 5, name: ['传说', '傳說', 'Legendary', '伝説', '전설'], anySchool: 60, oneSchool: 80 },
+  { quality: 4, name: wordsFor(heroTexts.Epic), anySchool: 10, oneSchool: 15 },
+  { quality: 5, name: wordsFor(heroTexts.Legend), anySchool: 60, oneSchool: 80 },
 ] as const;
 
 export const HeroExchange: Table<'HeroExchange'> = Object.fromEntries(
@@ -174,7 +177,7 @@ export const HeroExchange: Table<'HeroExchange'> = Object.fromEntries(
     schoolNames.map((school, job): [number, Written<'HeroExchange'>] => [
       1 + row * 4 + job,
       {
-        Desc: school.map((text, language) => `${wish.name[language]}·${text}`) as unknown as Words,
+        Desc: compose(wishName, wish.name, school),
         Quality: wish.quality,
         JobType: job,
         Camp: 0,

@@ -16,7 +16,8 @@ import {
   YUANBAO,
 } from '../goods';
 import { heroes, type Quality } from '../story';
-import { compose, type Words } from '../words';
+import goodsNames from '../texts/battlePass';
+import { compose, type Words, wordsFor } from '../words';
 import type { Table, Written } from '../written';
 import { qualityNumber } from './people';
 
@@ -37,50 +38,32 @@ const item = (kind: number, quality: number, pictures: [string, string], name: W
 const twice = (picture: string): [string, string] => [picture, picture];
 
 const everyday: Table<'Item'> = {
-  [COIN]: item(
-    GoodsKind.Coin,
-    1,
-    ['ico_pocke_coin', 'ico_coin_01'],
-    ['银币', '銀幣', 'Silver Coin', '銀貨', '은화'],
-    [
-      '店铺挣来的钱，在镇上花，也留在镇上。',
-      '店鋪掙來的錢，在鎮上花，也留在鎮上。',
-      'Earned in town, spent in town, and left in town.',
-      '店で稼いだお金。この町で使い、この町に置いていく。',
-      '가게에서 번 돈. 고을에서 쓰고 고을에 두고 갑니다.',
-    ],
-  ),
-  [TOKEN]: item(
-    GoodsKind.Token,
-    2,
-    ['ico_pocke_token', 'ico_pocke_01'],
-    ['英雄令', '英雄令', 'Hero Token', '英雄札', '영웅패'],
-    [
-      '护镖挣来的。英雄看见它，就肯多练一会儿功。',
-      '護鏢掙來的。英雄看見它，就肯多練一會兒功。',
-      'Escort pay. Heroes train a little longer for it.',
-      '荷の護衛の手間賃。これを見ると、英雄はもう少し修業する。',
-      '짐 호위로 버는 품삯. 영웅들이 조금 더 단련할 마음을 냅니다.',
-    ],
-  ),
-  [YUANBAO]: item(
-    GoodsKind.Yuanbao,
-    4,
-    ['ico_ingot_02', 'ico_ingot_01'],
-    ['元宝', '元寶', 'Gold', '金塊', '금덩이'],
-    [
-      '走到哪个镇都认的金元宝。',
-      '走到哪個鎮都認的金元寶。',
-      'Gold is good in every town on the road.',
-      'どの町でも通じる金の塊。',
-      '어느 고을에서나 통하는 금덩이.',
-    ],
-  ),
+  [COIN]: item(GoodsKind.Coin, 1, ['ico_pocke_coin', 'ico_coin_01'], wordsFor(goodsNames.coin), [
+    '店铺挣来的钱，在镇上花，也留在镇上。',
+    '店鋪掙來的錢，在鎮上花，也留在鎮上。',
+    'Earned in town, spent in town, and left in town.',
+    '店で稼いだお金。この町で使い、この町に置いていく。',
+    '가게에서 번 돈. 고을에서 쓰고 고을에 두고 갑니다.',
+  ]),
+  [TOKEN]: item(GoodsKind.Token, 2, ['ico_pocke_token', 'ico_pocke_01'], wordsFor(goodsNames.token), [
+    '护镖挣来的。英雄看见它，就肯多练一会儿功。',
+    '護鏢掙來的。英雄看見它，就肯多練一會兒功。',
+    'Escort pay. Heroes train a little longer for it.',
+    '荷の護衛の手間賃。これを見ると、英雄はもう少し修業する。',
+    '짐 호위로 버는 품삯. 영웅들이 조금 더 단련할 마음을 냅니다.',
+  ]),
+  [YUANBAO]: item(GoodsKind.Yuanbao, 4, ['ico_ingot_02', 'ico_ingot_01'], wordsFor(goodsNames.yuanbao), [
+    '走到哪个镇都认的金元宝。',
+    '走到哪個鎮都認的金元寶。',
+    'Gold is good in every town on the road.',
+    'どの町でも通じる金の塊。',
+    '어느 고을에서나 통하는 금덩이.',
+  ]),
   [SILVER_KEY]: item(
     GoodsKind.SilverKey,
     3,
     ['goods_key_silvery_01', 'ico_key_silvery_01'],
-    ['银钥匙', '銀鑰匙', 'Silver Key', '銀の鍵', '은열쇠'],
+    wordsFor(goodsNames.silverKey),
     [
       '开黄金宝箱用。箱子里坐着一位英雄。',
       '開黃金寶箱用。箱子裡坐著一位英雄。',
@@ -89,37 +72,25 @@ const everyday: Table<'Item'> = {
       '황금 상자를 엽니다. 안에 영웅이 한 분 앉아 계세요.',
     ],
   ),
-  [GOLD_KEY]: item(
-    GoodsKind.GoldKey,
-    5,
-    ['goods_key_gold_01', 'ico_key_gold_01'],
-    ['金钥匙', '金鑰匙', 'Golden Key', '金の鍵', '금열쇠'],
-    [
-      '开至尊宝箱用。里面的英雄等得比较久。',
-      '開至尊寶箱用。裡面的英雄等得比較久。',
-      'Opens a supreme chest. The hero inside has waited longer.',
-      '至尊の宝箱を開ける鍵。中の英雄は、もう少し長く待っている。',
-      '지존 상자를 엽니다. 안의 영웅은 조금 더 오래 기다렸어요.',
-    ],
-  ),
-  [EPIC_FRAGMENT]: item(
-    GoodsKind.EpicFragment,
-    4,
-    twice('goods_debris_purple_01'),
-    ['史诗碎片', '史詩碎片', 'Epic Hero Shard', '極上のかけら', '으뜸 조각'],
-    [
-      '，可请来一位史诗英雄。',
-      '，可請來一位史詩英雄。',
-      '. An epic hero comes along.',
-      '。極上の英雄がひとり来てくれる。',
-      '. 으뜸 등급 영웅 한 명이 옵니다.',
-    ],
-  ),
+  [GOLD_KEY]: item(GoodsKind.GoldKey, 5, ['goods_key_gold_01', 'ico_key_gold_01'], wordsFor(goodsNames.goldKey), [
+    '开至尊宝箱用。里面的英雄等得比较久。',
+    '開至尊寶箱用。裡面的英雄等得比較久。',
+    'Opens a supreme chest. The hero inside has waited longer.',
+    '至尊の宝箱を開ける鍵。中の英雄は、もう少し長く待っている。',
+    '지존 상자를 엽니다. 안의 영웅은 조금 더 오래 기다렸어요.',
+  ]),
+  [EPIC_FRAGMENT]: item(GoodsKind.EpicFragment, 4, twice('goods_debris_purple_01'), wordsFor(goodsNames.epicChip), [
+    '，可请来一位史诗英雄。',
+    '，可請來一位史詩英雄。',
+    '. An epic hero comes along.',
+    '。極上の英雄がひとり来てくれる。',
+    '. 으뜸 등급 영웅 한 명이 옵니다.',
+  ]),
   [LEGEND_FRAGMENT]: item(
     GoodsKind.LegendFragment,
     5,
     twice('goods_debris_yellow_01'),
-    ['传说碎片', '傳說碎片', 'Legendary Hero Shard', '伝説のかけら', '전설 조각'],
+    wordsFor(goodsNames.legendChip),
     [
       '，可请来一位传说英雄。',
       '，可請來一位傳說英雄。',
@@ -181,19 +152,13 @@ const everyday: Table<'Item'> = {
       '모이면 VIP 등급이 오릅니다.',
     ],
   ),
-  [ANY_FRAGMENT]: item(
-    GoodsKind.AnyFragment,
-    5,
-    twice('shardRare'),
-    ['万能碎片', '萬能碎片', 'Uni Shard', '万能のかけら', '만능 조각'],
-    [
-      '哪位传说英雄缺碎片，都能用它补上。',
-      '哪位傳說英雄缺碎片，都能用它補上。',
-      'Fills in for any shard that a legendary hero still lacks.',
-      '伝説の英雄のかけらが足りない時、どれの代わりにもなる。',
-      '전설 영웅의 조각이 모자랄 때 무엇이든 대신합니다.',
-    ],
-  ),
+  [ANY_FRAGMENT]: item(GoodsKind.AnyFragment, 5, twice('shardRare'), wordsFor(goodsNames.fragment_All), [
+    '哪位传说英雄缺碎片，都能用它补上。',
+    '哪位傳說英雄缺碎片，都能用它補上。',
+    'Fills in for any shard that a legendary hero still lacks.',
+    '伝説の英雄のかけらが足りない時、どれの代わりにもなる。',
+    '전설 영웅의 조각이 모자랄 때 무엇이든 대신합니다.',
+  ]),
   [PASS_EXPERIENCE]: item(
     GoodsKind.PassExperience,
     3,
