@@ -17,6 +17,7 @@ export function creature(hip: Spot = [0, 0]) {
       width,
       height,
       face,
+      stride: 0.5,
       lean: 0,
       pose,
     }),

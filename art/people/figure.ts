@@ -79,6 +79,8 @@ export interface Pose {
   behind2?: number;
   tassel?: number;
   tail?: number;
+  /** The four legs of an animal, crosswise. */
+  paws?: number;
   /** Shifts of the whole figure, its hip and its head. */
   root?: readonly [x: number, y: number, turn?: number];
   hip?: Spot;
@@ -152,6 +154,8 @@ export interface Figure {
   face: { x: number; y: number; size: number };
   lean: number;
   pose: Pose;
+  /** How far the legs swing in walking: a long robe leaves little room. */
+  stride: number;
   /** Strikes with what the far hand holds; others push with the whole body. */
   swings?: boolean;
   /** Faces that can take the place of the layer "face". */
@@ -396,6 +400,7 @@ export function person(who: Person): Figure {
     face: { x: who.middle?.[0] ?? 2, y: who.middle?.[1] ?? -66 * build.head, size: build.head },
     lean: build.lean ?? 0,
     pose: { ...stand, ...who.pose },
+    stride: wear.hemY > build.leg ? 0.35 : 1,
     swings: blades.has(who.holds?.[0]?.[0] ?? 'none'),
     moods:
       who.own?.face === undefined
@@ -546,6 +551,14 @@ export function bend(figure: Figure, pose: Pose = {}): Record<string, Bend> {
   set('head', p.head - figure.lean * 0.7, neck);
   for (const name of ['hairBack', 'hair', 'hairTop', 'hat', 'skirt', 'sash', 'behind', 'behind2', 'tail'] as const) {
     set(name, p[name]);
+  }
+  for (const [name, side] of [
+    ['legBB', 1],
+    ['legFF', 1],
+    ['legFB', -1],
+    ['legBF', -1],
+  ] as const) {
+    set(name, (p.paws ?? 0) * side);
   }
   // A tassel hangs down whatever the blade does.
   set('tassel', (p.tassel ?? 8) - p.weapon - torso * 0.8);

@@ -36,7 +36,7 @@ const loop = (seconds: number, keys: readonly Key[]): Move => ({
 /** Both feet on the ground and the weight on them: from here one walks, whatever the stance was. */
 const upright: Pose = { hip: [0, 0], root: [0, 0, 0], torso: 2, legB: 0, shinB: 0, legF: 0, shinF: 0 };
 
-function walk(stance: Pose): Move {
+function walk(stance: Pose, stride: number): Move {
   const { armB = -24, foreB = -52, armF = 16, foreF = -8, weapon = 18, prop = 0 } = stance;
   const arms = (swing: number): Pose => ({
     armB: armB + swing * 0.35,
@@ -46,10 +46,15 @@ function walk(stance: Pose): Move {
     foreF: foreF - swing,
     prop: prop - swing * 0.3,
   });
-  const step = (at: number, pose: Pose): Key => ({ at, pose: { ...stance, ...upright, ...pose } });
+  const step = (at: number, pose: Pose): Key => {
+    const { legB = 0, shinB = 0, legF = 0, shinF = 0 } = pose;
+    const legs = { legB: legB * stride, shinB: shinB * stride, legF: legF * stride, shinF: shinF * stride };
+    return { at, pose: { ...stance, ...upright, ...pose, ...legs } };
+  };
   return loop(0.8, [
     step(0, {
       ...arms(-14),
+      paws: 24,
       legB: -34,
       shinB: -22,
       legF: 34,
@@ -63,6 +68,7 @@ function walk(stance: Pose): Move {
     step(0.2, { ...arms(0), legB: -2, shinB: 0, legF: -14, shinF: 62, hip: [0, -5], hairBack: 2, behind: 2, sash: 2 }),
     step(0.4, {
       ...arms(14),
+      paws: -24,
       legF: -36,
       shinF: -24,
       legB: 34,
@@ -170,7 +176,7 @@ function strike(stance: Pose, [back, blow, after]: readonly Pose[]): Move {
   };
 }
 
-export function movesOf({ pose: stance, swings = false }: Figure): Moves {
+export function movesOf({ pose: stance, swings = false, stride, width, height }: Figure): Moves {
   const breathe = (at: number, mood?: Mood): Key => ({
     at,
     ease: 'inOut',
@@ -189,7 +195,23 @@ export function movesOf({ pose: stance, swings = false }: Figure): Moves {
   });
   const rest = (at: number, mood?: Mood): Key => ({ at, ease: 'inOut', mood, pose: stance });
   const jump = over(stance, { hairBack: -10, behind: -6, sash: -14, armB: -24, armF: 24, legB: -16, legF: 16 });
-  const fall = { armB: -60, armF: 60, foreF: 50, hairBack: -24, behind: -12, sash: -24, head: -10 };
+  const limp: Pose = {
+    ...stance,
+    armB: -20,
+    foreB: -20,
+    weapon: 6,
+    armF: 50,
+    foreF: 34,
+    head: -8,
+    hairBack: -12,
+    sash: -20,
+  };
+  // Whoever is broader than high rolls on the back, everybody else falls flat.
+  const isSquat = height < 2.8 * width;
+  const lying = (lift: number, turn: number): Pose => ({
+    ...limp,
+    root: isSquat ? [-10, -0.94 * height - lift, -180 - turn] : [-50, -width - lift, -86 + turn],
+  });
   return {
     idle: loop(3.2, [
       rest(0),
@@ -199,7 +221,7 @@ export function movesOf({ pose: stance, swings = false }: Figure): Moves {
       { ...rest(2.9, 'blink'), pose: over(stance, { neck: [0, 1] }) },
       { at: 3.02, pose: over(stance, { neck: [0, 0.5] }) },
     ]),
-    walk: walk(stance),
+    walk: walk(stance, stride),
     attack: strike(stance, swings ? swing : push(stance)),
     hurt: {
       seconds: 0.45,
@@ -230,10 +252,10 @@ export function movesOf({ pose: stance, swings = false }: Figure): Moves {
       keys: [
         { at: 0, ease: 'out', pose: stance, mood: 'hurt' },
         { at: 0.2, ease: 'in', pose: over(stance, { torso: -16, hip: [-14, 0], head: -12 }), mood: 'down' },
-        { at: 0.6, ease: 'out', pose: over(stance, { ...fall, root: [-40, -20, -84] }), mood: 'down' },
-        { at: 0.75, ease: 'in', pose: over(stance, { ...fall, root: [-46, -34, -78] }), mood: 'down' },
-        { at: 0.9, pose: over(stance, { ...fall, root: [-50, -20, -86] }), mood: 'down' },
-        { at: 1, pose: over(stance, { ...fall, root: [-50, -20, -86] }), mood: 'down' },
+        { at: 0.6, ease: 'out', pose: lying(0, 2), mood: 'down' },
+        { at: 0.75, ease: 'in', pose: lying(16, 8), mood: 'down' },
+        { at: 0.9, pose: lying(0, 0), mood: 'down' },
+        { at: 1, pose: lying(0, 0), mood: 'down' },
       ],
     },
     win: loop(1, [

@@ -3,7 +3,7 @@ import type { LayerBend, PuppetAnimation, PuppetData } from '@engine/puppet/Pupp
 import { INK } from '../palette';
 import type { Drawing, PuppetSource } from '../pipeline/source';
 import { restartIds, tenth } from '../svg';
-import { type Bend, bend, type Figure, type Mood } from './figure';
+import { type Bend, bend, type Figure, type Layer, type Mood } from './figure';
 import { type Move, movesOf } from './moves';
 
 /** Each layer is painted on a sheet of this half width, with its joint in the middle; empty edges are cut off. */
@@ -39,11 +39,22 @@ function picturesOf(figure: Figure) {
   return { frames, nameOf };
 }
 
+function parentsFirst(layers: readonly Layer[]): Layer[] {
+  const sorted = new Set<Layer>();
+  const add = (layer: Layer | undefined) => {
+    if (!layer || sorted.has(layer)) return;
+    add(layers.find(({ name }) => name === layer.parent));
+    sorted.add(layer);
+  };
+  for (const layer of layers) add(layer);
+  return [...sorted];
+}
+
 function dataOf(figure: Figure): PuppetData {
   const { nameOf } = picturesOf(figure);
   const rest = bend(figure);
   const atRest = (name: string) => rest[name] ?? { turn: 0, x: 0, y: 0, stretch: 1 };
-  const layers = figure.layers.map(({ name, parent, at, z, drawing }) => {
+  const layers = parentsFirst(figure.layers).map(({ name, parent, at, z, drawing }) => {
     const { turn, x, y } = atRest(name);
     const place = { name, parent, x: tenth(at[0] + x), y: tenth(at[1] + y), turn: tenth(turn) };
     return drawing ? { ...place, z, picture: nameOf.get(drawing), pivot: [REACH, REACH] as const } : place;

@@ -227,7 +227,7 @@ export const stagePlumes = (): string => {
     }).join('');
     return place(
       6 + side * 34,
-      -166,
+      -56,
       0,
       solid(feather.path, '#a4552f', { depth: 2, inner: line(bars, 5.5, hue.bone) }),
       [-side, 1],
