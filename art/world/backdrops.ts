@@ -1,10 +1,15 @@
-// backdrops.mjs: four stages for fights, 750 x 900. Scenery above y = 330, quiet ground below it; nothing there is darker or brighter than a fighter.
+/**
+ * Four stages for fights. Scenery lies above y = 400, quiet ground below; nothing there is darker or brighter than a
+ * fighter, and one soft pool of light shows where they stand.
+ */
 
+import type { Drawing } from '../pipeline/source';
 import { cloud, wash } from './ground';
 import {
   C,
   type Dice,
   dark,
+  finished,
   flat,
   id,
   lite,
@@ -25,7 +30,8 @@ import * as p from './parts';
 import * as r from './props';
 
 const W = 750,
-  H = 900,
+  /** Reaches below the bars of every phone. */
+  H = 1170,
   up = (x: number, y: number) => view(false, x, y).up(0, 0);
 const _bands = (cols: string[], y0: number, y1: number) =>
   cols
@@ -46,10 +52,10 @@ const hill = (y: number, a: number, k: number, seed: number, col: string) => {
 };
 const pool = (x: number, y: number, a: number, b: number, col: string, op: number) =>
   `<g filter="url(#soft)" opacity="${op}">${flat(oval(x, y, a, b), col, 0)}</g>`; // soft light on the ground where the fighters stand
-const patches = (R: Dice, c1: string, c2: string, k = 26) => {
+const patches = (R: Dice, c1: string, c2: string, k = 34) => {
   let s = '';
   for (let i = 0; i < k; i++) {
-    const y = R.r(370, 890),
+    const y = R.r(370, H - 10),
       q = (y - 280) / 600,
       x = R.r(-30, 780),
       a = R.r(50, 130) * (q + 0.35);
@@ -129,7 +135,7 @@ export function grove() {
     patches(R, '#c3cb8b', '#a5b46e') +
     pool(375, 650, 330, 130, '#dcdcae', 0.75);
   for (let i = 0; i < 34; i++) {
-    const y = R.r(390, 880),
+    const y = R.r(390, H - 20),
       k = 0.5 + (y - 350) / 700,
       x = R.r(10, 740);
     s += flat(
@@ -249,9 +255,17 @@ export function yard() {
   s +=
     look('back', sil(r.censer(up(375, 398), 1.25) + r.lion(up(232, 384), 1.15) + r.lion(up(518, 384), 1.15, -1))) +
     r.steam(up(375, 300), 1.1, '#fffaf0', 0.8);
-  s += N.plum(up(30, 432), 1.9, 4) + N.plum(up(736, 424), 1.7, 7);
+  for (const [x, y, k, seed] of [
+    [92, 402, 1, 3],
+    [40, 424, 1.15, 8],
+    [84, 452, 1.1, 5],
+    [668, 398, 0.95, 6],
+    [716, 420, 1.2, 2],
+    [670, 450, 1.05, 9],
+  ])
+    s += N.plum(up(x, y), k, seed);
   for (let i = 0; i < 22; i++) {
-    const y = R.r(440, 880),
+    const y = R.r(440, H - 20),
       k = 0.6 + (y - 400) / 600;
     s += flat(oval(R.r(10, 740), y, 5 * k, 2.8 * k), '#efb6c0', 0, { op: 0.8 });
   }
@@ -470,4 +484,16 @@ export function pass() {
     s += flat(oval(R.r(0, W), R.r(0, H), R.r(2, 5.5)), '#ffffff', 0, { op: R.r(0.55, 0.95) });
   return s;
 }
-export const STAGES = { grove, yard, dusk, pass };
+const stages = { grove, yard, dusk, pass };
+export type Stage = keyof typeof stages;
+export const stageNames = Object.keys(stages) as Stage[];
+
+/** Sky above each stage, for screens that reach higher. */
+const heavens: Record<Stage, string> = { grove: '#e7ecc9', yard: '#cfe0d8', dusk: '#6a5a8c', pass: '#b9cfdc' };
+
+/** The battlefield behind the fighters, as high as the tallest screen; the fight takes place round its middle. */
+export function backdrop(name: Stage): Drawing {
+  const [width, height, scale, top] = [750, 1624, 1.2, 229];
+  const scene = `<g transform="translate(${(width - width * scale) / 2} ${top}) scale(${scale})">${stages[name]()}</g>`;
+  return { svg: finished(flat(rect(0, 0, width, top + 8), heavens[name], 0) + scene), width, height };
+}

@@ -27,6 +27,8 @@ const ROWS = 190;
 
 /** Under its foot a house's picture goes on for this many units of its drawing. */
 export const HOUSE_FOOT = 94;
+/** The same for ornaments, in units of the plan: wheels, hulls and tails reach lower than the place itself. */
+export const ORNAMENT_FOOT = 24;
 /** Half the width of a house's picture, in units of its drawing. */
 export const HOUSE_SIDE = 184;
 /** Map pixels for each unit of a house's drawing. */
@@ -128,7 +130,7 @@ function layoutOf(town: number): TownLayout {
     ornaments: plan.ornaments.map(({ picture }) => picture),
     objects: {
       buildings: plan.houses.map(({ trade, x, y }) => marker(trade, x, y + HOUSE_FOOT * HOUSE_SCALE)),
-      decoratebuildings: plan.ornaments.map(({ picture, x, y }) => marker(picture, x, y)),
+      decoratebuildings: plan.ornaments.map(({ picture, x, y }) => marker(picture, x, y + ORNAMENT_FOOT)),
       wayPointList: pathsOf(plan).map((points, i) => ({
         name: `way${i + 1}`,
         points: points.map(([x, y]) => spot(x, y)),

@@ -1,0 +1,97 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import type { AtlasSource, FileSource, FolderSource, Source, TextureSource } from '../pipeline/source';
+import { backdrop, stageNames } from './backdrops';
+import { chapterMap, chapterNames, chapterPicture } from './chapters';
+import { trades } from './houses';
+import { groundShadow, ornamentPicture, ornaments } from './ornaments';
+import { tradeSign } from './signs';
+import { housePicture, houseStates } from './states';
+import { TownPainters } from './TownPainters';
+import { mapData, planOf, townLayouts } from './towns';
+
+const texture = (path: string, draw: TextureSource['draw'], more: Partial<TextureSource> = {}): TextureSource => ({
+  kind: 'texture',
+  bundle: 'loadOnPlay',
+  path,
+  draw,
+  ...more,
+});
+
+const json = (path: string, content: () => unknown): FileSource => {
+  const text = () => JSON.stringify(content());
+  return {
+    kind: 'file',
+    bundle: 'loadOnPlay',
+    path: `${path}.json`,
+    key: text,
+    make: () => new TextEncoder().encode(text()),
+  };
+};
+
+// ---------------------------------------------------------------- towns
+
+/** Changes when any module does that takes part in painting a town. */
+let brushes: string | undefined;
+function stateOfTheArt(): string {
+  if (!brushes) {
+    const folder = fileURLToPath(new URL('.', import.meta.url));
+    const hash = createHash('sha256');
+    const idle = /assets|sheet|signs|states|ornaments|chapters|backdrops|test/;
+    for (const file of readdirSync(folder))
+      if (file.endsWith('.ts') && !idle.test(file)) hash.update(readFileSync(folder + file));
+    brushes = hash.digest('hex');
+  }
+  return brushes;
+}
+
+const painters = new TownPainters(5);
+
+const grounds = townLayouts.map(
+  ({ folder }, index): FolderSource => ({
+    kind: 'folder',
+    bundle: 'loadOnPlay',
+    path: `Map/map_bg/${folder}`,
+    key: () => stateOfTheArt() + JSON.stringify(planOf(index + 1)),
+    make: () => painters.paint(index + 1),
+  }),
+);
+
+const maps = townLayouts.flatMap(({ folder, objects }, index) => [
+  json(`Map/map_bg/${folder}/data/map`, () => mapData(index + 1)),
+  json(`Map/${folder}/mapObjects`, () => objects),
+]);
+
+// ---------------------------------------------------------------- what stands on the map
+
+const houses = trades.flatMap((trade) =>
+  houseStates.map((state) =>
+    texture(`Map/MapCommon/${trade}${state}`, () => housePicture(trade, state), { resolution: 1.25 }),
+  ),
+);
+
+const things = [
+  ...ornaments.map((name) => texture(`Map/MapCommon/${name}`, () => ornamentPicture(name), { resolution: 1.25 })),
+  texture('Map/MapCommon/shadow_01', groundShadow, { resolution: 0.5 }),
+];
+
+const smallHouses: AtlasSource = {
+  kind: 'atlas',
+  bundle: 'loadOnPlay',
+  path: 'atlas/smallBuildIcon',
+  frames: Object.fromEntries(trades.map((trade) => [trade, () => tradeSign(trade)])),
+};
+
+// ---------------------------------------------------------------- the road and its battles
+
+const journeys = chapterNames.flatMap((name) => [
+  texture(`Textures/chapter/${name}`, () => chapterPicture(name)),
+  texture(`Textures/chapter/${name}_map`, () => chapterMap(name)),
+]);
+
+const stages = stageNames.map((name) =>
+  texture(`Textures/fight/${name}`, () => backdrop(name), { resolution: 1.2, opaque: true }),
+);
+
+export const world: Source[] = [...grounds, ...maps, ...houses, ...things, smallHouses, ...journeys, ...stages];

@@ -1,0 +1,162 @@
+/** One house in all the states that a town can show, as pictures of the map. */
+import type { Drawing } from '../pipeline/source';
+import { house, type Trade, tops } from './houses';
+import { C, env, finished, flat, lite, look, n, type Pen, type Point, poly, sil, type View, view } from './kit';
+import { plum, puff } from './nature';
+import { W } from './parts';
+import * as r from './props';
+import { HOUSE_FOOT, HOUSE_PIXELS, HOUSE_SIDE } from './towns';
+
+/** Bamboo poles lashed round a house of this size, with planks, a ladder and a cloth against the dust. */
+function scaffold(V: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): string {
+  const { P } = V;
+  const bamboo = '#c9a557';
+  const pole = (a: Point, b: Point, width = 6.5) => {
+    const path = poly([a, b], false);
+    return (
+      flat(path, 'none', width + 6) +
+      flat(path, 'none', width, { s: bamboo }) +
+      flat(path, 'none', width * 0.3, { s: lite(bamboo, 0.5) })
+    );
+  };
+  const posts = [-w / 2, -w / 6, w / 6, w / 2];
+  const floors = Array.from({ length: levels }, (_, i) => (h * (i + 0.8)) / levels);
+  const plank = (z: number) =>
+    flat(
+      poly([
+        P(-w / 2 - 8, -d / 2, z),
+        P(w / 2 + 6, -d / 2, z),
+        P(w / 2 + 6, -d / 2 + 24, z),
+        P(-w / 2 - 8, -d / 2 + 24, z),
+      ]),
+      C.woodLight,
+      W.part,
+    ) +
+    flat(
+      poly([
+        P(-w / 2 - 8, -d / 2, z),
+        P(w / 2 + 6, -d / 2, z),
+        P(w / 2 + 6, -d / 2, z - 7),
+        P(-w / 2 - 8, -d / 2, z - 7),
+      ]),
+      C.wood,
+      W.part,
+    );
+  let s = [d / 2, 0].map((y) => pole(P(w / 2, y, 0), P(w / 2, y, h))).join('');
+  s +=
+    floors.map((z) => pole(P(w / 2, -d / 2, z), P(w / 2, d / 2, z), 5)).join('') +
+    pole(P(w / 2, -d / 2, 0), P(w / 2, 0, floors[1]), 4.5);
+  s += floors
+    .map((z, i) => (i < levels - 1 ? plank(z) : pole(P(-w / 2 - 8, -d / 2, z), P(w / 2 + 6, -d / 2, z), 5)))
+    .join('');
+  s +=
+    pole(P(-w / 2, -d / 2, 0), P(-w / 6, -d / 2, floors[0]), 4.5) +
+    pole(P(w / 6, -d / 2, floors[0]), P(w / 2, -d / 2, floors[1]), 4.5);
+  for (const x of posts) {
+    s += pole(P(x, -d / 2, 0), P(x, -d / 2, h + 10));
+    for (const z of floors) {
+      const [u, v] = P(x, -d / 2, z);
+      s += flat(
+        `M${n(u - 6)} ${n(v - 4)}L${n(u + 6)} ${n(v + 4)}M${n(u + 6)} ${n(v - 4)}L${n(u - 6)} ${n(v + 4)}`,
+        'none',
+        3.4,
+        { s: C.lacquer },
+      );
+    }
+  }
+  const [a, b] = [P(-w / 6 + 6, -d / 2 - 2, h * 0.93), P(w / 6 - 4, -d / 2 - 2, h * 0.93)];
+  const fall = h * 0.34;
+  s += flat(
+    `M${n(a[0])} ${n(a[1])}L${n(b[0])} ${n(b[1])}Q${n(b[0] + 7)} ${n(b[1] + fall * 0.5)} ${n(b[0] - 3)} ${n(b[1] + fall)}Q${n((a[0] + b[0]) / 2)} ${n((a[1] + b[1]) / 2 + fall + 12)} ${n(a[0] + 3)} ${n(a[1] + fall - 8)}Q${n(a[0] - 5)} ${n(a[1] + fall * 0.5)} ${n(a[0])} ${n(a[1])}Z`,
+    '#e6d6b2',
+    W.part,
+  );
+  const [foot, head] = [P(w / 3, -d / 2 - 8, 0), P(w / 3, -d / 2 - 2, floors[0] + 8)];
+  s += [-8, 8].map((u) => pole([foot[0] + u, foot[1]], [head[0] + u, head[1]], 4)).join('');
+  for (let i = 1; i < 6; i++) {
+    const y = foot[1] + ((head[1] - foot[1]) * i) / 6;
+    s += flat(`M${n(foot[0] - 8)} ${n(y)}L${n(foot[0] + 8)} ${n(y)}`, 'none', 4, { s: C.lacquer });
+  }
+  return s;
+}
+
+const dust = (p: Pen, k = 1): string =>
+  puff(
+    p.at(0, 0, k),
+    [
+      [-30, -8, 17, 13],
+      [-6, -16, 20, 17],
+      [18, -8, 16, 12],
+      [34, -3, 10, 8],
+    ],
+    '#e9dcc0',
+    { shade: '#c8b698', light: '#fbf4e2' },
+  );
+
+/** Blossom behind a famous house and glints on its roof. */
+const splendour = (V: View) => ({
+  back: plum(V.up(112, 92), 1.25, 5) + plum(V.up(-92, 116), 1.1, 8),
+  glints: [
+    [-92, -184, 1],
+    [88, -222, 0.8],
+    [136, -168, 0.9],
+    [-134, -126, 0.7],
+  ]
+    .map(([x, y, k]) =>
+      V.up(0, 0).at(x, y, k)('M0 -15Q2 -2 13 0Q2 2 0 15Q-2 2 -13 0Q-2 -2 0 -15Z', '#fff3c4', 2.4, { s: '#c58a2c' }),
+    )
+    .join(''),
+});
+
+/** From a hut to the pride of the town; for sale, being built, and not yet open. */
+export const houseStates = ['', '_1', '_3', '_sale', '_site', '_locked'] as const;
+export type HouseState = (typeof houseStates)[number];
+
+function standing(trade: Trade, state: HouseState, V: View): string {
+  const body = (at = V) => house(trade, at, { onMap: true }).body;
+  const empty = (at = V) => {
+    env.lit = false;
+    env.bare = true;
+    const result = body(at);
+    env.lit = true;
+    env.bare = false;
+    return result;
+  };
+  switch (state) {
+    case '':
+      return body();
+    case '_1':
+      return body({ ...V, rank: 1 });
+    case '_3': {
+      const { back, glints } = splendour(V);
+      return back + body({ ...V, rank: 3 }) + glints;
+    }
+    case '_sale':
+      return empty();
+    case '_locked':
+      return look('locked', body());
+    case '_site':
+      return (
+        look('timber', empty()) +
+        sil(scaffold(V) + r.crate(V, -96, -112, 0, 30, 26) + r.barrel(V.up(-60, -118), 0.9)) +
+        dust(V.up(120, -84), 1) +
+        dust(V.up(-118, -60), 0.8)
+      );
+  }
+}
+
+/** The picture of a house: its place is the middle of the lower edge. */
+export function housePicture(trade: Trade, state: HouseState = ''): Drawing {
+  const above =
+    state === '_3'
+      ? Math.max(tops[trade] + 14, 244, trade === 'teaHouse' ? 326 : 0)
+      : state === '_site'
+        ? Math.max(tops[trade], 262)
+        : tops[trade];
+  const V = view(false, HOUSE_SIDE, above);
+  return {
+    svg: `<g transform="scale(${n(HOUSE_PIXELS * 100) / 100})">${finished(standing(trade, state, V))}</g>`,
+    width: Math.round(2 * HOUSE_SIDE * HOUSE_PIXELS),
+    height: Math.round((above + HOUSE_FOOT) * HOUSE_PIXELS),
+  };
+}
