@@ -10,6 +10,7 @@ import { Guide } from './guide';
 import * as heroes from './heroes';
 import { Item } from './items';
 import * as journeys from './journeys';
+import * as offers from './offers';
 import { ItemGoods } from './packs';
 import { PlotGroup, PlotItem } from './plots';
 import { Setting } from './settings';
@@ -83,6 +84,6 @@ export const tables: Tables = {
   Vip: vip.Vip,
   VipPrivilegeItem: vip.VipPrivilegeItem,
   PrivilegeGift: vip.PrivilegeGift,
-  LimitedTimeGift: shop.LimitedTimeGift,
-  FirstRecharge: shop.FirstRecharge,
+  LimitedTimeGift: offers.LimitedTimeGift,
+  FirstRecharge: offers.FirstRecharge,
 };

@@ -1,4 +1,4 @@
-import { GOLD_KEY, SILVER_KEY } from '../../goods';
+import { COIN, GOLD_KEY, SILVER_KEY } from '../../goods';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
 import {
@@ -17,7 +17,8 @@ import {
 import { type Game, grant, type House, newGame, type OwnHero, setting, townOf } from './game';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
 import { cardsForStar, draw, exchange, levelPrice, raiseLevel, raiseStar, reset } from './heroes';
-import { announce, claim, isClaimed, isFinished, shownTasks, taskIds } from './tasks';
+import { best, choosePurchase, fits, type Purchase, purchases } from './shopping';
+import { Ask, announce, claim, isClaimed, isFinished, shownTasks } from './tasks';
 import {
   assign,
   closedHouse,
@@ -40,30 +41,6 @@ const DAY = 24 * HOUR;
 /** Everybody begins at ten in the morning. */
 const BEGIN = 10 * HOUR;
 
-/** Kinds of tasks, as the table numbers them. */
-const Ask = {
-  houseLevel: 2,
-  train: 3,
-  spendTokens: 6,
-  heroesOfLevel: 7,
-  draw: 8,
-  quickEscort: 9,
-  townLevels: 10,
-  open: 11,
-  staff: 12,
-  exchange: 13,
-  jianghu: 14,
-  escortPay: 15,
-  star: 16,
-};
-
-/** A purchase, and the seconds after which it has paid for itself. */
-interface Purchase {
-  price: number;
-  paysBack: number;
-  house: House;
-}
-
 /** What a finished town looked like. */
 export interface TownRecord {
   town: number;
@@ -83,12 +60,6 @@ export interface Visit {
   deeds: number;
 }
 
-const best = <Item>(list: Item[], worth: (item: Item) => number): Item | undefined => {
-  let found: Item | undefined;
-  for (const item of list) if (found === undefined || worth(item) > worth(found)) found = item;
-  return found;
-};
-
 /** Somebody who plays the game with human hands and a human day. */
 export class Player {
   readonly towns: TownRecord[] = [];
@@ -97,10 +68,10 @@ export class Player {
   readonly decisions: number[] = [];
   readonly fights = { won: 0, lost: 0 };
   hasArrived = false;
-
-  private readonly game: Game;
   /** Seconds since the first touch. */
   now = 0;
+
+  private readonly game: Game;
   private played = 0;
   private day = 0;
   private deeds = 0;
@@ -143,7 +114,7 @@ export class Player {
     this.now = at;
     if (day !== this.day) this.beginDay(day);
     if (coins > 0) {
-      grant(game, 410001, coins * (this.watchesVideo() ? 2 : 1));
+      grant(game, COIN, coins * (this.watchesVideo() ? 2 : 1));
       this.did('welcome');
     }
     this.visit(this.habits.visit);
@@ -263,11 +234,6 @@ export class Player {
 
   // ---- heroes -------------------------------------------------------------------------------------------------------
 
-  private fits(hero: OwnHero, house: House): boolean {
-    const { Hero, Building, LevelBuilding } = this.game.config;
-    return Hero[hero.id].JobType === Building[LevelBuilding[house.id].BuildingID].JobType;
-  }
-
   /** A free hero for an empty house, a clearly better one for a staffed house. */
   private findsStaff(): boolean {
     const { game } = this;
@@ -275,7 +241,7 @@ export class Player {
     const worth = new Map(openHouses(game).map((house) => [house, coinsPerSecond(game, house)]));
     const byWorth = [...worth].sort(([, one], [, other]) => other - one);
     for (const [house, now] of byWorth) {
-      const free = [...game.heroes.values()].filter((hero) => !busy.has(hero.id) && this.fits(hero, house));
+      const free = [...game.heroes.values()].filter((hero) => !busy.has(hero.id) && fits(game, hero, house));
       const hero = best(free, (one) => coinsPerSecond(game, house, one.id));
       if (!hero || (house.hero && coinsPerSecond(game, house, hero.id) <= 1.25 * now)) continue;
       assign(game, house, hero.id);
@@ -392,38 +358,7 @@ export class Player {
     const isOffered = coins > 0 && this.free.videos > 0 && this.now > this.tripledAt;
     if (!isOffered || game.chance() >= setting(game, 'CoinsTriple')) return;
     this.tripledAt = this.now + 60;
-    if (this.watchesVideo()) grant(game, 410001, 2 * coins);
-  }
-
-  private levelPrices(house: House, to: number): number {
-    let sum = 0;
-    for (let level = house.level; level < to; level++) sum += upgradePrice(this.game, house, level);
-    return sum;
-  }
-
-  /** Everything that coins could buy now, the soonest paid back first. */
-  private purchases(): Purchase[] {
-    const { game } = this;
-    const list: Purchase[] = [];
-    for (const house of openHouses(game)) {
-      if (house.level >= topHouseLevel(game)) continue;
-      const price = upgradePrice(game, house);
-      const now = coinsPerSecond(game, house);
-      const gain = (level: number) => coinsPerSecond(game, house, house.hero, level) - now;
-      let paysBack = price / gain(house.level + 1);
-      // The output doubles at every fiftieth level, which is worth a sprint.
-      const mark = Math.min(topHouseLevel(game), Math.floor(house.level / 50) * 50 + 50);
-      if (mark - house.level < 15) paysBack = Math.min(paysBack, this.levelPrices(house, mark) / gain(mark));
-      list.push({ price, paysBack, house });
-    }
-    const next = closedHouse(game);
-    if (next) {
-      const price = Number(game.config.LevelBuilding[next.id].UnlockCoin);
-      const able = this.town > 1 ? [...game.heroes.values()].filter((hero) => this.fits(hero, next)) : [];
-      const hero = best(able, (one) => coinsPerSecond(game, next, one.id, 10));
-      list.push({ price, paysBack: price / coinsPerSecond(game, next, hero?.id ?? 0, 10), house: next });
-    }
-    return list.sort((one, other) => one.paysBack - other.paysBack);
+    if (this.watchesVideo()) grant(game, COIN, 2 * coins);
   }
 
   /** Buys something, or tells what the player saves for. */
@@ -432,9 +367,9 @@ export class Player {
     const stored = openHouses(game).reduce((sum, house) => sum + house.stored, 0);
     const coins = game.coins + stored;
     const perSecond = Math.max(income(game), 1e-9);
-    const list = this.purchases();
+    const list = purchases(game);
     if (list.length === 0) return { for: 'nothing', seconds: 60 };
-    const choice = this.chooses(list, coins, perSecond);
+    const choice = choosePurchase(game, this.habits, list, coins, perSecond);
     if (choice.price > coins) {
       const what = choice.house.isOpen ? 'coins for a level' : 'coins for a house';
       return { for: what, seconds: (choice.price - coins) / perSecond };
@@ -464,57 +399,6 @@ export class Player {
     this.did('upgrade');
     if (isSame) this.decisions.pop();
     this.lastUpgraded = { house, at: this.played };
-  }
-
-  /** What pays back first; near the end of a town only what the tasks still ask for. */
-  private chooses(list: Purchase[], coins: number, perSecond: number): Purchase {
-    const { game, habits } = this;
-    const payable = list.filter((one) => one.price <= coins);
-    if (habits.isClumsy && payable.length > 0) return payable[Math.floor(game.chance() * payable.length)];
-
-    const isEarly = this.town <= 3;
-    const { Task, LevelBuilding } = game.config;
-    const open = taskIds(game).filter((id) => !isClaimed(game, id) && !isFinished(game, id));
-    const wanted = (isEarly ? open.slice(0, 1) : open).map((id) => Task[id]);
-    const top = list[0];
-    const wait = (top.price - coins) / perSecond;
-    const door = list.find((one) => !one.house.isOpen);
-    const small = (share: number) => list.find((one) => one.house.isOpen && one.price < coins * share);
-
-    const duties: Purchase[] = [];
-    let needed = door?.price ?? 0;
-    for (const task of wanted) {
-      if (task.TaskType === Ask.houseLevel) {
-        const house = openHouses(game).find((one) => LevelBuilding[one.id].BuildingID === task.param1);
-        const duty = list.find((one) => one.house === house);
-        if (house) needed += this.levelPrices(house, Number(task.Schedule));
-        if (duty) duties.push(duty);
-      }
-    }
-    const levels = wanted.find((task) => task.TaskType === Ask.townLevels);
-    const cheapest = best(
-      list.filter((one) => one.house.isOpen),
-      (one) => -one.price,
-    );
-    if (levels && cheapest) {
-      const reached = openHouses(game).reduce((sum, house) => sum + house.level, 0);
-      needed += cheapest.price * Math.max(0, Number(levels.Schedule) - reached);
-      duties.push(cheapest);
-    }
-    const duty = best(duties, (one) => -one.price);
-
-    if (isEarly) {
-      // One card lies on the table: it leads, and nobody saves long for anything else.
-      const leads = wanted[0]?.TaskType === Ask.open ? door : duty;
-      if (leads) return leads.price <= coins ? leads : (!leads.house.isOpen && small(0.25)) || leads;
-      if (wait > 15) return payable[0] ?? top;
-    }
-    if (duties.length === 0 || top.paysBack < Math.max(needed / perSecond, 30)) {
-      if (top.price <= coins) return top;
-      return payable.find((one) => one.paysBack < wait) ?? (wait > 60 ? small(0.2) : undefined) ?? top;
-    }
-    if (door && door.price <= coins && wanted.some((task) => task.TaskType === Ask.open)) return door;
-    return duty && duty.price <= coins ? duty : (small(0.2) ?? duty ?? top);
   }
 
   // ---- the jianghu ----------------------------------------------------------------------------------------------------

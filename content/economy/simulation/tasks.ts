@@ -3,6 +3,25 @@ import type { TaskRow } from '../../rows';
 import { type Game, grant, type House, idsIn, townOf } from './game';
 import { openHouses, runsAlone } from './towns';
 
+/** Kinds of tasks, as the table numbers them. */
+export const Ask = {
+  coins: 1,
+  houseLevel: 2,
+  train: 3,
+  win: 4,
+  spendTokens: 6,
+  heroesOfLevel: 7,
+  draw: 8,
+  quickEscort: 9,
+  townLevels: 10,
+  open: 11,
+  staff: 12,
+  exchange: 13,
+  jianghu: 14,
+  escortPay: 15,
+  star: 16,
+};
+
 /** Something that tasks may be waiting for. */
 export type Deed =
   | { what: 'coins' | 'spentTokens' | 'draw'; amount: number }
@@ -31,37 +50,37 @@ function progressAfter(game: Game, task: TaskRow, progress: number, deed: Deed):
   const isThere = 'house' in deed && game.config.LevelBuilding[deed.house.id].BuildingID === task.param1;
   const counted = (...deeds: Deed['what'][]) => (deeds.includes(deed.what) ? progress + 1 : progress);
   switch (task.TaskType) {
-    case 1:
+    case Ask.coins:
       return deed.what === 'coins' ? progress + deed.amount : progress;
-    case 2:
+    case Ask.houseLevel:
       return isThere && deed.what !== 'staff' ? deed.house.level : progress;
-    case 3:
+    case Ask.train:
       return counted('heroLevel');
-    case 4:
+    case Ask.win:
       return counted('win');
-    case 6:
+    case Ask.spendTokens:
       return deed.what === 'spentTokens' ? progress + deed.amount : progress;
-    case 7:
+    case Ask.heroesOfLevel:
       if (deed.what !== 'heroLevel' && deed.what !== 'cardsShown') return progress;
       return [...game.heroes.values()].filter((hero) => hero.level >= Number(task.param1)).length;
-    case 8:
+    case Ask.draw:
       return deed.what === 'draw' ? progress + deed.amount : progress;
-    case 9:
+    case Ask.quickEscort:
       return counted('quickEscort');
-    case 10:
+    case Ask.townLevels:
       if (deed.what !== 'houseLevel' && deed.what !== 'open') return progress;
       return openHouses(game).reduce((sum, house) => sum + house.level, 0);
-    case 11:
+    case Ask.open:
       return isThere && deed.what === 'open' ? progress + 1 : progress;
-    case 12:
+    case Ask.staff:
       return isThere && deed.what === 'staff' && runsAlone(game, deed.house) ? progress + 1 : progress;
-    case 13:
+    case Ask.exchange:
       return counted('exchange');
-    case 14:
+    case Ask.jianghu:
       return counted('jianghu');
-    case 15:
+    case Ask.escortPay:
       return counted('escortPay');
-    case 16:
+    case Ask.star:
       return counted('star');
     default:
       return progress;

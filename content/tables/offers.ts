@@ -1,0 +1,273 @@
+/** Packs that are sold a few times, and the thanks for a first purchase. */
+import {
+  ANY_FRAGMENT,
+  EPIC_FRAGMENT,
+  GOLD_KEY,
+  GoodsKind,
+  LEGEND_FRAGMENT,
+  SILVER_KEY,
+  TOKEN,
+  VIP_POINT,
+  YUANBAO,
+} from '../goods';
+import { numbers, type Table, tableOf, type Written } from '../written';
+import { Item } from './items';
+import { ItemGoods, packs } from './packs';
+import { pointsFor, product } from './shop';
+
+type Reward = [id: number, count: number];
+
+/** A reward is an item or a pack; either knows its own kind. */
+const kindOf = (id: number) => (Item[id] ?? ItemGoods[id]).Type;
+
+function rewardColumns(rewards: Reward[]) {
+  const cells = rewards.flatMap(([id, count], index) => [
+    [`Reward${index + 1}Type`, kindOf(id)],
+    [`Reward${index + 1}ID`, id],
+    [`Reward${index + 1}Num`, count],
+  ]);
+  return Object.fromEntries(cells);
+}
+
+interface Parcel {
+  name: string;
+  /** 1 each day, 2 each week, 3 each month, 4 and 5 once. */
+  type: number;
+  dollars: number;
+  worth: number;
+  times: number;
+  rewards: Reward[];
+}
+
+/** The gift shows the best thing in it beside the gold that every one of them holds. */
+function pictureOf(rewards: Reward[]): string {
+  const ids = rewards.map(([id]) => id);
+  if (ids.some((id) => [EPIC_FRAGMENT, LEGEND_FRAGMENT, ANY_FRAGMENT].includes(id))) return 'gift_heroes';
+  if (ids.some((id) => [SILVER_KEY, GOLD_KEY].includes(id))) return 'gift_keys';
+  return ids.includes(packs.coins60) ? 'gift_coins' : 'gift_ingots';
+}
+
+const parcels: Parcel[] = [
+  {
+    name: 'dailypack1',
+    type: 1,
+    dollars: 0.99,
+    worth: 5,
+    times: 1,
+    rewards: [
+      [YUANBAO, 100],
+      [packs.coins60, 2],
+    ],
+  },
+  {
+    name: 'dailypack2',
+    type: 1,
+    dollars: 1.99,
+    worth: 6,
+    times: 1,
+    rewards: [
+      [YUANBAO, 160],
+      [SILVER_KEY, 2],
+      [packs.tokens60, 2],
+    ],
+  },
+  {
+    name: 'dailypack3',
+    type: 1,
+    dollars: 2.99,
+    worth: 7,
+    times: 1,
+    rewards: [
+      [YUANBAO, 240],
+      [GOLD_KEY, 1],
+      [EPIC_FRAGMENT, 10],
+    ],
+  },
+  {
+    name: 'weeklypack1',
+    type: 2,
+    dollars: 4.99,
+    worth: 6,
+    times: 2,
+    rewards: [
+      [YUANBAO, 400],
+      [SILVER_KEY, 5],
+      [packs.coins60, 4],
+    ],
+  },
+  {
+    name: 'weeklypack2',
+    type: 2,
+    dollars: 9.99,
+    worth: 7,
+    times: 2,
+    rewards: [
+      [YUANBAO, 900],
+      [GOLD_KEY, 3],
+      [packs.tokens60, 4],
+    ],
+  },
+  {
+    name: 'weeklypack3',
+    type: 2,
+    dollars: 14.99,
+    worth: 8,
+    times: 2,
+    rewards: [
+      [YUANBAO, 1400],
+      [GOLD_KEY, 5],
+      [EPIC_FRAGMENT, 30],
+    ],
+  },
+  {
+    name: 'monthlypack1',
+    type: 3,
+    dollars: 9.99,
+    worth: 8,
+    times: 1,
+    rewards: [
+      [YUANBAO, 1000],
+      [SILVER_KEY, 10],
+      [EPIC_FRAGMENT, 30],
+    ],
+  },
+  {
+    name: 'monthlypack2',
+    type: 3,
+    dollars: 19.99,
+    worth: 9,
+    times: 1,
+    rewards: [
+      [YUANBAO, 2200],
+      [GOLD_KEY, 8],
+      [LEGEND_FRAGMENT, 20],
+    ],
+  },
+  {
+    name: 'monthlypack3',
+    type: 3,
+    dollars: 29.99,
+    worth: 10,
+    times: 1,
+    rewards: [
+      [YUANBAO, 3500],
+      [GOLD_KEY, 12],
+      [ANY_FRAGMENT, 30],
+    ],
+  },
+  {
+    name: 'limitedpack1',
+    type: 4,
+    dollars: 0.99,
+    worth: 10,
+    times: 1,
+    rewards: [
+      [YUANBAO, 120],
+      [SILVER_KEY, 2],
+    ],
+  },
+  {
+    name: 'limitedpack2',
+    type: 4,
+    dollars: 2.99,
+    worth: 10,
+    times: 1,
+    rewards: [
+      [YUANBAO, 300],
+      [GOLD_KEY, 2],
+    ],
+  },
+  {
+    name: 'limitedpack3',
+    type: 4,
+    dollars: 4.99,
+    worth: 10,
+    times: 1,
+    rewards: [
+      [YUANBAO, 500],
+      [EPIC_FRAGMENT, 30],
+    ],
+  },
+  {
+    name: 'limitedpack4',
+    type: 5,
+    dollars: 6.99,
+    worth: 10,
+    times: 1,
+    rewards: [
+      [YUANBAO, 700],
+      [GOLD_KEY, 4],
+      [packs.tokens60, 4],
+    ],
+  },
+  {
+    name: 'limitedpack5',
+    type: 5,
+    dollars: 9.99,
+    worth: 10,
+    times: 1,
+    rewards: [
+      [YUANBAO, 1000],
+      [GOLD_KEY, 6],
+      [EPIC_FRAGMENT, 30],
+    ],
+  },
+  {
+    name: 'limitedpack6',
+    type: 5,
+    dollars: 14.99,
+    worth: 10,
+    times: 1,
+    rewards: [
+      [YUANBAO, 1500],
+      [ANY_FRAGMENT, 20],
+      [LEGEND_FRAGMENT, 30],
+    ],
+  },
+];
+
+export const LimitedTimeGift: Table<'LimitedTimeGift'> = tableOf(
+  numbers(parcels.length, 77003),
+  (_, index): Written<'LimitedTimeGift'> => {
+    const { name, type, dollars, worth, times, rewards } = parcels[index];
+    return {
+      GiftType: type,
+      CommodityID: product(name),
+      Price: dollars,
+      Multiple: worth,
+      RestrictionsNum: times,
+      BonusPointsID: VIP_POINT,
+      PointsNum: pointsFor(dollars),
+      GoodsIcon: pictureOf(rewards),
+      ...rewardColumns(rewards),
+    };
+  },
+);
+
+/** The first purchase thanks for itself on three days. Tokens are minutes of income. */
+export const FirstRecharge: Table<'FirstRecharge'> = {
+  79001: {
+    Reward1Type: GoodsKind.Hero,
+    Reward1ID: 10034,
+    Reward1Num: 1,
+    Reward2Type: GoodsKind.Yuanbao,
+    Reward2ID: YUANBAO,
+    Reward2Num: 100,
+  },
+  79002: {
+    Reward1Type: GoodsKind.GoldKey,
+    Reward1ID: GOLD_KEY,
+    Reward1Num: 2,
+    Reward2Type: GoodsKind.Token,
+    Reward2ID: TOKEN,
+    Reward2Num: 120,
+  },
+  79003: {
+    Reward1Type: GoodsKind.EpicFragment,
+    Reward1ID: EPIC_FRAGMENT,
+    Reward1Num: 30,
+    Reward2Type: GoodsKind.SilverKey,
+    Reward2ID: SILVER_KEY,
+    Reward2Num: 5,
+  },
+};
