@@ -1,4 +1,27 @@
+import { DESIGN_WIDTH, random, system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { ResUtils } from '@game/Common/ResUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { type LaunchOrigin, qqOrigins, ttOrigins, wxOrigins } from '@game/SDK/launchScenes';
+import { type HostVideoAd, hostGlobals, type LaunchOptions, type MiniGameHost } from '@game/SDK/MiniGameHost';
 import { BaseManager } from './BaseManager';
+import { ConfigManager } from './ConfigManager';
+import { DataStatisticsManager } from './DataStatisticsManager';
+import { UIManager } from './UIManager';
+
+/** The mini-game hosts. `None` is the app, or a plain browser. */
+export enum MiniGamePlatID {
+  None,
+  WeiChat,
+  TT,
+  QQ,
+  Oppo,
+  Vivo,
+  BL,
+  BD,
+}
 
 /** What a host's window of friends and ranks is told. */
 export interface OpenDataMessage {
@@ -6,12 +29,229 @@ export interface OpenDataMessage {
   [field: string]: unknown;
 }
 
-/** The mini-game host round the game, when there is one. */
+/** Screens that are this long, for a width of 750, have room for a banner below a dialog. */
+const BIG_SCREEN_HEIGHT = 1620;
+
+/** What friends send from the host's rankings, by the key under which the host reports it. */
+const FRIEND_GIFTS = { '1': 'LevelRankReward1', '3': 'ScorelRankReward1' } as const;
+
+/** The one place that knows which mini-game host the game runs in, if any. */
 export class AppPlatformManager extends BaseManager {
+  /** The host's interface object; null in the app and in a plain browser. */
+  api: MiniGameHost | null = null;
+  /** The host's screen in its own units; 0 where nobody asked for it. */
+  screenWidth = 0;
+  screenHeight = 0;
+
+  private platId = MiniGamePlatID.None;
+  private m_launchOptions: LaunchOptions | null = null;
+  private m_showScene: number | string | undefined;
+  private readonly origins = new Set<LaunchOrigin>();
+  private hasHooks = false;
+
   static get Instance(): AppPlatformManager {
     return BaseManager.single(AppPlatformManager);
   }
 
+  /** Recognises the host and listens to it. The game asks anew at each start; the host stays the same. */
+  setAppPlatformApi(): void {
+    [this.platId, this.api] = this.findHost();
+    if (!this.api) {
+      console.log('no mini-game host');
+      return;
+    }
+    console.log('mini-game host:', MiniGamePlatID[this.platId]);
+    // Heard twice, a friend's gift would be paid twice.
+    if (this.hasHooks) return;
+    this.hasHooks = true;
+    this.api.showShareMenu?.();
+    this.RegisterApiEvents();
+    this.readLaunchOptions();
+  }
+
+  get AppPlatform(): MiniGamePlatID {
+    return this.platId;
+  }
+
+  /** Whether the player's name and picture may be shown; only mini-game hosts have to be asked for them. */
+  getPlatformUserInfo(done: (isAllowed: boolean) => void): void {
+    done(this.api === null);
+  }
+
+  get IsTTAppPlatform(): boolean {
+    return hostGlobals.tt !== undefined;
+  }
+
+  get IsQQAppPlatform(): boolean {
+    return system.platform === 'wechat-game' && this.readSystemInfo()?.AppPlatform === 'qq';
+  }
+
+  get IsBLAppPlatform(): boolean {
+    return hostGlobals.bl !== undefined;
+  }
+
+  get IsWxAppPlatform(): boolean {
+    if (system.platform !== 'wechat-game') return false;
+    this.readSystemInfo();
+    return true;
+  }
+
   /** Hands a message to the host's window of friends and ranks. */
-  PostMessage(_message: OpenDataMessage): void {}
+  PostMessage(message: OpenDataMessage): void {
+    if (this.platId === MiniGamePlatID.TT) hostGlobals.tt?.getOpenDataContext?.()?.postMessage(message);
+    else if (this.platId === MiniGamePlatID.QQ) hostGlobals.qq?.getOpenDataContext?.()?.postMessage(message);
+    else hostGlobals.wx?.postMessage?.(message);
+  }
+
+  /** Logs the player in at the host. */
+  loginGame(onSuccess: () => void, onFail: () => void): void {
+    if (this.api?.login) this.api.login({ success: onSuccess, fail: onFail });
+    else onFail();
+  }
+
+  // Where the player came from
+
+  get LaunchScene(): number | string | undefined {
+    return this.m_launchOptions?.scene;
+  }
+
+  get ShowScene(): number | string | undefined {
+    return this.m_showScene;
+  }
+
+  IsAppFromMyProgramScene = () => this.origins.has('myProgram');
+  IsAppFromFloatWindowScene = () => this.origins.has('floatWindow');
+  IsAppFromOfficialAccountScene = () => this.origins.has('officialAccount');
+  IsAppFromDesktopScene = () => this.origins.has('desktop');
+
+  /** Whoever came once by a rewarded way keeps the claim for the whole run. */
+  UpdateAppFromScene(): void {
+    const origins =
+      { [MiniGamePlatID.TT]: ttOrigins, [MiniGamePlatID.QQ]: qqOrigins }[this.platId as number] ?? wxOrigins;
+    const origin = origins.get(this.m_showScene || this.LaunchScene || '');
+    if (origin) this.origins.add(origin);
+  }
+
+  // The device
+
+  get IsBigScreenHeight(): boolean {
+    return (DESIGN_WIDTH * this.screenHeight) / this.screenWidth >= BIG_SCREEN_HEIGHT;
+  }
+
+  IsIphoneXDevice(): boolean {
+    const isPhone = system.isNative && system.os === 'ios';
+    const [long, short] = isPhone ? [2436, 1125] : [812, 375];
+    const { frameWidth: width, frameHeight: height } = system;
+    return (width === short && height === long) || (isPhone && width === long && height === short);
+  }
+
+  // Small services of the host
+
+  showToast(text: string): void {
+    if (this.api?.showToast) this.api.showToast({ title: text, icon: 'none', duration: 2000 });
+    else console.error('there is no host for the toast', text);
+  }
+
+  createVideoAd(adUnitId: string): HostVideoAd | null {
+    if (!this.api) console.error('there is no host for a video');
+    return this.api?.createRewardedVideoAd?.({ adUnitId }) ?? null;
+  }
+
+  CopyToClipboard(text: string): void {
+    const { api } = this;
+    const content = system.platform === 'vivo-game' ? { text } : { data: text };
+    const hasClipboard = system.platform !== 'native' && system.platform !== 'browser';
+    if (!hasClipboard || !api?.setClipboardData) {
+      UIManager.Instance.ShowTips(t('common.notSupport'));
+      return;
+    }
+    const success = () => api.getClipboardData?.({ success: (found) => console.log('clipboard:', found) });
+    api.setClipboardData({ ...content, success });
+  }
+
+  /** The player followed a friend's link. */
+  DatastatisticShare(query: Record<string, string>): void {
+    const { shareOpenID, imageUrlId } = query;
+    DataStatisticsManager.Instance.IxaldSpecial('click_share', { from_uid: shareOpenID, picture_id: imageUrlId });
+  }
+
+  // What the host tells
+
+  RegisterApiEvents(): void {
+    this.RegisterApiAppEvents();
+    this.RegisterApiShareEvents();
+  }
+
+  private RegisterApiAppEvents(): void {
+    const { api } = this;
+    api?.onMemoryWarning?.((warning) => console.warn('the host is short of memory', warning));
+    if (this.platId === MiniGamePlatID.BL) return;
+    const isQuickGame = this.platId === MiniGamePlatID.Oppo || this.platId === MiniGamePlatID.Vivo;
+    api?.onHide?.(() => {
+      EventDispacher.Instance.Dispach(GEvent.AppEnterBackground);
+      DataStatisticsManager.Instance.IxaldCommon('on_hide');
+    });
+    api?.onShow?.((options) => {
+      if (!isQuickGame) this.m_showScene = options?.scene;
+      this.UpdateAppFromScene();
+      EventDispacher.Instance.Dispach(GEvent.AppEnterForeground);
+      DataStatisticsManager.Instance.IxaldCommon('on_show');
+    });
+  }
+
+  private RegisterApiShareEvents(): void {
+    const { api } = this;
+    const share = () => {
+      const choice = 1 + Math.floor(random.next() * 4);
+      const title = ConfigManager.Instance.GetSettingConfigValueByID(`ShareText${choice}` as 'ShareText1');
+      return { title, imageUrl: ResUtils.GetShareUrls()[choice - 1] };
+    };
+    if (api?.aldOnShareAppMessage) api.aldOnShareAppMessage(share);
+    else api?.onShareAppMessage?.(share);
+    api?.onInteractiveStorageModified?.((key) => this.receiveGift(key));
+    api?.onShareMessageToFriend?.(({ success }) => this.PostMessage({ message: 'SetInviteResult', result: success }));
+  }
+
+  private receiveGift(key: string): void {
+    if (!Object.hasOwn(FRIEND_GIFTS, key)) return;
+    const amount = ConfigManager.Instance.GetSettingConfigValueByID(FRIEND_GIFTS[key as keyof typeof FRIEND_GIFTS]);
+    GameDataManager.Instance.Yuanbao += amount;
+    DataStatisticsManager.Instance.ReceiveInContext('元宝', '赠送玩家元宝', amount);
+  }
+
+  private readLaunchOptions(): void {
+    if (system.platform !== 'wechat-game' && this.platId !== MiniGamePlatID.TT) return;
+    const options = this.api?.getLaunchOptionsSync?.();
+    if (!options) return;
+    if (options.query?.shareMessageToFriendScene === '1') this.PostMessage({ message: 'reciveInvite' });
+    this.m_launchOptions = options;
+    this.UpdateAppFromScene();
+    if (options.query && Object.keys(options.query).length) this.DatastatisticShare(options.query);
+  }
+
+  private findHost(): [MiniGamePlatID, MiniGameHost | null] {
+    const { wx, tt, qq, bl, qg } = hostGlobals;
+    if (this.IsTTAppPlatform) return [MiniGamePlatID.TT, tt!];
+    if (this.IsQQAppPlatform) return [MiniGamePlatID.QQ, qq ?? null];
+    if (this.IsBLAppPlatform) {
+      bl!.launchSuccess?.();
+      return [MiniGamePlatID.BL, bl!];
+    }
+    if (this.IsWxAppPlatform) return [MiniGamePlatID.WeiChat, wx ?? null];
+    if (system.platform === 'oppo-game') return [MiniGamePlatID.Oppo, qg ?? null];
+    if (system.platform === 'vivo-game') return [MiniGamePlatID.Vivo, qg ?? null];
+    return [MiniGamePlatID.None, null];
+  }
+
+  private readSystemInfo(): ReturnType<NonNullable<MiniGameHost['getSystemInfoSync']>> | undefined {
+    try {
+      const info = hostGlobals.wx?.getSystemInfoSync?.();
+      this.screenWidth = info?.screenWidth ?? 0;
+      this.screenHeight = info?.screenHeight ?? 0;
+      return info;
+    } catch (error) {
+      console.error('the host does not tell of its system', error);
+      return undefined;
+    }
+  }
 }

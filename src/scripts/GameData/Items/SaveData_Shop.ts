@@ -13,16 +13,22 @@ export class SaveData_Shop extends BaseData {
   /** The player's VIP level, a row of `Vip`. */
   VipID = FIRST_VIP_ID;
   VIPScore = 0;
+  /** Heroes that came with VIP levels and were not shown yet. */
+  VIPHeroRewardList: string[] = [];
+  /** Purchases with money. */
+  PurchaseTimes = 0;
 
   override ReadData(): void {
     super.ReadData();
     this.VipID = storedNumber(this.m_saveData.VipID) || FIRST_VIP_ID;
     this.VIPScore = storedNumber(this.m_saveData.VIPScore);
+    this.PurchaseTimes = storedNumber(this.m_saveData.PurchaseTimes);
   }
 
   protected override PackData(body: Stored): void {
     body.VipID = this.VipID;
     body.VIPScore = this.VIPScore;
+    body.PurchaseTimes = this.PurchaseTimes;
   }
 
   AddVIPScore(score: number): void {

@@ -14,6 +14,7 @@ import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { UIMainButtonType } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
+import { taskLockTip } from './taskLock';
 
 /** What can unlock a feature of the game. */
 const UNLOCKING = [GEvent.PassLevel, GEvent.SpecificTaskIsShowed, GEvent.SpecificTaskFinished] as const;
@@ -87,7 +88,7 @@ export class UIBaseButton extends Component {
   OnClickButton(): void {
     this.PlayClickAudio();
     if (NewGuideManager.Instance.IsPlaying) return;
-    if (this.IsLock) UIManager.Instance.ShowTips(this.lockTip);
+    if (this.IsLock) UIManager.Instance.ShowTips(this.LockTip);
     else this.Open();
   }
 
@@ -103,13 +104,10 @@ export class UIBaseButton extends Component {
     else this.m_LockLevelNum = Number(value);
   }
 
-  private get lockTip(): string {
+  /** What a tap on the locked button tells. */
+  get LockTip(): string {
     if (this.m_unlockType === UnlockType.Level) return t('main.unlockLevelTips', { level: this.m_LockLevelNum });
-    const place = TaskManger.Instance.GetTaskIDRelatedLevelInfo(this.m_unlockTaskID);
-    if (place) return t('main.unlockLevelTaskTips', place);
-    const task = ConfigManager.Instance.GetConfigByType(ConfigType.Task, this.m_unlockTaskID);
-    const conditions = TaskManger.Instance.GetTaskConditionInfos(this.m_unlockTaskID);
-    return t('main.unlockTaskTips', { taskName: t(task?.TaskName ?? '', { ...conditions }) });
+    return taskLockTip(this.m_unlockTaskID);
   }
 
   private lookForUnlock(): void {

@@ -52,11 +52,12 @@ export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): v
     desc: t('Extra.enoughYuanbao'),
     confirmLabel: t('Extra.buy'),
     cancelLabel: t('Extra.cancel'),
-    confirmCB: goToRecharge,
+    confirmCB: GoToRecharge,
   });
 }
 
-function goToRecharge(): void {
+/** Leads to where yuanbao are sold. */
+export function GoToRecharge(): void {
   const ui = UIManager.Instance;
   const shop = ui.FindWindow<Shop>(WindowID.UIShopNewPanel);
   const bottomBar = ui.FindWindow<BottomBar>(WindowID.UIBottomBar);

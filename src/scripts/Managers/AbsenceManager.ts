@@ -1,0 +1,66 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { AudioManager } from './AudioManager';
+import { BaseManager } from './BaseManager';
+import { DataStatisticsManager } from './DataStatisticsManager';
+import { GameManager } from './GameManager';
+import { ShopManager } from './ShopManager';
+import { UIManager } from './UIManager';
+
+/**
+ * Sees the player off when the page goes to the background, and welcomes him back, on every screen and in fights too.
+ * It sets to work after the first welcome of a run: a leaving time stamped earlier would cost him what that one pays.
+ */
+export class AbsenceManager extends BaseManager {
+  /** Some hosts tell each coming and going twice. */
+  private isAway = false;
+  /** He came back in the middle of a fight; the welcome waits for the main screen. */
+  private isWelcomeDue = false;
+
+  static get Instance(): AbsenceManager {
+    return BaseManager.single(AbsenceManager);
+  }
+
+  override Init(): void {
+    this.isAway = this.isWelcomeDue = false;
+    const events = EventDispacher.Instance;
+    events.ClearTarget(this);
+    events.Register(GEvent.AppEnterBackground, this.OnEnterBackground, this);
+    events.Register(GEvent.AppEnterForeground, this.OnEnterForeground, this);
+  }
+
+  /** The page may never come back: whatever has to be known then is written now. */
+  OnEnterBackground(): void {
+    if (this.isAway) return;
+    this.isAway = true;
+    const game = GameDataManager.Instance;
+    game.UserData.SetOfflineTime();
+    game.HangUpData.SetOfflineTime();
+    DataStatisticsManager.Instance.UpdateOnlineTime(game.UserData.GetRunningPlayTime());
+    game.SaveAll();
+    game.flush();
+    AudioManager.Instance.PauseMusic();
+  }
+
+  OnEnterForeground(): void {
+    if (!this.isAway) return;
+    this.isAway = false;
+    const audio = AudioManager.Instance;
+    if (audio.EnablePlayMusic) audio.PlayMusic(audio.CurBgMusicEnum);
+    const game = GameDataManager.Instance;
+    game.HangUpData.ReadData();
+    game.CheckNewDay();
+    ShopManager.Instance.IsPurchaseing = false;
+    this.isWelcomeDue = true;
+    if (UIManager.Instance.FindWindow(WindowID.UIBottomBar)) this.Welcome();
+  }
+
+  /** The main screen is there: what waited for it is shown. */
+  Welcome(): void {
+    if (!this.isWelcomeDue) return;
+    this.isWelcomeDue = false;
+    GameManager.Instance.ShowPopUI();
+  }
+}

@@ -1,0 +1,135 @@
+import type { SettingValues } from '@content/rows/settings';
+import { backOut, type Label, moveTo, type Node, run, type Sprite, scaleTo } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { ShopManager } from '@game/Managers/ShopManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UnlockType } from '@game/NewGuide/NewGuideUtils';
+import { UIMainBtnType } from '../common/UIEnums';
+import { UIBaseButton } from './UIBaseButton';
+import type { UIBottomBar } from './UIBottomBar';
+
+/** How a page's button looks. */
+export enum BottomBtnType {
+  None,
+  Normal,
+  /** Its page is open. */
+  Select,
+  Lock,
+}
+
+/** The settings that name the main task which opens a page. */
+const OPENED_BY: Partial<Record<UIMainBtnType, keyof SettingValues>> = {
+  [UIMainBtnType.Shop]: 'ShopUnlock',
+  [UIMainBtnType.Hero]: 'HeroUnlock',
+  [UIMainBtnType.Tavern]: 'BagUnlock',
+  [UIMainBtnType.JiangHu]: 'PVEUnlock',
+};
+
+/** What waits for the player behind a page; the others never have news. */
+const NEWS: Partial<Record<UIMainBtnType, () => boolean>> = {
+  [UIMainBtnType.Hero]: () => {
+    const { HeroData } = GameDataManager.Instance;
+    return HeroData.CheckIsCanLevelUp() || HeroData.CheckIsCanStarUp();
+  },
+};
+
+/** After these the news may have changed. */
+const NEWS_EVENTS = [
+  GEvent.GetDailyReward,
+  GEvent.GetDailyRewardCoin,
+  GEvent.GetShopTreasure1,
+  GEvent.GetVIPHero,
+  GEvent.FinishQuickFight,
+  GEvent.AddHero,
+  GEvent.UnlockHero,
+  GEvent.UpgradeHeroLevel,
+  GEvent.UpgradeHeroStar,
+  GEvent.VipUp,
+  GEvent.UpdateRedPoints,
+] as const;
+
+/** How far the plate comes up, and how high the icon stands without it and on it. */
+const PLATE_RISE = 46;
+const ICON_HEIGHT = { closed: 20, open: 32 };
+
+/** One of the five pages in the bottom bar. The open one stands on a raised plate. */
+export class BottomBtn extends UIBaseButton {
+  /** Behind the icon of the open page. */
+  m_plate!: Node;
+  /** Carries the icon and grows with it. */
+  m_iconBg!: Node;
+  m_iconSp!: Sprite;
+  m_label!: Label;
+  m_openLabel!: Label;
+
+  private look = BottomBtnType.None;
+
+  constructor(
+    private readonly bar: UIBottomBar,
+    readonly UIMainBtnType: UIMainBtnType,
+  ) {
+    super();
+  }
+
+  /** Where goods land that are used on this page. */
+  get IconSp(): Sprite {
+    return this.m_iconSp;
+  }
+
+  override Init(): void {
+    const setting = OPENED_BY[this.UIMainBtnType];
+    if (setting) this.UnlockBy(UnlockType.Task, setting);
+    else this.m_unlockType = UnlockType.None;
+    for (const event of NEWS_EVENTS) EventDispacher.Instance.Register(event, this.UpdataRed, this);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const event of NEWS_EVENTS) EventDispacher.Instance.UnRegister(event, this.UpdataRed, this);
+  }
+
+  override HasNews(): boolean {
+    return NEWS[this.UIMainBtnType]?.() ?? false;
+  }
+
+  /** Takes the look that fits the page that is open now. */
+  override UpdateUI(): void {
+    if (this.bar.CurIndex === this.UIMainBtnType) this.SetBtnStatus(BottomBtnType.Select);
+    else this.SetBtnStatus(this.IsLock ? BottomBtnType.Lock : BottomBtnType.Normal);
+  }
+
+  SetBtnStatus(look: BottomBtnType): void {
+    const isOpen = look === BottomBtnType.Select;
+    const isLocked = look === BottomBtnType.Lock;
+    if (this.m_redPoint) this.m_redPoint.active = !isLocked && this.HasNews();
+    if (look === this.look) return;
+    this.look = look;
+
+    this.m_plate.active = this.m_openLabel.node.active = isOpen;
+    this.m_label.node.active = !isOpen;
+    if (this.m_lockPoint) this.m_lockPoint.active = isLocked;
+    this.m_iconSp.node.opacity = this.m_label.node.opacity = isLocked ? 115 : 255;
+    this.m_iconBg.stopActions();
+    this.m_plate.stopActions();
+    this.m_iconBg.scale = 1;
+    this.m_iconBg.y = isOpen ? ICON_HEIGHT.open : ICON_HEIGHT.closed;
+    this.m_plate.y = isOpen ? -PLATE_RISE : 0;
+    if (!isOpen) return;
+    run(this.m_iconBg, scaleTo(0.22, 1.2, backOut));
+    run(this.m_plate, moveTo(0.18, 0, 0, backOut));
+  }
+
+  UpdataRed(): void {
+    if (this.m_redPoint && !this.IsLock) this.m_redPoint.active = this.HasNews();
+  }
+
+  override OnClickButton(): void {
+    if (GameManager.Instance.IsLoadingScene || ShopManager.Instance.IsPurchaseing) return;
+    this.PlayClickAudio();
+    if (this.IsLock) UIManager.Instance.ShowTips(this.LockTip);
+    else this.bar.SwitchPanel(this.UIMainBtnType);
+  }
+}

@@ -1,0 +1,188 @@
+import type { Node } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent, type GEventPayload } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AbsenceManager } from '@game/Managers/AbsenceManager';
+import { ShopManager } from '@game/Managers/ShopManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { UIBase } from '../common/UIBase';
+import { UIMainBtnType, UIType, WindowID } from '../common/UIEnums';
+import { ShowLimitTimeMonthDialog } from '../common/windowShortcuts';
+import type { BottomBtn } from './BottomBtn';
+import type { UITopBar } from './UITopBar';
+
+/** What a page is opened with: its own data, and who wants to hear of its window. */
+export interface PageData {
+  showCB?: (window: UIBase) => void;
+  [field: string]: unknown;
+}
+
+/** The windows that can lie over the town while another page is open. */
+const PAGE_WINDOWS = [
+  WindowID.UIHeroPanel,
+  WindowID.UIJianghuPanel,
+  WindowID.UIShopPanel,
+  WindowID.UIBackpackPanel,
+  WindowID.UIChatRoom,
+  WindowID.UIShopNewPanel,
+];
+
+/** Windows that belong to the home screen and are seen only there. */
+const HOME_WINDOWS = [WindowID.UIMain, WindowID.UISideBar, WindowID.UIChatRoom];
+
+/** Whoever draws this many chests in one run is offered the month's pack. */
+const DRAWS_OF_A_GOOD_CUSTOMER = 5;
+const MONTH_PACK = 3;
+
+const windowOf = (page: UIMainBtnType): WindowID => {
+  switch (page) {
+    case UIMainBtnType.Shop:
+      return AppUtils.isAppOrTestBuild() ? WindowID.UIShopNewPanel : WindowID.UIShopPanel;
+    case UIMainBtnType.Hero:
+      return WindowID.UIHeroPanel;
+    case UIMainBtnType.Tavern:
+      return WindowID.UIBackpackPanel;
+    case UIMainBtnType.JiangHu:
+      return WindowID.UIJianghuPanel;
+    default:
+      return WindowID.UIMain;
+  }
+};
+
+/** The row of pages at the lower edge, and the way from one to the next. */
+export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
+  override UIType = UIType.Fixed;
+
+  m_btnParent!: Node;
+  readonly m_btnDic: Record<number, BottomBtn> = {};
+
+  private m_curIndex = UIMainBtnType.None;
+  private m_isInit = false;
+
+  /** The page that is open. */
+  get CurIndex(): UIMainBtnType {
+    return this.m_curIndex;
+  }
+
+  override onLoad(): void {
+    EventDispacher.Instance.Register(GEvent.VipUp, this.OnEvent_VipUp, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data?: { UIMainBtnType: UIMainBtnType }): void {
+    if (!this.m_isInit) {
+      this.m_isInit = true;
+      AbsenceManager.Instance.Welcome();
+      this.SwitchPanel(data?.UIMainBtnType ?? UIMainBtnType.Main);
+      UIManager.Instance.ShowWindow(WindowID.UITopBar, undefined, () => this.UpdateUITopBarState());
+    }
+    super.Show(data);
+  }
+
+  GetBottomBtnByType(page: UIMainBtnType): BottomBtn | null {
+    return this.m_btnDic[page] ?? null;
+  }
+
+  /** Where offers of the shop go when they are closed. */
+  GetShopNode(): Node {
+    return this.m_btnDic[UIMainBtnType.Shop].node;
+  }
+
+  /** Opens a page, also a locked one: whoever asks for it by program has looked at its lock. */
+  SwitchPanel(page: UIMainBtnType, data?: PageData): void {
+    if (page === UIMainBtnType.Main) {
+      EventDispacher.Instance.Dispach(GEvent.GotoMain);
+      UIManager.Instance.DestroyWindow(WindowID.UIBuildingAssign);
+    }
+    if (page === this.m_curIndex) return;
+    const previous = this.m_curIndex;
+    this.m_curIndex = page;
+    for (const button of Object.values(this.m_btnDic)) button.UpdateUI();
+    if (page !== UIMainBtnType.Main) this.CloseBuildingWindows();
+    this.CloseOtherWindow();
+    if (page === UIMainBtnType.Main) this.openHome();
+    else this.openPage(page, previous, data);
+  }
+
+  private openPage(page: UIMainBtnType, previous: UIMainBtnType, data?: PageData): void {
+    const events = EventDispacher.Instance;
+    if (page === UIMainBtnType.JiangHu) events.Dispach(GEvent.Guide_WorldChallenge);
+    const onShown = (window: UIBase) => {
+      // The player may have gone on while the page was loading.
+      if (this.m_curIndex === page) data?.showCB?.(window);
+      else window.HideSelf();
+    };
+    const onFail = () => {
+      if (this.m_curIndex !== page) return;
+      UIManager.Instance.ShowTips(t('main.funcNotOpen'));
+      this.SwitchPanel(previous || UIMainBtnType.Main);
+    };
+    UIManager.Instance.ShowWindow(windowOf(page), data, onShown, onFail);
+    if (page === UIMainBtnType.Shop) events.Dispach(GEvent.Guide_ClickShop);
+  }
+
+  private openHome(): void {
+    const ui = UIManager.Instance;
+    const update = () => this.updateHomeWindows();
+    ui.ShowWindow(WindowID.UIMain, undefined, update, () => {
+      // The next tap tries again.
+      if (this.m_curIndex === UIMainBtnType.Main) this.m_curIndex = UIMainBtnType.None;
+    });
+    ui.ShowWindow(WindowID.UITerritory, undefined, (town) => {
+      if (this.m_curIndex !== UIMainBtnType.Main) town.HideSelf();
+    });
+    if (!AppUtils.isAppBuild() || AppUtils.IsTest) ui.ShowWindow(WindowID.UISideBar, undefined, update);
+    if (!AppUtils.isAppOrTestBuild()) ui.ShowWindow(WindowID.UIChatRoom, undefined, update);
+    EventDispacher.Instance.Dispach(GEvent.Guide_ClickMain);
+    this.offerMonthPack();
+  }
+
+  private offerMonthPack(): void {
+    const shop = ShopManager.Instance;
+    if (!AppUtils.isAppOrTestBuild() || shop.isShowGetBoxTips || shop.GetBoxTimes < DRAWS_OF_A_GOOD_CUSTOMER) return;
+    shop.isShowGetBoxTips = true;
+    ShowLimitTimeMonthDialog(MONTH_PACK);
+  }
+
+  CloseBuildingWindows(): void {
+    const ui = UIManager.Instance;
+    ui.HideWindow(WindowID.UITerritory);
+    ui.HideWindow(WindowID.UIBuildingLevelUp);
+    ui.DestroyWindow(WindowID.UIBuildingAssign);
+  }
+
+  CloseOtherWindow(): void {
+    for (const id of PAGE_WINDOWS) UIManager.Instance.HideWindow(id);
+    this.updateHomeWindows();
+    this.UpdateUITopBarState();
+  }
+
+  /** The top bar is at hand on every page, with the player's name only at home. */
+  UpdateUITopBarState(): void {
+    const topBar = UIManager.Instance.FindWindow<UITopBar>(WindowID.UITopBar);
+    topBar?.SetActive(true);
+    topBar?.SetAllShow(this.m_curIndex === UIMainBtnType.Main);
+  }
+
+  private updateHomeWindows(): void {
+    const isHome = this.m_curIndex === UIMainBtnType.Main;
+    for (const id of HOME_WINDOWS) UIManager.Instance.FindWindow(id)?.SetActive(isHome);
+  }
+
+  /** A new VIP level is celebrated, and after it one of the heroes that came with it. */
+  private OnEvent_VipUp(_event: string, ...[levels]: GEventPayload<GEvent.VipUp>): void {
+    if (NewGuideManager.Instance.IsPlaying) return;
+    UIManager.Instance.ShowWindow(WindowID.UIVipUpDialog, levels, (dialog) => {
+      dialog.OnClose = () => {
+        const hero = GameDataManager.Instance.ShopData.VIPHeroRewardList.shift();
+        if (hero) UIManager.Instance.ShowWindow(WindowID.UIHeroUnlock, { ItemID: hero });
+      };
+    });
+  }
+}

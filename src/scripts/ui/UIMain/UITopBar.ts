@@ -1,0 +1,190 @@
+import { ConfigType } from '@content/ConfigType';
+import { type Button, type Label, type Node, type Sprite, system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { AtlasType } from '@game/Managers/AtlasManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { BigNumber } from 'bignumber.js';
+import { UIBase } from '../common/UIBase';
+import { UIMainBtnType, UIType, WindowID } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
+import { GoToRecharge, ShowWindowItemNotEnough } from '../common/windowShortcuts';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import type { UIBottomBar } from './UIBottomBar';
+
+/** The face of whoever hasn't chosen one. */
+const FIRST_PORTRAIT = '1301';
+const NAME_WIDTH = 8;
+
+/** After these the town earns at another pace. */
+const INCOME_EVENTS = [
+  GEvent.BuildingAssignHero,
+  GEvent.UpdateBuilding,
+  GEvent.BuildingRecallHero,
+  GEvent.BuildingLevelUp,
+  GEvent.PassChapter,
+  GEvent.PassLevel,
+] as const;
+
+/** The beam along the upper edge: the player's money and, on the home screen, his face, name and income. */
+export class UITopBar extends UIBase<{ allShow?: boolean }> {
+  override UIType = UIType.TopBar;
+
+  m_coinLabel!: Label;
+  /** Hero tokens. */
+  m_tokenLabel!: Label;
+  /** Yuanbao. */
+  m_diamondLabel!: Label;
+  m_coinIcon!: Sprite;
+  m_tokenIcon!: Sprite;
+  m_diamondIcon!: Sprite;
+  m_addCoinBtn!: Button;
+  m_addYuanbaoBtn!: Button;
+  m_addDiamondBtn!: Button;
+
+  m_roleBtn!: Button;
+  /** The header of the home screen and the small one of all other pages. */
+  m_roleContainer1!: Node;
+  m_roleContainer2!: Node;
+  m_userIcon1!: Sprite;
+  m_userIcon2!: Sprite;
+  m_userNameLabel!: Label;
+  m_incomeLabel!: Label;
+  /** The number of the town on the road. */
+  m_levelLabel!: Label;
+
+  // Where rewards fly to
+
+  GetGoldNode = (): Node => this.m_coinIcon.node;
+  GetYuanbaoNode = (): Node => this.m_tokenIcon.node;
+  GetDiamondNode = (): Node => this.m_diamondIcon.node;
+  GetCoinLabelNode = (): Node => this.m_coinLabel.node;
+  GetTokenLabelNode = (): Node => this.m_tokenLabel.node;
+  GetYuanbaoLabelNode = (): Node => this.m_diamondLabel.node;
+
+  override onLoad(): void {
+    const canBeHelped = !AppUtils.isAppBuild();
+    this.m_addCoinBtn.node.active = this.m_addYuanbaoBtn.node.active = canBeHelped;
+    this.m_addCoinBtn.onClick(() => this.askFor(ItemGoodsType.Coin));
+    this.m_addYuanbaoBtn.onClick(() => this.askFor(ItemGoodsType.token));
+    this.m_addDiamondBtn.onClick(this.OnClickYuanbaoBtn, this);
+    this.m_roleBtn.onClick(this.OnClickRoleBtn, this);
+
+    const events = EventDispacher.Instance;
+    events.Register(GEvent.UpdateCoin, this.updateCounters, this);
+    events.Register(GEvent.UpdateYuanbao, this.updateCounters, this);
+    events.Register(GEvent.UpdateDiamond, this.updateCounters, this);
+    events.Register(GEvent.UpdateUserInfo, this.InitUserInfo, this);
+    for (const event of INCOME_EVENTS) events.Register(event, this.UpdateIncomeLabel, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data?: { allShow?: boolean }): void {
+    super.Show(data);
+    this.updateCounters();
+    this.UpdateIncomeLabel();
+    this.SetAllShow(data?.allShow ?? true);
+    this.InitUserInfo();
+    EventDispacher.Instance.Dispach(GEvent.ShowTopBar);
+  }
+
+  /** The whole header, or the small one. */
+  SetAllShow(isWhole: boolean): void {
+    this.m_roleContainer1.active = isWhole;
+    this.m_roleContainer2.active = !isWhole;
+  }
+
+  private updateCounters(): void {
+    const { Coin, Token, Yuanbao } = GameDataManager.Instance;
+    this.m_coinLabel.text = StringUtils.NumberFormatter(Coin);
+    this.m_tokenLabel.text = StringUtils.NumberFormatter(Token);
+    this.m_diamondLabel.text = StringUtils.NumberFormatter(Yuanbao);
+  }
+
+  /** What all buildings of the town earn in a second. */
+  UpdateIncomeLabel(): void {
+    const chapter = LevelManager.Instance.GetCurrentChapter();
+    let income = new BigNumber(0);
+    for (const building of chapter?.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied) ?? []) {
+      const seconds = building.GetBuildingWorkTime() / 1000;
+      if (seconds > 0) income = income.plus(building.GetBuildingOutput().dividedBy(seconds));
+    }
+    this.m_incomeLabel.text = `${StringUtils.NumberFormatter(income)}/${t('common.second')}`;
+    this.m_levelLabel.text = String(chapter?.LevelIndex ?? '');
+  }
+
+  // The player
+
+  InitUserInfo(): void {
+    AppPlatformManager.Instance.getPlatformUserInfo((isKnown) => {
+      if (isKnown && this.isValid) this.UpdateUserInfo();
+    });
+  }
+
+  UpdateUserInfo(): void {
+    const { UserNickname, UserAvatar } = GameDataManager.Instance.UserData;
+    this.m_userNameLabel.text = UserNickname ? StringUtils.ShortenText(UserNickname, NAME_WIDTH, '..') : 'player';
+    const source = AppUtils.isAppOrTestBuild()
+      ? ConfigManager.Instance.GetConfigByType(ConfigType.Headportrait, UserAvatar || FIRST_PORTRAIT)?.Icon
+      : UserAvatar;
+    if (!source) return;
+    for (const icon of [this.m_userIcon1, this.m_userIcon2]) UIUtils.SetAvatarIcon(icon, source, AtlasType.heroIcon);
+  }
+
+  // Buttons
+
+  private askFor(currency: ItemGoodsType.Coin | ItemGoodsType.token): void {
+    this.PlayClickAudio();
+    ShowWindowItemNotEnough(currency);
+  }
+
+  OnClickYuanbaoBtn(): void {
+    this.PlayClickAudio();
+    if (!AppUtils.isAppOrTestBuild()) {
+      ShowWindowItemNotEnough(ItemGoodsType.yuanbao);
+      return;
+    }
+    const ui = UIManager.Instance;
+    const shop = ui.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.GetBottomBtnByType(UIMainBtnType.Shop);
+    if (!shop?.IsLock) {
+      GoToRecharge();
+      return;
+    }
+    ui.ShowTips(shop.LockTip);
+    // The board game hides the bar.
+    ui.ShowWindow(WindowID.UIBottomBar);
+    ui.DestroyWindow(WindowID.UIJumpingChessDialog);
+  }
+
+  OnClickRoleBtn(): void {
+    this.PlayClickAudio();
+    const showProfile = () => UIManager.Instance.ShowWindow(WindowID.UIPlayerInfoDialog);
+    if (system.isNative || system.platform === 'browser') {
+      showProfile();
+      return;
+    }
+    AppPlatformManager.Instance.getPlatformUserInfo((isKnown) => {
+      if (isKnown) {
+        if (this.isValid) this.UpdateUserInfo();
+        showProfile();
+        return;
+      }
+      UIManager.Instance.ShowWindow(WindowID.UIAuthorizationDialog, undefined, (dialog) => {
+        dialog.OnClose = () => {
+          if (this.isValid) this.UpdateUserInfo();
+        };
+      });
+    });
+  }
+}
