@@ -7,7 +7,7 @@ import { skills } from './skills';
 import { thrown } from './thrown';
 import { type Effect, picturesOf, puppetOf } from './timeline';
 import { town, unlocking } from './town';
-import { artBanner, goldHammer, newRank, pointing, rewardChest, silverHammer, thrownDice } from './windows';
+import { artBanner, goldHammer, newRank, pages, pointing, rewardChest, silverHammer, thrownDice } from './windows';
 
 /** Everything that one prefab plays, with its shapes on one page. */
 const reel = (bundle: BundleName, path: string, effects: Record<string, Effect>): PuppetSource => ({
@@ -29,6 +29,7 @@ export const effects: Source[] = [
   reel('loadOnPlay', 'Effects/Win', victoryInChinese),
   reel('loadOnPlay', 'Effects/Win_en', victoryElsewhere),
   reel('basic', 'Effects/Finger', pointing),
+  reel('basic', 'Effects/Pages', pages),
   reel('loadOnPlay', 'Effects/Chest', rewardChest),
   reel('loadOnPlay', 'Effects/Hammer_gold', goldHammer),
   reel('loadOnPlay', 'Effects/Hammer_silver', silverHammer),

@@ -3,6 +3,7 @@ import { paint } from '../calligraphy';
 import { INK, SNOW, type Tone, tones } from '../palette';
 import { at, body, circle, cord, ellipse, flat, inked, line, rect, within } from '../svg';
 import { guide } from '../ui/atlases/home';
+import { type IconName, icon } from '../ui/icons';
 import { centred } from './centred';
 
 const { gold, plum, cinnabar, lacquer } = tones;
@@ -225,6 +226,8 @@ const scroll = centred(850, 500, () => {
   return within(paper, flat(paper, '#f3e7cb') + strokes + wind.join('')) + rod(-202, -24) + rod(202, 15);
 });
 
+const tab = (name: IconName) => centred(104, 104, () => icon(name, 0, 0, 100));
+
 export const props = {
   chestBox,
   chestLid,
@@ -236,6 +239,11 @@ export const props = {
   dice_one: centred(150, 160, dice(one)),
   dice_four: centred(150, 160, dice(four)),
   scroll,
+  tab_shop: tab('shop'),
+  tab_hero: tab('hero'),
+  tab_home: tab('home'),
+  tab_bag: tab('bag'),
+  tab_jianghu: tab('jianghu'),
   finger: guide.finger,
   tap: guide.ripple,
 };

@@ -9,7 +9,7 @@ import { victoryElsewhere, victoryInChinese } from './results';
 import { skills } from './skills';
 import { type Effect, puppetOf } from './timeline';
 import { town, unlocking } from './town';
-import { artBanner, goldHammer, newRank, pointing, rewardChest, thrownDice } from './windows';
+import { artBanner, goldHammer, newRank, pages, pointing, rewardChest, thrownDice } from './windows';
 
 const reels: Record<string, Record<string, Effect>> = {
   hits,
@@ -25,6 +25,7 @@ const reels: Record<string, Record<string, Effect>> = {
   artBanner,
   newRank,
   pointing,
+  pages,
   others: { ...announcements, ...death, ...afflictions },
 };
 const MOMENTS = 9;

@@ -1,5 +1,6 @@
 /** What moves on single windows. */
 import { burst, easeIn, easeOut, fadeAfter, outwards, overshoot, piece, spread, steady, swell, wave } from './motion';
+import type { PictureName } from './pictures';
 import type { Effect, Piece } from './timeline';
 
 // ---------------------------------------------------------------- the chest that heroes come out of
@@ -178,4 +179,37 @@ export const pointing: Record<string, Effect> = {
       }),
     ],
   },
+};
+
+/** The picture of the page that is open: it hops now and then, and glints. */
+const openPage = (icon: PictureName): Effect => ({
+  seconds: 2.4,
+  pieces: [
+    piece(icon, [0, 2.4], (life) => {
+      const hop = Math.max(0, 1 - life / 0.25);
+      return {
+        y: -9 * Math.abs(wave(life, 4)) * hop,
+        high: 1 + 0.09 * wave(life, 8) * hop,
+        wide: 1 - 0.06 * wave(life, 8) * hop,
+      };
+    }),
+    ...[
+      [30, -34],
+      [-34, -20],
+    ].map(([x, y], index) =>
+      piece('sparkle', [0.5 + 0.35 * index, 1.2 + 0.35 * index], (life) => ({
+        x,
+        y,
+        turn: 45 * life,
+        scale: 0.75 * swell(life),
+      })),
+    ),
+  ],
+});
+export const pages: Record<string, Effect> = {
+  Shop: openPage('tab_shop'),
+  Hero: openPage('tab_hero'),
+  Main: openPage('tab_home'),
+  Tavern: openPage('tab_bag'),
+  JiangHu: openPage('tab_jianghu'),
 };

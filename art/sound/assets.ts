@@ -61,6 +61,7 @@ const effects = Object.keys(EFFECTS).map(
     info: (file) => ({
       seconds: secondsOf(file),
       ...(!PLAYED_LOUD.includes(name) && { gain: round(1 / USUAL_VOLUME) }),
+      ...(EFFECTS[name].length > 3 && { takes: EFFECTS[name].length - 2 }),
       ...(UNSTEADY.includes(name) && { unsteady: 0.03 }),
     }),
   }),

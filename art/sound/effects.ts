@@ -116,7 +116,8 @@ const coinOf = (a: number, b: number, seed: number) => () =>
   );
 
 type Loudness = 'rare' | 'normal' | 'often' | 'always' | 'tick';
-type Effect = [loudness: Loudness, longest: number, make: () => S.Sound];
+/** What is heard most has several versions that take turns. */
+type Effect = [loudness: Loudness, longest: number, ...takes: (() => S.Sound)[]];
 
 export const EFFECTS: Record<string, Effect> = {
   UI_Button_Common: [
@@ -153,9 +154,7 @@ export const EFFECTS: Record<string, Effect> = {
         { room: 'yard', wet: 0.16 },
       ),
   ],
-  UI_Collect_Coin: ['always', 0.32, coinOf(E6, A5, 1)],
-  UI_Collect_Coin_2: ['always', 0.32, coinOf(D6, A5, 2)],
-  UI_Collect_Coin_3: ['always', 0.32, coinOf(E6, B5, 3)],
+  UI_Collect_Coin: ['always', 0.32, coinOf(E6, A5, 1), coinOf(D6, A5, 2), coinOf(E6, B5, 3)],
   UI_Collect_YuanBao: [
     'normal',
     0.9,
@@ -534,20 +533,23 @@ export const EFFECTS: Record<string, Effect> = {
 /** Loudest 0.12 s of each class, in LUFS. What is heard all the time speaks softly. */
 export const LEVELS: Record<Loudness, number> = { rare: -14, normal: -16.5, often: -20, always: -23, tick: -25 };
 
-/** Makes one effect: mono, trimmed, faded, at its loudness. */
-export function render(name: string): S.Sound {
-  const [level, longest, make] = EFFECTS[name];
-  let x = make();
+/** Makes the versions of an effect: mono, trimmed, faded, at their loudness. */
+export function render(name: string): S.Sound[] {
+  const [level, longest, ...takes] = EFFECTS[name];
+  return takes.map((make) => finish(make(), level, longest));
+}
+
+function finish(x: S.Sound, level: Loudness, longest: number): S.Sound {
   S.filter(x, S.biquad('high', 85, 0.7));
   S.filter(x, S.biquad('peak', 3100, 0.8, -2));
   // end where it has sunk into silence
   const floor = S.peak(x) * S.gain(-56);
   let end = Math.min(x.length, S.samples(longest));
   while (end > 100 && Math.abs(x[end - 1]) < floor) end--;
-  x = S.fade(x.slice(0, end), 0.0005, Math.min(0.25 * (end / S.SR), 0.3));
+  const cut = S.fade(x.slice(0, end), 0.0005, Math.min(0.25 * (end / S.SR), 0.3));
   for (let i = 0; i < 3; i++) {
-    S.scale(x, S.gain(LEVELS[level] - S.loudness(x, 0.12).top));
-    S.limit(x, S.gain(-3), { release: 0.05 });
+    S.scale(cut, S.gain(LEVELS[level] - S.loudness(cut, 0.12).top));
+    S.limit(cut, S.gain(-3), { release: 0.05 });
   }
-  return x;
+  return cut;
 }

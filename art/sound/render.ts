@@ -6,6 +6,8 @@ import * as S from './synth';
 
 /** Music carries this much of the loop again before and after it, so that no decoder can open a gap. */
 export const EDGE = 0.12;
+/** Seconds between two versions of an effect, so that none is heard at the end of another. */
+const SILENCE = 0.08;
 /** Bytes that a file may have. */
 const LIMIT = { music: 690_000, effect: 15_000 };
 
@@ -29,11 +31,9 @@ function check(name: string, sound: S.Sound): void {
   if (broken.length) throw new Error(`sound ${name}: ${broken.join('; ')}`);
 }
 
-/** One channel, at its loudness, without the loop's edges. */
-export function makeSound(name: string): S.Sound {
-  const piece = PIECES[name];
-  if (!piece) return renderEffect(name);
-  const [left, right] = renderMusic(piece);
+/** A piece on one channel, at its loudness, without the loop's edges. */
+function makeMusic(name: string): S.Sound {
+  const [left, right] = renderMusic(PIECES[name]);
   const sound = left.map((value, i) => (value + right[i]) / 2);
   for (let pass = 0; pass < 2; pass++) {
     S.scale(sound, S.gain(MUSIC_LUFS - S.loudness(sound).lufs));
@@ -42,11 +42,22 @@ export function makeSound(name: string): S.Sound {
   return sound;
 }
 
+/** An effect; one with several versions has them one after the other, each in an equal part of the file. */
+function inTurn(name: string): S.Sound {
+  const takes = renderEffect(name);
+  for (const take of takes) check(name, take);
+  if (takes.length === 1) return takes[0];
+  const part = S.samples(EFFECTS[name][1] + SILENCE);
+  const all = new Float32Array(part * takes.length);
+  for (const [index, take] of takes.entries()) all.set(take, part * index);
+  return all;
+}
+
 /** The finished file. */
 export async function makeFile(name: string): Promise<Uint8Array> {
-  const sound = makeSound(name);
+  if (!(name in PIECES)) return toMp3(inTurn(name), LIMIT.effect);
+  const sound = makeMusic(name);
   check(name, sound);
-  if (!(name in PIECES)) return toMp3(sound, LIMIT.effect);
   const edge = S.samples(EDGE);
   const withEdges = new Float32Array(sound.length + 2 * edge);
   withEdges.set(sound, edge);

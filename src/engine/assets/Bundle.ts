@@ -7,7 +7,7 @@ import { Atlas, SpriteFrame } from './SpriteFrame';
 import type { FileSource } from './sources';
 
 /** A sound that is ready to be played. */
-export interface SoundClip extends Pick<SoundEntry, 'seconds' | 'loop' | 'gain' | 'unsteady'> {
+export interface SoundClip extends Pick<SoundEntry, 'seconds' | 'loop' | 'gain' | 'takes' | 'unsteady'> {
   name: string;
   url: string;
 }
@@ -161,8 +161,8 @@ export class Bundle {
       case 'texture':
         return SpriteFrame.fromTexture(name, await this.page(entry.file, entry.resolution), entry);
       case 'sound': {
-        const { file, seconds, loop, gain, unsteady } = entry;
-        const clip = { name, url: this.files.url(this.name, file), seconds, loop, gain, unsteady };
+        const { file, seconds, loop, gain, takes, unsteady } = entry;
+        const clip = { name, url: this.files.url(this.name, file), seconds, loop, gain, takes, unsteady };
         await sound.speaker.load(clip, await this.files.bytes(this.name, file));
         return clip;
       }

@@ -50,6 +50,8 @@ export interface SoundEntry {
   loop?: [start: number, end: number];
   /** How much louder than its file it plays. */
   gain?: number;
+  /** So many versions of the sound follow each other in the file, each in an equal part of it; they take turns. */
+  takes?: number;
   /** How far the speed may differ from one play to the next, so that what is heard often does not tire. */
   unsteady?: number;
 }

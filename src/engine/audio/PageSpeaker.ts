@@ -10,6 +10,9 @@ const SOFT_EDGE = 0.02;
 /** Music leaves and enters more slowly. */
 const MUSIC_FADE = 0.5;
 
+/** The same effect twice within this time would only be louder. */
+const SHORTEST_GAP = 0.05;
+
 /** The browser lets a page be heard only after one of these. */
 const FIRST_TOUCHES = ['pointerup', 'touchend', 'keydown', 'click'] as const;
 
@@ -26,6 +29,8 @@ export class PageSpeaker implements Speaker {
   private lastLongClip: { url: string; buffer: Promise<AudioBuffer> } | undefined;
   private readonly waiting = new Set<PageVoice>();
   private turn = 0;
+  /** When an effect was last heard, by its address. */
+  private readonly lastHeard = new Map<string, number>();
 
   constructor() {
     const wake = () => this.wake();
@@ -43,8 +48,12 @@ export class PageSpeaker implements Speaker {
 
   play(clip: SoundClip, volume: number, loop: boolean): Voice {
     const voice = new PageVoice(this, clip, volume, loop);
-    if (this.context) voice.begin();
-    else if (loop) this.waiting.add(voice);
+    if (this.context) {
+      const now = this.context.currentTime;
+      if (!loop && now - (this.lastHeard.get(clip.url) ?? -1) < SHORTEST_GAP) return voice;
+      this.lastHeard.set(clip.url, now);
+      voice.begin();
+    } else if (loop) this.waiting.add(voice);
     return voice;
   }
 
@@ -69,10 +78,9 @@ export class PageSpeaker implements Speaker {
     if (this.output) node.connect(this.output);
   }
 
-  /** @internal A speed near 1, another one each time. */
-  nextSpeed(unsteady: number): number {
-    this.turn = (this.turn + 1) % UNSTEADY_TURNS.length;
-    return 1 + UNSTEADY_TURNS[this.turn] * unsteady;
+  /** @internal Counts the sounds, so that no two in a row need be alike. */
+  nextTurn(): number {
+    return ++this.turn;
   }
 
   private wake(): void {
@@ -108,11 +116,14 @@ class PageVoice implements Voice {
   private loudness: GainNode | undefined;
   private isWanted = true;
   private isStopped = false;
-  /** Seconds into the clip at which it goes on. */
+  /** Seconds into the clip at which it begins, and at which it goes on. */
+  private readonly begins: number;
   private offset: number;
   /** The context's time at which it last went on. */
   private since = 0;
   private readonly speed: number;
+  /** How long it may sound, when the file goes on with another version. */
+  private readonly length: number | undefined;
 
   constructor(
     private readonly speaker: PageSpeaker,
@@ -120,8 +131,12 @@ class PageVoice implements Voice {
     private volume: number,
     private readonly loop: boolean,
   ) {
-    this.offset = clip.loop?.[0] ?? 0;
-    this.speed = clip.unsteady ? speaker.nextSpeed(clip.unsteady) : 1;
+    const { seconds = 0, takes = 1, unsteady = 0 } = clip;
+    const turn = speaker.nextTurn();
+    this.speed = 1 + UNSTEADY_TURNS[turn % UNSTEADY_TURNS.length] * unsteady;
+    this.length = takes > 1 ? seconds / takes : undefined;
+    this.begins = clip.loop?.[0] ?? (turn % takes) * (this.length ?? 0);
+    this.offset = this.begins;
   }
 
   begin(): void {
@@ -181,12 +196,12 @@ class PageVoice implements Voice {
       loopStart: loop?.[0] ?? 0,
       loopEnd: loop?.[1] ?? 0,
     });
-    const isFresh = this.offset === (loop?.[0] ?? 0);
+    const isFresh = this.offset === this.begins;
     const loudness = new GainNode(context, { gain: isFresh ? this.loudnessNow : 0 });
     if (!isFresh) loudness.gain.linearRampToValueAtTime(this.loudnessNow, context.currentTime + this.fade);
     source.connect(loudness);
     this.speaker.connect(loudness);
-    source.start(0, this.offset);
+    source.start(0, this.offset, this.length);
     source.onended = () => loudness.disconnect();
     this.since = context.currentTime;
     this.source = source;

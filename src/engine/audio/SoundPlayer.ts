@@ -152,7 +152,7 @@ export class SoundPlayer {
   private start(clip: SoundClip, volume: number, loop: boolean): number {
     const id = ++this.lastId;
     const voice = this.speaker.play(clip, volume, loop);
-    const seconds = loop ? Number.POSITIVE_INFINITY : (clip.seconds ?? 0);
+    const seconds = loop ? Number.POSITIVE_INFINITY : (clip.seconds ?? 0) / (clip.takes ?? 1);
     this.playing.set(id, new Playing(voice, seconds, () => this.playing.delete(id)));
     return id;
   }
