@@ -23,26 +23,15 @@ import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { CommonEffect } from '@game/effects/CommonEffect';
 import { DropType, EffectType } from '@game/effects/EffectType';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import type { UIBase } from '@game/ui/common/UIBase';
 import { UIMainBtnType, UIType, WindowID } from '@game/ui/common/UIEnums';
+import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
+import type { UITopBar } from '@game/ui/UIMain/UITopBar';
 import type { BigNumber } from 'bignumber.js';
 import { AtlasManager, AtlasType } from './AtlasManager';
 import { BaseManager } from './BaseManager';
 import { ConfigManager } from './ConfigManager';
 import { PoolManager } from './PoolManager';
 import { UIManager } from './UIManager';
-
-/** What rewards need of the top bar: the icons of its counters. */
-interface Counters extends UIBase {
-  GetGoldNode(): Node;
-  GetYuanbaoNode(): Node;
-  GetDiamondNode(): Node;
-}
-
-/** What rewards need of the bottom bar: its buttons with their icons. */
-interface Pages extends UIBase {
-  GetBottomBtnByType(page: UIMainBtnType): { node: Node; IconSp: Sprite } | null;
-}
 
 /** Hears of the end of a flight: which icon came last, of how many. */
 type OnLanded = (index: number, count: number) => void;
@@ -112,7 +101,7 @@ export class EffectManager extends BaseManager {
 
   /** Money and experience of the pass fly from a node to their counter in the top bar. */
   ShowTopBarFlyEffectByItemId(itemID: string, source: Node, onDone?: OnLanded): void {
-    const bar = UIManager.Instance.FindWindow<Counters>(WindowID.UITopBar);
+    const bar = UIManager.Instance.FindWindow<UITopBar>(WindowID.UITopBar);
     const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
     if (!bar || !layer) return;
     const fly = (kind: DropType, counter: Node) =>
@@ -135,7 +124,7 @@ export class EffectManager extends BaseManager {
 
   /** Keys, fragments, chips and VIP points fly from a node to the page where they are used. */
   ShowBottomBarFlyEffectByItemId(itemID: string, amount: BigNumber, source: Node, onDone?: OnLanded): void {
-    const bar = UIManager.Instance.FindWindow<Pages>(WindowID.UIBottomBar);
+    const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
     const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
     if (!bar || !layer) return;
     const goods: ItemGoodsType | undefined = ConfigManager.Instance.GetConfigByType(ConfigType.Item, itemID)?.Type;
@@ -148,7 +137,7 @@ export class EffectManager extends BaseManager {
 
   /** A hero's portrait flies from a node to the page of heroes. */
   ShowBottomBarFlyEffectByHeroId(heroID: string, source: Node, count = 1): void {
-    const bar = UIManager.Instance.FindWindow<Pages>(WindowID.UIBottomBar);
+    const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
     const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
     const target = bar?.GetBottomBtnByType(UIMainBtnType.Hero)?.node;
     const portrait = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID)?.mapIcon;
