@@ -17,7 +17,7 @@ import { collectSources } from './sources';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 export const assetFolder = join(root, 'generated/public/assets');
-const bundles: readonly BundleName[] = ['basic', 'loadOnPlay'];
+const bundles: readonly BundleName[] = ['resources', 'basic', 'loadOnPlay'];
 
 /** Files that no asset needs any more stay for a while: a page that is open may still ask for them. */
 const GRACE = 10 * 60 * 1000;
@@ -45,7 +45,7 @@ export interface ArtReport {
 export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promise<ArtReport> {
   const started = performance.now();
   const sources = (await collectSources(only)).flatMap((area) => area.sources);
-  const manifests: Record<BundleName, Manifest> = { basic: {}, loadOnPlay: {} };
+  const manifests: Record<BundleName, Manifest> = { resources: {}, basic: {}, loadOnPlay: {} };
   const cache = new Cache(join(root, '.cache/art'));
   const failures: string[] = [];
   const queue = sources.entries();

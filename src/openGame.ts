@@ -39,6 +39,8 @@ export async function openGame(parent: HTMLElement): Promise<void> {
   await openStage(parent);
   for (;;) {
     try {
+      // The pictures of the first scene.
+      await assets.loadBundle('resources');
       await director.loadScene('login');
       return;
     } catch (error) {

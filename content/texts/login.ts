@@ -2,6 +2,13 @@ import { texts } from './language';
 
 /** The login screen. */
 export default texts({
+  enterGame: {
+    zh: '进入江湖',
+    ft: '進入江湖',
+    en: 'Enter the jianghu',
+    jp: '江湖へ入る',
+    kr: '강호로 들어가기',
+  },
   versionLabel: {
     zh: '版本号:%{VersionName}',
     ft: '版本號:%{VersionName}',

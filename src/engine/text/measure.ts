@@ -9,11 +9,18 @@ export interface Font {
 export const fontDefaults = {
   family: 'sans-serif',
   fallback: '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif',
+  /** Fonts that the game knows by their part, such as that of all titles, with the family that plays it now. */
+  roles: {} as Record<string, string>,
 };
 
+/** How often fonts have arrived. */
+let arrivals = 0;
+
 export function familiesOf(font: Pick<Font, 'family'>): string {
-  const family = font.family || fontDefaults.family;
-  return family === 'sans-serif' ? fontDefaults.fallback : `"${family}", ${fontDefaults.fallback}`;
+  const names = [fontDefaults.roles[font.family] || font.family, fontDefaults.family];
+  const own = [...new Set(names)].filter((name) => name && name !== 'sans-serif').map((name) => `"${name}", `);
+  // The last name belongs to no font. It makes words that were drawn before an arrival a new drawing.
+  return `${own.join('')}${fontDefaults.fallback}, "arrival ${arrivals}"`;
 }
 
 const MEASURES_KEPT = 4000;
@@ -22,6 +29,7 @@ let context: CanvasRenderingContext2D | null | undefined;
 
 /** Has to be called when a font arrives: what was measured before held for another one. */
 export function forgetMeasures(): void {
+  arrivals++;
   widths.clear();
 }
 

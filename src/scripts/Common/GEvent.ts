@@ -251,6 +251,16 @@ export enum GEvent {
  * yet; whoever raises it adds its line.
  */
 export interface GEventPayloads {
+  /** From 0 to 1. */
+  [GEvent.LoadingMgrProgress]: [progress: number];
+  [GEvent.LoadingMgrTips]: [text: string];
+  [GEvent.LoadingMgrCompress]: [];
+  [GEvent.LoadingMgrComplete]: [];
+  [GEvent.LevelLoadingProgress]: [step: { progress: number }];
+  [GEvent.AppEnterBackground]: [];
+  [GEvent.AppEnterForeground]: [];
+  [GEvent.IsGamePause]: [isPaused: boolean];
+  [GEvent.LoadMainMapDone]: [];
   [GEvent.ShowUI]: [window: WindowID, showData: unknown];
   [GEvent.ShowUIAnim]: [window: WindowID, showData: unknown];
   [GEvent.HideUI]: [window: WindowID];

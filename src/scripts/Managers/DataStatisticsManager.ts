@@ -28,4 +28,26 @@ export class DataStatisticsManager extends BaseManager {
   FinishLevel(_chapterID: string, _levelID: string, _milliseconds: number): void {}
 
   ExchangeHero(_kind: number, _count: number): void {}
+
+  // The way into the game
+
+  StartLoading(): void {}
+
+  FailLoading(): void {}
+
+  EndLoading(): void {}
+
+  EnterMain(): void {}
+
+  /** Where the player stands, with how many tasks of the town are done and how many are not. */
+  UpTaskCurChapter(_chapterID: string, _levelID: string, _finished: number, _unfinished: number): void {}
+
+  // Mini-game hosts
+
+  IxaldCommon(_event: string): void {}
+
+  IxaldSpecial(_event: string, _facts: Record<string, unknown>): void {}
+
+  /** The player was given something from outside the game. */
+  ReceiveInContext(_goods: string, _reason: string, _amount: number): void {}
 }

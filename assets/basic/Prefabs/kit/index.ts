@@ -7,3 +7,4 @@ export * from './looks';
 export * from './Part';
 export * from './RedPoint';
 export * from './Tabs';
+export * from './TitleScreen';

@@ -1,0 +1,325 @@
+import { ConfigType } from '@content/ConfigType';
+import { Component, clock, director, Node } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { askToRetry } from '@game/Common/askToRetry';
+import { EnumAudioBG } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { FPSUtils } from '@game/Common/FPSUtils';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { SkillManager } from '@game/Fight/Skill/SkillManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import type { UIBase } from '@game/ui/common/UIBase';
+import { UIMainBtnType, WindowID } from '@game/ui/common/UIEnums';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { AbsenceManager } from './AbsenceManager';
+import { AudioManager } from './AudioManager';
+import { ConfigManager } from './ConfigManager';
+import { DataStatisticsManager } from './DataStatisticsManager';
+import { LoadingManager } from './LoadingManager';
+import { ShopManager } from './ShopManager';
+import { UIManager } from './UIManager';
+
+type Callback = () => void;
+
+/** The window with the town's map: it is shown first and then told whom to call. */
+interface MapWindow extends UIBase {
+  Init(callbacks: { loadMapDoneCb: Callback; loadMapFailCb: Callback }): void;
+}
+
+const FIGHT_WINDOWS = [
+  WindowID.UIFightHUD,
+  WindowID.UIFightWinDialog,
+  WindowID.UIFightFailDialog,
+  WindowID.UIFightSkillFeature,
+  WindowID.UIFightInfo,
+];
+
+/** Nobody is asked to sign in before he has learned these. */
+const LESSONS_BEFORE_SIGN_IN = [
+  NewGuideType.Level01,
+  NewGuideType.Task,
+  NewGuideType.CollectCoin,
+  NewGuideType.UpGradeBuild,
+  NewGuideType.OpenNextLevel,
+  NewGuideType.Battle,
+  NewGuideType.BattleSuccess,
+  NewGuideType.WorldChallenge,
+];
+
+/** The frame of the game: drives records, town and fight, and leads from the main screen into fights and back. */
+export class GameManager extends Component {
+  private static instance: GameManager | undefined;
+
+  /** The main screen, a fight or the start is being loaded: everything else has to wait. */
+  IsLoadingScene = false;
+  /** A building is being taken over; until that is done no other can be bought or upgraded. */
+  IsBuilding = false;
+  /** The player has not been on the main screen in this run. */
+  IsFirstEnter = true;
+
+  private m_IsGamePause = false;
+
+  static get Instance(): GameManager {
+    if (!GameManager.instance?.isValid) {
+      const node = new Node('GameManager');
+      GameManager.instance = node.addComponent(GameManager);
+      director.persist(node);
+    }
+    return GameManager.instance;
+  }
+
+  /** Each start of the game begins here. */
+  Init(): void {
+    this.IsLoadingScene = false;
+  }
+
+  override update(seconds: number): void {
+    LoadingManager.Instance.OnUpdate(seconds);
+    if (!ConfigManager.Instance.IsLoaded) return;
+    FPSUtils.Instance.OnUpdate(seconds);
+    GameDataManager.Instance.OnUpdate(seconds);
+    if (this.m_IsGamePause) return;
+    if (BattleManager.Instance.FightMode === FightMode.None) TerritoryManager.Instance.OnUpdate(seconds);
+    else BattleManager.Instance.OnUpdate(seconds);
+  }
+
+  /** Town and fights stand still; the records' clock goes on. */
+  get IsGamePause(): boolean {
+    return this.m_IsGamePause;
+  }
+  set IsGamePause(isPaused: boolean) {
+    EventDispacher.Instance.Dispach(GEvent.IsGamePause, isPaused);
+    this.m_IsGamePause = isPaused;
+  }
+
+  // To the main screen
+
+  /** Leads to the main screen: behind the curtain of `UILevelLoading`, or directly when another one hides the way. */
+  EnterMain(tab = UIMainBtnType.Main, onBottomBar?: Callback, onMapLoaded?: Callback, behindLevelLoading = true): void {
+    AudioManager.Instance.StopAll();
+    AudioManager.Instance.PlayMusic(LevelManager.Instance.GetLevelConfig()?.BGM ?? EnumAudioBG.None);
+    if (this.IsLoadingScene) return;
+    this.IsLoadingScene = true;
+    BattleManager.Instance.Clear();
+    const show = () => this.ShowMain(tab, onBottomBar, onMapLoaded);
+    if (!behindLevelLoading) {
+      void this.loadMain(show);
+      return;
+    }
+    const finishCb = () => {
+      this.IsLoadingScene = false;
+      show();
+    };
+    const failureCb = () => {
+      this.IsLoadingScene = false;
+      console.error('Enter Main ui failed');
+    };
+    this.showLevelLoading({ btnType: tab, finishCb, failureCb });
+  }
+
+  /** Opens the bottom bar and the town, and clears away what stood before them. */
+  ShowMain(tab = UIMainBtnType.Main, onBottomBar?: Callback, onMapLoaded?: Callback): void {
+    const windows = UIManager.Instance;
+    windows.ShowWindow(WindowID.UIBottomBar, { UIMainBtnType: tab }, () => {
+      onBottomBar?.();
+      this.DestroyFightUI();
+    });
+    this.showTerritory(onMapLoaded);
+    this.IsLoadingScene = false;
+  }
+
+  DestroyFightUI(): void {
+    for (const id of FIGHT_WINDOWS) UIManager.Instance.DestroyWindow(id);
+  }
+
+  DestroyFightScene(): void {
+    UIManager.Instance.DestroyWindow(WindowID.UIFightScene);
+  }
+
+  DestroyUILevelLoading(): void {
+    UIManager.Instance.DestroyWindow(WindowID.UILevelLoading);
+  }
+
+  private async loadMain(show: Callback): Promise<void> {
+    for (;;) {
+      try {
+        await new Promise<void>((done, fail) => {
+          UIManager.Instance.PreloadWindows([WindowID.UIBottomBar, WindowID.UITerritory], done, fail);
+        });
+        await director.loadScene('main');
+        break;
+      } catch (error) {
+        console.error('Preload EnterMain windows Failed', error);
+        await askToRetry();
+      }
+    }
+    show();
+  }
+
+  private showTerritory(onMapLoaded?: Callback): void {
+    const loadMapDoneCb = () => {
+      this.DestroyFightScene();
+      this.DestroyUILevelLoading();
+      if (!onMapLoaded) return;
+      onMapLoaded();
+      EventDispacher.Instance.Dispach(GEvent.LoadMainMapDone);
+    };
+    const loadMapFailCb = () => {
+      console.error('Load UITerritory failed');
+      void askToRetry().then(() => this.showTerritory(onMapLoaded));
+    };
+    const begin = (window: UIBase) => (window as MapWindow).Init({ loadMapDoneCb, loadMapFailCb });
+    UIManager.Instance.ShowWindow(WindowID.UITerritory, undefined, begin, loadMapFailCb);
+  }
+
+  // To a fight
+
+  EnterFight(fightMode: FightMode, fightData?: unknown): void {
+    AudioManager.Instance.StopAll();
+    if (this.IsLoadingScene) return;
+    this.IsLoadingScene = true;
+    const finishCb = () => {
+      AudioManager.Instance.PlayMusic(EnumAudioBG.BGM_4);
+      this.IsLoadingScene = false;
+      this.DestroyUILevelLoading();
+      BattleManager.Instance.EnterFightMode(fightMode, fightData);
+    };
+    const failureCb = (reason: unknown) => {
+      this.IsLoadingScene = false;
+      console.error(`Enter fightMode${fightMode} failed`, reason);
+    };
+    this.showLevelLoading({ fightMode, fightData, finishCb, failureCb });
+  }
+
+  private showLevelLoading(data: object): void {
+    UIManager.Instance.ShowWindow(WindowID.UILevelLoading, data, undefined, () => {
+      console.error('Show UILevelLoading failed');
+      this.IsLoadingScene = false;
+    });
+  }
+
+  // The first view of the town
+
+  FirstEnterMain(): void {
+    if (GameDataManager.Instance.IsNewUser) this.NewUserFirstEnterMain();
+    this.ShowPopUI();
+    AbsenceManager.Instance.Init();
+    this.ReportLevelTaskInfos();
+  }
+
+  NewUserFirstEnterMain(): void {
+    LevelManager.Instance.GetCurrentChapter().RecordEnterLevelTime();
+    TaskManger.Instance.TaskData.RecordStartTasksTime();
+    this.ReportUnfinishedTaskInfos();
+    LevelManager.Instance.PostUploadLevelMessage();
+  }
+
+  ReportLevelTaskInfos(): void {
+    const { LevelID } = LevelManager.Instance.GetCurrentChapter();
+    DataStatisticsManager.Instance.UpTaskCurChapter(
+      LevelManager.Instance.GetCurrentChapterID(),
+      String(LevelID),
+      TaskManger.Instance.GetFinishedTaskIDs().length,
+      TaskManger.Instance.GetUnfinishedTaskIDs().length,
+    );
+  }
+
+  ReportUnfinishedTaskInfos(): void {
+    const levelID = String(LevelManager.Instance.LevelID);
+    for (const taskID of TaskManger.Instance.TaskData.GetCurrentLevelTasks()) {
+      const text = ConfigManager.Instance.GetConfigByType(ConfigType.Task, taskID)?.TaskName ?? '';
+      const name = t(text, { ...TaskManger.Instance.GetTaskConditionInfos(taskID) });
+      DataStatisticsManager.Instance.UpTask(name, levelID, taskID, 0);
+    }
+  }
+
+  // What greets the player when he comes, and when he comes back
+
+  ShowPopUI(): void {
+    if (this.earnedWhileAway()) this.ShowOffLineReward(() => this.ShowSign());
+    else this.ShowSign();
+  }
+
+  private earnedWhileAway(): boolean {
+    const left = GameDataManager.Instance.UserData.GetOfflineTime();
+    const setting = ConfigManager.Instance;
+    if (left <= 0 || (clock.now() - left) / 1000 < setting.GetSettingConfigValueByID('CoinOfflineLimit')) return false;
+    const chapter = LevelManager.Instance.GetCurrentChapter();
+    return (
+      chapter.LevelIndex >= setting.GetSettingConfigValueByID('CoinOffLineUnlock') &&
+      chapter.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied).length > 0 &&
+      chapter.GetHeroAutoCoinsBuildings().length > 0
+    );
+  }
+
+  /** Offers what the town has earned meanwhile; `goOn` is called when that is settled. */
+  ShowOffLineReward(goOn?: Callback): void {
+    const level = LevelManager.Instance.GetLevelConfig();
+    const isTooEarly =
+      level !== null && level.Index < ConfigManager.Instance.GetSettingConfigValueByID('CoinOffLineUnlock');
+    const isUsedUp = AppUtils.isAppBuild() && GameDataManager.Instance.RoleData.OfflineReceiveTimes <= 0;
+    if (isTooEarly || isUsedUp) goOn?.();
+    else this.greet(WindowID.UIHangUpDialog, goOn);
+  }
+
+  ShowSign(goOn?: Callback): void {
+    const { SignData } = GameDataManager.Instance;
+    const checkingTask = String(ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock'));
+    if (!TaskManger.Instance.IsTaskShownAndFinished(checkingTask)) return;
+    if (SignData.Issign || TimeUtils.IsSameDayTimestamp(SignData.LastSignTime, clock.now())) return;
+    if (!LESSONS_BEFORE_SIGN_IN.every((lesson) => NewGuideManager.Instance.IsCompleteByType(lesson))) return;
+    if (!AppUtils.isAppOrTestBuild()) this.greet(WindowID.UISignWindow, goOn);
+    else if (SignData.IsRecMonthSignByID(SignData.InitID + SignData.GetCurrDay())) goOn?.();
+    else this.greet(WindowID.UINewSignWindow, goOn);
+  }
+
+  /** Opens a window and goes on when it is closed, or when there is none. */
+  private greet(id: WindowID, goOn?: Callback): void {
+    const follow = (window: UIBase) => {
+      const close = window.OnClose.bind(window);
+      window.OnClose = () => {
+        close();
+        goOn?.();
+      };
+    };
+    UIManager.Instance.ShowWindow(id, undefined, follow, goOn);
+  }
+
+  // Starting anew
+
+  /** Ends everything that belongs to this round of the game. */
+  Reset(): void {
+    AudioManager.Instance.StopAll();
+    TerritoryManager.Instance.Clear();
+    SkillManager.Instance.Clear();
+    ShopManager.Instance.Reset();
+    GameDataManager.Instance.UserData.SetOfflineTime();
+    // The next start reads the language from the device, before there are records.
+    GameDataManager.Instance.flush();
+    this.IsBuilding = false;
+  }
+
+  /** Starts the whole game anew in the same page, as after a change of language. */
+  GotoLogin(onLoaded?: Callback): void {
+    LevelManager.Instance.PostUploadLevelMessage();
+    if (this.IsLoadingScene) return;
+    this.IsLoadingScene = true;
+    UIManager.Instance.DestroyAllWindows([], true);
+    this.Reset();
+    EventDispacher.Instance.Clear();
+    void director.loadScene('login').then(() => {
+      this.IsLoadingScene = false;
+      onLoaded?.();
+      SkillManager.Instance.Init();
+    });
+  }
+}

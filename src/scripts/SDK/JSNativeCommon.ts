@@ -1,0 +1,108 @@
+import { clock } from '@engine';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ADManager } from '@game/Managers/ADManager';
+import { ShopManager } from '@game/Managers/ShopManager';
+import { Native, ReturnType } from './Native';
+
+const IOS_CLASS = 'AppController';
+const ANDROID_CLASS = 'com/quorvane/bridge/common/JSNativeCommon';
+
+/** Everything that the store sells, by its ids there. */
+const STORE_PRODUCTS = [
+  ...[50, 200, 500, 1000, 2500, 5000].map((count) => `${count}diamonds`),
+  ...['dailypack', 'weeklypack', 'monthlypack'].flatMap((pack) => [1, 2, 3].map((number) => pack + number)),
+  ...['monthlycard', 'luxurycard', 'growthfunds'],
+  ...[1, 2, 3, 4, 5, 6].map((number) => `limitedpack${number}`),
+].map((name) => `com.quorvane.${name}`);
+
+function invoke(method: string, argument?: unknown, returnType?: ReturnType): string {
+  return Native.invoke(IOS_CLASS, ANDROID_CLASS, method, argument, returnType);
+}
+
+/** The player's day in the game, counted from 1. */
+function dayOfPlayer(): string {
+  const { FirstLoginTime } = GameDataManager.Instance.UserData;
+  return String(TimeUtils.getDifDaysByDawn(FirstLoginTime, clock.now()) + 1);
+}
+
+/** Where the player stands when he buys. */
+const purchaseFacts = () => ({
+  purchaseTimes: String(GameDataManager.Instance.ShopData.PurchaseTimes + 1),
+  level: String(LevelManager.Instance.LevelIndex),
+  day: dayOfPlayer(),
+});
+
+/** What the game asks of the app round it. The app answers by `AppSDKManager`. */
+export class JSNativeCommon {
+  /** Shows a video. `onClose` learns whether it was watched to the end. */
+  static ShowRewardVideoAd(
+    _type: unknown,
+    onClose: (isRewarded: boolean) => void,
+    onError: (error: unknown) => void,
+  ): void {
+    ADManager.Instance.AppVideoAdEvent_OnCloseCb = onClose;
+    ADManager.Instance.AppVideoAdEvent_OnErrorCb = onError;
+    JSNativeCommon.ShowVideoAd();
+  }
+
+  static ShowVideoAd(): void {
+    invoke('ShowVideoAd', { IsHORIZONTAL: false });
+  }
+
+  static PurchaseGoods(
+    productID: string,
+    price: string,
+    onSuccess: (isPaid: boolean) => void,
+    onFail: (reason: unknown) => void,
+  ): void {
+    const shop = ShopManager.Instance;
+    shop.PurchaseEvent_OnSuccess = onSuccess;
+    shop.PurchaseEvent_OnFail = onFail;
+    shop.PendingProduct = productID;
+    invoke('PurchaseGoods', { shopID: productID, price, ...purchaseFacts() });
+  }
+
+  /** Asks for purchases that were paid but never delivered. */
+  static QueryPurchasesList(): void {
+    invoke('queryPurchasesList', purchaseFacts());
+  }
+
+  static AfEvent(evtName: string, id: string, value = '', withDay = false, withStage = false): void {
+    const levels = withStage ? LevelManager.Instance : undefined;
+    invoke('AfEvent', {
+      evtName,
+      id,
+      value,
+      day: withDay ? dayOfPlayer() : '',
+      map: levels ? String(levels.ChapterIndex) : '',
+      stage: levels ? String(levels.LevelIndex) : '',
+    });
+  }
+
+  static AfPlayValidation(productID: string): void {
+    invoke('AfPlayValidation', { shopID: productID });
+  }
+
+  static QuerySkuDetails(): void {
+    invoke('QuerySkuDetails', { skuIDs: STORE_PRODUCTS });
+  }
+
+  static InitVideoAd(userID: string): void {
+    invoke('InitVideoAd', { UID: userID });
+  }
+
+  static OnLoginClick(): void {
+    invoke('OnLoginClick');
+  }
+
+  /** Keeps the screen from going dark, or lets it. */
+  static setScreenLight(isOn: boolean): void {
+    invoke('setScreenLight', isOn ? '1' : '0');
+  }
+
+  static getNotchHeight(): number {
+    return Number.parseInt(invoke('getNotchHeight', undefined, ReturnType.Integer), 10) || 0;
+  }
+}

@@ -1,0 +1,84 @@
+import { brushFonts, titleFonts } from '@art/fonts/families';
+import { fontDefaults, forgetMeasures, type TextBase } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameBundles } from '@game/Common/ResUtils';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+import { CCLabel_Extend } from '@game/ui/common/CCLabel_Extend';
+import { LanguageType } from '@game/ui/common/UIEnums';
+import { LANGUAGE_FONTS, storedLanguage, tongueOf } from './languages';
+
+/** What the kit calls the letters of titles and of skills; which font writes them depends on the language. */
+const DISPLAY_FONTS = { 'Quorvane Title': titleFonts, 'Quorvane Brush': brushFonts };
+
+/**
+ * Writes every text of the game in the font of the player's language. Texts that name no font, or one of the languages'
+ * own, follow a change of language; all others keep theirs.
+ */
+class GameFonts {
+  private readonly texts = new Set<TextBase>();
+  private isWatching = false;
+
+  /** Follows texts and language from now on. The hub forgets its listeners before each start, the texts' hooks last. */
+  watch(): void {
+    EventDispacher.Instance.ClearTarget(this);
+    EventDispacher.Instance.Register(GEvent.UpdateLanguage, () => void this.loadFirst(), this);
+    if (this.isWatching) return;
+    this.isWatching = true;
+    CCLabel_Extend.ExtendOnLoad((text) => {
+      this.texts.add(text);
+      this.dress(text);
+    });
+    CCLabel_Extend.ExtendOnDestroy((text) => this.texts.delete(text));
+  }
+
+  /** The signs that the first screens need. */
+  async loadFirst(): Promise<void> {
+    await this.loadLanguageFont(GameBundles.basic);
+    this.writeAnew();
+  }
+
+  /** All signs of the game, and the fonts of titles and skills. Until they are there others stand in. */
+  async loadAll(): Promise<void> {
+    const { code } = this.tongue;
+    const display = Object.entries(DISPLAY_FONTS).map(async ([role, fonts]) => {
+      const family = await this.load(`fonts/${fonts[code]}`, GameBundles.loadOnPlay);
+      if (family) fontDefaults.roles[role] = family;
+    });
+    await Promise.all([this.loadLanguageFont(GameBundles.loadOnPlay), ...display]);
+    this.writeAnew();
+  }
+
+  private get tongue() {
+    return tongueOf(storedLanguage() ?? LanguageType.Chinese);
+  }
+
+  private async loadLanguageFont(bundle: GameBundles): Promise<void> {
+    const family = await this.load(this.tongue.font, bundle);
+    if (family) fontDefaults.family = family;
+  }
+
+  private load(path: string, bundle: GameBundles): Promise<string | null> {
+    return new Promise((done) => {
+      const take = (family: string | null) => {
+        if (!family) console.error('>>>load font error', path);
+        done(family);
+      };
+      LoaderManager.Instance.LoadBundleAsset(path, bundle, take, 'font');
+    });
+  }
+
+  private writeAnew(): void {
+    forgetMeasures();
+    for (const text of this.texts) {
+      this.dress(text);
+      text.refresh();
+    }
+  }
+
+  private dress(text: TextBase): void {
+    if (LANGUAGE_FONTS.has(text.font)) text.font = fontDefaults.family;
+  }
+}
+
+export const gameFonts = new GameFonts();

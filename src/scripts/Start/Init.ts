@@ -1,0 +1,103 @@
+import type { TextTable } from '@content/texts';
+import { Component, type Prefab, system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { askToRetry } from '@game/Common/askToRetry';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { FPSUtils } from '@game/Common/FPSUtils';
+import { GEvent } from '@game/Common/GEvent';
+import * as i18n from '@game/Common/i18n';
+import { PromiseQueue } from '@game/Common/PromiseQueue';
+import { GameBundles } from '@game/Common/ResUtils';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+import { LoadingManager } from '@game/Managers/LoadingManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { AppSDKManager } from '@game/SDK/AppSDKManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { UILaunchLoading } from '@game/ui/login/UILaunchLoading';
+import { gameFonts } from './GameFonts';
+import { chooseLanguage, tongueOf } from './languages';
+
+/** Raises the game's own events when the page hides and comes back. Both listeners last as long as the page. */
+const onHide = () => EventDispacher.Instance.Dispach(GEvent.AppEnterBackground);
+const onShow = () => EventDispacher.Instance.Dispach(GEvent.AppEnterForeground);
+
+function listenOnce(listeners: (() => void)[], listener: () => void): void {
+  if (!listeners.includes(listener)) listeners.push(listener);
+}
+
+/** Sets up one start of the game and opens the login window as soon as everything is there. */
+export class Init extends Component {
+  m_launchLoading!: UILaunchLoading;
+  private readonly queue = new PromiseQueue();
+  private m_splashDone = false;
+  private m_loadResDone = false;
+
+  override onLoad(): void {
+    this.Init();
+    void this.begin();
+  }
+
+  /** The splash pictures are over and everything that they covered is in place. */
+  SplashDone(_prefab: Prefab): void {
+    this.m_splashDone = true;
+    if (this.m_loadResDone) this.InitializeDone();
+  }
+
+  LoadResDone(): void {
+    this.m_loadResDone = true;
+    if (this.m_splashDone) this.InitializeDone();
+  }
+
+  private Init(): void {
+    if (!AppUtils.isDebug) console.log = () => {};
+    listenOnce(system.onHide, onHide);
+    listenOnce(system.onShow, onShow);
+    GameManager.Instance.Init();
+    AppSDKManager.publish();
+    AppPlatformManager.Instance.setAppPlatformApi();
+    gameFonts.watch();
+  }
+
+  private async begin(): Promise<void> {
+    await this.loadTexts();
+    if (!this.isValid) return;
+    this.m_launchLoading.Init({ loadCb: () => this.LoadResDone() });
+    FPSUtils.Instance.Init();
+    LoadingManager.Instance.Start();
+    DataStatisticsManager.Instance.AfEvent('进入LOGO加载页面', 'act_login_logo');
+  }
+
+  /** Nothing can be said before the player's language has its words and its letters. */
+  private async loadTexts(): Promise<void> {
+    const { code } = tongueOf(chooseLanguage());
+    const font = gameFonts.loadFirst();
+    for (;;) {
+      const table = await new Promise<unknown>((done) => {
+        LoaderManager.Instance.LoadBundleAsset(`texts/${code}`, GameBundles.basic, done, 'json');
+      });
+      if (table) {
+        i18n.init(code, table as TextTable);
+        break;
+      }
+      await askToRetry();
+    }
+    await font;
+  }
+
+  private InitializeDone(): void {
+    this.StartGame();
+  }
+
+  private StartGame(): void {
+    this.queue.Add(() => this.ShowUpdate());
+  }
+
+  private async ShowUpdate(): Promise<void> {
+    AppPlatformManager.Instance.PostMessage({ message: 'StartSubContext' });
+    const retry = () => void askToRetry().then(() => this.ShowUpdate());
+    UIManager.Instance.ShowWindow(WindowID.UILogin, undefined, undefined, retry);
+  }
+}

@@ -1,0 +1,62 @@
+import type { LanguageCode } from '@content/texts';
+import { storage, system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { LanguageType } from '@game/ui/common/UIEnums';
+
+interface Tongue {
+  /** Names its table of texts. */
+  code: LanguageCode;
+  /** The path of its font, whose last part is also the font's name. */
+  font: string;
+  /** What the pictures of the game's title end in. */
+  title: string;
+}
+
+const TONGUES: Partial<Record<LanguageType, Tongue>> = {
+  [LanguageType.Chinese]: { code: 'zh', font: 'fonts/MSYHBD', title: '' },
+  [LanguageType.TraditionalChinese]: { code: 'ft', font: 'fonts/MSYHBD', title: '' },
+  [LanguageType.English]: { code: 'en', font: 'fonts/AsapBoldItalic', title: '_en' },
+  [LanguageType.Japanese]: { code: 'jp', font: 'fonts/KleeOne-SemiBold', title: '_jp' },
+  [LanguageType.Korean]: { code: 'kr', font: 'fonts/MaruBuri-SemiBold', title: '_kr' },
+};
+
+/** The fonts that follow the player's language; texts in any other font keep theirs. */
+export const LANGUAGE_FONTS: ReadonlySet<string> = new Set(
+  Object.values(TONGUES).map(({ font }) => font.slice('fonts/'.length)),
+);
+
+/** How a language is written; one that nobody knows is written as Chinese. */
+export const tongueOf = (language: LanguageType): Tongue => TONGUES[language] ?? TONGUES[LanguageType.Chinese]!;
+
+/** The player's language as it is stored, before his record has been read; `undefined` at the very first start. */
+export function storedLanguage(): LanguageType | undefined {
+  const text = storage.get('Player');
+  if (text === null) return undefined;
+  try {
+    return Number((JSON.parse(text) as { Language?: unknown } | null)?.Language) || LanguageType.None;
+  } catch {
+    // The records tell the player of it and begin anew.
+    return LanguageType.None;
+  }
+}
+
+/** The language that the device speaks. Mini-games begin in Chinese. */
+function languageOfDevice(): LanguageType {
+  if (!AppUtils.isAppOrTestBuild()) return LanguageType.Chinese;
+  const code = system.languageCode.toLowerCase();
+  if (/hant|zh_tw|zh_hk/.test(code)) return LanguageType.TraditionalChinese;
+  if (code.includes('zh')) return LanguageType.Chinese;
+  if (code.includes('ja')) return LanguageType.Japanese;
+  if (code.includes('ko')) return LanguageType.Korean;
+  return LanguageType.English;
+}
+
+/** The player's language; at the first start it is chosen and written down. */
+export function chooseLanguage(): LanguageType {
+  const stored = storedLanguage();
+  if (stored !== undefined) return stored;
+  const Language = languageOfDevice();
+  storage.set('Player', JSON.stringify({ Language }));
+  console.log('language of the first start:', LanguageType[Language]);
+  return Language;
+}

@@ -1,0 +1,177 @@
+import { director, type Label, type Node, type ProgressBar } from '@engine';
+import { askToRetry } from '@game/Common/askToRetry';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { PromiseQueue } from '@game/Common/PromiseQueue';
+import { BattleManager } from '@game/Fight/BattleManager';
+import type { FightMode } from '@game/Fight/FightMode';
+import { PoolManager } from '@game/Managers/PoolManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { hostGlobals } from '@game/SDK/MiniGameHost';
+import { UIBase } from '@game/ui/common/UIBase';
+import { UIMainBtnType, UIType, WindowID } from '@game/ui/common/UIEnums';
+import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
+
+/** Where the way leads: to a fight when a mode is named, else to a page of the main screen. */
+export interface LevelLoadingData {
+  fightMode?: FightMode;
+  fightData?: unknown;
+  btnType?: UIMainBtnType;
+  finishCb?: () => void;
+  failureCb?: (reason: unknown) => void;
+}
+
+const FIGHT_WINDOWS = [
+  WindowID.UIFightHUD,
+  WindowID.UIFightWinDialog,
+  WindowID.UIFightFailDialog,
+  WindowID.UIFightSkillFeature,
+  WindowID.UIFightInfo,
+  WindowID.UIFightScene,
+  WindowID.UIMessageBox,
+];
+
+/** The curtain between the main screen and a fight, in both directions: behind it one is cleared and the other loaded. */
+export class UILevelLoading extends UIBase<LevelLoadingData> {
+  override UIType = UIType.SwitchPanel;
+  m_loadLabel!: Label;
+  m_ProgressBar!: ProgressBar;
+  /** Somebody who walks along the bar. */
+  m_animNode!: Node;
+
+  private m_loadQueue: PromiseQueue | undefined;
+  private m_progressDone = false;
+  private m_realProgress = 0;
+  private data: LevelLoadingData = {};
+  private dots = 0;
+
+  override onLoad(): void {
+    this.showNextDots();
+    this.schedule(this.showNextDots, 0.5);
+    EventDispacher.Instance.Register(GEvent.LevelLoadingProgress, this.OnEvent_LevelLoadingProgress, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data: LevelLoadingData = {}): void {
+    super.Show(data);
+    this.data = data;
+    this.m_realProgress = 0;
+    this.m_progressDone = false;
+    this.m_ProgressBar.progress = 0;
+    this.m_animNode.x = this.placeOf(0);
+    this.PreloadAll();
+  }
+
+  private PreloadAll(): void {
+    const queue = new PromiseQueue();
+    this.m_loadQueue = queue;
+    queue.FinishCb = () => this.checkFinished();
+    queue.FailCb = (reason) => {
+      void askToRetry().then(() => {
+        if (this.isValid) this.PreloadAll();
+      });
+      this.data.failureCb?.(reason);
+    };
+    const steps: [weight: number, step: (base: number, weight: number) => void | Promise<void>][] = this.data.fightMode
+      ? [
+          [0.1, () => this.clearMain()],
+          [0.2, (...share) => this.preloadScene('fight', ...share)],
+          [0.4, (...share) => this.loadFightAssets(...share)],
+          [0.3, (...share) => this.preloadWindows([WindowID.UIFightHUD, WindowID.UIFightScene], ...share)],
+        ]
+      : [
+          [0.1, () => this.clearFight()],
+          [0.2, (...share) => this.preloadScene('main', ...share)],
+          [0.7, (...share) => this.preloadWindows(this.mainWindows, ...share)],
+        ];
+    for (const [weight, step] of steps) {
+      queue.Add(async () => {
+        const base = this.m_realProgress;
+        await step(base, weight);
+        if (this.isValid) this.moveTo(base + weight);
+      });
+    }
+  }
+
+  private clearMain(): void {
+    TerritoryManager.Instance.Clear();
+    UIManager.Instance.DestroyAllWindows(['UILevelLoading'], true);
+  }
+
+  private clearFight(): void {
+    BattleManager.Instance.Clear();
+    TerritoryManager.Instance.Clear();
+    for (const id of FIGHT_WINDOWS) UIManager.Instance.DestroyWindow(id);
+    UIManager.Instance.HideUITaskFinishedTips();
+  }
+
+  private async preloadScene(name: string, _base: number, _weight: number): Promise<void> {
+    if (director.sceneName === name) return;
+    await director.preloadScene(name);
+    hostGlobals.wx?.triggerGC?.();
+  }
+
+  private loadFightAssets(base: number, weight: number): Promise<void> {
+    return new Promise((done, fail) => {
+      const onFail = (error: unknown) => {
+        console.error('fight assets load failed');
+        fail(error);
+      };
+      const onProgress = (fraction: number) => this.moveTo(base + fraction * weight);
+      PoolManager.Instance.LoadFightAssetsImmediately(done, onFail, onProgress);
+    });
+  }
+
+  private preloadWindows(ids: WindowID[], base: number, weight: number): Promise<void> {
+    return new Promise((done, fail) => {
+      const onFail = (error: Error) => {
+        console.error(`${this.data.fightMode ? 'LoadFightScene' : 'PreloadMainUI'} preload fight ui failed`);
+        fail(error);
+      };
+      const onProgress = (finished: number, total: number) => this.moveTo(base + (finished / total) * weight);
+      UIManager.Instance.PreloadWindows(ids, done, onFail, onProgress);
+    });
+  }
+
+  private get mainWindows(): WindowID[] {
+    const windows = [WindowID.UIBottomBar, WindowID.UITerritory];
+    return this.data.btnType === UIMainBtnType.JiangHu ? [...windows, WindowID.UIJianghuPanel] : windows;
+  }
+
+  /** Bar and walker never go back. */
+  private moveTo(progress: number): void {
+    if (!this.isValid || progress < this.m_realProgress) return;
+    const share = Math.min(progress, 1);
+    this.m_realProgress = share;
+    this.m_ProgressBar.progress = share;
+    this.m_animNode.x = this.placeOf(share);
+    // The weights are fractions, so their sum may miss the end by a hair.
+    if (share > 1 - 1e-9) this.m_progressDone = true;
+    this.checkFinished();
+  }
+
+  private placeOf(progress: number): number {
+    return (progress - 0.5) * (this.m_ProgressBar.totalLength ?? 0);
+  }
+
+  private checkFinished(): void {
+    if (!this.m_progressDone || !this.m_loadQueue?.IsFinished) return;
+    const { finishCb } = this.data;
+    this.data = { ...this.data, finishCb: undefined };
+    finishCb?.();
+  }
+
+  private showNextDots(): void {
+    this.dots = (this.dots % 3) + 1;
+    const text = t(this.data.fightMode ? 'loading.enteringFight' : 'loading.cleaningFight');
+    this.m_loadLabel.text = text + '.'.repeat(this.dots);
+  }
+
+  private OnEvent_LevelLoadingProgress(_event: string, { progress }: { progress: number }): void {
+    this.moveTo(progress);
+  }
+}

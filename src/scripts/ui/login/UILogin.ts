@@ -1,0 +1,97 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { clock, type Label, type Node, type Sprite, storage, system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
+import { UIBase } from '@game/ui/common/UIBase';
+import { UIType, WindowID } from '@game/ui/common/UIEnums';
+import { showBackground, showTitle } from './keyArt';
+import type { PaintedView } from './PaintedView';
+
+/** Logs the player in where the host asks for it, and goes on at once everywhere else. */
+export class UILogin extends UIBase {
+  m_guestLoginBtn!: Node;
+  m_guestButton!: ActionButton;
+  m_versionLabel!: Label;
+  m_bg!: Sprite;
+  m_bgLogoSprite!: Sprite;
+  m_view!: PaintedView;
+
+  private m_clickGuestLoginTime = 0;
+  /** In milliseconds; faster clicks don't count. */
+  private readonly m_clickLoginInterval = 2000;
+  private m_isLoginSuc = false;
+
+  override onLoad(): void {
+    this.UIType = UIType.Normal;
+    this.m_guestButton.onClick(this.OnClickGuestLogin, this);
+    this.m_versionLabel.text = t('login.versionLabel', { VersionName: AppUtils.VersionName });
+    showBackground(this.m_bg);
+    showTitle(this.m_bgLogoSprite, GameDataManager.Instance.UserData.Language);
+    EventDispacher.Instance.Register(GEvent.ReceiveUserData, this.OnEvent_ReceiveUserData, this);
+    if (GameManager.Instance.IsFirstEnter) DataStatisticsManager.Instance.AfEvent('每日首次登录', 'act_login_first');
+    this.AutoLogin();
+    if (AppUtils.isAppBuild()) JSNativeCommon.QueryPurchasesList();
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    this.m_isLoginSuc = false;
+    this.m_guestButton.interactable = true;
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  private AutoLogin(): void {
+    this.m_guestLoginBtn.active = false;
+    const isMiniGame = system.platform === 'wechat-game' || system.platform === 'bytedance-game';
+    if (!isMiniGame) this.enter();
+    else if (AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.TT) this.OnLoginSuccess();
+    else this.LoginAppPlatform();
+  }
+
+  private LoginAppPlatform(): void {
+    AppPlatformManager.Instance.loginGame(
+      () => this.OnLoginSuccess(),
+      () => this.OnLoginFailed(),
+    );
+  }
+
+  private OnLoginSuccess(): void {
+    if (!this.isValid) return;
+    if (!this.m_isLoginSuc) {
+      this.m_isLoginSuc = true;
+      this.enter();
+    }
+    if (GameManager.Instance.IsFirstEnter) DataStatisticsManager.Instance.AfEvent('登录成功', 'act_login_succeed');
+  }
+
+  /** The player can go on as a guest. */
+  private OnLoginFailed(): void {
+    if (this.isValid) this.m_guestLoginBtn.active = true;
+  }
+
+  private OnClickGuestLogin(): void {
+    if (clock.now() - this.m_clickGuestLoginTime <= this.m_clickLoginInterval) return;
+    this.m_clickGuestLoginTime = clock.now();
+    this.OnLoginSuccess();
+  }
+
+  private OnEvent_ReceiveUserData(): void {
+    this.m_guestButton.interactable = false;
+    storage.set('loginTotal', String((Number(storage.get('loginTotal')) || 0) + 1));
+  }
+
+  private enter(): void {
+    UIManager.Instance.ShowWindow(WindowID.UILoading, 'GoToMainScene');
+  }
+}
