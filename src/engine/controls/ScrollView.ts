@@ -48,6 +48,8 @@ export class ScrollView extends Component {
   elastic = true;
   /** Whether the mouse wheel scrolls. */
   wheel = true;
+  /** Whether the content is cut off at the view's edges; one that fills the screen needs no cutting. */
+  clips = true;
 
   private held: Node | undefined;
   private isDragging = false;
@@ -69,7 +71,7 @@ export class ScrollView extends Component {
 
   override onAttach(): void {
     const { node } = this;
-    if (!node.getComponent(Clip)) node.addComponent(Clip);
+    if (this.clips && !node.getComponent(Clip)) node.addComponent(Clip);
     node.on('touchstart', this.touchStart, this);
     node.on('touchmove', this.touchMove, this);
     node.on('touchend', this.touchEnd, this);
@@ -188,18 +190,26 @@ export class ScrollView extends Component {
       this.isDragging = true;
       event.claim();
     }
-    this.trail.push({ time: this.time, x: finger.deltaX, y: finger.deltaY });
+    // Several fingers move the content as their middle moves.
+    const deltaX = finger.deltaX / event.fingers.length;
+    const deltaY = finger.deltaY / event.fingers.length;
+    this.trail.push({ time: this.time, x: deltaX, y: deltaY });
     const now = this.offset;
     const inside = this.clamp(now);
     const follow = (beyond: boolean) => (beyond ? (this.elastic ? PULL : 0) : 1);
     const next = {
-      x: now.x - finger.deltaX * follow(now.x !== inside.x),
-      y: now.y + finger.deltaY * follow(now.y !== inside.y),
+      x: now.x - deltaX * follow(now.x !== inside.x),
+      y: now.y + deltaY * follow(now.y !== inside.y),
     };
     this.moveTo(this.elastic ? next : this.clamp(next));
   }
 
   private touchEnd(event: TouchEvent): void {
+    if (event.fingers.length > 1) {
+      // The fingers that stay go on from where they are.
+      this.trail = [];
+      return;
+    }
     if (this.isDragging) {
       this.isDragging = false;
       const recent = this.trail.filter((step) => this.time - step.time < 0.1);

@@ -226,6 +226,8 @@ export const Grid = <Owner, Other>(props: LineProps & NodeBind<Other> & { bind?:
 export interface ScrollProps extends BoxProps {
   horizontal?: boolean;
   vertical?: boolean;
+  /** False draws the content beyond the edges as well. */
+  clips?: boolean;
 }
 
 /** A window onto its first child, which is the content; without one an empty content is made. */
@@ -236,6 +238,7 @@ export function Scroll<Owner, Other, Inner>(
   const scroll = new ScrollView();
   scroll.horizontal = props.horizontal ?? false;
   scroll.vertical = props.vertical ?? !scroll.horizontal;
+  scroll.clips = props.clips ?? true;
   const [given] = flatten(props.children);
   const content = given ?? new Node('content');
   if (!given) {

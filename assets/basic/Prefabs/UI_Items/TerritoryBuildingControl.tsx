@@ -1,0 +1,84 @@
+import { INK, SNOW, tones } from '@art/palette';
+import { Box, Picture, prefab, RingBar, Tap, Text } from '@engine';
+import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';
+import { Action, Finger, onPicture, Part } from '../kit';
+
+/** Who works in the house, within the clock of its production. */
+const worker = (ui: Territory_BuildingControl) => (
+  <Tap name="opBubbleNode" x={-74} y={-16} width={80} height={80} bindNode={[ui, 'm_opBubbleNode']}>
+    <Picture name="ground" frame="map:login_round" />
+    <RingBar name="opProgBar" frame="map:login_round_orange" width={74} height={74} bind={[ui, 'm_opProgBar']} />
+    <RingBar
+      name="opProgRotate"
+      frame="map:login_round_green"
+      width={74}
+      height={74}
+      progress={0.3}
+      active={false}
+      bindNode={[ui, 'm_opProgRotate']}
+    />
+    <Picture name="bubbleBg" frame="map:bg_main_qp_green_01" width={56} height={56} bind={[ui, 'm_bubbleBg']} />
+    <Picture name="opIcon" frame="heroIcon:login_round_add" width={50} height={50} bind={[ui, 'm_opIcon']} />
+  </Tap>
+);
+
+const coins = (ui: Territory_BuildingControl) => (
+  <Tap
+    name="opBubbleBtn"
+    anchor={[0.5, 0]}
+    x={34}
+    y={-22}
+    width={94}
+    height={110}
+    active={false}
+    bind={[ui, 'm_opBubbleBtn']}
+  >
+    <Part of="bubble_small" y={66} />
+    <Picture name="coin" frame="main:coin" y={70} width={58} height={58} />
+    <Text name="output" y={36} size={25} ink={SNOW} outline={onPicture.outline} bind={[ui, 'm_outputLabel']} />
+  </Tap>
+);
+
+const door = (ui: Territory_BuildingControl) => (
+  <Box name="doorUI" y={-14} active={false} bind={[ui, 'm_doorUI']}>
+    <Part of="tag" name="nameLvGroup" width={140} active={false} bindNode={[ui, 'm_nameLvGroup']}>
+      <Box name="badge" width={0} edges={{ left: 4, middleY: 0 }}>
+        <Part of="level" scale={0.82} />
+        <Text
+          name="lv"
+          y={1}
+          width={38}
+          height={30}
+          size={23}
+          ink={SNOW}
+          outline={{ color: INK, width: 3 }}
+          bind={[ui, 'm_lvLabel']}
+        />
+      </Box>
+      <Text name="name" x={12} size={22} ink={tones.kraft.lt} bind={[ui, 'm_nameLabel']} />
+    </Part>
+    <Picture
+      name="levelUpIcon"
+      frame="main:up"
+      width={42}
+      height={42}
+      active={false}
+      bindNode={[ui, 'm_levelUpIcon']}
+    />
+  </Box>
+);
+
+export default prefab(Territory_BuildingControl, (ui) => (
+  <Box name="control" anchor={0}>
+    <Box name="lockedUI" y={16} active={false} bind={[ui, 'm_lockedUI']}>
+      <Action name="occupyBtn" width={196} scale={0.86} price="0" bind={[ui, 'm_occupyBtn']} />
+    </Box>
+    <Box name="unlockedUI" active={false} bind={[ui, 'm_unlockedUI']}>
+      {worker(ui)}
+      {coins(ui)}
+    </Box>
+    {door(ui)}
+    <Finger tips={[LeisureTipType.BattleBuild, LeisureTipType.ReceiveSilverCoin]} bind={[ui, 'finger_spriteAnim']} />
+  </Box>
+));

@@ -1,0 +1,426 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { LevelBuildingRow } from '@content/rows';
+import {
+  type Button,
+  backOut,
+  Component,
+  fadeIn,
+  forever,
+  type Label,
+  moveTo,
+  type Node,
+  type Ring,
+  random,
+  repeat,
+  rotateBy,
+  rotateTo,
+  run,
+  type Sprite,
+  scaleTo,
+  sequence,
+  system,
+  wait,
+} from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { NumberFormatter } from '@game/Common/NumberFormatter';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import type { FingerTip } from '@game/ui/common/FingerTip';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { BigNumber } from 'bignumber.js';
+import { mayOccupy } from './occupation';
+import {
+  TerritoryBuildJobType,
+  TerritoryBuildOpenState,
+  TerritoryBuildUnlockType,
+  TerritoryUtils,
+} from './TerritoryUtils';
+
+export interface ControlData {
+  /** A row of `LevelBuilding`. */
+  ItemID: string;
+  UID: number;
+  chapterID: string;
+  /** The map is to bring the building near. */
+  selectCb?: (control: Territory_BuildingControl) => void;
+  /** The size of the building's picture. */
+  modelSize: { width: number; height: number };
+}
+
+/** A production that is over sooner, in milliseconds, is not worth a ring that fills. */
+const TOO_FAST_FOR_RING = 500;
+/** What the name's board is longer than the name. */
+const ROOM_FOR_LEVEL = 54;
+/** How far the arrow rises and sinks. */
+const ARROW_WAY = 15;
+
+/** What floats over a building: an offer while it waits for the player, and its coins, clock and hero once it is his. */
+export class Territory_BuildingControl extends Component {
+  /** Of a building that can be taken over. */
+  m_lockedUI!: Node;
+  m_occupyBtn!: ActionButton;
+  /** Of the player's buildings: over the roof, and at the door. */
+  m_unlockedUI!: Node;
+  m_doorUI!: Node;
+  m_opBubbleBtn!: Button;
+  m_outputLabel!: Label;
+  m_opProgBar!: Ring;
+  m_opProgRotate!: Node;
+  m_opBubbleNode!: Node;
+  m_opIcon!: Sprite;
+  m_bubbleBg!: Sprite;
+  m_levelUpIcon!: Node;
+  /** The board with level and name; it is as long as the name. */
+  m_nameLvGroup!: Node;
+  m_nameLabel!: Label;
+  m_lvLabel!: Label;
+  finger_spriteAnim!: FingerTip;
+
+  ItemID = '';
+  UID = 0;
+  ChapterID = '';
+  JobType = TerritoryBuildJobType.None;
+
+  private buildData: ItemModel_Building | null = null;
+  private selectCb: ((control: Territory_BuildingControl) => void) | undefined;
+  /** What is drawn just now. */
+  private shownTime = Number.NaN;
+  private shownCoins: BigNumber | null = null;
+  private isAutomatic: boolean | undefined;
+  private isProducingFast = false;
+
+  get OccupyBtn(): Node {
+    return this.m_occupyBtn.node;
+  }
+
+  get OpBubbleBtn(): Node {
+    return this.m_opBubbleBtn.node;
+  }
+
+  get BuildData(): ItemModel_Building | null {
+    return this.buildData;
+  }
+
+  Init({ ItemID, UID, chapterID, selectCb, modelSize }: ControlData): void {
+    this.ItemID = ItemID;
+    this.UID = UID;
+    this.ChapterID = chapterID;
+    this.selectCb = selectCb;
+    const building = this.place && ConfigManager.Instance.GetConfigByType(ConfigType.Building, this.place.BuildingID);
+    this.JobType = building?.JobType ?? TerritoryBuildJobType.None;
+    this.SetModelSize(modelSize);
+    this.InitState();
+    this.InitLvNameUI();
+  }
+
+  /** The house has grown. */
+  SetModelSize({ width, height }: ControlData['modelSize']): void {
+    this.m_unlockedUI.setPosition(width / 2, height - 40);
+    this.m_lockedUI.x = this.m_doorUI.x = width / 2;
+  }
+
+  /** Signs keep a readable size however far away the town is. */
+  SetSignScale(scale: number): void {
+    this.m_unlockedUI.scale = this.m_lockedUI.scale = this.m_doorUI.scale = scale;
+    this.finger_spriteAnim.node.scale = scale;
+  }
+
+  GetBuildingUID(): number {
+    return this.UID;
+  }
+
+  override onLoad(): void {
+    this.m_occupyBtn.onClick(this.OnClickOccupyBtn, this);
+    this.m_opBubbleBtn.onClick(this.OnClickOpBubbleBtn, this);
+    this.m_opBubbleNode.on('click', this.OnClickHero, this);
+    const events = EventDispacher.Instance;
+    const isMine = (id: string) => id === this.ItemID;
+    events.Register(GEvent.UpdateBuilding, (_name, { ItemID }) => isMine(ItemID) && this.appear(), this);
+    events.Register(GEvent.BuildingProduceCoins, (_name, { ItemID }) => isMine(ItemID) && this.refresh(), this);
+    for (const event of [
+      GEvent.BuildingAssignHero,
+      GEvent.BuildingRecallHero,
+      GEvent.BuildingHeroUpgrade,
+      GEvent.BuildingReceiveCoins,
+    ] as const) {
+      events.Register(event, (_name, { buildingID }) => isMine(buildingID) && this.refresh(), this);
+    }
+    const hide = () => {
+      this.node.active = false;
+    };
+    events.Register(GEvent.BuildingOccupyStart, (_name, { ItemID }) => isMine(ItemID) && hide(), this);
+    events.Register(GEvent.BuildingOccupyFinish, (_name, { ItemID }) => isMine(ItemID) && this.appear(), this);
+    events.Register(GEvent.TouchMapScrollStart, this.showName, this);
+    events.Register(GEvent.TouchMapScrollEnd, this.hideName, this);
+    events.Register(GEvent.BuildingLevelUp, () => this.updateUITips(), this);
+    events.Register(GEvent.UpdateCoin, () => this.updateUITips(), this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  /** Each frame, from the map. */
+  OnUpdate(): void {
+    if (this.buildData?.OpenState !== TerritoryBuildOpenState.Unlocked) return;
+    if (this.buildData.RemainOutputCoinTime !== this.shownTime) this.InitOutputUI();
+  }
+
+  // How it looks
+
+  InitState(): void {
+    const chapter = GameDataManager.Instance.ChapterData.GetChapter(this.ChapterID);
+    if (!chapter) {
+      console.error(`TerrBuilding chapterData is null, chapterID:${this.ChapterID}`);
+      return;
+    }
+    this.buildData = chapter.GetBuildingItemModelByID(this.ItemID);
+    switch (this.buildData?.OpenState) {
+      case TerritoryBuildOpenState.NotOpen:
+        this.InitNotOpenState();
+        break;
+      case TerritoryBuildOpenState.Locked:
+        this.InitLockedState();
+        break;
+      case TerritoryBuildOpenState.Unlocked:
+        this.InitUnlockedState();
+        break;
+    }
+  }
+
+  InitNotOpenState(): void {
+    this.showParts(false, false);
+  }
+
+  InitLockedState(): void {
+    this.showParts(true, false);
+    this.m_occupyBtn.text = t('building.occupyBuilding', { name: this.localName });
+    this.m_occupyBtn.setPrice(this.isForSale ? NumberFormatter(this.place?.UnlockCoin || 0) : '');
+    this.updateUITips();
+  }
+
+  InitUnlockedState(): void {
+    this.showParts(false, true);
+    this.InitOutputUI();
+    this.InitAssignHeroUI();
+    this.updateUITips();
+  }
+
+  InitOutputUI(): void {
+    const { buildData } = this;
+    if (!buildData) return;
+    this.shownTime = buildData.RemainOutputCoinTime;
+    if (buildData.OutputCoins !== this.shownCoins) this.showCoins(buildData.OutputCoins);
+    const workTime = buildData.GetBuildingWorkTime();
+    const isAutomatic = buildData.IsAutoProduceCoins();
+    this.m_opProgBar.progress = workTime ? (workTime - this.shownTime) / workTime : 1;
+    if (isAutomatic !== this.isAutomatic) {
+      this.isAutomatic = isAutomatic;
+      this.m_opProgBar.picture = isAutomatic ? 'map:login_round_green' : 'map:login_round_orange';
+    }
+    this.spinClock(isAutomatic && workTime <= TOO_FAST_FOR_RING);
+  }
+
+  InitAssignHeroUI(): void {
+    const heroID = this.buildData?.AssignHero;
+    const slot = this.m_opBubbleNode;
+    slot.stopActions();
+    slot.angle = 0;
+    if (heroID && this.buildData?.IsAssignedHero()) {
+      const hero = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID);
+      this.m_opIcon.picture = `heroIcon:${hero?.mapIcon}`;
+      this.m_bubbleBg.picture = 'map:bg_main_qp_white_01';
+      return;
+    }
+    this.m_opIcon.picture = 'heroIcon:login_round_add';
+    this.m_bubbleBg.picture = 'map:bg_main_qp_green_01';
+    const wobble = repeat(8, sequence(rotateTo(0.1, 8), rotateTo(0.1, -8)));
+    run(slot, forever(wobble, rotateTo(0.1, 0), wait(2)));
+  }
+
+  InitLvNameUI(): void {
+    this.m_nameLabel.text = this.localName;
+    this.m_lvLabel.text = `${this.buildData?.Level ?? 1}`;
+    this.m_nameLvGroup.active = false;
+    this.m_nameLvGroup.width = this.m_nameLabel.textWidth + ROOM_FOR_LEVEL;
+    this.m_levelUpIcon.x = this.m_nameLvGroup.width / 2 + 12;
+  }
+
+  /** Shows by an arrow that the next level can be paid, and by its colour whether the building itself can. */
+  updateUITips(): void {
+    const { buildData } = this;
+    const { Coin } = GameDataManager.Instance;
+    if (buildData?.OpenState === TerritoryBuildOpenState.Locked) {
+      this.m_occupyBtn.poor = this.isForSale && Coin.lt(this.place?.UnlockCoin || 0);
+    }
+    this.showArrow(this.canLevelUp(Coin));
+  }
+
+  private canLevelUp(coins: BigNumber): boolean {
+    const { buildData } = this;
+    if (buildData?.OpenState !== TerritoryBuildOpenState.Unlocked) return false;
+    const next = buildData.Level + 1;
+    if (next > TerritoryUtils.MaxBuildingLevel) return false;
+    if (!ConfigManager.Instance.GetConfigByType(ConfigType.BuildingValue, next)) return false;
+    return coins.gte(buildData.GetBuildingUpgradeCost(buildData.Level));
+  }
+
+  private showParts(isLocked: boolean, isUnlocked: boolean): void {
+    this.m_lockedUI.active = isLocked;
+    this.m_unlockedUI.active = this.m_doorUI.active = isUnlocked;
+  }
+
+  private refresh(): void {
+    this.InitUnlockedState();
+  }
+
+  private appear(): void {
+    this.node.active = true;
+    this.InitState();
+  }
+
+  private showCoins(coins: BigNumber): void {
+    this.shownCoins = coins;
+    const bubble = this.OpBubbleBtn;
+    const hasCoins = coins.gt(0);
+    if (hasCoins) this.m_outputLabel.text = NumberFormatter(coins);
+    if (hasCoins === bubble.active) return;
+    bubble.active = hasCoins;
+    if (!hasCoins) return;
+    bubble.stopActions();
+    bubble.scale = 0;
+    run(bubble, scaleTo(0.3, 1, backOut));
+  }
+
+  private spinClock(isFast: boolean): void {
+    if (isFast === this.isProducingFast) return;
+    this.isProducingFast = isFast;
+    this.m_opProgBar.node.active = !isFast;
+    this.m_opProgRotate.active = isFast;
+    this.m_opProgRotate.stopActions();
+    if (isFast) run(this.m_opProgRotate, forever(rotateBy(2.4, -360)));
+  }
+
+  private showArrow(isShown: boolean): void {
+    const arrow = this.m_levelUpIcon;
+    if (isShown === arrow.active) return;
+    arrow.active = isShown;
+    arrow.stopActions();
+    arrow.y = 0;
+    if (isShown) run(arrow, forever(moveTo(1, arrow.x, ARROW_WAY), moveTo(1, arrow.x, 0)));
+  }
+
+  private showName(): void {
+    this.InitLvNameUI();
+    const group = this.m_nameLvGroup;
+    group.active = true;
+    group.opacity = 0;
+    group.stopActions();
+    run(group, fadeIn(0.4));
+  }
+
+  private hideName(): void {
+    this.m_nameLvGroup.stopActions();
+    this.m_nameLvGroup.active = false;
+  }
+
+  private get place(): LevelBuildingRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, this.ItemID);
+  }
+
+  /** Others have to be won in a fight. */
+  private get isForSale(): boolean {
+    return this.place?.UnlockStyle !== TerritoryBuildUnlockType.Fight;
+  }
+
+  private get localName(): string {
+    return ConfigManager.Instance.GetConfigNameByType(ConfigType.Building, this.place?.BuildingID ?? 0, 'Name');
+  }
+
+  // Coins
+
+  OnClickOpBubbleBtn(): void {
+    const guide = NewGuideManager.Instance;
+    if (guide.IsPlayingByType(NewGuideType.UpGradeBuild) || guide.IsPlayingByType(NewGuideType.DisPatch)) return;
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    if (AppUtils.isAppOrTestBuild() && !guide.IsPlaying && this.isLucky()) {
+      const collect = () => this.collect();
+      UIManager.Instance.ShowWindow(WindowID.UICritCoinTipDialog, { itemID: this.ItemID }, undefined, collect);
+      return;
+    }
+    this.collect();
+  }
+
+  /** Now and then the player may triple what he collects. */
+  private isLucky(): boolean {
+    const chance = ConfigManager.Instance.GetSettingConfigValueByID('CoinsTriple');
+    const isResting = GameDataManager.Instance.RoleData.GetCritCoinCd() > 0;
+    return random.next() <= chance && !isResting && Boolean(this.buildData?.OutputCoins.gt(0));
+  }
+
+  private collect(): void {
+    if (!LevelManager.Instance.IsCurrLevelBuildingByID(this.ItemID)) return;
+    this.ReceiveCoins();
+    system.services.vibrate(15);
+  }
+
+  ReceiveCoins(): void {
+    this.receive(1);
+  }
+
+  /** The building gives what it has, and luck adds twice as much. */
+  Receive3Coins(): void {
+    this.receive(3);
+  }
+
+  private receive(times: number): void {
+    if (!this.buildData?.OutputCoins.gt(0)) return;
+    const coins = this.buildData.ReceiveOutputCoins();
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_Coin);
+    GameDataManager.Instance.AddItem(ItemGoodsType.Coin, coins.multipliedBy(times));
+    const events = EventDispacher.Instance;
+    events.Dispach(GEvent.ShowReceiveCoinsEft, { worldPos: this.OpBubbleBtn.toWorld() });
+    events.Dispach(GEvent.Guide_CollectionCoin);
+    events.Dispach(GEvent.HideFingerTips, LeisureTipType.ReceiveSilverCoin);
+  }
+
+  // Taking over, and the hero at work
+
+  OnClickOccupyBtn(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    if (!mayOccupy(this.ItemID)) return;
+    EventDispacher.Instance.Dispach(GEvent.Guide_OccupyBuild);
+    EventDispacher.Instance.Dispach(GEvent.HideFingerTips, LeisureTipType.BattleBuild);
+    this.showArrow(false);
+    if (this.buildData?.OpenState !== TerritoryBuildOpenState.Locked) return;
+    const { ItemID, ChapterID } = this;
+    this.scheduleOnce(() => UIManager.Instance.ShowWindow(WindowID.UIBuildingOccupy, { ItemID, ChapterID }));
+    this.OnClickControl();
+  }
+
+  /** The hero's face leads to the building, the empty place to whoever could work there. */
+  OnClickHero(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    EventDispacher.Instance.Dispach(GEvent.SelectBuilding, {
+      lvBuildingID: this.ItemID,
+      chapterID: this.ChapterID,
+      IsAssgin: !this.buildData?.IsAssignedHero(),
+    });
+  }
+
+  OnClickControl(): void {
+    this.selectCb?.(this);
+  }
+}

@@ -1,0 +1,504 @@
+import { ConfigType } from '@content/ConfigType';
+import {
+  call,
+  clock,
+  type Label,
+  moveTo,
+  type Node,
+  type Point,
+  quintOut,
+  random,
+  run,
+  type ScrollView,
+  type Slider,
+  scaleTo,
+  sequence,
+  type TouchEvent,
+  type WheelEvent,
+} from '@engine';
+import { askToRetry } from '@game/Common/askToRetry';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { MathUtils } from '@game/Common/MathUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import type { FingerTip } from '@game/ui/common/FingerTip';
+import { UIBase } from '@game/ui/common/UIBase';
+import { UIType, WindowID } from '@game/ui/common/UIEnums';
+import type { Territory_Building } from './entities/Territory_Building';
+import type { TiledMap_WayPoint } from './map/MapElements';
+import { MapRoadUtils } from './map/MapRoadUtils';
+import { TerritoryEntityManager } from './TerritoryEntityManager';
+import { TerritoryActorType, TerritoryUtils } from './TerritoryUtils';
+import type { UITerritoryMap } from './UITerritoryMap';
+
+interface LoadCallbacks {
+  /** The first town can be seen. */
+  loadMapDoneCb?: () => void;
+  loadMapFailCb?: () => void;
+}
+
+/** What the map asks of the panel that levels a building up. */
+interface BuildingPanel extends UIBase {
+  ItemID: string;
+}
+
+const FARTHEST = 0.505;
+const NEAREST = 1;
+const FOCUS_TIME = 0.8;
+/** Two taps within this time collect all coins, in milliseconds. */
+const DOUBLE_TAP = 500;
+/** So long after the last coins a double tap may have meant only those. */
+const COLLECT_PAUSE = 3000;
+/** A finger that moves further than this scrolls. */
+const DRAG_DISTANCE = 10;
+/** How quickly the map follows the wheel. */
+const WHEEL_PACE = 14;
+
+const clamp = (value: number, least: number, greatest: number) => Math.min(Math.max(value, least), greatest);
+
+/** The town's map on the screen: scrolls, comes nearer, and lets heroes walk through. */
+export class UITerritory extends UIBase {
+  override UIType = UIType.Map;
+  m_territoryScroll!: ScrollView;
+  /** Carries the whole map and is scaled with it. */
+  m_container!: Node;
+  m_territoryMap!: UITerritoryMap;
+  m_scaleLabel!: Label;
+  m_scaleSlider!: Slider;
+  finger_spriteAnim!: FingerTip;
+
+  /** Whether heroes come by. */
+  spawningEntity = false;
+
+  private zoomScale = 1;
+  /** The view's left and lower edge in its own space, and its size. */
+  private left = 0;
+  private bottom = 0;
+  private size = { width: 0, height: 0 };
+  private isInitView = false;
+  private isMapLoaded = false;
+  private isContentMoved = false;
+  private hasPinched = false;
+  /** Where the wheel wants the map, and the place of the world that stays. */
+  private wheelWish: { scale: number; around: Point } | null = null;
+  private endFocus: (() => void) | null = null;
+
+  private passerPause = { least: 5, greatest: 5 };
+  private passerInterval = 5;
+  private passerTimer = 0;
+
+  private lastClickTime = 0;
+  private wasDoubleClick = false;
+  private lastReceiveCoinsTime = 0;
+
+  private chapterID = '';
+  private levelID: string | number = '';
+  private callbacks: LoadCallbacks = {};
+
+  get TerritoryMap(): UITerritoryMap {
+    return this.m_territoryMap;
+  }
+  get leftBoundary(): number {
+    return this.left;
+  }
+  get bottomBoundary(): number {
+    return this.bottom;
+  }
+  get viewSize(): { width: number; height: number } {
+    return this.size;
+  }
+
+  GetWayPointsById(wayId: number): readonly TiledMap_WayPoint[] {
+    return this.m_territoryMap.GetWayPointsById(wayId);
+  }
+
+  GetWayPointsCount(): number {
+    return this.m_territoryMap.GetWayPointsCount();
+  }
+
+  private get content(): Node {
+    return this.m_territoryScroll.content;
+  }
+
+  override onLoad(): void {
+    const scroll = this.m_territoryScroll;
+    const { node } = scroll;
+    scroll.wheel = false;
+    node.multiTouch = true;
+    node.on('touchstart', this.OnTouchStartScroll, this);
+    node.on('touchmove', this.HandlePinchZoom, this);
+    node.on('touchend', this.OnTouchEndScroll, this);
+    node.on('wheel', this.OnWheel, this);
+    node.on('resized', this.OnViewResized, this);
+    scroll.events.on('touchUp', () => EventDispacher.Instance.Dispach(GEvent.TouchMapScrollEnd));
+    this.content.on('moved', () => {
+      this.isContentMoved = true;
+    });
+    this.m_scaleSlider.events.on('slid', (progress) => this.zoom(0.5 + 1.5 * progress));
+    this.m_scaleLabel.node.on('touchend', () => {
+      this.m_scaleSlider.node.active = !this.m_scaleSlider.node.active;
+    });
+    this.listen();
+  }
+
+  private listen(): void {
+    const events = EventDispacher.Instance;
+    events.Register(
+      GEvent.ActorLeaveTerritory,
+      (_name, { ActorUID, ActorType }) => TerritoryEntityManager.Instance.RemoveActor(ActorUID, ActorType),
+      this,
+    );
+    events.Register(GEvent.PassLevel, this.moveOn, this);
+    events.Register(GEvent.PassChapter, this.moveOn, this);
+    events.Register(
+      GEvent.MapZoomOut,
+      (_name, { ItemID }) => {
+        const building = this.m_territoryMap.FindBuildingEntityByItemID(ItemID);
+        if (building) this.ZoomOut(building);
+      },
+      this,
+    );
+    events.Register(
+      GEvent.ShowReceiveCoinsEft,
+      () => {
+        this.lastReceiveCoinsTime = clock.now();
+      },
+      this,
+    );
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+    this.isInitView = false;
+    this.isMapLoaded = false;
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    // The page may have been turned while another page of the game was open.
+    if (this.isMapLoaded) this.scheduleOnce(() => this.measureAgain());
+  }
+
+  // Loading
+
+  Init(callbacks: LoadCallbacks): void {
+    this.isMapLoaded = false;
+    this.isInitView = false;
+    this.callbacks = callbacks;
+    this.InitLevelMap();
+  }
+
+  private InitLevelMap(): void {
+    const { SaveDataChapters: chapters } = LevelManager.Instance;
+    this.chapterID = chapters.GetChapterID();
+    this.levelID = chapters.GetCurrentChapter().LevelID;
+    this.m_territoryMap.Init({
+      chapterID: this.chapterID,
+      levelID: this.levelID,
+      loadDoneCb: () => this.OnLoadMapDone(),
+      loadFailCb: () => this.OnLoadMapFail(),
+      setFocusCb: (place, building) => this.OnSetMapFocus(place, building),
+    });
+  }
+
+  private moveOn(): void {
+    TerritoryEntityManager.Instance.RemoveAllActors();
+    this.InitLevelMap();
+  }
+
+  private OnLoadMapDone(): void {
+    const { loadMapDoneCb } = this.callbacks;
+    this.callbacks = {};
+    loadMapDoneCb?.();
+    this.InitSpawners();
+    this.InitScrollMetrics();
+    const { node: map, TileWidth, TileHeight } = this.m_territoryMap;
+    this.m_container.setSize(map.width - TileWidth, map.height - TileHeight);
+    this.content.setSize(this.m_container.width, this.m_container.height);
+    // One looks at the middle of a new town first.
+    this.content.setPosition(
+      this.left - (this.content.width - this.size.width) / 2,
+      this.bottom - (this.content.height - this.size.height) / 2,
+    );
+    this.zoom(FARTHEST);
+    this.isMapLoaded = true;
+  }
+
+  private OnLoadMapFail(): void {
+    const { loadMapFailCb } = this.callbacks;
+    this.callbacks = {};
+    // Whoever opened the map asks the player himself; on the way to the next town the map does.
+    if (loadMapFailCb) loadMapFailCb();
+    else void askToRetry().then(() => this.isValid && this.InitLevelMap());
+  }
+
+  // The view
+
+  private InitScrollMetrics(): void {
+    const { x, y, width, height } = this.m_territoryScroll.node.bounds;
+    this.left = x;
+    this.bottom = y;
+    this.size = { width, height };
+    this.isInitView = true;
+  }
+
+  private OnViewResized(): void {
+    if (!this.isInitView || !this.isMapLoaded) return;
+    this.unschedule(this.measureAgain);
+    this.scheduleOnce(this.measureAgain);
+  }
+
+  private readonly measureAgain = (): void => {
+    this.InitScrollMetrics();
+    this.zoom(this.zoomScale);
+  };
+
+  /** From how far the town can be seen; on tall screens it has to come nearer to fill them. */
+  private get farthest(): number {
+    const { width, height } = this.m_container;
+    return Math.min(Math.max(FARTHEST, this.size.width / width, this.size.height / height), NEAREST);
+  }
+
+  /** How far the content is scrolled, from 0 at its left and lower end to 1. */
+  private get scrolled(): Point {
+    const { x, y, width, height } = this.content;
+    const rangeX = width - this.size.width;
+    const rangeY = height - this.size.height;
+    return { x: rangeX ? (this.left - x) / rangeX : 0, y: rangeY ? (this.bottom - y) / rangeY : 0 };
+  }
+
+  /** The nearest place at which the content still fills the view. */
+  private within({ x, y }: Point, width: number, height: number): Point {
+    return {
+      x: clamp(x, Math.min(this.left - width + this.size.width, this.left), this.left),
+      y: clamp(y, Math.min(this.bottom - height + this.size.height, this.bottom), this.bottom),
+    };
+  }
+
+  /** Brings the town nearer or takes it away. A place of the world can be named that stays where it is. */
+  zoom(requested: number, around?: Point): void {
+    const { content, m_container: container } = this;
+    this.zoomScale = requested;
+    const scale = clamp(requested, this.farthest, NEAREST);
+    const scrolled = this.scrolled;
+    const held = around && container.fromWorld(around.x, around.y);
+    container.scale = scale;
+    container.x = -this.m_territoryMap.TileHalfWidth * scale;
+    const width = container.width * scale;
+    const height = container.height * scale;
+    content.setSize(width, height);
+    this.m_territoryScroll.stop();
+    let place = {
+      x: this.left - scrolled.x * (width - this.size.width),
+      y: this.bottom - scrolled.y * (height - this.size.height),
+    };
+    if (around && held) {
+      const now = container.toWorld(held.x, held.y);
+      place = { x: content.x + around.x - now.x, y: content.y + around.y - now.y };
+    }
+    place = this.within(place, width, height);
+    content.setPosition(place.x, place.y);
+    this.m_scaleLabel.text = `Scale:${scale.toFixed(4)}`;
+    this.showFrom(scale);
+  }
+
+  /** Tells the map how much of it can be seen. */
+  private showFrom(scale: number): void {
+    const { width, height } = this.size;
+    this.m_territoryMap.SceneMap.ViewSize = { width: width / scale, height: height / scale };
+    this.m_territoryMap.SetZoom(scale);
+    this.UpdateSceneMapViewPoint();
+  }
+
+  private UpdateSceneMapViewPoint(): void {
+    const { SceneMap } = this.m_territoryMap;
+    const { MapParams: params, ViewSize: view } = SceneMap;
+    if (!params) return;
+    const { x, y } = this.scrolled;
+    SceneMap.setViewToPoint(
+      x * Math.max(params.mapWidth - view.width, 0) + view.width / 2,
+      y * Math.max(params.mapHeight - view.height, 0) + view.height / 2,
+    );
+  }
+
+  /** Whether fingers can move the map. */
+  SetMapRoll(isFree: boolean): void {
+    this.m_territoryScroll.horizontal = isFree;
+    this.m_territoryScroll.vertical = isFree;
+  }
+
+  // Bringing a building near
+
+  OnSetMapFocus(_place: Point, building: Territory_Building, onDone?: () => void): void {
+    this.ZoomIn(building, onDone);
+  }
+
+  ZoomIn(building: Territory_Building, onDone?: () => void): void {
+    this.PlayZoomAnimation(building, NEAREST, onDone);
+  }
+
+  ZoomOut(building: Territory_Building): void {
+    this.PlayZoomAnimation(building, this.farthest);
+  }
+
+  private PlayZoomAnimation(building: Territory_Building, scale: number, onDone?: () => void): void {
+    const { content, m_container: container } = this;
+    this.stopFocus();
+    this.m_territoryScroll.stop();
+    const { x, y } = content;
+    const from = container.scale;
+    const width = container.width * scale;
+    const height = container.height * scale;
+    content.setSize(width, height);
+    content.setPosition(x, y);
+    container.scale = scale;
+    const foot = building.node.toWorld(building.GetBuildingModelCenter().x, 0);
+    container.scale = from;
+    const view = this.m_territoryScroll.node;
+    const middle = view.toWorld(this.left + this.size.width / 2, this.bottom + this.size.height / 2);
+    const target = this.within({ x: x + middle.x - foot.x, y: y + middle.y - foot.y }, width, height);
+    // The ground has to be sharp wherever the way leads.
+    this.showFrom(Math.min(from, scale));
+    this.endFocus = () => {
+      this.endFocus = null;
+      this.m_territoryMap.SetZoom(container.scale);
+      onDone?.();
+    };
+    run(container, scaleTo(FOCUS_TIME, scale, quintOut));
+    run(
+      content,
+      sequence(
+        moveTo(FOCUS_TIME, target.x, target.y, quintOut),
+        call(() => this.endFocus?.()),
+      ),
+    );
+  }
+
+  /** A finger on the map ends the journey where it is. */
+  private stopFocus(): void {
+    const { endFocus, content, m_container: container } = this;
+    if (!endFocus) return;
+    content.stopActions();
+    container.stopActions();
+    content.setSize(container.width * container.scale, container.height * container.scale);
+    endFocus();
+  }
+
+  // Fingers
+
+  private OnTouchStartScroll(event: TouchEvent): void {
+    this.wheelWish = null;
+    if (event.fingers.length > 1) return;
+    this.hasPinched = false;
+    EventDispacher.Instance.Dispach(GEvent.TouchMapScrollStart);
+  }
+
+  private HandlePinchZoom({ fingers, distance }: TouchEvent): void {
+    if (!this.m_territoryScroll.vertical) return;
+    if (distance > DRAG_DISTANCE) this.stopFocus();
+    if (fingers.length < 2) return;
+    const [one, other] = fingers;
+    const now = Math.hypot(one.x - other.x, one.y - other.y);
+    const before = Math.hypot(one.x - one.deltaX - other.x + other.deltaX, one.y - one.deltaY - other.y + other.deltaY);
+    if (!now || !before) return;
+    this.hasPinched = true;
+    const middle = { x: (one.x + other.x) / 2, y: (one.y + other.y) / 2 };
+    this.zoom(Math.max((now / before) * this.m_container.scale, 0.1), middle);
+  }
+
+  private OnWheel(event: WheelEvent): void {
+    event.stop();
+    if (!this.m_territoryScroll.vertical) return;
+    this.stopFocus();
+    const from = this.wheelWish?.scale ?? this.m_container.scale;
+    const scale = clamp(from * Math.exp(-event.amount / 500), this.farthest, NEAREST);
+    this.wheelWish = { scale, around: { x: event.x, y: event.y } };
+  }
+
+  private followWheel(seconds: number): void {
+    if (!this.wheelWish) return;
+    const { scale, around } = this.wheelWish;
+    const now = this.m_container.scale;
+    const isNear = Math.abs(scale - now) < 0.001;
+    if (isNear) this.wheelWish = null;
+    this.zoom(isNear ? scale : now + (scale - now) * (1 - Math.exp(-seconds * WHEEL_PACE)), around);
+  }
+
+  private OnTouchEndScroll(event: TouchEvent): void {
+    if (event.fingers.length > 1) return;
+    // A tap on a building or one of its signs is theirs.
+    if (event.target !== this.m_territoryScroll.node && event.distance < DRAG_DISTANCE) return;
+    const windows = UIManager.Instance;
+    const panel = windows.FindWindow<BuildingPanel>(WindowID.UIBuildingLevelUp);
+    if (panel?.node.active && !this.hasPinched) {
+      EventDispacher.Instance.Dispach(GEvent.MapZoomOut, { ItemID: panel.ItemID });
+    }
+    windows.HideWindow(WindowID.UIBuildingLevelUp);
+    this.CheckDoubleClickReceive();
+  }
+
+  private CheckDoubleClickReceive(): void {
+    const now = clock.now();
+    this.wasDoubleClick = !this.wasDoubleClick && now - this.lastClickTime <= DOUBLE_TAP;
+    this.lastClickTime = now;
+    if (!this.wasDoubleClick) return;
+    const level = LevelManager.Instance.GetLevelConfig();
+    const from = ConfigManager.Instance.GetSettingConfigValueByID('OneKeyGetCoinsUnlock');
+    if (!level || level.Index < from || now - this.lastReceiveCoinsTime <= COLLECT_PAUSE) return;
+    this.m_territoryMap.ReceiveBuildingControlCoins();
+    this.lastReceiveCoinsTime = now;
+  }
+
+  // Heroes who come by
+
+  private InitSpawners(): void {
+    this.spawningEntity = true;
+    const pause = ConfigManager.Instance.GetSettingConfigValueByID('SpawnPasserInterval');
+    const [least = 5, greatest = least] = (StringUtils.StringToStringArray(pause) ?? []).map(Number);
+    this.passerPause = { least, greatest };
+    this.RandomSpawnPasserInterval();
+    this.SpawnPassers();
+  }
+
+  private RandomSpawnPasserInterval(): void {
+    this.passerInterval = MathUtils.getBetweenRandomAnd(this.passerPause.least, this.passerPause.greatest);
+  }
+
+  private CheckSpawnPassers(seconds: number): void {
+    if (!this.spawningEntity) return;
+    this.passerTimer += seconds;
+    if (this.passerTimer <= this.passerInterval) return;
+    this.passerTimer = 0;
+    this.RandomSpawnPasserInterval();
+    this.SpawnPassers();
+  }
+
+  private SpawnPassers(): void {
+    const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, this.levelID);
+    const ItemID = StringUtils.StringToRandom(level?.PasserByPool);
+    const wayId = Math.floor(random.next() * this.GetWayPointsCount());
+    const [start] = this.GetWayPointsById(wayId);
+    const passer = ItemID && start && TerritoryEntityManager.Instance.CreateActor(ItemID, TerritoryActorType.Passer);
+    if (!passer) return;
+    const UID = TerritoryUtils.PasserUIDCounter;
+    this.m_territoryMap.SceneMap.entityLayer.node.addChild(passer.node);
+    passer.node.name = `Passer${UID}`;
+    passer.Init({ ItemID, ActorType: TerritoryActorType.Passer, UID, wayId });
+    passer.node.setPosition(start.x, start.y);
+    passer.node.zIndex = MapRoadUtils.instance.depthAt(start.x, start.y);
+  }
+
+  override OnUpdate(seconds: number): void {
+    super.OnUpdate(seconds);
+    this.m_territoryMap.OnUpdate(seconds);
+    this.followWheel(seconds);
+    if (this.isContentMoved) {
+      this.isContentMoved = false;
+      this.UpdateSceneMapViewPoint();
+    }
+    this.CheckSpawnPassers(seconds);
+  }
+}

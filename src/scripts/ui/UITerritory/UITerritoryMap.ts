@@ -1,0 +1,369 @@
+import { ConfigType } from '@content/ConfigType';
+import type { LevelRow } from '@content/rows';
+import { Component, type Node, type Point, type Prefab, type SpriteFrame } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameBundles, ResUtils } from '@game/Common/ResUtils';
+import { type CellValue, StringUtils } from '@game/Common/StringUtils';
+import { EffectType } from '@game/effects/EffectType';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { EffectManager } from '@game/Managers/EffectManager';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { Territory_Building } from './entities/Territory_Building';
+import type { Territory_DecoBuilding } from './entities/Territory_DecoBuilding';
+import type { Territory_Idler } from './entities/Territory_Idler';
+import { MapElementsData, MapElementsParser, type TiledMap_Building, type TiledMap_WayPoint } from './map/MapElements';
+import { type MapData, MapLoadModel } from './map/MapParams';
+import { MapRoadUtils } from './map/MapRoadUtils';
+import type { SceneMap } from './map/SceneMap';
+import type { Territory_BuildingControl } from './Territory_BuildingControl';
+import { TerritoryEntityManager } from './TerritoryEntityManager';
+import { TerritoryActorType, TerritoryUtils } from './TerritoryUtils';
+
+export interface TownData {
+  chapterID: string;
+  levelID: string | number;
+  loadDoneCb?: (map: UITerritoryMap) => void;
+  loadFailCb?: (map: UITerritoryMap) => void;
+  setFocusCb?: (place: Point, building: Territory_Building) => void;
+}
+
+/** Signs have their designed size when the town is seen from as far away as it can be. */
+const FARTHEST = 0.505;
+/** How much signs shrink against the town that comes nearer: 0 not at all, 1 so that they stay as they are. */
+const SIGN_STEADINESS = 0.65;
+
+/** Puts a town together: its ground, its buildings with their signs, its decorations and whoever stands about. */
+export class UITerritoryMap extends Component {
+  sceneMap!: SceneMap;
+  /** The signs over the buildings. */
+  m_controlLayer!: Node;
+  /** Where coins burst. */
+  m_ndEffectPool!: Node;
+  /** Keeps fingers off the old town while the next one is on its way. */
+  m_curtain!: Node;
+  m_buildingPrefab!: Prefab<Territory_Building>;
+  m_buildingControlPrefab!: Prefab<Territory_BuildingControl>;
+  m_decoBuildingPrefab!: Prefab<Territory_DecoBuilding>;
+
+  TileWidth = 60;
+  TileHeight = 30;
+  TileHalfWidth = 30;
+  TileHalfHeight = 15;
+  Idlers: Territory_Idler[] = [];
+
+  private elements = new MapElementsData();
+  private buildings: Territory_Building[] = [];
+  private controls: Territory_BuildingControl[] = [];
+  private decorations: Territory_DecoBuilding[] = [];
+  private town: TownData | null = null;
+  private signScale = 1 / FARTHEST;
+
+  get SceneMap(): SceneMap {
+    return this.sceneMap;
+  }
+  get BuildingEntitys(): readonly Territory_Building[] {
+    return this.buildings;
+  }
+  get BuildingControls(): readonly Territory_BuildingControl[] {
+    return this.controls;
+  }
+  get DecoBuildingEntitys(): readonly Territory_DecoBuilding[] {
+    return this.decorations;
+  }
+  get WayPointsList(): readonly TiledMap_WayPoint[][] {
+    return this.elements.WayPointsList;
+  }
+
+  GetWayPointsById(wayId: number): readonly TiledMap_WayPoint[] {
+    return this.WayPointsList[wayId] ?? [];
+  }
+
+  GetWayPointsCount(): number {
+    return this.WayPointsList.length;
+  }
+
+  override onLoad(): void {
+    const events = EventDispacher.Instance;
+    events.Register(GEvent.ShowReceiveCoinsEft, (_name, { worldPos }) => this.ShowReceiveCoinsEft(worldPos), this);
+    events.Register(GEvent.FocusBuilding, (_name, { lvBuildingID }) => this.OnSelectBuildingById(lvBuildingID), this);
+    events.Register(
+      GEvent.SelectBuilding,
+      (_name, { lvBuildingID, chapterID, IsAssgin }) => {
+        const data = { ItemID: lvBuildingID, ChapterID: chapterID, IsAssgin };
+        UIManager.Instance.ShowWindow(WindowID.UIBuildingLevelUp, data);
+        this.OnSelectBuildingById(lvBuildingID);
+      },
+      this,
+    );
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  /** Each frame, from the window. */
+  OnUpdate(_seconds: number): void {
+    for (const control of this.controls) control.OnUpdate();
+  }
+
+  Clear(): void {
+    this.elements.Clear();
+    this.TileWidth = this.TileHeight = this.TileHalfWidth = this.TileHalfHeight = 0;
+  }
+
+  /** @param zoom Screen pixels for each pixel of the map. */
+  SetZoom(zoom: number): void {
+    this.signScale = (1 / FARTHEST) * (FARTHEST / zoom) ** SIGN_STEADINESS;
+    for (const control of this.controls) control.SetSignScale(this.signScale);
+  }
+
+  // Loading
+
+  /** Loads a town. The old one stays until everything has arrived, but can't be touched. */
+  Init(town: TownData): void {
+    this.town = town;
+    this.m_curtain.active = true;
+    const level = this.levelRow;
+    // Another town may be wanted before this one has arrived.
+    const isWanted = () => this.isValid && this.town === town;
+    const fail = () => isWanted() && town.loadFailCb?.(this);
+    if (!level) {
+      fail();
+      return;
+    }
+    const loader = LoaderManager.Instance;
+    const withPicture = (data: MapData, picture: SpriteFrame) => {
+      const { sceneMap } = this;
+      new MapElementsParser(ResUtils.GetSceneMapPrefabPath(level.MapObjRes)).ParseMapElementsData((elements) => {
+        if (!isWanted()) return;
+        if (!elements) {
+          fail();
+          return;
+        }
+        sceneMap.node.active = true;
+        sceneMap.init(data, level.MapBgRes, picture, MapLoadModel.slices);
+        this.elements = elements;
+        this.settle(level);
+        town.loadDoneCb?.(this);
+      });
+    };
+    const withData = (data: MapData | null) => {
+      if (!isWanted()) return;
+      if (!data) {
+        fail();
+        return;
+      }
+      const path = ResUtils.GetSceneMapMiniMapPath(level.MapBgRes);
+      const take = (picture: SpriteFrame | null) => {
+        if (isWanted() && picture) withPicture(data, picture);
+        else fail();
+      };
+      loader.LoadBundleAsset(path, GameBundles.loadOnPlay, take, 'frame');
+    };
+    const path = ResUtils.GetSceneMapDataPath(level.MapBgRes);
+    loader.LoadBundleAsset(path, GameBundles.loadOnPlay, (data) => withData(data as MapData | null), 'json');
+  }
+
+  /** Everything has arrived: the new town takes the place of the old one. */
+  private settle(level: LevelRow): void {
+    const { ceilWidth, ceilHeight, mapWidth, mapHeight } = this.sceneMap.MapParams!;
+    this.TileWidth = ceilWidth;
+    this.TileHeight = ceilHeight;
+    this.TileHalfWidth = ceilWidth / 2;
+    this.TileHalfHeight = ceilHeight / 2;
+    this.node.setSize(mapWidth, mapHeight);
+    this.LoadMapBuildings(level);
+    this.LoadDecoMapBuildings(level);
+    this.LoadIdlers(level);
+    this.m_curtain.active = false;
+    EventDispacher.Instance.Dispach(GEvent.UpdateTerritoryMap);
+  }
+
+  private get levelRow(): LevelRow | null {
+    return this.town && ConfigManager.Instance.GetConfigByType(ConfigType.Level, this.town.levelID);
+  }
+
+  // Buildings
+
+  private LoadMapBuildings({ LevelBuilding }: LevelRow): void {
+    for (const { node } of [...this.buildings, ...this.controls]) node.destroy();
+    this.buildings = [];
+    this.controls = [];
+    this.sceneMap.shadowLayer.ClearBuildShadowSprites();
+    forEachPlace(LevelBuilding, this.elements.BuildingsMap, (ItemID, tmBuilding) => {
+      const building = this.m_buildingPrefab.make();
+      this.buildings.push(building);
+      building.Init({
+        ItemID,
+        chapterID: this.town!.chapterID,
+        UID: TerritoryUtils.BuildingUIDCounter,
+        selectCb: () => this.OnSelectBuilding(building),
+        initModelCb: () => this.OnInitBuildingEntityModel(building),
+        tmBuilding,
+      });
+      this.sceneMap.entityLayer.node.addChild(building.node);
+    });
+  }
+
+  /** A picture of the building has arrived: its size tells the place of everything round it. */
+  private OnInitBuildingEntityModel(building: Territory_Building): void {
+    this.UpdateBuildingPosition(building);
+    EventDispacher.Instance.Dispach(GEvent.UpdateTerritoryBuildPos, { lvBuildingID: building.ItemID });
+    const control = this.controls.find(({ UID }) => UID === building.UID);
+    if (control) control.SetModelSize(building.node);
+    else this.CreateBuildingControl(building);
+    this.scheduleOnce(() => {
+      if (building.isValid) this.sceneMap.shadowLayer.CreateBuildingShadowAtPos(building);
+    });
+  }
+
+  /** The place on the map is the middle of the picture's lower edge. */
+  private UpdateBuildingPosition(entity: Territory_Building | Territory_DecoBuilding): void {
+    const { node, tmBuilding: place } = entity;
+    place.width = node.width;
+    place.height = node.height;
+    node.setPosition(place.x - place.width / 2, place.y);
+    if (place.isFlip) entity.SetModelDirection(false);
+    const middle = entity.GetBuildingModelCenter();
+    node.zIndex = MapRoadUtils.instance.depthAt(node.x + middle.x, node.y + middle.y);
+  }
+
+  private CreateBuildingControl({ ItemID, UID, ChapterID, BuildID, tmBuilding: place }: Territory_Building): void {
+    const control = this.m_buildingControlPrefab.make();
+    const offset = ConfigManager.Instance.GetConfigByType(ConfigType.Building, BuildID)?.ControlOffset;
+    const { x, y } = StringUtils.StringToVec2(offset) ?? { x: 0, y: 0 };
+    control.node.setPosition(place.x - place.width / 2 + (x || 0), place.y + (y || 0));
+    control.node.angle = -place.rotation;
+    control.Init({
+      ItemID,
+      UID,
+      chapterID: ChapterID,
+      selectCb: () => this.OnSelectBuildingById(ItemID),
+      modelSize: { width: place.width, height: place.height },
+    });
+    control.SetSignScale(this.signScale);
+    // Signs of what stands further in front lie over the others.
+    control.node.zIndex = -Math.round(place.y);
+    this.controls.push(control);
+    this.m_controlLayer.addChild(control.node);
+  }
+
+  FindBuildingEntityByItemID(levelBuildingID: string | number): Territory_Building | null {
+    return this.buildings.find(({ ItemID }) => ItemID === String(levelBuildingID)) ?? null;
+  }
+
+  GetBuildingEntityByLvBuildingID(levelBuildingID: string | number): Territory_Building | null {
+    return this.FindBuildingEntityByItemID(levelBuildingID);
+  }
+
+  FindBuildingEntityByUID(uid: number): Territory_Building | null {
+    return this.buildings.find(({ UID }) => UID === uid) ?? null;
+  }
+
+  // Decorations and people
+
+  private LoadDecoMapBuildings({ LevelDecoration }: LevelRow): void {
+    for (const { node } of this.decorations) node.destroy();
+    this.decorations = [];
+    this.sceneMap.shadowLayer.ClearDecoBuildShadowSprites();
+    forEachPlace(LevelDecoration, this.elements.DecoBuildingsMap, (ItemID, tmBuilding) => {
+      const decoration = this.m_decoBuildingPrefab.make();
+      this.decorations.push(decoration);
+      decoration.Init({
+        ItemID,
+        chapterID: this.town!.chapterID,
+        UID: TerritoryUtils.DecoBuildingUIDCounter,
+        initModelCb: () => this.OnInitDecoBuildingEntityModel(decoration),
+        tmBuilding,
+      });
+      this.sceneMap.entityLayer.node.addChild(decoration.node);
+    });
+  }
+
+  private OnInitDecoBuildingEntityModel(decoration: Territory_DecoBuilding): void {
+    this.UpdateBuildingPosition(decoration);
+    this.scheduleOnce(() => {
+      if (decoration.isValid) this.sceneMap.shadowLayer.CreateDecoBuildingShadowAtPos(decoration);
+    });
+  }
+
+  private LoadIdlers(level: LevelRow): void {
+    this.Idlers = [];
+    for (const { IDPool, x, y } of this.elements.IdlerPointsList) {
+      const ItemID = StringUtils.StringToRandom(level[IDPool]);
+      const idler = ItemID && TerritoryEntityManager.Instance.CreateActor(ItemID, TerritoryActorType.Idler);
+      if (!idler) continue;
+      const UID = TerritoryUtils.IdlerUIDCounter;
+      this.sceneMap.entityLayer.node.addChild(idler.node);
+      idler.node.name = `Idler${UID}`;
+      idler.node.setPosition(x, y);
+      idler.node.zIndex = MapRoadUtils.instance.depthAt(x, y);
+      idler.Init({ ItemID, ActorType: TerritoryActorType.Idler, UID });
+      this.Idlers.push(idler);
+    }
+  }
+
+  // Bringing a building near
+
+  OnSelectBuilding(building: Territory_Building): void {
+    const middle = building.GetBuildingModelCenter();
+    this.town?.setFocusCb?.(building.node.toWorld(middle.x, middle.y), building);
+  }
+
+  OnSelectBuildingById(levelBuildingID: string | number): void {
+    const building = this.FindBuildingEntityByItemID(levelBuildingID);
+    if (building) this.OnSelectBuilding(building);
+  }
+
+  // Coins
+
+  /** Collects from every building of the town. */
+  ReceiveBuildingControlCoins(): void {
+    for (const control of this.fullControls) control.ReceiveCoins();
+  }
+
+  ReceiveBuildingControl3Coins(): void {
+    for (const control of this.fullControls) control.Receive3Coins();
+  }
+
+  ReceiveBuildingControlCoinsByID(levelBuildingID: string | number): void {
+    this.fullControlOf(levelBuildingID)?.ReceiveCoins();
+  }
+
+  ReceiveBuildingControl3CoinsByID(levelBuildingID: string | number): void {
+    this.fullControlOf(levelBuildingID)?.Receive3Coins();
+  }
+
+  /** The signs of those buildings that have coins for the player. */
+  private get fullControls(): Territory_BuildingControl[] {
+    return this.controls.filter(
+      ({ BuildData, ItemID }) => BuildData?.OutputCoins.gt(0) && LevelManager.Instance.IsCurrLevelBuildingByID(ItemID),
+    );
+  }
+
+  private fullControlOf(levelBuildingID: string | number): Territory_BuildingControl | undefined {
+    return this.fullControls.find(({ ItemID }) => ItemID === String(levelBuildingID));
+  }
+
+  private ShowReceiveCoinsEft({ x, y }: Point): void {
+    const place = this.m_ndEffectPool.fromWorld(x, y);
+    const burst = EffectManager.Instance.CreateEffectAndDestroy(EffectType.CoinBoom, this.m_ndEffectPool, place);
+    burst?.setScale(this.signScale);
+  }
+}
+
+/** Pairs the ids of a cell with the map's places, as far as both reach; an empty id leaves its place empty. */
+function forEachPlace(
+  ids: CellValue,
+  places: ReadonlyMap<number, TiledMap_Building>,
+  build: (id: string, place: TiledMap_Building) => void,
+): void {
+  StringUtils.StringToStringArray(ids)?.forEach((id, index) => {
+    const place = places.get(index);
+    if (id && place) build(id, place);
+  });
+}

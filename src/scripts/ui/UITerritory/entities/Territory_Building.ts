@@ -1,0 +1,244 @@
+import { ConfigType } from '@content/ConfigType';
+import { type Action, call, run, scaleTo, sequence } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { EffectType } from '@game/effects/EffectType';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { EffectManager } from '@game/Managers/EffectManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { PlotManager, PlotTriggerType } from '@game/Plot/PlotManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { BigNumber } from 'bignumber.js';
+import { mayOccupy } from '../occupation';
+import {
+  TerritoryBuildJobType,
+  TerritoryBuildOccupyState,
+  TerritoryBuildOpenState,
+  TerritoryUtils,
+} from '../TerritoryUtils';
+import { type PictureData, Territory_Picture } from './Territory_Picture';
+
+export interface BuildingData extends PictureData<Territory_Building> {
+  /** The map is to bring the building near. */
+  selectCb?: (building: Territory_Building) => void;
+}
+
+/** Taps that follow sooner are dropped, in seconds. */
+const TAP_PAUSE = 0.5;
+/** Effects are drawn for the screen, buildings for a map that is seen at half its size. */
+const EFFECT_SCALE = 2;
+/** From this level on a house is the pride of its town. */
+const FAMOUS_LEVEL = 150;
+const FIRST_LEVEL = '32001';
+
+/** A building of the town: how it looks, what a tap on it does, and how it becomes the player's. */
+export class Territory_Building extends Territory_Picture<Territory_Building, BuildingData> {
+  JobType = TerritoryBuildJobType.None;
+  BuildID: number | string = '';
+  /** What the game remembers of it. */
+  buildData: ItemModel_Building | null = null;
+
+  private selectCb: ((building: Territory_Building) => void) | undefined;
+  private resPath = '';
+  private look = '';
+  private isResting = false;
+  private isBouncing = false;
+  /** The price of the building while it is being taken over. */
+  private purchase: BigNumber | null = null;
+
+  override Init(data: BuildingData): void {
+    super.Init(data);
+    this.selectCb = data.selectCb;
+    const config = ConfigManager.Instance;
+    const place = config.GetConfigByType(ConfigType.LevelBuilding, this.ItemID);
+    const building = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
+    this.BuildID = place?.BuildingID ?? '';
+    if (building) {
+      this.JobType = building.JobType;
+      this.ItemName = building.Name;
+      this.modelScale = building.Scale;
+      this.resPath = building.ResPath;
+    }
+    this.InitState();
+  }
+
+  InitState(): void {
+    const chapter = GameDataManager.Instance.ChapterData.GetChapter(this.ChapterID);
+    if (!chapter) {
+      console.error(`TerrBuilding chapterData is null, chapterID:${this.ChapterID}`);
+      return;
+    }
+    this.buildData = chapter.GetBuildingItemModelByID(this.ItemID);
+    this.dress();
+  }
+
+  override onLoad(): void {
+    this.m_model.node.on('click', this.OnClickBuilding, this);
+    const events = EventDispacher.Instance;
+    events.Register(GEvent.UpdateBuilding, (_name, { ItemID }) => ItemID === this.ItemID && this.InitState(), this);
+    events.Register(GEvent.BuildingLevelUp, (_name, { ItemID, Level }) => this.onLevelUp(ItemID, Level), this);
+    events.Register(
+      GEvent.BuildingOccupyStart,
+      (_name, { ItemID, unlockCoin }) => this.onPaid(ItemID, unlockCoin),
+      this,
+    );
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+    // A town that goes while the hammers still fly takes no purchase with it.
+    this.finishOccupation();
+    super.onDestroy();
+  }
+
+  /** The house gives way under the finger. */
+  PlayClickBounceEffect(): void {
+    if (this.isBouncing) return;
+    this.isBouncing = true;
+    const { node } = this.m_model;
+    const step = (x: number, y: number): Action =>
+      scaleTo(0.1, [x * this.modelScale * this.modelDirection, y * this.modelScale]);
+    const end = call(() => {
+      this.isBouncing = false;
+    });
+    node.stopActions();
+    run(node, sequence(step(0.8, 1.2), step(1.2, 0.8), step(0.9, 1.1), step(1, 1), end));
+  }
+
+  OnClickBuilding(): void {
+    if (this.isResting || this.purchase) return;
+    this.isResting = true;
+    this.scheduleOnce(() => {
+      this.isResting = false;
+    }, TAP_PAUSE);
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    this.PlayClickBounceEffect();
+    switch (this.buildData?.OpenState) {
+      case undefined:
+        console.error('buildData is null');
+        break;
+      case TerritoryBuildOpenState.Locked:
+        this.offer();
+        break;
+      case TerritoryBuildOpenState.Unlocked:
+        this.open();
+        break;
+      case TerritoryBuildOpenState.NotOpen: {
+        const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.Building, this.BuildID, 'Name');
+        UIManager.Instance.ShowTips(t('building.notOpen', { name }));
+        console.log(`建筑物(${name})未开放`);
+        break;
+      }
+    }
+  }
+
+  private offer(): void {
+    if (!mayOccupy(this.ItemID)) return;
+    const { ItemID, ChapterID } = this;
+    UIManager.Instance.ShowWindow(WindowID.UIBuildingOccupy, { ItemID, ChapterID });
+    this.endTip(LeisureTipType.BattleBuild);
+    this.selectCb?.(this);
+  }
+
+  private open(): void {
+    const { ItemID, ChapterID } = this;
+    const guide = NewGuideManager.Instance;
+    const { LevelID } = LevelManager.Instance.GetCurrentChapter();
+    const isTaught = guide.IsCompleteByType(NewGuideType.UpGradeBuild) || guide.IsPlaying;
+    if (isTaught || String(LevelID) !== FIRST_LEVEL) {
+      UIManager.Instance.ShowWindow(WindowID.UIBuildingLevelUp, { ItemID, ChapterID });
+      EventDispacher.Instance.Dispach(GEvent.Guide_UpGradeBuild);
+      EventDispacher.Instance.Dispach(GEvent.Guide_ClickBuild);
+      if (Number(guide.CurrTipUpBuildID) === Number(ItemID)) {
+        this.endTip(LeisureTipType.UpGradeBuild);
+        this.endTip(LeisureTipType.DisPatchHero);
+      }
+      this.selectCb?.(this);
+    } else {
+      UIManager.Instance.ShowTips(t('Dialog.completeTask'));
+    }
+    const level = GameDataManager.Instance.ChapterData.GetChapter(ChapterID)?.LevelID ?? LevelID;
+    PlotManager.Instance.TriggerByLevelID(Number(level), PlotTriggerType.LevelClickBuild, Number(ItemID));
+  }
+
+  private endTip(tip: LeisureTipType): void {
+    if (NewGuideManager.Instance.CurrTipType === tip) EventDispacher.Instance.Dispach(GEvent.HideFingerTips, tip);
+  }
+
+  // Levels
+
+  private onLevelUp(levelBuildingID: string, level: number): void {
+    if (levelBuildingID !== this.ItemID) return;
+    this.dress();
+    if (level % TerritoryUtils.StageLevel === 0) this.playOverHouse(EffectType.Building1);
+  }
+
+  /** How the house looks now: from a site that waits for its turn to the pride of the town. */
+  private get lookNow(): string {
+    const { buildData } = this;
+    if (this.purchase) return '_site';
+    if (buildData?.OpenState === TerritoryBuildOpenState.Locked) return '_sale';
+    if (buildData?.OpenState !== TerritoryBuildOpenState.Unlocked) return '_locked';
+    if (buildData.Level >= FAMOUS_LEVEL) return '_3';
+    return buildData.Level >= TerritoryUtils.StageLevel ? '' : '_1';
+  }
+
+  private dress(): void {
+    const picture = this.resPath && this.resPath + this.lookNow;
+    if (!picture || picture === this.look) return;
+    this.look = picture;
+    this.showPicture(picture);
+  }
+
+  private playOverHouse(effect: EffectType, onDone?: () => void): boolean {
+    const { node } = this.m_model;
+    const place = { x: 0, y: node.height * 0.4 };
+    const shown = EffectManager.Instance.CreateEffectAndDestroy(effect, node, place, 0, onDone);
+    shown?.setScale(EFFECT_SCALE);
+    return shown !== null;
+  }
+
+  // Becoming the player's
+
+  private onPaid(levelBuildingID: string, price: BigNumber.Value): void {
+    if (levelBuildingID !== this.ItemID || this.purchase) return;
+    this.purchase = new BigNumber(price);
+    this.dress();
+    AudioManager.Instance.PlaySoundEffectTimes(EnumAudio.UI_Building, 5);
+    if (!this.playOverHouse(EffectType.Building2, () => this.finishOccupation())) this.finishOccupation();
+  }
+
+  /** Price and house change hands in one step, so that neither can be lost without the other. */
+  private finishOccupation(): void {
+    const price = this.purchase;
+    if (!price) return;
+    this.purchase = null;
+    GameManager.Instance.IsBuilding = false;
+    this.DoBuildingOccupy(price);
+  }
+
+  DoBuildingOccupy(price: BigNumber): void {
+    const game = GameDataManager.Instance;
+    const events = EventDispacher.Instance;
+    if (game.Coin.lt(price)) {
+      // The coins went elsewhere meanwhile.
+      UIManager.Instance.ShowTips(t('common.goldNotEnough'));
+      events.Dispach(GEvent.UpdateBuilding, { ItemID: this.ItemID });
+      return;
+    }
+    const next = game.ChapterData.GetChapter(this.ChapterID)?.OpenNextLevelBuilding(false);
+    game.Coin = game.Coin.minus(price);
+    this.buildData?.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    UIManager.Instance.ShowTips(t('building.occupySuccess'));
+    events.Dispach(GEvent.UpdateBuilding, { ItemID: next ?? '' });
+  }
+}

@@ -1,0 +1,95 @@
+import type { Point, Sprite, SpriteFrame } from '@engine';
+import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
+import { GameBundles, ResUtils } from '@game/Common/ResUtils';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+import type { TiledMap_Building } from '../map/MapElements';
+import { Territory_Entity } from './Territory_Entity';
+
+export interface PictureData<Entity> {
+  /** A row of the building's or decoration's table. */
+  ItemID: string;
+  chapterID: string;
+  UID: number;
+  /** Its place on the map. */
+  tmBuilding: TiledMap_Building;
+  /** A picture has taken its place, or will never come. */
+  initModelCb?: (entity: Entity) => void;
+}
+
+/** A still picture that stands on the map. Its node lies in the picture's lower left corner. */
+export abstract class Territory_Picture<
+  Entity,
+  Data extends PictureData<Entity> = PictureData<Entity>,
+> extends Territory_Entity<Data> {
+  m_model!: Sprite;
+
+  ItemID = '';
+  UID = 0;
+  ItemName = '';
+  ChapterID = '';
+  tmBuilding!: TiledMap_Building;
+  protected modelScale = 1;
+  /** -1 when the picture is mirrored. */
+  protected modelDirection: 1 | -1 = 1;
+  private initModelCb: ((entity: Entity) => void) | undefined;
+  private isReady = false;
+
+  override Init(data: Data): void {
+    super.Init(data);
+    this.ItemID = data.ItemID;
+    this.ChapterID = data.chapterID;
+    this.UID = data.UID;
+    this.tmBuilding = data.tmBuilding;
+    this.initModelCb = data.initModelCb;
+  }
+
+  get Model(): Sprite {
+    return this.m_model;
+  }
+
+  /** Whether the picture has arrived. */
+  get IsModelInited(): boolean {
+    return this.isReady;
+  }
+
+  GetBuildingUID(): number {
+    return this.UID;
+  }
+
+  GetBuildingModelSize(): { width: number; height: number } {
+    const { width, height } = this.m_model.node;
+    return { width, height };
+  }
+
+  /** The middle of the picture, from the entity's own place. */
+  GetBuildingModelCenter(): Point {
+    const { width, height } = this.GetBuildingModelSize();
+    return { x: width / 2, y: height / 2 };
+  }
+
+  SetModelDirection(isAsDrawn: boolean): void {
+    this.modelDirection = isAsDrawn ? 1 : -1;
+    this.placeModel();
+  }
+
+  /** Shows a picture of the map's common ones, and tells whoever waits for it. */
+  protected showPicture(name: string): void {
+    const take = (frame: SpriteFrame | null) => {
+      if (!this.isValid || !this.m_model.isValid) return;
+      if (frame) this.m_model.frame = frame;
+      DynamicAtlasManager.insertFrame('mainMap1', frame, 'mainMap3');
+      this.placeModel();
+      const { width, height } = this.GetBuildingModelSize();
+      this.node.setSize(width, height);
+      this.isReady = true;
+      this.initModelCb?.(this as unknown as Entity);
+    };
+    LoaderManager.Instance.LoadBundleAsset(ResUtils.GetTerritoryBuildPath(name), GameBundles.loadOnPlay, take, 'frame');
+  }
+
+  private placeModel(): void {
+    const { node } = this.m_model;
+    node.setScale(this.modelScale * this.modelDirection, this.modelScale);
+    node.setPosition(node.width / 2, 0);
+  }
+}

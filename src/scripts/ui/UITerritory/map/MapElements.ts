@@ -1,0 +1,80 @@
+import type { MapObjects } from '@art/world/towns';
+import { GameBundles } from '@game/Common/ResUtils';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+
+/** A place for a building or a decoration; its point is the middle of the picture's lower edge. */
+export interface TiledMap_Building {
+  /** Its number among its like, from 0. */
+  id: number;
+  name: string;
+  x: number;
+  y: number;
+  /** Those of the picture that stands there, once it has arrived. */
+  width: number;
+  height: number;
+  rotation: number;
+  isFlip: boolean;
+}
+
+/** A point of a path. */
+export interface TiledMap_WayPoint {
+  id: number;
+  name: string;
+  x: number;
+  y: number;
+}
+
+/** Where somebody stands about. */
+export interface TiledMap_IdlerPoint {
+  id: number;
+  name: string;
+  x: number;
+  y: number;
+  /** The column of the town's row that lists who may stand here. */
+  IDPool: IdlerPool;
+}
+export type IdlerPool = MapObjects['idlers'][number]['name'];
+
+/** Everything on a town's map that has a place of its own. */
+export class MapElementsData {
+  WayPointsList: TiledMap_WayPoint[][] = [];
+  BuildingsMap = new Map<number, TiledMap_Building>();
+  DecoBuildingsMap = new Map<number, TiledMap_Building>();
+  IdlerPointsList: TiledMap_IdlerPoint[] = [];
+
+  Clear(): void {
+    this.WayPointsList = [];
+    this.BuildingsMap.clear();
+    this.DecoBuildingsMap.clear();
+    this.IdlerPointsList = [];
+  }
+}
+
+/** Reads the places of a town from its file. */
+export class MapElementsParser {
+  constructor(private path: string) {}
+
+  /** Hands over null when the file can't be had. */
+  ParseMapElementsData(callback: (data: MapElementsData | null) => void): void {
+    const take = (objects: unknown) => callback(objects ? read(objects as Partial<MapObjects>) : null);
+    LoaderManager.Instance.LoadBundleAsset(this.path, GameBundles.loadOnPlay, take, 'json');
+  }
+
+  Clear(): void {
+    this.path = '';
+  }
+}
+
+function read({ wayPointList, buildings, decoratebuildings, idlers }: Partial<MapObjects>): MapElementsData {
+  const data = new MapElementsData();
+  data.WayPointsList = (wayPointList ?? []).map(({ name, points }) =>
+    points.map(({ x, y }, id) => ({ id, name: `${name} ${id}`, x, y })),
+  );
+  data.BuildingsMap = placesOf(buildings);
+  data.DecoBuildingsMap = placesOf(decoratebuildings);
+  data.IdlerPointsList = (idlers ?? []).map(({ name, x, y }, id) => ({ id, name, x, y, IDPool: name }));
+  return data;
+}
+
+const placesOf = (markers: MapObjects['buildings'] = []): Map<number, TiledMap_Building> =>
+  new Map(markers.map(({ flip, ...marker }, id) => [id, { ...marker, id, isFlip: flip }]));
