@@ -37,8 +37,16 @@ it('gives the node the size of its figure, with the feet on its point', () => {
   puppet.figure = flag;
   expect(node.bounds).toMatchObject({ x: -15, width: 30, height: 80 });
   expect(node.anchorY).toBe(0);
+});
+
+it('draws layers by their order, each with its joint on its pivot', () => {
+  const { node, puppet } = stagePuppet();
+  puppet.figure = flag;
   const [drawing] = node.container.children;
-  expect(drawing!.children.map((layer) => layer.pivot.y)).toEqual([0, 80]);
+  expect(drawing!.children.map(({ x, y }) => [x, y])).toEqual([
+    [0, -70],
+    [-5, -80],
+  ]);
 });
 
 it('says when an animation ends, also while there is no figure', () => {

@@ -3,6 +3,7 @@ import { assets } from '../assets/assets';
 import type { PuppetAsset } from '../assets/Bundle';
 import { Component } from '../core/Component';
 import type { Node } from '../core/Node';
+import type { PuppetLayer } from './PuppetData';
 import { type LayerMatrix, PuppetPlayer } from './PuppetPlayer';
 
 const matrix = new Matrix();
@@ -153,10 +154,9 @@ export class Puppet extends Component {
   private dress(): void {
     for (const child of this.view.removeChildren()) child.destroy();
     const { layers } = this.player;
-    this.sprites = layers.map(({ picture, pivot = [0, 0], centred }) => {
+    this.sprites = layers.map(({ picture, centred }) => {
       if (picture === undefined) return undefined;
       const sprite = new PixiSprite();
-      sprite.pivot.set(pivot[0], pivot[1]);
       if (centred) sprite.anchor.set(0.5);
       return sprite;
     });
@@ -179,7 +179,7 @@ export class Puppet extends Component {
       if (!texture) continue;
       sprite.alpha = opacity;
       if (sprite.texture !== texture) sprite.texture = texture;
-      sprite.setFromMatrix(asMatrix(player.matrices[index]!));
+      sprite.setFromMatrix(placeOfPicture(player.matrices[index]!, player.layers[index]!.pivot));
     }
     for (const [node, joint] of this.followers) {
       const place = node.isValid ? player.matrixOf(joint) : null;
@@ -189,7 +189,16 @@ export class Puppet extends Component {
   }
 }
 
-const asMatrix = ([a, b, c, d, x, y]: LayerMatrix): Matrix => matrix.set(a!, b!, c!, d!, x!, y!);
+/** Puts a picture so that its pivot lies on the joint. */
+function placeOfPicture(joint: LayerMatrix, pivot: PuppetLayer['pivot']): Matrix {
+  const a = joint[0]!;
+  const b = joint[1]!;
+  const c = joint[2]!;
+  const d = joint[3]!;
+  const pivotX = pivot?.[0] ?? 0;
+  const pivotY = pivot?.[1] ?? 0;
+  return matrix.set(a, b, c, d, joint[4]! - a * pivotX - c * pivotY, joint[5]! - b * pivotX - d * pivotY);
+}
 
 /** Follows place, turn and size of a joint, but never shows its content mirrored. */
 function follow(node: Node, [a, b, , , x, y]: LayerMatrix): void {
