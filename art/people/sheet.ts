@@ -1,7 +1,7 @@
 /**
  * Draws contact sheets into `pictures/`, for judging people by eye: `npx tsx art/people/sheet.ts heroes`, or with keys
  * behind it for a few large ones. `outlines` shows whether everybody is told apart by silhouette alone, `moves lin`
- * the moments of one figure's animations.
+ * the moments of one figure's animations, `moments attack 0.33` everybody at one moment.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { PuppetData } from '@engine/puppet/PuppetData';
@@ -72,6 +72,9 @@ const sheets: Record<string, (keys: string[]) => Sheet> = {
     );
     return { cells: pictures(Object.fromEntries(frames)), width: 170, height: 200 };
   },
+  moments: ([move = 'attack', time = '0.33']) => ({
+    cells: [...makers].map(([key, make]) => moment(puppet(key, make), move, Number(time)) + label(key)),
+  }),
   moves: ([key = 'lin']) => {
     const source = puppet(key, makers.get(key)!);
     const { animations } = source.data() as PuppetData;

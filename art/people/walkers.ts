@@ -48,6 +48,8 @@ function frame(make: () => Figure, poseOf: (figure: Figure) => Pose): Drawing {
 
 /** Eight pictures are two steps, in 0.4 seconds. */
 const steps = [0, 1, 2, 3, 4, 5, 6, 7].map((step) => step / 8);
+/** Under a long robe the second step looks like the first one backwards, which saves pictures. */
+const swayingSteps = steps.map((part) => Math.min(part, 1 - part));
 /** A breath is three different pictures, each shown for a while. */
 const breath = [0, 0.5, 1, 0.5].flatMap((part) => Array.from({ length: 6 }, () => part));
 
@@ -56,7 +58,7 @@ export function walkers(key: string, make: () => Figure): AtlasSource[] {
     kind: 'atlas',
     bundle: 'loadOnPlay',
     path: `Textures/heroSprite/${key}_${clip}`,
-    resolution: 1.2,
+    resolution: 1.15,
     frames: Object.fromEntries(poses.map((pose, index) => [`${clip}_${index}`, () => frame(make, pose)])),
   });
   const walking = (part: number) => (figure: Figure) => {
@@ -68,5 +70,6 @@ export function walkers(key: string, make: () => Figure): AtlasSource[] {
     const [rest, breathing] = movesOf(figure).idle.keys;
     return posesBetween(rest!.pose, breathing!.pose, part);
   };
-  return [atlas('walk', steps.map(walking)), atlas('idle', breath.map(standing))];
+  const paces = make().stride < 1 ? swayingSteps : steps;
+  return [atlas('walk', paces.map(walking)), atlas('idle', breath.map(standing))];
 }

@@ -56,6 +56,15 @@ it('says when an animation ends, also while there is no figure', () => {
   expect(ends).toEqual(['wave']);
 });
 
+it('does not play again for a figure that arrives after the end', () => {
+  const { puppet, ends } = stagePuppet();
+  puppet.play('wave');
+  director.run(1.1);
+  puppet.figure = flag;
+  director.run(1.1);
+  expect(ends).toEqual(['wave']);
+});
+
 it('goes on with what was asked for when the figure arrives', () => {
   const { puppet, ends } = stagePuppet();
   const events: string[] = [];

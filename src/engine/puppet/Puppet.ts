@@ -28,6 +28,8 @@ export class Puppet extends Component {
   private readonly followers = new Map<Node, string>();
   private wantedPath = '';
   private wanted: { animation: string; loops: boolean } | null = null;
+  /** What was asked for is over: a figure that arrives late does not play it again. */
+  private isOver = false;
 
   /** The figure, or null for none. */
   get figure(): PuppetAsset | null {
@@ -41,7 +43,7 @@ export class Puppet extends Component {
     Object.assign(this.player, { skin, timeScale, paused });
     this.dress();
     if (this.node) this.takeSize();
-    if (this.wanted) this.player.play(this.wanted.animation, this.wanted.loops);
+    if (this.wanted && !this.isOver) this.player.play(this.wanted.animation, this.wanted.loops);
     else if (this.defaultAnimation) this.play(this.defaultAnimation, true);
     this.show();
   }
@@ -86,6 +88,7 @@ export class Puppet extends Component {
 
   play(animation: string, loops = false): void {
     this.wanted = { animation, loops };
+    this.isOver = false;
     this.player.play(animation, loops);
     this.show();
   }
@@ -138,7 +141,10 @@ export class Puppet extends Component {
   }
 
   private hire(player: PuppetPlayer): PuppetPlayer {
-    player.onFinished = (animation) => this.onFinished?.(animation);
+    player.onFinished = (animation) => {
+      this.isOver = !this.wanted?.loops;
+      this.onFinished?.(animation);
+    };
     player.onEvent = (event, animation) => this.onEvent?.(event, animation);
     return player;
   }
