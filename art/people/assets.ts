@@ -1,5 +1,5 @@
 import type { Source } from '../pipeline/source';
-import { cardFrames, emptyPlace } from './cards';
+import { cardFrames, emptyPlace, stranger } from './cards';
 import { type Figure, person } from './figure';
 import { foes } from './foes';
 import { heroes } from './heroes';
@@ -36,7 +36,7 @@ export const people: Source[] = [
     kind: 'atlas',
     bundle: 'loadOnPlay',
     path: 'atlas/heroIcon',
-    frames: { login_round_add: emptyPlace, head_hero_01: emptyPlace, ...Object.fromEntries(faces) },
+    frames: { login_round_add: emptyPlace, head_hero_01: stranger, ...Object.fromEntries(faces) },
   },
   { kind: 'atlas', bundle: 'loadOnPlay', path: 'atlas/heroPanel', frames: cardFrames },
   ...portraits,

@@ -3,7 +3,7 @@ import { qualityTones, type Tone, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, circle, flat, freshId, inked, line, rect, within } from '../svg';
 import { type Frames, iconFrame, named } from '../ui/frames';
-import { cardSize } from './portraits';
+import { cardSize } from './cardSize';
 
 const { width, height, plate, edge } = cardSize;
 
@@ -105,6 +105,25 @@ export const cardFrames: Frames = {
 /** An empty place for a hero: a plus in the round of a face. */
 export const emptyPlace = (): Drawing => ({
   svg: flat(circle(48, 48, 47), tones.paper.hi) + at(48, 48, 1, line('M0 -20V20M-20 0H20', tones.jade.dk, 13)),
+  width: 96,
+  height: 96,
+});
+
+/** Somebody whom the player has not met. */
+export const stranger = (): Drawing => ({
+  svg: within(
+    circle(48, 48, 47),
+    flat(circle(48, 48, 47), tones.ash.lt) +
+      inked('M14 104Q12 76 36 72H60Q84 76 82 104Z', tones.ash.dk, 4) +
+      inked('M22 44Q20 14 48 14Q76 14 74 44Q74 76 48 78Q22 76 22 44Z', tones.ash.base, 4) +
+      at(
+        47,
+        46,
+        1,
+        line('M-13 -12Q-11 -25 2 -25Q16 -25 16 -11Q16 -1 3 3V9', tones.paper.hi, 8) +
+          flat(circle(3, 22, 5), tones.paper.hi),
+      ),
+  ),
   width: 96,
   height: 96,
 });

@@ -319,23 +319,23 @@ function beard(type: BeardName, col: string): string {
 }
 
 /** Face layer: everything that lies on the skull. spec.face = {jaw, skin, eyes, iris, brows, mouth, beard, marks[], lady, blush, lip, paint} */
-export function head(fc: Face = {}, o: { fringe?: string | null; brim?: boolean } = {}): string {
-  const skin = skinOf(fc),
-    jaw = fc.jaw ?? 'soft',
+export function head(face: Face = {}, o: { fringe?: string | null; brim?: boolean } = {}): string {
+  const skin = skinOf(face),
+    jaw = face.jaw ?? 'soft',
     d = jaws[jaw];
   const sk2 = shade(skin, 0.2);
   const ear =
-    fc.ear === false
+    face.ear === false
       ? ''
       : solid(
-          fc.ear === 'point'
+          face.ear === 'point'
             ? 'M-52 -66Q-66 -82 -98 -86Q-88 -56 -70 -40Q-56 -32 -52 -44Z'
-            : fc.ear === 'long'
+            : face.ear === 'long'
               ? 'M-56 -66Q-74 -76 -80 -58Q-82 -44 -74 -34Q-76 -12 -66 -10Q-56 -12 -56 -34Z'
               : 'M-54 -64Q-70 -76 -78 -60Q-80 -42 -66 -32Q-56 -28 -53 -38Z',
           skin,
           { depth: 3, inner: line('M-62 -60Q-71 -60 -69 -46', 3, sk2) },
-        ) + (fc.ring ? inked(circle(-68, -24, 5.5), fc.ring, 3.5) : '');
+        ) + (face.ring ? inked(circle(-68, -24, 5.5), face.ring, 3.5) : '');
   // the hairline throws a soft shade on the forehead; a wide brim shades the face down to the eyes
   const cast =
     (o.fringe ? `<path d="${o.fringe}" fill="${sk2}" transform="translate(3 9)"/>` : '') +
@@ -343,27 +343,27 @@ export function head(fc: Face = {}, o: { fringe?: string | null; brim?: boolean 
   return ear + solid(d, skin, { depth: 6, shade: sk2, rim: false, inner: cast });
 }
 
-export function features(fc: Face = {}, hair = '#3a3035'): string {
-  const skin = skinOf(fc),
-    d = jaws[fc.jaw ?? 'soft'];
-  const iris = fc.iris ?? '#8a5a3a',
-    bc = fc.browColour ?? (fc.brows === 'long' || fc.brows === 'bushy' ? hair : mix(hair, INK, 0.5));
-  const marks = new Set(fc.marks ?? []),
-    o = { lady: fc.lady, paint: fc.paint };
+export function features(face: Face = {}, hair = '#3a3035'): string {
+  const skin = skinOf(face),
+    d = jaws[face.jaw ?? 'soft'];
+  const iris = face.iris ?? '#8a5a3a',
+    bc = face.browColour ?? (face.brows === 'long' || face.brows === 'bushy' ? hair : mix(hair, INK, 0.5));
+  const marks = new Set(face.marks ?? []),
+    o = { lady: face.lady, paint: face.paint };
   let s = '';
   // on the skin
   let on = '';
-  const blush = fc.blush === false ? null : (fc.blush ?? '#e8816a');
+  const blush = face.blush === false ? null : (face.blush ?? '#e8816a');
   if (blush)
     on +=
-      fill(ellipse(-35, -33, 13, 8), blush, `opacity="${fc.lady ? 0.5 : 0.36}"`) +
-      fill(ellipse(57, -33, 10, 8), blush, `opacity="${fc.lady ? 0.5 : 0.36}"`);
-  if (fc.beard === 'stubble')
+      fill(ellipse(-35, -33, 13, 8), blush, `opacity="${face.lady ? 0.5 : 0.36}"`) +
+      fill(ellipse(57, -33, 10, 8), blush, `opacity="${face.lady ? 0.5 : 0.36}"`);
+  if (face.beard === 'stubble')
     on += fill('M-52 -34Q-20 -26 -6 -32Q18 -42 42 -32Q54 -28 68 -34V20H-60Z', mix(skin, '#4b4a52', 0.3));
   if (marks.has('wrinkles'))
     on +=
-      line('M-2 -100Q14 -104 32 -100M2 -110Q14 -113 28 -110', 3, sk(skin)) +
-      line('M-6 -36Q-12 -28 -10 -20M42 -36Q47 -28 45 -20', 3, sk(skin));
+      line('M-2 -100Q14 -104 32 -100M2 -110Q14 -113 28 -110', 3, crease(skin)) +
+      line('M-6 -36Q-12 -28 -10 -20M42 -36Q47 -28 45 -20', 3, crease(skin));
   if (marks.has('tattoo')) on += line('M-48 -40Q-34 -34 -40 -24Q-48 -18 -52 -26M-44 -16L-34 -12', 4.5, '#53708a');
   if (marks.has('opera'))
     on +=
@@ -386,23 +386,23 @@ export function features(fc: Face = {}, hair = '#3a3035'): string {
     s +=
       [0, 72, 144, 216, 288].map((a) => place(17, -97, a, fill(ellipse(0, -5.5, 3.8, 5), hue.cinnabar))).join('') +
       fill(circle(17, -97, 2.4), hue.gold);
-  if (marks.has('drop')) s += fill('M17 -110Q26 -96 17 -90Q8 -96 17 -110Z', fc.markColour ?? hue.cinnabar);
+  if (marks.has('drop')) s += fill('M17 -110Q26 -96 17 -90Q8 -96 17 -110Z', face.markColour ?? hue.cinnabar);
   if (marks.has('moon')) s += fill('M8 -108Q10 -92 26 -94Q16 -100 18 -110Q12 -112 8 -108Z', hue.gold);
   // nose
   s +=
-    fc.nose === 'big'
+    face.nose === 'big'
       ? solid('M20 -54Q34 -50 36 -38Q34 -28 20 -29Q10 -30 12 -38Z', mix(skin, '#d9694f', 0.25), { ink: 4.5, depth: 3 })
-      : fc.nose === 'red'
+      : face.nose === 'red'
         ? fill(ellipse(24, -38, 10, 8), '#d9694f', 'opacity=".75"') + line('M27 -44Q33 -37 25 -34', 3.6)
-        : fc.nose === false
+        : face.nose === false
           ? ''
           : line('M25 -45Q31 -38 24 -36', 3.6, mix(skin, INK, 0.72));
   if (marks.has('peg'))
     s += place(27, -42, 14, inked('M-8 -22L-5 8H5L8 -22Z', '#dfb878', 4) + line('M-9 -8H9', 4, '#8c9ca4'));
   // eyes
-  const ex = fc.eyes ?? 'bright',
+  const ex = face.eyes ?? 'bright',
     pair = typeof ex === 'string' ? ([ex, ex] as const) : ex;
-  const big = fc.eyeSize ?? (fc.lady ? 1.24 : 1.14);
+  const big = face.eyeSize ?? (face.lady ? 1.24 : 1.14);
   const near = marks.has('patch') ? '' : place(NEAR[0], NEAR[1], 0, eye(pair[0], iris, o), big);
   const far = place(FAR[0], FAR[1], 0, eye(pair[1], iris, { ...o, far: true }), [-0.88 * big, big]);
   if (marks.has('blind'))
@@ -420,17 +420,17 @@ export function features(fc: Face = {}, hair = '#3a3035'): string {
       `<g fill="#fff" fill-opacity=".28">` +
       `<path d="${circle(-17, -53, 20)}" ${outline(4.5)}/><path d="${ellipse(43, -53, 17, 20)}" ${outline(4.5)}/></g>` +
       line('M3 -55Q14 -61 26 -55M-37 -56L-62 -60', 4.5);
-  s += brows(fc.brows ?? 'soft', bc);
-  const hasBeardMouth = fc.beard === 'full' || fc.beard === 'long' || fc.beard === 'fork';
-  const b = fc.beard && fc.beard !== 'stubble' ? beard(fc.beard, hair) : '';
+  s += brows(face.brows ?? 'soft', bc);
+  const hasBeardMouth = face.beard === 'full' || face.beard === 'long' || face.beard === 'fork';
+  const b = face.beard && face.beard !== 'stubble' ? beard(face.beard, hair) : '';
   s += hasBeardMouth
     ? b
-    : fc.beard === 'wild'
-      ? b + mouth(fc.mouth ?? 'grin', fc.lip)
-      : fc.beard === 'moustache'
-        ? mouth(fc.mouth ?? 'small', fc.lip) + b
-        : b + mouth(fc.mouth ?? 'smile', fc.lip);
+    : face.beard === 'wild'
+      ? b + mouth(face.mouth ?? 'grin', face.lip)
+      : face.beard === 'moustache'
+        ? mouth(face.mouth ?? 'small', face.lip) + b
+        : b + mouth(face.mouth ?? 'smile', face.lip);
   return s;
 }
 
-const sk = (c: string) => mix(c, '#8a4a34', 0.45);
+const crease = (c: string) => mix(c, '#8a4a34', 0.45);

@@ -2,6 +2,7 @@
 import type { Drawing } from '../pipeline/source';
 import { at, circle, within } from '../svg';
 import { forMirror } from './brush';
+import { cardSize } from './cardSize';
 import { draw, type Figure, type Layer, type Mood, spotOf } from './figure';
 
 export interface Bust {
@@ -43,9 +44,6 @@ export const faceIcon = (who: Bust) => (): Drawing => ({
   width: 96,
   height: 96,
 });
-
-/** The card that a portrait lies on; the picture begins above it, because hats may reach over the edge. */
-export const cardSize = { width: 174, height: 226, plate: 58, edge: 9, above: 34 };
 
 const onHead = new Set(['head', 'face', 'mask', 'hair', 'hairTop', 'hat']);
 

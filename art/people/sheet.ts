@@ -8,12 +8,13 @@ import type { PuppetData } from '@engine/puppet/PuppetData';
 import { Resvg } from '@resvg/resvg-js';
 import type { Drawing } from '../pipeline/source';
 import { at, freshId, restartIds } from '../svg';
-import { cardFrames } from './cards';
+import { cardSize } from './cardSize';
+import { cardFrames, emptyPlace, stranger } from './cards';
 import { draw, type Figure, person } from './figure';
 import { foes } from './foes';
 import { heroes } from './heroes';
 import { moment } from './moving';
-import { cardPicture, cardSize, faceIcon, talkPicture } from './portraits';
+import { cardPicture, faceIcon, talkPicture } from './portraits';
 import { puppet } from './puppets';
 import { walkers } from './walkers';
 
@@ -54,7 +55,11 @@ const sheets: Record<string, (keys: string[]) => Sheet> = {
     return { cells: pictures(Object.fromEntries(cards)), width: 190, height: 310 };
   },
   faces: (keys) => ({
-    cells: pictures(Object.fromEntries(busts(keys).map(([key, who]) => [key, faceIcon(who)()]))),
+    cells: pictures({
+      empty: emptyPlace(),
+      unknown: stranger(),
+      ...Object.fromEntries(busts(keys).map(([key, who]) => [key, faceIcon(who)()])),
+    }),
     width: 120,
     height: 150,
   }),
@@ -73,7 +78,11 @@ const sheets: Record<string, (keys: string[]) => Sheet> = {
     return { cells: pictures(Object.fromEntries(frames)), width: 170, height: 200 };
   },
   moments: ([move = 'attack', time = '0.33']) => ({
-    cells: [...makers].map(([key, make]) => moment(puppet(key, make), move, Number(time)) + label(key)),
+    // Each puppet counts its ids anew; here they stand on one sheet.
+    cells: [...makers].map(
+      ([key, make]) =>
+        moment(puppet(key, make), move, Number(time)).replaceAll(/id="|url\(#/g, `$&${key}_`) + label(key),
+    ),
   }),
   moves: ([key = 'lin']) => {
     const source = puppet(key, makers.get(key)!);
