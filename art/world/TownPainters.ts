@@ -2,7 +2,7 @@ import { startThread } from '../pipeline/thread';
 
 type Files = Record<string, Uint8Array>;
 interface Order {
-  town: number;
+  what: number | 'vista';
   done: (files: Files) => void;
   fail: (error: Error) => void;
 }
@@ -14,9 +14,10 @@ export class TownPainters {
 
   constructor(private readonly most: number) {}
 
-  paint(town: number): Promise<Files> {
+  /** A town by its number, or the view over the valley. */
+  paint(what: number | 'vista'): Promise<Files> {
     return new Promise((done, fail) => {
-      this.waiting.push({ town, done, fail });
+      this.waiting.push({ what, done, fail });
       if (this.painters < this.most) this.hire();
     });
   }
@@ -27,7 +28,7 @@ export class TownPainters {
     let order: Order | undefined;
     const next = () => {
       order = this.waiting.shift();
-      if (order) thread.postMessage(order.town);
+      if (order) thread.postMessage(order.what);
       else void thread.terminate();
     };
     thread.on('message', (reply: { files: Files } | { error: string }) => {

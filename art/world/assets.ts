@@ -10,6 +10,7 @@ import { tradeSign } from './signs';
 import { housePicture, houseStates } from './states';
 import { TownPainters } from './TownPainters';
 import { mapData, planOf, townLayouts } from './towns';
+import { RESOLUTION, vistaNames } from './vista';
 
 const texture = (path: string, draw: TextureSource['draw'], more: Partial<TextureSource> = {}): TextureSource => ({
   kind: 'texture',
@@ -94,4 +95,28 @@ const stages = stageNames.map((name) =>
   texture(`Textures/fight/${name}`, () => backdrop(name), { resolution: 1.2, opaque: true }),
 );
 
-export const world: Source[] = [...grounds, ...maps, ...houses, ...things, smallHouses, ...journeys, ...stages];
+let view: Promise<Record<string, Uint8Array>> | undefined;
+const openings = vistaNames.map(
+  (name): FileSource => ({
+    kind: 'file',
+    bundle: 'loadOnPlay',
+    path: `Textures/login/${name}.webp`,
+    key: () => stateOfTheArt() + JSON.stringify(planOf(1)),
+    make: async () => {
+      view ??= painters.paint('vista');
+      return (await view)[name];
+    },
+    info: () => ({ resolution: RESOLUTION }),
+  }),
+);
+
+export const world: Source[] = [
+  ...openings,
+  ...grounds,
+  ...maps,
+  ...houses,
+  ...things,
+  smallHouses,
+  ...journeys,
+  ...stages,
+];

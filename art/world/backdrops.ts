@@ -495,5 +495,9 @@ const heavens: Record<Stage, string> = { grove: '#e7ecc9', yard: '#cfe0d8', dusk
 export function backdrop(name: Stage): Drawing {
   const [width, height, scale, top] = [750, 1624, 1.2, 229];
   const scene = `<g transform="translate(${(width - width * scale) / 2} ${top}) scale(${scale})">${stages[name]()}</g>`;
-  return { svg: finished(flat(rect(0, 0, width, top + 8), heavens[name], 0) + scene), width, height };
+  const sky = heavens[name];
+  const melt =
+    `<linearGradient id="melt" x1="0" y1="0" x2="0" y2="1"><stop offset=".3" stop-color="${sky}"/>` +
+    `<stop offset="1" stop-color="${sky}" stop-opacity="0"/></linearGradient><rect y="${top - 50}" width="${width}" height="170" fill="url(#melt)"/>`;
+  return { svg: finished(flat(rect(0, 0, width, top + 8), sky, 0) + scene + melt), width, height };
 }

@@ -71,7 +71,7 @@ export const chapterNames = Object.keys(looks) as ChapterName[];
 /** A wide view of the country, for the list of chapters. */
 export function chapterPicture(name: ChapterName): Drawing {
   const look: Look = looks[name];
-  const [width, height, scale] = [640, 300, 0.64];
+  const [width, height, scale] = [640, 320, 0.64];
   useSoil(soils[look.soil]);
   const dice = rng(chapterNames.indexOf(name) + 5);
   const standing = look.houses.map(([trade, x, y]) => ({
@@ -102,7 +102,7 @@ export function chapterPicture(name: ChapterName): Drawing {
   const outline = rect(3, 3, width - 6, height - 6, 26);
   return {
     svg:
-      `<clipPath id="${frame}"><path d="${outline}"/></clipPath><g clip-path="url(#${frame})"><g transform="scale(${scale}) translate(0 -322)">${finished(scene)}</g></g>` +
+      `<clipPath id="${frame}"><path d="${outline}"/></clipPath><g clip-path="url(#${frame})"><g transform="scale(${scale}) translate(0 -262)">${finished(scene)}</g></g>` +
       `<path d="${outline}" fill="none" stroke="${C.ink}" stroke-width="6"/><path d="${rect(8, 8, width - 16, height - 16, 21)}" fill="none" stroke="${C.gold}" stroke-width="3"/>`,
     width,
     height,
@@ -141,7 +141,7 @@ export function chapterMap(name: ChapterName): Drawing {
     ]);
     return flat(smooth(points, true, 1), colour, 0, { op: opacity });
   };
-  useSoil({ grass: faded(soil.grass, 0.35), rock: faded(soil.rock, 0.3) });
+  useSoil({ grass: faded(soil.grass, 0.35), rock: faded(soil.rock, 0.3), shore: faded(soil.shore, 0.3) });
   let s = flat(rect(0, 0, width, height, 20), lite(paper, 0.2), 0);
   for (let i = 0; i < 26; i++)
     s += patch(

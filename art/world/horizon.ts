@@ -136,6 +136,21 @@ function sea(weather: Weather): string {
   return s;
 }
 
+/** Where the distant water meets the land of the town. */
+function beach(): string {
+  const dice = rng(12);
+  const line = Array.from({ length: 13 }, (_, i): Point => [i * 90 - 40, 440 + dice.r(-7, 7)]);
+  const land = `${smooth([...line, [PLAN_WIDTH + 60, 500], [-60, 500]], false, 1)}Z`;
+  return (
+    flat(smooth(line, false, 1), 'none', 15, { s: G.foam, op: 0.9 }) +
+    flat(land, G.shore, 0) +
+    fade(446, 56, [
+      [0, G.grass, 0],
+      [1, G.grass, 1],
+    ])
+  );
+}
+
 function mesas(colour: string): string {
   const block = ([x, y, w, h]: number[], c: string) =>
     flat(`M${x - w / 2} ${y}L${x - w * 0.38} ${y - h}L${x + w * 0.36} ${y - h - 6}L${x + w / 2} ${y}Z`, c, 3, {
@@ -218,7 +233,7 @@ export function horizon(kind: Horizon, weather: Weather): string {
       s += flat(oval(330, 190, 52), '#fff0c2', 0, { op: 0.95 }) + mesas(far);
       break;
     case 'sea':
-      s += sea(weather);
+      s += sea(weather) + beach();
       break;
     case 'fog':
       s +=

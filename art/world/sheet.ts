@@ -10,6 +10,7 @@ import { cutTown, paintTown } from './paintTown';
 import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH } from './plan/town';
 import { sights } from './sights';
 import { MAP_HEIGHT, MAP_WIDTH, planOf } from './towns';
+import { paintVista } from './vista';
 
 /** Draws at twice the size and averages, so that ink edges stay smooth. */
 async function save(name: string, width: number, height: number, content: string): Promise<void> {
@@ -76,6 +77,14 @@ async function town(number: number): Promise<void> {
   await sharp(picture).resize(800).toFile(`pictures/town-${number}.png`);
 }
 
+async function vista(): Promise<void> {
+  for (const [name, file] of Object.entries(await paintVista())) {
+    console.log(name, file.length >> 10, 'KB');
+    await sharp(file).resize(750).png().toFile(`pictures/vista-${name}.png`);
+  }
+}
+
 const [name, ...numbers] = process.argv.slice(2);
 if (name === 'town') for (const number of numbers) await town(Number(number));
+else if (name === 'vista') await vista();
 else await sheets[name]();

@@ -95,7 +95,7 @@ const dust = (p: Pen, k = 1): string =>
 
 /** Blossom behind a famous house and glints on its roof. */
 const splendour = (V: View) => ({
-  back: plum(V.up(112, 92), 1.25, 5) + plum(V.up(-92, 116), 1.1, 8),
+  back: plum(V.up(84, 92), 1.12, 5) + plum(V.up(-92, 116), 1.1, 8),
   glints: [
     [-92, -184, 1],
     [88, -222, 0.8],

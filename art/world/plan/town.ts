@@ -106,6 +106,13 @@ const tall: readonly string[] = [
 ];
 export const isTall = (kind: string): boolean => tall.includes(kind);
 
+/** What people grow where nothing special is said. */
+const usualFields: Partial<Record<Season, Field[]>> = {
+  spring: ['crops', 'blossoms', 'crops'],
+  summer: ['blossoms', 'crops'],
+  autumn: ['crops', 'melons'],
+};
+
 const PLOT_SIZE: Record<Field, [w: number, d: number]> = {
   crops: [128, 84],
   blossoms: [138, 84],
@@ -243,6 +250,14 @@ class Site {
     return !this.taken.some((other) => Math.abs(other.x - x) < other.a + a && Math.abs(other.y - y) < other.b + b);
   }
 
+  /** Whether a crown at this place would hide a house or the landmark. */
+  hides(x: number, y: number): boolean {
+    const { houses, ground } = this.plan;
+    const [u, v] = ground.landmark;
+    const sights = [...houses.map((house) => [house.x, house.y + 70, 158]), [u, v + 22, 104]];
+    return sights.some(([a, b, side]) => Math.abs(a - x) < side && y > b - 20 && y < b + 96);
+  }
+
   private beside(x: number, y: number, reach: number): boolean {
     return this.ways.some(({ p, w }) => Math.hypot(p[0] - x, p[1] - y) < w + reach);
   }
@@ -346,7 +361,7 @@ function grow(site: Site, brief: Brief, dice: Dice, crags = false): Placed[] {
 
   // Woods: thick along the edges, loose groves inside.
   const density = brief.density ?? 1;
-  const groves = Array.from({ length: Math.round(20 * density) }, (_, i): Point => {
+  const groves = Array.from({ length: Math.round(25 * density) }, (_, i): Point => {
     const edge = i % 3 !== 2;
     const x = edge ? dice.pick([dice.r(-10, 90), dice.r(910, 1010)]) : dice.r(120, 880);
     return [x, dice.r(SKYLINE + 20, PLAN_HEIGHT + 20), edge ? 80 : 60, edge ? 90 : 46];
@@ -355,7 +370,7 @@ function grow(site: Site, brief: Brief, dice: Dice, crags = false): Placed[] {
     const kinds = [dice.pick(brief.woods), dice.pick(brief.woods)];
     for (let i = 0, tries = 0; i < 7 && tries < 90; tries++) {
       const [u, v] = [x + dice.r(-a, a), y + dice.r(-b, b)];
-      if (v < SKYLINE + 16 || !site.free(u, v, 19, 14)) continue;
+      if (v < SKYLINE + 16 || site.hides(u, v) || !site.free(u, v, 19, 14)) continue;
       site.take(u, v, 17, 12);
       add(dice.pick(kinds), u, v, dice.r(0.8, 1.04));
       i++;
@@ -406,7 +421,7 @@ export function planTown(number: number, trades: readonly string[]): TownPlan {
   const corners = Array.from({ length: 6 }, () =>
     site.find(dice, 15, 12, { top: 620, bottom: 1520, atStreet: true }),
   ).filter((place) => place !== undefined);
-  const plots = (brief.fields ?? []).flatMap((kind): Plot[] => {
+  const plots = (brief.fields ?? usualFields[brief.season] ?? []).flatMap((kind): Plot[] => {
     const [w, d] = PLOT_SIZE[kind];
     const place = site.find(dice, w * 0.62, d * 0.52, { top: 560, bottom: 1700 });
     return place ? [{ kind, x: Math.round(place[0]), y: Math.round(place[1]), w, d }] : [];
