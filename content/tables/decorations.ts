@@ -1,4 +1,5 @@
 /** What stands in a town for its looks. */
+import { townLayouts } from '../../art/world/towns';
 import { numbers, type Table, tableOf } from '../written';
 
 const everywhere = [
@@ -33,8 +34,6 @@ export const decoration: Table<'decoration'> = tableOf(numbers(all.length, FIRST
   Scale: 1,
 }));
 
-/** Seven things that change from town to town, and the guest of the season. */
-export function decorationsOf(town: number): number[] {
-  const things = numbers(7, 0).map((index) => FIRST + ((town * 5 + index) % everywhere.length));
-  return [FIRST + everywhere.length + Math.ceil(town / 10) - 1, ...things];
-}
+/** What the plan of a town sets on its places, in the order of these places. */
+export const decorationsOf = (town: number): number[] =>
+  townLayouts[town - 1].ornaments.map((picture) => FIRST + all.findIndex(([name]) => name === picture));

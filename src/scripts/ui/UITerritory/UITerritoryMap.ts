@@ -269,7 +269,6 @@ export class UITerritoryMap extends Component {
   private LoadDecoMapBuildings({ LevelDecoration }: LevelRow): void {
     for (const { node } of this.decorations) node.destroy();
     this.decorations = [];
-    this.sceneMap.shadowLayer.ClearDecoBuildShadowSprites();
     forEachPlace(LevelDecoration, this.elements.DecoBuildingsMap, (ItemID, tmBuilding) => {
       const decoration = this.m_decoBuildingPrefab.make();
       this.decorations.push(decoration);
@@ -277,17 +276,10 @@ export class UITerritoryMap extends Component {
         ItemID,
         chapterID: this.town!.chapterID,
         UID: TerritoryUtils.DecoBuildingUIDCounter,
-        initModelCb: () => this.OnInitDecoBuildingEntityModel(decoration),
+        initModelCb: () => this.UpdateBuildingPosition(decoration),
         tmBuilding,
       });
       this.sceneMap.entityLayer.node.addChild(decoration.node);
-    });
-  }
-
-  private OnInitDecoBuildingEntityModel(decoration: Territory_DecoBuilding): void {
-    this.UpdateBuildingPosition(decoration);
-    this.scheduleOnce(() => {
-      if (decoration.isValid) this.sceneMap.shadowLayer.CreateDecoBuildingShadowAtPos(decoration);
     });
   }
 

@@ -3,63 +3,50 @@ import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManag
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { LoaderManager } from '@game/Managers/LoaderManager';
 
-/** Whatever throws a shadow. */
+/** Whatever throws a shadow; its node lies in its lower left corner. */
 export interface ShadowCaster {
   UID: number;
   node: Node;
 }
 
-/** The shadows under buildings and decorations, by the ids of what throws them. */
+/** How wide a shadow is against what throws it, and how high against its own width. */
+const BREADTH = 0.86;
+const FLATNESS = 0.3;
+
+/** The shadows under the buildings, by the ids of what throws them. Decorations bring their own. */
 export class ShadowLayer extends Component {
-  private readonly buildings = new Map<number, Node>();
-  private readonly decorations = new Map<number, Node>();
+  private readonly shadows = new Map<number, Node>();
 
-  CreateBuildingShadowAtPos(building: ShadowCaster): void {
-    this.addShadow(this.buildings, building);
-  }
-
-  CreateDecoBuildingShadowAtPos(decoration: ShadowCaster): void {
-    this.addShadow(this.decorations, decoration);
-  }
-
-  ClearBuildShadowSprites(): void {
-    removeAll(this.buildings);
-  }
-
-  ClearDecoBuildShadowSprites(): void {
-    removeAll(this.decorations);
-  }
-
-  clear(): void {
-    this.ClearBuildShadowSprites();
-    this.ClearDecoBuildShadowSprites();
-  }
-
-  private addShadow(shadows: Map<number, Node>, { UID, node: caster }: ShadowCaster): void {
-    if (shadows.has(UID)) return;
-    const foot = caster.toWorld();
+  CreateBuildingShadowAtPos({ UID, node: caster }: ShadowCaster): void {
+    if (this.shadows.has(UID)) return;
+    const foot = caster.toWorld(caster.width / 2, 0);
     const { x, y } = this.node.fromWorld(foot.x, foot.y);
+    const width = caster.width * BREADTH;
     const node = new Node('shadow');
-    node.setAnchor(0, 0);
-    node.setPosition(x + 40, y - 12);
+    node.setAnchor(0.5, 0);
+    node.setSize(width, width * FLATNESS);
+    node.setPosition(x, y);
     const sprite = node.addComponent(Sprite);
-    shadows.set(UID, node);
+    this.shadows.set(UID, node);
     this.node.addChild(node);
-    const path = ResUtils.GetTerritoryBuildPath('shadow_01');
     LoaderManager.Instance.LoadBundleAsset(
-      path,
+      ResUtils.GetTerritoryBuildPath('shadow_01'),
       GameBundles.loadOnPlay,
       (frame) => {
-        if (!frame || !node.isValid) return;
+        if (!node.isValid) return;
         sprite.frame = frame;
         DynamicAtlasManager.insertFrame('mainMap1', frame, 'mainMap3');
       },
       'frame',
     );
   }
-}
 
-function removeAll(shadows: Map<number, Node>): void {
-  for (const node of shadows.values()) node.destroy();
-  shadows.clear();
+  ClearBuildShadowSprites(): void {
+    for (const node of this.shadows.values()) node.destroy();
+    this.shadows.clear();
+  }
+
+  clear(): void {
+    this.ClearBuildShadowSprites();
+  }
 }
