@@ -48,8 +48,15 @@ export class GameBrowser {
     return new GameBrowser(server, browser, server.resolvedUrls!.local[0]);
   }
 
-  /** A page of its own, with a storage of its own, as on a phone that has never seen the game. */
-  async page(query = '', { width = 375, height = 667, locale = 'zh-CN', sharpness = 2 }: View = {}): Promise<Page> {
+  /**
+   * A page of its own, with a storage of its own, as on a phone that has never seen the game, or with what `stored` says
+   * is kept there.
+   */
+  async page(
+    query = '',
+    { width = 375, height = 667, locale = 'zh-CN', sharpness = 2 }: View = {},
+    stored: readonly (readonly [key: string, text: string])[] = [],
+  ): Promise<Page> {
     const context = await this.browser.newContext({
       viewport: { width, height },
       locale,
@@ -57,8 +64,29 @@ export class GameBrowser {
       hasTouch: true,
     });
     const page = await context.newPage();
+    if (stored.length) {
+      await page.addInitScript((texts) => {
+        // Only at the first visit: a reload finds what the game has written since.
+        if (localStorage.length) return;
+        for (const [key, text] of texts) localStorage.setItem(key, text);
+      }, stored);
+    }
     await page.goto(`${this.address}${query}`);
     return page;
+  }
+
+  /** Waits until the player can touch the town. */
+  async untilHome(page: Page, timeout = 60_000): Promise<void> {
+    await page.waitForFunction(
+      () => {
+        const { director } = globalThis as { director?: { sceneName: string; find(path: string): unknown } };
+        const front = 'UIManager/RootNode_SwitchPanel';
+        const curtains = (director?.find(front) as { childCount: number } | null)?.childCount;
+        return director?.sceneName === 'main' && curtains === 0;
+      },
+      undefined,
+      { timeout },
+    );
   }
 
   async close(): Promise<void> {

@@ -1,0 +1,116 @@
+/**
+ * `npm run look -- UIShopPanel UIHeroPanel` opens windows in the running game and writes a picture of each to
+ * `pictures/`. A scene is named like a window, and `UIName={"ItemID":"33001"}` opens one with data.
+ *
+ *     --lang en           in another language: zh, ft, en, jp, kr
+ *     --host wechat       in a mini-game host
+ *     --size 375x812      on another phone
+ *     --save new          with another saved game, one of tools/saves or any file
+ *     --wait 2            seconds from opening to the picture
+ *
+ * `npm run look -- art` makes contact sheets of all pictures instead.
+ */
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { parseArgs } from 'node:util';
+import type { Page } from 'playwright-core';
+import { GameBrowser } from './browser';
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+/** The numbers under which the player's record keeps his language. */
+const LANGUAGES: Record<string, number> = { zh: 1, ft: 2, en: 3, kr: 4, jp: 5 };
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    lang: { type: 'string', default: 'zh' },
+    host: { type: 'string', default: 'app' },
+    size: { type: 'string', default: '375x667' },
+    save: { type: 'string', default: 'second-town' },
+    wait: { type: 'string', default: '1.2' },
+  },
+});
+
+function readSave(name: string): Record<string, object> {
+  const file = [name, here(`saves/${name}`), here(`saves/${name}.json`)].find((path) => existsSync(path));
+  if (!file) throw new Error(`there is no saved game ${name}`);
+  return JSON.parse(readFileSync(file, 'utf8')) as Record<string, object>;
+}
+
+/** What the device holds before the page opens. The saved game was left just now, so nothing is owed for the time. */
+function storedTexts(): [key: string, text: string][] {
+  const Language = LANGUAGES[values.lang];
+  if (!Language) throw new Error(`there is no language ${values.lang}, only ${Object.keys(LANGUAGES).join(', ')}`);
+  const save = readSave(values.save);
+  save.Player = { ...save.Player, Language, OfflineTime: Date.now() };
+  return Object.entries(save).map(([key, record]) => [key, JSON.stringify(record)]);
+}
+
+/** In the page: the modules that the game itself has loaded. */
+async function openWindow(page: Page, name: string, data: unknown): Promise<boolean> {
+  return page.evaluate(
+    async ([name, data]) => {
+      const at = '/src/scripts/';
+      const { UIManager } = await import(`${at}Managers/UIManager.ts`);
+      const { WindowID } = await import(`${at}ui/common/UIEnums.ts`);
+      if (!WindowID[name as string]) throw new Error(`there is no window or scene ${name}`);
+      return new Promise<boolean>((done) => {
+        UIManager.Instance.ShowWindow(
+          WindowID[name as string],
+          data,
+          () => done(true),
+          () => done(false),
+        );
+      });
+    },
+    [name, data],
+  );
+}
+
+async function closeWindow(page: Page, name: string): Promise<void> {
+  await page.evaluate(async (name) => {
+    const at = '/src/scripts/';
+    const { UIManager } = await import(`${at}Managers/UIManager.ts`);
+    const { WindowID } = await import(`${at}ui/common/UIEnums.ts`);
+    UIManager.Instance.DestroyWindow(WindowID[name], true);
+  }, name);
+}
+
+async function lookAtGame(): Promise<void> {
+  const [width, height] = values.size.split('x').map(Number);
+  const game = await GameBrowser.open();
+  const page = await game.page(`?host=${values.host}`, { width, height }, storedTexts());
+  page.on('pageerror', (error) => console.error(`  ${error.stack ?? error.message}`));
+  page.on('console', (message) => {
+    if (message.type() === 'error') console.error(`  ${message.text()}`);
+  });
+  await game.untilHome(page);
+  mkdirSync(here('../pictures'), { recursive: true });
+  for (const wish of positionals.length ? positionals : ['main']) {
+    const [name, data] = /^(\w+)(?:=(.*))?$/s.exec(wish)!.slice(1);
+    const isScene = name === 'main';
+    const isOpen = isScene || (await openWindow(page, name, data && JSON.parse(data)));
+    if (!isOpen) {
+      console.error(`${name} did not open`);
+      process.exitCode = 1;
+      continue;
+    }
+    await page.waitForTimeout(Number(values.wait) * 1000);
+    const marks = [values.lang, values.host, values.size, values.save].filter(
+      (value, index) => value !== ['zh', 'app', '375x667', 'second-town'][index],
+    );
+    const file = here(`../pictures/${[name, ...marks].join('-').replaceAll('/', '_')}.png`);
+    await page.screenshot({ path: file });
+    console.log(file);
+    if (!isScene) await closeWindow(page, name);
+  }
+  await game.close();
+}
+
+if (positionals[0] === 'art') {
+  const { lookAtArt } = await import('./look-art');
+  await lookAtArt(positionals.length > 1 ? positionals.slice(1) : undefined);
+} else {
+  await lookAtGame();
+}
+process.exit();

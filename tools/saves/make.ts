@@ -1,0 +1,79 @@
+/**
+ * Makes the saved games with which `npm run look` opens screens, by the game's own rules: `npx tsx tools/saves/make.ts`
+ * after the rules of the records or the tables have changed.
+ */
+import './withoutPage';
+import { writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { ConfigType } from '@content/ConfigType';
+import { buildPackage } from '@content/package';
+import { MemoryStore, storage } from '@engine';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+
+const KEYS_OF_DEVICE = ['OpenPage', 'musicVolume', 'effectVolume'];
+
+/** Begins a game, lets the player do something and writes down what the device then holds. */
+function save(name: string, play: (game: GameDataManager) => void): void {
+  storage.replace(new MemoryStore());
+  const game = GameDataManager.Instance;
+  game.Init();
+  play(game);
+  game.SaveAll();
+  game.flush();
+  const records = storage
+    .keys()
+    .filter((key) => !KEYS_OF_DEVICE.includes(key))
+    .map((key) => `  ${JSON.stringify(key)}: ${storage.get(key)}`);
+  const file = fileURLToPath(new URL(`${name}.json`, import.meta.url));
+  writeFileSync(file, `{\n${records.join(',\n')}\n}\n`);
+  console.log(file);
+}
+
+/** Takes the first houses of the town, raises them and puts heroes to work. */
+function settle(game: GameDataManager, houses: number, level: number): void {
+  const chapter = LevelManager.Instance.GetCurrentChapter();
+  const heroes = Object.keys(game.HeroData.GetActivatedHeroMap());
+  const ids = Object.keys(chapter.GetBuildings());
+  for (let index = 0; index < houses; index++) {
+    const id = chapter.OpenNextLevelBuilding() ?? ids[index];
+    const building = id ? chapter.GetBuildingItemModelByID(id) : null;
+    if (!building) break;
+    building.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    chapter.UpgradeBuildingLevel(building.ItemID, level - 1);
+    if (heroes[index]) building.AssignHeroByID(heroes[index]);
+  }
+  chapter.OpenNextLevelBuilding();
+}
+
+/** Somebody who has come as far as a town, with the purse and the people of that time. */
+function travel(game: GameDataManager, towns: number, heroes: number): void {
+  const levels = LevelManager.Instance;
+  while (levels.LevelIndex < towns) if (!levels.NextLevel() && !levels.NextChapter()) break;
+  const all = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero) ?? {});
+  for (const id of all.slice(0, heroes)) {
+    game.HeroData.AddHero(id, 12);
+    game.HeroData.UpgradeHeroLevel(id, 5 * towns);
+  }
+  game.AddItem(ItemGoodsType.yuanbao, 860);
+  game.AddItem(ItemGoodsType.token, 4200 * towns);
+  game.AddItem(ItemGoodsType.SilverKey, 4);
+  game.AddItem(ItemGoodsType.GoldKey, 2);
+  game.Coin = 12500 * 8 ** towns;
+}
+
+console.log = console.info;
+ConfigManager.Instance.TakeIn(buildPackage());
+save('second-town', (game) => {
+  travel(game, 2, 6);
+  settle(game, 4, 12);
+});
+save('chapter-two', (game) => {
+  const { EndID } = ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, LevelManager.Instance.StartChapterID)!;
+  travel(game, LevelManager.Instance.LevelIDToIndex(EndID) + 1, 18);
+  settle(game, 5, 60);
+});
+process.exit(0);
