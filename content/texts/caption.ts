@@ -41,4 +41,6 @@ export default texts({
   buildingInfo: { zh: '建筑信息', ft: '建築資訊', en: 'Building', jp: '建物の様子', kr: '건물 정보' },
   outputSkill: { zh: '技能加成', ft: '技能加成', en: 'Skill bonus', jp: '技の上乗せ', kr: '기술 보너스' },
   useShards: { zh: '使用碎片', ft: '使用碎片', en: 'Use shards', jp: 'かけらを使う', kr: '조각 쓰기' },
+  collectAll: { zh: '一键收取', ft: '一鍵收取', en: 'Collect all', jp: 'まとめて回収', kr: '모두 걷기' },
+  pass: { zh: '江湖令', ft: '江湖令', en: 'Pass', jp: '江湖札', kr: '강호패' },
 });

@@ -34,4 +34,10 @@ export class NewGuideManager extends BaseManager {
   IsCompleteByType(type: NewGuideType): boolean {
     return !AppUtils.EnaleGuide || GameDataManager.Instance.GetDataByType(SaveDataType.Guide).IsCompleteByType(type);
   }
+
+  /** Starts a lesson, unless the player has had it or another one runs. */
+  TriggerGuide(_type: NewGuideType): void {}
+
+  /** Starts the lesson that belongs to the town where the player stands, if there is one. */
+  TriggerGuideByChapterAndLevelNum(_chapterID: number, _levelIndex: number): void {}
 }

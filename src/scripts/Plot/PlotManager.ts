@@ -10,6 +10,9 @@ export enum PlotTriggerType {
 
 /** Tells the story of the towns. */
 export class PlotManager extends BaseManager {
+  /** Whether a scene is on. */
+  IsPlaying = false;
+
   static get Instance(): PlotManager {
     return BaseManager.single(PlotManager);
   }

@@ -6,5 +6,6 @@ export * from './Finger';
 export * from './looks';
 export * from './Part';
 export * from './RedPoint';
+export * from './Shortcut';
 export * from './Tabs';
 export * from './TitleScreen';

@@ -1,3 +1,5 @@
+import type { NewLevelData } from '../UIMain/UINewLevelRewardDialog';
+import type { NextLevelData } from '../UIMain/UINextLevelArea';
 import type { ComfirmDialogData } from './UIComfirmDialog';
 import type { WindowID } from './UIEnums';
 import type { MessageBoxData } from './UIMessageBox';
@@ -9,6 +11,8 @@ import type { MessageBoxData } from './UIMessageBox';
 export interface WindowData {
   [WindowID.UIMessageBox]: MessageBoxData;
   [WindowID.UIComfirmDialog]: ComfirmDialogData;
+  [WindowID.UINextLevelArea]: NextLevelData;
+  [WindowID.UINewLevelRewardDialog]: NewLevelData;
 }
 
 export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;

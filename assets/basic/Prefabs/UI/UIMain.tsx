@@ -1,0 +1,113 @@
+import { SNOW, tones } from '@art/palette';
+import { Box, type Node, Picture, prefab, Rich, Tap, Text } from '@engine';
+import { t } from '@game/Common/i18n';
+import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
+import {
+  UIBattlePassBtn,
+  UIDailyTaskBtn,
+  UIFirstRechargeButton,
+  UISignButton,
+  UITreasuryBtn,
+} from '@game/ui/UIMain/featureButtons';
+import { UIMain } from '@game/ui/UIMain/UIMain';
+import { UIMain_mapInfo } from '@game/ui/UIMain/UIMain_mapInfo';
+import { UIUnlockTipButton } from '@game/ui/UIMain/UIUnlockTipButton';
+import { Action, Caption, Finger, Meter, Part, Shortcut } from '../kit';
+
+const SCROLL = 330;
+
+/** The town's scroll, with the way on below it. */
+function mapInfo(info: UIMain_mapInfo): Node {
+  const room = SCROLL - 104;
+  const left = -SCROLL / 2 + 24;
+  return (
+    <Box name="mapInfo" y={-176} has={[info]}>
+      <Tap name="map" width={SCROLL} height={72} bind={[info, 'm_mapBtn']}>
+        <Part of="level_scroll" width={SCROLL} height={72} />
+        <Rich
+          name="name"
+          anchor={[0, 0.5]}
+          x={left + 2}
+          y={15}
+          width={room}
+          height={32}
+          align="left"
+          size={25}
+          bind={[info, 'm_mapNameLabel']}
+        />
+        <Box name="progress" x={left + room / 2} y={-14} bind={[info, 'm_mapProgressUI']}>
+          <Meter thick={false} width={room} bind={[info, 'm_mapProgBar']} bindText={[info, 'm_mapProgLabel']} />
+        </Box>
+      </Tap>
+      <Tap name="reward" x={SCROLL / 2 - 44} width={72} height={66} bind={[info, 'm_rewardBtn']}>
+        <Picture width={60} height={60} bind={[info, 'm_rewardIcon']} />
+      </Tap>
+      <Box name="nextMap" y={-92} active={false} bind={[info, 'm_nextMapUI']}>
+        <Action size="M" width={250} icon="main:map" bind={[info, 'm_nextLevelBtn']} />
+      </Box>
+    </Box>
+  );
+}
+
+/** What opens next, over the cards of the tasks. */
+function nextUnlock(button: UIUnlockTipButton): Node {
+  return (
+    <Tap name="unlockTip" x={-311} y={330} width={100} height={110} has={[button]}>
+      <Picture name="icon" y={14} width={84} height={84} bind={[button, 'm_iconSpr']} />
+      <Caption y={-32} width={124} size={21} bind={[button, 'm_nameLabel']} />
+      <Caption y={-58} width={124} size={18} ink={tones.gold.lt} bind={[button, 'm_descLabel']} />
+    </Tap>
+  );
+}
+
+export default prefab(UIMain, (ui) => {
+  ui.m_mapInfo = new UIMain_mapInfo();
+  return (
+    <Box name="UIMain" width={750} height={1334}>
+      <Box name="safe" edges={{}} has={[new MenuSafeArea()]}>
+        <Box name="upper" edges={{ top: 0, middleX: 0 }}>
+          {mapInfo(ui.m_mapInfo)}
+          <Shortcut to={new UISignButton()} x={-321} y={-210} icon="main:calendar" text={t('Extra.sign')} />
+          <Shortcut to={new UIBattlePassBtn()} x={-321} y={-316} icon="main:pass" text={t('caption.pass')} />
+          <Shortcut to={new UITreasuryBtn()} x={321} y={-146} icon="main:dice" text={t('treasury.titleLabel')} />
+          <Shortcut
+            to={new UIFirstRechargeButton()}
+            x={321}
+            y={-252}
+            icon="main:gift"
+            text={t('Extra.firstRecharge')}
+          />
+          <Shortcut to={new UIDailyTaskBtn()} x={321} y={-358} icon="main:task" text={t('Extra.dailyTask')} />
+        </Box>
+        <Box name="lower" edges={{ bottom: 0, middleX: 0 }}>
+          {nextUnlock(new UIUnlockTipButton())}
+          <Tap name="oneKeyGold" x={311} y={330} width={112} height={120} bind={[ui, 'm_onekeyGoldBtn']}>
+            <Picture width={112} height={120} frame="map:botton_getsoon_01" bind={[ui, 'm_onekeyGoldIcon']} />
+            <Text
+              name="amount"
+              y={-22}
+              width={106}
+              height={34}
+              size={25}
+              ink={SNOW}
+              outline={{ color: tones.jade.deep, width: 3.5 }}
+              bind={[ui, 'm_onekeyGoldLabel']}
+            />
+            <Caption y={-58} width={124} size={21} text={t('caption.collectAll')} />
+          </Tap>
+          <Action
+            name="finishTask"
+            y={290}
+            size="S"
+            width={220}
+            text="一键完成任务"
+            active={false}
+            bind={[ui, 'm_oneKeyFinshTaskBtn']}
+          />
+        </Box>
+      </Box>
+      <Finger tips={[LeisureTipType.GotoNextLevel, LeisureTipType.TaskReward]} bind={[ui, 'finger_spriteAnim']} />
+    </Box>
+  );
+});

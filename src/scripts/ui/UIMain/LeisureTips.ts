@@ -1,0 +1,195 @@
+import { ConfigType } from '@content/ConfigType';
+import type { Node } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { PlotManager } from '@game/Plot/PlotManager';
+import { BigNumber } from 'bignumber.js';
+import type { FingerTip } from '../common/FingerTip';
+import type { UIBase } from '../common/UIBase';
+import { WindowID } from '../common/UIEnums';
+import { UIHeroState } from '../UIHero/HeroUtils';
+import { TerritoryBuildOccupyState, TerritoryBuildUnlockType, TerritoryUtils } from '../UITerritory/TerritoryUtils';
+import type { UITerritoryMap } from '../UITerritory/UITerritoryMap';
+
+/** What the hints need of the town's window. */
+export interface Town extends UIBase {
+  readonly TerritoryMap: UITerritoryMap | null;
+  finger_spriteAnim: FingerTip;
+}
+
+/** What they need of the home screen. */
+interface Home {
+  finger_spriteAnim: FingerTip;
+  MapInfo: { NextLevelBtn: Node; NextMapUI: Node };
+  /** The card of a task that is done and can be claimed. */
+  FinishedCard: Node | null;
+}
+
+type Place = readonly [x: number, y: number];
+
+/** No building is worth a hint. */
+const NO_BUILDING = '0';
+
+/** Lets a hand point at something, from wherever the hand lives; `away` moves it from there. */
+function pointAt(finger: FingerTip | undefined, target: Node, away: Place = [0, 0]): void {
+  const space = finger?.node.parent;
+  if (!finger || !space) return;
+  const { x, y } = target.toWorld();
+  const place = space.fromWorld(x, y);
+  finger.node.setPosition(place.x + away[0], place.y + away[1]);
+  finger.play();
+}
+
+const isOpen = (id: WindowID): boolean => UIManager.Instance.FindWindow(id) !== null;
+
+/** The price of the next step in the window that raises buildings: one level, or as many as the coins allow. */
+function priceOfNextStep(building: ItemModel_Building, coins: BigNumber): BigNumber {
+  const { StageLevel, MaxBuildingLevel } = TerritoryUtils;
+  let price = building.GetBuildingUpgradeCost(building.Level);
+  if (!GameDataManager.Instance.ChapterData.IsUpLevelMax || price.gt(coins)) return price;
+  for (let level = building.Level + 1; level % StageLevel !== 0 && level < MaxBuildingLevel; level++) {
+    const more = price.plus(building.GetBuildingUpgradeCost(level));
+    if (more.gt(coins)) break;
+    price = more;
+  }
+  return price;
+}
+
+/** Finds out what a player who idles could do next, and lets one hand point at it. */
+export class LeisureTips {
+  /** The most useful thing comes first. */
+  private readonly hints: readonly [LeisureTipType, () => boolean][] = [
+    [LeisureTipType.GotoNextLevel, () => this.showNextLevel()],
+    [LeisureTipType.TaskReward, () => this.showTaskReward()],
+    [LeisureTipType.BattleBuild, () => this.showNextBuilding()],
+    [LeisureTipType.UpGradeBuild, () => this.showUpgrade()],
+    [LeisureTipType.DisPatchHero, () => this.showWork()],
+    [LeisureTipType.ReceiveSilverCoin, () => this.showCoins()],
+  ];
+
+  constructor(private readonly home: Home) {}
+
+  /** Takes the last hint back and gives the one that fits now. */
+  Choose(): void {
+    const guide = NewGuideManager.Instance;
+    EventDispacher.Instance.Dispach(GEvent.HideAllFingerTips);
+    const isBeginner = this.isBeginner();
+    const isBusy = guide.IsPlaying || PlotManager.Instance.IsPlaying;
+    // An experienced player is only told that the road is open.
+    const hints = isBeginner ? this.hints : this.hints.slice(0, 1);
+    const found = isBusy ? undefined : hints.find(([, show]) => show());
+    guide.IsTipsPlaying = found !== undefined;
+    if (found || isBeginner) guide.CurrTipType = found?.[0] ?? LeisureTipType.None;
+    const isAboutBuilding = [LeisureTipType.UpGradeBuild, LeisureTipType.DisPatchHero].includes(guide.CurrTipType);
+    if (found && isAboutBuilding) EventDispacher.Instance.Dispach(GEvent.ShowFingerTips);
+  }
+
+  private isBeginner(): boolean {
+    const level = LevelManager.Instance.GetLevelConfig();
+    if (!level) return true;
+    const range = ConfigManager.Instance.GetSettingConfigValueByID('LeisureTipsLevel');
+    const [lowest, highest] = (StringUtils.StringToStringArray(range) ?? []).map(Number);
+    return level.Index >= lowest && level.Index <= highest;
+  }
+
+  // On the home screen
+
+  private showNextLevel(): boolean {
+    const { NextMapUI, NextLevelBtn } = this.home.MapInfo;
+    if (!NextMapUI.active) return false;
+    if (!isOpen(WindowID.UINextLevelArea)) pointAt(this.home.finger_spriteAnim, NextLevelBtn, [0, -10]);
+    return true;
+  }
+
+  private showTaskReward(): boolean {
+    const card = this.home.FinishedCard;
+    if (!card) return false;
+    if (!isOpen(WindowID.UIMainTaskInfo)) pointAt(this.home.finger_spriteAnim, card);
+    return true;
+  }
+
+  // In the town
+
+  private showNextBuilding(): boolean {
+    const next = this.buildings.find(({ OccupyState }) => OccupyState !== TerritoryBuildOccupyState.Occupied);
+    const control = next && this.controlOf(next);
+    const place = next && ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, next.ItemID);
+    if (!control || !place || place.UnlockStyle === TerritoryBuildUnlockType.Fight) return false;
+    if (GameDataManager.Instance.Coin.lt(place.UnlockCoin || 0)) return false;
+    if (!isOpen(WindowID.UIBuildingOccupy)) pointAt(control.finger_spriteAnim, control.OccupyBtn, [0, -20]);
+    return true;
+  }
+
+  private showUpgrade(): boolean {
+    const coins = GameDataManager.Instance.Coin;
+    const canRise = (building: ItemModel_Building) =>
+      building.Level < TerritoryUtils.MaxBuildingLevel && coins.gt(priceOfNextStep(building, coins));
+    return this.showBuilding(canRise);
+  }
+
+  private showWork(): boolean {
+    if (!NewGuideManager.Instance.IsCompleteByType(NewGuideType.DisPatch)) return false;
+    const config = ConfigManager.Instance;
+    const { HeroData } = GameDataManager.Instance;
+    const schools = HeroData.GetHeroIDListByState(UIHeroState.Activated).map(
+      (id) => config.GetConfigByType(ConfigType.Hero, id)?.JobType,
+    );
+    return this.showBuilding((building) => {
+      const place = config.GetConfigByType(ConfigType.LevelBuilding, building.ItemID);
+      const kind = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
+      return !building.AssignHero && kind !== null && schools.includes(kind.JobType);
+    });
+  }
+
+  /** Points at the newest building that something can be done for. */
+  private showBuilding(isWorthIt: (building: ItemModel_Building) => boolean): boolean {
+    const { town } = this;
+    const building = town && this.occupied.findLast(isWorthIt);
+    const entity = building && town.TerritoryMap?.FindBuildingEntityByItemID(building.ItemID);
+    NewGuideManager.Instance.CurrTipUpBuildID = entity ? building.ItemID : NO_BUILDING;
+    if (!entity) return false;
+    const levelUp = UIManager.Instance.FindWindow(WindowID.UIBuildingLevelUp);
+    const isShownAlready = (levelUp?.ShowData as { ItemID?: string } | undefined)?.ItemID === building.ItemID;
+    if (!isShownAlready) pointAt(town.finger_spriteAnim, entity.node, [130, 60]);
+    return true;
+  }
+
+  private showCoins(): boolean {
+    let richest: ItemModel_Building | null = null;
+    for (const building of this.occupied) {
+      const isReady = this.controlOf(building)?.OpBubbleBtn.active;
+      if (isReady && building.OutputCoins.gt(richest?.OutputCoins ?? new BigNumber(0))) richest = building;
+    }
+    const control = richest && this.controlOf(richest);
+    NewGuideManager.Instance.CurrTipUpBuildID = richest?.ItemID ?? NO_BUILDING;
+    if (control) pointAt(control.finger_spriteAnim, control.OpBubbleBtn, [20, 0]);
+    return control !== null;
+  }
+
+  private get town(): Town | null {
+    return UIManager.Instance.FindWindow<Town>(WindowID.UITerritory);
+  }
+
+  private controlOf({ ItemID }: ItemModel_Building) {
+    return this.town?.TerritoryMap?.BuildingControls.find((control) => control.ItemID === ItemID) ?? null;
+  }
+
+  /** The town's buildings in the order in which they open. */
+  private get buildings(): ItemModel_Building[] {
+    const chapter = LevelManager.Instance.GetCurrentChapter();
+    const ids = StringUtils.StringToStringArray(LevelManager.Instance.GetLevelConfig()?.LevelBuilding) ?? [];
+    return ids.flatMap((id) => chapter.GetBuildingItemModelByID(id) ?? []);
+  }
+
+  private get occupied(): ItemModel_Building[] {
+    return this.buildings.filter(({ OccupyState }) => OccupyState === TerritoryBuildOccupyState.Occupied);
+  }
+}

@@ -1,0 +1,235 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { type Button, type Label, type Node, random, type Sprite, spareTime, system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { PoolManager } from '@game/Managers/PoolManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { BigNumber } from 'bignumber.js';
+import type { FingerTip } from '../common/FingerTip';
+import { UIBase } from '../common/UIBase';
+import { UIType, WindowID } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import { LeisureTips, type Town } from './LeisureTips';
+import type { UIMain_mapInfo } from './UIMain_mapInfo';
+
+/** The first fight of a new player, and the task that shows him the world of the jianghu. */
+const FIRST_FIGHT = { chapterID: '3101', buildingID: '33003' };
+const WORLD_TASK = '8100305';
+
+/** The lessons that a moment of the game starts. */
+const LESSONS = [
+  [GEvent.Guide_UpGradeBuild, NewGuideType.UpGradeBuild],
+  [GEvent.Guide_DisPatch, NewGuideType.DisPatch],
+  [GEvent.Guide_Recruit, NewGuideType.Recruit],
+  [GEvent.Guide_StartUpGradeHero, NewGuideType.UpGradeHero],
+] as const;
+
+/** After these the buildings hold another sum. */
+const PURSE_EVENTS = [
+  GEvent.BuildingProduceCoins,
+  GEvent.BuildingReceiveCoins,
+  GEvent.PassLevel,
+  GEvent.PassChapter,
+] as const;
+
+/** The home screen: what lies over the town while the player is at home. */
+export class UIMain extends UIBase {
+  override UIType = UIType.Normal;
+
+  m_mapInfo!: UIMain_mapInfo;
+  m_onekeyGoldBtn!: Button;
+  m_onekeyGoldIcon!: Sprite;
+  m_onekeyGoldLabel!: Label;
+  /** For testers. */
+  m_oneKeyFinshTaskBtn!: ActionButton;
+  finger_spriteAnim!: FingerTip;
+
+  /** The town's work was done already when the home screen was shown. */
+  IsRefreshLvProgress = false;
+
+  private readonly tips = new LeisureTips(this);
+  private m_leisureCD = 0;
+  private isPurseOld = true;
+
+  get MapInfo(): UIMain_mapInfo {
+    return this.m_mapInfo;
+  }
+
+  get FinishedCard(): Node | null {
+    return null;
+  }
+
+  override onLoad(): void {
+    this.m_onekeyGoldBtn.onClick(this.OnClickOneKeyGold, this);
+    this.m_oneKeyFinshTaskBtn.onClick(this.OnClickFinishTask, this);
+
+    const events = EventDispacher.Instance;
+    events.Register(GEvent.LoadMainMapDone, this.OnEvent_LoadMainMapDone, this);
+    for (const [event, lesson] of LESSONS) {
+      events.Register(event, () => NewGuideManager.Instance.TriggerGuide(lesson), this);
+    }
+    events.Register(GEvent.Guide_RefreshLvProgress, () => this.noteFinishedTown(), this);
+    events.Register(GEvent.HideAllFingerTips, this.forgetTip, this);
+    events.Register(GEvent.ShowOneKeyFinshTask, () => this.showTesterButton(), this);
+    for (const event of PURSE_EVENTS) events.Register(event, () => this.notePurse(), this);
+
+    this.m_leisureCD = ConfigManager.Instance.GetSettingConfigValueByID('LeisureTipsCD');
+    DataStatisticsManager.Instance.UpStartLv(LevelManager.Instance.LevelID);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    this.UpdateUI();
+    this.offerSignIn();
+  }
+
+  override UpdateUI(): void {
+    this.m_mapInfo.Init();
+    this.isPurseOld = true;
+  }
+
+  override OnUpdate(seconds: number): void {
+    if (this.isPurseOld) this.showPurse();
+    const guide = NewGuideManager.Instance;
+    guide.TispTimer += seconds;
+    if (guide.TispTimer < this.m_leisureCD) return;
+    guide.TispTimer = 0;
+    this.tips.Choose();
+  }
+
+  private forgetTip(): void {
+    const guide = NewGuideManager.Instance;
+    guide.TispTimer = 0;
+    guide.IsTipsPlaying = false;
+  }
+
+  private noteFinishedTown(): void {
+    this.IsRefreshLvProgress = true;
+  }
+
+  private offerSignIn(): void {
+    const guide = NewGuideManager.Instance;
+    const { SignData } = GameDataManager.Instance;
+    if (SignData.ShowSignTimesToMain > 0 || guide.IsPlaying || !guide.IsCompleteByType(NewGuideType.UpGradeHero))
+      return;
+    const task = ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock');
+    if (!TaskManger.Instance.IsTaskShownAndFinished(task)) return;
+    const isApp = AppUtils.isAppOrTestBuild();
+    if (isApp ? SignData.IsRecMonthSignByID(SignData.InitID + SignData.GetCurrDay()) : SignData.Issign) return;
+    SignData.ShowSignTimesToMain += 1;
+    UIManager.Instance.ShowWindow(isApp ? WindowID.UINewSignWindow : WindowID.UISignWindow);
+  }
+
+  // The first view of the town in a run
+
+  private OnEvent_LoadMainMapDone(): void {
+    const guide = NewGuideManager.Instance;
+    const { GuideData } = GameDataManager.Instance;
+    const { ChapterID, LevelIndex } = LevelManager.Instance;
+    guide.TriggerGuideByChapterAndLevelNum(ChapterID, LevelIndex);
+    if (guide.IsCompleteByType(NewGuideType.Level01)) {
+      GuideData.FinishGuide(NewGuideType.Task);
+      GuideData.FinishGuide(NewGuideType.CollectCoin);
+      this.scheduleOnce(() => EventDispacher.Instance.Dispach(GEvent.UpdateChapterTaskProgress), 1);
+    }
+    if (this.IsRefreshLvProgress) guide.TriggerGuide(NewGuideType.OpenNextLevel);
+    this.scheduleOnce(() => this.startLaterLessons(), 0.5);
+    this.PreloadAssets();
+  }
+
+  private startLaterLessons(): void {
+    const guide = NewGuideManager.Instance;
+    const { ChapterData, GuideData } = GameDataManager.Instance;
+    const isStoryNext = AppUtils.EnablePlot && guide.IsClickNextLevel;
+    if (guide.IsCompleteByType(NewGuideType.OpenNextLevel) && !isStoryNext) {
+      const building = ChapterData.GetBuildingData(FIRST_FIGHT.chapterID, FIRST_FIGHT.buildingID);
+      const isWon = building?.OccupyState === TerritoryBuildOccupyState.Occupied;
+      if (!isWon && LevelManager.Instance.LevelIndex < 3) guide.TriggerGuide(NewGuideType.Battle);
+      else GuideData.FinishGuide(NewGuideType.Battle);
+    }
+    const task = GameDataManager.Instance.GetDataByType(SaveDataType.Task).GetTaskItemModelByID(WORLD_TASK);
+    if (task?.IsRewardGot()) guide.TriggerGuide(NewGuideType.WorldChallenge);
+  }
+
+  /** What the player is likely to open next is fetched while nothing else happens. */
+  PreloadAssets(): void {
+    spareTime.push(() => UIManager.Instance.PreloadBottom());
+    spareTime.push(() => PoolManager.Instance.PreloadAssetsOnIdle(0));
+    spareTime.push(() => UIManager.Instance.PreloadCommon());
+  }
+
+  // Collecting from all buildings at once
+
+  private notePurse(): void {
+    this.isPurseOld = true;
+  }
+
+  /** What waits in all buildings of the town. */
+  private get purse(): BigNumber {
+    const buildings = LevelManager.Instance.GetCurrentChapter().GetBuildingsByOccupyState(
+      TerritoryBuildOccupyState.Occupied,
+    );
+    return buildings.reduce((sum, { OutputCoins }) => sum.plus(OutputCoins), new BigNumber(0));
+  }
+
+  private showPurse(): void {
+    this.isPurseOld = false;
+    const { purse } = this;
+    const isEmpty = purse.isZero();
+    this.m_onekeyGoldLabel.text = isEmpty ? '' : StringUtils.NumberFormatter(purse);
+    this.m_onekeyGoldIcon.picture = isEmpty ? 'map:botton_getsoon_02' : 'map:botton_getsoon_01';
+  }
+
+  OnClickOneKeyGold(): void {
+    this.PlayClickAudio();
+    if (AppUtils.isAppOrTestBuild() && !NewGuideManager.Instance.IsPlaying && this.isLucky()) {
+      UIManager.Instance.ShowWindow(WindowID.UICritCoinTipDialog, { isAllGet: true }, undefined, () => this.collect());
+      return;
+    }
+    this.collect();
+  }
+
+  /** Now and then the player may triple what he collects. */
+  private isLucky(): boolean {
+    const chance = ConfigManager.Instance.GetSettingConfigValueByID('CoinsTriple');
+    return random.next() <= chance && GameDataManager.Instance.RoleData.GetCritCoinCd() <= 0 && !this.purse.isZero();
+  }
+
+  private collect(): void {
+    UIManager.Instance.FindWindow<Town>(WindowID.UITerritory)?.TerritoryMap?.ReceiveBuildingControlCoins();
+    system.services.vibrate(15);
+  }
+
+  // For testers
+
+  private showTesterButton(): void {
+    this.m_oneKeyFinshTaskBtn.node.active = true;
+  }
+
+  OnClickFinishTask(): void {
+    this.PlayClickAudio();
+    const tasks = TaskManger.Instance.GetShowingTasks();
+    if (!tasks.length) return;
+    const events = EventDispacher.Instance;
+    for (const task of tasks.filter((task) => task.IsShowed())) {
+      task.FinishTarget();
+      const { UID, ItemID, poolIndex } = task;
+      events.Dispach(GEvent.UpdateSpecificTaskProgress, { UID, ItemID, poolIndex });
+    }
+    events.Dispach(GEvent.UpdateChapterTaskProgress);
+  }
+}

@@ -1,0 +1,77 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Label, Sprite } from '@engine';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { EffectManager } from '@game/Managers/EffectManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { BigNumber } from 'bignumber.js';
+import { UIBase } from '../common/UIBase';
+import { UIType, WindowID } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
+
+export interface NewLevelData {
+  levelID: string | number;
+  /** The town's story waits until the gift is taken. */
+  receiveCb?: () => void;
+}
+
+/** A new town welcomes the player and shows what he has been given at its gate: goods, or a hero who joins him. */
+export class UINewLevelRewardDialog extends UIBase<NewLevelData> {
+  override UIType = UIType.Dialog;
+
+  m_itemIcon!: Sprite;
+  m_heroIcon!: Sprite;
+  m_nameLabel!: Label;
+  m_numLabel!: Label;
+  m_receiveBtn!: ActionButton;
+
+  private gift = '';
+  private isHero = false;
+  private goOn: (() => void) | undefined;
+
+  override onLoad(): void {
+    this.m_receiveBtn.onClick(this.OnClickReceive, this);
+    this.OnClickMask(() => this.OnClickReceive());
+  }
+
+  override Show(data?: NewLevelData): void {
+    super.Show(data);
+    this.goOn = data?.receiveCb;
+    const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, data?.levelID ?? '');
+    this.gift = String(level?.EnterLevelRewardType ?? '');
+    this.isHero = !this.gift.startsWith('410');
+    this.m_numLabel.text = `X${new BigNumber(level?.EnterLevelRewardNum || 0).toFixed()}`;
+    this.m_itemIcon.node.active = !this.isHero;
+    this.m_heroIcon.node.active = this.isHero;
+    if (this.isHero) this.showHero();
+    else this.showItem();
+  }
+
+  private showHero(): void {
+    const hero = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, this.gift);
+    this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Hero, this.gift, 'Name');
+    if (hero) this.m_heroIcon.picture = `heroIcon:${hero.mapIcon}`;
+  }
+
+  private showItem(): void {
+    const item = ConfigManager.Instance.GetConfigByType(ConfigType.Item, this.gift);
+    this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Item, this.gift, 'Name');
+    if (item) UIUtils.SetIconSprite(this.m_itemIcon, item.IconPath2, item.IconAtlas);
+  }
+
+  OnClickReceive(): void {
+    this.PlayClickAudio();
+    const { goOn } = this;
+    this.goOn = undefined;
+    if (this.isHero) {
+      const showHero = (window: UIBase) => {
+        window.OnClose = () => goOn?.();
+      };
+      UIManager.Instance.ShowWindow(WindowID.UIHeroUnlock, { ItemID: this.gift }, showHero, goOn);
+    } else {
+      goOn?.();
+      EffectManager.Instance.ShowTopBarFlyEffectByItemId(this.gift, this.m_receiveBtn.node);
+    }
+    this.RemoveSelf();
+  }
+}

@@ -1,0 +1,104 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Label, Node } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { EffectManager } from '@game/Managers/EffectManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import type { UIRewardIcon } from '../common/UIRewardIcon';
+import { TaskManger } from '../mainTask/TaskManger';
+
+export interface NextLevelData {
+  /** The town that the player would leave. */
+  LevelID: string;
+  /** Its work isn't done yet: he only looks at what waits for him. */
+  isUnfinish?: boolean;
+}
+
+/** The gate to the next town: what the player gets for leaving, what he keeps and what stays behind. */
+export class UINextLevelArea extends UIBase<NextLevelData> {
+  override UIType = UIType.Dialog;
+
+  m_incomeLabel!: Label;
+  m_rewardIcon!: UIRewardIcon;
+  m_gotoBtn!: ActionButton;
+  m_closeBtn!: Button;
+  m_rewardTips!: Node;
+  m_unfinishTips!: Node;
+
+  get GotoBtn(): Node {
+    return this.m_gotoBtn.node;
+  }
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_gotoBtn.onClick(this.OnClickGoto, this);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.OnClickMask(() => this.OnClickClose());
+  }
+
+  override Show(data?: NextLevelData): void {
+    super.Show(data);
+    this.ShowData = data;
+    const { reward } = this;
+    if (reward) this.m_rewardIcon.Init(reward);
+    this.m_incomeLabel.text = `${t('main.income')}X${this.nextIncome}`;
+    const isFinished = !data?.isUnfinish;
+    this.m_gotoBtn.node.active = this.m_rewardTips.active = isFinished;
+    this.m_unfinishTips.active = !isFinished;
+  }
+
+  private get reward(): { ItemID: string; ItemNum: string | number } | null {
+    const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, this.ShowData?.LevelID ?? '');
+    return level?.LevelRewardType
+      ? { ItemID: String(level.LevelRewardType), ItemNum: level.LevelRewardNum || 0 }
+      : null;
+  }
+
+  /** How much every building earns in the town behind the gate; at the end of the road it is this one. */
+  private get nextIncome(): number {
+    const levels = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Level) ?? {};
+    const levelID = Number(this.ShowData?.LevelID);
+    return (levels[levelID + 1] ?? levels[levelID])?.Coinproduce ?? 1;
+  }
+
+  OnClickGoto(): void {
+    this.PlayClickAudio();
+    this.m_gotoBtn.button.interactable = this.m_closeBtn.interactable = false;
+    this.RemoveSelf();
+    const { reward } = this;
+    const levels = LevelManager.Instance;
+    const events = EventDispacher.Instance;
+    events.Dispach(GEvent.Guide_OpenNextLevel);
+    const isChapterOver = levels.GetCurrentChapter().IsInLastLevel();
+    if (!(isChapterOver ? levels.NextChapter() : levels.NextLevel())) return;
+    events.Dispach(GEvent.PassLevelTask);
+    if (isChapterOver) UIManager.Instance.ShowTips(t('building.enterNextChapter'));
+    // The purse was emptied at the gate, so what he gets comes on top.
+    if (reward) {
+      GameDataManager.Instance.AddAssetItem(reward.ItemID, reward.ItemNum);
+      EffectManager.Instance.ShowTopBarFlyEffectByItemId(reward.ItemID, this.GotoBtn);
+    }
+    this.ReportNextLevel();
+  }
+
+  ReportNextLevel(): void {
+    LevelManager.Instance.GetCurrentChapter().RecordEnterLevelTime();
+    TaskManger.Instance.TaskData.RecordStartTasksTime();
+    GameManager.Instance.ReportLevelTaskInfos();
+    GameManager.Instance.ReportUnfinishedTaskInfos();
+  }
+
+  OnClickClose(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+  }
+}

@@ -1,0 +1,148 @@
+import { ConfigType } from '@content/ConfigType';
+import type { UnlockTipsRow } from '@content/rows';
+import type { Label, Node, Sprite } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { EffectType } from '@game/effects/EffectType';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { EffectManager } from '@game/Managers/EffectManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { UnlockType } from '@game/NewGuide/NewGuideUtils';
+import { WindowID } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
+import { taskLockTip } from './taskLock';
+import { UIBaseButton } from './UIBaseButton';
+import type { UIBottomBar } from './UIBottomBar';
+
+/** The first promise of the list; the others follow without a gap. */
+const FIRST_ID = 830001;
+
+/**
+ * Promises what opens next and how far away it is. When a promise comes true, a ball of light flies to the page where
+ * the new thing is.
+ */
+export class UIUnlockTipButton extends UIBaseButton {
+  m_nameLabel!: Label;
+  m_descLabel!: Label;
+  m_iconSpr!: Sprite;
+
+  private target: UnlockTipsRow | null = null;
+  /** What has opened and waits for its ball of light until the new town's story is told. */
+  private opened: UnlockTipsRow | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    const events = EventDispacher.Instance;
+    for (const event of [GEvent.PassLevel, GEvent.SpecificTaskIsShowed, GEvent.SpecificTaskFinished] as const) {
+      events.Register(event, this.UpdateUI, this);
+    }
+    events.Register(GEvent.UnlockNewSystemTips, this.OnEvent_UnlockNewSystemTips, this);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  /** Finds the first promise behind everything that is open. */
+  override UpdateUI(): void {
+    const { UserData } = GameDataManager.Instance;
+    const promises = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.UnlockTips) ?? {});
+    const next = promises.findLastIndex((promise) => !this.isLocked(promise)) + 1;
+    const previous = this.target;
+    this.target = promises[next] ?? null;
+    UserData.UnlockTipsID = FIRST_ID + Math.min(next, promises.length - 1);
+    UserData.SaveData();
+    if (previous && previous !== this.target) this.greet(promises[next - 1]);
+    if (this.target) this.show(this.target, UserData.UnlockTipsID);
+    // Nothing is left to promise. The last ball of light still takes its way.
+    else if (!previous && !this.opened) this.node.destroy();
+  }
+
+  private isLocked({ UnlockType: type, UnlockID }: UnlockTipsRow): boolean {
+    const level = LevelManager.Instance.GetLevelConfig();
+    if (type === UnlockType.Level) return level !== null && level.Index < UnlockID;
+    return type === UnlockType.Task && !TaskManger.Instance.IsTaskShownAndFinished(UnlockID);
+  }
+
+  private show(target: UnlockTipsRow, id: number): void {
+    this.m_unlockType = target.UnlockType;
+    this.m_unlockTaskID = target.UnlockID;
+    this.m_LockLevelNum = target.UnlockID;
+    this.m_nameLabel.text = this.nameOf(id).split('、')[0];
+    this.m_descLabel.text = this.distanceTo(target);
+    this.m_iconSpr.picture = `Textures/UnlockTips/${target.Icon1Path}`;
+  }
+
+  private nameOf(id: number): string {
+    return ConfigManager.Instance.GetConfigNameByType(ConfigType.UnlockTips, id, 'UnlockSystem');
+  }
+
+  /** So many towns, or so many tasks when it opens in this one. */
+  private distanceTo({ UnlockType: type, UnlockID }: UnlockTipsRow): string {
+    const { LevelIndex } = LevelManager.Instance;
+    if (type === UnlockType.Level) return t('main.remainLevel', { level: UnlockID - LevelIndex });
+    const place = TaskManger.Instance.GetTaskIDRelatedLevelInfo(UnlockID);
+    if (!place) return '';
+    const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, place.levelID);
+    const towns = (level?.Index ?? 0) - LevelIndex;
+    if (towns > 0) return t('main.remainLevel', { level: towns });
+    const tasks = StringUtils.StringToStringArray(level?.TaskID) ?? [];
+    const done = tasks.filter((task) => TaskManger.Instance.IsTaskShownAndFinished(task)).length;
+    return t('main.remainTask', { num: place.taskLevelIndex - done });
+  }
+
+  // The ball of light
+
+  /** What opens with a task is greeted at once, what opens with a town after the town's story. */
+  private greet(opened: UnlockTipsRow): void {
+    this.opened = opened;
+    if (opened.UnlockType === UnlockType.Task) this.OnEvent_UnlockNewSystemTips();
+  }
+
+  OnEvent_UnlockNewSystemTips(): void {
+    const { opened } = this;
+    this.opened = null;
+    for (const page of StringUtils.StringToStringArray(opened?.UnlockSystemLocation) ?? []) {
+      this.CreateEffAndFly(Number(page));
+    }
+  }
+
+  CreateEffAndFly(page: number): void {
+    const effects = EffectManager.Instance;
+    const centre = { x: 0, y: 0 };
+    effects.CreateEffectAndDestroy(EffectType.UnlockBall1, this.node, centre, 0, () => {
+      const button = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.GetBottomBtnByType(page)?.node;
+      const goal = button?.find('Background');
+      if (button && goal) this.fly(button, goal);
+      if (!this.target) this.node.destroy();
+    });
+  }
+
+  private fly(button: Node, goal: Node): void {
+    const effects = EffectManager.Instance;
+    const { x, y } = this.node.toWorld();
+    const ball = effects.CreateEffectAndDestroy(EffectType.UnlockBall3, button, button.fromWorld(x, y), 1);
+    if (!ball) return;
+    effects.ShowBezierFly(ball, goal, () => {
+      effects.CreateEffectAndDestroy(EffectType.UnlockBall2, goal, { x: 0, y: 0 });
+    });
+  }
+
+  override OnClickButton(): void {
+    this.PlayClickAudio();
+    if (!this.target || GameManager.Instance.IsLoadingScene || NewGuideManager.Instance.IsPlaying) return;
+    const name = this.nameOf(GameDataManager.Instance.UserData.UnlockTipsID);
+    const isByLevel = this.target.UnlockType === UnlockType.Level;
+    const tip = isByLevel
+      ? t('main.unlockLevel', { level: this.m_LockLevelNum }) + name
+      : taskLockTip(this.target.UnlockID, name);
+    UIManager.Instance.ShowTips(tip);
+  }
+}
