@@ -12,6 +12,8 @@ export class SaveData_Sign extends BaseData {
   /** Signed in today, in the row of seven. */
   Issign = false;
   LastSignTime = 0;
+  /** How often the sign-in window has come by itself in this run. */
+  ShowSignTimesToMain = 0;
 
   private firstEnterTime = 0;
 
