@@ -26,7 +26,7 @@ export interface HouseOptions {
 
 const { storey, roof, skirt, platform, door, lattice, board, lantern, flag, rail, box, pad, cast, W } = p;
 export const housed = (ground: string, body: string): House => ({ ground, body: sil(body) });
-// splendour: what the third rank adds round any building: blossom behind, lamps before, glints on the roof
+/** Splendour: what the third rank adds round any building: blossom behind, lamps before, glints on the roof. */
 export const splendour = (V: View) => ({
   back: N.plum(V.up(112, 92), 1.25, 5) + N.plum(V.up(-92, 116), 1.1, 8),
   front: '',
@@ -672,29 +672,6 @@ export function dock(V: View, o: HouseOptions = {}) {
     r.lampPost(V.up(6, -106, z0 - 4), 0.8);
   if (o.onMap) return housed('', s);
   return housed(water(V), s);
-}
-export function farPagoda(V: View, o: HouseOptions = {}) {
-  const col = o.roof || C.cinnabar;
-  let z = 14,
-    w = 150,
-    s = platform(V, { w: 176, d: 176, h: 14, step: 50 });
-  for (let i = 0; i < 5; i++) {
-    const h = i ? 44 : 62,
-      a = storey(V, { w, d: w, h, z, bays: i > 2 ? 2 : 3, beam: null, pw: 9, eaveShade: 14 });
-    s +=
-      a.s +
-      p.roundWindow(a.S.at(0, -8), 11) +
-      a.posts() +
-      (i ? p.roundWindow(a.F.at(0, -8), 12) : door(a.F, 34, 46, { open: 1 }));
-    const nw = w - 20;
-    if (i < 4) {
-      const k = skirt(V, { w: w + 46, d: w + 46, z: z + h - 4, h: 62, w2: nw + 2, d2: nw + 2, col });
-      s += k.s;
-      z = k.z - 3;
-      w = nw;
-    } else s += roof(V, { w: w + 46, d: w + 46, z: z + h - 4, h: 62, kind: 'pyramid', col, fin: 1.2 });
-  }
-  return housed(pad(V, { w: 214, d: 214 }) + cast(V, { w: 176, d: 176, h: 260 }), s);
 }
 const water = (V: View) => {
   const q = V.up(0, 0);

@@ -71,7 +71,7 @@ export function meadow(w: number, h: number, seed = 1, { col = G.grass } = {}) {
   return s;
 }
 
-// river: centre line as [x, y, width]; the far bank shows its face, the near bank its foam
+/** River: centre line as [x, y, width]; the far bank shows its face, the near bank its foam. */
 export function river(pts: Point[], { seed = 1, bank = 17 } = {}) {
   const R = rng(seed),
     P = curve(pts, false, 16),
@@ -138,7 +138,7 @@ export interface Road {
   seed?: number;
 }
 
-// roads: all rims first, then all beds, so that crossings flow into each other
+/** Roads: all rims first, then all beds, so that crossings flow into each other. */
 export function roads(list: Road[]) {
   const A = ['', '', '', ''];
   for (const { p, w = 44, paved = false, col = G.earth, seed = w } of list) {
@@ -198,7 +198,7 @@ export function plaza(x: number, y: number, a: number, b: number, { seed = 1 } =
   return flat(ring(1.07), G.grassDark, 0) + flat(ring(1), '#b7a582', 5, { s: G.earthDark }) + clip(ring(0.985), t);
 }
 
-// plateau: any closed outline lifted by H, with a face of chunky rock columns below it
+/** Plateau: any closed outline lifted by H, with a face of chunky rock columns below it. */
 export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock = G.rock, lip = true } = {}) {
   const R = rng(seed),
     P = curve(pts, true, 12),
@@ -303,7 +303,7 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
   return { s, d, P, F };
 }
 
-// rice terraces: a hill of stepped pools, each an outline shrunk and raised from the one below
+/** Rice terraces: a hill of stepped pools, each an outline shrunk and raised from the one below. */
 export function paddies(x: number, y: number, a: number, b: number, steps = 4, { seed = 1, rise = 17 } = {}) {
   const R = rng(seed),
     J0 = Array.from({ length: 12 }, () => R.r(0.84, 1.14));
@@ -340,7 +340,7 @@ export function paddies(x: number, y: number, a: number, b: number, steps = 4, {
   return s;
 }
 
-// bridges run from a to b on the screen; w is the way across (to the far side)
+/** Bridges run from a to b on the screen; w is the way across (to the far side). */
 export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col = '#cfc3ab', arch = 0.6 } = {}) {
   const S = 18,
     L = (t: number) => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t],
@@ -498,8 +498,7 @@ export function waterfall(x: number, y: number, w: number, h: number, seed = 1) 
   return s;
 }
 
-// mist: soft grey wash, then a few crisp curls of cloud on top
-export const mistDefs = `<defs><filter id="soft" x="-40%" y="-60%" width="180%" height="220%"><feGaussianBlur stdDeviation="26"/></filter><filter id="soft2" x="-40%" y="-60%" width="180%" height="220%"><feGaussianBlur stdDeviation="9"/></filter><filter id="grain" x="0" y="0" width="100%" height="100%"><feTurbulence type="fractalNoise" baseFrequency=".035 .05" numOctaves="4" seed="4"/><feColorMatrix values="0 0 0 0 .35  0 0 0 0 .24  0 0 0 0 .12  .9 0 0 0 -.36"/></filter></defs>`;
+/** A soft patch of mist. */
 export const wash = (x: number, y: number, a: number, b: number, op = 0.8, col = '#f3ecdd') =>
   `<g filter="url(#soft)" opacity="${op}">${flat(oval(x, y, a, b), col, 0)}${flat(oval(x - a * 0.5, y + b * 0.3, a * 0.5, b * 0.6), col, 0)}${flat(oval(x + a * 0.55, y - b * 0.2, a * 0.5, b * 0.6), col, 0)}</g>`;
 export function cloud(x: number, y: number, k = 1, { op = 0.94, col = '#f8f2e4', f = 1 } = {}) {
@@ -513,28 +512,7 @@ export function cloud(x: number, y: number, k = 1, { op = 0.94, col = '#f8f2e4',
   ];
   return `<g transform="translate(${x} ${y}) scale(${k * f} ${k})" opacity="${op}">${P.map(([a, b, c, d]) => flat(oval(a, b + 5, c + 1, d), '#b7b3b0', 0)).join('')}${P.map(([a, b, c, d]) => flat(oval(a, b, c, d), col, 0)).join('')}${flat('M-58 -6Q-44 -22 -30 -10Q-24 0 -36 2Q-44 0 -40 -7M-16 -20Q4 -38 20 -20Q26 -6 10 -4Q0 -8 6 -17M50 0Q62 -12 74 -2', 'none', 4, { s: '#c8c2bb' })}</g>`;
 }
-export const paper = (w: number, h: number, op = 0.3) =>
-  `<rect width="${w}" height="${h}" filter="url(#grain)" opacity="${op}"/>`;
-
-// a cave mouth in a cliff face
-export function cave(x: number, y: number, k = 1) {
-  const q = flat.at(x, y, k);
-  return (
-    q('M-40 4Q-46 -62 0 -70Q46 -62 40 4Z', '#8b7a66', 4, { s: G.line }) +
-    q('M-28 4Q-32 -46 0 -54Q32 -46 28 4Z', '#33262e', 3.4) +
-    q('M-18 4Q-18 -18 0 -20Q18 -18 18 4Z', '#f0a24a', 0, { op: 0.28 }) +
-    [
-      [-36, -30, 9],
-      [-27, -56, 10],
-      [0, -68, 11],
-      [28, -55, 10],
-      [37, -28, 9],
-    ]
-      .map(([a, b, r]) => q.solid(oval(a, b, r * 1.2, r), '#b9aa92', 2.6))
-      .join('')
-  );
-}
-// vegetable rows, painted flat in the slant of the map
+/** Vegetable rows, painted flat in the slant of the map. */
 export function crops(x: number, y: number, w: number, d: number, { seed = 1, col = '#6f9a45', bloom = '' } = {}) {
   const R = rng(seed),
     V = view(false, x, y);

@@ -1,9 +1,9 @@
-// nature.mjs: trees, bushes, reeds and peaks. Cards that face us, origin at the middle of the foot, k scales.
+/** Trees, bushes, reeds and peaks. Cards that face us: the origin is the middle of the foot, `k` scales. */
 import { C, dark, id, lite, mix, n, oval, type Pen, type Point, rng, smooth } from './kit';
 
 const M = 3,
   F = 2.3; // nature is drawn with a thinner line than what people built, so that houses stand out
-// puff: any union of circles as one inked shape with shade below right and light above left
+/** Puff: any union of circles as one inked shape with shade below right and light above left. */
 export function puff(
   q: Pen,
   P: Point[],
@@ -202,10 +202,6 @@ export function bush(p: Pen, k = 1, seed = 1, col = '#7d9a48', berry = '') {
   if (berry) for (let i = 0; i < 6; i++) s += q(oval(R.r(-20, 20), R.r(-24, -6), 3.2), berry, 0);
   return s;
 }
-export function tuft(p: Pen, k = 1, col = '#7f9a4a') {
-  const q = p.at(0, 0, k);
-  return q('M-9 0Q-10 -8 -14 -12M-3 0Q-4 -12 -3 -18M3 0Q4 -10 9 -14M8 0Q10 -4 15 -7', 'none', 3.6, { s: col });
-}
 export function flowers(p: Pen, k = 1, seed = 1, col = '#fbf6ea') {
   const q = p.at(0, 0, k),
     R = rng(seed);
@@ -267,7 +263,7 @@ export function lotus(p: Pen, k = 1, seed = 1) {
     ) + q('M0 -5Q-2 -14 3 -19Q8 -14 6 -5Z', '#ffd9dd', 0);
   return s;
 }
-// a karst peak for the far edge of the map: ink wash, no hard line at its foot
+/** A karst peak for the far edge of the map: ink wash, no hard line at its foot. */
 export function peak(p: Pen, w: number, h: number, { col = '#7f9c94', seed = 1, op = 1, line = 3, tree = true } = {}) {
   const R = rng(seed),
     k = id('pk'),

@@ -155,6 +155,12 @@ function pool(shore: Point[], seed: number, middle: Point): string {
   );
 }
 
+/** The middle of the part of an outline that can be seen. */
+const heartOf = (outline: Point[]): Point =>
+  [PLAN_WIDTH, PLAN_HEIGHT].map(
+    (most, axis) => outline.reduce((sum, p) => sum + Math.max(0, Math.min(most, p[axis])), 0) / outline.length,
+  );
+
 const ellipse = ([x, y, a, b]: Point): Point[] => {
   const dice = rng(Math.round(x + y));
   return Array.from({ length: 18 }, (_, i) => {
@@ -261,7 +267,7 @@ function groundOf(plan: TownPlan): string {
   for (const { kind, x, y } of plan.scenery)
     if (isTall(kind)) s += flat(oval(x + 4, y + 4, 44, 25), dark(G.grassDark, 0.06), 0, { op: 0.32 });
   s += horizon(brief.horizon, weather);
-  if (ground.sea) s += pool(ground.sea, number, [ground.sea[0][0] < 500 ? 20 : 980, 1400]);
+  if (ground.sea) s += pool(ground.sea, number, heartOf(ground.sea));
   if (ground.lake) s += pool(ellipse(ground.lake), number, ground.lake);
   if (ground.river) s += land.river(ground.river, { seed: number }).s + spring(ground.river[0], number);
   for (const [i, { p, drop }] of (ground.cliffs ?? []).entries()) s += land.plateau(p, drop, { seed: number + i }).s;

@@ -1,4 +1,4 @@
-// parts.mjs: what buildings are made of. V is a view from kit.mjs; lengths are in map units; z is height above the ground.
+/** What buildings are made of. Lengths are in map units, z is the height above the ground. */
 import {
   C,
   dark,
@@ -141,7 +141,7 @@ export function taper(pts: Point[], wf: (share: number) => number, col: string, 
   return flat(d, col, o.line ?? W.part) + flat(smooth(H.slice(1, -2)), 'none', wf(0.5) * 0.26, { s: lite(col, 0.38) });
 }
 
-// ---- box: three faces, near corner front right
+/** Box: three faces, near corner front right. */
 export function box(
   V: View,
   x0: number,
@@ -165,7 +165,7 @@ export function box(
   );
 }
 
-// ---- roofs: gable | hipgable | hip | pyramid, all cut from one height field so that eaves, hips and tiles always meet
+/** Roofs: gable | hipgable | hip | pyramid, all cut from one height field so that eaves, hips and tiles always meet. */
 export function roof(V: View, o: RoofOptions) {
   const {
     w,
@@ -495,7 +495,7 @@ export function finial(x: number, y: number, k = 1, col = C.gold) {
   );
 }
 
-// ---- platform with steps
+/** Platform with steps. */
 export function platform(
   V: View,
   { w, d, h = 16, col = C.stone, step = 0, steps = 2, sx = 0, lip = true }: PlatformOptions,
@@ -522,7 +522,7 @@ export function platform(
   return s;
 }
 
-// ---- storey: a box of plaster or planks between posts, a painted beam on top, the eave's shadow under it
+/** Storey: a box of plaster or planks between posts, a painted beam on top, the eave's shadow under it. */
 export function storey(V: View, o0: StoreyOptions) {
   const o =
     V.rank === 1
@@ -596,7 +596,7 @@ function storey0(
   };
 }
 
-// ---- things that sit on a wall plane; origin at the middle of their foot
+/** Things that sit on a wall plane; origin at the middle of their foot. */
 export const lattice = (
   p: Pen,
   w: number,
@@ -755,14 +755,14 @@ export const rail = (V: View, w: number, d: number, z: number, h = 20, { col = C
   return f(S, d, T.side(col)) + f(F, w, T.front(col));
 };
 
-// ---- a lower roof that runs round an upper storey of w2 x d2
+/** A lower roof that runs round an upper storey of w2 x d2. */
 export function skirt(V: View, { w, d, z, h, w2, d2, ...o }: RoofOptions & { w2: number; d2: number }) {
   const t = 1 - d2 / d,
     k = (w / 2 - w2 / 2) / ((d / 2) * t);
   return { s: roof(V, { w, d, z, h, kind: 'hip', hipk: k, cut: t, ...o }), z: z + h * t * (0.6 + 0.4 * t) };
 }
 
-// ---- the ground a building stands on: an uneven patch of earth or paving, and the shadow cast to the lower right
+/** The ground a building stands on: an uneven patch of earth or paving, and the shadow cast to the lower right. */
 export function pad(
   V: View,
   { w = 250, d = 190, col: earth = '#d8c193', rim: lawn = '#8fa35c', seed = 1, paved = false, x = 0, y = 0 } = {},

@@ -1,4 +1,7 @@
-// props.mjs: cards that face us. p is a pen whose origin is the middle of the prop's foot; y is negative upwards; k scales.
+/**
+ * Goods and creatures. Cards that face us: the origin of the pen is the middle of the foot, y is negative upwards and
+ * `k` scales.
+ */
 import { C, dark, flat, lite, n, oval, type Pen, poly, rect, rng, type View } from './kit';
 import { board, box, flag, lantern, roof, W } from './parts';
 
@@ -565,7 +568,7 @@ export function cart(V: View, x = 0, y = 0, load = 'hay') {
   s += wheel(f.at(-4, 0));
   return s;
 }
-export function boat(V: View, x = 0, y = 0, { sail = true, col = C.wood, dir = 0, hood = true } = {}) {
+export function boat(V: View, x = 0, y = 0, { sail = true, col = C.wood, hood = true } = {}) {
   const u = V.up(x, y);
   let s = u('M-70 6Q0 30 74 2Q40 18 -40 18Z', '#ffffff', 0, { op: 0.35 });
   if (sail) {
@@ -808,7 +811,7 @@ export function buffalo(p: Pen, k = 1, f = 1) {
     q(oval(-35, -28, 1.6), C.ink, 0)
   );
 }
-// the trade mark a house wears on its roof: a disc that reads at a hundred pixels
+/** The trade mark a house wears on its roof: a disc that reads at a hundred pixels. */
 export function emblem(p: Pen, k = 1, kind = 'swords') {
   const q = p.at(0, 0, k);
   const disc = (a: string, b: string) =>

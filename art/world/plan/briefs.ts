@@ -271,7 +271,7 @@ export const briefs: Brief[] = [
     horizon: 'dunes',
     woods: ['palm'],
     density: 0.7,
-    things: { shells: 14, stall: 4, potStall: 3, barrel: 4, crates: 2 },
+    things: { boat: 4, sailBoat: 3, shells: 14, stall: 4, potStall: 3, barrel: 4, crates: 2 },
   },
   {
     ground: 'shore',

@@ -352,7 +352,7 @@ function grow(site: Site, brief: Brief, dice: Dice, crags = false): Placed[] {
 
   if (crags) {
     for (let y = SKYLINE + 70; y < PLAN_HEIGHT + 60; y += 84) {
-      for (const x of [dice.r(-24, 34), PLAN_WIDTH - dice.r(-24, 34)]) {
+      for (const x of [dice.r(-4, 46), PLAN_WIDTH - dice.r(-4, 46)]) {
         site.take(x, y - 20, 62, 46);
         add('crag', x, y + dice.r(-20, 20), dice.r(0.85, 1.1));
       }
@@ -377,7 +377,8 @@ function grow(site: Site, brief: Brief, dice: Dice, crags = false): Placed[] {
     }
   }
   const cover = undergrowth[brief.season];
-  for (let i = 0; i < 80; i++) {
+  const lush = brief.season === 'spring' || brief.season === 'summer';
+  for (let i = 0; i < (lush ? 80 : 42); i++) {
     const place = site.find(dice, 20, 12);
     if (place) add(cover[i % cover.length], place[0], place[1], dice.r(0.8, 1.1));
   }
