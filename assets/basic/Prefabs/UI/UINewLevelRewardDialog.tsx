@@ -8,9 +8,8 @@ export default prefab(UINewLevelRewardDialog, (ui) => (
     <Part of="panel_good" y={70} width={500} height={420}>
       <Part of="glow" scale={3} />
       <Picture y={24} width={220} height={220} bind={[ui, 'm_itemIcon']} />
-      <Picture y={24} width={300} height={340} bind={[ui, 'm_heroIcon']} />
-      <Text y={-172} width={300} height={44} x={-40} size={32} bind={[ui, 'm_nameLabel']} />
-      <Text y={-172} width={90} height={44} x={180} size={32} bind={[ui, 'm_numLabel']} />
+      <Picture y={24} width={276} height={320} bind={[ui, 'm_heroIcon']} />
+      <Text y={-172} width={440} height={44} size={32} bind={[ui, 'm_nameLabel']} />
     </Part>
     <Action kind="claim" size="L" y={-232} text={t('Extra.get')} bind={[ui, 'm_receiveBtn']} />
   </Dialog>

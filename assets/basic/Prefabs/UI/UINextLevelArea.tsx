@@ -15,9 +15,9 @@ export default prefab(UINextLevelArea, (ui) => {
   const reward = new UIRewardIcon();
   ui.m_rewardIcon = reward;
   return (
-    <Dialog width={WIDTH} height={780} title={t('Extra.gotoNextTown')} bindClose={[ui, 'm_closeBtn']}>
-      <Text y={296} width={INNER} height={40} size={28} text={t('Extra.GetNextReward')} />
-      <Part of="panel_good" y={196} width={INNER} height={136}>
+    <Dialog width={WIDTH} height={720} title={t('Extra.gotoNextTown')} bindClose={[ui, 'm_closeBtn']}>
+      <Text y={266} width={INNER} height={40} size={28} text={t('Extra.GetNextReward')} />
+      <Part of="panel_good" y={172} width={INNER} height={136}>
         <Box x={-130} has={[reward]}>
           <Picture y={14} width={92} height={92} bind={[reward, 'm_rewardIcon']} />
           <Text y={-46} width={220} height={34} size={27} bind={[reward, 'm_rewardNumLabel']} />
@@ -28,12 +28,12 @@ export default prefab(UINextLevelArea, (ui) => {
           <Text y={-46} width={236} height={34} size={27} ink={tones.jade.dk} bind={[ui, 'm_incomeLabel']} />
         </Box>
       </Part>
-      <Heading y={86} width={INNER} text={t('Extra.KeepItem')} />
+      <Heading y={66} width={INNER} text={t('Extra.KeepItem')} />
       {kept.map((icon, index) => (
-        <Picture x={(index - 1.5) * 124} y={14} width={80} height={80} frame={`main:${icon}`} />
+        <Picture x={(index - 1.5) * 124} y={-6} width={80} height={80} frame={`main:${icon}`} />
       ))}
       <Box bind={[ui, 'm_rewardTips']}>
-        <Rich y={-90} width={INNER} height={80} size={26} ink={INK} text={t('Extra.LostItem')} />
+        <Rich y={-98} width={INNER} height={80} size={26} ink={INK} text={t('Extra.LostItem')} />
       </Box>
       <Box bind={[ui, 'm_unfinishTips']}>
         <Part of="panel_inset" y={-190} width={INNER} height={130}>
@@ -41,7 +41,7 @@ export default prefab(UINextLevelArea, (ui) => {
           <Rich x={44} width={400} height={90} size={28} ink={INK} text={t('Extra.unfinish')} />
         </Part>
       </Box>
-      <Action size="L" y={-252} text={t('Extra.moveto')} bind={[ui, 'm_gotoBtn']} />
+      <Action size="L" y={-226} text={t('Extra.moveto')} bind={[ui, 'm_gotoBtn']} />
     </Dialog>
   );
 });

@@ -31,7 +31,7 @@ function Counter<A, B, C>(props: {
   return (
     <Part of="counter" name="counter" x={props.x} width={186} height={54}>
       <Picture name="icon" x={-70} width={60} height={60} frame={props.icon} bind={props.bindIcon} />
-      <Text name="amount" x={2} width={92} height={44} size={28} ink={SNOW} bind={props.bindText} />
+      <Text name="amount" x={12} width={88} height={44} size={28} ink={SNOW} bind={props.bindText} />
       <Tap name="plus" x={72} width={50} height={50} bind={props.bindPlus}>
         <Part of="plus" />
       </Tap>
@@ -43,7 +43,7 @@ function Counter<A, B, C>(props: {
 function Portrait<A>({ y, size, bind }: { y: number; size: number; bind: Bind<A, Sprite> }): Node {
   return (
     <Picture name="portrait" y={y} width={size} height={size} frame="common:fra_bag_03">
-      <Picture name="face" y={size * 0.03} width={size * 0.88} height={size * 0.88} bind={bind} />
+      <Picture name="face" y={size * 0.03} width={size * 0.88} height={size * 0.88} frame="heroIcon:head_ink" bind={bind} />
     </Picture>
   );
 }
@@ -80,7 +80,7 @@ export default prefab(UITopBar, (ui) => (
         <Tap name="role" x={-305} y={-12} width={124} height={150} bind={[ui, 'm_roleBtn']}>
           <Box name="whole" bind={[ui, 'm_roleContainer1']}>
             <Part of="name_slip" x={104} y={-49} width={160} height={38}>
-              <Text x={22} width={104} height={32} size={24} ink={INK} bind={[ui, 'm_userNameLabel']} />
+              <Text x={22} width={104} height={32} size={24} ink={INK} text="player" bind={[ui, 'm_userNameLabel']} />
             </Part>
             <Part of="income_plate" x={286} y={-49} width={180} height={38}>
               <Picture x={-68} width={28} height={28} frame="main:coin" />

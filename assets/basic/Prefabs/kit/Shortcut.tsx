@@ -21,7 +21,7 @@ export function Shortcut({
     <Tap name={to.constructor.name} x={x} y={y} width={92} height={96} has={[to]}>
       <Picture name="icon" y={10} width={66} height={66} frame={icon} />
       <Picture name="lock" x={22} y={-4} width={36} height={36} frame="main:lock" bindNode={[to, 'm_lockPoint']} />
-      <Caption y={-32} width={116} size={21} text={text} />
+      <Caption y={-32} width={104} size={21} text={text} />
       <RedPoint x={32} y={36} active={false} bind={[to, 'm_redPoint']} />
     </Tap>
   );

@@ -21,8 +21,8 @@ export class UINewLevelRewardDialog extends UIBase<NewLevelData> {
 
   m_itemIcon!: Sprite;
   m_heroIcon!: Sprite;
+  /** What it is, and how many. */
   m_nameLabel!: Label;
-  m_numLabel!: Label;
   m_receiveBtn!: ActionButton;
 
   private gift = '';
@@ -40,7 +40,9 @@ export class UINewLevelRewardDialog extends UIBase<NewLevelData> {
     const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, data?.levelID ?? '');
     this.gift = String(level?.EnterLevelRewardType ?? '');
     this.isHero = !this.gift.startsWith('410');
-    this.m_numLabel.text = `X${new BigNumber(level?.EnterLevelRewardNum || 0).toFixed()}`;
+    const sheet = this.isHero ? ConfigType.Hero : ConfigType.Item;
+    const name = ConfigManager.Instance.GetConfigNameByType(sheet, this.gift, 'Name');
+    this.m_nameLabel.text = `${name} X${new BigNumber(level?.EnterLevelRewardNum || 0).toFixed()}`;
     this.m_itemIcon.node.active = !this.isHero;
     this.m_heroIcon.node.active = this.isHero;
     if (this.isHero) this.showHero();
@@ -49,13 +51,11 @@ export class UINewLevelRewardDialog extends UIBase<NewLevelData> {
 
   private showHero(): void {
     const hero = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, this.gift);
-    this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Hero, this.gift, 'Name');
-    if (hero) this.m_heroIcon.picture = `heroIcon:${hero.mapIcon}`;
+    if (hero) this.m_heroIcon.picture = `Textures/heroPic/${hero.Icon}`;
   }
 
   private showItem(): void {
     const item = ConfigManager.Instance.GetConfigByType(ConfigType.Item, this.gift);
-    this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Item, this.gift, 'Name');
     if (item) UIUtils.SetIconSprite(this.m_itemIcon, item.IconPath2, item.IconAtlas);
   }
 

@@ -1,12 +1,26 @@
 import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { UIBaseButton } from './UIBaseButton';
 
-function open(window: WindowID): void {
+/** Opens a feature's window; one that can't be had answers as well. */
+export function openFeature(window: WindowID): void {
   UIManager.Instance.ShowWindow(window, undefined, undefined, () => UIManager.Instance.ShowTips(t('main.funcNotOpen')));
+}
+
+/** Whether a sign-in gift waits: today's or, in the app's month, one of an earlier day. */
+export function hasSignInGift(): boolean {
+  const { SignData } = GameDataManager.Instance;
+  if (!AppUtils.isAppOrTestBuild()) return !SignData.Issign;
+  const today = SignData.GetCurrDay();
+  return Array.from({ length: today }, (_, day) => SignData.InitID + day + 1).some(
+    (id) => !SignData.IsRecMonthSignByID(id),
+  );
 }
 
 /** Leads to the calendar of sign-in gifts. */
@@ -15,9 +29,17 @@ export class UISignButton extends UIBaseButton {
 
   override Init(): void {
     this.UnlockBy(UnlockType.Task, 'CheckingUnlock');
+    EventDispacher.Instance.Register(GEvent.Sign, this.UpdateUI, this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    EventDispacher.Instance.ClearTarget(this);
+  }
+  override HasNews(): boolean {
+    return hasSignInGift();
   }
   override Open(): void {
-    open(AppUtils.isAppOrTestBuild() ? WindowID.UINewSignWindow : WindowID.UISignWindow);
+    openFeature(AppUtils.isAppOrTestBuild() ? WindowID.UINewSignWindow : WindowID.UISignWindow);
   }
 }
 
@@ -27,7 +49,7 @@ export class UIDailyTaskBtn extends UIBaseButton {
     this.UnlockBy(UnlockType.Task, 'DailyTaskUnlock');
   }
   override Open(): void {
-    open(WindowID.UIDailyTask);
+    openFeature(WindowID.UIDailyTask);
   }
 }
 
@@ -38,7 +60,7 @@ export class UIBattlePassBtn extends UIBaseButton {
     this.node.active = AppUtils.isAppOrTestBuild();
   }
   override Open(): void {
-    open(WindowID.UIBattlePass);
+    openFeature(WindowID.UIBattlePass);
   }
 }
 
@@ -48,7 +70,7 @@ export class UITreasuryBtn extends UIBaseButton {
     this.UnlockBy(UnlockType.Level, 'OnlineRewardOpen');
   }
   override Open(): void {
-    open(WindowID.UITreasury);
+    openFeature(WindowID.UITreasury);
   }
 }
 
@@ -58,6 +80,6 @@ export class UIFirstRechargeButton extends UIBaseButton {
     this.UnlockBy(UnlockType.Level, 'FirstChargeUnlock');
   }
   override Open(): void {
-    open(WindowID.UIFirstRecGiftDialog);
+    openFeature(WindowID.UIFirstRecGiftDialog);
   }
 }

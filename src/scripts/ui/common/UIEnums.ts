@@ -220,3 +220,20 @@ export enum OnlineRewardType {
   Light,
   Car,
 }
+
+/** The entries of the side bar. */
+export enum SideBarType {
+  Setting,
+  Customer,
+  Task,
+  Welfare,
+  Rank,
+  GM,
+  Sign,
+  LimitGift,
+  ExchangeGift,
+  OnlineReward_car,
+  OnlineReward_light,
+  OpenBox,
+  TestTalk,
+}

@@ -1,0 +1,84 @@
+import { type Button, call, moveTo, type Node, run, sequence } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '../common/UIBase';
+import { UIType, WindowID } from '../common/UIEnums';
+import { isSignInDue } from './UISideBarButton';
+
+/** So many taps on the cloud, and one more, ask for the testers' password. */
+const QUIET_TAPS = 3;
+const SLIDE = 0.1;
+
+/** A drawer at the left edge with the small things: settings, sign-in, gift codes. The app has them elsewhere. */
+export class UISideBar extends UIBase {
+  override UIType = UIType.Fixed;
+
+  m_showBtn!: Button;
+  /** Everything beside the open drawer; a tap there closes it. */
+  m_colliderBtn!: Button;
+  m_container!: Node;
+  m_redNode!: Node;
+  m_cloudNode!: Button;
+
+  private m_clickCloudCounter = 0;
+
+  get Container(): Node {
+    return this.m_container;
+  }
+  get ShowBtn(): Node {
+    return this.m_showBtn.node;
+  }
+
+  override onLoad(): void {
+    this.m_showBtn.onClick(this.expand, this);
+    this.m_colliderBtn.onClick(this.collapse, this);
+    this.m_cloudNode.onClick(this.tapCloud, this);
+    EventDispacher.Instance.Register(GEvent.Sign, this.updateRedPoint, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data?: unknown): void {
+    this.m_clickCloudCounter = 0;
+    super.Show(data);
+    this.updateRedPoint();
+  }
+
+  private updateRedPoint(): void {
+    this.m_redNode.active = isSignInDue();
+  }
+
+  private expand(): void {
+    this.PlayClickAudio();
+    this.m_clickCloudCounter = 0;
+    this.setOpen(true);
+    this.m_container.active = true;
+    this.m_container.x = -this.m_container.width;
+    run(this.m_container, moveTo(SLIDE, 0, this.m_container.y));
+  }
+
+  private collapse(): void {
+    this.PlayClickAudio();
+    this.setOpen(false);
+    const hide = call(() => {
+      this.m_container.active = false;
+    });
+    run(this.m_container, sequence(moveTo(SLIDE, -this.m_container.width, this.m_container.y), hide));
+  }
+
+  private setOpen(isOpen: boolean): void {
+    this.m_container.stopActions();
+    this.m_colliderBtn.node.active = isOpen;
+    this.m_showBtn.node.active = !isOpen;
+  }
+
+  private tapCloud(): void {
+    this.m_clickCloudCounter += 1;
+    if (this.m_clickCloudCounter <= QUIET_TAPS) return;
+    this.m_clickCloudCounter = 0;
+    UIManager.Instance.ShowWindow(WindowID.UIWhatDialog);
+  }
+}
