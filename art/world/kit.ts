@@ -260,7 +260,7 @@ const fade = (saturation: number, slope: number[], intercept: number[]) =>
 
 const lookFilters = {
   /** Outer ink: thickens the silhouette of a whole drawing so that it stands off the ground at any size. */
-  sil: '<feComponentTransfer in="SourceAlpha" result="h"><feFuncA type="linear" slope="6" intercept="-5"/></feComponentTransfer><feMorphology in="h" operator="dilate" radius="1.3" result="a"/><feFlood flood-color="#2b211c"/><feComposite in2="a" operator="in" result="b"/><feMerge><feMergeNode in="b"/><feMergeNode in="SourceGraphic"/></feMerge>',
+  sil: '<feComponentTransfer in="SourceAlpha" result="h"><feFuncA type="linear" slope="6" intercept="-5"/></feComponentTransfer><feMorphology in="h" operator="dilate" radius="1.4" result="d"/><feGaussianBlur in="d" stdDeviation=".5" result="a"/><feFlood flood-color="#2b211c"/><feComposite in2="a" operator="in" result="b"/><feMerge><feMergeNode in="b"/><feMergeNode in="SourceGraphic"/></feMerge>',
   /** Not open yet. */
   locked: fade(0.16, [0.52, 0.52, 0.5], [0.34, 0.37, 0.42]),
   /** Raw wood of a building site. */
