@@ -106,7 +106,7 @@ export function puppet(key: string, make: () => Figure): PuppetSource {
     kind: 'puppet',
     bundle: 'loadOnPlay',
     path: `Actors/${key}`,
-    resolution: 1,
+    resolution: 1.15,
     get frames() {
       return picturesOf(get()).frames;
     },
