@@ -71,8 +71,8 @@ export class UINextLevelArea extends UIBase<NextLevelData> {
   }
 
   OnClickGoto(): void {
+    if (this.IsClosing) return;
     this.PlayClickAudio();
-    this.m_gotoBtn.button.interactable = this.m_closeBtn.interactable = false;
     this.RemoveSelf();
     const { reward } = this;
     const levels = LevelManager.Instance;

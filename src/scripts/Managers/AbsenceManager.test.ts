@@ -1,0 +1,60 @@
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { newGame, setClock, stored } from '@game/testing/newGame';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest';
+import { AbsenceManager } from './AbsenceManager';
+import { GameManager } from './GameManager';
+import { ShopManager } from './ShopManager';
+import { UIManager } from './UIManager';
+
+let welcome: MockInstance;
+let isHome: boolean;
+const leave = () => EventDispacher.Instance.Dispach(GEvent.AppEnterBackground);
+const comeBack = () => EventDispacher.Instance.Dispach(GEvent.AppEnterForeground);
+
+beforeEach(() => {
+  newGame();
+  setClock('2026-03-01T12:00');
+  isHome = true;
+  welcome = vi.spyOn(GameManager.Instance, 'ShowPopUI').mockImplementation(() => {});
+  vi.spyOn(UIManager.Instance, 'FindWindow').mockImplementation((id) =>
+    isHome && id === WindowID.UIBottomBar ? ({} as never) : null,
+  );
+  AbsenceManager.Instance.Init();
+});
+afterEach(() => vi.restoreAllMocks());
+
+it('writes everything down in the moment when the player leaves', () => {
+  GameDataManager.Instance.Coin = 777;
+  const body = () => stored('Role').Coin;
+  leave();
+  expect([body(), stored('Player').OfflineTime, stored('HangUp').Key_UpdateDate]).toEqual([
+    '777',
+    clock.now(),
+    clock.now(),
+  ]);
+});
+
+it('welcomes him once for each absence, even when the host tells it twice', () => {
+  leave();
+  setClock('2026-03-01T13:00');
+  leave();
+  expect(GameDataManager.Instance.UserData.GetOfflineTime()).toBe(new Date('2026-03-01T12:00').getTime());
+  ShopManager.Instance.IsPurchaseing = true;
+  comeBack();
+  comeBack();
+  expect([welcome.mock.calls.length, ShopManager.Instance.IsPurchaseing]).toEqual([1, false]);
+});
+
+it('waits with the welcome until a fight is over', () => {
+  isHome = false;
+  leave();
+  comeBack();
+  expect(welcome).not.toHaveBeenCalled();
+  AbsenceManager.Instance.Welcome();
+  AbsenceManager.Instance.Welcome();
+  expect(welcome).toHaveBeenCalledTimes(1);
+});

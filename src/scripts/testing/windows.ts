@@ -1,0 +1,68 @@
+import { buildPackage } from '@content/package';
+import { type LanguageCode, textTable } from '@content/texts';
+import { assets, director, Node } from '@engine';
+import type { PrefabLoader } from '@engine/assets/Bundle';
+import { StandInFiles } from '@engine/assets/sources';
+import { init } from '@game/Common/i18n';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager, type ConfigPackage } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import type { UIBase } from '@game/ui/common/UIBase';
+import type { WindowID } from '@game/ui/common/UIEnums';
+import type { ShowDataOf } from '@game/ui/common/WindowData';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { vi } from 'vitest';
+import { newGame } from './newGame';
+
+const prefabFiles = import.meta.glob<{ default: never }>([
+  '../../../assets/*/Prefabs/**/*.tsx',
+  '!../../../assets/*/Prefabs/kit/**',
+]);
+const tables = buildPackage() as unknown as ConfigPackage;
+
+/** A new player's game with its real tables, texts and windows, but without a page, a picture or a sound. */
+export async function openGame(language: LanguageCode = 'zh'): Promise<void> {
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  ConfigManager.Instance.TakeIn(tables);
+  newGame({}, tables);
+  init(language, textTable(language));
+  TaskManger.Instance.Init();
+  AudioManager.Instance.EnablePlaySoundEffect = false;
+  AudioManager.Instance.EnablePlayMusic = false;
+  assets.useFiles(new StandInFiles());
+  for (const [file, load] of Object.entries(prefabFiles)) {
+    const [, bundle, path] = /assets\/([^/]+)\/(.+)\.tsx$/.exec(file)!;
+    assets.registerPrefabs(bundle, { [path]: load as PrefabLoader });
+  }
+  director.registerScene('test', async () => ({ default: () => [new Node('Canvas')] }));
+  await director.loadScene('test');
+}
+
+/** For the end of each test. */
+export function closeGame(): void {
+  UIManager.Instance.node.destroy();
+  vi.restoreAllMocks();
+  init('zh', {});
+}
+
+/** Opens a window and waits until it can be seen. */
+export const show = <Window extends UIBase, ID extends WindowID = WindowID>(
+  id: ID,
+  data?: ShowDataOf<ID>,
+): Promise<Window> =>
+  new Promise((done, fail) =>
+    UIManager.Instance.ShowWindow(
+      id,
+      data,
+      (window) => done(window as Window),
+      () => fail(new Error(`window ${id} did not open`)),
+    ),
+  );
+
+/** Waits for a window that somebody else opens. */
+export const whenOpen = <Window extends UIBase>(id: WindowID): Promise<Window> =>
+  vi.waitFor(() => {
+    const window = UIManager.Instance.FindWindow<Window>(id);
+    if (!window) throw new Error(`window ${id} is not open`);
+    return window;
+  });

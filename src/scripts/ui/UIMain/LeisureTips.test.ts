@@ -1,0 +1,108 @@
+import { Node, system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { closeGame, openGame, show } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import type { UIMain } from './UIMain';
+
+let home: UIMain;
+/** Which hand points: that of the town, or the one over a building. */
+let pointing: string[];
+const buildings = () => ['33001', '33002', '33003'].map((id) => building(id));
+const building = (id: string): ItemModel_Building =>
+  LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(id)!;
+const own = (id: string) => building(id).SetOccupyState(TerritoryBuildOccupyState.Occupied);
+
+/** A town with three houses, each with its signs. */
+function standInTown(): void {
+  const layer = new Node();
+  const finger = (name: string) => ({ node: layer.addChild(new Node(name)), play: () => void pointing.push(name) });
+  const controls = ['33001', '33002', '33003'].map((ItemID) => ({
+    ItemID,
+    finger_spriteAnim: finger(ItemID),
+    OccupyBtn: layer.addChild(new Node()),
+    get OpBubbleBtn() {
+      return { active: building(ItemID).OutputCoins.gt(0), toWorld: () => ({ x: 0, y: 0 }) };
+    },
+  }));
+  const town = {
+    node: layer,
+    finger_spriteAnim: finger('town'),
+    TerritoryMap: { BuildingControls: controls, FindBuildingEntityByItemID: () => ({ node: layer }) },
+  };
+  const find = UIManager.Instance.FindWindow.bind(UIManager.Instance);
+  vi.spyOn(UIManager.Instance, 'FindWindow').mockImplementation((id) =>
+    id === WindowID.UITerritory ? (town as never) : find(id),
+  );
+}
+
+/** Lets the player idle until the next hint. */
+function idle(seconds = 8): LeisureTipType {
+  pointing = [];
+  for (let frame = 0; frame <= seconds * 20; frame++) home.OnUpdate(0.05);
+  return NewGuideManager.Instance.IsTipsPlaying ? NewGuideManager.Instance.CurrTipType : LeisureTipType.None;
+}
+
+beforeEach(async () => {
+  system.platform = 'native';
+  await openGame();
+  home = await show<UIMain>(WindowID.UIMain);
+  standInTown();
+  GameDataManager.Instance.Coin = 0;
+});
+afterEach(() => {
+  closeGame();
+  system.platform = 'browser';
+});
+
+it('suggests the next house as soon as its price is there', () => {
+  expect(idle()).toBe(LeisureTipType.None);
+  GameDataManager.Instance.Coin = 50;
+  expect([idle(), pointing]).toEqual([LeisureTipType.BattleBuild, ['33001']]);
+});
+
+it('suggests to raise a house when more than the price is there, the newest first', () => {
+  for (const { ItemID } of buildings()) own(ItemID);
+  const price = building('33003').GetBuildingUpgradeCost(1);
+  for (const id of ['33001', '33002']) vi.spyOn(building(id), 'GetBuildingUpgradeCost').mockReturnValue(price);
+  vi.spyOn(LevelManager.Instance, 'GetLevelConfig').mockReturnValue({
+    ...LevelManager.Instance.GetLevelConfig()!,
+    LevelBuilding: '33001;33002;33003',
+  });
+  GameDataManager.Instance.Coin = price;
+  expect(idle()).toBe(LeisureTipType.None);
+  GameDataManager.Instance.Coin = price.plus(1);
+  expect([idle(), pointing]).toEqual([LeisureTipType.UpGradeBuild, ['town']]);
+  expect(NewGuideManager.Instance.CurrTipUpBuildID).toBe('33003');
+});
+
+it('suggests the fullest bubble last of all', () => {
+  own('33001');
+  own('33002');
+  building('33001').ProduceCoins();
+  building('33002').OutputCoins = building('33001').OutputCoins.times(2);
+  expect([idle(), pointing]).toEqual([LeisureTipType.ReceiveSilverCoin, ['33002']]);
+});
+
+it('tells of the open road before anything else, and is quiet while a lesson runs', () => {
+  GameDataManager.Instance.Coin = 50;
+  home.MapInfo.NextMapUI.active = true;
+  expect([idle(), home.finger_spriteAnim.isPointing]).toEqual([LeisureTipType.GotoNextLevel, true]);
+  NewGuideManager.Instance.IsPlaying = true;
+  expect([idle(), home.finger_spriteAnim.isPointing]).toEqual([LeisureTipType.None, false]);
+});
+
+it('starts to wait anew after whatever the player does', () => {
+  GameDataManager.Instance.Coin = 50;
+  idle(6);
+  EventDispacher.Instance.Dispach(GEvent.HideAllFingerTips);
+  expect([idle(6), idle(3)]).toEqual([LeisureTipType.None, LeisureTipType.BattleBuild]);
+});

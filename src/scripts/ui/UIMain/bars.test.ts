@@ -1,0 +1,163 @@
+import { Node, system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { UIBase } from '../common/UIBase';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import type { UIBottomBar } from './UIBottomBar';
+import type { UITopBar } from './UITopBar';
+
+const { Shop, Hero, Main, Tavern } = UIMainBtnType;
+let bar: UIBottomBar;
+let tips: string[];
+/** Pages whose looks are on their way: calling one lets it arrive. */
+let arriving: Map<WindowID, (isThere: boolean) => void>;
+
+/** Pages open here when the test says so, whoever has built them. */
+function holdPages(...pages: WindowID[]): void {
+  const ui = UIManager.Instance;
+  const showWindow = ui.ShowWindow.bind(ui);
+  const windows = new Map<WindowID, UIBase>();
+  const find = ui.FindWindow.bind(ui);
+  vi.spyOn(ui, 'FindWindow').mockImplementation((id) => (windows.get(id) as never) ?? find(id));
+  vi.spyOn(ui, 'HideWindow').mockImplementation(
+    (id) => find(id)?.SetActive(false) ?? windows.get(id)?.SetActive(false),
+  );
+  vi.spyOn(ui, 'ShowWindow').mockImplementation((id, data, onShown, onFail) => {
+    if (!pages.includes(id)) return showWindow(id, data, onShown, onFail);
+    arriving.set(id, (isThere) => {
+      if (!isThere) return onFail?.();
+      const window = new Node().addComponent(new UIBase());
+      window.WindowID = id;
+      windows.set(id, window);
+      onShown?.(window);
+    });
+    return null;
+  });
+}
+
+const openPages = () => Object.values(bar.m_btnDic).filter((button) => button.m_plate.active);
+const shownPage = () => openPages().map((button) => button.UIMainBtnType);
+
+beforeEach(async () => {
+  system.platform = 'native';
+  await openGame();
+  arriving = new Map();
+  tips = [];
+  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  bar = await show<UIBottomBar>(WindowID.UIBottomBar, { UIMainBtnType: Main });
+  await whenOpen(WindowID.UITopBar);
+  await whenOpen(WindowID.UIMain);
+});
+afterEach(() => {
+  closeGame();
+  system.platform = 'browser';
+});
+
+it('shows the home screen only at home, and the small header elsewhere', async () => {
+  holdPages(WindowID.UIBackpackPanel);
+  const home = await whenOpen(WindowID.UIMain);
+  const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+  const looks = () => [home.node.active, header.m_roleContainer1.active, header.m_roleContainer2.active];
+  expect([shownPage(), looks()]).toEqual([[Main], [true, true, false]]);
+  bar.SwitchPanel(Tavern);
+  expect([shownPage(), looks()]).toEqual([[Tavern], [false, false, true]]);
+  bar.SwitchPanel(Main);
+  expect([shownPage(), looks()]).toEqual([[Main], [true, true, false]]);
+});
+
+it('hands a page its data and its caller, but not twice', () => {
+  holdPages(WindowID.UIBackpackPanel);
+  const showCB = vi.fn();
+  bar.SwitchPanel(Tavern, { showCB });
+  bar.SwitchPanel(Tavern, { showCB });
+  arriving.get(WindowID.UIBackpackPanel)!(true);
+  expect(showCB).toHaveBeenCalledTimes(1);
+});
+
+it('hides a page that arrives after the player has gone on', () => {
+  holdPages(WindowID.UIBackpackPanel, WindowID.UIHeroPanel);
+  const showCB = vi.fn();
+  bar.SwitchPanel(Tavern, { showCB });
+  bar.SwitchPanel(Hero);
+  arriving.get(WindowID.UIBackpackPanel)!(true);
+  expect(UIManager.Instance.FindWindow(WindowID.UIBackpackPanel)!.node.active).toBe(false);
+  expect([showCB.mock.calls.length, shownPage()]).toEqual([0, [Hero]]);
+});
+
+it('goes back when a page can not be opened, and tries again at the next tap', () => {
+  holdPages(WindowID.UIHeroPanel);
+  bar.SwitchPanel(Hero);
+  arriving.get(WindowID.UIHeroPanel)!(false);
+  expect([shownPage(), tips]).toEqual([[Main], ['还没开张']]);
+  arriving.clear();
+  bar.SwitchPanel(Hero);
+  expect(arriving.size).toBe(1);
+});
+
+it('tells at a locked page when it opens, and opens it then', () => {
+  holdPages(WindowID.UIShopNewPanel);
+  const shop = bar.GetBottomBtnByType(Shop)!;
+  shop.node.emit('click');
+  expect([shop.m_lockPoint!.active, tips]).toEqual([true, ['在完成淡汤村第6个任务后解锁']]);
+  const isDone = vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  EventDispacher.Instance.Dispach(GEvent.SpecificTaskFinished, { ItemID: '8100206', UID: 1 });
+  expect(shop.m_lockPoint!.active).toBe(false);
+  GameManager.Instance.IsLoadingScene = true;
+  shop.node.emit('click');
+  expect(arriving.size).toBe(0);
+  GameManager.Instance.IsLoadingScene = false;
+  shop.node.emit('click');
+  expect([arriving.size, shownPage()]).toEqual([1, [Shop]]);
+  isDone.mockRestore();
+});
+
+it('counts the purse and what the town earns in a second', async () => {
+  const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+  const game = GameDataManager.Instance;
+  expect(header.m_incomeLabel.text).toBe('0/秒');
+  game.Coin = 12_460_000;
+  game.Token = 3208;
+  game.Yuanbao = 860;
+  const counters = [header.m_coinLabel, header.m_tokenLabel, header.m_diamondLabel].map((label) => label.text);
+  expect(counters).toEqual(['12.46M', '3208', '860']);
+  const chapter = LevelManager.Instance.GetCurrentChapter();
+  const building = chapter.GetBuildingItemModelByID('33001')!;
+  building.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  const perSecond = building.GetBuildingOutput().times(1000).div(building.GetBuildingWorkTime()).toNumber();
+  expect(perSecond).toBeGreaterThan(0);
+  expect(Number.parseFloat(header.m_incomeLabel.text)).toBeCloseTo(perSecond, 2);
+});
+
+it.each([
+  ['', 'player'],
+  ['沈小侠客', '沈小侠客'],
+  ['沈小侠客人', '沈小侠客..'],
+])('writes the name "%s" as "%s"', async (name, text) => {
+  const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+  GameDataManager.Instance.UserData.UserNickname = name;
+  EventDispacher.Instance.Dispach(GEvent.UpdateUserInfo);
+  expect(header.m_userNameLabel.text).toBe(text);
+});
+
+it('leads from the yuanbao to their shop, or tells when that opens', async () => {
+  holdPages(WindowID.UIShopNewPanel);
+  const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+  expect([header.m_addCoinBtn, header.m_addYuanbaoBtn, header.m_addDiamondBtn].map(({ node }) => node.active)).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  header.m_addDiamondBtn.node.emit('click');
+  expect([tips.length, arriving.size]).toEqual([1, 0]);
+  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  header.m_addDiamondBtn.node.emit('click');
+  expect([tips.length, arriving.size]).toEqual([1, 1]);
+});

@@ -1,0 +1,146 @@
+import { director, system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { hear } from '@game/testing/newGame';
+import { closeGame, openGame, show } from '@game/testing/windows';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
+import type { UIMain } from './UIMain';
+import type { UIMain_mapInfo } from './UIMain_mapInfo';
+import type { UINewLevelRewardDialog } from './UINewLevelRewardDialog';
+import type { UINextLevelArea } from './UINextLevelArea';
+import { UIUnlockTipButton } from './UIUnlockTipButton';
+
+let home: UIMain;
+const chapter = () => LevelManager.Instance.GetCurrentChapter();
+
+beforeEach(async () => {
+  system.platform = 'native';
+  await openGame();
+  home = await show<UIMain>(WindowID.UIMain);
+});
+afterEach(() => {
+  closeGame();
+  system.platform = 'browser';
+});
+
+/** The player stands in a town whose work is nearly or wholly done. */
+function stand(levelID: number, missing = 0): void {
+  const { ChapterData } = GameDataManager.Instance;
+  while (Number(chapter().LevelID) < levelID) if (!chapter().GotoNextLevel()) ChapterData.GotoNextChapter();
+  chapter().ChapterMainProgress = chapter().ChapterMainTarget - missing;
+  home.MapInfo.Init();
+}
+
+describe("the town's scroll", () => {
+  const looks = ({ m_mapNameLabel, m_mapProgLabel, m_mapProgressUI, NextMapUI, m_nextLevelBtn }: UIMain_mapInfo) => ({
+    name: m_mapNameLabel.text.replace(/<[^>]*>/g, ''),
+    work: m_mapProgressUI.active && m_mapProgLabel.text,
+    wayOn: NextMapUI.active && m_nextLevelBtn.text,
+  });
+
+  it.each([
+    [32002, 4, { name: '淡汤村@出门', work: '5/9', wayOn: false }],
+    [32002, 0, { name: '淡汤村@出门', work: false, wayOn: '新城镇' }],
+  ])('shows town %d with %d tasks left', (levelID, missing, seen) => {
+    stand(levelID, missing);
+    expect(looks(home.MapInfo)).toEqual(seen);
+  });
+
+  it('leads on to the next chapter from the last town of one, and nowhere at the end of the road', () => {
+    const last = (isLastChapter: boolean) => {
+      vi.spyOn(chapter(), 'IsInLastLevel').mockReturnValue(true);
+      vi.spyOn(GameDataManager.Instance.ChapterData, 'IsInLastChapter').mockReturnValue(isLastChapter);
+      stand(32001);
+      return looks(home.MapInfo).wayOn;
+    };
+    expect([last(false), last(true)]).toEqual(['新章节', false]);
+  });
+
+  it('celebrates the last task once', async () => {
+    stand(32001, 1);
+    const open = vi.spyOn(UIManager.Instance, 'ShowWindow');
+    chapter().FinishTask(0);
+    expect(open.mock.calls.map(([id]) => id)).toEqual([WindowID.UIFinishLevelCelebration]);
+    expect(home.MapInfo.NextMapUI.active).toBe(true);
+  });
+});
+
+describe('the gate to the next town', () => {
+  const openGate = (isUnfinish = false) =>
+    show<UINextLevelArea>(WindowID.UINextLevelArea, { LevelID: String(chapter().LevelID), isUnfinish });
+
+  it('moves on once, however often it is tapped, and pays on top of the new purse', async () => {
+    stand(32001);
+    const yuanbao = GameDataManager.Instance.Yuanbao;
+    const heard = hear(GEvent.PassLevel, GEvent.PassLevelTask);
+    const gate = await openGate();
+    expect(gate.m_incomeLabel.text).toMatch(/^收入X\d/);
+    director.run(0.5);
+    gate.OnClickGoto();
+    gate.GotoBtn.emit('click');
+    expect(chapter().LevelID).toBe('32002');
+    expect(heard.map(([name]) => name)).toEqual(['PassLevel', 'PassLevelTask']);
+    expect(GameDataManager.Instance.Yuanbao).toBeGreaterThan(yuanbao);
+    director.run(0.4);
+    expect(gate.isValid).toBe(false);
+  });
+
+  it('only tells what waits while the work is not done', async () => {
+    const gate = await openGate(true);
+    expect([gate.GotoBtn.active, gate.m_rewardTips.active, gate.m_unfinishTips.active]).toEqual([false, false, true]);
+  });
+
+  it('gives nothing and counts nothing when the road ends', async () => {
+    stand(32001);
+    vi.spyOn(chapter(), 'IsInLastLevel').mockReturnValue(true);
+    vi.spyOn(LevelManager.Instance, 'NextChapter').mockReturnValue(false);
+    const tip = vi.spyOn(UIManager.Instance, 'ShowTips');
+    const yuanbao = GameDataManager.Instance.Yuanbao;
+    const heard = hear(GEvent.PassLevelTask);
+    (await openGate()).OnClickGoto();
+    expect([heard, tip.mock.calls, GameDataManager.Instance.Yuanbao]).toEqual([[], [], yuanbao]);
+  });
+
+  it('lets the story begin when the gift of the new town was taken', async () => {
+    const receiveCb = vi.fn();
+    const welcome = { levelID: 32002, receiveCb };
+    const dialog = await show<UINewLevelRewardDialog>(WindowID.UINewLevelRewardDialog, welcome);
+    expect(receiveCb).not.toHaveBeenCalled();
+    dialog.m_receiveBtn.node.emit('click');
+    await vi.waitFor(() => expect(receiveCb).toHaveBeenCalledTimes(1));
+  });
+});
+
+describe('the promise of what opens next', () => {
+  const promise = () => home.node.getComponentInChildren(UIUnlockTipButton)!;
+  const looks = () => [promise().m_nameLabel.text, promise().m_descLabel.text];
+
+  it('counts towns first and then tasks', () => {
+    expect(looks()).toEqual(['商店', '还差1关']);
+    chapter().GotoNextLevel();
+    expect(looks()).toEqual(['商店', '还差6个任务']);
+  });
+
+  it('goes on behind the last thing that is open, and lets a ball of light fly for it', () => {
+    const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
+    const done = ['8100206', '8100303'];
+    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockImplementation((id) => done.includes(String(id)));
+    EventDispacher.Instance.Dispach(GEvent.SpecificTaskFinished, { ItemID: '8100303', UID: 1 });
+    expect(looks()[0]).toBe('护镖');
+    expect(fly.mock.calls).toEqual([[4]]);
+    expect(GameDataManager.Instance.UserData.UnlockTipsID).toBe(830004);
+  });
+
+  it('goes when there is nothing left', async () => {
+    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+    vi.spyOn(LevelManager.Instance, 'GetLevelConfig').mockReturnValue(null);
+    UIManager.Instance.DestroyWindow(WindowID.UIMain);
+    home = await show<UIMain>(WindowID.UIMain);
+    expect(promise()).toBeNull();
+  });
+});
