@@ -31,7 +31,7 @@ const sword = (scale: number): string =>
 const sweep = { start: -2.45, sweep: 5.95 };
 
 /** (x, y) is the middle of the ring. */
-function mark(x: number, y: number, radius: number): string {
+export function mark(x: number, y: number, radius: number): string {
   const k = radius / 60;
   const ring = (dy: number, width: number, colour: string, edgeWidth: number) =>
     brushedRing(x, y + dy * k, radius, {

@@ -30,6 +30,13 @@ export default texts({
     jp: 'もう一度読み込みますか？',
     kr: '다시 불러올까요?',
   },
+  retry: {
+    zh: '重新加载',
+    ft: '重新載入',
+    en: 'Try again',
+    jp: 'もう一度',
+    kr: '다시 시도',
+  },
   DownloadAssetsZip: {
     zh: '正在打包行李...',
     ft: '正在打包行李...',

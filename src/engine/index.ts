@@ -37,6 +37,7 @@ export { Clip } from './render/Clip';
 export { FrameAnimation } from './render/FrameAnimation';
 export { HollowMask } from './render/HollowMask';
 export { Particles } from './render/Particles';
+export { PictureMask } from './render/PictureMask';
 export { Ring } from './render/Ring';
 export { Shape } from './render/Shape';
 export { Sprite } from './render/Sprite';

@@ -5,6 +5,7 @@ import { t } from './i18n';
 const OWN_WORDS = {
   'loading.assetDownloadFailed': { zh: '资源加载失败', other: 'Failed to load resources' },
   'loading.retryDownloadAssetOrNot': { zh: '是否重新加载该资源？', other: 'Whether load this resource again?' },
+  'loading.retry': { zh: '重新加载', other: 'Try again' },
 };
 
 function say(key: keyof typeof OWN_WORDS): string {
@@ -17,5 +18,6 @@ export function askToRetry(): Promise<void> {
   return system.services.ask({
     title: say('loading.assetDownloadFailed'),
     text: say('loading.retryDownloadAssetOrNot'),
+    confirm: say('loading.retry'),
   });
 }

@@ -1,52 +1,88 @@
-import { type Bind, Box, type Children, fill, type Label, type Node, Picture, type Sprite, Text } from '@engine';
+import {
+  type Bind,
+  Box,
+  type Children,
+  Figure,
+  fill,
+  type Label,
+  type Node,
+  Particles,
+  Picture,
+  PictureMask,
+  type Sprite,
+  Text,
+} from '@engine';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { HealthAdvice } from '@game/ui/login/HealthAdvice';
-import { PaintedView } from '@game/ui/login/PaintedView';
-
-/** The picture is made for the longest phone; shorter ones see less of its sky. */
-const VIEW_HEIGHT = 1800;
+import { PaintedView, VIEW_HEIGHT } from '@game/ui/login/PaintedView';
 
 const NIGHT = '#1d130f';
 const FOOT_INK = '#d9c6a2';
 
+/** Feet stand so high above the lower edge of the picture. */
+const LEDGE = 372;
+
+function makePetals(): Particles {
+  const petals = new Particles();
+  Object.assign(petals, { rate: 1.6, limit: 16, life: [7, 11], speed: [36, 80], direction: [205, 245] });
+  Object.assign(petals, { spin: [-70, 70], size: [0.7, 1.3], endScale: 0.9, spreadX: 900, spreadY: 500 });
+  return petals;
+}
+
 /**
- * The view over the valley with the game's title, on which the first screens of the game stand. What they hold is
- * measured from the middle of the lower edge, above the home line.
+ * The view over the valley with the game's title, on which the first screens of the game stand. Children are measured
+ * from the middle of the lower edge, above the home line.
  */
 export function TitleScreen<Owner, Other, Third>({
   children,
-  front,
   bindBackground,
   bindTitle,
   bindView,
 }: {
   children?: Children;
-  /** Stands on the ledge before the valley, measured like the rest. */
-  front?: Children;
+  /** The view in colours; without a picture it is an ink drawing. */
   bindBackground: Bind<Owner, Sprite>;
-  bindTitle: Bind<Other, Sprite>;
-  bindView?: Bind<Third, PaintedView>;
+  bindTitle?: Bind<Other, Sprite>;
+  bindView: Bind<Third, PaintedView>;
 }): Node {
   const view = new PaintedView();
   fill(bindView, view);
+  const colours = new PictureMask();
+  colours.picture = 'Textures/login/strokes';
+  view.m_colours = colours;
+  view.m_petals = makePetals();
+  const picture = { anchor: [0.5, 0] as const, width: 750, height: VIEW_HEIGHT };
   const whole = { left: 0, right: 0, top: 0, bottom: 0 };
   return (
     <Box name="titleScreen" width={750} height={1334} blocks>
-      <Box
-        name="view"
-        width={750}
-        height={VIEW_HEIGHT}
-        anchor={[0.5, 0]}
-        edges={{ bottom: 0, middleX: 0 }}
-        has={[view]}
-      >
-        <Picture name="ink" anchor={[0.5, 0]} width={750} height={VIEW_HEIGHT} bind={[view, 'ink']} />
-        <Picture name="colours" anchor={[0.5, 0]} width={750} height={VIEW_HEIGHT} bind={bindBackground} />
-        {front}
+      <Box name="view" has={[view]}>
+        <Picture name="ink" {...picture} frame="Textures/login/ink" />
+        <Box name="colours" has={[colours]}>
+          <Picture {...picture} bind={bindBackground} />
+        </Box>
+        <Figure
+          name="painter"
+          figure="Actors/ink"
+          playing="walk"
+          y={LEDGE}
+          scale={0.92}
+          active={false}
+          bindNode={[view, 'm_painter']}
+        />
+        <Box name="petals" y={1050} has={[view.m_petals]} />
       </Box>
+      <Picture
+        name="shade"
+        height={270}
+        width={750}
+        frame="Textures/login/shade"
+        edges={{ left: 0, right: 0, bottom: 0 }}
+      />
       <Box name="safeArea" width={750} height={1334} edges={whole} has={[new MenuSafeArea()]}>
-        <Picture name="title" width={700} height={240} edges={{ top: 70, middleX: 0 }} bind={bindTitle} />
-        <Box name="foot" anchor={[0.5, 0]} width={750} height={0} edges={{ bottom: 0, middleX: 0 }}>
+        {bindTitle && (
+          <Picture name="title" width={720} height={270} edges={{ top: 74, middleX: 0 }} bind={bindTitle} />
+        )}
+        <Box name="foot" anchor={[0.5, 0]} width={750} edges={{ bottom: 0, middleX: 0 }}>
           {children}
         </Box>
       </Box>
@@ -78,7 +114,7 @@ export function FootPanel<Owner>({ bind }: { bind: Bind<Owner, HealthAdvice> }):
   fill(bind, advice);
   const words = { size: 17, lineHeight: 15, ink: FOOT_INK, outline: { color: NIGHT, width: 2.5 } };
   return (
-    <Box name="foot_panel" y={60} has={[advice]}>
+    <Box name="foot_panel" y={46} has={[advice]}>
       <Text x={-182} y={16} width={350} height={50} {...words} bind={[advice, 'm_healtTip1']} />
       <Text x={182} y={16} width={350} height={50} {...words} bind={[advice, 'm_healtTip2']} />
       <Text x={-182} y={-26} width={350} height={20} {...words} bind={[advice, 'pubText1']} />

@@ -1,4 +1,4 @@
-import { director, type Label, type Node, type ProgressBar } from '@engine';
+import { director, type Label, type ProgressBar, type Sprite } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -11,6 +11,8 @@ import { UIManager } from '@game/Managers/UIManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
 import { UIBase } from '@game/ui/common/UIBase';
 import { UIMainBtnType, UIType, WindowID } from '@game/ui/common/UIEnums';
+import { showMorning } from '@game/ui/login/keyArt';
+import type { PaintedView } from '@game/ui/login/PaintedView';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
 
 /** Where the way leads: to a fight when a mode is named, else to a page of the main screen. */
@@ -37,8 +39,9 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
   override UIType = UIType.SwitchPanel;
   m_loadLabel!: Label;
   m_ProgressBar!: ProgressBar;
-  /** Somebody who walks along the bar. */
-  m_animNode!: Node;
+  m_bg!: Sprite;
+  /** Somebody walks through it above the bar. */
+  m_view!: PaintedView;
 
   private m_loadQueue: PromiseQueue | undefined;
   private m_progressDone = false;
@@ -47,6 +50,8 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
   private dots = 0;
 
   override onLoad(): void {
+    showMorning(this.m_bg);
+    this.m_view.m_painter.active = true;
     this.showNextDots();
     this.schedule(this.showNextDots, 0.5);
     EventDispacher.Instance.Register(GEvent.LevelLoadingProgress, this.OnEvent_LevelLoadingProgress, this);
@@ -62,7 +67,7 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     this.m_realProgress = 0;
     this.m_progressDone = false;
     this.m_ProgressBar.progress = 0;
-    this.m_animNode.x = this.placeOf(0);
+    this.m_view.progress = 0;
     this.PreloadAll();
   }
 
@@ -148,14 +153,10 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     const share = Math.min(progress, 1);
     this.m_realProgress = share;
     this.m_ProgressBar.progress = share;
-    this.m_animNode.x = this.placeOf(share);
+    this.m_view.progress = share;
     // The weights are fractions, so their sum may miss the end by a hair.
     if (share > 1 - 1e-9) this.m_progressDone = true;
     this.checkFinished();
-  }
-
-  private placeOf(progress: number): number {
-    return (progress - 0.5) * (this.m_ProgressBar.totalLength ?? 0);
   }
 
   private checkFinished(): void {

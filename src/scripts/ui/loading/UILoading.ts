@@ -23,7 +23,7 @@ import { UIBase } from '@game/ui/common/UIBase';
 import { UIMainBtnType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { DailyTaskManager } from '@game/ui/dailyTask/DailyTaskManager';
 import type { HealthAdvice } from '@game/ui/login/HealthAdvice';
-import { showBackground, showTitle } from '@game/ui/login/keyArt';
+import { showMorning, showTitle } from '@game/ui/login/keyArt';
 import type { PaintedView } from '@game/ui/login/PaintedView';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { MainLoadingStep } from './MainLoadingStep';
@@ -97,7 +97,8 @@ export class UILoading extends UIBase<string> {
     const events = EventDispacher.Instance;
     events.Register(GEvent.LoadingMgrProgress, this.OnEvent_LoadingMgrProgress, this);
     events.Register(GEvent.LoadingMgrTips, this.OnEvent_LoadingMgrTips, this);
-    showBackground(this.m_bg);
+    showMorning(this.m_bg);
+    this.m_view.m_painter.active = true;
     showTitle(this.m_bgLogoSprite, GameDataManager.Instance.UserData.Language);
   }
 

@@ -8,14 +8,17 @@ import { LoadingManager } from '@game/Managers/LoadingManager';
 import { storedLanguage } from '@game/Start/languages';
 import { LanguageType } from '@game/ui/common/UIEnums';
 import type { HealthAdvice } from './HealthAdvice';
-import { showBackground, showTitle } from './keyArt';
+import { showTitle } from './keyArt';
+import type { PaintedView } from './PaintedView';
 
 /** What is seen while the game itself loads, before there are any windows. */
 export class UILaunchLoading extends Component {
   m_versionLabel!: Label;
   m_loadingLabel!: Label;
   m_loadingWaitLabel!: Label;
+  /** Stays an ink drawing: the colours come with the main scene. */
   m_loginBg!: Sprite;
+  m_view!: PaintedView;
   m_bgLogoSprite!: Sprite;
   m_advice!: HealthAdvice;
 
@@ -41,7 +44,6 @@ export class UILaunchLoading extends Component {
   }
 
   override onLoad(): void {
-    showBackground(this.m_loginBg);
     showTitle(this.m_bgLogoSprite, storedLanguage() ?? LanguageType.Chinese);
   }
 

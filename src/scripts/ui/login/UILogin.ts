@@ -1,5 +1,5 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { clock, type Label, type Node, type Sprite, storage, system } from '@engine';
+import { clock, type Label, type Node, run, type Sprite, storage, system, tween } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -12,7 +12,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
 import { UIBase } from '@game/ui/common/UIBase';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';
-import { showBackground, showTitle } from './keyArt';
+import { showHeroes, showTitle } from './keyArt';
 import type { PaintedView } from './PaintedView';
 
 /** Logs the player in where the host asks for it, and goes on at once everywhere else. */
@@ -33,7 +33,6 @@ export class UILogin extends UIBase {
     this.UIType = UIType.Normal;
     this.m_guestButton.onClick(this.OnClickGuestLogin, this);
     this.m_versionLabel.text = t('login.versionLabel', { VersionName: AppUtils.VersionName });
-    showBackground(this.m_bg);
     showTitle(this.m_bgLogoSprite, GameDataManager.Instance.UserData.Language);
     EventDispacher.Instance.Register(GEvent.ReceiveUserData, this.OnEvent_ReceiveUserData, this);
     if (GameManager.Instance.IsFirstEnter) DataStatisticsManager.Instance.AfEvent('每日首次登录', 'act_login_first');
@@ -77,7 +76,15 @@ export class UILogin extends UIBase {
 
   /** The player can go on as a guest. */
   private OnLoginFailed(): void {
-    if (this.isValid) this.m_guestLoginBtn.active = true;
+    if (!this.isValid) return;
+    this.m_guestLoginBtn.active = true;
+    showHeroes(this.m_bg);
+    run(
+      this.m_view.node,
+      tween(1.6, (share) => {
+        this.m_view.progress = share;
+      }),
+    );
   }
 
   private OnClickGuestLogin(): void {

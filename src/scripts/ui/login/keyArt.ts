@@ -5,18 +5,20 @@ import { LoaderManager } from '@game/Managers/LoaderManager';
 import { tongueOf } from '@game/Start/languages';
 import type { LanguageType } from '@game/ui/common/UIEnums';
 
-function show(sprite: Sprite, path: string): void {
+function show(sprite: Sprite, name: string): void {
   const take = (frame: SpriteFrame | null) => {
-    if (!frame) console.error('load login bg image error:', path);
+    if (!frame) console.error('load login bg image error:', name);
     else if (sprite.isValid) sprite.frame = frame;
   };
-  LoaderManager.Instance.LoadBundleAsset(path, GameBundles.loadOnPlay, take, 'frame');
+  LoaderManager.Instance.LoadBundleAsset(`Textures/login/${name}`, GameBundles.loadOnPlay, take, 'frame');
 }
 
-/** The view over the valley; mini-games have a picture of their own. */
-export const showBackground = (sprite: Sprite): void =>
-  show(sprite, `Textures/login/${AppUtils.isAppOrTestBuild() ? 'fm' : 'login'}`);
+/** The valley on the morning on which nobody has set out yet. */
+export const showMorning = (sprite: Sprite): void => show(sprite, 'morning');
+
+/** The same with those who take the road; mini-games may have another picture. */
+export const showHeroes = (sprite: Sprite): void => show(sprite, AppUtils.isAppOrTestBuild() ? 'fm' : 'login');
 
 /** The game's title as it is written in a language. */
 export const showTitle = (sprite: Sprite, language: LanguageType): void =>
-  show(sprite, `Textures/login/fm_title${tongueOf(language).title}`);
+  show(sprite, `fm_title${tongueOf(language).title}`);
