@@ -99,7 +99,8 @@ let view: Promise<Record<string, Uint8Array>> | undefined;
 const openings = vistaNames.map(
   (name): FileSource => ({
     kind: 'file',
-    bundle: 'loadOnPlay',
+    // The drawing is what the game begins with.
+    bundle: name === 'ink' ? 'resources' : 'loadOnPlay',
     path: `Textures/login/${name}.webp`,
     key: () => stateOfTheArt() + JSON.stringify(planOf(1)),
     make: async () => {

@@ -9,7 +9,7 @@ import { restartIds } from '../svg';
 import * as land from './ground';
 import { fade, horizon, mist } from './horizon';
 import { house, type Trade } from './houses';
-import { C, dark, env, flat, lite, mix, oval, type Point, poly, rng, sil, smooth, svg, view } from './kit';
+import { C, dark, env, finished, flat, lite, mix, oval, type Point, poly, rng, sil, smooth, view } from './kit';
 import { landmarks } from './landmarks';
 import { W } from './parts';
 import { curve } from './plan/geometry';
@@ -50,14 +50,17 @@ interface Reach {
   below: number;
 }
 
+const render = (content: string, width: number, height: number, viewBox: string): Uint8Array =>
+  new Resvg(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${viewBox}">${finished(content)}</svg>`,
+    { font: { loadSystemFonts: false } },
+  ).render().pixels;
+
 /** Paints at twice the size and averages, so that ink edges stay smooth. */
 function paintSprite(content: string, { left, right, above, below }: Reach): Sprite {
   const width = Math.ceil((left + right) * SCALE);
   const height = Math.ceil((above + below) * SCALE);
-  const picture =
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width * 2}" height="${height * 2}" ` +
-    `viewBox="${-left} ${-above} ${width / SCALE} ${height / SCALE}">${svg(1, 1, content).replace(/^<svg[^>]*>|<\/svg>$/g, '')}</svg>`;
-  const large = new Resvg(picture, { font: { loadSystemFonts: false } }).render().pixels;
+  const large = render(content, width * 2, height * 2, `${-left} ${-above} ${width / SCALE} ${height / SCALE}`);
   const pixels = new Uint8Array(width * height * 4);
   const row = width * 8;
   for (let y = 0, to = 0; y < height; y++) {
@@ -70,6 +73,10 @@ function paintSprite(content: string, { left, right, above, below }: Reach): Spr
   }
   return { pixels, width, height, left: Math.round(left * SCALE), top: Math.round(above * SCALE) };
 }
+
+const WHOLE_PLAN = `0 0 ${MAP_WIDTH / SCALE} ${MAP_HEIGHT / SCALE}`;
+/** Something that covers the whole town: nothing in it is so fine that it would need more pixels. */
+const paintWhole = (content: string): Uint8Array => render(content, MAP_WIDTH, MAP_HEIGHT, WHOLE_PLAN);
 
 function lay(canvas: Uint8Array, { pixels, width, height, left, top }: Sprite, x: number, y: number): void {
   const [startX, startY] = [Math.round(x * SCALE) - left, Math.round(y * SCALE) - top];
@@ -102,15 +109,18 @@ const soft: readonly string[] = [
 ];
 const painted = new Map<string, Sprite>();
 const thingReach: Reach = { left: 82, right: 86, above: 176, below: 36 };
+const lowReach: Reach = { left: 50, right: 52, above: 62, below: 22 };
 
 function spriteOf({ kind, k, seed }: Placed): Sprite {
-  const size = Math.round(k * 10) / 10;
+  // Three sizes are enough for the eye.
+  const size = 0.8 + 0.12 * Math.round((k - 0.8) / 0.12);
   const key = `${kind} ${size} ${seed} ${kind === 'crag' ? land.G.rock : ''}`;
   let sprite = painted.get(key);
   if (!sprite) {
     restartIds();
     const drawing = sights[kind](view(false, 0, 0, size), seed);
-    sprite = paintSprite(isTall(kind) || soft.includes(kind) ? drawing : sil(drawing), thingReach);
+    const low = soft.includes(kind);
+    sprite = paintSprite(low || isTall(kind) ? drawing : sil(drawing), low ? lowReach : thingReach);
     painted.set(key, sprite);
   }
   return sprite;
@@ -347,8 +357,7 @@ export function paintTown(plan: TownPlan): Uint8Array {
   env.lit = true;
   env.cover = { colour: land.G.grassDark, share: brief.season === 'spring' || brief.season === 'summer' ? 0 : 0.85 };
   restartIds();
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${MAP_WIDTH}" height="${MAP_HEIGHT}" viewBox="0 0 ${MAP_WIDTH / SCALE} ${MAP_HEIGHT / SCALE}">${svg(1, 1, groundOf(plan)).replace(/^<svg[^>]*>|<\/svg>$/g, '')}</svg>`;
-  const canvas = new Uint8Array(new Resvg(picture, { font: { loadSystemFonts: false } }).render().pixels);
+  const canvas = new Uint8Array(paintWhole(groundOf(plan)));
 
   const standing = plan.scenery.map((thing) => ({
     y: thing.y,
@@ -408,7 +417,7 @@ export function paintTown(plan: TownPlan): Uint8Array {
       [0, mix(weather.mist, '#3a2a3c', 0.3), 0],
       [1, mix(weather.mist, '#3a2a3c', 0.3), 0.5],
     ]);
-  lay(canvas, paintSprite(air, { left: 0, right: PLAN_WIDTH, above: 0, below: PLAN_HEIGHT }), 0, 0);
+  lay(canvas, { pixels: paintWhole(air), width: MAP_WIDTH, height: MAP_HEIGHT, left: 0, top: 0 }, 0, 0);
   return canvas;
 }
 
@@ -429,7 +438,7 @@ export async function cutTown(canvas: Uint8Array): Promise<Record<string, Uint8A
         raw: { width: MAP_WIDTH, height: MAP_HEIGHT, channels: 3 },
       })
         .extract({ left, top, width, height })
-        .webp({ quality: 76, smartSubsample: true, effort: 3 })
+        .webp({ quality: 82, smartSubsample: true, effort: 2 })
         .toBuffer();
     }
   }

@@ -10,7 +10,7 @@ import { restartIds } from '../svg';
 import { cloud, useSoil } from './ground';
 import { mist } from './horizon';
 import { house, type Trade } from './houses';
-import { C, dark, flat, id, lite, oval, type Point, rng, svg, view } from './kit';
+import { C, dark, finished, flat, id, lite, oval, type Point, rng, svg, view } from './kit';
 import { peak } from './nature';
 import { paintTown } from './paintTown';
 import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH } from './plan/town';
@@ -222,8 +222,7 @@ function party(y: number): string {
 }
 
 const paint = (content: string): Buffer => {
-  const markup = svg(1, 1, content).replace(/^<svg[^>]*>|<\/svg>$/g, '');
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH * RESOLUTION}" height="${Math.round(HEIGHT * RESOLUTION)}" viewBox="0 ${-TOP} ${WIDTH} ${HEIGHT}">${markup}</svg>`;
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH * RESOLUTION}" height="${Math.round(HEIGHT * RESOLUTION)}" viewBox="0 ${-TOP} ${WIDTH} ${HEIGHT}">${finished(content)}</svg>`;
   return new Resvg(picture, { font: { loadSystemFonts: false } }).render().asPng();
 };
 
