@@ -3,7 +3,7 @@
  * `npm run art` makes everything, `npm run art -- ui people` only these areas. What has not changed comes from a cache.
  */
 import { existsSync } from 'node:fs';
-import { mkdir, readdir, readFile, stat, unlink } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
@@ -108,7 +108,12 @@ async function publish(bundle: BundleName, made: Manifest, keepOthers: boolean):
   for (const entry of await readdir(folder, { recursive: true, withFileTypes: true })) {
     const path = join(entry.parentPath, entry.name);
     if (!entry.isFile() || needed.has(relative(folder, path).replaceAll('\\', '/'))) continue;
-    if (Date.now() - (await stat(path)).mtimeMs > GRACE) await unlink(path);
+    // Another build may have cleared it in the meantime.
+    const age = await stat(path).then(
+      ({ mtimeMs }) => Date.now() - mtimeMs,
+      () => 0,
+    );
+    if (age > GRACE) await rm(path, { force: true });
   }
 }
 

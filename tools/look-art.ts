@@ -13,7 +13,7 @@ import { assetFolder, buildArt } from '../art/build';
 import { letteringFonts } from '../art/pipeline/lettering';
 
 const sheetFolder = fileURLToPath(new URL('../pictures/art', import.meta.url));
-const bundles = ['basic', 'loadOnPlay'];
+const bundles = ['resources', 'basic', 'loadOnPlay'];
 
 interface Exhibit {
   name: string;
@@ -94,9 +94,6 @@ async function missingPictures(manifests: readonly Manifest[]): Promise<string[]
   return [...picturesNamedByData()].filter((name) => !present.has(name));
 }
 
-/** The atlas or folder of a picture. */
-const placeOf = (name: string): string => name.slice(0, name.includes(':') ? name.indexOf(':') : name.lastIndexOf('/'));
-
 export async function lookAtArt(only?: readonly string[]): Promise<void> {
   const { failures } = await buildArt(only ? { only } : {});
   await rm(sheetFolder, { recursive: true, force: true });
@@ -120,11 +117,13 @@ export async function lookAtArt(only?: readonly string[]): Promise<void> {
     for (const [group, exhibits] of singles) await hang(group, exhibits);
   }
   const missing = await missingPictures(manifests);
-  for (const [place, names] of Map.groupBy(missing, placeOf)) {
-    console.error(
-      `  nobody has made ${names.length} of ${place}: ${names.map((name) => name.slice(place.length + 1)).join(' ')}`,
-    );
+  const byPlace: Record<string, string[]> = {};
+  for (const name of missing) {
+    const place = name.slice(0, name.includes(':') ? name.indexOf(':') : name.lastIndexOf('/'));
+    byPlace[place] ??= [];
+    byPlace[place].push(name.slice(place.length + 1));
   }
+  for (const [place, names] of Object.entries(byPlace)) console.error(`  nobody has made ${place}: ${names.join(' ')}`);
   console.log(`Sheets are in ${sheetFolder}`);
   if (missing.length > 0 || failures.length > 0) process.exitCode = 1;
 }

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
-import { mkdir, readdir, readFile, rename, stat, unlink, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
 export const hashOf = (content: string | Uint8Array): string => createHash('sha256').update(content).digest('hex');
@@ -40,7 +40,11 @@ export class Cache {
     if (!existsSync(this.folder)) return;
     for (const name of await readdir(this.folder)) {
       const file = join(this.folder, name);
-      if (!this.used.has(name) && Date.now() - (await stat(file)).mtimeMs > WEEK) await unlink(file);
+      const age = await stat(file).then(
+        ({ mtimeMs }) => Date.now() - mtimeMs,
+        () => 0,
+      );
+      if (!this.used.has(name) && age > WEEK) await rm(file, { force: true });
     }
   }
 }

@@ -16,7 +16,7 @@ import type { Painting, PaintOrder } from './painter';
 import type { AtlasSource, Drawing, FileSource, FolderSource, PuppetSource, Source, TextureSource } from './source';
 
 /** Raise it when pictures come out differently although their drawings stay the same. */
-const EDITION = 2;
+const EDITION = 3;
 const RESOLUTION = 1.5;
 
 /** Puts a file into the bundle and answers the name under which the game finds it. */
@@ -50,12 +50,13 @@ function draw(make: () => Drawing): Drawing {
   return make();
 }
 
-const orderFor = ({ svg, width, height }: Drawing, resolution: number, trim: boolean): PaintOrder => ({
+const orderFor = ({ svg, width, height, bleed = 0 }: Drawing, resolution: number, trim: boolean): PaintOrder => ({
   svg,
   width,
   height,
   resolution,
   trim,
+  bleed,
   fontFiles: svg.includes('<text') ? letteringFonts : [],
 });
 

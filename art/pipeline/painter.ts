@@ -11,6 +11,8 @@ export interface PaintOrder {
   resolution: number;
   /** Cuts transparent edges off. */
   trim: boolean;
+  /** Room round the drawing that is cut off in the end; what lies wholly outside of a picture can't be painted. */
+  bleed: number;
   fontFiles: string[];
 }
 
@@ -31,16 +33,19 @@ export interface Painting {
  */
 const SMALLEST_CANVAS = 400;
 
-function paint({ svg, width, height, resolution, trim, fontFiles }: PaintOrder): Painting {
+function paint({ svg, width, height, resolution, trim, bleed, fontFiles }: PaintOrder): Painting {
   const fullWidth = Math.max(1, Math.ceil(width * resolution - 0.01));
   const fullHeight = Math.max(1, Math.ceil(height * resolution - 0.01));
-  const canvasWidth = Math.max(fullWidth, SMALLEST_CANVAS);
-  const canvasHeight = Math.max(fullHeight, SMALLEST_CANVAS);
+  const edge = Math.ceil(bleed * resolution);
+  const canvasWidth = Math.max(fullWidth + 2 * edge, SMALLEST_CANVAS);
+  const canvasHeight = Math.max(fullHeight + 2 * edge, SMALLEST_CANVAS);
+  const viewBox = [-edge, -edge, canvasWidth, canvasHeight].map((pixels) => pixels / resolution).join(' ');
   const picture =
     `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${canvasWidth}"` +
-    ` height="${canvasHeight}" viewBox="0 0 ${canvasWidth / resolution} ${canvasHeight / resolution}">${svg}</svg>`;
+    ` height="${canvasHeight}" viewBox="${viewBox}">${svg}</svg>`;
   const canvas = new Resvg(picture, { font: { loadSystemFonts: false, fontFiles } }).render();
-  const pixels = cutOut(canvas.pixels, canvasWidth, { left: 0, top: 0, right: fullWidth, bottom: fullHeight });
+  const whole = { left: edge, top: edge, right: edge + fullWidth, bottom: edge + fullHeight };
+  const pixels = cutOut(canvas.pixels, canvasWidth, whole);
   const box = trim
     ? visibleBox(pixels, fullWidth, fullHeight)
     : { left: 0, top: 0, right: fullWidth, bottom: fullHeight };

@@ -4,7 +4,7 @@
  *
  * Sizes are in design units: the screen is 750 wide, and a picture shows at this size unless the game scales it.
  */
-export type BundleName = 'basic' | 'loadOnPlay';
+export type BundleName = 'resources' | 'basic' | 'loadOnPlay';
 
 /** One picture: the inner markup of an SVG whose view box is `0 0 width height`. */
 export interface Drawing {
@@ -15,6 +15,8 @@ export interface Drawing {
   anchor?: [x: number, y: number];
   /** Edges [left, top, right, bottom] that keep their size when the picture is stretched. */
   slice?: [left: number, top: number, right: number, bottom: number];
+  /** How far parts of the drawing reach over its edges, when they do: it is painted larger and then cut. */
+  bleed?: number;
 }
 
 /** Pictures that are drawn together and therefore lie in one texture. */

@@ -9,6 +9,7 @@ import { shrine } from './atlases/heroes';
 import { centred, iconFrame } from './frames';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
+import { places, trials } from './places';
 import { title } from './title';
 
 type Details = Partial<Pick<TextureSource, 'resolution' | 'opaque'>>;
@@ -107,6 +108,10 @@ const titles = {
 export const textures: TextureSource[] = [
   ...Object.entries(titles).map(([name, motto]) => texture(`login/${name}`, title(motto))),
   ...Object.entries(unlocked).map(([name, sign]) => texture(`UnlockTips/unlock_${name}`, iconFrame(sign, 140))),
+  ...Object.entries(places).map(([name, draw]) => texture(`jianghu/${name}`, draw)),
+  ...['bg_challenge_01', 'bg_challenget_02', 'bg_challenget_03'].flatMap((name, index) =>
+    inAllLanguages(`jianghu/${name}`, trials[index]!),
+  ),
   texture('shop/chest_gold', iconFrame('chestGold', 150)),
   texture('shop/chest_supreme', iconFrame('chestSupreme', 150)),
   ...Object.entries({ blue: tones.indigo, puple: tones.plum, yellow: tones.gold }).map(([name, tone]) =>

@@ -68,7 +68,7 @@ export const arena: Frames = {
 // ---------------------------------------------------------------- chess on stakes
 
 /** Top of a stake in the water; its ring tells what stepping on it brings. */
-const stake = (ring: string, lit?: string) => () => {
+export const stake = (ring: string, lit?: string) => () => {
   const [x, y, r, h] = [0, -24, 44, 46];
   const side = `M${x - r} ${y}V${y + h}A${r} ${r / 2} 0 0 0 ${x + r} ${y + h}V${y}Z`;
   return centred(
