@@ -156,7 +156,7 @@ export function Action<Owner, Other>({
   kind = 'main',
   size = 'M',
   text = '',
-  icon = kind === 'video' ? 'main:icon_video' : '',
+  icon = kind === 'video' ? 'main:video' : '',
   price = '',
   priceIcon = 'main:ico_pocke_coin',
   onClick,
