@@ -1,5 +1,5 @@
 import { INK, tones } from '@art/palette';
-import { Box, type Node, Picture, Plate, prefab, Tap, Text } from '@engine';
+import { Box, Figure, type Node, Picture, Plate, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { UIMainBtnType } from '@game/ui/common/UIEnums';
@@ -53,6 +53,7 @@ export default prefab(UIBottomBar, (ui) => (
             </Box>
             <Box name="iconBg" bind={[button, 'm_iconBg']}>
               <Picture name="icon" width={74} height={74} frame={`main:${icon}`} bind={[button, 'm_iconSp']} />
+              <Figure name="movingIcon" scale={0.74} figure="Effects/Pages" bind={[button, 'm_iconSkeNode']} />
               <Picture
                 name="lock"
                 x={20}

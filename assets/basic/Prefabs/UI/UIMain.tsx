@@ -55,8 +55,8 @@ function nextUnlock(button: UIUnlockTipButton): Node {
   return (
     <Tap name="unlockTip" x={-311} y={330} width={100} height={110} has={[button]}>
       <Picture name="icon" y={14} width={84} height={84} bind={[button, 'm_iconSpr']} />
-      <Caption y={-32} width={124} size={21} bind={[button, 'm_nameLabel']} />
-      <Caption y={-58} width={124} size={18} ink={tones.gold.lt} bind={[button, 'm_descLabel']} />
+      <Caption y={-32} width={116} size={21} bind={[button, 'm_nameLabel']} />
+      <Caption y={-58} width={116} size={18} ink={tones.gold.lt} bind={[button, 'm_descLabel']} />
     </Tap>
   );
 }
@@ -94,7 +94,7 @@ export default prefab(UIMain, (ui) => {
               outline={{ color: tones.jade.deep, width: 3.5 }}
               bind={[ui, 'm_onekeyGoldLabel']}
             />
-            <Caption y={-58} width={124} size={21} text={t('caption.collectAll')} />
+            <Caption y={-58} width={112} size={21} text={t('caption.collectAll')} />
           </Tap>
           <Action
             name="finishTask"

@@ -1,15 +1,21 @@
+import { SNOW } from '@art/palette';
 import { Picture, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UINewLevelRewardDialog } from '@game/ui/UIMain/UINewLevelRewardDialog';
 import { Action, Dialog, Part } from '../kit';
 
+/** As wide as what can be seen of a portrait. */
+const CARD = { width: 284, height: 376 };
+
 export default prefab(UINewLevelRewardDialog, (ui) => (
   <Dialog width={600} height={720} title={t('Extra.welcomeNewTown')} unclosable>
-    <Part of="panel_good" y={70} width={500} height={420}>
-      <Part of="glow" scale={3} />
-      <Picture y={24} width={220} height={220} bind={[ui, 'm_itemIcon']} />
-      <Picture y={24} width={276} height={320} bind={[ui, 'm_heroIcon']} />
-      <Text y={-172} width={440} height={44} size={32} bind={[ui, 'm_nameLabel']} />
+    <Part of="card_lit" y={84} {...CARD}>
+      <Part of="glow" scale={2.2} />
+      <Picture y={20} width={220} height={220} bind={[ui, 'm_itemIcon']} />
+      <Picture y={2} width={312} height={362} bind={[ui, 'm_heroIcon']} />
+    </Part>
+    <Part of="ribbon_cinnabar" y={-104} width={380}>
+      <Text y={2} width={340} height={44} size={31} ink={SNOW} bind={[ui, 'm_nameLabel']} />
     </Part>
     <Action kind="claim" size="L" y={-232} text={t('Extra.get')} bind={[ui, 'm_receiveBtn']} />
   </Dialog>

@@ -43,7 +43,14 @@ function Counter<A, B, C>(props: {
 function Portrait<A>({ y, size, bind }: { y: number; size: number; bind: Bind<A, Sprite> }): Node {
   return (
     <Picture name="portrait" y={y} width={size} height={size} frame="common:fra_bag_03">
-      <Picture name="face" y={size * 0.03} width={size * 0.88} height={size * 0.88} frame="heroIcon:head_ink" bind={bind} />
+      <Picture
+        name="face"
+        y={size * 0.03}
+        width={size * 0.88}
+        height={size * 0.88}
+        frame="heroIcon:head_ink"
+        bind={bind}
+      />
     </Picture>
   );
 }

@@ -1,5 +1,5 @@
 import type { SettingValues } from '@content/rows/settings';
-import { backOut, type Label, moveTo, type Node, run, type Sprite, scaleTo } from '@engine';
+import { assets, backOut, type Label, moveTo, type Node, type Puppet, run, type Sprite, scaleTo } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -62,6 +62,8 @@ export class BottomBtn extends UIBaseButton {
   /** Carries the icon and grows with it. */
   m_iconBg!: Node;
   m_iconSp!: Sprite;
+  /** The same icon in motion, for the open page. */
+  m_iconSkeNode!: Puppet;
   m_label!: Label;
   m_openLabel!: Label;
 
@@ -84,6 +86,9 @@ export class BottomBtn extends UIBaseButton {
     if (setting) this.UnlockBy(UnlockType.Task, setting);
     else this.m_unlockType = UnlockType.None;
     for (const event of NEWS_EVENTS) EventDispacher.Instance.Register(event, this.UpdataRed, this);
+    void assets.loadPuppet(this.m_iconSkeNode.path).then(() => {
+      if (this.isValid) this.moveIcon();
+    });
   }
 
   override onDestroy(): void {
@@ -111,6 +116,7 @@ export class BottomBtn extends UIBaseButton {
     this.m_plate.active = this.m_openLabel.node.active = isOpen;
     this.m_label.node.active = !isOpen;
     if (this.m_lockPoint) this.m_lockPoint.active = isLocked;
+    this.moveIcon();
     this.m_iconSp.node.opacity = this.m_label.node.opacity = isLocked ? 115 : 255;
     this.m_iconBg.stopActions();
     this.m_plate.stopActions();
@@ -120,6 +126,13 @@ export class BottomBtn extends UIBaseButton {
     if (!isOpen) return;
     run(this.m_iconBg, scaleTo(0.22, 1.2, backOut));
     run(this.m_plate, moveTo(0.18, 0, 0, backOut));
+  }
+
+  private moveIcon(): void {
+    const moves = this.look === BottomBtnType.Select && this.m_iconSkeNode.figure !== null;
+    this.m_iconSp.node.active = !moves;
+    this.m_iconSkeNode.node.active = moves;
+    if (moves) this.m_iconSkeNode.play(UIMainBtnType[this.UIMainBtnType], true);
   }
 
   UpdataRed(): void {

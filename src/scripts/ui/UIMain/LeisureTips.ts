@@ -29,8 +29,7 @@ export interface Town extends UIBase {
 interface Home {
   finger_spriteAnim: FingerTip;
   MapInfo: { NextLevelBtn: Node; NextMapUI: Node };
-  /** The card of a task that is done and can be claimed. */
-  FinishedCard: Node | null;
+  TaskGroup: { FinishedCard: Node | null } | null;
 }
 
 type Place = readonly [x: number, y: number];
@@ -110,7 +109,7 @@ export class LeisureTips {
   }
 
   private showTaskReward(): boolean {
-    const card = this.home.FinishedCard;
+    const card = this.home.TaskGroup?.FinishedCard;
     if (!card) return false;
     if (!isOpen(WindowID.UIMainTaskInfo)) pointAt(this.home.finger_spriteAnim, card);
     return true;

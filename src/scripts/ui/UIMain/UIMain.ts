@@ -22,6 +22,20 @@ import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import { LeisureTips, type Town } from './LeisureTips';
 import type { UIMain_mapInfo } from './UIMain_mapInfo';
 
+/** The cards of the town's tasks. */
+export interface TaskCards {
+  /** Each time the home screen is shown. */
+  Init(): void;
+  /** The first card whose reward waits. */
+  readonly FinishedCard: Node | null;
+}
+
+/** A present that drifts by now and then. */
+interface FlyingPresent {
+  Init(): void;
+  OnUpdate(seconds: number): void;
+}
+
 /** The first fight of a new player, and the task that shows him the world of the jianghu. */
 const FIRST_FIGHT = { chapterID: '3101', buildingID: '33003' };
 const WORLD_TASK = '8100305';
@@ -47,6 +61,8 @@ export class UIMain extends UIBase {
   override UIType = UIType.Normal;
 
   m_mapInfo!: UIMain_mapInfo;
+  m_tasksGroup: TaskCards | null = null;
+  m_FlyProp: FlyingPresent | null = null;
   m_onekeyGoldBtn!: Button;
   m_onekeyGoldIcon!: Sprite;
   m_onekeyGoldLabel!: Label;
@@ -65,8 +81,8 @@ export class UIMain extends UIBase {
     return this.m_mapInfo;
   }
 
-  get FinishedCard(): Node | null {
-    return null;
+  get TaskGroup(): TaskCards | null {
+    return this.m_tasksGroup;
   }
 
   override onLoad(): void {
@@ -83,6 +99,7 @@ export class UIMain extends UIBase {
     events.Register(GEvent.ShowOneKeyFinshTask, () => this.showTesterButton(), this);
     for (const event of PURSE_EVENTS) events.Register(event, () => this.notePurse(), this);
 
+    this.m_FlyProp?.Init();
     this.m_leisureCD = ConfigManager.Instance.GetSettingConfigValueByID('LeisureTipsCD');
     DataStatisticsManager.Instance.UpStartLv(LevelManager.Instance.LevelID);
   }
@@ -99,11 +116,13 @@ export class UIMain extends UIBase {
 
   override UpdateUI(): void {
     this.m_mapInfo.Init();
+    this.m_tasksGroup?.Init();
     this.isPurseOld = true;
   }
 
   override OnUpdate(seconds: number): void {
     if (this.isPurseOld) this.showPurse();
+    this.m_FlyProp?.OnUpdate(seconds);
     const guide = NewGuideManager.Instance;
     guide.TispTimer += seconds;
     if (guide.TispTimer < this.m_leisureCD) return;

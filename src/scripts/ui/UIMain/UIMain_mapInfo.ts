@@ -27,6 +27,9 @@ import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 
+/** The name stands over the progress, or alone in the middle. */
+const NAME_HEIGHT = 15;
+
 /** The scroll over the town: its name, how much of its work is done, and what waits at the end of it. */
 export class UIMain_mapInfo extends Component {
   m_mapNameLabel!: RichText;
@@ -88,6 +91,7 @@ export class UIMain_mapInfo extends Component {
     this.m_mapProgLabel.text = `${done}/${target}`;
     this.m_mapProgBar.progress = target ? done / target : 1;
     this.m_mapProgressUI.active = !isComplete;
+    this.m_mapNameLabel.node.y = isComplete ? 0 : NAME_HEIGHT;
     this.m_nextMapUI.active = isComplete && !isAtTheEnd;
     this.m_nextLevelBtn.text = t(chapter.IsInLastLevel() ? 'building.nextChapterBtn' : 'building.nextLevelBtn');
     this.showReward();
