@@ -255,7 +255,12 @@ class Site {
     const { houses, ground } = this.plan;
     const [u, v] = ground.landmark;
     const sights = [...houses.map((house) => [house.x, house.y + 70, 158]), [u, v + 22, 104]];
-    return sights.some(([a, b, side]) => Math.abs(a - x) < side && y > b - 20 && y < b + 96);
+    return sights.some(([a, b, side]) => Math.abs(a - x) < side && y > b - 20 && y < b + 122);
+  }
+
+  /** Whether a house would hide somebody who stands here. */
+  hidden(x: number, y: number): boolean {
+    return this.plan.houses.some((house) => Math.abs(house.x - x) < 150 && y < house.y - 60 && y > house.y - 268);
   }
 
   private beside(x: number, y: number, reach: number): boolean {
@@ -271,11 +276,12 @@ class Site {
     dice: Dice,
     a: number,
     b: number,
-    { top = SKYLINE + 40, bottom = PLAN_HEIGHT - 30, onWater = false, atStreet = false } = {},
+    { top = SKYLINE + 40, bottom = PLAN_HEIGHT - 30, onWater = false, atStreet = false, tall = false } = {},
   ): Point | undefined {
-    for (let i = 0; i < 260; i++) {
+    for (let i = 0; i < (atStreet ? 1500 : 260); i++) {
       const [x, y] = [dice.r(a * 0.6, PLAN_WIDTH - a * 0.6), dice.r(top, bottom)];
-      if (!this.free(x, y, a, b, onWater) || (atStreet && !this.beside(x, y, a + 46))) continue;
+      if (tall && this.hides(x, y)) continue;
+      if (!this.free(x, y, a, b, onWater) || (atStreet && (!this.beside(x, y, a + 46) || this.hidden(x, y)))) continue;
       this.take(x, y, a, b);
       return [x, y];
     }
@@ -305,7 +311,10 @@ function decorate(site: Site, brief: Brief, ground: Ground, dice: Dice): TownPla
     default:
       put('buffalo', beside(44, 20));
   }
-  const street = ground.streets.flatMap(({ p }) => curve(p, false, 10)).find((p) => p[1] > 1574 && p[1] < 1600);
+  const [u, v] = ground.landmark;
+  const street = ground.streets
+    .flatMap(({ p }) => curve(p, false, 10))
+    .find((p) => p[1] > 1574 && p[1] < 1700 && Math.hypot(p[0] - u, p[1] - v) > 200);
   if (street) {
     put('paifang', street);
     site.take(street[0], street[1] - 10, 100, 34);
@@ -345,7 +354,9 @@ function grow(site: Site, brief: Brief, dice: Dice, crags = false): Placed[] {
       kind === 'tent' || kind === 'windmill' ? [60, 44] : onWater && kind.includes('oat') ? [58, 26] : [30, 20];
     for (let i = 0; i < count; i++) {
       const place =
-        kind === 'reeds' ? shoreline(site, dice) : site.find(dice, a, b, { onWater, bottom: onWater ? 1760 : 1640 });
+        kind === 'reeds'
+          ? shoreline(site, dice)
+          : site.find(dice, a, b, { onWater, bottom: onWater ? 1760 : 1640, tall: isTall(kind) });
       if (place) add(kind, place[0], place[1], dice.r(0.9, 1.05));
     }
   }
@@ -418,10 +429,10 @@ export function planTown(number: number, trades: readonly string[]): TownPlan {
   );
   const base = { number, brief, ground, houses, lanes, bridges: bridgesOf([...ground.streets, ...lanes], distance) };
   const site = new Site(base, distance);
-  const ornaments = decorate(site, brief, ground, dice);
   const corners = Array.from({ length: 6 }, () =>
     site.find(dice, 15, 12, { top: 620, bottom: 1520, atStreet: true }),
   ).filter((place) => place !== undefined);
+  const ornaments = decorate(site, brief, ground, dice);
   const plots = (brief.fields ?? usualFields[brief.season] ?? []).flatMap((kind): Plot[] => {
     const [w, d] = PLOT_SIZE[kind];
     const place = site.find(dice, w * 0.62, d * 0.52, { top: 560, bottom: 1700 });
