@@ -2,17 +2,18 @@
  * `npm run look -- art`: lays out everything that the game loads on sheets in `pictures/art`, and fails when the game's
  * data names a picture or sound that nobody has made.
  */
-import { existsSync } from 'node:fs';
-import { mkdir, readFile, rm } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { picturesNamedByData } from '@content/pictures';
 import type { AtlasEntry, Manifest } from '@engine/assets/Manifest';
 import { Resvg } from '@resvg/resvg-js';
 import sharp, { type OverlayOptions, type Sharp } from 'sharp';
-import { assetFolder, buildArt } from '../art/build';
+import { assetFolder, buildArt, bundles } from '../art/build';
 import { letteringFonts } from '../art/pipeline/lettering';
 
-const sheetFolder = fileURLToPath(new URL('../pictures/art', import.meta.url));
+const root = fileURLToPath(new URL('..', import.meta.url));
+const sheetFolder = join(root, 'pictures/art');
 const bundles = ['resources', 'basic', 'loadOnPlay'];
 
 interface Exhibit {
@@ -79,11 +80,25 @@ async function hang(file: string, exhibits: readonly Exhibit[]): Promise<void> {
     .toFile(join(sheetFolder, `${file}.png`));
 }
 
-/** What the data names but no bundle has. */
+/** Pictures that screens name in so many words: `'atlas:frame'` and paths below `Textures`. */
+async function picturesNamedByCode(atlases: ReadonlySet<string>): Promise<string[]> {
+  const names = new Set<string>();
+  for (const folder of ['assets', 'src']) {
+    for (const file of await readdir(join(root, folder), { recursive: true })) {
+      if (!/\.tsx?$/.test(file) || /\.test\./.test(file)) continue;
+      const code = await readFile(join(root, folder, file), 'utf8');
+      for (const [, name] of code.matchAll(/['"](Textures\/[\w/-]+|\w+:[\w-]+)['"]/g)) {
+        const [atlas, frame] = name!.split(':');
+        if (!frame) names.add(name!);
+        else if (atlases.has(`atlas/${atlas}`)) names.add(`atlas/${name}`);
+      }
+    }
+  }
+  return [...names];
+}
+
+/** What the code or the data name but no bundle has. */
 async function missingPictures(manifests: readonly Manifest[]): Promise<string[]> {
-  const list = new URL('../content/pictures.ts', import.meta.url);
-  if (!existsSync(list)) return [];
-  const { picturesNamedByData } = (await import(list.href)) as { picturesNamedByData: () => Iterable<string> };
   const present = new Set<string>();
   for (const manifest of manifests) {
     for (const [path, entry] of Object.entries(manifest)) {
@@ -91,7 +106,8 @@ async function missingPictures(manifests: readonly Manifest[]): Promise<string[]
       if (entry.kind === 'atlas') for (const frame of Object.keys(entry.frames)) present.add(`${path}:${frame}`);
     }
   }
-  return [...picturesNamedByData()].filter((name) => !present.has(name));
+  const named = new Set([...picturesNamedByData(), ...(await picturesNamedByCode(present))]);
+  return [...named].filter((name) => !present.has(name));
 }
 
 export async function lookAtArt(only?: readonly string[]): Promise<void> {

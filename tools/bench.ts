@@ -1,0 +1,107 @@
+/**
+ * `npm run bench` measures the game in Chromium, beside a bare PixiJS scene that draws the same number of sprites in the
+ * same run. `--json FILE` writes the figures:
+ *
+ *     startMs, startKB   from the address to the first screen that answers a touch, and what was fetched for it
+ *     spritesRatio       script time of a frame with 1,000 moving nodes, against bare PixiJS
+ *     townRatio          the same for the town, fightRatio for a fight; null while there is no such screen
+ *     windowsHeapMB      how much the memory has grown after a hundred windows
+ */
+import { writeFileSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { build, preview } from 'vite';
+import { GameBrowser } from './browser';
+
+const { values } = parseArgs({ options: { json: { type: 'string' } } });
+
+const SITE = '.cache/bench';
+
+/** How a first visit to the released game begins. */
+async function measureStart(game: GameBrowser): Promise<{ startMs: number; startKB: number }> {
+  await build({ mode: 'test', logLevel: 'error', build: { outDir: SITE, emptyOutDir: true } });
+  const site = await preview({ logLevel: 'error', build: { outDir: SITE }, preview: { port: 0, host: '127.0.0.1' } });
+  const address = site.resolvedUrls!.local[0];
+  const context = await game.browser.newContext({ viewport: { width: 375, height: 667 }, deviceScaleFactor: 2 });
+  const page = await context.newPage();
+  const network = await context.newCDPSession(page);
+  await network.send('Network.enable');
+  let bytes = 0;
+  network.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  const begin = performance.now();
+  await page.goto(address);
+  await game.untilHome(page);
+  const startMs = Math.round(performance.now() - begin);
+  const startKB = Math.round(bytes / 1024);
+  await context.close();
+  await site.close();
+  return { startMs, startKB };
+}
+
+/** Script time of the engine's frames against bare PixiJS. */
+async function measureFrames(game: GameBrowser): Promise<{ spritesRatio: number; townRatio: number }> {
+  // A tiny page: without a graphics card every pixel would cost time that a phone does not need.
+  const page = await game.page('', { width: 90, height: 160, sharpness: 1 });
+  await game.untilHome(page);
+  await page.waitForTimeout(2000);
+  const ratios = await page.evaluate(async () => {
+    const { director } = globalThis as unknown as { director: { screen: { stop(): void } } };
+    director.screen.stop();
+    const bench = await import(`${'/tools/'}bench-page.ts`);
+    return bench.ratios();
+  });
+  await page.context().close();
+  return ratios;
+}
+
+/** Opens and closes windows, a hundred in all. */
+async function measureWindows(game: GameBrowser): Promise<number> {
+  const page = await game.page('', { width: 90, height: 160, sharpness: 1 });
+  await game.untilHome(page);
+  const heap = async () => {
+    const session = await page.context().newCDPSession(page);
+    await session.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await session.send('Runtime.getHeapUsage');
+    await session.detach();
+    return usedSize / 2 ** 20;
+  };
+  const open = (count: number) =>
+    page.evaluate(async (count) => {
+      const at = '/src/scripts/';
+      const { UIManager } = await import(`${at}Managers/UIManager.ts`);
+      const { WindowID } = await import(`${at}ui/common/UIEnums.ts`);
+      const names = ['UISettingDialog', 'UIBuildingOccupy', 'UIComfirmDialog', 'UIMainTaskInfo'];
+      for (let index = 0; index < count; index++) {
+        const id = WindowID[names[index % names.length]];
+        await new Promise<void>((done) => {
+          UIManager.Instance.ShowWindow(id, {}, done, done);
+        });
+        UIManager.Instance.DestroyWindow(id, true);
+        await new Promise((done) => requestAnimationFrame(done));
+      }
+    }, count);
+  await open(20);
+  const before = await heap();
+  await open(100);
+  const growth = (await heap()) - before;
+  await page.context().close();
+  return growth;
+}
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+const game = await GameBrowser.open();
+const start = await measureStart(game);
+const frames = await measureFrames(game);
+const result = {
+  ...start,
+  spritesRatio: round(frames.spritesRatio),
+  townRatio: round(frames.townRatio),
+  fightRatio: null,
+  windowsHeapMB: round(await measureWindows(game)),
+};
+await game.close();
+console.table(result);
+if (values.json) writeFileSync(values.json, `${JSON.stringify(result, null, 2)}\n`);
+process.exit();
