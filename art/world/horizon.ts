@@ -151,39 +151,64 @@ function beach(): string {
   );
 }
 
+/** Table mountains in layers, with rubble at their feet. */
 function mesas(colour: string): string {
-  const block = ([x, y, w, h]: number[], c: string) =>
-    flat(`M${x - w / 2} ${y}L${x - w * 0.38} ${y - h}L${x + w * 0.36} ${y - h - 6}L${x + w / 2} ${y}Z`, c, 3, {
-      s: dark(c, 0.3),
-    }) +
-    flat(
-      `M${x + w * 0.1} ${y}L${x + w * 0.14} ${y - h - 3}L${x + w * 0.36} ${y - h - 6}L${x + w / 2} ${y}Z`,
-      dark(c, 0.16),
-      0,
-    ) +
-    [0.3, 0.6]
-      .map((t) =>
-        flat(`M${x - w * (0.5 - 0.12 * t)} ${y - h * t}L${x + w * (0.5 - 0.13 * t)} ${y - h * t - 3}`, 'none', 4, {
-          s: lite(c, 0.3),
-          op: 0.7,
-        }),
-      )
-      .join('');
+  const dice = rng(27);
+  const block = (x: number, y: number, w: number, h: number, c: string) => {
+    const top = w * 0.36;
+    const wall = [
+      [-w * 0.5, 0],
+      [-w * 0.43, -h * 0.3],
+      [-top - 8, -h * 0.42],
+      [-top, -h],
+      [top * 0.3, -h - 5],
+      [top, -h + 3],
+      [top + 8, -h * 0.44],
+      [w * 0.42, -h * 0.28],
+      [w * 0.5, 0],
+    ];
+    const outline = `${smooth(
+      wall.map(([u, v]) => [x + u, y + v]),
+      false,
+      0.4,
+    )}Z`;
+    const band = (t: number) =>
+      flat(`M${x - top * 1.02} ${y - h * t}Q${x} ${y - h * t + 7} ${x + top * 1.02} ${y - h * t - 2}`, 'none', 5, {
+        s: lite(c, 0.35),
+        op: 0.6,
+      });
+    const cracks = Array.from({ length: 4 }, () => {
+      const u = dice.r(-0.8, 0.8) * top;
+      return flat(`M${n(x + u)} ${n(y - h * 0.92)}L${n(x + u - 3)} ${n(y - h * dice.r(0.5, 0.7))}`, 'none', 3, {
+        s: dark(c, 0.22),
+        op: 0.7,
+      });
+    });
+    const shade = `M${x + top * 0.3} ${y - h - 5}L${x + top} ${y - h + 3}L${x + top + 8} ${y - h * 0.44}L${x + w * 0.42} ${y - h * 0.28}L${x + w * 0.5} ${y}L${x + top * 0.5} ${y}Q${x + top * 0.2} ${y - h * 0.5} ${x + top * 0.3} ${y - h - 5}Z`;
+    return (
+      flat(outline, c, 3, { s: dark(c, 0.3) }) +
+      flat(shade, dark(c, 0.18), 0, { op: 0.75 }) +
+      band(0.84) +
+      band(0.64) +
+      cracks.join('')
+    );
+  };
+  const far = mix(colour, '#fbe3c0', 0.4);
   return (
     [
-      [100, 350, 190, 130],
-      [420, 340, 150, 80],
-      [760, 350, 240, 150],
+      [90, 372, 210, 150],
+      [420, 366, 170, 96],
+      [770, 372, 250, 168],
     ]
-      .map((m) => block(m, mix(colour, '#fbe3c0', 0.35)))
+      .map(([x, y, w, h]) => block(x, y, w, h, far))
       .join('') +
     [
-      [-10, 430, 240, 190],
-      [270, 425, 150, 110],
-      [600, 430, 200, 120],
-      [960, 430, 260, 220],
+      [-10, 446, 270, 196],
+      [282, 440, 180, 112],
+      [590, 444, 220, 128],
+      [965, 446, 290, 226],
     ]
-      .map((m) => block(m, colour))
+      .map(([x, y, w, h]) => block(x, y, w, h, colour))
       .join('')
   );
 }

@@ -239,27 +239,16 @@ export const landmarks: ((V: View) => string)[] = [
   },
   (V) => {
     const p = V.up(0, 0);
-    const arms = [
-      [-36, -58],
-      [34, -66],
-      [-40, -80],
-      [40, -90],
-      [-32, -102],
-      [30, -114],
-      [-22, -126],
-      [16, -138],
-      [0, -150],
-    ];
+    const arm = (i: number) => {
+      const side = i % 2 ? 1 : -1;
+      const board = p.at(0, -46 - i * 12).rot(-40 * side);
+      const path = `M${-8 * side} -8L${40 * side} -8L${52 * side} 0L${40 * side} 8L${-8 * side} 8Z`;
+      return board.solid(path, i % 3 ? C.woodLight : lite(C.woodLight, 0.35), FINE, { dx: 0, dy: 3 });
+    };
     return (
       shade(p, 26) +
-      pole(p, 0, 0, 128) +
-      arms
-        .map(
-          ([x, y], i) =>
-            p(`M0 ${y + 34}L${x} ${y}`, 'none', 16) +
-            p(`M0 ${y + 34}L${x} ${y}`, 'none', 10, { s: i % 2 ? C.woodLight : lite(C.woodLight, 0.3) }),
-        )
-        .join('') +
+      pole(p, 0, 0, 164) +
+      Array.from({ length: 9 }, (_, i) => arm(i)).join('') +
       bush(p.at(-30, 4), 1, 2) +
       r.rock(p.at(34, 6), 0.9)
     );
