@@ -17,7 +17,7 @@ import { collectSources } from './sources';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 export const assetFolder = join(root, 'generated/public/assets');
-const bundles: readonly BundleName[] = ['resources', 'basic', 'loadOnPlay'];
+export const bundles: readonly BundleName[] = ['resources', 'basic', 'loadOnPlay'];
 
 /** Files that no asset needs any more stay for a while: a page that is open may still ask for them. */
 const GRACE = 10 * 60 * 1000;

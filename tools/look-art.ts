@@ -14,7 +14,6 @@ import { letteringFonts } from '../art/pipeline/lettering';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const sheetFolder = join(root, 'pictures/art');
-const bundles = ['resources', 'basic', 'loadOnPlay'];
 
 interface Exhibit {
   name: string;
@@ -87,7 +86,7 @@ async function picturesNamedByCode(atlases: ReadonlySet<string>): Promise<string
     for (const file of await readdir(join(root, folder), { recursive: true })) {
       if (!/\.tsx?$/.test(file) || /\.test\./.test(file)) continue;
       const code = await readFile(join(root, folder, file), 'utf8');
-      for (const [, name] of code.matchAll(/['"](Textures\/[\w/-]+|\w+:[\w-]+)['"]/g)) {
+      for (const [, name] of code.matchAll(/['"](Textures\/\w+\/[\w/-]+|\w+:[\w-]+)['"]/g)) {
         const [atlas, frame] = name!.split(':');
         if (!frame) names.add(name!);
         else if (atlases.has(`atlas/${atlas}`)) names.add(`atlas/${name}`);
