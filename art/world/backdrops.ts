@@ -29,10 +29,10 @@ import * as N from './nature';
 import * as p from './parts';
 import * as r from './props';
 
-const W = 750,
-  /** Reaches below the bars of every phone. */
-  H = 1170,
-  up = (x: number, y: number) => view(false, x, y).up(0, 0);
+const W = 750;
+/** Reaches below the bars of every phone. */
+const H = 1170;
+const up = (x: number, y: number) => view(false, x, y).up(0, 0);
 const _bands = (cols: string[], y0: number, y1: number) =>
   cols
     .map((c: string, i: number) =>
@@ -44,8 +44,8 @@ const grad = (a: string, b: string, y0: number, y1: number) => {
   return `<linearGradient id="${k}" gradientUnits="userSpaceOnUse" x1="0" y1="${y0}" x2="0" y2="${y1}"><stop offset="0" stop-color="${a}"/><stop offset="1" stop-color="${b}"/></linearGradient><rect x="0" y="${y0}" width="${W}" height="${y1 - y0}" fill="url(#${k})"/>`;
 };
 const hill = (y: number, a: number, k: number, seed: number, col: string) => {
-  const R = rng(seed),
-    P = [[-40, H]];
+  const R = rng(seed);
+  const P = [[-40, H]];
   for (let x = -40; x <= W + 40; x += 60) P.push([x, y + Math.sin(x * 0.011 * k + seed) * a + R.r(-a, a) * 0.4]);
   P.push([W + 40, H]);
   return flat(`${smooth(P, false, 1)}Z`, col, 0);
@@ -55,10 +55,10 @@ const pool = (x: number, y: number, a: number, b: number, col: string, op: numbe
 const patches = (R: Dice, c1: string, c2: string, k = 34) => {
   let s = '';
   for (let i = 0; i < k; i++) {
-    const y = R.r(370, H - 10),
-      q = (y - 280) / 600,
-      x = R.r(-30, 780),
-      a = R.r(50, 130) * (q + 0.35);
+    const y = R.r(370, H - 10);
+    const q = (y - 280) / 600;
+    const x = R.r(-30, 780);
+    const a = R.r(50, 130) * (q + 0.35);
     s += flat(oval(x, y, a, a * 0.2), R() < 0.5 ? c1 : c2, 0, { op: 0.5 });
   }
   return s;
@@ -81,8 +81,8 @@ export function grove() {
     );
     if (nodes)
       for (let y = y1 - R.r(30, 70); y > 0; y -= w * 3 + 34) {
-        const t = 1 - y / y1,
-          X = x + b * (2 * t * (1 - t) + 1.4 * t * t);
+        const t = 1 - y / y1;
+        const X = x + b * (2 * t * (1 - t) + 1.4 * t * t);
         q +=
           flat(`M${n(X - w / 2)} ${n(y)}L${n(X + w / 2)} ${n(y)}`, 'none', Math.max(2.5, w * 0.17), {
             s: dark(col, 0.36),
@@ -99,10 +99,10 @@ export function grove() {
   const leaves = (x: number, y: number, k: number, col: string, line: number) => {
     let d = '';
     for (const a of [0.25, 0.8, 1.35, 1.9, 2.5, 2.95]) {
-      const l = R.r(34, 50) * k,
-        c = Math.cos(a),
-        e = Math.sin(a),
-        w = l * 0.17;
+      const l = R.r(34, 50) * k;
+      const c = Math.cos(a);
+      const e = Math.sin(a);
+      const w = l * 0.17;
       d += `M${n(x)} ${n(y)}Q${n(x + c * l * 0.5 - e * w)} ${n(y + e * l * 0.5 + c * w)} ${n(x + c * l)} ${n(y + e * l)}Q${n(x + c * l * 0.5 + e * w)} ${n(y + e * l * 0.5 - c * w)} ${n(x)} ${n(y)}Z`;
     }
     return (line ? flat(d, dark(col, 0.6), line * 2, { s: dark(col, 0.6) }) : '') + flat(d, col, 0);
@@ -135,9 +135,9 @@ export function grove() {
     patches(R, '#c3cb8b', '#a5b46e') +
     pool(375, 650, 330, 130, '#dcdcae', 0.75);
   for (let i = 0; i < 34; i++) {
-    const y = R.r(390, H - 20),
-      k = 0.5 + (y - 350) / 700,
-      x = R.r(10, 740);
+    const y = R.r(390, H - 20);
+    const k = 0.5 + (y - 350) / 700;
+    const x = R.r(10, 740);
     s += flat(
       `M${n(x)} ${n(y)}q${n(10 * k)} ${n(-6 * k)} ${n(22 * k)} 0q${n(-10 * k)} ${n(5 * k)} ${n(-22 * k)} 0Z`,
       R.pick(['#93a35a', '#c9b36b', '#a9b568']),
@@ -175,8 +175,8 @@ export function grove() {
   return s;
 }
 const lanternStone = (q0: ReturnType<typeof up>, k: number) => {
-  const q = q0.at(0, 0, k),
-    c = '#b9b3a0';
+  const q = q0.at(0, 0, k);
+  const c = '#b9b3a0';
   return (
     q.solid(rect(-20, -9, 40, 9, 2), c, 3) +
     q.solid(rect(-8, -42, 16, 34, 2), c, 3) +
@@ -191,8 +191,8 @@ const floor = (y0: number, vx: number, vy: number, cols: string[], R: Dice, rows
   const Y = (i: number) => y0 + (H - y0) * (i / rows) ** 1.7;
   for (let i = 0; i < rows; i++)
     for (let j = -9; j < 9; j++) {
-      const o = (i % 2) * 0.5,
-        f = (u: number, y: number) => vx + (((u + o) * 104 * (y - vy)) / (H - vy)) * 1.15;
+      const o = (i % 2) * 0.5;
+      const f = (u: number, y: number) => vx + (((u + o) * 104 * (y - vy)) / (H - vy)) * 1.15;
       s += flat(
         poly([
           [f(j, Y(i)), Y(i)],
@@ -219,13 +219,23 @@ export function yard() {
   ])
     s += N.peak(up(x, 300), w, h, { col: '#b4cabc', seed: sd, line: 2, tree: false });
   s += cloud(130, 90, 0.9, { op: 0.8 }) + cloud(620, 66, 0.8, { op: 0.8, f: -1 });
-  const V = view(false, 375, 336, 1, { cam: STAGE }),
-    z0 = 26,
-    a = p.storey(V, { w: 300, d: 120, h: 92, z: z0, post: '#8f2a26', col: '#c4523c', bays: 5, beam: C.jade, pw: 13 });
+  const V = view(false, 375, 336, 1, { cam: STAGE });
+  const z0 = 26;
+  const a = p.storey(V, {
+    w: 300,
+    d: 120,
+    h: 92,
+    z: z0,
+    post: '#8f2a26',
+    col: '#c4523c',
+    bays: 5,
+    beam: C.jade,
+    pw: 13,
+  });
   let t = N.pine(up(92, 316), 1.35, 3) + N.pine(up(668, 318), 1.3, 6) + N.pine(up(610, 300), 1, 9);
   const wall = (x0: number, x1: number) => {
-    const U = view(false, (x0 + x1) / 2, 338, 1, { cam: STAGE }),
-      w = x1 - x0;
+    const U = view(false, (x0 + x1) / 2, 338, 1, { cam: STAGE });
+    const w = x1 - x0;
     return (
       p.box(U, -w / 2, w / 2, -6, 6, 0, 62, '#c4523c') +
       U.front(0, -6, 0)(rect(-w / 2, -14, w, 14), '#d9cfbd', 3) +
@@ -265,8 +275,8 @@ export function yard() {
   ])
     s += N.plum(up(x, y), k, seed);
   for (let i = 0; i < 22; i++) {
-    const y = R.r(440, H - 20),
-      k = 0.6 + (y - 400) / 600;
+    const y = R.r(440, H - 20);
+    const k = 0.6 + (y - 400) / 600;
     s += flat(oval(R.r(10, 740), y, 5 * k, 2.8 * k), '#efb6c0', 0, { op: 0.8 });
   }
   return s;
@@ -301,9 +311,9 @@ export function dusk() {
     s += N.peak(up(x, 300), w, h, { col: c, seed: sd, line: 2, tree: false });
   s += grad('#e9a27c', '#7a6a92', 288, 420);
   for (let i = 0; i < 46; i++) {
-    const y = R.r(296, 412),
-      x = R.r(0, W),
-      k = (y - 270) / 90;
+    const y = R.r(296, 412);
+    const x = R.r(0, W);
+    const k = (y - 270) / 90;
     s += flat(`M${n(x - 26 * k)} ${n(y)}L${n(x + 26 * k)} ${n(y)}`, 'none', 2 + 2.4 * k, {
       s: Math.abs(x - 500) < 70 + k * 30 ? '#ffe0a0' : R.pick(['#f3b78c', '#8f7a9c', '#c48d92']),
       op: 0.75,
@@ -318,12 +328,12 @@ export function dusk() {
     ]
       .map(([x, y, k]) => flat(oval(x, y + 10, 30), '#ffc66a', 0, { op: 0.28 }) + p.lantern(up(x, y), k, '#f08a3c'))
       .join('');
-  let y = 404,
-    i = 0;
+  let y = 404;
+  let i = 0;
   s += flat(rect(0, 400, W, 500), '#5c4650', 0);
   while (y < H) {
-    const h = 24 + i * 8.5,
-      c = mix('#a27a6a', '#ad866f', R());
+    const h = 24 + i * 8.5;
+    const c = mix('#a27a6a', '#ad866f', R());
     s +=
       flat(rect(-10, y, W + 20, h), c, 3.2, { s: '#7c5b58' }) +
       flat(`M-10 ${y + 4}L760 ${y + 4}`, 'none', 3, { s: '#c59c80', op: 0.6 });
@@ -393,12 +403,12 @@ export function pass() {
       { op: 0.9 },
     );
   s += wash(375, 310, 460, 26, 0.9, '#f2f4ef');
-  const V = view(false, 375, 344, 1, { cam: STAGE }),
-    st = '#a9a8a4';
+  const V = view(false, 375, 344, 1, { cam: STAGE });
+  const st = '#a9a8a4';
   let t = '';
   const wall = (x0: number, x1: number, h: number) => {
-    const U = view(false, (x0 + x1) / 2, 344, 1, { cam: STAGE }),
-      w = x1 - x0;
+    const U = view(false, (x0 + x1) / 2, 344, 1, { cam: STAGE });
+    const w = x1 - x0;
     let q = p.box(U, -w / 2, w / 2, -16, 16, 0, h, st, { top: '#f4f6f2' });
     const f = U.front(0, -16, 0);
     for (let v = 14; v < h - 6; v += 17)
@@ -438,9 +448,9 @@ export function pass() {
     patches(R, '#f6f8f3', '#d9e4e9') +
     pool(375, 660, 320, 130, '#fbfbf4', 0.7);
   for (let i = 0; i < 7; i++) {
-    const y = 430 + i * 66,
-      x = R.r(60, 560),
-      a2 = 70 + i * 16;
+    const y = 430 + i * 66;
+    const x = R.r(60, 560);
+    const a2 = 70 + i * 16;
     s += flat(`M${n(x - a2)} ${y}Q${n(x)} ${y - 14 - i} ${n(x + a2)} ${y + 3}`, 'none', 5 + i * 0.6, {
       s: '#cbdae2',
       op: 0.75,

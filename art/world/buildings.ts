@@ -43,9 +43,9 @@ export const splendour = (V: View) => ({
 });
 
 export function teaHouse(V: View, o: HouseOptions = {}) {
-  const col = o.roof || C.jade,
-    z0 = 12,
-    rk = V.rank;
+  const col = o.roof || C.jade;
+  const z0 = 12;
+  const rk = V.rank;
   const a = storey(V, { w: 172, d: 112, h: 84, z: z0, post: C.wood, beam: C.jade, bays: 3 });
   let s =
     platform(V, { w: 206, d: 146, h: z0, step: 60, col: rk === 1 ? C.stoneDark : C.stone }) +
@@ -84,19 +84,19 @@ export function teaHouse(V: View, o: HouseOptions = {}) {
     [-36, 0, 36].map((u) => lattice(b.F.at(u, -9), 26, 34, { nx: 2, ny: 3 })).join('') +
     rail(V, 134, 92, sk.z - 5, 15, { col: rk === 3 ? C.cinnabar : C.wood });
   if (rk === 3) {
-    const k2 = skirt(V, { w: 180, d: 128, z: sk.z + 54, h: 60, w2: 100, d2: 62, col }),
-      c = storey(V, {
-        w: 96,
-        d: 60,
-        h: 50,
-        z: k2.z - 3,
-        post: C.cinnabar,
-        bays: 3,
-        beam: null,
-        eaveShade: 14,
-        pw: 8,
-        col: '#f7ecd2',
-      });
+    const k2 = skirt(V, { w: 180, d: 128, z: sk.z + 54, h: 60, w2: 100, d2: 62, col });
+    const c = storey(V, {
+      w: 96,
+      d: 60,
+      h: 50,
+      z: k2.z - 3,
+      post: C.cinnabar,
+      bays: 3,
+      beam: null,
+      eaveShade: 14,
+      pw: 8,
+      col: '#f7ecd2',
+    });
     s +=
       k2.s +
       c.s +
@@ -123,10 +123,10 @@ export function teaHouse(V: View, o: HouseOptions = {}) {
     s,
   );
 }
-export function smithy(V: View, _o: HouseOptions = {}) {
-  const brick = '#b9a08a',
-    z0 = 10,
-    a = storey(V, { w: 176, d: 116, h: 94, z: z0, col: brick, post: C.lacquer, bays: 2, beam: C.lacquer });
+export function smithy(V: View) {
+  const brick = '#b9a08a';
+  const z0 = 10;
+  const a = storey(V, { w: 176, d: 116, h: 94, z: z0, col: brick, post: C.lacquer, bays: 2, beam: C.lacquer });
   let s = platform(V, { w: 206, d: 146, h: z0, col: C.stoneDark }) + a.s;
   const br = (f: Pen, L: number, c: string) => {
     let t = '';
@@ -179,9 +179,9 @@ export function smithy(V: View, _o: HouseOptions = {}) {
     .join('');
   return housed(pad(V, { w: 254, d: 212, y: -14, col: '#c9b08a', seed: 5 }) + cast(V, { w: 206, d: 146, h: 120 }), s);
 }
-export function herbGarden(V: View, _o: HouseOptions = {}) {
-  const z0 = 6,
-    H = V.move(-16, 34);
+export function herbGarden(V: View) {
+  const z0 = 6;
+  const H = V.move(-16, 34);
   const a = storey(H, { w: 138, d: 88, h: 84, z: z0, post: C.wood, bays: 2, beam: null, col: '#f0e2c0' });
   let s =
     platform(H, { w: 148, d: 104, h: z0, lip: false }) +
@@ -220,9 +220,9 @@ export function herbGarden(V: View, _o: HouseOptions = {}) {
   s += r.mortar(V.up(-80, -122), 1);
   return housed(pad(V, { w: 262, d: 216, y: -4, col: '#b9c07a', seed: 7 }) + cast(H, { w: 148, d: 104, h: 90 }), s);
 }
-export function martialHall(V: View, _o: HouseOptions = {}) {
-  const z0 = 20,
-    a = storey(V, { w: 178, d: 108, h: 92, z: z0, bays: 3, beam: C.indigo, col: '#f0dfbd', dado: '#c9b089' });
+export function martialHall(V: View) {
+  const z0 = 20;
+  const a = storey(V, { w: 178, d: 108, h: 92, z: z0, bays: 3, beam: C.indigo, col: '#f0dfbd', dado: '#c9b089' });
   let s =
     platform(V, { w: 212, d: 148, h: z0, step: 74, steps: 3 }) +
     a.s +
@@ -242,13 +242,13 @@ export function martialHall(V: View, _o: HouseOptions = {}) {
   );
 }
 export function inn(V: View, o: HouseOptions = {}) {
-  const col = o.roof || '#a8643f',
-    z0 = 10;
+  const col = o.roof || '#a8643f';
+  const z0 = 10;
   const a = storey(V, { w: 166, d: 108, h: 70, z: z0, post: C.cinnabar, bays: 3, beam: C.gold, baysS: 2 });
-  const k1 = skirt(V, { w: 212, d: 152, z: z0 + 67, h: 54, w2: 142, d2: 88, col }),
-    b = storey(V, { w: 140, d: 86, h: 56, z: k1.z - 3, bays: 4, beam: null, eaveShade: 14, pw: 8, col: '#f5d9a0' });
-  const k2 = skirt(V, { w: 180, d: 124, z: k1.z + 49, h: 46, w2: 108, d2: 62, col }),
-    c = storey(V, { w: 106, d: 60, h: 50, z: k2.z - 3, bays: 3, beam: null, eaveShade: 13, pw: 8, col: '#f5d9a0' });
+  const k1 = skirt(V, { w: 212, d: 152, z: z0 + 67, h: 54, w2: 142, d2: 88, col });
+  const b = storey(V, { w: 140, d: 86, h: 56, z: k1.z - 3, bays: 4, beam: null, eaveShade: 14, pw: 8, col: '#f5d9a0' });
+  const k2 = skirt(V, { w: 180, d: 124, z: k1.z + 49, h: 46, w2: 108, d2: 62, col });
+  const c = storey(V, { w: 106, d: 60, h: 50, z: k2.z - 3, bays: 3, beam: null, eaveShade: 13, pw: 8, col: '#f5d9a0' });
   let s =
     platform(V, { w: 198, d: 140, h: z0, step: 50, sx: 14 }) +
     a.s +
@@ -287,21 +287,21 @@ export function inn(V: View, o: HouseOptions = {}) {
     r.cart(V, -54, -112, 'silk');
   return housed(pad(V, { w: 252, d: 214, y: -16, seed: 11 }) + cast(V, { w: 198, d: 140, h: 190 }), s);
 }
-export function bank(V: View, _o: HouseOptions = {}) {
-  const st = '#cfc6b4',
-    z0 = 18,
-    a = storey(V, {
-      w: 172,
-      d: 116,
-      h: 98,
-      z: z0,
-      col: st,
-      post: C.stoneDark,
-      bays: 3,
-      beam: C.gold,
-      pw: 15,
-      dado: C.stoneDark,
-    });
+export function bank(V: View) {
+  const st = '#cfc6b4';
+  const z0 = 18;
+  const a = storey(V, {
+    w: 172,
+    d: 116,
+    h: 98,
+    z: z0,
+    col: st,
+    post: C.stoneDark,
+    bays: 3,
+    beam: C.gold,
+    pw: 15,
+    dado: C.stoneDark,
+  });
   const bars = (q: Pen, w: number, h: number) =>
     q(rect(-w / 2, -h, w, h, 2), '#3a2c34', W.part) +
     [-0.25, 0, 0.25].map((t) => q(`M${w * t} ${-h + 2}L${w * t} -2`, 'none', 3.4, { s: C.gold })).join('');
@@ -328,23 +328,23 @@ export function bank(V: View, _o: HouseOptions = {}) {
     s,
   );
 }
-export function silkShop(V: View, _o: HouseOptions = {}) {
-  const col = C.plum,
-    z0 = 10;
+export function silkShop(V: View) {
+  const col = C.plum;
+  const z0 = 10;
   const a = storey(V, { w: 170, d: 108, h: 80, z: z0, post: C.wood, beam: C.plum, bays: 3, col: '#f6e6d0' });
-  const sk = skirt(V, { w: 216, d: 154, z: z0 + 76, h: 62, w2: 136, d2: 84, col }),
-    b = storey(V, {
-      w: 134,
-      d: 82,
-      h: 64,
-      z: sk.z - 3,
-      post: C.wood,
-      bays: 3,
-      beam: null,
-      eaveShade: 16,
-      pw: 8,
-      col: '#f6e6d0',
-    });
+  const sk = skirt(V, { w: 216, d: 154, z: z0 + 76, h: 62, w2: 136, d2: 84, col });
+  const b = storey(V, {
+    w: 134,
+    d: 82,
+    h: 64,
+    z: sk.z - 3,
+    post: C.wood,
+    bays: 3,
+    beam: null,
+    eaveShade: 16,
+    pw: 8,
+    col: '#f6e6d0',
+  });
   let s =
     platform(V, { w: 202, d: 142, h: z0 }) + a.s + lattice(a.S.at(0, -14), 36, 30, { lit: '#e5b95f' }) + a.posts();
   s += a.F(rect(-74, -62, 148, 62), '#53303c', W.part);
@@ -366,8 +366,8 @@ export function silkShop(V: View, _o: HouseOptions = {}) {
     .map((i) => r.silkRoll(V.up(-46 + i * 46, -68, z0 + 20), 0.72, [C.jade, C.cinnabar, '#e8b95a'][i], 12))
     .join('');
   const F = V.move(64, -112);
-  const A = F.P(-46, 0, 70),
-    B = F.P(46, 0, 70); // drying frame
+  const A = F.P(-46, 0, 70);
+  const B = F.P(46, 0, 70); // drying frame
   s +=
     [-46, 46]
       .map((u) => {
@@ -385,23 +385,23 @@ export function silkShop(V: View, _o: HouseOptions = {}) {
     r.silkRoll(V.up(-68, -110, 19), 0.9, '#e8b95a', 10);
   return housed(pad(V, { w: 254, d: 218, y: -16, seed: 15 }) + cast(V, { w: 202, d: 142, h: 160 }), s);
 }
-export function temple(V: View, _o: HouseOptions = {}) {
-  const col = '#d69a35',
-    z0 = 28;
+export function temple(V: View) {
+  const col = '#d69a35';
+  const z0 = 28;
   const a = storey(V, { w: 168, d: 108, h: 74, z: z0, post: '#8f2a26', col: '#c4523c', bays: 3, beam: C.jade });
-  const sk = skirt(V, { w: 222, d: 160, z: z0 + 70, h: 70, w2: 126, d2: 78, col, ridge: '#9a5f22' }),
-    b = storey(V, {
-      w: 122,
-      d: 76,
-      h: 48,
-      z: sk.z - 3,
-      post: '#8f2a26',
-      col: '#c4523c',
-      bays: 3,
-      beam: C.jade,
-      eaveShade: 13,
-      pw: 9,
-    });
+  const sk = skirt(V, { w: 222, d: 160, z: z0 + 70, h: 70, w2: 126, d2: 78, col, ridge: '#9a5f22' });
+  const b = storey(V, {
+    w: 122,
+    d: 76,
+    h: 48,
+    z: sk.z - 3,
+    post: '#8f2a26',
+    col: '#c4523c',
+    bays: 3,
+    beam: C.jade,
+    eaveShade: 13,
+    pw: 9,
+  });
   let s =
     platform(V, { w: 222, d: 156, h: 14, col: '#d9cfbd' }) +
     platform(V, { w: 196, d: 134, h: z0, col: '#e3dac9', lip: true }) +
@@ -429,19 +429,19 @@ export function temple(V: View, _o: HouseOptions = {}) {
     s,
   );
 }
-export function watchTower(V: View, _o: HouseOptions = {}) {
-  const st = '#bfb29d',
-    P = V.P,
-    T = V.tone,
-    z1 = 104,
-    A = 62,
-    B = 48;
+export function watchTower(V: View) {
+  const st = '#bfb29d';
+  const P = V.P;
+  const T = V.tone;
+  const z1 = 104;
+  const A = 62;
+  const B = 48;
   let s = platform(V, { w: 168, d: 150, h: 12, col: C.stoneDark, step: 44 });
-  const fr = [P(-A, -A + 4, 12), P(A, -A + 4, 12), P(B, -B, z1), P(-B, -B, z1)],
-    sd = [P(A, -A + 4, 12), P(A, A - 4, 12), P(B, B, z1), P(B, -B, z1)];
+  const fr = [P(-A, -A + 4, 12), P(A, -A + 4, 12), P(B, -B, z1), P(-B, -B, z1)];
+  const sd = [P(A, -A + 4, 12), P(A, A - 4, 12), P(B, B, z1), P(B, -B, z1)];
   s += flat(poly(sd), T.side(st), W.part) + flat(poly(fr), T.front(st), W.part);
-  const F = V.front(0, -A + 4, 12),
-    S = V.side(A, 0, 12);
+  const F = V.front(0, -A + 4, 12);
+  const S = V.side(A, 0, 12);
   for (const [u, v, w] of [
     [-48, -16, 22],
     [30, -22, 22],
@@ -491,9 +491,9 @@ export function watchTower(V: View, _o: HouseOptions = {}) {
     );
   return housed(pad(V, { w: 226, d: 214, y: -8, col: '#cdb993', seed: 19 }) + cast(V, { w: 168, d: 150, h: 200 }), s);
 }
-export function casino(V: View, _o: HouseOptions = {}) {
-  const z0 = 14,
-    a = storey(V, { w: 178, d: 112, h: 94, z: z0, col: '#5d3566', post: C.gold, bays: 3, beam: C.cinnabar });
+export function casino(V: View) {
+  const z0 = 14;
+  const a = storey(V, { w: 178, d: 112, h: 94, z: z0, col: '#5d3566', post: C.gold, bays: 3, beam: C.cinnabar });
   let s =
     platform(V, { w: 214, d: 148, h: z0, step: 74, col: '#c9a98a' }) +
     a.s +
@@ -532,9 +532,19 @@ export function casino(V: View, _o: HouseOptions = {}) {
     s,
   );
 }
-export function brewery(V: View, _o: HouseOptions = {}) {
-  const z0 = 8,
-    a = storey(V, { w: 170, d: 112, h: 88, z: z0, col: '#c99d68', post: C.lacquer, planks: true, beam: null, bays: 3 });
+export function brewery(V: View) {
+  const z0 = 8;
+  const a = storey(V, {
+    w: 170,
+    d: 112,
+    h: 88,
+    z: z0,
+    col: '#c99d68',
+    post: C.lacquer,
+    planks: true,
+    beam: null,
+    bays: 3,
+  });
   let s =
     platform(V, { w: 200, d: 142, h: z0, col: C.stoneDark, lip: false }) +
     a.s +
@@ -554,9 +564,19 @@ export function brewery(V: View, _o: HouseOptions = {}) {
     r.steam(V.up(-20, 20, z0 + 178), 0.8);
   return housed(pad(V, { w: 250, d: 214, y: -14, seed: 23 }) + cast(V, { w: 200, d: 142, h: 130 }), s);
 }
-export function poisonShop(V: View, _o: HouseOptions = {}) {
-  const z0 = 8,
-    a = storey(V, { w: 156, d: 108, h: 94, z: z0, col: '#7d6a92', post: '#4a3a58', beam: null, bays: 2, planks: true });
+export function poisonShop(V: View) {
+  const z0 = 8;
+  const a = storey(V, {
+    w: 156,
+    d: 108,
+    h: 94,
+    z: z0,
+    col: '#7d6a92',
+    post: '#4a3a58',
+    beam: null,
+    bays: 2,
+    planks: true,
+  });
   const g = '#b5e86a';
   let s =
     platform(V, { w: 186, d: 138, h: z0, col: '#7d7682', lip: false }) +
@@ -590,23 +610,23 @@ export function poisonShop(V: View, _o: HouseOptions = {}) {
     s,
   );
 }
-export function library(V: View, _o: HouseOptions = {}) {
-  const col = '#3f6c9a',
-    z0 = 20;
+export function library(V: View) {
+  const col = '#3f6c9a';
+  const z0 = 20;
   const a = storey(V, { w: 146, d: 130, h: 78, z: z0, post: C.lacquer, beam: C.jade, bays: 3, col: '#f4ead4' });
-  const sk = skirt(V, { w: 200, d: 184, z: z0 + 74, h: 78, w2: 106, d2: 94, col }),
-    b = storey(V, {
-      w: 104,
-      d: 92,
-      h: 64,
-      z: sk.z - 4,
-      post: C.lacquer,
-      beam: null,
-      bays: 2,
-      col: '#f4ead4',
-      eaveShade: 16,
-      pw: 9,
-    });
+  const sk = skirt(V, { w: 200, d: 184, z: z0 + 74, h: 78, w2: 106, d2: 94, col });
+  const b = storey(V, {
+    w: 104,
+    d: 92,
+    h: 64,
+    z: sk.z - 4,
+    post: C.lacquer,
+    beam: null,
+    bays: 2,
+    col: '#f4ead4',
+    eaveShade: 16,
+    pw: 9,
+  });
   let s =
     platform(V, { w: 188, d: 170, h: z0, step: 60, steps: 3 }) +
     a.s +
@@ -630,8 +650,8 @@ export function library(V: View, _o: HouseOptions = {}) {
   );
 }
 export function dock(V: View, o: HouseOptions = {}) {
-  const z0 = 26,
-    H = V.move(-30, 36);
+  const z0 = 26;
+  const H = V.move(-30, 36);
   const plank = (x0: number, x1: number, y0: number, y1: number, z: number) => {
     let t = '';
     for (const x of [x0 + 8, x1 - 8])
@@ -655,8 +675,8 @@ export function dock(V: View, o: HouseOptions = {}) {
   s +=
     roof(H, { w: 180, d: 132, z: z0 + 71, h: 66, kind: 'hipgable', col: '#4f86a0' }) +
     board(H.front(0, -68, z0 + 62), 38, 24, '渡', { col: C.indigo, size: 22 });
-  const c = V.P(52, 70, z0),
-    arm = `M${c[0]} ${c[1]}L${c[0]} ${c[1] - 118}L${c[0] + 74} ${c[1] - 134}`; // crane with its load
+  const c = V.P(52, 70, z0);
+  const arm = `M${c[0]} ${c[1]}L${c[0]} ${c[1] - 118}L${c[0] + 74} ${c[1] - 134}`; // crane with its load
   s +=
     flat(arm, 'none', 15) +
     flat(arm, 'none', 7.5, { s: C.wood }) +

@@ -49,10 +49,10 @@ export function meadow(w: number, h: number, seed = 1, { col = G.grass } = {}) {
   const R = rng(seed);
   let s = flat(rect(0, 0, w, h), col, 0);
   for (let i = 0; i < 34; i++) {
-    const x = R.r(0, w),
-      y = R.r(0, h),
-      a = R.r(60, 190),
-      P = [];
+    const x = R.r(0, w);
+    const y = R.r(0, h);
+    const a = R.r(60, 190);
+    const P = [];
     for (let j = 0; j < 9; j++) {
       const t = (j / 9) * 6.283;
       P.push([x + Math.cos(t) * a * R.r(0.75, 1.2), y + Math.sin(t) * a * 0.42 * R.r(0.75, 1.2)]);
@@ -60,9 +60,9 @@ export function meadow(w: number, h: number, seed = 1, { col = G.grass } = {}) {
     s += flat(smooth(P, true, 1), R.pick([G.grassLight, G.grassDark, lite(col, 0.1)]), 0, { op: i % 3 ? 0.42 : 0.3 });
   }
   for (let i = 0; i < (w * h) / 9000; i++) {
-    const x = R.r(0, w),
-      y = R.r(0, h),
-      c = R.pick([G.grassDark, dark(G.grassDark, 0.12), G.grassLight]);
+    const x = R.r(0, w);
+    const y = R.r(0, h);
+    const c = R.pick([G.grassDark, dark(G.grassDark, 0.12), G.grassLight]);
     s += flat(`M${n(x)} ${n(y)}q2 -7 -2 -11M${n(x + 6)} ${n(y)}q1 -9 5 -13M${n(x + 12)} ${n(y)}q4 -4 9 -7`, 'none', 3, {
       s: c,
       op: 0.8,
@@ -73,28 +73,28 @@ export function meadow(w: number, h: number, seed = 1, { col = G.grass } = {}) {
 
 /** River: centre line as [x, y, width]; the far bank shows its face, the near bank its foam. */
 export function river(pts: Point[], { seed = 1, bank = 17 } = {}) {
-  const R = rng(seed),
-    P = curve(pts, false, 16),
-    N = P.length,
-    L: Point[] = [],
-    Q: Point[] = [];
+  const R = rng(seed);
+  const P = curve(pts, false, 16);
+  const N = P.length;
+  const L: Point[] = [];
+  const Q: Point[] = [];
   P.forEach((p, i) => {
-    const a = P[Math.max(0, i - 1)],
-      b = P[Math.min(N - 1, i + 1)],
-      l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1,
-      nx = -(b[1] - a[1]) / l,
-      ny = (b[0] - a[0]) / l,
-      w = p[2] / 2;
+    const a = P[Math.max(0, i - 1)];
+    const b = P[Math.min(N - 1, i + 1)];
+    const l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1;
+    const nx = -(b[1] - a[1]) / l;
+    const ny = (b[0] - a[0]) / l;
+    const w = p[2] / 2;
     L.push([p[0] + nx * w, p[1] + ny * w * 0.86]);
     Q.unshift([p[0] - nx * w, p[1] - ny * w * 0.86]);
   });
-  const all = [...wob(L, R, 5), ...wob(Q, R, 5)],
-    d = smooth(all, true, 1),
-    mid = (k: number) =>
-      poly([
-        ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * k, p[1] + (L[i][1] - p[1]) * k]),
-        ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * -k, p[1] + (L[i][1] - p[1]) * -k]).reverse(),
-      ]);
+  const all = [...wob(L, R, 5), ...wob(Q, R, 5)];
+  const d = smooth(all, true, 1);
+  const mid = (k: number) =>
+    poly([
+      ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * k, p[1] + (L[i][1] - p[1]) * k]),
+      ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * -k, p[1] + (L[i][1] - p[1]) * -k]).reverse(),
+    ]);
   const s = flat(d, 'none', 26, { s: G.shore }) + flat(d, G.bank, 7, { s: G.line });
   const low = `<g transform="translate(0 ${bank})">`;
   let w =
@@ -110,15 +110,15 @@ export function river(pts: Point[], { seed = 1, bank = 17 } = {}) {
     flat(mid(0.42), G.deep, 0, { op: 0.55 }) +
     '</g>';
   for (let i = 3; i < N - 2; i += 1) {
-    const p = P[i],
-      a = P[i - 1],
-      b = P[i + 1],
-      l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1;
+    const p = P[i];
+    const a = P[i - 1];
+    const b = P[i + 1];
+    const l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1;
     if (R() < 0.62) {
-      const o = R.r(-0.34, 0.34),
-        x = p[0] - ((b[1] - a[1]) / l) * p[2] * o,
-        y = p[1] + ((b[0] - a[0]) / l) * p[2] * o + 10,
-        k = R.r(12, 26);
+      const o = R.r(-0.34, 0.34);
+      const x = p[0] - ((b[1] - a[1]) / l) * p[2] * o;
+      const y = p[1] + ((b[0] - a[0]) / l) * p[2] * o + 10;
+      const k = R.r(12, 26);
       w += flat(
         `M${n(x - k)} ${n(y)}Q${n(x - k * 0.5)} ${n(y - 6)} ${n(x)} ${n(y)}Q${n(x + k * 0.5)} ${n(y + 5)} ${n(x + k)} ${n(y - 1)}`,
         'none',
@@ -142,23 +142,23 @@ export interface Road {
 export function roads(list: Road[]) {
   const A = ['', '', '', ''];
   for (const { p, w = 44, paved = false, col = G.earth, seed = w } of list) {
-    const R = rng(seed),
-      P = wob(curve(p, false, 18), R, 3),
-      d = smooth(P);
+    const R = rng(seed);
+    const P = wob(curve(p, false, 18), R, 3);
+    const d = smooth(P);
     A[0] += flat(d, 'none', w + 15, { s: mix(G.grassDark, G.grass, 0.4) });
     A[1] += flat(d, 'none', w + 5, { s: G.earthDark });
     A[2] += `<g transform="translate(0 -2)">${flat(d, 'none', w, { s: col })}</g>`;
     for (let i = 1; i < P.length - 1; i++) {
-      const p = P[i],
-        a = P[i - 1],
-        b = P[i + 1],
-        l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1,
-        nx = -(b[1] - a[1]) / l,
-        ny = (b[0] - a[0]) / l;
+      const p = P[i];
+      const a = P[i - 1];
+      const b = P[i + 1];
+      const l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1;
+      const nx = -(b[1] - a[1]) / l;
+      const ny = (b[0] - a[0]) / l;
       if (paved)
         for (const o of [-0.3, 0, 0.3]) {
-          const x = p[0] + nx * w * o + R.r(-2, 2),
-            y = p[1] + ny * w * o * 0.8;
+          const x = p[0] + nx * w * o + R.r(-2, 2);
+          const y = p[1] + ny * w * o * 0.8;
           A[3] += flat(oval(x, y, w * 0.14, w * 0.085), mix(G.rock, '#efe4cf', R.r(0.25, 0.7)), 2, {
             s: mix(G.earthDark, G.rockDark, 0.4),
           });
@@ -177,16 +177,16 @@ export function roads(list: Road[]) {
 }
 export const road = (p: Point[], w: number, o: Partial<Road> = {}) => roads([{ p, w, ...o }]);
 export function plaza(x: number, y: number, a: number, b: number, { seed = 1 } = {}) {
-  const R = rng(seed),
-    V = view(false, x, y),
-    _k = id('pz');
+  const R = rng(seed);
+  const V = view(false, x, y);
+  const _k = id('pz');
   const ring = (q: number) =>
     smooth(
       Array.from({ length: 20 }, (_, i) => {
-        const t = (i / 20) * 6.283,
-          c = Math.cos(t),
-          e = Math.sin(t),
-          m = (Math.abs(c) ** 2.6 + Math.abs(e) ** 2.6) ** (-1 / 2.6);
+        const t = (i / 20) * 6.283;
+        const c = Math.cos(t);
+        const e = Math.sin(t);
+        const m = (Math.abs(c) ** 2.6 + Math.abs(e) ** 2.6) ** (-1 / 2.6);
         return V.P(a * m * c * q, b * m * e * q);
       }),
       true,
@@ -200,21 +200,21 @@ export function plaza(x: number, y: number, a: number, b: number, { seed = 1 } =
 
 /** Plateau: any closed outline lifted by H, with a face of chunky rock columns below it. */
 export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock = G.rock, lip = true } = {}) {
-  const R = rng(seed),
-    P = curve(pts, true, 12),
-    N = P.length;
+  const R = rng(seed);
+  const P = curve(pts, true, 12);
+  const N = P.length;
   let A = 0;
   for (let i = 0; i < N; i++) {
-    const a = P[i],
-      b = P[(i + 1) % N];
+    const a = P[i];
+    const b = P[(i + 1) % N];
     A += a[0] * b[1] - b[0] * a[1];
   }
   if (A < 0) P.reverse(); // now clockwise on screen: the front edge runs from right to left
   const fr = [];
   let cur = [];
   for (let i = 0; i <= N * 2; i++) {
-    const a = P[i % N],
-      b = P[(i + 1) % N];
+    const a = P[i % N];
+    const b = P[(i + 1) % N];
     if (b[0] < a[0] - 0.2) cur.push(a);
     else {
       if (cur.length) {
@@ -233,14 +233,14 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
   s += `<g transform="translate(16 12)">${flat(body, '#2c1c38', 0, { op: 0.2 })}</g>${flat(body, rock, 7, { s: G.line })}`;
   let t = ''; // columns of rock, each with a lit edge, a shaded edge and a crack
   for (let i = 0; i < F.length - 1; ) {
-    const k = Math.min(F.length - 1, i + 2 + Math.floor(R() * 3)),
-      a = F[i],
-      b = F[k],
-      c = mix(rock, R.pick(['#93836f', '#cbbb9f', '#a79882']), R.r(0.35, 0.8)),
-      wd = b[0] - a[0],
-      y = R.r(0.3, 0.6),
-      B = bot[k][1] + 8,
-      A = bot[i][1] + 8;
+    const k = Math.min(F.length - 1, i + 2 + Math.floor(R() * 3));
+    const a = F[i];
+    const b = F[k];
+    const c = mix(rock, R.pick(['#93836f', '#cbbb9f', '#a79882']), R.r(0.35, 0.8));
+    const wd = b[0] - a[0];
+    const y = R.r(0.3, 0.6);
+    const B = bot[k][1] + 8;
+    const A = bot[i][1] + 8;
     t +=
       flat(
         poly([
@@ -305,32 +305,32 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
 
 /** Rice terraces: a hill of stepped pools, each an outline shrunk and raised from the one below. */
 export function paddies(x: number, y: number, a: number, b: number, steps = 4, { seed = 1, rise = 17 } = {}) {
-  const R = rng(seed),
-    J0 = Array.from({ length: 12 }, () => R.r(0.84, 1.14));
+  const R = rng(seed);
+  const J0 = Array.from({ length: 12 }, () => R.r(0.84, 1.14));
   let s = '';
   for (let k = 0; k < steps; k++) {
-    const J = J0.map((v) => v + R.r(-0.05, 0.05)),
-      q = 1 - k * 0.215,
-      cx = x - k * a * 0.06,
-      cy = y - k * (rise + b * 0.1),
-      P = J.map((j, i) => {
-        const t = (i / 12) * 6.283;
-        return [cx + Math.cos(t) * a * q * j, cy + Math.sin(t) * b * q * j];
-      });
+    const J = J0.map((v) => v + R.r(-0.05, 0.05));
+    const q = 1 - k * 0.215;
+    const cx = x - k * a * 0.06;
+    const cy = y - k * (rise + b * 0.1);
+    const P = J.map((j, i) => {
+      const t = (i / 12) * 6.283;
+      return [cx + Math.cos(t) * a * q * j, cy + Math.sin(t) * b * q * j];
+    });
     s += plateau(P, rise, { seed: seed + k, top: '#96a955', rock: '#b08d5c', lip: false }).s;
     const I = J.map((j, i) => {
-        const t = (i / 12) * 6.283;
-        return [cx + Math.cos(t) * (a * q * j - 9), cy + Math.sin(t) * (b * q * j - 7)];
-      }),
-      d = smooth(I, true, 1);
+      const t = (i / 12) * 6.283;
+      return [cx + Math.cos(t) * (a * q * j - 9), cy + Math.sin(t) * (b * q * j - 7)];
+    });
+    const d = smooth(I, true, 1);
     let w =
       flat(d, k % 2 ? '#a9d0bb' : '#94c4ba', 0) +
       `<g transform="translate(0 7)">${flat(d, 'none', 5, { s: '#eef6e2', op: 0.75 })}</g>`;
     for (let v = -b * q; v < b * q; v += 15)
       for (let u = -a * q + R.r(0, 8); u < a * q; u += 18)
         if (R() < 0.93) {
-          const X = cx + u + v * 0.25,
-            Y = cy + v + u * 0.06;
+          const X = cx + u + v * 0.25;
+          const Y = cy + v + u * 0.06;
           w += flat(`M${n(X)} ${n(Y)}l-4 -8M${n(X)} ${n(Y)}l0 -10M${n(X)} ${n(Y)}l4 -8`, 'none', 2.8, {
             s: k % 2 ? '#6f9440' : '#7fa348',
           });
@@ -342,14 +342,14 @@ export function paddies(x: number, y: number, a: number, b: number, steps = 4, {
 
 /** Bridges run from a to b on the screen; w is the way across (to the far side). */
 export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col = '#cfc3ab', arch = 0.6 } = {}) {
-  const S = 18,
-    L = (t: number) => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t],
-    z = (t: number) => rise * Math.sin(Math.PI * t) ** 1.15,
-    near = [],
-    far = [];
+  const S = 18;
+  const L = (t: number) => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t];
+  const z = (t: number) => rise * Math.sin(Math.PI * t) ** 1.15;
+  const near = [];
+  const far = [];
   for (let i = 0; i <= S; i++) {
-    const t = i / S,
-      p = L(t);
+    const t = i / S;
+    const p = L(t);
     near.push([p[0], p[1] - z(t)]);
     far.push([p[0] + w[0], p[1] + w[1] - z(t)]);
   }
@@ -383,11 +383,11 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
   s += rail(far, dark(col, 0.12));
   s += flat(poly([...near, ...far.slice().reverse()]), lite(col, 0.25), W.part);
   for (let i = 1; i < S; i++) s += flat(poly([near[i], far[i]], false), 'none', 2.6, { s: dark(col, 0.22) });
-  const m = (1 - arch) / 2,
-    A = [];
+  const m = (1 - arch) / 2;
+  const A = [];
   for (let i = 0; i <= 14; i++) {
-    const t = m + (arch * i) / 14,
-      p = L(t);
+    const t = m + (arch * i) / 14;
+    const p = L(t);
     A.push([p[0], p[1] + 20 - (rise + 8) * Math.sin((Math.PI * i) / 14) ** 0.62]);
   }
   const face = poly([...near, dn(1), ...A.slice().reverse(), dn(0)]);
@@ -415,11 +415,11 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
   return s + rail(near, col);
 }
 export function woodBridge(a: Point, b: Point, { w = [26, -30], rise = 12 } = {}) {
-  const S = 10,
-    L = (t: number, k = 0) => [
-      a[0] + (b[0] - a[0]) * t + w[0] * k,
-      a[1] + (b[1] - a[1]) * t + w[1] * k - rise * Math.sin(Math.PI * t),
-    ];
+  const S = 10;
+  const L = (t: number, k = 0) => [
+    a[0] + (b[0] - a[0]) * t + w[0] * k,
+    a[1] + (b[1] - a[1]) * t + w[1] * k - rise * Math.sin(Math.PI * t),
+  ];
   let s = '';
   for (const t of [0.2, 0.5, 0.8]) {
     const p = L(t);
@@ -457,9 +457,9 @@ export function stairs(a: Point, b: Point, { w = [46, 10], k = 8, col = '#d6cab2
   let s = '';
   const h = (b[1] - a[1]) / k;
   for (let i = 0; i < k; i++) {
-    const t = i / k,
-      x = a[0] + (b[0] - a[0]) * t,
-      y = a[1] + (b[1] - a[1]) * t;
+    const t = i / k;
+    const x = a[0] + (b[0] - a[0]) * t;
+    const y = a[1] + (b[1] - a[1]) * t;
     s += flat(
       poly([
         [x - w[0] / 2, y - w[1] / 2],
@@ -482,8 +482,8 @@ export function waterfall(x: number, y: number, w: number, h: number, seed = 1) 
     { s: G.line },
   );
   for (let i = 0; i < 8; i++) {
-    const u = x - w / 2 + 7 + (i * (w - 14)) / 7,
-      a = R.r(0, h * 0.4);
+    const u = x - w / 2 + 7 + (i * (w - 14)) / 7;
+    const a = R.r(0, h * 0.4);
     s += flat(
       `M${n(u)} ${n(y + a + 6)}L${n(u + (u - x) * 0.1)} ${n(y + a + R.r(h * 0.3, h * 0.55))}`,
       'none',
@@ -514,8 +514,8 @@ export function cloud(x: number, y: number, k = 1, { op = 0.94, col = '#f8f2e4',
 }
 /** Vegetable rows, painted flat in the slant of the map. */
 export function crops(x: number, y: number, w: number, d: number, { seed = 1, col = '#6f9a45', bloom = '' } = {}) {
-  const R = rng(seed),
-    V = view(false, x, y);
+  const R = rng(seed);
+  const V = view(false, x, y);
   let s = V.top(0, 0, 0)(rect(-w / 2 - 9, -d / 2 - 9, w + 18, d + 18, 14), '#a8895c', 4, { s: G.line });
   const nr = Math.max(2, Math.round(d / 26));
   for (let r = 0; r < nr; r++) {

@@ -1,8 +1,8 @@
 /** Trees, bushes, reeds and peaks. Cards that face us: the origin is the middle of the foot, `k` scales. */
 import { C, dark, id, lite, mix, n, oval, type Pen, type Point, rng, smooth } from './kit';
 
-const M = 3,
-  F = 2.3; // nature is drawn with a thinner line than what people built, so that houses stand out
+const M = 3;
+const F = 2.3; // nature is drawn with a thinner line than what people built, so that houses stand out
 /** Puff: any union of circles as one inked shape with shade below right and light above left. */
 export function puff(
   q: Pen,
@@ -21,10 +21,10 @@ const foot = (q: Pen, a: number, b = a * 0.36) => q(oval(a * 0.18, 1, a, b), '#2
 const limb = (q: Pen, d: string, w: number, c: string) => q(d, 'none', w + M * 2) + q(d, 'none', w, { s: c });
 
 export function pine(p: Pen, k = 1, seed = 1, col = '#3f7358') {
-  const q = p.at(0, 0, k),
-    R = rng(seed),
-    f = R() < 0.5 ? -1 : 1,
-    u = q.at(0, 0, 1, f);
+  const q = p.at(0, 0, k);
+  const R = rng(seed);
+  const f = R() < 0.5 ? -1 : 1;
+  const u = q.at(0, 0, 1, f);
   const t = '#8a5540';
   let s =
     foot(q, 34) +
@@ -46,8 +46,8 @@ export function pine(p: Pen, k = 1, seed = 1, col = '#3f7358') {
   return s;
 }
 export function fir(p: Pen, k = 1, seed = 1, col = '#4a7a58') {
-  const q = p.at(0, 0, k),
-    _R = rng(seed);
+  const q = p.at(0, 0, k);
+  const _R = rng(seed);
   let s = foot(q, 26) + limb(q, 'M0 0L0 -20', 8, '#7c4f3a');
   for (const [y, w, h] of [
     [-14, 31, 42],
@@ -65,9 +65,9 @@ export function fir(p: Pen, k = 1, seed = 1, col = '#4a7a58') {
   return s;
 }
 export function broad(p: Pen, k = 1, seed = 1, col = '#7fa04c') {
-  const q = p.at(0, 0, k),
-    R = rng(seed),
-    j = () => R.r(-4, 4);
+  const q = p.at(0, 0, k);
+  const R = rng(seed);
+  const j = () => R.r(-4, 4);
   return (
     foot(q, 36) +
     limb(q, 'M0 0Q-3 -20 0 -44M0 -26Q10 -36 16 -44', 9, '#8a5a3c') +
@@ -85,11 +85,11 @@ export function broad(p: Pen, k = 1, seed = 1, col = '#7fa04c') {
   );
 }
 export function plum(p: Pen, k = 1, seed = 1, col = '#e48fa6') {
-  const q = p.at(0, 0, k),
-    R = rng(seed),
-    t = '#5a3a3c',
-    f = R() < 0.5 ? -1 : 1,
-    u = q.at(0, 0, 1, f);
+  const q = p.at(0, 0, k);
+  const R = rng(seed);
+  const t = '#5a3a3c';
+  const f = R() < 0.5 ? -1 : 1;
+  const u = q.at(0, 0, 1, f);
   const B = [
     [-36, -66, 18, 15],
     [-12, -84, 22, 18],
@@ -104,25 +104,25 @@ export function plum(p: Pen, k = 1, seed = 1, col = '#e48fa6') {
     puff(u, B, col, { light: lite(col, 0.42) });
   for (const [x, y, a, b] of B)
     for (let i = 0; i < 3; i++) {
-      const X = x + R.r(-a * 0.7, a * 0.7),
-        Y = y + R.r(-b * 0.5, b * 0.6);
+      const X = x + R.r(-a * 0.7, a * 0.7);
+      const Y = y + R.r(-b * 0.5, b * 0.6);
       s += u(oval(X, Y, 3.4), '#fff3ef', 0) + u(oval(X, Y, 1.2), C.cinnabar, 0);
     }
   for (let i = 0; i < 5; i++) s += q(oval(R.r(-40, 46), R.r(-4, 12), 3, 1.9), lite(col, 0.3), 0);
   return s;
 }
 export function willow(p: Pen, k = 1, seed = 1, col = '#93b257') {
-  const q = p.at(0, 0, k),
-    R = rng(seed),
-    t = '#7a553c';
+  const q = p.at(0, 0, k);
+  const R = rng(seed);
+  const t = '#7a553c';
   let s =
     foot(q, 40) +
     limb(q, 'M4 0Q-8 -30 2 -62Q4 -80 -8 -96M2 -56Q16 -78 24 -92', 11, t) +
     q('M0 -10Q-7 -32 2 -54', 'none', 3, { s: lite(t, 0.35) });
   const L = [];
   for (let i = 0; i < 9; i++) {
-    const u = (i - 4) / 4,
-      x = u * 50;
+    const u = (i - 4) / 4;
+    const x = u * 50;
     L.push([x, -98 + u * u * 14, -34 - (1 - u * u) * 22 + (i % 2) * 13 + R.r(-5, 5), 14]);
   }
   const cap = [
@@ -143,8 +143,8 @@ export function willow(p: Pen, k = 1, seed = 1, col = '#93b257') {
   return s;
 }
 export function bamboo(p: Pen, k = 1, seed = 1, col = '#79a848') {
-  const q = p.at(0, 0, k),
-    R = rng(seed);
+  const q = p.at(0, 0, k);
+  const R = rng(seed);
   let s = foot(q, 34);
   const st = [
     [-20, 108, -9],
@@ -152,14 +152,14 @@ export function bamboo(p: Pen, k = 1, seed = 1, col = '#79a848') {
     [-2, 146, 2],
   ];
   const leaf = (x: number, y: number, a: number, l: number) => {
-    const c = Math.cos(a),
-      e = Math.sin(a),
-      w = l * 0.23;
+    const c = Math.cos(a);
+    const e = Math.sin(a);
+    const w = l * 0.23;
     return `M${n(x)} ${n(y)}Q${n(x + c * l * 0.45 - e * w)} ${n(y + e * l * 0.45 + c * w)} ${n(x + c * l)} ${n(y + e * l)}Q${n(x + c * l * 0.45 + e * w)} ${n(y + e * l * 0.45 - c * w)} ${n(x)} ${n(y)}Z`;
   };
   for (const [x, h, b] of st) {
-    const g = R() < 0.5 ? col : dark(col, 0.1),
-      P = (t: number) => [x + b * t * t, -h * t];
+    const g = R() < 0.5 ? col : dark(col, 0.1);
+    const P = (t: number) => [x + b * t * t, -h * t];
     const d = smooth([0, 0.33, 0.66, 1].map(P));
     s +=
       q(d, 'none', 7 + M * 1.7) +
@@ -176,18 +176,18 @@ export function bamboo(p: Pen, k = 1, seed = 1, col = '#79a848') {
       [0.88, 1],
       [1, R() < 0.5 ? -1 : 1],
     ]) {
-      const X = x + b * t * t,
-        Y = -h * t,
-        D = [-0.15, 0.5, 1.1]
-          .map((o, i) => leaf(X, Y, sd > 0 ? o : Math.PI - o, [36, 34, 26][i] * R.r(0.92, 1.08)))
-          .join('');
+      const X = x + b * t * t;
+      const Y = -h * t;
+      const D = [-0.15, 0.5, 1.1]
+        .map((o, i) => leaf(X, Y, sd > 0 ? o : Math.PI - o, [36, 34, 26][i] * R.r(0.92, 1.08)))
+        .join('');
       s += q(D, C.ink, M * 1.5) + q(D, lite(col, t > 0.95 ? 0.14 : 0), 0);
     }
   return s;
 }
 export function bush(p: Pen, k = 1, seed = 1, col = '#7d9a48', berry = '') {
-  const q = p.at(0, 0, k),
-    R = rng(seed);
+  const q = p.at(0, 0, k);
+  const R = rng(seed);
   let s =
     foot(q, 27, 8) +
     puff(
@@ -203,8 +203,8 @@ export function bush(p: Pen, k = 1, seed = 1, col = '#7d9a48', berry = '') {
   return s;
 }
 export function flowers(p: Pen, k = 1, seed = 1, col = '#fbf6ea') {
-  const q = p.at(0, 0, k),
-    R = rng(seed);
+  const q = p.at(0, 0, k);
+  const R = rng(seed);
   let s = '';
   for (const [a, b] of [
     [-15, 1],
@@ -214,8 +214,8 @@ export function flowers(p: Pen, k = 1, seed = 1, col = '#fbf6ea') {
     [-5, 10],
     [20, 8],
   ]) {
-    const x = a + R.r(-3, 3),
-      y = b + R.r(-2, 2);
+    const x = a + R.r(-3, 3);
+    const y = b + R.r(-2, 2);
     s +=
       q(oval(x, y + 2.5, 4, 2), '#2c1c38', 0, { op: 0.2 }) +
       q(oval(x, y, 3.8, 3), col, 0) +
@@ -224,13 +224,13 @@ export function flowers(p: Pen, k = 1, seed = 1, col = '#fbf6ea') {
   return s;
 }
 export function reeds(p: Pen, k = 1, seed = 1) {
-  const q = p.at(0, 0, k),
-    R = rng(seed);
+  const q = p.at(0, 0, k);
+  const R = rng(seed);
   let s = '';
   for (let i = 0; i < 6; i++) {
-    const x = -18 + i * 7,
-      h = R.r(26, 46),
-      b = R.r(-7, 7);
+    const x = -18 + i * 7;
+    const h = R.r(26, 46);
+    const b = R.r(-7, 7);
     const d = `M${x} 0Q${x} ${-h * 0.6} ${x + b} ${-h}`;
     s += q(d, 'none', 7) + q(d, 'none', 3, { s: '#8fa84c' });
     if (i % 2)
@@ -241,8 +241,8 @@ export function reeds(p: Pen, k = 1, seed = 1) {
   return s;
 }
 export function lotus(p: Pen, k = 1, seed = 1) {
-  const q = p.at(0, 0, k),
-    _R = rng(seed);
+  const q = p.at(0, 0, k);
+  const _R = rng(seed);
   let s = '';
   for (const [x, y, r] of [
     [-20, 2, 15],
@@ -265,31 +265,31 @@ export function lotus(p: Pen, k = 1, seed = 1) {
 }
 /** A karst peak for the far edge of the map: ink wash, no hard line at its foot. */
 export function peak(p: Pen, w: number, h: number, { col = '#7f9c94', seed = 1, op = 1, line = 3, tree = true } = {}) {
-  const R = rng(seed),
-    k = id('pk'),
-    P = [
-      [-w * 0.5, 10],
-      [-w * 0.42, -h * 0.24],
-      [-w * 0.32, -h * 0.5],
-      [-w * 0.2, -h * R.r(0.74, 0.84)],
-      [-w * 0.05, -h],
-      [w * 0.1, -h * R.r(0.92, 0.97)],
-      [w * 0.22, -h * R.r(0.66, 0.74)],
-      [w * 0.34, -h * 0.44],
-      [w * 0.42, -h * 0.18],
-      [w * 0.5, 10],
-    ],
-    d = `${smooth(P)}Z`,
-    q = p;
+  const R = rng(seed);
+  const k = id('pk');
+  const P = [
+    [-w * 0.5, 10],
+    [-w * 0.42, -h * 0.24],
+    [-w * 0.32, -h * 0.5],
+    [-w * 0.2, -h * R.r(0.74, 0.84)],
+    [-w * 0.05, -h],
+    [w * 0.1, -h * R.r(0.92, 0.97)],
+    [w * 0.22, -h * R.r(0.66, 0.74)],
+    [w * 0.34, -h * 0.44],
+    [w * 0.42, -h * 0.18],
+    [w * 0.5, 10],
+  ];
+  const d = `${smooth(P)}Z`;
+  const q = p;
   let s = `<linearGradient id="${k}" x1="0" y1="0" x2="0" y2="1"><stop offset=".35" stop-color="#fff"/><stop offset=".96" stop-color="#000"/></linearGradient>`;
-  const b = q.pt(-w, -h * 1.5),
-    e = q.pt(w, 12),
-    mk = id('mk');
+  const b = q.pt(-w, -h * 1.5);
+  const e = q.pt(w, 12);
+  const mk = id('mk');
   s += `<mask id="${mk}" maskUnits="userSpaceOnUse" x="${b[0]}" y="${b[1]}" width="${e[0] - b[0]}" height="${e[1] - b[1]}"><rect x="${b[0]}" y="${b[1]}" width="${e[0] - b[0]}" height="${e[1] - b[1]}" fill="url(#${k})"/></mask>`;
   let t = q.solid(d, col, line, { dx: w * 0.16, dy: -4, shade: dark(col, 0.2), s: dark(col, 0.62) });
   for (let i = 0; i < 4; i++) {
-    const x = R.r(-w * 0.26, w * 0.16),
-      y = -h * R.r(0.35, 0.8);
+    const x = R.r(-w * 0.26, w * 0.16);
+    const y = -h * R.r(0.35, 0.8);
     t += q(
       `M${n(x)} ${n(y)}Q${n(x + w * 0.03)} ${n(y + h * 0.1)} ${n(x - w * 0.02)} ${n(y + h * 0.2)}`,
       'none',

@@ -108,8 +108,8 @@ interface CastOptions {
 
 export function tube(pts: Point[], w: number, col: string, o: { line?: number; cap?: string } = {}) {
   // a chunky ridge, rope or pole: ink, colour, light
-  const d = smooth(pts),
-    up = smooth(pts.map((p: Point) => [p[0] - w * 0.12, p[1] - w * 0.2]));
+  const d = smooth(pts);
+  const up = smooth(pts.map((p: Point) => [p[0] - w * 0.12, p[1] - w * 0.2]));
   return (
     flat(d, 'none', w + (o.line ?? W.part) * 2, o.cap ? { x: `stroke-linecap="${o.cap}"` } : {}) +
     flat(d, 'none', w, { s: col, ...(o.cap ? { x: `stroke-linecap="${o.cap}"` } : {}) }) +
@@ -124,14 +124,14 @@ export function taper(pts: Point[], wf: (share: number) => number, col: string, 
   const R: Point[] = [];
   const H: Point[] = [];
   pts.forEach((p: Point, i: number) => {
-    const a = pts[Math.max(0, i - 1)],
-      b = pts[Math.min(N - 1, i + 1)],
-      dx = b[0] - a[0],
-      dy = b[1] - a[1],
-      q = Math.hypot(dx, dy) || 1,
-      w = wf(i / (N - 1)) / 2,
-      nx = -dy / q,
-      ny = dx / q;
+    const a = pts[Math.max(0, i - 1)];
+    const b = pts[Math.min(N - 1, i + 1)];
+    const dx = b[0] - a[0];
+    const dy = b[1] - a[1];
+    const q = Math.hypot(dx, dy) || 1;
+    const w = wf(i / (N - 1)) / 2;
+    const nx = -dy / q;
+    const ny = dx / q;
     L.push([p[0] + nx * w, p[1] + ny * w]);
     R.unshift([p[0] - nx * w, p[1] - ny * w]);
     const k = nx * -0.5 + ny * -0.86 > 0 ? 1 : -1;
@@ -153,9 +153,9 @@ export function box(
   col: string,
   o: { sw?: number; side?: string; front?: string; top?: string | false } = {},
 ) {
-  const P = V.P,
-    T = V.tone,
-    sw = o.sw ?? W.part;
+  const P = V.P;
+  const T = V.tone;
+  const sw = o.sw ?? W.part;
   return (
     flat(poly([P(x1, y0, z0), P(x1, y1, z0), P(x1, y1, z1), P(x1, y0, z1)]), o.side || T.side(col), sw) +
     flat(poly([P(x0, y0, z0), P(x1, y0, z0), P(x1, y0, z1), P(x0, y0, z1)]), o.front || T.front(col), sw) +
@@ -182,18 +182,18 @@ export function roof(V: View, o: RoofOptions) {
     cut = 1,
     thatch = false,
   } = o;
-  const col = V.rank === 1 ? mix(col0, '#978d78', 0.34) : col0,
-    rk = V.rank,
-    rid = rk === 3 ? '#c58a2c' : o.ridge || dark(col, 0.32),
-    trim = rk === 3 ? C.jade : o.trim || C.gold,
-    a = w / 2,
-    b = d / 2,
-    gx = a * (o.gable ?? 0.64),
-    tg = o.tg ?? 0.42;
+  const col = V.rank === 1 ? mix(col0, '#978d78', 0.34) : col0;
+  const rk = V.rank;
+  const rid = rk === 3 ? '#c58a2c' : o.ridge || dark(col, 0.32);
+  const trim = rk === 3 ? C.jade : o.trim || C.gold;
+  const a = w / 2;
+  const b = d / 2;
+  const gx = a * (o.gable ?? 0.64);
+  const tg = o.tg ?? 0.42;
   const rl =
     kind === 'gable' ? a : kind === 'pyramid' ? 0 : kind === 'hip' ? Math.max(a - b * (o.hipk ?? 0.95), 6) : gx;
-  const prof = (t: number) => t * (0.6 + 0.4 * t),
-    A = Math.abs;
+  const prof = (t: number) => t * (0.6 + 0.4 * t);
+  const A = Math.abs;
   const xr = (t: number) =>
     kind === 'gable' ? a : kind === 'hipgable' ? (t < tg ? a - ((a - gx) * t) / tg : gx) : a - (a - rl) * t;
   const te = (x: number) => {
@@ -209,12 +209,12 @@ export function roof(V: View, o: RoofOptions) {
     return V.P(ox + x * (1 + ext * q), oy + y * (1 + ext * q), z + h * prof(t) + lift * q + dz);
   };
   const seq = (k: number, f: (share: number) => Point) => Array.from({ length: k + 1 }, (_, i) => f(i / k));
-  const T = V.tone,
-    deep = (c: string) => dark(c, 0.3);
-  const cF = T.front(col),
-    cS = T.side(col),
-    cL = V.flip ? dark(col, 0.2) : lite(col, 0.16),
-    cB = dark(col, 0.3);
+  const T = V.tone;
+  const deep = (c: string) => dark(c, 0.3);
+  const cF = T.front(col);
+  const cS = T.side(col);
+  const cL = V.flip ? dark(col, 0.2) : lite(col, 0.16);
+  const cB = dark(col, 0.3);
   const fy = (s: number, t: number) => s * b * (1 - t);
   const eave = (s: number) => seq(18, (u: number) => pt((u * 2 - 1) * a, s * b, 0));
   const eaveS = (s: number) => seq(14, (u: number) => pt(s * a, (u * 2 - 1) * b, 0));
@@ -243,14 +243,14 @@ export function roof(V: View, o: RoofOptions) {
   };
   const cols: number[] = [];
   {
-    const k = Math.max(3, Math.round(w / tile)),
-      st = w / k;
+    const k = Math.max(3, Math.round(w / tile));
+    const st = w / k;
     for (let i = 0; i < k; i++) cols.push(-a + st * (i + 0.5));
   }
   const colsS: number[] = [];
   {
-    const k = Math.max(3, Math.round(d / tile)),
-      st = d / k;
+    const k = Math.max(3, Math.round(d / tile));
+    const st = d / k;
     for (let i = 0; i < k; i++) colsS.push(-b + st * (i + 0.5));
   }
   const fl = (s: number) =>
@@ -285,8 +285,8 @@ export function roof(V: View, o: RoofOptions) {
     const R = pts.slice().reverse();
     const m: Point[] = [];
     for (let i = 0; i < R.length - 1; i++) {
-      const a1 = R[i],
-        b1 = R[i + 1];
+      const a1 = R[i];
+      const b1 = R[i + 1];
       m.push([a1[0], a1[1] + r]);
       m.push([(a1[0] + b1[0]) / 2, (a1[1] + b1[1]) / 2 + r - 5]);
     }
@@ -299,8 +299,8 @@ export function roof(V: View, o: RoofOptions) {
     for (const t0 of [0.3, 0.58, 0.82]) {
       if (t0 > cut) continue;
       const L = seq(16, (u: number) => {
-        const v = u * 2 - 1,
-          j = (Math.round(u * 16) % 2) * 0.035;
+        const v = u * 2 - 1;
+        const j = (Math.round(u * 16) % 2) * 0.035;
         if (front) {
           const x = v * xr(t0) * 0.97;
           return pt(x, fy(s1, t0 - j), t0 - j);
@@ -347,8 +347,8 @@ export function roof(V: View, o: RoofOptions) {
     return q;
   }
   const face = (pts: Point[], base: string, k: number, lines: Point[][]) => {
-    const c = id('f'),
-      d0 = poly(pts);
+    const c = id('f');
+    const d0 = poly(pts);
     return (
       flat(d0, deep(base), 0) +
       (lines.length
@@ -357,8 +357,8 @@ export function roof(V: View, o: RoofOptions) {
       flat(d0, 'none', W.part)
     );
   };
-  const tw = tile * 0.62,
-    ts = tile * 0.42;
+  const tw = tile * 0.62;
+  const ts = tile * 0.42;
   let s = '';
   s += face(slope(1), cB, tw, []);
   if (kind !== 'gable')
@@ -370,8 +370,8 @@ export function roof(V: View, o: RoofOptions) {
     ...seq(8, (t: number) => pt(x, b * (1 - t0) * t, 1 - (1 - t0) * t)),
   ];
   if (kind === 'gable') {
-    const gw = o.gableWall || C.plaster,
-      ix = a - (o.over ?? 16);
+    const gw = o.gableWall || C.plaster;
+    const ix = a - (o.over ?? 16);
     s += flat(poly([...tri(ix, 0.04)]), T.side(gw), W.part);
     const p = V.side(ox + ix, oy, z + h * 0.46);
     s += p(oval(0, 0, 13, 11), T.side(rid), W.fine) + p(oval(0, 0, 5, 4), trim, 0);
@@ -385,14 +385,14 @@ export function roof(V: View, o: RoofOptions) {
     s += p(oval(0, 0, 8, 7), T.side(trim), W.fine);
   }
   // ridges: one tube from the ridge down the verge and the hip, ending in a horn that points to the sky
-  const rw = o.rw ?? 9,
-    horn = o.horn ?? [0, 0.3, 0.62, 0.85][rk],
-    k = V.flip ? -1 : 1;
+  const rw = o.rw ?? 9;
+  const horn = o.horn ?? [0, 0.3, 0.62, 0.85][rk];
+  const k = V.flip ? -1 : 1;
   const run = (p: number, q: number) => {
     const L: Point[] = [];
     if (kind === 'gable' || (kind === 'hipgable' && cut === 1)) {
-      const t0 = kind === 'gable' ? 0 : tg,
-        x0 = kind === 'gable' ? a : gx;
+      const t0 = kind === 'gable' ? 0 : tg;
+      const x0 = kind === 'gable' ? a : gx;
       L.push(
         ...seq(7, (t: number) => {
           const T1 = 1 - (1 - t0) * t;
@@ -413,13 +413,13 @@ export function roof(V: View, o: RoofOptions) {
   };
   const ridge = (p: number, q: number) => {
     if (q === 1 && (p === -1 || V.frontal)) return '';
-    const L = run(p, q), // the far left hip lies behind the roof
-      N = L.length,
-      e = L[N - 1];
+    const L = run(p, q); // the far left hip lies behind the roof
+    const N = L.length;
+    const e = L[N - 1];
     if (kind === 'gable') return tube(L, rw, rid);
     if (p === 1 && q === -1 && !V.frontal) {
-      const H = `M${n(e[0] - 5 * k)} ${n(e[1] + 3)}Q${n(e[0] + 2 * k)} ${n(e[1] - 8 * horn)} ${n(e[0] + 10 * k)} ${n(e[1] - 22 * horn)}Q${n(e[0] + 15 * k)} ${n(e[1] - 6 * horn)} ${n(e[0] + 5 * k)} ${n(e[1] + 4)}Z`,
-        D = smooth(L);
+      const H = `M${n(e[0] - 5 * k)} ${n(e[1] + 3)}Q${n(e[0] + 2 * k)} ${n(e[1] - 8 * horn)} ${n(e[0] + 10 * k)} ${n(e[1] - 22 * horn)}Q${n(e[0] + 15 * k)} ${n(e[1] - 6 * horn)} ${n(e[0] + 5 * k)} ${n(e[1] + 4)}Z`;
+      const D = smooth(L);
       return (
         flat(D, 'none', rw + 2 * W.part) +
         flat(H, rid, 2 * W.part) +
@@ -471,13 +471,13 @@ export function roof(V: View, o: RoofOptions) {
       const q = pt(0, 0, 1);
       s += finial(q[0], q[1] + 2, o.fin ?? 1, trim);
     } else {
-      const e = rl,
-        R = seq(10, (u: number) => {
-          const x = (u * 2 - 1) * e;
-          return pt(x, 0, 1, 6 + 5 * (A(x) / e) ** 4);
-        });
-      const L0 = R[0],
-        L1 = R[R.length - 1];
+      const e = rl;
+      const R = seq(10, (u: number) => {
+        const x = (u * 2 - 1) * e;
+        return pt(x, 0, 1, 6 + 5 * (A(x) / e) ** 4);
+      });
+      const L0 = R[0];
+      const L1 = R[R.length - 1];
       const f = V.flip ? -1 : 1;
       s += tube([[L0[0] - 7 * f, L0[1] - 12], ...R, [L1[0] + 7 * f, L1[1] - 12]], rw + 4, rid);
       if (o.orn !== false) for (const q of [L0, L1]) s += flat(oval(q[0], q[1] + 1, 7.5, 7.5), trim, W.fine);
@@ -501,8 +501,8 @@ export function platform(
   { w, d, h = 16, col = C.stone, step = 0, steps = 2, sx = 0, lip = true }: PlatformOptions,
 ) {
   let s = box(V, -w / 2, w / 2, -d / 2, d / 2, 0, h, col, { sw: W.out });
-  const p = V.front(0, -d / 2, 0),
-    q = V.side(w / 2, 0, 0);
+  const p = V.front(0, -d / 2, 0);
+  const q = V.side(w / 2, 0, 0);
   for (let x = -w / 2 + 34; x < w / 2 - 10; x += 46)
     s += p(`M${x} ${-h * 0.5}L${x} -2`, 'none', 2.4, { s: dark(col, 0.34) });
   for (let y = -d / 2 + 34; y < d / 2 - 10; y += 46)
@@ -553,9 +553,9 @@ function storey0(
     base = false,
   }: StoreyOptions,
 ) {
-  const F = V.front(x, y - d / 2, z),
-    S = V.side(x + w / 2, y, z),
-    T = V.tone;
+  const F = V.front(x, y - d / 2, z);
+  const S = V.side(x + w / 2, y, z);
+  const T = V.tone;
   let s = box(V, x - w / 2, x + w / 2, y - d / 2, y + d / 2, z, z + h, col, { top: false });
   if (planks) {
     for (let u = -w / 2 + 15; u < w / 2; u += 15) s += F(`M${u} 0L${u} ${-h}`, 'none', 2, { s: dark(col, 0.3) });
@@ -728,17 +728,17 @@ export const flag = (
       col,
       W.part,
     ) + p(`M${w * 0.76} 3L${w} 0L${w + sway * 0.4} ${h}L${w * 0.8} ${h - w * 0.1}Z`, dark(col, 0.25), 0, { op: 0.55 });
-  const ch = [...t],
-    sz = Math.min(w * 0.74, ((h - w * 0.25) / ch.length) * 0.92);
+  const ch = [...t];
+  const sz = Math.min(w * 0.74, ((h - w * 0.25) / ch.length) * 0.92);
   ch.forEach((c, i) => {
     s += p.text(c, w * 0.5 + 1, ((h - w * 0.22) * (i + 0.5)) / ch.length + 4, sz, ink);
   });
   return s;
 };
 export const rail = (V: View, w: number, d: number, z: number, h = 20, { col = C.cinnabar, x = 0, y = 0 } = {}) => {
-  const F = V.front(x, y - d / 2, z),
-    S = V.side(x + w / 2, y, z),
-    T = V.tone;
+  const F = V.front(x, y - d / 2, z);
+  const S = V.side(x + w / 2, y, z);
+  const T = V.tone;
   const f = (p: Pen, L: number, c: string) => {
     let q = p(rect(-L / 2, -h, L, h), c, 0, { op: 0.35 });
     const k = Math.max(2, Math.round(L / 22));
@@ -757,8 +757,8 @@ export const rail = (V: View, w: number, d: number, z: number, h = 20, { col = C
 
 /** A lower roof that runs round an upper storey of w2 x d2. */
 export function skirt(V: View, { w, d, z, h, w2, d2, ...o }: RoofOptions & { w2: number; d2: number }) {
-  const t = 1 - d2 / d,
-    k = (w / 2 - w2 / 2) / ((d / 2) * t);
+  const t = 1 - d2 / d;
+  const k = (w / 2 - w2 / 2) / ((d / 2) * t);
   return { s: roof(V, { w, d, z, h, kind: 'hip', hipk: k, cut: t, ...o }), z: z + h * t * (0.6 + 0.4 * t) };
 }
 
@@ -769,14 +769,14 @@ export function pad(
 ) {
   const col = mix(earth, env.cover.colour, env.cover.share * 0.7);
   const rim = mix(lawn, env.cover.colour, env.cover.share);
-  const R = rng(seed),
-    N = 22;
+  const R = rng(seed);
+  const N = 22;
   const ring = (k: number) =>
     Array.from({ length: N }, (_, i) => {
-      const a = (i / N) * Math.PI * 2,
-        c = Math.cos(a),
-        s1 = Math.sin(a),
-        q = (Math.abs(c) ** 3.2 + Math.abs(s1) ** 3.2) ** (-1 / 3.2);
+      const a = (i / N) * Math.PI * 2;
+      const c = Math.cos(a);
+      const s1 = Math.sin(a);
+      const q = (Math.abs(c) ** 3.2 + Math.abs(s1) ** 3.2) ** (-1 / 3.2);
       return [((q * c * w) / 2) * k, ((q * s1 * d) / 2) * k];
     });
   const j = Array.from({ length: N }, () => R.r(0.97, 1.05));
@@ -791,14 +791,14 @@ export function pad(
   let s = flat(f(1.1, 3), rim, 0) + flat(f(1.02, 1), dark(col, 0.16), 0) + flat(f(1), col, 0);
   if (paved)
     for (let i = 0; i < 9; i++) {
-      const u = R.r(-w * 0.42, w * 0.42),
-        v = R.r(-d * 0.46, -d * 0.28);
+      const u = R.r(-w * 0.42, w * 0.42);
+      const v = R.r(-d * 0.46, -d * 0.28);
       s += V.top(x + u, y + v, 0)(rect(-13, -7, 26, 14, 4), lite(col, 0.3), 0);
     }
   else
     for (let i = 0; i < 12; i++) {
-      const u = R.r(-w * 0.44, w * 0.44),
-        v = R.r(-d * 0.46, d * 0.1);
+      const u = R.r(-w * 0.44, w * 0.44);
+      const v = R.r(-d * 0.46, d * 0.1);
       s += V.top(x + u, y + v, 0)(oval(0, 0, R.r(3, 7), R.r(2, 3.5)), dark(col, 0.14), 0);
     }
   return s;

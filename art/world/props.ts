@@ -5,8 +5,8 @@
 import { C, dark, flat, lite, n, oval, type Pen, poly, rect, rng, type View } from './kit';
 import { board, box, flag, lantern, roof, W } from './parts';
 
-const F = W.fine,
-  M = W.part;
+const F = W.fine;
+const M = W.part;
 const shine = (q: Pen, d: string, col = '#fff8e4', w = 4) => q(d, 'none', w, { s: col, op: 0.75 });
 export const shadow = (p: Pen, a: number, b = a * 0.38, op = 0.26) => p(oval(a * 0.12, 1, a, b), '#2c1c38', 0, { op });
 
@@ -31,8 +31,8 @@ export function steam(p: Pen, k = 1, col = '#ffffff', op = 0.8) {
   );
 }
 export function smoke(p: Pen, k = 1, col = '#cfc6bd', seed = 1) {
-  const q = p.at(0, 0, k),
-    _R = rng(seed);
+  const q = p.at(0, 0, k);
+  const _R = rng(seed);
   let s = '';
   const P = [
     [0, -8, 10],
@@ -104,8 +104,8 @@ export function gourd(p: Pen, k = 1, col = '#d79a3c') {
   );
 }
 export function anvil(p: Pen, k = 1) {
-  const q = p.at(0, 0, k),
-    c = '#6d7480';
+  const q = p.at(0, 0, k);
+  const c = '#6d7480';
   return (
     shadow(q, 36, 11) +
     q.solid('M-20 0L-22 -22L22 -22L20 0Q0 6 -20 0Z', C.wood, M) +
@@ -172,8 +172,8 @@ export function drum(p: Pen, k = 1) {
   );
 }
 export function dummy(p: Pen, k = 1) {
-  const q = p.at(0, 0, k),
-    c = C.woodLight;
+  const q = p.at(0, 0, k);
+  const c = C.woodLight;
   const arm = (x1: number, y1: number, x2: number, y2: number) =>
     q(`M${x1} ${y1}L${x2} ${y2}`, 'none', 12) + q(`M${x1} ${y1}L${x2} ${y2}`, 'none', 6.5, { s: c });
   return (
@@ -271,8 +271,8 @@ export function cloth(p: Pen, w: number, h: number, col: string, _seed = 1) {
 export function crate(V: View, x: number, y: number, z = 0, a = 30, h = 28, col = C.woodLight) {
   const v = V.move(x, y, z);
   let s = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, h, col);
-  const f = v.front(0, -a / 2, 0),
-    e = v.side(a / 2, 0, 0);
+  const f = v.front(0, -a / 2, 0);
+  const e = v.side(a / 2, 0, 0);
   for (const [q, c] of [
     [f, dark(col, 0.3)],
     [e, dark(col, 0.45)],
@@ -300,10 +300,10 @@ export function basket(p: Pen, k = 1, fill = C.leaf, col = '#c99a55') {
   );
 }
 export function dice(V: View, x: number, y: number, z = 0, a = 46, col = C.snow) {
-  const v = V.move(x, y, z),
-    f = v.front(0, -a / 2, 0),
-    e = v.side(a / 2, 0, 0),
-    t = v.top(0, 0, a);
+  const v = V.move(x, y, z);
+  const f = v.front(0, -a / 2, 0);
+  const e = v.side(a / 2, 0, 0);
+  const t = v.top(0, 0, a);
   const _R = a * 0.2;
   let s = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, a, col, { side: dark(col, 0.2), top: '#fffdf6', sw: W.out });
   const pip = (q: Pen, u: number, w: number, r: number, c: string) => q(oval(u, w, r), c, 0);
@@ -318,8 +318,8 @@ export function dice(V: View, x: number, y: number, z = 0, a = 46, col = C.snow)
   return s;
 }
 export function cauldron(p: Pen, k = 1, brew = '#8fce5a', fire = true) {
-  const q = p.at(0, 0, k),
-    c = '#4d4a57';
+  const q = p.at(0, 0, k);
+  const c = '#4d4a57';
   return (
     shadow(q, 42, 12) +
     (fire
@@ -352,11 +352,11 @@ export function scroll(p: Pen, w: number, h: number, t = '', k = 1) {
 }
 export function books(p: Pen, k = 1, cols = [C.cinnabar, C.jade, C.gold]) {
   const q = p.at(0, 0, k);
-  let s = shadow(q, 36, 10),
-    y = 0;
+  let s = shadow(q, 36, 10);
+  let y = 0;
   cols.forEach((c, i) => {
-    const d = [0, 5, -4][i % 3],
-      w = [32, 28, 30][i % 3];
+    const d = [0, 5, -4][i % 3];
+    const w = [32, 28, 30][i % 3];
     s +=
       q.solid(rect(-w + d, y - 19, w * 2, 19, 5), c, M, { dx: 0, dy: 4 }) +
       q(rect(-w + d + 15, y - 14.5, w * 2 - 13, 10, 2), '#f7ecd0', F) +
@@ -378,8 +378,8 @@ export function openBook(p: Pen, k = 1) {
   );
 }
 export function censer(p: Pen, k = 1) {
-  const q = p.at(0, 0, k),
-    c = '#b98637';
+  const q = p.at(0, 0, k);
+  const c = '#b98637';
   return (
     shadow(q, 34, 10) +
     q('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', 'none', 13) +
@@ -408,8 +408,8 @@ export function brazier(p: Pen, k = 1) {
   );
 }
 export function lion(p: Pen, k = 1, f = 1) {
-  const q = p.at(0, 0, k, k * f),
-    c = '#c9bda8';
+  const q = p.at(0, 0, k, k * f);
+  const c = '#c9bda8';
   return (
     shadow(q, 27, 9) +
     q.solid(rect(-21, -15, 42, 15, 3), dark(c, 0.1), M) +
@@ -479,8 +479,8 @@ export function pot(p: Pen, k = 1, flower = '#e58aa0') {
   );
 }
 export function rock(p: Pen, k = 1, col = '#a89f92', seed = 1) {
-  const q = p.at(0, 0, k),
-    R = rng(seed);
+  const q = p.at(0, 0, k);
+  const R = rng(seed);
   const a = R.r(-5, 5);
   return (
     shadow(q, 26, 8) +
@@ -494,8 +494,8 @@ export function rock(p: Pen, k = 1, col = '#a89f92', seed = 1) {
   );
 }
 export function table(V: View, x: number, y: number, col = C.woodLight, set = true) {
-  const v = V.move(x, y),
-    u = v.up(0, 0, 0);
+  const v = V.move(x, y);
+  const u = v.up(0, 0, 0);
   let s = u(oval(4, 2, 26, 12), '#2c1c38', 0, { op: 0.25 });
   for (const [a, b] of [
     [-26, 8],
@@ -524,28 +524,28 @@ export function fence(
   y1: number,
   { col = C.woodLight, h = 20, z = 0 } = {},
 ) {
-  const L = Math.hypot(x1 - x0, y1 - y0),
-    k = Math.max(1, Math.round(L / 24));
+  const L = Math.hypot(x1 - x0, y1 - y0);
+  const k = Math.max(1, Math.round(L / 24));
   let s = '';
   const at = (t: number, zz: number) => V.P(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t, z + zz);
   for (const zz of [h * 0.75, h * 0.35]) {
-    const a = at(0, zz),
-      b = at(1, zz),
-      d = poly([a, b], false);
+    const a = at(0, zz);
+    const b = at(1, zz);
+    const d = poly([a, b], false);
     s += flat(d, 'none', 8) + flat(d, 'none', 3.6, { s: lite(col, 0.1) });
   }
   for (let i = 0; i <= k; i++) {
-    const a = at(i / k, 0),
-      b = at(i / k, h),
-      d = poly([a, b], false);
+    const a = at(i / k, 0);
+    const b = at(i / k, h);
+    const d = poly([a, b], false);
     s += flat(d, 'none', 10) + flat(d, 'none', 5, { s: col });
   }
   return s;
 }
 export function cart(V: View, x = 0, y = 0, load = 'hay') {
-  const v = V.move(x, y),
-    f = v.front(0, -18, 0),
-    c = C.woodLight;
+  const v = V.move(x, y);
+  const f = v.front(0, -18, 0);
+  const c = C.woodLight;
   let s = v.up(0, 0)(oval(4, 4, 48, 16), '#2c1c38', 0, { op: 0.25 });
   const wheel = (q: Pen) =>
     q(oval(0, -17, 17), C.ink, M) +
@@ -554,8 +554,8 @@ export function cart(V: View, x = 0, y = 0, load = 'hay') {
     q('M0 -30L0 -4M-13 -17L13 -17M-9 -26L9 -8M9 -26L-9 -8', 'none', 3, { s: lite(c, 0.1) }) +
     q(oval(0, -17, 4), C.gold, F);
   s += wheel(v.front(-4, 18, 0));
-  const a = v.P(-38, -10, 20),
-    b = v.P(-78, -10, 6);
+  const a = v.P(-38, -10, 20);
+  const b = v.P(-78, -10, 6);
   s += flat(poly([a, b], false), 'none', 10) + flat(poly([a, b], false), 'none', 4.5, { s: c });
   s += box(v, -38, 36, -16, 16, 18, 34, c);
   if (load === 'hay')
@@ -596,9 +596,9 @@ export function boat(V: View, x = 0, y = 0, { sail = true, col = C.wood, hood = 
   return s;
 }
 export function stall(V: View, x = 0, y = 0, { col = C.cinnabar, goods = 'fruit' } = {}) {
-  const v = V.move(x, y),
-    w = 78,
-    d = 40;
+  const v = V.move(x, y);
+  const w = 78;
+  const d = 40;
   let s = v.up(6, 0)(oval(4, 2, 54, 22), '#2c1c38', 0, { op: 0.25 });
   const post = (a: number, b: number, h: number) => {
     const L = poly([v.P(a, b, 0), v.P(a, b, h)], false);
@@ -629,13 +629,13 @@ export function stall(V: View, x = 0, y = 0, { col = C.cinnabar, goods = 'fruit'
   s += post(-w / 2 + 4, -d / 2, 60) + post(w / 2 - 4, -d / 2, 60);
   const k = 6;
   for (let i = 0; i < k; i++) {
-    const a = -w / 2 - 6 + ((w + 12) * i) / k,
-      b = a + (w + 12) / k,
-      c = i % 2 ? C.snow : col;
-    const A = v.P(a, d / 2 + 4, 84),
-      B = v.P(b, d / 2 + 4, 84),
-      Q = v.P(b, -d / 2 - 10, 58),
-      D = v.P(a, -d / 2 - 10, 58);
+    const a = -w / 2 - 6 + ((w + 12) * i) / k;
+    const b = a + (w + 12) / k;
+    const c = i % 2 ? C.snow : col;
+    const A = v.P(a, d / 2 + 4, 84);
+    const B = v.P(b, d / 2 + 4, 84);
+    const Q = v.P(b, -d / 2 - 10, 58);
+    const D = v.P(a, -d / 2 - 10, 58);
     s += flat(
       `M${n(A[0])} ${n(A[1])}L${n(B[0])} ${n(B[1])}L${n(Q[0])} ${n(Q[1])}L${n(Q[0])} ${n(Q[1] + 6)}Q${n((Q[0] + D[0]) / 2)} ${n((Q[1] + D[1]) / 2 + 15)} ${n(D[0])} ${n(D[1] + 6)}L${n(D[0])} ${n(D[1])}Z`,
       c,
@@ -663,8 +663,8 @@ export function mushroom(p: Pen, k = 1, col = C.plum) {
   );
 }
 export function snake(p: Pen, k = 1, col = '#7fb04a') {
-  const q = p.at(0, 0, k),
-    d = 'M-26 -2Q-14 -14 -2 -4Q10 6 20 -6Q28 -20 14 -28Q6 -34 8 -44';
+  const q = p.at(0, 0, k);
+  const d = 'M-26 -2Q-14 -14 -2 -4Q10 6 20 -6Q28 -20 14 -28Q6 -34 8 -44';
   return (
     q(d, 'none', 16) +
     q(d, 'none', 9, { s: col }) +
@@ -675,8 +675,8 @@ export function snake(p: Pen, k = 1, col = '#7fb04a') {
   );
 }
 export function paifang(V: View, x = 0, y = 0, t = '', { col = C.cinnabar, tile = C.slate } = {}) {
-  const v = V.move(x, y),
-    T = V.tone;
+  const v = V.move(x, y);
+  const T = V.tone;
   let s = '';
   const post = (u: number) =>
     box(v, u - 11, u + 11, -11, 11, 0, 12, C.stone) + box(v, u - 6, u + 6, -6, 6, 12, 112, col, { top: false });
@@ -706,9 +706,9 @@ export function paifang(V: View, x = 0, y = 0, t = '', { col = C.cinnabar, tile 
   );
 }
 export function panda(p: Pen, k = 1) {
-  const q = p.at(0, 0, k),
-    w = '#f7f1e2',
-    b = '#37302f';
+  const q = p.at(0, 0, k);
+  const w = '#f7f1e2';
+  const b = '#37302f';
   return (
     shadow(q, 30, 9) +
     q.solid(oval(0, -19, 23, 20), w, M) +
@@ -753,8 +753,8 @@ export function duck(p: Pen, k = 1, f = 1) {
   );
 }
 export function haystack(p: Pen, k = 1) {
-  const q = p.at(0, 0, k),
-    c = '#dcb95e';
+  const q = p.at(0, 0, k);
+  const c = '#dcb95e';
   return (
     shadow(q, 34, 10) +
     q.solid('M-32 -2Q-34 -40 0 -56Q34 -40 32 -2Q0 8 -32 -2Z', c, M, { dx: 8, dy: 4 }) +
@@ -766,8 +766,8 @@ export function haystack(p: Pen, k = 1) {
   );
 }
 export function well(V: View, x = 0, y = 0) {
-  const v = V.move(x, y),
-    u = v.up(0, 0);
+  const v = V.move(x, y);
+  const u = v.up(0, 0);
   return (
     shadow(u, 34, 12) +
     u.solid('M-26 -24L-26 -2Q0 12 26 -2L26 -24Z', C.stone, M) +
@@ -794,8 +794,8 @@ export function well(V: View, x = 0, y = 0) {
   );
 }
 export function buffalo(p: Pen, k = 1, f = 1) {
-  const q = p.at(0, 0, k, k * f),
-    c = '#7a6f72';
+  const q = p.at(0, 0, k, k * f);
+  const c = '#7a6f72';
   return (
     shadow(q, 42, 10) +
     [-24, -8, 14, 26].map((x) => q.solid(rect(x - 6, -16, 12, 17, 4), dark(c, 0.14), F)).join('') +
@@ -836,8 +836,8 @@ export function emblem(p: Pen, k = 1, kind = 'swords') {
   return disc(C.gold, '#f6ead0') + sword(q.at(-21, -9), 0.78, 42) + sword(q.at(21, -9), 0.78, -42);
 }
 export function mortar(p: Pen, k = 1) {
-  const q = p.at(0, 0, k),
-    c = '#b3aa9c';
+  const q = p.at(0, 0, k);
+  const c = '#b3aa9c';
   return (
     shadow(q, 34, 10) +
     q('M6 -40L26 -78', 'none', 19) +

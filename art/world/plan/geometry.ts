@@ -26,17 +26,17 @@ export function rng(seed = 1): Dice {
 
 /** Dense points along a smooth curve through `pts`. */
 export function curve(pts: Point[], closed = false, step = 10) {
-  const N = pts.length,
-    at = (i: number) => (closed ? pts[(i + N) % N] : pts[Math.max(0, Math.min(N - 1, i))]),
-    out = [];
+  const N = pts.length;
+  const at = (i: number) => (closed ? pts[(i + N) % N] : pts[Math.max(0, Math.min(N - 1, i))]);
+  const out = [];
   for (let i = 0; i < (closed ? N : N - 1); i++) {
-    const [a, b, c, e] = [at(i - 1), at(i), at(i + 1), at(i + 2)],
-      L = Math.hypot(c[0] - b[0], c[1] - b[1]),
-      k = Math.max(2, Math.round(L / step));
+    const [a, b, c, e] = [at(i - 1), at(i), at(i + 1), at(i + 2)];
+    const L = Math.hypot(c[0] - b[0], c[1] - b[1]);
+    const k = Math.max(2, Math.round(L / step));
     for (let j = 0; j < k; j++) {
-      const t = j / k,
-        t2 = t * t,
-        t3 = t2 * t;
+      const t = j / k;
+      const t2 = t * t;
+      const t3 = t2 * t;
       out.push(
         b.map(
           (_, d) =>
