@@ -9,7 +9,8 @@ import { landmarks } from './landmarks';
 import { cutTown, paintTown } from './paintTown';
 import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH } from './plan/town';
 import { sights } from './sights';
-import { MAP_HEIGHT, MAP_WIDTH, planOf } from './towns';
+import { housePicture } from './states';
+import { HOUSE_PIXELS, MAP_HEIGHT, MAP_WIDTH, planOf } from './towns';
 import { paintVista } from './vista';
 
 /** Draws at twice the size and averages, so that ink edges stay smooth. */
@@ -20,6 +21,20 @@ async function save(name: string, width: number, height: number, content: string
 }
 
 const sheets: Record<string, () => Promise<void>> = {
+  /** `ranks` shows every house as a hut, as usual and as the pride of its town. */
+  async ranks() {
+    const [columns, cell, row] = [9, 350, 400];
+    const height = Math.ceil((trades.length * 3) / columns) * row + 30;
+    const pictures = trades.flatMap((trade, i) =>
+      (['_1', '', '_3'] as const).map((state, j) => {
+        const at = i * 3 + j;
+        const { svg: content, height: size } = housePicture(trade, state);
+        const y = row * (Math.floor(at / columns) + 1) - size / HOUSE_PIXELS;
+        return `<g transform="translate(${cell * (at % columns)} ${y}) scale(${0.94 / HOUSE_PIXELS})">${content}</g>`;
+      }),
+    );
+    await save('ranks', columns * cell, height, meadow(columns * cell, height, 8) + pictures.join(''));
+  },
   async houses() {
     const [columns, cell, row] = [6, 330, 400];
     const height = Math.ceil(trades.length / columns) * row + 30;

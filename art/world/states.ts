@@ -2,7 +2,7 @@
 import type { Drawing } from '../pipeline/source';
 import { house, type Trade, tops } from './houses';
 import { C, env, finished, flat, lite, look, n, type Pen, type Point, poly, sil, type View, view } from './kit';
-import { plum, puff } from './nature';
+import { bush, flowers, plum, puff } from './nature';
 import { W } from './parts';
 import * as r from './props';
 import { HOUSE_FOOT, HOUSE_PIXELS, HOUSE_SIDE } from './towns';
@@ -108,11 +108,31 @@ const splendour = (V: View) => ({
     .join(''),
 });
 
+/** Grass that nobody has had time for. */
+const weeds = (V: View): string =>
+  [
+    [124, -40, 1],
+    [112, 34, 2],
+    [-118, -30, 3],
+  ]
+    .map(([x, y, seed]) => bush(V.up(x, y), 0.62, seed, '#8b9a4f') + flowers(V.up(x - 14, y - 18), 0.8, seed))
+    .join('');
+
+/** What a town gives to a house that it is proud of. */
+const honours = (V: View): string =>
+  sil(
+    r.lampPost(V.up(132, -52), 1.15, 2) + r.pot(V.up(116, -84), 1.1, '#f2b84b') + r.pot(V.up(134, -20), 1.1, '#e58aa0'),
+  );
+
 /** From a hut to the pride of the town; for sale, being built, and not yet open. */
 export const houseStates = ['', '_1', '_3', '_sale', '_site', '_locked'] as const;
 export type HouseState = (typeof houseStates)[number];
 
-function standing(trade: Trade, state: HouseState, V: View): string {
+/** A hut is smaller than the house that it will become. */
+const HUT = 0.9;
+
+function standing(trade: Trade, state: HouseState, x: number, y: number): string {
+  const V = view(false, x, y);
   const body = (at = V) => house(trade, at, { onMap: true }).body;
   const empty = (at = V) => {
     env.lit = false;
@@ -126,10 +146,10 @@ function standing(trade: Trade, state: HouseState, V: View): string {
     case '':
       return body();
     case '_1':
-      return body({ ...V, rank: 1 });
+      return body(view(false, x, y, trade === 'teaHouse' ? 1 : HUT, { rank: 1 })) + weeds(V);
     case '_3': {
       const { back, glints } = splendour(V);
-      return back + body({ ...V, rank: 3 }) + glints;
+      return back + body(view(false, x, y, 1, { rank: 3 })) + honours(V) + glints;
     }
     case '_sale':
       return empty();
@@ -145,17 +165,25 @@ function standing(trade: Trade, state: HouseState, V: View): string {
   }
 }
 
+function heightOf(trade: Trade, state: HouseState): number {
+  const usual = tops[trade];
+  switch (state) {
+    case '_1':
+      return trade === 'teaHouse' ? 186 : Math.round(usual * HUT) + 4;
+    case '_3':
+      return trade === 'teaHouse' ? 326 : Math.max(usual, 230) + 14;
+    case '_site':
+      return Math.max(usual, 262);
+    default:
+      return usual;
+  }
+}
+
 /** The picture of a house: its place is the middle of the lower edge. */
 export function housePicture(trade: Trade, state: HouseState = ''): Drawing {
-  const above =
-    state === '_3'
-      ? Math.max(tops[trade] + 14, 244, trade === 'teaHouse' ? 326 : 0)
-      : state === '_site'
-        ? Math.max(tops[trade], 262)
-        : tops[trade];
-  const V = view(false, HOUSE_SIDE, above);
+  const above = heightOf(trade, state);
   return {
-    svg: `<g transform="scale(${n(HOUSE_PIXELS * 100) / 100})">${finished(standing(trade, state, V))}</g>`,
+    svg: `<g transform="scale(${n(HOUSE_PIXELS * 100) / 100})">${finished(standing(trade, state, HOUSE_SIDE, above))}</g>`,
     width: Math.round(2 * HOUSE_SIDE * HOUSE_PIXELS),
     height: Math.round((above + HOUSE_FOOT) * HOUSE_PIXELS),
   };
