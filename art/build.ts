@@ -89,6 +89,14 @@ function storeOf({ bundle }: Source): Store {
   };
 }
 
+/** A bundle's manifest with what the lists of its folders say. */
+export async function readManifest(bundle: BundleName): Promise<Manifest> {
+  const read = async (file: string) => JSON.parse(await readFile(join(assetFolder, bundle, file), 'utf8')) as Manifest;
+  const manifest = await read('manifest.json');
+  const lists = Object.values(manifest).filter((entry) => entry.kind === 'folder');
+  return Object.assign(manifest, ...(await Promise.all(lists.map(({ file }) => read(file)))));
+}
+
 /** Writes a bundle's manifest and clears away what it no longer names. */
 async function publish(bundle: BundleName, made: Manifest, keepOthers: boolean): Promise<void> {
   const folder = join(assetFolder, bundle);
@@ -101,7 +109,7 @@ async function publish(bundle: BundleName, made: Manifest, keepOthers: boolean):
   await writeWhole(file, JSON.stringify(manifest));
 
   const needed = new Set(['manifest.json']);
-  for (const entry of Object.values(manifest)) {
+  for (const entry of Object.values(await readManifest(bundle))) {
     needed.add(entry.file);
     if (entry.kind === 'puppet') needed.add(entry.atlas.file);
   }

@@ -9,7 +9,7 @@ import { picturesNamedByData } from '@content/pictures';
 import type { AtlasEntry, Manifest } from '@engine/assets/Manifest';
 import { Resvg } from '@resvg/resvg-js';
 import sharp, { type OverlayOptions, type Sharp } from 'sharp';
-import { assetFolder, buildArt, bundles } from '../art/build';
+import { assetFolder, buildArt, bundles, readManifest } from '../art/build';
 import { letteringFonts } from '../art/pipeline/lettering';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -116,7 +116,7 @@ export async function lookAtArt(only?: readonly string[]): Promise<void> {
   const manifests: Manifest[] = [];
   for (const bundle of bundles) {
     const folder = join(assetFolder, bundle);
-    const manifest = JSON.parse(await readFile(join(folder, 'manifest.json'), 'utf8')) as Manifest;
+    const manifest = await readManifest(bundle);
     manifests.push(manifest);
     const singles = new Map<string, Exhibit[]>();
     for (const [path, entry] of Object.entries(manifest)) {

@@ -136,12 +136,15 @@ async function takeFile(source: FileSource, { cache, store }: Workshop): Promise
   return describe(path, ending, await store(path, ending, content), content, source.info?.(content));
 }
 
+/** So many assets may stand in the bundle's own list before their folder gets one. */
+const FEW = 20;
+
 /** Makes the files of a folder together; each becomes an asset of its own. */
 async function bakeFolder(source: FolderSource, { cache, store }: Workshop): Promise<Manifest> {
   const key = `${source.path} ${source.key()}`;
-  let files: Record<string, Uint8Array> | undefined;
-  const make = async () => {
-    files ??= await source.make();
+  let files: Promise<Record<string, Uint8Array>> | undefined;
+  const make = () => {
+    files ??= source.make();
     return files;
   };
   const names = fromJson<string[]>(await cache.get(`${key} names`, async () => toJson(Object.keys(await make()))));
@@ -151,7 +154,8 @@ async function bakeFolder(source: FolderSource, { cache, store }: Workshop): Pro
     const [path, ending] = splitEnding(`${source.path}/${name}`);
     manifest[path] = await describe(path, ending, await store(path, ending, content), content);
   }
-  return manifest;
+  if (names.length <= FEW) return manifest;
+  return { [source.path]: { kind: 'folder', file: await store(source.path, 'json', toJson(manifest)) } };
 }
 
 /** A path without its ending, which is how the game asks for it, and the ending. */

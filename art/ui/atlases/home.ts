@@ -3,7 +3,7 @@ import { INK, SNOW, type Tone, tones } from '../../palette';
 import type { Drawing } from '../../pipeline/source';
 import { at, body, circle, ellipse, flat, inked, line, rect, rim } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
-import { chipMark, pile, prizeGround, qualityFrame } from '../goods';
+import { chipMark, prizeGround, qualityFrame } from '../goods';
 import { type IconName, icon, icons } from '../icons';
 import { drawPart, kitFrames } from '../kit';
 
@@ -65,18 +65,15 @@ export const common: Frames = {
 /** Every icon under its own name, and the names that goods and the home screen ask for. */
 export const main: Frames = {
   ...allIcons,
-  ...named(['ico_coin_01', 'icon_gold_01'], iconFrame('coin')),
-  ico_pocke_01: iconFrame('token'),
-  ico_ingot_01: iconFrame('ingot'),
+  ...named(['ico_coin_01', 'icon_gold_01', 'ico_pocke_coin'], iconFrame('coin')),
+  ...named(['ico_pocke_01', 'ico_pocke_token'], iconFrame('token')),
+  ...named(['ico_ingot_01', 'ico_ingot_02'], iconFrame('ingot')),
   ico_vip_03: iconFrame('vipPoint'),
   ...named(['goods_key_silvery_01', 'ico_key_silvery_01'], iconFrame('keySilver')),
   ...named(['goods_key_gold_01', 'ico_key_gold_01'], iconFrame('keyGold')),
   goods_debris_purple_01: iconFrame('shard'),
   goods_debris_yellow_01: iconFrame('shardLegend'),
   ico_zjm_jhl_zm_01: iconFrame('passMark'),
-  ico_pocke_coin: pile('coin'),
-  ico_pocke_token: pile('token'),
-  ico_ingot_02: pile('ingot'),
   ico_vip_priv_01: iconFrame('video'),
   ico_vip_priv_02: iconFrame('crown'),
   ico_vip_info_01: iconFrame('info'),

@@ -34,13 +34,14 @@ export type AssetKind = keyof AssetKinds;
 export type PrefabLoader = () => Promise<{ default: Prefab }>;
 export type Progress = (finished: number, total: number, path: string) => void;
 
-const KIND_OF_ENTRY: Record<ManifestEntry['kind'], AssetKind> = {
+const KIND_OF_ENTRY: Record<ManifestEntry['kind'], AssetKind | null> = {
   atlas: 'atlas',
   texture: 'frame',
   sound: 'sound',
   json: 'json',
   font: 'font',
   puppet: 'puppet',
+  folder: null,
 };
 
 /** A named set of assets that are loaded by path. What was loaded stays until it is released. */
@@ -152,7 +153,7 @@ export class Bundle {
       if (!loader) throw new Error(`bundle "${this.name}" has no prefab "${path}"`);
       return (await loader()).default;
     }
-    const entry = this.manifest[path];
+    const entry = this.manifest[path] ?? (await this.entryInFolder(path));
     if (!entry || KIND_OF_ENTRY[entry.kind] !== kind) throw new Error(`bundle "${this.name}" has no ${kind} "${path}"`);
     const name = path.slice(path.lastIndexOf('/') + 1);
     switch (entry.kind) {
@@ -179,7 +180,22 @@ export class Bundle {
         ]);
         return { name, data, atlas: new Atlas(path, page, atlas) };
       }
+      case 'folder':
+        throw new Error(`"${path}" is a folder`);
     }
+  }
+
+  /** Finds an asset in the list of the folder that it lies in; the bundle's own list learns it. */
+  private async entryInFolder(path: string): Promise<ManifestEntry | undefined> {
+    let folder = path;
+    while (folder.includes('/')) {
+      folder = folder.slice(0, folder.lastIndexOf('/'));
+      const entry = this.manifest[folder];
+      if (entry?.kind !== 'folder') continue;
+      Object.assign(this.manifest, await this.files.json(this.name, entry.file));
+      return this.manifest[path];
+    }
+    return undefined;
   }
 
   private page(file: string, resolution: number): Promise<TextureSource> {

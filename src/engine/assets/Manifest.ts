@@ -77,4 +77,11 @@ export interface PuppetEntry {
   atlas: AtlasEntry;
 }
 
-export type ManifestEntry = AtlasEntry | TextureEntry | SoundEntry | JsonEntry | FontEntry | PuppetEntry;
+/** A folder with many assets has a list of its own, which is fetched with the first of them. */
+export interface FolderEntry {
+  kind: 'folder';
+  /** The list, a manifest as JSON. */
+  file: string;
+}
+
+export type ManifestEntry = AtlasEntry | TextureEntry | SoundEntry | JsonEntry | FontEntry | PuppetEntry | FolderEntry;
