@@ -8,6 +8,7 @@ import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Manifest } from '@engine/assets/Manifest';
+import { makeHomeScreenFiles } from './homeScreen';
 import { bake, type Store } from './pipeline/bake';
 import { Cache, hashOf, writeWhole } from './pipeline/Cache';
 import { Crew } from './pipeline/Crew';
@@ -16,7 +17,8 @@ import type { BundleName, Source } from './pipeline/source';
 import { collectSources } from './sources';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-export const assetFolder = join(root, 'generated/public/assets');
+const publicFolder = join(root, 'generated/public');
+export const assetFolder = join(publicFolder, 'assets');
 export const bundles: readonly BundleName[] = ['resources', 'basic', 'loadOnPlay'];
 
 /** Files that no asset needs any more stay for a while: a page that is open may still ask for them. */
@@ -68,6 +70,7 @@ export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promis
   };
   await Promise.all(Array.from({ length: HANDS }, work));
   for (const bundle of bundles) await publish(bundle, manifests[bundle], only !== undefined);
+  await makeHomeScreenFiles(publicFolder, cache);
   if (!only) await cache.tidy();
 
   const seconds = (performance.now() - started) / 1000;

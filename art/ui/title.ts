@@ -109,5 +109,5 @@ export const title = (text: string) => (): Drawing => {
 export const appIcon = (size: number) => (): Drawing => ({
   width: size,
   height: size,
-  svg: `<g transform="scale(${size / 200})">${flat(rect(0, 0, 200, 200), '#f6dfae') + mark(96, 92, 62)}</g>`,
+  svg: `<g transform="scale(${size / 200})">${flat(rect(0, 0, 200, 200), '#f6dfae') + mark(96, 95, 52)}</g>`,
 });
