@@ -115,6 +115,7 @@ export const briefs: Brief[] = [
   // Out the Door
   {
     ground: 'valley',
+    landmark: [778, 612],
     season: 'spring',
     light: 'dawn',
     horizon: 'fog',
