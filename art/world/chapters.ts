@@ -7,6 +7,7 @@ import { C, dark, finished, flat, id, lite, mix, type Point, poly, rect, rng, si
 import { landmarks } from './landmarks';
 import type { Horizon, Light, Season, Tree } from './plan/briefs';
 import { curve } from './plan/geometry';
+import { CHAPTER_MAP, chapterRoad } from './plan/road';
 import { lights, soils } from './seasons';
 import { trees } from './trees';
 
@@ -108,22 +109,6 @@ export function chapterPicture(name: ChapterName): Drawing {
     height,
   };
 }
-
-export const CHAPTER_MAP = { width: 690, height: 960 };
-
-/** Where the ten towns of a chapter lie on its map, from the upper left corner, y downwards. */
-export const chapterRoad: readonly Point[] = [
-  [130, 842],
-  [318, 866],
-  [520, 822],
-  [572, 674],
-  [396, 636],
-  [186, 600],
-  [120, 446],
-  [306, 404],
-  [516, 420],
-  [548, 246],
-];
 
 /** The country of a chapter on old paper: the landmark of each town beside its place on the road. */
 export function chapterMap(name: ChapterName): Drawing {
