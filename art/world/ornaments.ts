@@ -9,18 +9,18 @@ import { MAP_SCALE, ORNAMENT_FOOT } from './towns';
 type Figure = [side: number, height: number, draw: (V: View) => string];
 
 const figures: Record<Ornament, Figure> = {
-  well: [46, 110, (V) => r.well(V)],
+  well: [66, 132, (V) => r.well(V)],
   lampPost: [38, 106, (V) => r.lampPost(V.up(0, 0), 1)],
-  stall: [66, 118, (V) => r.stall(V)],
+  stall: [72, 120, (V) => r.stall(V)],
   cart: [86, 84, (V) => r.cart(V)],
   banner: [42, 120, (V) => r.banner(V.up(0, 0), 1, '酒')],
   haystack: [44, 78, (V) => r.haystack(V.up(0, 0))],
   drum: [52, 94, (V) => r.drum(V.up(0, 0))],
   lion: [40, 90, (V) => r.lion(V.up(0, 0), 1.1)],
-  boat: [82, 56, (V) => r.boat(V, 0, 0, { sail: false })],
-  paifang: [112, 176, (V) => r.paifang(V, 0, 0, '江湖')],
+  boat: [90, 56, (V) => r.boat(V, 0, 0, { sail: false })],
+  paifang: [124, 192, (V) => r.paifang(V, 0, 0, '江湖')],
   rock: [42, 52, (V) => r.rock(V.up(0, 0), 1.3, '#a99f90', 3)],
-  fence: [72, 58, (V) => r.fence(V, -58, 0, 58, 0)],
+  fence: [78, 62, (V) => r.fence(V, -58, 0, 58, 0)],
   duck: [32, 32, (V) => r.duck(V.up(0, 0))],
   crane: [66, 56, (V) => r.crane(V.up(0, 0))],
   buffalo: [72, 82, (V) => r.buffalo(V.up(0, 0))],
