@@ -252,7 +252,7 @@ export function view(flip = false, ox = 0, oy = 0, s = 1, o: ViewOptions = {}): 
 // ---------------------------------------------------------------- looks
 
 const filter = (name: string, content: string) =>
-  `<filter id="${name}" x="-10%" y="-10%" width="120%" height="120%" color-interpolation-filters="sRGB">${content}</filter>`;
+  `<filter id="${name}" x="-10%" y="-20%" width="120%" height="140%" color-interpolation-filters="sRGB">${content}</filter>`;
 const fade = (saturation: number, slope: number[], intercept: number[]) =>
   `<feColorMatrix type="saturate" values="${saturation}"/><feComponentTransfer>${['R', 'G', 'B']
     .map((c, i) => `<feFunc${c} type="linear" slope="${slope[i]}" intercept="${intercept[i]}"/>`)
