@@ -3,14 +3,14 @@
  * `npm run art` makes everything, `npm run art -- ui people` only these areas. What has not changed comes from a cache.
  */
 import { existsSync } from 'node:fs';
-import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rm, stat, utimes } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Manifest } from '@engine/assets/Manifest';
 import { makeHomeScreenFiles } from './homeScreen';
 import { bake, type Store } from './pipeline/bake';
-import { Cache, hashOf, writeWhole } from './pipeline/Cache';
+import { Cache, hashOf, oneAtATime, writeWhole } from './pipeline/Cache';
 import { Crew } from './pipeline/Crew';
 import type { Painting, PaintOrder } from './pipeline/painter';
 import type { BundleName, Source } from './pipeline/source';
@@ -69,7 +69,9 @@ export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promis
     }
   };
   await Promise.all(Array.from({ length: HANDS }, work));
-  for (const bundle of bundles) await publish(bundle, manifests[bundle], only !== undefined);
+  await oneAtATime(join(root, '.cache/publishing'), async () => {
+    for (const bundle of bundles) await publish(bundle, manifests[bundle], only !== undefined);
+  });
   await makeHomeScreenFiles(publicFolder, cache);
   if (!only) await cache.tidy();
 
@@ -84,10 +86,12 @@ function storeOf({ bundle }: Source): Store {
   return async (path, ending, content) => {
     const name = `${path}.${hashOf(content).slice(0, 8)}.${ending}`;
     const file = join(assetFolder, bundle, name);
-    if (!existsSync(file)) {
+    const now = new Date();
+    // A file that is there already becomes young again, so that no other build clears it before the list names it.
+    await utimes(file, now, now).catch(async () => {
       await mkdir(dirname(file), { recursive: true });
       await writeWhole(file, content);
-    }
+    });
     return name;
   };
 }

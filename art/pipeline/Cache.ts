@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 
 export const hashOf = (content: string | Uint8Array): string => createHash('sha256').update(content).digest('hex');
 
@@ -12,6 +13,29 @@ export async function writeWhole(file: string, content: string | Uint8Array): Pr
   const draft = `${file}.${process.pid}.part`;
   await writeFile(draft, content);
   await rename(draft, file);
+}
+
+/** So long a build that was broken off may keep the others waiting. */
+const PATIENCE = 20_000;
+
+/** Does something while no other build does it. The folder `sign` is there as long as it lasts. */
+export async function oneAtATime(sign: string, work: () => Promise<void>): Promise<void> {
+  await mkdir(dirname(sign), { recursive: true });
+  const since = Date.now();
+  while (
+    !(await mkdir(sign).then(
+      () => true,
+      () => false,
+    )) &&
+    Date.now() - since < PATIENCE
+  ) {
+    await setTimeout(50);
+  }
+  try {
+    await work();
+  } finally {
+    await rm(sign, { recursive: true, force: true });
+  }
 }
 
 /** Keeps what was made, by what it was made from. */
