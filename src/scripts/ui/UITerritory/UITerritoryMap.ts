@@ -228,8 +228,7 @@ export class UITerritoryMap extends Component {
     place.height = node.height;
     node.setPosition(place.x - place.width / 2, place.y);
     if (place.isFlip) entity.SetModelDirection(false);
-    const middle = entity.GetBuildingModelCenter();
-    node.zIndex = MapRoadUtils.instance.depthAt(node.x + middle.x, node.y + middle.y);
+    node.zIndex = MapRoadUtils.instance.depthAt(place.x, place.y + entity.groundDepth);
   }
 
   private CreateBuildingControl({ ItemID, UID, ChapterID, BuildID, tmBuilding: place }: Territory_Building): void {

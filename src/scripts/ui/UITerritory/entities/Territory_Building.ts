@@ -42,6 +42,7 @@ const FIRST_LEVEL = '32001';
 
 /** A building of the town: how it looks, what a tap on it does, and how it becomes the player's. */
 export class Territory_Building extends Territory_Picture<Territory_Building, BuildingData> {
+  override readonly groundDepth = 130;
   JobType = TerritoryBuildJobType.None;
   BuildID: number | string = '';
   /** What the game remembers of it. */
@@ -223,7 +224,8 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     if (!price) return;
     this.purchase = null;
     GameManager.Instance.IsBuilding = false;
-    this.DoBuildingOccupy(price);
+    // Whoever has moved on to the next town meanwhile has no use for a house in the last one.
+    if (LevelManager.Instance.IsCurrLevelBuildingByID(this.ItemID)) this.DoBuildingOccupy(price);
   }
 
   DoBuildingOccupy(price: BigNumber): void {

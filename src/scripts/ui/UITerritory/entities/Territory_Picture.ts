@@ -28,6 +28,8 @@ export abstract class Territory_Picture<
   ItemName = '';
   ChapterID = '';
   tmBuilding!: TiledMap_Building;
+  /** How far behind the picture's lower edge the middle of its ground lies: who is nearer stands in front of it. */
+  readonly groundDepth: number = 16;
   protected modelScale = 1;
   /** -1 when the picture is mirrored. */
   protected modelDirection: 1 | -1 = 1;

@@ -1,0 +1,321 @@
+import { mapData, townLayouts } from '@art/world/towns';
+import { assets, clock, director, touchInput } from '@engine';
+import type { Manifest } from '@engine/assets/Manifest';
+import { StandInFiles } from '@engine/assets/sources';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { PoolManager } from '@game/Managers/PoolManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { hear } from '@game/testing/newGame';
+import { closeGame, openGame, show } from '@game/testing/windows';
+import { BigNumber } from 'bignumber.js';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import type { Territory_BuildingControl } from './Territory_BuildingControl';
+import { TerritoryEntityManager } from './TerritoryEntityManager';
+import { TerritoryActorType, TerritoryBuildOccupyState, TerritoryBuildOpenState } from './TerritoryUtils';
+import type { UITerritory } from './UITerritory';
+
+/** The files of the first two towns, with blank pictures. */
+function townFiles(): StandInFiles {
+  const manifest: Manifest = {};
+  const tables: Record<string, unknown> = {};
+  const texture = (path: string, width: number, height: number) => {
+    manifest[path] = { kind: 'texture', file: path, resolution: 1, width, height };
+  };
+  const json = (path: string, content: unknown) => {
+    manifest[path] = { kind: 'json', file: path };
+    tables[path] = content;
+  };
+  for (const [index, { folder, objects }] of townLayouts.slice(0, 2).entries()) {
+    json(`Map/map_bg/${folder}/data/map`, mapData(index + 1));
+    json(`Map/${folder}/mapObjects`, objects);
+    texture(`Map/map_bg/${folder}/bg/map_bg/miniMap`, 398, 708);
+    for (const { name } of objects.buildings) {
+      for (const look of ['_locked', '_sale', '_site', '_1', '', '_3'])
+        texture(`Map/MapCommon/${name}${look}`, 500, 400);
+    }
+  }
+  return new StandInFiles({ loadOnPlay: manifest }, tables);
+}
+
+let files: StandInFiles;
+let town: UITerritory;
+const game = () => GameDataManager.Instance;
+const chapter = () => LevelManager.Instance.GetCurrentChapter();
+/** The town's buildings in the order in which they open; 33001 is the first. */
+const idsOfTown = () => town.TerritoryMap.BuildingEntitys.map(({ ItemID }) => ItemID);
+const signOf = (id: string): Territory_BuildingControl =>
+  town.TerritoryMap.BuildingControls.find(({ ItemID }) => ItemID === id)!;
+
+/** Opens the town and waits for its pictures. */
+async function openTown(): Promise<UITerritory> {
+  town = await show<UITerritory>(WindowID.UITerritory);
+  await new Promise<void>((loadMapDoneCb, loadMapFailCb) => town.Init({ loadMapDoneCb, loadMapFailCb }));
+  await vi.waitFor(() => expect(town.TerritoryMap.BuildingControls).toHaveLength(5));
+  director.run(0.1);
+  return town;
+}
+
+/** Makes a building the player's. */
+function own(id: string, coins = 0): void {
+  const building = chapter().GetBuildingItemModelByID(id)!;
+  building.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  building.OutputCoins = new BigNumber(coins);
+  chapter().CheckOpenNextLevelBuilding();
+  director.run(0.1);
+}
+
+beforeEach(async () => {
+  await openGame();
+  files = townFiles();
+  assets.useFiles(files);
+  const filled = vi.fn();
+  PoolManager.Instance.PreloadMapActors(filled);
+  PoolManager.Instance.PreloadUIEffects(filled);
+  // Pools are filled in the time that frames leave over.
+  await vi.waitFor(() => {
+    director.run(0.5);
+    expect(filled.mock.calls.length).toBeGreaterThanOrEqual(2);
+  });
+});
+afterEach(closeGame);
+
+describe('the map', () => {
+  it('sets the buildings on their places, each with its sign', async () => {
+    await openTown();
+    const places = townLayouts[0].objects.buildings;
+    const standing = town.TerritoryMap.BuildingEntitys.map(({ node }) => ({ x: node.x + 250, y: node.y }));
+    expect(standing).toEqual(places.map(({ x, y }) => ({ x, y })));
+    expect(town.TerritoryMap.DecoBuildingEntitys.length).toBeGreaterThan(4);
+    expect(town.TerritoryMap.Idlers).toHaveLength(townLayouts[0].objects.idlers.length);
+  });
+
+  it('comes no further away than it fills the view, and no nearer than its own size', async () => {
+    await openTown();
+    const seen = (wish: number) => {
+      town.zoom(wish);
+      return town.m_scaleLabel.text;
+    };
+    expect([seen(0.1), seen(0.7), seen(5)]).toEqual(['Scale:0.5050', 'Scale:0.7000', 'Scale:1.0000']);
+    director.resize(750, 1624);
+    director.run(0.1);
+    seen(0.1);
+    expect(town.m_container.height * town.m_container.scale).toBeCloseTo(1624);
+    director.resize(750, 1334);
+  });
+
+  it('keeps the place between two fingers where it is', async () => {
+    await openTown();
+    const under = (x: number, y: number) => town.m_container.fromWorld(x, y);
+    touchInput.start(1, 300, 700);
+    touchInput.start(2, 400, 700);
+    const before = under(350, 700);
+    for (let step = 1; step <= 10; step++) {
+      touchInput.move(1, 300 - step * 5, 700);
+      touchInput.move(2, 400 + step * 5, 700);
+    }
+    const after = under(350, 700);
+    expect(town.m_container.scale).toBeCloseTo(1, 1);
+    expect(Math.hypot(after.x - before.x, after.y - before.y)).toBeLessThan(30);
+    touchInput.end(1, 250, 700);
+    touchInput.end(2, 450, 700);
+  });
+
+  it('brings a building near, and lets go when a finger moves the map', async () => {
+    await openTown();
+    const [building] = town.TerritoryMap.BuildingEntitys;
+    const arrived = vi.fn();
+    town.ZoomIn(building, arrived);
+    director.run(0.4);
+    expect([town.m_container.scale > 0.9, arrived.mock.calls.length]).toEqual([true, 0]);
+    touchInput.start(1, 300, 700);
+    touchInput.move(1, 320, 700);
+    expect(arrived).toHaveBeenCalledOnce();
+    const { scale } = town.m_container;
+    touchInput.end(1, 320, 700);
+    director.run(1);
+    expect(town.m_container.scale).toBe(scale);
+    town.ZoomIn(building, arrived);
+    director.run(1);
+    expect([town.m_container.scale, arrived.mock.calls.length]).toEqual([1, 2]);
+  });
+
+  it('tells once that it did not load, and comes when it is asked again', async () => {
+    const path = 'Map/map_1_01/mapObjects';
+    files.missing.add(path);
+    town = await show<UITerritory>(WindowID.UITerritory);
+    const fail = vi.fn();
+    town.Init({ loadMapFailCb: fail });
+    await vi.waitFor(() => expect(fail).toHaveBeenCalledOnce());
+    expect(town.TerritoryMap.BuildingEntitys).toHaveLength(0);
+    files.missing.delete(path);
+    await openTown();
+  });
+
+  it('shows the next town after the player has moved on', async () => {
+    await openTown();
+    const passers = () => TerritoryEntityManager.Instance.GetActorListByActorType(TerritoryActorType.Passer)!;
+    expect(passers()).toHaveLength(1);
+    chapter().GotoNextLevel();
+    expect(passers()).toHaveLength(0);
+    await vi.waitFor(() => expect(passers()).toHaveLength(1));
+    const [first] = town.TerritoryMap.BuildingEntitys;
+    expect(LevelManager.Instance.IsCurrLevelBuildingByID(first.ItemID)).toBe(true);
+  });
+});
+
+describe('a walker', () => {
+  it('follows his path and leaves at its end', async () => {
+    await openTown();
+    const [walker] = TerritoryEntityManager.Instance.GetActorListByActorType(TerritoryActorType.Passer)!;
+    const { UID, node } = walker;
+    const path = town.GetWayPointsById((walker as unknown as { wayId: number }).wayId);
+    expect(Math.hypot(node.x - path[0].x, node.y - path[0].y)).toBeLessThan(20);
+    const heard = hear(GEvent.ActorLeaveTerritory);
+    town.spawningEntity = false;
+    director.run(120, 0.1);
+    expect(heard).toMatchObject([['ActorLeaveTerritory', { ActorUID: UID, ActorType: TerritoryActorType.Passer }]]);
+    expect(node.parent).toBeNull();
+  });
+});
+
+describe("a building's sign", () => {
+  it('offers the building that waits and hides those that are not open', async () => {
+    await openTown();
+    const seen = ({ m_lockedUI, m_unlockedUI }: Territory_BuildingControl) => [m_lockedUI.active, m_unlockedUI.active];
+    own('33001');
+    expect(
+      idsOfTown()
+        .slice(0, 3)
+        .map((id) => seen(signOf(id))),
+    ).toEqual([
+      [false, true],
+      [true, false],
+      [false, false],
+    ]);
+  });
+
+  it('hands over its coins once, in one order of events', async () => {
+    await openTown();
+    own('33001', 120);
+    const coins = game().Coin;
+    const heard = hear(
+      GEvent.BuildingReceiveCoins,
+      GEvent.UpdateCoin,
+      GEvent.CollectCoins,
+      GEvent.UpdateItem,
+      GEvent.ShowReceiveCoinsEft,
+      GEvent.Guide_CollectionCoin,
+      GEvent.HideFingerTips,
+    );
+    signOf('33001').ReceiveCoins();
+    signOf('33001').ReceiveCoins();
+    expect(heard.map(([name]) => name)).toEqual([
+      'BuildingReceiveCoins',
+      'UpdateCoin',
+      'CollectCoins',
+      'UpdateItem',
+      'ShowReceiveCoinsEft',
+      'Guide_CollectionCoin',
+      'HideFingerTips',
+    ]);
+    expect(game().Coin.minus(coins).toNumber()).toBe(120);
+    own('33001', 120);
+    town.TerritoryMap.ReceiveBuildingControl3CoinsByID('33001');
+    expect(game().Coin.minus(coins).toNumber()).toBe(480);
+  });
+
+  it('points up exactly while the next level can be paid', async () => {
+    await openTown();
+    own('33001');
+    const price = chapter().GetBuildingItemModelByID('33001')!.GetBuildingUpgradeCost(1);
+    const isPointing = (coins: BigNumber) => {
+      game().Coin = coins;
+      return signOf('33001').m_levelUpIcon.active;
+    };
+    expect([isPointing(price.minus(1)), isPointing(price), isPointing(price.minus(1))]).toEqual([false, true, false]);
+  });
+});
+
+describe('a double tap', () => {
+  it.each([
+    ['collects everything', 2, [0, 400], 0, true],
+    ['has to be quick', 2, [0, 501], 0, false],
+    ['waits for the town that allows it', 1, [0, 400], 0, false],
+    ['does not follow coins too closely', 2, [0, 400], 2000, false],
+  ])('%s', async (_what, level, taps, lastCoins, collects) => {
+    await openTown();
+    own('33001', 50);
+    vi.spyOn(LevelManager.Instance, 'GetLevelConfig').mockReturnValue({
+      ...LevelManager.Instance.GetLevelConfig()!,
+      Index: level,
+    });
+    const start = Date.now() + 1e6;
+    const at = (time: number) => clock.replace(() => start + time);
+    if (lastCoins) {
+      at(-lastCoins);
+      EventDispacher.Instance.Dispach(GEvent.ShowReceiveCoinsEft, { worldPos: { x: 0, y: 0 } });
+    }
+    const collect = vi.spyOn(town.TerritoryMap, 'ReceiveBuildingControlCoins');
+    for (const time of taps) {
+      at(time);
+      touchInput.start(1, 375, 1300);
+      touchInput.end(1, 375, 1300);
+    }
+    expect(collect).toHaveBeenCalledTimes(collects ? 1 : 0);
+  });
+});
+
+describe('taking a building over', () => {
+  const buy = (unlockCoin: number) => {
+    GameManager.Instance.IsBuilding = true;
+    EventDispacher.Instance.Dispach(GEvent.BuildingOccupyStart, { ItemID: '33001', unlockCoin });
+  };
+  const result = () => ({
+    coins: game().Coin.toNumber(),
+    state: chapter().GetBuildingItemModelByID('33001')!.OccupyState,
+    isBuilding: GameManager.Instance.IsBuilding,
+  });
+  const { Occupied, Unoccupied } = TerritoryBuildOccupyState;
+
+  beforeEach(async () => {
+    await openTown();
+    game().Coin = 100;
+  });
+
+  it('takes the price when the hammers rest, and opens the next building', () => {
+    buy(60);
+    expect(signOf('33001').node.active).toBe(false);
+    expect(result()).toEqual({ coins: 100, state: Unoccupied, isBuilding: true });
+    director.run(3);
+    expect(result()).toEqual({ coins: 40, state: Occupied, isBuilding: false });
+    expect(signOf('33001').node.active).toBe(true);
+    expect(chapter().GetBulidingOpenStateByID(idsOfTown()[1])).toBe(TerritoryBuildOpenState.Locked);
+  });
+
+  it('is done at once when the town has to go meanwhile', () => {
+    buy(60);
+    UIManager.Instance.DestroyWindow(WindowID.UITerritory, true);
+    expect(result()).toEqual({ coins: 40, state: Occupied, isBuilding: false });
+  });
+
+  it('fails when the coins went elsewhere', () => {
+    buy(60);
+    game().Coin = 50;
+    director.run(3);
+    expect(result()).toEqual({ coins: 50, state: Unoccupied, isBuilding: false });
+    expect(signOf('33001').m_lockedUI.active).toBe(true);
+  });
+
+  it('takes nothing from the purse of the next town', () => {
+    buy(60);
+    chapter().GotoNextLevel();
+    const { coins } = result();
+    director.run(3);
+    expect([game().Coin.toNumber(), GameManager.Instance.IsBuilding]).toEqual([coins, false]);
+  });
+});
