@@ -7,11 +7,13 @@ import { curve, type Point } from './plan/geometry';
 import {
   doorOf,
   HOUSE_SCALE,
+  inside,
   isTall,
   type Ornament,
   PLAN_HEIGHT,
   PLAN_WIDTH,
   planTown,
+  SKYLINE,
   type TownPlan,
 } from './plan/town';
 
@@ -58,6 +60,10 @@ export interface MapObjects {
   decoratebuildings: Marker[];
   wayPointList: { name: string; points: Spot[] }[];
   idlers: (Spot & { name: StandingPool })[];
+  /** Where light plays on open water. */
+  ripples: Spot[];
+  /** Lanterns and fires that are painted into the ground, at the height of their light. */
+  lights: Spot[];
 }
 
 export interface TownLayout {
@@ -114,6 +120,27 @@ function pathsOf({ ground, lanes, houses }: TownPlan): Point[][] {
   return paths;
 }
 
+/** Places all over the water, but not under bridges. */
+function ripplesOf({ ground, brief, bridges }: TownPlan): Point[] {
+  const { river, lake, sea } = ground;
+  if (brief.season === 'snow') return [];
+  const found: Point[] = curve(river ?? [[0, 0, 0]], false, 56).map(([x, y, width], i) => [
+    x + width * [0.2, -0.24, 0.02][i % 3],
+    y + 12,
+  ]);
+  for (let i = 0; i < 24; i++) {
+    const [angle, reach] = [i * 2.4, Math.sqrt((i + 0.5) / 24) * 0.8];
+    if (lake) found.push([lake[0] + Math.cos(angle) * lake[2] * reach, lake[1] + Math.sin(angle) * lake[3] * reach]);
+    const place = [((i * 7) % 24) * 42 + 20, 500 + i * 52];
+    if (sea && inside(sea, place[0] - 30, place[1]) && inside(sea, place[0] + 30, place[1])) found.push(place);
+  }
+  const isOpen = ([x, y]: Point) =>
+    bridges.every(({ from, to }) => Math.hypot((from[0] + to[0]) / 2 - x, (from[1] + to[1]) / 2 - y) > 70);
+  return found.filter((place) => onMap(place) && place[1] > SKYLINE + 80 && isOpen(place));
+}
+
+const shining: readonly string[] = ['lamp', 'lanternLine', 'brazier'];
+
 function layoutOf(town: number): TownLayout {
   const plan = planOf(town);
   const marker = (name: string, x: number, y: number): Marker => ({
@@ -136,6 +163,8 @@ function layoutOf(town: number): TownLayout {
         points: points.map(([x, y]) => spot(x, y)),
       })),
       idlers: plan.corners.map(([x, y], i) => ({ name: pools[i % pools.length], ...spot(x, y) })),
+      ripples: ripplesOf(plan).map(([x, y]) => spot(x, y)),
+      lights: plan.scenery.filter(({ kind }) => shining.includes(kind)).map(({ x, y }) => spot(x + 18, y - 52)),
     },
   };
 }

@@ -5,6 +5,7 @@ import { EntityLayer } from '@game/ui/UITerritory/map/EntityLayer';
 import { MapLayer } from '@game/ui/UITerritory/map/MapLayer';
 import { SceneMap } from '@game/ui/UITerritory/map/SceneMap';
 import { ShadowLayer } from '@game/ui/UITerritory/map/ShadowLayer';
+import { TownLife } from '@game/ui/UITerritory/map/TownLife';
 import { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import { UITerritoryMap } from '@game/ui/UITerritory/UITerritoryMap';
 import { Finger, Part } from '../kit';
@@ -22,6 +23,8 @@ export default prefab(UITerritory, (ui) => {
   scene.shadowLayer = new ShadowLayer();
   scene.entityLayer = new EntityLayer();
   map.sceneMap = scene;
+  const life = new TownLife();
+  map.m_life = life;
   map.m_buildingPrefab = TerritoryBuilding;
   map.m_buildingControlPrefab = TerritoryBuildingControl;
   map.m_decoBuildingPrefab = TerritoryDecoBuilding;
@@ -43,8 +46,10 @@ export default prefab(UITerritory, (ui) => {
             <Box name="territoryMap" anchor={0} has={[map]}>
               <Box name="sceneMap" anchor={0} active={false} has={[scene]}>
                 <Box name="mapLayer" anchor={0} has={[scene.mapLayer]} />
+                <Box name="ground" anchor={0} bind={[life, 'm_ground']} />
                 <Box name="shadowLayer" anchor={0} has={[scene.shadowLayer]} />
                 <Box name="entityLayer" anchor={0} has={[scene.entityLayer]} />
+                <Box name="sky" anchor={0} has={[life]} bind={[life, 'm_sky']} />
               </Box>
               <Box name="controlLayer" anchor={0} bind={[map, 'm_controlLayer']} />
               <Box name="ndEffectPool" anchor={0} bind={[map, 'm_ndEffectPool']} />

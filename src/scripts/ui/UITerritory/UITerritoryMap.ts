@@ -19,6 +19,7 @@ import { MapElementsData, MapElementsParser, type TiledMap_Building, type TiledM
 import { type MapData, MapLoadModel } from './map/MapParams';
 import { MapRoadUtils } from './map/MapRoadUtils';
 import type { SceneMap } from './map/SceneMap';
+import type { TownLife } from './map/TownLife';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
 import { TerritoryActorType, TerritoryUtils } from './TerritoryUtils';
@@ -39,6 +40,7 @@ const SIGN_STEADINESS = 0.65;
 /** Puts a town together: its ground, its buildings with their signs, its decorations and whoever stands about. */
 export class UITerritoryMap extends Component {
   sceneMap!: SceneMap;
+  m_life!: TownLife;
   /** The signs over the buildings. */
   m_controlLayer!: Node;
   /** Where coins burst. */
@@ -179,6 +181,7 @@ export class UITerritoryMap extends Component {
     this.LoadMapBuildings(level);
     this.LoadDecoMapBuildings(level);
     this.LoadIdlers(level);
+    this.m_life.Init(this.elements, mapWidth, mapHeight);
     this.m_curtain.active = false;
     EventDispacher.Instance.Dispach(GEvent.UpdateTerritoryMap);
   }

@@ -1,4 +1,5 @@
 import type { MapObjects } from '@art/world/towns';
+import type { Point } from '@engine';
 import { GameBundles } from '@game/Common/ResUtils';
 import { LoaderManager } from '@game/Managers/LoaderManager';
 
@@ -41,12 +42,17 @@ export class MapElementsData {
   BuildingsMap = new Map<number, TiledMap_Building>();
   DecoBuildingsMap = new Map<number, TiledMap_Building>();
   IdlerPointsList: TiledMap_IdlerPoint[] = [];
+  /** Where light plays on the water, and where lanterns shine. */
+  ripples: readonly Point[] = [];
+  lights: readonly Point[] = [];
 
   Clear(): void {
     this.WayPointsList = [];
     this.BuildingsMap.clear();
     this.DecoBuildingsMap.clear();
     this.IdlerPointsList = [];
+    this.ripples = [];
+    this.lights = [];
   }
 }
 
@@ -65,8 +71,9 @@ export class MapElementsParser {
   }
 }
 
-function read({ wayPointList, buildings, decoratebuildings, idlers }: Partial<MapObjects>): MapElementsData {
-  const data = new MapElementsData();
+function read(objects: Partial<MapObjects>): MapElementsData {
+  const { wayPointList, buildings, decoratebuildings, idlers, ripples = [], lights = [] } = objects;
+  const data = Object.assign(new MapElementsData(), { ripples, lights });
   data.WayPointsList = (wayPointList ?? []).map(({ name, points }) =>
     points.map(({ x, y }, id) => ({ id, name: `${name} ${id}`, x, y })),
   );
