@@ -70,13 +70,12 @@ export class Ring extends Component {
     const orig = this.shown?.texture.orig;
     const outline = this.outline();
     outline.forEach(([x, y], index) => {
-      positions[index * 2] = (x * width) / 2;
-      positions[index * 2 + 1] = (y * height) / 2;
-      // The mesh maps 0 to 1 onto the packed part of the picture; what was trimmed off lies outside.
-      const u = ((x + 1) / 2) * (orig?.width ?? 1) - (trim?.x ?? 0);
-      const v = ((y + 1) / 2) * (orig?.height ?? 1) - (trim?.y ?? 0);
-      uvs[index * 2] = u / (trim?.width ?? orig?.width ?? 1);
-      uvs[index * 2 + 1] = v / (trim?.height ?? orig?.height ?? 1);
+      const across = packed(x, orig?.width, trim?.x, trim?.width);
+      const down = packed(y, orig?.height, trim?.y, trim?.height);
+      positions[index * 2] = (across.place * width) / 2;
+      positions[index * 2 + 1] = (down.place * height) / 2;
+      uvs[index * 2] = across.share;
+      uvs[index * 2 + 1] = down.share;
     });
     this.geometry.getBuffer('aPosition').update();
     this.geometry.getBuffer('aUV').update();
@@ -95,4 +94,13 @@ export class Ring extends Component {
     points.push(end);
     return points;
   }
+}
+
+/**
+ * A place from -1 to 1 on the picture, held within the part of it that was packed, and its share of that part: beyond
+ * lie other pictures of the page.
+ */
+function packed(place: number, whole = 1, trim = 0, length = whole): { place: number; share: number } {
+  const at = Math.min(Math.max(((place + 1) / 2) * whole, trim), trim + length);
+  return { place: (at / whole) * 2 - 1, share: (at - trim) / length };
 }

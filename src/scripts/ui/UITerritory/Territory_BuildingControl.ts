@@ -8,7 +8,7 @@ import {
   fadeIn,
   forever,
   type Label,
-  moveTo,
+  moveBy,
   type Node,
   type Ring,
   random,
@@ -319,7 +319,7 @@ export class Territory_BuildingControl extends Component {
     arrow.active = isShown;
     arrow.stopActions();
     arrow.y = 0;
-    if (isShown) run(arrow, forever(moveTo(1, arrow.x, ARROW_WAY), moveTo(1, arrow.x, 0)));
+    if (isShown) run(arrow, forever(moveBy(1, 0, ARROW_WAY), moveBy(1, 0, -ARROW_WAY)));
   }
 
   private showName(): void {

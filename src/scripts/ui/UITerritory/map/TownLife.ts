@@ -48,9 +48,9 @@ export class TownLife extends Component {
 
   /** A streak of light that comes, drifts and goes. */
   private addRipple({ x, y }: Point): void {
-    const ripple = this.add(this.m_ground, 'common:white', { width: between(36, 70), height: 7 });
+    const ripple = this.add(this.m_ground, 'common:glow', { width: between(60, 110), height: 14 });
     const appear = change((node) => node.setPosition(x + between(-24, 24), y + between(-14, 14)));
-    const shine = sequence(fadeTo(0.7, 170), wait(0.4), fadeTo(0.9, 0));
+    const shine = sequence(fadeTo(0.7, 220), wait(0.4), fadeTo(0.9, 0));
     ripple.opacity = 0;
     run(ripple, wait(between(0, 4)), forever(appear, together(moveBy(2, 22, 0), shine), wait(between(0.5, 3))));
   }
