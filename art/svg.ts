@@ -58,16 +58,18 @@ export function starPath(x: number, y: number, outer: number, inner: number, poi
 
 // ---------------------------------------------------------------- painted shapes
 
-const seeThrough = (opacity: number): string => (opacity < 1 ? ` opacity="${opacity}"` : '');
+/** Opacity of the paint, not of the element: the renderer needs no layer for it. */
+const seeThrough = (paint: 'fill' | 'stroke', opacity: number): string =>
+  opacity < 1 ? ` ${paint}-opacity="${opacity}"` : '';
 
 /** Shape without outline. */
 export const flat = (path: string, fill: string, opacity = 1): string =>
-  `<path d="${path}" fill="${fill}"${seeThrough(opacity)}/>`;
+  `<path d="${path}" fill="${fill}"${seeThrough('fill', opacity)}/>`;
 
 /** Bare line with round ends. */
 export const line = (path: string, colour: string, width = 5, opacity = 1): string =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"` +
-  ` stroke-linejoin="round"${seeThrough(opacity)}/>`;
+  ` stroke-linejoin="round"${seeThrough('stroke', opacity)}/>`;
 
 /** Outline of any colour without a fill. */
 export const rim = (path: string, colour: string, width: number): string =>

@@ -75,7 +75,7 @@ export const prizeGround = (tone: Tone, width: number, height: number) => () => 
     within(
       outline,
       flat(outline, tone.base) +
-        flat(circle(0, -height * 0.08, height * 0.62), tone.lt) +
+        flat(circle(0, -height * 0.08, height * 0.8), tone.lt) +
         rays(0, -height * 0.08, width + height, 14, '#fff', 0.3),
     ) +
       rim(rect(-width / 2 + 5, -height / 2 + 5, width - 10, height - 10, 13), tone.hi, 5) +

@@ -4,7 +4,7 @@ import { brushedRing } from '../calligraphy';
 import { glyph } from '../characters';
 import { INK, type Tone, tones } from '../palette';
 import type { Drawing, TextureSource } from '../pipeline/source';
-import { circle, ellipse, flat, freshId, glow, line, rays, rect, rim, verticalFade, within } from '../svg';
+import { circle, ellipse, flat, freshId, glow, rays, rect, rim, verticalFade, within } from '../svg';
 import { shrine } from './atlases/heroes';
 import { centred, iconFrame } from './frames';
 import { prizeGround } from './goods';
@@ -78,8 +78,7 @@ const defeat = () =>
     330,
     brushedRing(0, 0, 136, { width: 36, start: -2.1, sweep: 5.4, fill: '#45566a', edge: '#141a24', edgeWidth: 8 }) +
       flat(circle(0, 0, 110), '#cfd8d8') +
-      glyph('败', -92, -96, 184, { dry: 0.75, edge: '#eef1ea', edgeWidth: 12 }) +
-      line('M-150 120H-96M96 128H146', '#a9bccb', 4),
+      glyph('败', -92, -96, 184, { dry: 0.75, edge: '#eef1ea', edgeWidth: 12 }),
   );
 
 /** What a system that opens soon is about. */

@@ -1,25 +1,45 @@
 /** Pages about heroes. Faces and cards are drawn with the people. */
 import { INK, SNOW, type Tone, tones } from '../../palette';
-import { circle, flat, inked, line, rays, rect, within } from '../../svg';
+import { circle, flat, freshId, glow, inked, line, rays, rect, verticalFade } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
 import { headFrame } from '../goods';
 import { drawPart } from '../kit';
 
-/** A page's ground in the colour of a quality: light behind the hero's head. */
+/** A far peak in thin ink, with a few dry strokes on the side that turns away from the light. */
+const peak = (x: number, foot: number, width: number, height: number, tone: Tone): string => {
+  const [left, right, top] = [x - width / 2, x + width / 2, foot - height];
+  const outline =
+    `M${left} ${foot}C${x - width * 0.26} ${foot - height * 0.5} ${x - width * 0.2} ${top} ${x} ${top}` +
+    `C${x + width * 0.2} ${top} ${x + width * 0.26} ${foot - height * 0.5} ${right} ${foot}Z`;
+  const strokes = [0.3, 0.48, 0.66].map(
+    (down, i) =>
+      `M${x + width * (0.1 + i * 0.05)} ${top + height * down}q${width * 0.03} ${height * 0.1} ${width * 0.02} ${height * 0.2}`,
+  );
+  return flat(outline, tone.base, 0.55) + line(outline, tone.dk, 2.5, 0.4) + line(strokes.join(''), tone.dk, 4, 0.3);
+};
+
+/** A page's ground in the colour of a quality: far peaks, and light behind the hero's head. */
 export const shrine =
   (tone: Tone, width = 750, height = 700) =>
-  () => ({
-    width,
-    height,
-    svg: within(
-      rect(0, 0, width, height),
-      `<linearGradient id="ground" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${tone.base}"/><stop offset=".5" stop-color="${tone.lt}"/><stop offset="1" stop-color="${tone.hi}"/></linearGradient>` +
-        flat(rect(0, 0, width, height), 'url(#ground)') +
+  () => {
+    const sky = freshId('s');
+    const foot = height + 4;
+    return {
+      width,
+      height,
+      svg:
+        verticalFade(sky, [0, tone.base], [0.5, tone.lt], [1, tone.hi]) +
+        flat(rect(0, 0, width, height), `url(#${sky})`) +
         rays(width / 2, height * 0.51, width + height, 22, '#fff', 0.16) +
         flat(circle(width / 2, height / 2, height * 0.32), '#fff6dc', 0.5) +
-        flat(circle(width / 2, height / 2, height * 0.294), '#fffaf0', 0.65),
-    ),
-  });
+        flat(circle(width / 2, height / 2, height * 0.294), '#fffaf0', 0.65) +
+        peak(60, foot, 320, 310, tone) +
+        peak(width - 40, foot, 330, 350, tone) +
+        peak(210, foot, 220, 170, tone) +
+        peak(width - 190, foot, 240, 220, tone) +
+        glow(width / 2, foot, width * 0.62, 70, '#fff6dc'),
+    };
+  };
 
 const emptySlot = () =>
   centred(
