@@ -16,6 +16,9 @@ import TerritoryDecoBuilding from '../UI_Items/TerritoryDecoBuilding';
 /** The size of the largest map, for what has to cover any of them. */
 const MAP = { width: 1590, height: 2828 };
 
+/** The bars of the home screen cover the rest, so that on tall phones the whole town finds room. */
+const BETWEEN_BARS = { left: 0, right: 0, top: 60, bottom: 110 };
+
 export default prefab(UITerritory, (ui) => {
   const map = new UITerritoryMap();
   const scene = new SceneMap();
@@ -33,14 +36,7 @@ export default prefab(UITerritory, (ui) => {
   ui.m_scaleSlider = slider;
   return (
     <Box name="UITerritory" width={750} height={1334}>
-      <Scroll
-        name="scrollview"
-        edges={{ left: 0, right: 0, top: 0, bottom: 0 }}
-        horizontal
-        vertical
-        clips={false}
-        bind={[ui, 'm_territoryScroll']}
-      >
+      <Scroll name="scrollview" edges={BETWEEN_BARS} horizontal vertical clips={false} bind={[ui, 'm_territoryScroll']}>
         <Box name="content" anchor={0}>
           <Box name="container" anchor={0} bind={[ui, 'm_container']}>
             <Box name="territoryMap" anchor={0} has={[map]}>

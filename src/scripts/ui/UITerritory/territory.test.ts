@@ -104,7 +104,7 @@ describe('the map', () => {
     director.resize(750, 1624);
     director.run(0.1);
     seen(0.1);
-    expect(town.m_container.height * town.m_container.scale).toBeCloseTo(1624);
+    expect(town.m_container.height * town.m_container.scale).toBeCloseTo(town.viewSize.height);
     director.resize(750, 1334);
   });
 
@@ -263,8 +263,8 @@ describe('a double tap', () => {
     const collect = vi.spyOn(town.TerritoryMap, 'ReceiveBuildingControlCoins');
     for (const time of taps) {
       at(time);
-      touchInput.start(1, 375, 1300);
-      touchInput.end(1, 375, 1300);
+      touchInput.start(1, 375, 1250);
+      touchInput.end(1, 375, 1250);
     }
     expect(collect).toHaveBeenCalledTimes(collects ? 1 : 0);
   });
