@@ -179,7 +179,7 @@ export class UITerritory extends UIBase {
   override Show(data?: unknown): void {
     super.Show(data);
     // The page may have been turned while another page of the game was open.
-    if (this.isMapLoaded) this.scheduleOnce(() => this.measureAgain());
+    if (this.isMapLoaded) this.scheduleOnce(this.measureAgain);
   }
 
   // Loading
@@ -252,8 +252,9 @@ export class UITerritory extends UIBase {
   }
 
   private readonly measureAgain = (): void => {
+    const { width, height } = this.size;
     this.InitScrollMetrics();
-    this.zoom(this.zoomScale);
+    if (width !== this.size.width || height !== this.size.height) this.zoom(this.zoomScale);
   };
 
   /** From how far the town can be seen; on tall screens it has to come nearer to fill them. */
