@@ -23,7 +23,7 @@ export const bundles: readonly BundleName[] = ['resources', 'basic', 'loadOnPlay
 
 /** Files that no asset needs any more stay for a while: a page that is open may still ask for them. */
 const GRACE = 10 * 60 * 1000;
-/** So many assets are in work at once. */
+/** So many atlases and pictures are in work at once. */
 const HANDS = 12;
 
 const painters = new Crew<PaintOrder, Painting>(
@@ -50,25 +50,28 @@ export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promis
   const manifests: Record<BundleName, Manifest> = { resources: {}, basic: {}, loadOnPlay: {} };
   const cache = new Cache(join(root, '.cache/art'));
   const failures: string[] = [];
-  const queue = sources.entries();
   let made = 0;
 
-  const work = async () => {
-    for (const [, source] of queue) {
-      const { bundle, path } = source;
-      try {
-        for (const [name, entry] of Object.entries(await bake(source, { painters, cache, store: storeOf(source) }))) {
-          if (manifests[bundle][name]) throw new Error(`there are two assets "${name}"`);
-          manifests[bundle][name] = entry;
-        }
-      } catch (error) {
-        failures.push(`${bundle}/${path}: ${error instanceof Error ? error.message : error}`);
+  const make = async (source: Source) => {
+    const { bundle, path } = source;
+    try {
+      for (const [name, entry] of Object.entries(await bake(source, { painters, cache, store: storeOf(source) }))) {
+        if (manifests[bundle][name]) throw new Error(`there are two assets "${name}"`);
+        manifests[bundle][name] = entry;
       }
-      made++;
-      if (!quiet && process.stdout.isTTY) process.stdout.write(`\r  ${made} of ${sources.length}  ${path}\x1b[K`);
+    } catch (error) {
+      failures.push(`${bundle}/${path}: ${error instanceof Error ? error.message : error}`);
     }
+    made++;
+    if (!quiet && process.stdout.isTTY) process.stdout.write(`\r  ${made} of ${sources.length}  ${path}\x1b[K`);
   };
-  await Promise.all(Array.from({ length: HANDS }, work));
+  // Towns, sounds and fonts take longest and have threads of their own, so all of them are ordered at once.
+  const isReadyMade = ({ kind }: Source) => kind === 'file' || kind === 'folder';
+  const drawings = sources.filter((source) => !isReadyMade(source)).values();
+  const draw = async () => {
+    for (const source of drawings) await make(source);
+  };
+  await Promise.all([...sources.filter(isReadyMade).map(make), ...Array.from({ length: HANDS }, draw)]);
   await oneAtATime(join(root, '.cache/publishing'), async () => {
     for (const bundle of bundles) await publish(bundle, manifests[bundle], only !== undefined);
   });
