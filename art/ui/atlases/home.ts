@@ -194,23 +194,21 @@ export const building: Frames = {
   level_up: iconFrame('up'),
 };
 
-const taskPicture = (large: IconName, small?: IconName) => () =>
-  centred(100, 100, small ? icon(large, -6, -4, 90) + icon(small, 28, 28, 44) : icon(large, 0, 0));
-
+/** What a task is about, and the small signs that stand beside: what has to be done with it. */
 export const task: Frames = {
-  task_coins: taskPicture('coin'),
-  task_town: taskPicture('home'),
-  task_hero: taskPicture('hero'),
-  task_tokens: taskPicture('token'),
-  task_star: taskPicture('hero', 'crown'),
-  task_draw: taskPicture('chestGold'),
-  task_exchange: taskPicture('hero', 'refresh'),
-  task_jianghu: taskPicture('jianghu'),
-  task_escort: taskPicture('shield'),
-  task_quick: taskPicture('clock', 'coin'),
-  task_open: taskPicture('home', 'plus'),
-  task_auto: taskPicture('home', 'auto'),
-  task_up: taskPicture('up'),
+  task_coins: iconFrame('coin'),
+  task_town: iconFrame('home'),
+  task_hero: iconFrame('hero'),
+  task_tokens: iconFrame('token'),
+  task_draw: iconFrame('chestGold'),
+  task_exchange: () => centred(100, 100, icon('hero', -6, -4, 90) + icon('refresh', 28, 28, 44)),
+  task_jianghu: iconFrame('jianghu'),
+  task_escort: iconFrame('shield'),
+  task_up: iconFrame('up'),
+  task_open: iconFrame('plus'),
+  task_auto: iconFrame('auto'),
+  task_quick: iconFrame('clock'),
+  task_star: () => drawPart('star_gold'),
   ico_task_06: iconFrame('question'),
 };
 
