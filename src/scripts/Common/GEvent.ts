@@ -314,6 +314,10 @@ export interface GEventPayloads {
   [GEvent.UpdateChapterMainProgress]: [chapter: { chapterID: string; mainProgress: number }];
   [GEvent.FinishChapterMainProgress]: [chapter: { chapterID: string }];
   [GEvent.UpdateSpecificTaskProgress]: [task: { UID: number; ItemID: string; poolIndex: number }];
+  /** The player sees the task's card for the first time. */
+  [GEvent.SpecificTaskIsShowed]: [task: { ItemID: string; UID: number }];
+  /** The reward of a main task was taken. */
+  [GEvent.FinishChapterTask]: [task: { ItemID: string }];
   [GEvent.SpecificTaskFinished]: [task: { ItemID: string; UID: number }];
 }
 

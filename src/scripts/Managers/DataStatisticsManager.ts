@@ -17,6 +17,10 @@ export class DataStatisticsManager extends BaseManager {
   /** Something was opened. */
   Click(_name: string, _value: number): void {}
 
+  OpenDialog(_window: number): void {}
+
+  OpenTaskInfo(_taskID: string): void {}
+
   UpdateOnlineTime(_seconds: number): void {}
 
   UpTask(_taskName: string, _levelID: string, _eventID: string, _result: number, _milliseconds?: number): void {}

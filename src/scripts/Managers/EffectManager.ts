@@ -99,6 +99,12 @@ export class EffectManager extends BaseManager {
     return null;
   }
 
+  /** A reward flies from a node to wherever it is counted; some are counted nowhere in sight. */
+  ShowFlyEffectByItemId(itemID: string, amount: BigNumber, source: Node): void {
+    this.ShowTopBarFlyEffectByItemId(itemID, source);
+    this.ShowBottomBarFlyEffectByItemId(itemID, amount, source);
+  }
+
   /** Money and experience of the pass fly from a node to their counter in the top bar. */
   ShowTopBarFlyEffectByItemId(itemID: string, source: Node, onDone?: OnLanded): void {
     const bar = UIManager.Instance.FindWindow<UITopBar>(WindowID.UITopBar);

@@ -1,8 +1,9 @@
 import { SNOW, tones } from '@art/palette';
-import { Box, type Node, Picture, prefab, Rich, Tap, Text } from '@engine';
+import { Box, Figure, type Node, Picture, prefab, Rich, Row, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
+import { FlyProp } from '@game/ui/UIMain/FlyProp';
 import {
   UIBattlePassBtn,
   UIDailyTaskBtn,
@@ -12,8 +13,10 @@ import {
 } from '@game/ui/UIMain/featureButtons';
 import { UIMain } from '@game/ui/UIMain/UIMain';
 import { UIMain_mapInfo } from '@game/ui/UIMain/UIMain_mapInfo';
+import { UIMain_tasksGroup } from '@game/ui/UIMain/UIMain_tasksGroup';
 import { UIUnlockTipButton } from '@game/ui/UIMain/UIUnlockTipButton';
 import { Action, Caption, Finger, Meter, Part, Shortcut } from '../kit';
+import taskItem from '../UI_Items/UIMain_taskItem';
 
 const SCROLL = 330;
 
@@ -61,7 +64,37 @@ function nextUnlock(button: UIUnlockTipButton): Node {
   );
 }
 
+/** The cards of the town's tasks, just above the doors of the game. */
+function tasks(group: UIMain_tasksGroup): Node {
+  group.m_taskItemPrefab = taskItem;
+  return (
+    <Box name="tasksGroup" y={191} has={[group]}>
+      <Row
+        name="cards"
+        width={730}
+        height={92}
+        gap={10}
+        justify="center"
+        resizes={false}
+        bind={[group, 'm_taskItemsLayout']}
+      />
+    </Box>
+  );
+}
+
+function lantern(prop: FlyProp): Node {
+  return (
+    <Box name="flyProp" has={[prop]}>
+      <Tap name="lantern" width={110} height={150} active={false} bind={[prop, 'm_FlyPropBtn']}>
+        <Figure figure="Effects/Level" playing="kongMingDeng" bind={[prop, 'm_mode']} />
+      </Tap>
+    </Box>
+  );
+}
+
 export default prefab(UIMain, (ui) => {
+  ui.m_tasksGroup = new UIMain_tasksGroup();
+  ui.m_FlyProp = new FlyProp();
   ui.m_mapInfo = new UIMain_mapInfo();
   return (
     <Box name="UIMain" width={750} height={1334}>
@@ -80,7 +113,9 @@ export default prefab(UIMain, (ui) => {
           />
           <Shortcut to={new UIDailyTaskBtn()} x={321} y={-358} icon="main:task" text={t('Extra.dailyTask')} />
         </Box>
+        {lantern(ui.m_FlyProp)}
         <Box name="lower" edges={{ bottom: 0, middleX: 0 }}>
+          {tasks(ui.m_tasksGroup)}
           {nextUnlock(new UIUnlockTipButton())}
           <Tap name="oneKeyGold" x={311} y={330} width={112} height={120} bind={[ui, 'm_onekeyGoldBtn']}>
             <Picture width={112} height={120} frame="map:botton_getsoon_01" bind={[ui, 'm_onekeyGoldIcon']} />

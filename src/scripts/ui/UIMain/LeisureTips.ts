@@ -29,7 +29,7 @@ export interface Town extends UIBase {
 interface Home {
   finger_spriteAnim: FingerTip;
   MapInfo: { NextLevelBtn: Node; NextMapUI: Node };
-  TaskGroup: { FinishedCard: Node | null } | null;
+  TaskGroup: { FinishedCard: Node | null };
 }
 
 type Place = readonly [x: number, y: number];
@@ -109,7 +109,7 @@ export class LeisureTips {
   }
 
   private showTaskReward(): boolean {
-    const card = this.home.TaskGroup?.FinishedCard;
+    const card = this.home.TaskGroup.FinishedCard;
     if (!card) return false;
     if (!isOpen(WindowID.UIMainTaskInfo)) pointAt(this.home.finger_spriteAnim, card);
     return true;

@@ -1,5 +1,5 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { type Button, type Label, type Node, random, type Sprite, spareTime, system } from '@engine';
+import { type Button, type Label, random, type Sprite, spareTime, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -19,22 +19,10 @@ import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
 import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import type { FlyProp } from './FlyProp';
 import { LeisureTips, type Town } from './LeisureTips';
 import type { UIMain_mapInfo } from './UIMain_mapInfo';
-
-/** The cards of the town's tasks. */
-export interface TaskCards {
-  /** Each time the home screen is shown. */
-  Init(): void;
-  /** The first card whose reward waits. */
-  readonly FinishedCard: Node | null;
-}
-
-/** A present that drifts by now and then. */
-interface FlyingPresent {
-  Init(): void;
-  OnUpdate(seconds: number): void;
-}
+import type { UIMain_tasksGroup } from './UIMain_tasksGroup';
 
 /** The first fight of a new player, and the task that shows him the world of the jianghu. */
 const FIRST_FIGHT = { chapterID: '3101', buildingID: '33003' };
@@ -61,8 +49,8 @@ export class UIMain extends UIBase {
   override UIType = UIType.Normal;
 
   m_mapInfo!: UIMain_mapInfo;
-  m_tasksGroup: TaskCards | null = null;
-  m_FlyProp: FlyingPresent | null = null;
+  m_tasksGroup!: UIMain_tasksGroup;
+  m_FlyProp!: FlyProp;
   m_onekeyGoldBtn!: Button;
   m_onekeyGoldIcon!: Sprite;
   m_onekeyGoldLabel!: Label;
@@ -81,7 +69,7 @@ export class UIMain extends UIBase {
     return this.m_mapInfo;
   }
 
-  get TaskGroup(): TaskCards | null {
+  get TaskGroup(): UIMain_tasksGroup {
     return this.m_tasksGroup;
   }
 
@@ -99,7 +87,7 @@ export class UIMain extends UIBase {
     events.Register(GEvent.ShowOneKeyFinshTask, () => this.showTesterButton(), this);
     for (const event of PURSE_EVENTS) events.Register(event, () => this.notePurse(), this);
 
-    this.m_FlyProp?.Init();
+    this.m_FlyProp.Init();
     this.m_leisureCD = ConfigManager.Instance.GetSettingConfigValueByID('LeisureTipsCD');
     DataStatisticsManager.Instance.UpStartLv(LevelManager.Instance.LevelID);
   }
@@ -116,13 +104,13 @@ export class UIMain extends UIBase {
 
   override UpdateUI(): void {
     this.m_mapInfo.Init();
-    this.m_tasksGroup?.Init();
+    this.m_tasksGroup.Init();
     this.isPurseOld = true;
   }
 
   override OnUpdate(seconds: number): void {
     if (this.isPurseOld) this.showPurse();
-    this.m_FlyProp?.OnUpdate(seconds);
+    this.m_FlyProp.OnUpdate(seconds);
     const guide = NewGuideManager.Instance;
     guide.TispTimer += seconds;
     if (guide.TispTimer < this.m_leisureCD) return;

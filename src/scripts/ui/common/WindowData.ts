@@ -1,3 +1,4 @@
+import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
 import type { NewLevelData } from '../UIMain/UINewLevelRewardDialog';
 import type { NextLevelData } from '../UIMain/UINextLevelArea';
 import type { ComfirmDialogData } from './UIComfirmDialog';
@@ -13,6 +14,7 @@ export interface WindowData {
   [WindowID.UIComfirmDialog]: ComfirmDialogData;
   [WindowID.UINextLevelArea]: NextLevelData;
   [WindowID.UINewLevelRewardDialog]: NewLevelData;
+  [WindowID.UIMainTaskInfo]: MainTaskInfoData;
 }
 
 export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;

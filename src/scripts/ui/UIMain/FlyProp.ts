@@ -1,0 +1,153 @@
+import { type Button, Component, call, forever, moveBy, type Puppet, random, repeat, run, sequence } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { OnlineRewardType, WindowID } from '../common/UIEnums';
+
+/** Beyond the right edge, in the space of the home screen. */
+const REST = { x: 400, y: 220 };
+const LAP_SECONDS = 10;
+const USUAL_STAY = 30;
+
+/** A sky lantern that carries a present over the town: it comes, sways for a while and flies on. */
+export class FlyProp extends Component {
+  m_EnableFlyReward = true;
+  m_FlyPropBtn!: Button;
+  m_mode!: Puppet;
+
+  /** The lantern is out. */
+  private m_isShow = false;
+  private m_IsUnlock = true;
+  /** Seconds since it was last seen, and after how many it comes again. */
+  private m_FlyRewardTimer = 0;
+  private m_FlyRewardCD = 0;
+  private m_FlyRewardStayCD = 0;
+
+  override onLoad(): void {
+    this.m_FlyPropBtn.onClick(this.OnClickSelf, this);
+    EventDispacher.Instance.Register(GEvent.PassLevel, this.UpdateUnlockState, this);
+    EventDispacher.Instance.Register(GEvent.Guide_HideFlyProp, this.HideRewardAnim, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  Init(): void {
+    this.Clear();
+    this.UpdateUnlockState();
+    const settings = ConfigManager.Instance;
+    this.m_FlyRewardStayCD = settings.GetSettingConfigValueByID('AirRewardFlightTime');
+    this.m_FlyRewardCD = settings.GetSettingConfigValueByID('AirRewardInitTime');
+  }
+
+  OnUpdate(seconds: number): void {
+    if (!this.m_EnableFlyReward || !this.m_IsUnlock || this.m_isShow) return;
+    this.m_FlyRewardTimer += seconds;
+    if (this.m_FlyRewardTimer <= this.m_FlyRewardCD || NewGuideManager.Instance.IsPlaying) return;
+    this.Clear();
+    this.CreateFlyProp();
+  }
+
+  private Clear(): void {
+    this.m_FlyRewardCD = ConfigManager.Instance.GetSettingConfigValueByID('AirRewardappear');
+    this.m_FlyRewardTimer = 0;
+    this.m_isShow = false;
+    this.node.stopActions();
+    this.m_FlyPropBtn.node.active = false;
+    this.node.setPosition(REST.x, REST.y);
+  }
+
+  private UpdateUnlockState(): void {
+    const town = LevelManager.Instance.GetLevelConfig();
+    this.m_IsUnlock = !town || town.Index >= ConfigManager.Instance.GetSettingConfigValueByID('AirRewardUnlock');
+  }
+
+  /** Where the day's presents are counted, the lantern stays away when there are none left. */
+  private CreateFlyProp(): void {
+    if (AppUtils.isAppBuild() && GameDataManager.Instance.RoleData.OnlineReceiveTimes <= 0) return;
+    this.m_isShow = true;
+    this.m_FlyPropBtn.node.active = true;
+    this.m_FlyPropBtn.interactable = true;
+    this.ShowRewardAnim();
+  }
+
+  private ShowRewardAnim(): void {
+    EventDispacher.Instance.Dispach(GEvent.FlyRewardStart);
+    this.node.stopActions();
+    run(
+      this.node,
+      sequence(
+        this.fly(-700, 5),
+        call(() => this.StayAnim()),
+      ),
+    );
+    run(this.node, forever(moveBy(1, 0, 10), moveBy(1, 0, -10)));
+  }
+
+  private StayAnim(): void {
+    const laps = Math.max(1, Math.round((this.m_FlyRewardStayCD || USUAL_STAY) / LAP_SECONDS));
+    const lap = sequence(this.fly(500, LAP_SECONDS / 2), this.fly(-500, LAP_SECONDS / 2));
+    run(
+      this.node,
+      sequence(
+        repeat(laps, lap),
+        call(() => this.HideRewardAnim()),
+      ),
+    );
+  }
+
+  private HideRewardAnim(): void {
+    this.m_FlyPropBtn.interactable = false;
+    run(
+      this.node,
+      sequence(
+        this.fly(800, 2),
+        call(() => this.OnHideRewardAnimDone()),
+      ),
+    );
+  }
+
+  private OnHideRewardAnimDone(): void {
+    this.Clear();
+    EventDispacher.Instance.Dispach(GEvent.FlyRewardEnd);
+  }
+
+  /** Along the sky, with its face to where it flies. */
+  private fly(way: number, seconds: number) {
+    const turn = call(() => {
+      this.m_mode.node.scaleX = way < 0 ? 1 : -1;
+    });
+    return sequence(turn, moveBy(seconds, way, 0));
+  }
+
+  /** The lantern waits where it is until the player has looked at the present. */
+  private OnClickSelf(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    this.node.stopActions();
+    this.m_FlyPropBtn.interactable = false;
+    const leave = () => {
+      if (this.isValid) this.HideRewardAnim();
+    };
+    const Type = random.next() < 0.5 ? OnlineRewardType.Car : OnlineRewardType.Light;
+    UIManager.Instance.ShowWindow(
+      WindowID.UIOnlineRewardDialog,
+      { Type },
+      (dialog) => {
+        dialog.OnClose = leave;
+      },
+      () => {
+        UIManager.Instance.ShowTips(t('main.funcNotOpen'));
+        leave();
+      },
+    );
+  }
+}

@@ -1,0 +1,165 @@
+import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { TaskRow } from '@content/rows';
+import type { SettingValues } from '@content/rows/settings';
+import type { Button, Label, Node, ProgressBar, Sprite } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { EffectManager } from '@game/Managers/EffectManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { BigNumber } from 'bignumber.js';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
+import { TaskManger } from './TaskManger';
+import { shareOf, showTaskIcon, taskText } from './taskLooks';
+import { goToTask } from './taskWays';
+
+export interface MainTaskInfoData {
+  ChapterID: string;
+  /** The task's place in its town's list. */
+  poolIndex: number;
+  taskConfigID: string;
+}
+
+const events = () => EventDispacher.Instance;
+const teach = (lesson: NewGuideType) => () => NewGuideManager.Instance.TriggerGuide(lesson);
+
+/** The tasks whose rewards lead to a lesson, by the settings that name them. */
+const LESSONS: readonly (readonly [task: keyof SettingValues, start: () => void])[] = [
+  ['GuideCollectCoin', teach(NewGuideType.CollectCoin)],
+  ['GuideUpGradeBuild', () => events().Dispach(GEvent.Guide_UpGradeBuild)],
+  ['GuideDisPatchHero', () => events().Dispach(GEvent.Guide_DisPatch)],
+  ['GuideRecruitHero', () => events().Dispach(GEvent.Guide_Recruit)],
+  ['GuideUpGradeHero', () => events().Dispach(GEvent.Guide_StartUpGradeHero)],
+  ['GuideDisPatchHeroTips', teach(NewGuideType.DisPatchTips)],
+  ['GuideRecruitHeroTips', teach(NewGuideType.RecruitTips)],
+  ['GuideWorldChallenge', teach(NewGuideType.WorldChallenge)],
+];
+
+/** One main task in detail. A finished one pays here; any other leads to where it can be done. */
+export class UIMainTaskInfo extends UIBase<MainTaskInfoData> {
+  override UIType = UIType.Dialog;
+
+  m_taskContentLabel!: Label;
+  m_taskIcon!: Sprite;
+  m_taskSubIcon!: Sprite;
+  m_taskProgBar!: ProgressBar;
+  m_taskProgLabel!: Label;
+  m_reward!: Amount;
+  m_receiveBtn!: ActionButton;
+  m_gotoBtn!: ActionButton;
+  m_closeBtn!: Button;
+
+  private m_taskConfigID = '';
+
+  // Where the guide points
+
+  get GotoBtn(): Node {
+    return this.m_gotoBtn.node;
+  }
+  get ReceiveBtn(): Node {
+    return this.m_receiveBtn.node;
+  }
+  get CloseBtn(): Node {
+    return this.m_closeBtn.node;
+  }
+
+  private get row(): TaskRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.Task, this.m_taskConfigID);
+  }
+
+  /** Nothing when the player has moved on to another town. */
+  private get task(): ItemModel_MainTask | undefined {
+    return TaskManger.Instance.TaskData.CurLevelTasks.find(({ ItemID }) => ItemID === this.m_taskConfigID);
+  }
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_receiveBtn.onClick(UIUtils.Throttle(() => this.OnClickReceive(), 500));
+    this.m_gotoBtn.onClick(this.OnClickGoto, this);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.OnClickMask(() => this.OnClickClose());
+    events().Register(
+      GEvent.UpdateSpecificTaskProgress,
+      (_event, { ItemID }) => {
+        if (ItemID === this.m_taskConfigID) this.UpdateTaskProgress();
+      },
+      this,
+    );
+  }
+
+  override onDestroy(): void {
+    events().ClearTarget(this);
+  }
+
+  override Show(data?: MainTaskInfoData): void {
+    super.Show(data);
+    this.m_taskConfigID = data?.taskConfigID ?? '';
+    this.m_taskContentLabel.text = taskText(this.m_taskConfigID, 'TaskInfo');
+    const { row } = this;
+    if (row) {
+      showTaskIcon(row, this.m_taskIcon, this.m_taskSubIcon);
+      const reward = ConfigManager.Instance.GetConfigByType(ConfigType.Item, row.RewardId);
+      if (reward) this.m_reward.picture = `${reward.IconAtlas}:${reward.IconPath2}`;
+      this.m_reward.text = `x${StringUtils.NumberFormatter(row.RewardNum)}`;
+    }
+    this.UpdateTaskProgress();
+  }
+
+  UpdateTaskProgress(): void {
+    const { task } = this;
+    const isOpen = task !== undefined && !task.IsRewardGot();
+    const isFinished = Boolean(task?.IsTaskFinished());
+    this.m_receiveBtn.node.active = isOpen && isFinished;
+    this.m_gotoBtn.node.active = isOpen && !isFinished;
+    if (!isOpen) return;
+    const amounts = [BigNumber.min(task.progress, task.target), task.target];
+    this.m_taskProgBar.progress = shareOf(task);
+    this.m_taskProgLabel.text = amounts.map((amount) => StringUtils.NumberFormatter(amount)).join('/');
+  }
+
+  /** Pays the reward and crosses the task off in one step, so that no reward is paid twice. */
+  OnClickReceive(): void {
+    this.PlayClickAudio();
+    const { row, task } = this;
+    if (!row?.RewardId || !task?.IsTaskFinished() || task.IsRewardGot()) return;
+    events().Dispach(GEvent.Guide_ReceiveTaskReward);
+    events().Dispach(GEvent.HideAllFingerTips);
+    events().Dispach(GEvent.FinishChapterTask, { ItemID: task.ItemID });
+    events().Dispach(GEvent.FinishMainTask);
+    this.payReward(row);
+    LevelManager.Instance.GetCurrentChapter().FinishTask(task.poolIndex);
+    const settings = ConfigManager.Instance;
+    LESSONS.find(([name]) => String(settings.GetSettingConfigValueByID(name)) === task.ItemID)?.[1]();
+    this.RemoveSelf();
+  }
+
+  private payReward({ RewardId, RewardNum }: TaskRow): void {
+    const reward = String(RewardId);
+    const kind: ItemGoodsType | undefined = ConfigManager.Instance.GetConfigByType(ConfigType.Item, reward)?.Type;
+    EffectManager.Instance.ShowFlyEffectByItemId(reward, new BigNumber(RewardNum), this.ReceiveBtn);
+    if (kind) GameDataManager.Instance.AddItem(kind, RewardNum, RewardId);
+  }
+
+  OnClickGoto(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+    events().Dispach(GEvent.Guide_ClickTaskGoto);
+    if (this.row) goToTask(this.row);
+  }
+
+  OnClickClose(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+    events().Dispach(GEvent.Guide_Common);
+  }
+}

@@ -1,0 +1,90 @@
+import type { TaskRow } from '@content/rows';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import type { UIBase } from '../common/UIBase';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import type { UIBottomBar } from '../UIMain/UIBottomBar';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import { MainTaskType } from './TaskConstants';
+
+/** The shop of the app, as far as it is needed here. */
+interface ChestShop extends UIBase {
+  SelectTab(tab: number, isForced: boolean): void;
+}
+const CHEST_TAB = 1;
+
+/** Opens a page of the game, or tells why it is still closed. */
+function goToPage(page: UIMainBtnType, onShown?: (window: UIBase) => void): boolean {
+  const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
+  const button = bar?.GetBottomBtnByType(page);
+  if (button?.IsLock) UIManager.Instance.ShowTips(button.LockTip);
+  else bar?.SwitchPanel(page, { showCB: onShown });
+  return button?.IsLock === false;
+}
+
+/** Brings a building of the town near; `opensWindow` also shows what can be done with one that is in use. */
+function goToBuilding(buildingID: string | number, opensWindow: boolean, IsAssgin = false): void {
+  const chapter = LevelManager.Instance.GetCurrentChapter();
+  const building = chapter.GetCurLevelBuildingModelByBuildID(buildingID);
+  if (!building) return;
+  const lvBuildingID = building.ItemID;
+  if (opensWindow && building.OccupyState === TerritoryBuildOccupyState.Occupied) {
+    const chapterID = String(LevelManager.Instance.GetCurrentChapterID());
+    EventDispacher.Instance.Dispach(GEvent.SelectBuilding, { lvBuildingID, chapterID, IsAssgin });
+    return;
+  }
+  if (opensWindow) UIManager.Instance.ShowTips(t('building.buildingNotOccupied'));
+  EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID });
+}
+
+function goToEscortPay(): void {
+  if (!goToPage(UIMainBtnType.JiangHu)) return;
+  UIManager.Instance.ShowWindow(WindowID.UIHubiaoHangupDialog);
+  DataStatisticsManager.Instance.OpenDialog(WindowID.UIHubiaoHangupDialog);
+}
+
+function goToChests(): void {
+  goToPage(UIMainBtnType.Shop, (shop) => {
+    if (shop.WindowID === WindowID.UIShopNewPanel) (shop as ChestShop).SelectTab(CHEST_TAB, true);
+  });
+}
+
+/** Leads the player to where a main task can be done; some are done wherever he is. */
+export function goToTask({ TaskType, param1 }: TaskRow): void {
+  switch (TaskType as MainTaskType) {
+    case MainTaskType.BuildingLevelUp:
+      goToBuilding(param1, true);
+      break;
+    case MainTaskType.OccupyBuilding:
+      goToBuilding(param1, false);
+      break;
+    case MainTaskType.AssignHeroAuto:
+      goToBuilding(param1, true, !NewGuideManager.Instance.IsPlayingByType(NewGuideType.DisPatch));
+      break;
+    case MainTaskType.UpgradeHero:
+    case MainTaskType.CostToken:
+    case MainTaskType.OwnLevelHeros:
+    case MainTaskType.ExchangeHeroCard:
+    case MainTaskType.UpgradeHeroStar:
+      goToPage(UIMainBtnType.Hero);
+      break;
+    case MainTaskType.FinishFight:
+    case MainTaskType.CollectToken:
+    case MainTaskType.UseQuickFight:
+    case MainTaskType.FinishJiangHuFight:
+      goToPage(UIMainBtnType.JiangHu);
+      break;
+    case MainTaskType.CollectHeroTokenReward:
+      goToEscortPay();
+      break;
+    case MainTaskType.DrawHeros:
+      goToChests();
+      break;
+  }
+}
