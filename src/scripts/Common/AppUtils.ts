@@ -45,6 +45,8 @@ export class AppUtils {
   static readonly HttpServer = resources;
   /** Where newer tables are offered; without the setting there are none. */
   static readonly ConfigServer = setting('CONFIG_SERVER');
+  /** Under which the mini-game hosts keep the game's reward videos. */
+  static readonly VideoUnit = setting('VIDEO_UNIT');
   static readonly HttpPlayerAvatarPath = `${resources}shared/playerAvatars/`;
   static readonly HttpWeChatLoginUrl = `${sessions}/wechat/code2Session?app=tessaly&`;
   static readonly HttpQQLoginUrl = `${sessions}/qq/code2Session?app=tessaly&`;

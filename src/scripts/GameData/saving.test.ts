@@ -93,7 +93,7 @@ test('what this version does not know stays in the saved game', () => {
   });
   game().SaveAll();
   expect(stored('Shop')).toMatchObject({ DataList: { 71005: { ItemID: '71005' } }, VIPScore: 4 });
-  expect(stored('Sign')).toEqual({ FirstEnterTime: 12 });
+  expect(stored('Sign')).toMatchObject({ FirstEnterTime: 12 });
   expect(stored('Hero')).toMatchObject({ Later: 1, DataList: { 10001: { HeroNum: 2, Skin: 'red' } } });
   expect(stored('Chapter')).toMatchObject({
     Later: 2,

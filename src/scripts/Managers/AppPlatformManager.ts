@@ -1,4 +1,5 @@
 import { DESIGN_WIDTH, random, system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -155,6 +156,32 @@ export class AppPlatformManager extends BaseManager {
   createVideoAd(adUnitId: string): HostVideoAd | null {
     if (!this.api) console.error('there is no host for a video');
     return this.api?.createRewardedVideoAd?.({ adUnitId }) ?? null;
+  }
+
+  /** Shows a reward video of the host, which ends in exactly one of the two calls. */
+  showVideoAd(onClose: (isWatched: boolean) => void, onError: (error: unknown) => void): void {
+    const video = this.createVideoAd(AppUtils.VideoUnit);
+    if (!video) {
+      onError('there is no host for a video');
+      return;
+    }
+    let isOver = false;
+    const end = (tell: () => void) => {
+      if (isOver) return;
+      isOver = true;
+      video.offClose();
+      video.offError();
+      video.destroy?.();
+      tell();
+    };
+    video.onClose((result) => end(() => onClose(Boolean(result?.isEnded))));
+    video.onError((error) => end(() => onError(error)));
+    // A video that isn't there yet is fetched once.
+    const showAgain = () => video.load().then(() => video.show());
+    video
+      .show()
+      .catch(showAgain)
+      .catch((error) => end(() => onError(error)));
   }
 
   CopyToClipboard(text: string): void {

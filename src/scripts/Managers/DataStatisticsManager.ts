@@ -17,6 +17,9 @@ export class DataStatisticsManager extends BaseManager {
   /** Something was opened. */
   Click(_name: string, _value: number): void {}
 
+  /** A place of the game was asked for a video. */
+  ADClick(_place: string, _facts: unknown): void {}
+
   OpenDialog(_window: number): void {}
 
   OpenTaskInfo(_taskID: string): void {}

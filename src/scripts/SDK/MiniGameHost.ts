@@ -13,6 +13,11 @@ interface Answer {
 export interface HostVideoAd {
   load(): Promise<void>;
   show(): Promise<void>;
+  onClose(callback: (result?: { isEnded?: boolean }) => void): void;
+  onError(callback: (error: unknown) => void): void;
+  offClose(): void;
+  offError(): void;
+  destroy?(): void;
 }
 
 /** What an open-data context, the host's own program for rankings, takes. */

@@ -86,7 +86,8 @@ function lantern(prop: FlyProp): Node {
   return (
     <Box name="flyProp" has={[prop]}>
       <Tap name="lantern" width={110} height={150} active={false} bind={[prop, 'm_FlyPropBtn']}>
-        <Figure figure="Effects/Level" playing="kongMingDeng" bind={[prop, 'm_mode']} />
+        <Picture name="present" y={-50} width={42} height={42} frame="main:gift" />
+        <Figure y={16} scale={0.8} figure="Effects/Level" playing="kongMingDeng" bind={[prop, 'm_mode']} />
       </Tap>
     </Box>
   );

@@ -16,7 +16,7 @@ export default prefab(UIMain_taskItem, (ui) => (
         <Part of="task" width={WIDTH} height={92} bind={[ui, 'm_itemBg']} />
         <Picture name="icon" x={-78} y={4} width={66} height={66} bind={[ui, 'm_taskIcon']} />
         <Picture name="sign" x={-58} y={-20} width={30} height={30} bind={[ui, 'm_taskSubIcon']} />
-        <Text name="name" x={MIDDLE} y={20} width={ROOM} height={34} size={24} bind={[ui, 'm_taskNameLabel']} />
+        <Text name="name" x={MIDDLE} y={20} width={ROOM} height={44} size={24} bind={[ui, 'm_taskNameLabel']} />
         <Box name="progress" x={MIDDLE} y={-15} active={false} bind={[ui, 'm_progressUI']}>
           <Meter thick={false} width={ROOM} bind={[ui, 'm_taskProgBar']} bindText={[ui, 'm_taskProgLabel']} />
         </Box>

@@ -12,6 +12,7 @@ import {
   TerritoryBuildOpenState,
   TerritoryUtils,
 } from '@game/ui/UITerritory/TerritoryUtils';
+import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
 import { SaveDataType } from '../GameDataUtils';
 import { type Stored, storedEntries, storedNumber, storedText } from '../stored';
@@ -181,6 +182,16 @@ export class ItemModel_Chapter extends BaseItemModel {
 
   GetBuildingsByOccupyState(state: TerritoryBuildOccupyState): ItemModel_Building[] {
     return this.buildings.filter((building) => building.OccupyState === state);
+  }
+
+  /** What the town's buildings earn in a second, as if somebody always started their work. */
+  get IncomePerSecond(): BigNumber {
+    let income = new BigNumber(0);
+    for (const building of this.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied)) {
+      const seconds = building.GetBuildingWorkTime() / 1000;
+      if (seconds > 0) income = income.plus(building.GetBuildingOutput().dividedBy(seconds));
+    }
+    return income;
   }
 
   /** The buildings that go on working without the player. */

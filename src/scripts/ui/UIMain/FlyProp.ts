@@ -124,7 +124,8 @@ export class FlyProp extends Component {
   /** Along the sky, with its face to where it flies. */
   private fly(way: number, seconds: number) {
     const turn = call(() => {
-      this.m_mode.node.scaleX = way < 0 ? 1 : -1;
+      const { node } = this.m_mode;
+      node.scaleX = Math.abs(node.scaleX) * (way < 0 ? 1 : -1);
     });
     return sequence(turn, moveBy(seconds, way, 0));
   }

@@ -12,12 +12,10 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { AtlasType } from '@game/Managers/AtlasManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { BigNumber } from 'bignumber.js';
 import { UIBase } from '../common/UIBase';
 import { UIMainBtnType, UIType, WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 import { GoToRecharge, ShowWindowItemNotEnough } from '../common/windowShortcuts';
-import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import type { UIBottomBar } from './UIBottomBar';
 
 /** The face of whoever hasn't chosen one. */
@@ -115,12 +113,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   /** What all buildings of the town earn in a second. */
   UpdateIncomeLabel(): void {
     const chapter = LevelManager.Instance.GetCurrentChapter();
-    let income = new BigNumber(0);
-    for (const building of chapter?.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied) ?? []) {
-      const seconds = building.GetBuildingWorkTime() / 1000;
-      if (seconds > 0) income = income.plus(building.GetBuildingOutput().dividedBy(seconds));
-    }
-    this.m_incomeLabel.text = `${StringUtils.NumberFormatter(income)}/${t('common.second')}`;
+    this.m_incomeLabel.text = `${StringUtils.NumberFormatter(chapter?.IncomePerSecond ?? 0)}/${t('common.second')}`;
     this.m_levelLabel.text = String(chapter?.LevelIndex ?? '');
   }
 

@@ -1,9 +1,12 @@
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
+import type { CritCoinData } from '../UIMain/UICritCoinTipDialog';
 import type { NewLevelData } from '../UIMain/UINewLevelRewardDialog';
 import type { NextLevelData } from '../UIMain/UINextLevelArea';
+import type { AddItemData } from './UIAddItemDialog';
 import type { ComfirmDialogData } from './UIComfirmDialog';
 import type { WindowID } from './UIEnums';
 import type { MessageBoxData } from './UIMessageBox';
+import type { RewardDialogData } from './UIRewardDialog';
 
 /**
  * What a window is shown with. A window that is not listed here takes anything; whoever writes a window adds its line,
@@ -15,6 +18,10 @@ export interface WindowData {
   [WindowID.UINextLevelArea]: NextLevelData;
   [WindowID.UINewLevelRewardDialog]: NewLevelData;
   [WindowID.UIMainTaskInfo]: MainTaskInfoData;
+  [WindowID.UICritCoinTipDialog]: CritCoinData;
+  [WindowID.UIRewardDialog]: RewardDialogData;
+  [WindowID.UIResourceInfoDialog]: { ItemID: string | number };
+  [WindowID.UIAddItemDialog]: AddItemData;
 }
 
 export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;

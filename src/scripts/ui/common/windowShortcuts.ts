@@ -9,10 +9,9 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import type { Currency } from './UIAddItemDialog';
 import type { UIBase } from './UIBase';
 import { UIMainBtnType, WindowID } from './UIEnums';
-
-type Currency = ItemGoodsType.Coin | ItemGoodsType.token | ItemGoodsType.yuanbao;
 
 const SHORTAGES = {
   [ItemGoodsType.Coin]: { shopItem: 71007, tip: 'common.goldNotEnough' },

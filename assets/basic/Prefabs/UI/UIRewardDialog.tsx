@@ -1,0 +1,30 @@
+import { Grid, prefab, Row } from '@engine';
+import { t } from '@game/Common/i18n';
+import { UIRewardDialog } from '@game/ui/common/UIRewardDialog';
+import { Action, Dialog, Part } from '../kit';
+import rewardItem from '../UI_Items/UIRewardItem';
+
+const INNER = 520;
+
+export default prefab(UIRewardDialog, (ui) => {
+  ui.m_itemPrefab = rewardItem;
+  return (
+    <Dialog width={620} height={600} unclosable bindTitle={[ui, 'm_titleLabel']}>
+      <Part of="panel_good" y={64} width={INNER} height={340}>
+        <Part of="glow" scale={3.6} />
+        <Row
+          name="few"
+          width={INNER}
+          height={150}
+          scale={1.25}
+          gap={16}
+          justify="center"
+          resizes={false}
+          bind={[ui, 'm_fewItems']}
+        />
+        <Grid name="many" width={INNER} height={316} gap={8} columns={3} resizes={false} bind={[ui, 'm_manyItems']} />
+      </Part>
+      <Action kind="claim" size="L" y={-188} text={t('Extra.get')} bind={[ui, 'm_receiveBtn']} />
+    </Dialog>
+  );
+});

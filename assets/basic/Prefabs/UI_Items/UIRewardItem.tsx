@@ -1,0 +1,9 @@
+import { Box, prefab } from '@engine';
+import { UIRewardItem } from '@game/ui/common/UIRewardItem';
+import { Goods } from '../kit';
+
+export default prefab(UIRewardItem, (item) => (
+  <Box name="UIRewardItem" width={150} height={150}>
+    <Goods size={140} bind={[item, 'm_tile']} />
+  </Box>
+));

@@ -1,0 +1,101 @@
+import { clock, system, timers } from '@engine';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
+import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
+import { AppSDKManager } from '@game/SDK/AppSDKManager';
+import { hear, newGame } from '@game/testing/newGame';
+import { smallWorld } from '@game/testing/tables';
+import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
+import { ADManager } from './ADManager';
+import { AdType } from './AdType';
+import { AppPlatformManager } from './AppPlatformManager';
+import { UIManager } from './UIManager';
+
+const tables = {
+  ...smallWorld,
+  Switch: { WatchAD: { Value: 1 } },
+  Setting: { ...smallWorld.Setting, ADFreeRewardLimit: { Value: 2 } },
+};
+let now = 0;
+let tips: Mock;
+let invoke: Mock;
+const onClose = vi.fn();
+const onError = vi.fn();
+
+const ask = (place = AdType.CritCoin) => ADManager.Instance.ShowVideo(place, null, onClose, onError);
+const seen = () => GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetADDailyCntByType(ADSaveType.Video);
+/** The app tells of a video; its answers take a moment. */
+function answer(...names: string[]): void {
+  for (const name of names) AppSDKManager.Instance.OnRewardVideoAdLoadEvent(name);
+  timers.step(0.1);
+}
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  system.platform = 'native';
+  system.invoke = invoke = vi.fn(() => '');
+  now = new Date('2026-03-01T12:00').getTime();
+  clock.replace(() => now);
+  newGame({}, tables);
+  tips = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {}) as unknown as Mock;
+});
+afterEach(() => {
+  system.platform = 'browser';
+  system.invoke = undefined;
+  clock.replace();
+  vi.restoreAllMocks();
+});
+
+it('pays for a video once and only when it was watched to the end', () => {
+  const heard = hear(GEvent.WatchAD, GEvent.WhatchAdSuc);
+  ask();
+  expect([ADManager.Instance.IsWatchAd, invoke.mock.calls.at(-1)?.[2]]).toEqual([true, 'ShowVideoAd']);
+  answer('onAdClose');
+  expect([onClose.mock.calls, seen(), heard]).toEqual([[[false]], 0, []]);
+  ask();
+  answer('onRewardVerify', 'onAdClose');
+  expect([onClose.mock.calls, seen(), heard]).toEqual([[[false], [true]], 1, [['WatchAD'], ['WhatchAdSuc']]]);
+  expect(ADManager.Instance.IsWatchAd).toBe(false);
+});
+
+it('lets a place rest after a video, and ends when the day has had enough', () => {
+  ask();
+  answer('onRewardVerify');
+  ask();
+  expect(tips).toHaveBeenLastCalledWith('ad.adReadying');
+  ask(AdType.Sign);
+  answer('onRewardVerify');
+  now += 60_000;
+  ask();
+  expect(tips).toHaveBeenLastCalledWith('ad.overLimit');
+  expect([onClose.mock.calls.length, onError.mock.calls.length]).toEqual([2, 1]);
+});
+
+it('pays the owner of the card at once', () => {
+  newGame({ Shop: { MonthCardList: { [MonthCard.WithoutVideos]: { ActiveTimes: now } } } }, tables);
+  ask();
+  ask();
+  expect([onClose.mock.calls, seen()]).toEqual([[[true], [true]], 2]);
+  expect(invoke).not.toHaveBeenCalled();
+});
+
+it('shows the video of a mini-game host, which is fetched when it is not there yet', async () => {
+  system.platform = 'wechat-game';
+  let close: (result: { isEnded: boolean }) => void = () => {};
+  const show = vi.fn().mockRejectedValueOnce('not loaded').mockResolvedValue(undefined);
+  const load = vi.fn().mockResolvedValue(undefined);
+  const listen = { onClose: (callback: typeof close) => (close = callback), onError: () => {} };
+  const video = { show, load, ...listen, offClose: () => {}, offError: () => {} };
+  vi.spyOn(AppPlatformManager.Instance, 'createVideoAd').mockReturnValue(video as never);
+  ask();
+  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
+  close({ isEnded: true });
+  close({ isEnded: true });
+  expect([onClose.mock.calls, seen()]).toEqual([[[true]], 1]);
+
+  vi.spyOn(AppPlatformManager.Instance, 'createVideoAd').mockReturnValue(null);
+  ask();
+  expect([onError.mock.calls.length, ADManager.Instance.IsWatchAd]).toEqual([1, false]);
+});

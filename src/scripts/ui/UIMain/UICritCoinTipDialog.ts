@@ -1,0 +1,83 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import type { Button } from '@engine';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
+import { ADManager } from '@game/Managers/ADManager';
+import { AdType } from '@game/Managers/AdType';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import type { Town } from './LeisureTips';
+
+/** All buildings, or one. */
+export interface CritCoinData {
+  isAllGet?: boolean;
+  itemID?: string;
+}
+
+/** Seconds before luck comes again. */
+const REST = 60;
+
+/** A lucky moment: what the player is about to collect may be tripled. */
+export class UICritCoinTipDialog extends UIBase<CritCoinData> {
+  override UIType = UIType.Dialog;
+
+  m_getBtn!: ActionButton;
+  m_closeBtn!: Button;
+
+  private data: CritCoinData = {};
+  /** Coins are collected once, whatever is tapped and however late a video ends. */
+  private isAnswered = false;
+
+  private get hasCard(): boolean {
+    return GameDataManager.Instance.ShopData.IsActiveMonthCard(MonthCard.WithoutVideos);
+  }
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_getBtn.onClick(this.OnClickGet, this);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+  }
+
+  override Show(data?: CritCoinData): void {
+    super.Show(data);
+    this.data = data ?? {};
+    this.m_getBtn.kind = this.hasCard ? 'claim' : 'video';
+    this.m_getBtn.iconPicture = this.hasCard ? '' : 'main:video';
+    this.m_getBtn.text = t('Dialog.get');
+  }
+
+  OnClickGet(): void {
+    this.PlayClickAudio();
+    if (this.isAnswered || ADManager.Instance.IsWatchAd) return;
+    if (this.hasCard) this.collect(true);
+    else {
+      ADManager.Instance.ShowVideo(
+        AdType.CritCoin,
+        null,
+        (isWatched) => this.collect(isWatched),
+        () => {},
+      );
+    }
+  }
+
+  OnClickClose(): void {
+    this.PlayClickAudio();
+    if (!ADManager.Instance.IsWatchAd) this.collect(this.hasCard);
+  }
+
+  private collect(isTriple: boolean): void {
+    if (this.isAnswered) return;
+    this.isAnswered = true;
+    const town = UIManager.Instance.FindWindow<Town>(WindowID.UITerritory)?.TerritoryMap;
+    const { isAllGet, itemID = '' } = this.data;
+    if (isAllGet && isTriple) town?.ReceiveBuildingControl3Coins();
+    else if (isAllGet) town?.ReceiveBuildingControlCoins();
+    else if (isTriple) town?.ReceiveBuildingControl3CoinsByID(itemID);
+    else town?.ReceiveBuildingControlCoinsByID(itemID);
+    GameDataManager.Instance.RoleData.SetCritCoinCd(REST);
+    this.RemoveSelf();
+  }
+}

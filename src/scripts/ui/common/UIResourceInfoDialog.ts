@@ -1,0 +1,46 @@
+import type { GoodsTile } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Label } from '@engine';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { HeroQuality } from '../UIHero/HeroUtils';
+import { showGoods } from './goodsLooks';
+import { UIBase } from './UIBase';
+import { UIAnimType, UIType } from './UIEnums';
+
+/** Tells what an item of the backpack is good for. */
+export class UIResourceInfoDialog extends UIBase<{ ItemID: string | number }> {
+  override UIType = UIType.Dialog;
+
+  m_nameLabel!: Label;
+  m_qualityLabel!: Label;
+  m_descLabel!: Label;
+  m_tile!: GoodsTile;
+  m_closeBtn!: Button;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.OnClickMask(() => this.OnClickClose());
+  }
+
+  override Show(data?: { ItemID: string | number }): void {
+    super.Show(data);
+    if (!data) return;
+    const { ItemID } = data;
+    const config = ConfigManager.Instance;
+    this.m_nameLabel.text = config.GetConfigNameByType(ConfigType.Item, ItemID, 'Name');
+    this.m_descLabel.text = config.GetConfigNameByType(ConfigType.Item, ItemID, 'Describle');
+    const quality = config.GetConfigByType(ConfigType.Item, ItemID)?.Quality ?? 0;
+    this.m_qualityLabel.text = quality ? t(`hero.${HeroQuality[quality]}`) : '';
+    showGoods(this.m_tile, ItemID, StringUtils.NumberFormatter(GameDataManager.Instance.GetItemNum(ItemID)));
+  }
+
+  OnClickClose(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+  }
+}
