@@ -4,6 +4,7 @@ import { greyOf } from '../render/grey';
 import {
   heightOf,
   type Line,
+  layOutEvenly,
   layOutText,
   longestWordOf,
   type Outline,
@@ -165,16 +166,18 @@ export abstract class TextBase extends Component {
   private layOut(): Line[] {
     const { look, spacing, node } = this;
     if (this.fitting === 'grow') return layOutText(this.spans(look), Infinity, spacing);
-    if (this.fitting === 'wrap') return layOutText(this.spans(look), node.width || Infinity, spacing);
-    const at = (share: number, width: number) =>
-      layOutText(this.spans({ ...look, size: look.size * share }), width, spacing * share);
+    const setLines = this.horizontal === 'center' ? layOutEvenly : layOutText;
+    if (this.fitting === 'wrap') return setLines(this.spans(look), node.width || Infinity, spacing);
+    const at = (share: number, width: number, set = layOutText) =>
+      set(this.spans({ ...look, size: look.size * share }), width, spacing * share);
     const oneLine = at(1, Infinity);
     const share = Math.min(1, node.width / widthOf(oneLine), node.height ? node.height / heightOf(oneLine) : 1);
     if (share >= LEAST_SHARE_OF_ONE_LINE || !node.width) return share === 1 ? oneLine : at(share, Infinity);
     for (let part = 1; part * look.size >= LEAST_SIZE; part -= 0.04) {
       if (longestWordOf(this.spans({ ...look, size: look.size * part })) > node.width) continue;
       const lines = at(part, node.width);
-      if (heightOf(lines) <= node.height + 0.5 && widthOf(lines) <= node.width + 0.5) return lines;
+      if (heightOf(lines) <= node.height + 0.5 && widthOf(lines) <= node.width + 0.5)
+        return at(part, node.width, setLines);
     }
     return at(LEAST_SIZE / look.size, node.width);
   }

@@ -131,6 +131,28 @@ export function layOutText(spans: readonly Span[], maxWidth: number, lineHeight 
   return lines;
 }
 
+/** Longer texts are read as paragraphs; only short ones look better with even lines. */
+const MOST_EVEN_LINES = 3;
+
+/** Sets a short text into as few lines as a width asks for, but of even length, so that no sign is left alone. */
+export function layOutEvenly(spans: readonly Span[], maxWidth: number, lineHeight = 0): Line[] {
+  let lines = layOutText(spans, maxWidth, lineHeight);
+  const count = lines.length;
+  if (count < 2 || count > MOST_EVEN_LINES || maxWidth === Infinity) return lines;
+  let enough = widthOf(lines);
+  let tooLittle = Math.max(enough / count, longestWordOf(spans));
+  while (enough - tooLittle > 4) {
+    const width = (enough + tooLittle) / 2;
+    const narrower = layOutText(spans, width, lineHeight);
+    if (narrower.length > count) tooLittle = width;
+    else {
+      lines = narrower;
+      enough = width;
+    }
+  }
+  return lines;
+}
+
 /** The width of the longest word, which no line may break. */
 export const longestWordOf = (spans: readonly Span[]): number =>
   Math.max(...spans.flatMap(({ text, look }) => breakable(text).map((part) => measureText(part.trimEnd(), look))), 0);
