@@ -2,20 +2,18 @@ import { director, Node, Sprite } from '@engine';
 import { SpriteFrame } from '@engine/assets/SpriteFrame';
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 
-/** Frames that are measured, after as many to warm up. */
-const FRAMES = 60;
+/** Frames that are timed together: the browser's clock is too coarse for a single one. */
+const BATCH = 30;
+const BATCHES = 8;
 
+/** Milliseconds of script for a frame, in the quickest batch: the one that nothing else on the machine has disturbed. */
 function scriptTime(frame: (index: number) => void): number {
-  for (let index = 0; index < FRAMES; index++) frame(index);
-  const times: number[] = [];
-  for (let index = 0; index < FRAMES; index++) {
+  const times = Array.from({ length: BATCHES }, () => {
     const begin = performance.now();
-    frame(index);
-    times.push(performance.now() - begin);
-  }
-  // The quickest frames are those that nothing else on the machine has disturbed.
-  times.sort((one, other) => one - other);
-  return times.slice(0, FRAMES / 2).reduce((sum, time) => sum + time, 0) / (FRAMES / 2);
+    for (let index = 0; index < BATCH; index++) frame(index);
+    return (performance.now() - begin) / BATCH;
+  });
+  return Math.min(...times);
 }
 
 const placeOf = (index: number, frame: number) => ({
@@ -23,12 +21,12 @@ const placeOf = (index: number, frame: number) => ({
   y: (index * 53 + frame * 2) % 1300,
 });
 
-/** Milliseconds of script for a frame in which bare PixiJS draws so many moving sprites. */
-export function bareSprites(count: number): number {
+/** Milliseconds of script for a frame in which bare PixiJS draws so many moving sprites with these pictures. */
+export function bareSprites(count: number, textures: Texture[] = [Texture.WHITE]): number {
   const { screen, stage } = director;
   const root = new Container();
-  const sprites = Array.from({ length: count }, () =>
-    root.addChild(new PixiSprite({ texture: Texture.WHITE, anchor: 0.5 })),
+  const sprites = Array.from({ length: count }, (_, index) =>
+    root.addChild(new PixiSprite({ texture: textures[index % textures.length], anchor: 0.5 })),
   );
   const hidden = stage.container.parent!;
   const shown = [...hidden.children];
@@ -71,22 +69,27 @@ export function currentScreen(): number {
   return scriptTime(() => director.step(1 / 60));
 }
 
-/** How many pictures and texts the running screen draws. */
-export function drawnThings(): number {
-  const count = (container: Container): number => {
-    if (!container.visible || !container.renderable || container.alpha === 0) return 0;
-    const own = 'renderPipeId' in container && container.renderPipeId ? 1 : 0;
-    return container.children.reduce((sum, child) => sum + count(child), own);
+/** The pictures of all that the running screen draws, texts included, in their order. */
+export function drawnTextures(): Texture[] {
+  const found: Texture[] = [];
+  const collect = (container: Container): void => {
+    if (!container.visible || !container.renderable || container.alpha === 0) return;
+    if ('renderPipeId' in container && container.renderPipeId) {
+      const { texture } = container as unknown as { texture?: Texture };
+      found.push(texture?.source ? texture : Texture.WHITE);
+    }
+    for (const child of container.children) collect(child);
   };
-  return count(director.stage.container);
+  collect(director.stage.container);
+  return found;
 }
 
 /** Both ratios against bare PixiJS, taken by turns; the middle of five, so that a busy moment spoils nothing. */
 export function ratios(): { townRatio: number; spritesRatio: number } {
   const middle = (measure: () => number) => Array.from({ length: 5 }, measure).sort((one, other) => one - other)[2];
-  const things = drawnThings();
+  const textures = drawnTextures();
   return {
-    townRatio: middle(() => currentScreen() / bareSprites(things)),
+    townRatio: middle(() => currentScreen() / bareSprites(textures.length, textures)),
     spritesRatio: middle(() => engineSprites(1000) / bareSprites(1000)),
   };
 }

@@ -56,7 +56,7 @@ function footShade(): Drawing {
 
 export const start: TextureSource[] = [
   { kind: 'texture', bundle: 'resources', path: 'Textures/splash/mark', draw: splash },
-  { kind: 'texture', bundle: 'loadOnPlay', path: 'Textures/login/strokes', draw: strokes, resolution: 0.5 },
-  { kind: 'texture', bundle: 'loadOnPlay', path: 'Textures/login/petal', draw: petal },
-  { kind: 'texture', bundle: 'loadOnPlay', path: 'Textures/login/shade', draw: footShade, resolution: 0.5 },
+  { kind: 'texture', bundle: 'resources', path: 'Textures/login/strokes', draw: strokes, resolution: 0.5 },
+  { kind: 'texture', bundle: 'resources', path: 'Textures/login/petal', draw: petal },
+  { kind: 'texture', bundle: 'resources', path: 'Textures/login/shade', draw: footShade, resolution: 0.5 },
 ];

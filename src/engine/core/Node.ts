@@ -38,6 +38,9 @@ export type NodeContainer = Container & { node?: Node };
 
 const DEGREE = Math.PI / 180;
 
+/** What destroyed nodes are left with. Nobody draws it. */
+const AFTERLIFE: NodeContainer = new Container();
+
 /**
  * A thing on the screen: it has a place, a size and children, and carries components. The y axis points up, children
  * are placed from their parent's anchor point, and angles grow counter-clockwise, in degrees.
@@ -435,6 +438,8 @@ export class Node {
     this.emitter?.emit('destroyed');
     this.emitter?.clear();
     this.container.destroy({ children: true });
+    // Whoever still looks at the node finds something harmless.
+    this.container = AFTERLIFE;
     parent?.emitter?.emit('childrenchanged');
   }
 

@@ -60,15 +60,7 @@ export function TitleScreen<Owner, Other, Third>({
         <Box name="colours" has={[colours]}>
           <Picture {...picture} bind={bindBackground} />
         </Box>
-        <Figure
-          name="painter"
-          figure="Actors/ink"
-          playing="walk"
-          y={LEDGE}
-          scale={0.92}
-          active={false}
-          bindNode={[view, 'm_painter']}
-        />
+        <Figure name="painter" y={LEDGE} scale={0.92} bind={[view, 'm_painter']} />
         <Box name="petals" y={1050} has={[view.m_petals]} />
       </Box>
       <Picture

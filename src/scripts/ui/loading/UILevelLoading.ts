@@ -51,7 +51,7 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
 
   override onLoad(): void {
     showMorning(this.m_bg);
-    this.m_view.m_painter.active = true;
+    this.m_view.showPainter();
     this.showNextDots();
     this.schedule(this.showNextDots, 0.5);
     EventDispacher.Instance.Register(GEvent.LevelLoadingProgress, this.OnEvent_LevelLoadingProgress, this);

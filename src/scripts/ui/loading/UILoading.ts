@@ -98,7 +98,7 @@ export class UILoading extends UIBase<string> {
     events.Register(GEvent.LoadingMgrProgress, this.OnEvent_LoadingMgrProgress, this);
     events.Register(GEvent.LoadingMgrTips, this.OnEvent_LoadingMgrTips, this);
     showMorning(this.m_bg);
-    this.m_view.m_painter.active = true;
+    this.m_view.showPainter();
     showTitle(this.m_bgLogoSprite, GameDataManager.Instance.UserData.Language);
   }
 

@@ -1,4 +1,4 @@
-import { assets, Component, DESIGN_HEIGHT, director, type Node, type Particles, type PictureMask } from '@engine';
+import { assets, Component, DESIGN_HEIGHT, director, type Particles, type PictureMask, type Puppet } from '@engine';
 
 /** The picture of the valley is longer than the screen that it was made for, by as much above as below. */
 export const VIEW_HEIGHT = 1624;
@@ -12,7 +12,7 @@ const ROAD = 682;
 /** The view over the valley: an ink drawing into which somebody paints the colours as he walks along. */
 export class PaintedView extends Component {
   m_colours!: PictureMask;
-  m_painter!: Node;
+  m_painter!: Puppet;
   m_petals!: Particles;
 
   private share = 0;
@@ -23,10 +23,16 @@ export class PaintedView extends Component {
   }
   set progress(value: number) {
     this.share = value;
-    this.m_painter.x = (value - 0.5) * ROAD;
+    this.m_painter.node.x = (value - 0.5) * ROAD;
     // The strokes begin and end beyond the screen.
     this.m_colours.moveTo((value - 0.5) * (ROAD + 260) - STROKES_TO_TIP, VIEW_HEIGHT / 2);
     this.m_colours.enabled = value < 1;
+  }
+
+  /** From now on somebody can be seen who brings the colours. */
+  showPainter(): void {
+    this.m_painter.path = 'Actors/ink';
+    this.m_painter.defaultAnimation = 'walk';
   }
 
   override onLoad(): void {

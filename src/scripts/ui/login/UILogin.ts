@@ -1,6 +1,7 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { clock, type Label, type Node, run, type Sprite, storage, system, tween } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { askToRetry } from '@game/Common/askToRetry';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -99,6 +100,7 @@ export class UILogin extends UIBase {
   }
 
   private enter(): void {
-    UIManager.Instance.ShowWindow(WindowID.UILoading, 'GoToMainScene');
+    const retry = () => void askToRetry().then(() => this.enter());
+    UIManager.Instance.ShowWindow(WindowID.UILoading, 'GoToMainScene', undefined, retry);
   }
 }

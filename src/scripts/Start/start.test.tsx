@@ -1,0 +1,229 @@
+import { buildPackage } from '@content/package';
+import { textTable } from '@content/texts';
+import { assets, Box, director, MemoryStore, type Prefab, prefab, storage, system, timers } from '@engine';
+import type { PrefabLoader } from '@engine/assets/Bundle';
+import type { Manifest } from '@engine/assets/Manifest';
+import { StandInFiles } from '@engine/assets/sources';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { BaseManager } from '@game/Managers/BaseManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '@game/ui/common/UIBase';
+import { LanguageType, UIType, WindowID } from '@game/ui/common/UIEnums';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { chooseLanguage } from './languages';
+import { Splash } from './Splash';
+
+/** A main screen without anything on it, and a town whose map can fail. */
+const plain = prefab(UIBase, () => <Box />);
+const broken = new Set<string>();
+class Town extends UIBase {
+  override UIType = UIType.Map;
+  Init(map: { loadMapDoneCb(): void; loadMapFailCb(): void }): void {
+    if (broken.has('map')) map.loadMapFailCb();
+    else map.loadMapDoneCb();
+  }
+}
+const town = prefab(Town, () => <Box />);
+
+let files: StandInFiles;
+/** What the player agrees to when he is asked whether to try again. */
+let questions: string[];
+let repair: () => void;
+
+const json = (file: string): Manifest[string] => ({ kind: 'json', file });
+const atlas = (file: string): Manifest[string] => ({ kind: 'atlas', file, resolution: 1, frames: {} });
+const font: Manifest[string] = { kind: 'font', file: 'font', family: 'Letters' };
+
+const loader =
+  (name: string, load: () => Promise<{ default: Prefab }>): PrefabLoader =>
+  async () => {
+    if (broken.has(name)) throw new Error(`${name} did not arrive`);
+    return (await load()) as Awaited<ReturnType<PrefabLoader>>;
+  };
+const loaders = (all: Record<string, () => Promise<{ default: unknown }>>): Record<string, PrefabLoader> =>
+  Object.fromEntries(
+    Object.entries(all).map(([path, load]) => [path, loader(path, load as () => Promise<{ default: Prefab }>)]),
+  );
+
+// Fetching code takes longer here than all frames together.
+await Promise.all([
+  import('./Init'),
+  import('@assets/resources/Prefabs/GameInit'),
+  import('@assets/basic/Prefabs/UI/UILogin'),
+  import('@assets/basic/Prefabs/UI/UILoading'),
+]);
+
+beforeEach(() => {
+  for (const way of ['log', 'warn', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {});
+  const basic = {
+    'Configs/GameJsonCfg': json('config'),
+    'texts/zh': json('zh'),
+    'texts/en': json('en'),
+    'atlas/common': atlas('common'),
+    'atlas/main': atlas('main'),
+    'fonts/MSYHBD': font,
+    'fonts/AsapBoldItalic': font,
+  };
+  files = new StandInFiles({ basic }, { config: buildPackage(), zh: textTable('zh'), en: textTable('en') });
+  assets.useFiles(files);
+  assets.registerPrefabs(
+    'resources',
+    loaders({ 'Prefabs/GameInit': () => import('@assets/resources/Prefabs/GameInit') }),
+  );
+  assets.registerPrefabs(
+    'basic',
+    loaders({
+      'Prefabs/UI/UILogin': () => import('@assets/basic/Prefabs/UI/UILogin'),
+      'Prefabs/UI/UILoading': () => import('@assets/basic/Prefabs/UI/UILoading'),
+      'Prefabs/UI/UIMain': async () => ({ default: plain }),
+      'Prefabs/UI/UIBottomBar': async () => ({ default: plain }),
+      'Prefabs/UI/UITerritory': async () => ({ default: town }),
+    }),
+  );
+  const scene = (name: string, has: () => Splash[] = () => []) =>
+    director.registerScene(name, async () => {
+      if (broken.has(name)) throw new Error(`scene ${name} did not arrive`);
+      return { default: () => [<Box name="Canvas" has={has()} />] };
+    });
+  scene('main');
+  scene('login', () => {
+    const splash = new Splash();
+    const { loadScripts } = splash;
+    splash.loadScripts = async () => {
+      if (broken.has('scripts')) throw new Error('no code');
+      return loadScripts();
+    };
+    return [splash];
+  });
+  questions = [];
+  repair = () => {};
+  system.services.ask = async ({ title }) => {
+    questions.push(title);
+    repair();
+  };
+  storage.replace(new MemoryStore());
+  system.platform = 'native';
+  system.languageCode = 'zh_cn';
+});
+
+afterEach(() => {
+  UIManager.Instance.node.destroy();
+  GameManager.Instance.node.destroy();
+  EventDispacher.Instance.Clear();
+  BaseManager.forgetAll();
+  timers.clear();
+  broken.clear();
+  system.platform = 'browser';
+  vi.restoreAllMocks();
+});
+
+/** Lets frames pass until the player stands in his town; false when he waits for ever. */
+async function comesHome(): Promise<boolean> {
+  for (let frame = 0; frame < 2000; frame++) {
+    director.step(1 / 60);
+    await new Promise((goOn) => setImmediate(goOn));
+    const isHome = director.sceneName === 'main' && UIManager.Instance.FindWindow(WindowID.UITerritory) !== null;
+    if (isHome && !UIManager.Instance.FindWindow(WindowID.UILoading)) return true;
+  }
+  return false;
+}
+
+it('leads from the first scene into the town', async () => {
+  const heard = vi.fn();
+  await director.loadScene('login');
+  const home = comesHome();
+  EventDispacher.Instance.Register(GEvent.LoadMainMapDone, heard);
+  expect(await home).toBe(true);
+  expect(questions).toEqual([]);
+  expect(heard).toHaveBeenCalledTimes(1);
+  expect(UIManager.Instance.FindWindow(WindowID.UILogin)).toBeNull();
+  expect(GameManager.Instance).toMatchObject({ IsFirstEnter: false, IsLoadingScene: false });
+});
+
+const bundleOf: Record<string, string> = { resources: 'resources', basic: 'basic', loadOnPlay: 'loadOnPlay' };
+it.each([
+  'scripts',
+  'resources',
+  'Prefabs/GameInit',
+  'basic',
+  'zh',
+  'loadOnPlay',
+  'config',
+  'Prefabs/UI/UILogin',
+  'Prefabs/UI/UIMain',
+  'common',
+  'main',
+  'Prefabs/UI/UITerritory',
+  'map',
+])('asks when "%s" does not arrive, and goes on from there', async (what) => {
+  const isFile = what in bundleOf || ['zh', 'config', 'common'].includes(what);
+  const faults: Set<string> = isFile ? files.missing : broken;
+  faults.add(what);
+  repair = () => faults.delete(what);
+  await director.loadScene('login');
+  expect(await comesHome()).toBe(true);
+  expect(questions).toEqual(['资源加载失败']);
+});
+
+it('shows the splash pictures one after the other, and a touch leaves them', () => {
+  const images = [<Box />, <Box />];
+  const splash = new Splash();
+  splash.m_splashImages = images;
+  splash.loadScripts = () => new Promise(() => {});
+  director.stage.addChild(
+    <Box has={[splash]} name="splash">
+      {images}
+    </Box>,
+  );
+  const shown = () => images.map(({ active }) => active);
+  director.run(2.9);
+  expect(shown()).toEqual([true, false]);
+  director.run(0.2);
+  expect(shown()).toEqual([false, true]);
+  splash.node.emit('touchstart', undefined as never);
+  expect(shown()).toEqual([false, false]);
+  splash.node.destroy();
+});
+
+it.each([
+  ['native', 'zh_hant_tw', LanguageType.TraditionalChinese],
+  ['native', 'zh_tw', LanguageType.TraditionalChinese],
+  ['native', 'zh_cn', LanguageType.Chinese],
+  ['native', 'ja_jp', LanguageType.Japanese],
+  ['native', 'ko_kr', LanguageType.Korean],
+  ['native', 'fr_fr', LanguageType.English],
+  ['wechat-game', 'fr_fr', LanguageType.Chinese],
+] as const)('begins on a %s device that speaks %s in language %i', (platform, languageCode, language) => {
+  Object.assign(system, { platform, languageCode });
+  expect(chooseLanguage()).toBe(language);
+  expect(JSON.parse(storage.get('Player')!)).toEqual({ Language: language });
+  system.languageCode = 'ko_kr';
+  expect(chooseLanguage()).toBe(language);
+});
+
+it('starts anew in another language with the same saved game and no listener twice', async () => {
+  await director.loadScene('login');
+  await comesHome();
+  const listeners = () =>
+    [...(EventDispacher.Instance as unknown as { observers: Map<GEvent, unknown[]> }).observers].map(
+      ([event, list]) => `${GEvent[event]} ${list.length}`,
+    );
+  const before = listeners();
+  const nodes = director.stage.childCount;
+  GameDataManager.Instance.Coin = 777;
+  for (const language of [LanguageType.English, LanguageType.Chinese, LanguageType.English, LanguageType.Chinese]) {
+    GameDataManager.Instance.UserData.Language = language;
+    GameManager.Instance.GotoLogin();
+    await new Promise((goOn) => setImmediate(goOn));
+    expect(await comesHome()).toBe(true);
+    expect(t('loading.retry')).toBe(language === LanguageType.English ? 'Try again' : '重新加载');
+  }
+  expect(listeners().sort()).toEqual(before.sort());
+  expect(director.stage.childCount).toBe(nodes);
+  expect(GameDataManager.Instance.Coin.toNumber()).toBe(777);
+  expect([system.onHide.length, system.onShow.length]).toEqual([1, 1]);
+});
