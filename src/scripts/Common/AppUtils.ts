@@ -47,6 +47,9 @@ export class AppUtils {
   static readonly ConfigServer = setting('CONFIG_SERVER');
   /** Under which the mini-game hosts keep the game's reward videos. */
   static readonly VideoUnit = setting('VIDEO_UNIT');
+  /** Where players meet; without the setting there is no way to it. */
+  static readonly FacebookPage = setting('FACEBOOK_PAGE');
+  static readonly DiscordInvite = setting('DISCORD_INVITE');
   static readonly HttpPlayerAvatarPath = `${resources}shared/playerAvatars/`;
   static readonly HttpWeChatLoginUrl = `${sessions}/wechat/code2Session?app=tessaly&`;
   static readonly HttpQQLoginUrl = `${sessions}/qq/code2Session?app=tessaly&`;

@@ -1,0 +1,52 @@
+import { Box, Grid, Picture, prefab, Text } from '@engine';
+import { t } from '@game/Common/i18n';
+import { UISettingNew } from '@game/ui/UISetting/UISettingNew';
+import { Action, Dialog, OPTION_STEP, Option, Part, QUIET, SoundOptions } from '../kit';
+import languageItem from '../UI_Items/UISettingNewLanguageItem';
+
+const INNER = 530;
+
+export default prefab(UISettingNew, (ui) => {
+  ui.m_languageItemPrefab = languageItem;
+  return (
+    <Dialog width={630} height={690} title={t('Extra.setting')} bindClose={[ui, 'm_closeBtn']}>
+      <SoundOptions ui={ui} y={228} width={INNER} />
+      <Option
+        icon="main:language"
+        text={t('setting.changeLanguage')}
+        y={228 - OPTION_STEP * 2}
+        width={INNER}
+        bind={[ui, 'm_languageBtn']}
+      >
+        <Text
+          x={-12}
+          anchor={[1, 0.5]}
+          width={180}
+          height={50}
+          size={28}
+          align="right"
+          ink={QUIET}
+          bind={[ui, 'm_languageLabel']}
+        />
+        <Picture name="arrow" x={30} width={34} height={34} frame="main:arrow" bindNode={[ui, 'm_languageArrow']} />
+      </Option>
+      <Box name="about" y={-176}>
+        <Picture name="title" y={34} width={260} height={130} bind={[ui, 'm_titlePicture']} />
+        <Action name="facebook" kind="second" size="S" x={-178} y={34} text="Facebook" bind={[ui, 'm_fackBookBtn']} />
+        <Action name="discord" kind="second" size="S" x={178} y={34} text="Discord" bind={[ui, 'm_discordBtn']} />
+        <Text y={-84} size={24} ink={QUIET} bind={[ui, 'm_versionLabel']} />
+      </Box>
+      <Part
+        of="panel_inset"
+        name="languages"
+        anchor={[0.5, 1]}
+        y={228 - OPTION_STEP * 2 - 52}
+        width={INNER}
+        height={196}
+        bindNode={[ui, 'm_languageList']}
+      >
+        <Grid y={-98} columns={2} gap={12} rowGap={12} bind={[ui, 'm_languageItems']} />
+      </Part>
+    </Dialog>
+  );
+});

@@ -1,0 +1,83 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import {
+  type Button,
+  backOut,
+  type Label,
+  type Layout,
+  type Node,
+  type Prefab,
+  run,
+  type Sprite,
+  scaleTo,
+  system,
+} from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { LanguageType } from '../common/UIEnums';
+import { showTitle } from '../login/keyArt';
+import { languageNames } from './languageNames';
+import { UISetting } from './UISetting';
+import type { UISettingNewLanguageItem } from './UISettingNewLanguageItem';
+
+/** The app's settings: here the player also chooses his language and finds the game's community. */
+export class UISettingNew extends UISetting {
+  m_titlePicture!: Sprite;
+  m_languageBtn!: Button;
+  m_languageLabel!: Label;
+  m_languageArrow!: Node;
+  m_languageList!: Node;
+  m_languageItems!: Layout;
+  m_languageItemPrefab!: Prefab<UISettingNewLanguageItem>;
+  m_fackBookBtn!: ActionButton;
+  m_discordBtn!: ActionButton;
+
+  private m_isInit = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.m_languageBtn.onClick(this.OnClickLanguage, this);
+    this.m_fackBookBtn.onClick(() => this.visit(AppUtils.FacebookPage, 'act_fb_setup'));
+    this.m_discordBtn.onClick(() => this.visit(AppUtils.DiscordInvite, 'act_dc_setup'));
+    this.m_fackBookBtn.node.active = AppUtils.FacebookPage !== '';
+    this.m_discordBtn.node.active = AppUtils.DiscordInvite !== '';
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    const { Language } = GameDataManager.Instance.UserData;
+    this.showLanguages(false);
+    this.m_languageLabel.text = t(languageNames[Language]);
+    showTitle(this.m_titlePicture, Language);
+    if (this.m_isInit) return;
+    this.m_isInit = true;
+    for (let language = LanguageType.Chinese; language <= LanguageType.Japanese; language++) {
+      if (language === Language) continue;
+      const item = this.m_languageItemPrefab.make();
+      this.m_languageItems.node.addChild(item.node);
+      item.Init(language);
+    }
+    this.m_languageItems.layoutNow();
+  }
+
+  OnClickLanguage(): void {
+    this.PlayClickAudio();
+    this.showLanguages(!this.m_languageList.active);
+  }
+
+  private showLanguages(isOpen: boolean): void {
+    const list = this.m_languageList;
+    list.active = isOpen;
+    this.m_languageArrow.angle = isOpen ? 90 : -90;
+    list.stopActions();
+    list.setScale(1, isOpen ? 0.4 : 1);
+    if (isOpen) run(list, scaleTo(0.18, 1, backOut));
+  }
+
+  private visit(address: string, event: string): void {
+    this.PlayClickAudio();
+    system.services.openPage(address);
+    DataStatisticsManager.Instance.AfEvent('设置页面', event);
+  }
+}
