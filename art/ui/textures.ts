@@ -9,6 +9,7 @@ import { shrine } from './atlases/heroes';
 import { centred, iconFrame } from './frames';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
+import { page } from './page';
 import { places, trials } from './places';
 import { title } from './title';
 
@@ -111,6 +112,7 @@ export const textures: TextureSource[] = [
   ...['bg_challenge_01', 'bg_challenget_02', 'bg_challenget_03'].flatMap((name, index) =>
     inAllLanguages(`jianghu/${name}`, trials[index]!),
   ),
+  texture('page/paper', page, { resolution: 1, opaque: true }),
   texture('shop/chest_gold', iconFrame('chestGold', 150)),
   texture('shop/chest_supreme', iconFrame('chestSupreme', 150)),
   ...Object.entries({ blue: tones.indigo, puple: tones.plum, yellow: tones.gold }).map(([name, tone]) =>

@@ -8,6 +8,7 @@ export * from './Finger';
 export * from './Hero';
 export * from './looks';
 export * from './Options';
+export * from './Page';
 export * from './Part';
 export * from './RedPoint';
 export * from './Shortcut';

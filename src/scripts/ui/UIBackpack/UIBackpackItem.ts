@@ -1,0 +1,70 @@
+import type { GoodsTile } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import { Component, type Node, type Sprite } from '@engine';
+import { StringUtils } from '@game/Common/StringUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { showGoods } from '../common/goodsLooks';
+
+export interface BackpackItemData {
+  ItemID: string | number;
+  /** Shows beside the count what so many exchanges cost. */
+  showCost?: number;
+}
+
+/** The corner mark of a hero's shards. */
+const CHIP_MARKS: Partial<Record<ItemGoodsType, string>> = {
+  [ItemGoodsType.RareChip]: 'common:ico_chip_blue_01',
+  [ItemGoodsType.EpicChip]: 'common:ico_chip_purple_01',
+  [ItemGoodsType.LegendChip]: 'common:ico_chip_yellow_01',
+};
+
+/** The setting with the number of pieces that one exchange takes. */
+const EXCHANGE_COSTS: Partial<Record<ItemGoodsType, `${'Rare' | 'Epic' | 'Legend' | 'Designated'}HeroExchange`>> = {
+  [ItemGoodsType.HeroFragments_purple]: 'EpicHeroExchange',
+  [ItemGoodsType.EpicChip]: 'EpicHeroExchange',
+  [ItemGoodsType.HeroFragments_Yellow]: 'LegendHeroExchange',
+  [ItemGoodsType.LegendChip]: 'LegendHeroExchange',
+  [ItemGoodsType.RareChip]: 'RareHeroExchange',
+  [ItemGoodsType.ExternalHeroChip]: 'DesignatedHeroExchange',
+  [ItemGoodsType.InternalHeroChip]: 'DesignatedHeroExchange',
+  [ItemGoodsType.PosionHeroChip]: 'DesignatedHeroExchange',
+  [ItemGoodsType.DecentHeroChip]: 'DesignatedHeroExchange',
+  [ItemGoodsType.NeutralHeroChip]: 'DesignatedHeroExchange',
+  [ItemGoodsType.VillainHeroChip]: 'DesignatedHeroExchange',
+};
+
+/** A kind of goods as it lies in the backpack; without data it is an empty place. */
+export class UIBackpackItem extends Component {
+  m_emptyPlace!: Node;
+  m_tile!: GoodsTile;
+  m_chipIcon!: Sprite;
+
+  ItemID: string | number = 0;
+  ItemType = ItemGoodsType.None;
+
+  Init(data?: BackpackItemData): void {
+    if (!data) return;
+    this.ItemID = data.ItemID;
+    this.m_chipIcon.node.active = false;
+    const item = ConfigManager.Instance.GetConfigByType(ConfigType.Item, data.ItemID);
+    if (!item) return;
+    this.ItemType = item.Type;
+    this.m_emptyPlace.active = false;
+    this.m_tile.node.active = true;
+    showGoods(this.m_tile, data.ItemID, this.countText(data));
+    const mark = CHIP_MARKS[this.ItemType];
+    if (!mark) return;
+    this.m_chipIcon.node.active = true;
+    this.m_chipIcon.picture = mark;
+  }
+
+  private countText({ ItemID, showCost = 0 }: BackpackItemData): string {
+    const count = StringUtils.NumberFormatter(GameDataManager.Instance.GetItemNum(ItemID));
+    if (showCost <= 0) return count;
+    const setting = EXCHANGE_COSTS[this.ItemType];
+    const cost = setting ? ConfigManager.Instance.GetSettingConfigValueByID(setting) : 0;
+    return `${count}/${cost * showCost}`;
+  }
+}
