@@ -6,6 +6,7 @@ import { centred, type Frames, iconFrame, named } from '../frames';
 import { chipMark, prizeGround, qualityFrame } from '../goods';
 import { type IconName, icon, icons } from '../icons';
 import { drawPart, kitFrames } from '../kit';
+import { valley } from '../valley';
 
 // ---------------------------------------------------------------- the guide's hand
 
@@ -192,6 +193,8 @@ export const building: Frames = {
   'chapter-line_map_gary_01': () => centred(64, 16, inked(rect(-28, -4, 56, 8, 4), tones.ash.lt, 3)),
   income: iconFrame('coin'),
   level_up: iconFrame('up'),
+  /** Where a house stands that is to be bought. */
+  valley: valley(),
 };
 
 /** What a task is about, and the small signs that stand beside: what has to be done with it. */

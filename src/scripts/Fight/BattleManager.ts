@@ -3,6 +3,9 @@ import { FightMode } from './FightMode';
 
 /** Runs the fight that is on, if there is one. */
 export class BattleManager extends BaseManager {
+  /** Whether buildings can be won in fights. Until then all of them are bought. */
+  static IsOpen = false;
+
   FightMode = FightMode.None;
 
   static get Instance(): BattleManager {

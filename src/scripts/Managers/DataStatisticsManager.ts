@@ -21,6 +21,8 @@ export class DataStatisticsManager extends BaseManager {
   ADClick(_place: string, _facts: unknown): void {}
 
   OpenDialog(_window: number): void {}
+  /** A building was bought, or a fight for it begins. */
+  OccupyBuilding(_way: number): void {}
 
   OpenTaskInfo(_taskID: string): void {}
 

@@ -89,8 +89,8 @@ export function Price<Owner, Other>({
   return node;
 }
 
-/** A progress bar of the kit with words on it. */
-export function Meter<Owner, Other, Third>({
+/** A progress bar of the kit with words on it. It may show in gold how far the next step would lead. */
+export function Meter<Owner, Other, Third, Fourth>({
   thick = true,
   tone = 'jade',
   width,
@@ -98,6 +98,7 @@ export function Meter<Owner, Other, Third>({
   text,
   bind,
   bindText,
+  bindAhead,
   ...props
 }: Omit<BoxProps, 'children' | 'height'> & {
   thick?: boolean;
@@ -108,21 +109,27 @@ export function Meter<Owner, Other, Third>({
   bind?: Bind<Owner, ProgressBar>;
   bindText?: Bind<Other, Label>;
   bindNode?: Bind<Third, Node>;
+  bindAhead?: Bind<Fourth, ProgressBar>;
 }): Node {
   const size = thick ? 'L' : 'S';
   const height = thick ? 40 : 26;
   const bar = new ProgressBarComponent();
+  const ahead = bindAhead && new ProgressBarComponent();
+  const filling = (owner: ProgressBar, colour: string) => (
+    <Picture
+      name="fill"
+      anchor={[0, 0.5]}
+      x={-width / 2 + 5}
+      width={height - 10}
+      height={height - 10}
+      frame={`common:fill_${size}_${colour}`}
+      bindNode={[owner, 'bar']}
+    />
+  );
   const node = (
     <Part {...props} of={`bar_${size}`} name={props.name ?? 'meter'} width={width} height={height}>
-      <Picture
-        name="fill"
-        anchor={[0, 0.5]}
-        x={-width / 2 + 5}
-        width={height - 10}
-        height={height - 10}
-        frame={`common:fill_${size}_${tone}`}
-        bindNode={[bar, 'bar']}
-      />
+      {ahead && filling(ahead, 'gold')}
+      {filling(bar, tone)}
       {(text !== undefined || bindText) && (
         <Text
           name="text"
@@ -137,11 +144,14 @@ export function Meter<Owner, Other, Third>({
       )}
     </Part>
   );
-  bar.totalLength = width - 10;
-  bar.leastLength = height - 10;
-  node.addComponent(bar);
-  bar.progress = progress;
+  for (const each of ahead ? [bar, ahead] : [bar]) {
+    each.totalLength = width - 10;
+    each.leastLength = height - 10;
+    node.addComponent(each);
+    each.progress = progress;
+  }
   fill(bind, bar);
+  if (ahead) fill(bindAhead, ahead);
   return node;
 }
 

@@ -16,8 +16,9 @@ import type { FingerTip } from '../common/FingerTip';
 import type { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';
 import { UIHeroState } from '../UIHero/HeroUtils';
-import { TerritoryBuildOccupyState, TerritoryBuildUnlockType, TerritoryUtils } from '../UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState, TerritoryBuildUnlockType } from '../UITerritory/TerritoryUtils';
 import type { UITerritoryMap } from '../UITerritory/UITerritoryMap';
+import { planUpgrade } from '../UITerritory/upgradePlan';
 
 /** What the hints need of the town's window. */
 export interface Town extends UIBase {
@@ -48,19 +49,6 @@ function pointAt(finger: FingerTip | undefined, target: Node, away: Place = [0, 
 }
 
 const isOpen = (id: WindowID): boolean => UIManager.Instance.FindWindow(id) !== null;
-
-/** The price of the next step in the window that raises buildings: one level, or as many as the coins allow. */
-function priceOfNextStep(building: ItemModel_Building, coins: BigNumber): BigNumber {
-  const { StageLevel, MaxBuildingLevel } = TerritoryUtils;
-  let price = building.GetBuildingUpgradeCost(building.Level);
-  if (!GameDataManager.Instance.ChapterData.IsUpLevelMax || price.gt(coins)) return price;
-  for (let level = building.Level + 1; level % StageLevel !== 0 && level < MaxBuildingLevel; level++) {
-    const more = price.plus(building.GetBuildingUpgradeCost(level));
-    if (more.gt(coins)) break;
-    price = more;
-  }
-  return price;
-}
 
 /** Finds out what a player who idles could do next, and lets one hand point at it. */
 export class LeisureTips {
@@ -128,9 +116,11 @@ export class LeisureTips {
   }
 
   private showUpgrade(): boolean {
-    const coins = GameDataManager.Instance.Coin;
-    const canRise = (building: ItemModel_Building) =>
-      building.Level < TerritoryUtils.MaxBuildingLevel && coins.gt(priceOfNextStep(building, coins));
+    const { Coin, ChapterData } = GameDataManager.Instance;
+    const canRise = (building: ItemModel_Building) => {
+      const { levels, cost } = planUpgrade(building, Coin, ChapterData.IsUpLevelMax);
+      return levels > 0 && Coin.gt(cost);
+    };
     return this.showBuilding(canRise);
   }
 

@@ -9,8 +9,8 @@ import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { UIBaseButton } from './UIBaseButton';
 
 /** Opens a feature's window; one that can't be had answers as well. */
-export function openFeature(window: WindowID): void {
-  UIManager.Instance.ShowWindow(window, undefined, undefined, () => UIManager.Instance.ShowTips(t('main.funcNotOpen')));
+export function openFeature(window: WindowID, data?: unknown): void {
+  UIManager.Instance.ShowWindow(window, data, undefined, () => UIManager.Instance.ShowTips(t('main.funcNotOpen')));
 }
 
 /** Whether a sign-in gift waits: today's or, in the app's month, one of an earlier day. */

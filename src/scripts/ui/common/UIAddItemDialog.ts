@@ -58,6 +58,15 @@ const SUPPLIES = {
   },
 } as const;
 
+const videosOfDay = (kind: Currency): number =>
+  GameDataManager.Instance.ShopData.GetVipValueByType(SUPPLIES[kind].videosOfDay);
+
+/** How many videos the day still has for a supply. */
+export function videosLeftFor({ ItemGoodsType: kind, ShopItemID }: AddItemData): number {
+  const { DailyRecieveTimes_AD } = GameDataManager.Instance.ShopData.FindItem(ShopItemID);
+  return Math.max(videosOfDay(kind) - DailyRecieveTimes_AD, 0);
+}
+
 /** A supply of what the player has run out of, for a video. */
 export class UIAddItemDialog extends UIBase<AddItemData> {
   override UIType = UIType.Dialog;
@@ -79,13 +88,8 @@ export class UIAddItemDialog extends UIBase<AddItemData> {
     return SUPPLIES[this.offer.ItemGoodsType];
   }
 
-  private get videosOfDay(): number {
-    return GameDataManager.Instance.ShopData.GetVipValueByType(this.supply.videosOfDay);
-  }
-
   private get videosLeft(): number {
-    const { DailyRecieveTimes_AD } = GameDataManager.Instance.ShopData.FindItem(this.offer.ShopItemID);
-    return Math.max(this.videosOfDay - DailyRecieveTimes_AD, 0);
+    return videosLeftFor(this.offer);
   }
 
   override onLoad(): void {
@@ -109,7 +113,7 @@ export class UIAddItemDialog extends UIBase<AddItemData> {
     if (goods) this.m_amount.picture = `${goods.GoodsAtlas}:${goods.GoodsIcon}`;
     this.m_amount.text = `x ${StringUtils.NumberFormatter(this.amount)}`;
     const { VipLevel } = GameDataManager.Instance.ShopData;
-    this.m_dailyLabel.text = `VIP${VipLevel}（${t('shop.title_dailyNum', { num: this.videosOfDay })}`;
+    this.m_dailyLabel.text = `VIP${VipLevel}（${t('shop.title_dailyNum', { num: videosOfDay(data.ItemGoodsType) })}`;
     this.m_lastLabel.text = t('shop.title_lastNum', { num: this.videosLeft });
     this.m_adBtn.poor = this.videosLeft <= 0;
   }

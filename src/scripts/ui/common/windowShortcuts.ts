@@ -9,7 +9,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import type { Currency } from './UIAddItemDialog';
+import { type Currency, videosLeftFor } from './UIAddItemDialog';
 import type { UIBase } from './UIBase';
 import { UIMainBtnType, WindowID } from './UIEnums';
 
@@ -29,6 +29,13 @@ interface BottomBar extends UIBase {
 
 /** The page of the treasure house where yuanbao are sold. */
 const RECHARGE_PAGE = 0;
+
+/** Tells that the player can't pay, and helps him out as long as the day has a video left for that. */
+export function TellOfShortage(kind: Currency): void {
+  const { shopItem, tip } = SHORTAGES[kind];
+  if (videosLeftFor({ ItemGoodsType: kind, ShopItemID: shopItem }) > 0) ShowWindowItemNotEnough(kind);
+  else UIManager.Instance.ShowTips(t(tip));
+}
 
 /** The player can't pay. `onClose` hears when the window that helps him out is closed again; a mere tip has no end. */
 export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): void {

@@ -1,0 +1,63 @@
+import { INK, tones } from '@art/palette';
+import { type Bind, type BoxProps, type Button, Component, fill, type Label, type Node, Tap, Text } from '@engine';
+import { Part } from './Part';
+
+/** Two words of which one holds; a tap anywhere changes over. */
+export class ChoiceSwitch extends Component {
+  readonly labels: Label[] = [];
+  lit!: Node;
+  button!: Button;
+  private chosen = 0;
+
+  get index(): number {
+    return this.chosen;
+  }
+  set index(value: number) {
+    this.chosen = value;
+    this.lit.x = this.labels[value].node.x;
+    this.labels.forEach((label, index) => {
+      label.color = index === value ? INK : tones.kraft.base;
+    });
+  }
+
+  set interactable(value: boolean) {
+    this.button.interactable = value;
+    this.node.opacity = value ? 255 : 130;
+  }
+}
+
+export function Choice<Owner, Other>({
+  texts,
+  width = 200,
+  height = 100,
+  bind,
+  ...props
+}: Omit<BoxProps, 'children'> & {
+  texts: readonly [string, string];
+  bind?: Bind<Owner, ChoiceSwitch>;
+  bindNode?: Bind<Other, Node>;
+}): Node {
+  const choice = new ChoiceSwitch();
+  const half = width / 2 - 8;
+  const node = (
+    <Tap {...props} name={props.name ?? 'choice'} width={width} height={height} bind={[choice, 'button']}>
+      <Part of="choice" width={width} height={height} />
+      <Part of="choice_on" width={half} height={height - 16} bindNode={[choice, 'lit']} />
+      {texts.map((text, index) => (
+        <Text
+          x={(index - 0.5) * half}
+          y={2}
+          width={half - 14}
+          height={height - 30}
+          size={29}
+          text={text}
+          bind={[choice.labels, index]}
+        />
+      ))}
+    </Tap>
+  );
+  node.addComponent(choice);
+  choice.index = 0;
+  fill(bind, choice);
+  return node;
+}

@@ -1,0 +1,170 @@
+import { SNOW } from '@art/palette';
+import { cardSize } from '@art/people/cardSize';
+import {
+  type Bind,
+  Box,
+  type BoxProps,
+  Button,
+  Component,
+  fill,
+  Layout,
+  type Node,
+  Picture,
+  type Sprite,
+  Text,
+} from '@engine';
+import { UIHeroFace } from '@game/ui/UIHero/UIHeroFace';
+import { UIHeroItem } from '@game/ui/UIHero/UIHeroItem';
+import { onPicture } from './looks';
+import { Part } from './Part';
+import { RedPoint } from './RedPoint';
+
+const STARS_IN_A_ROW = 5;
+/** After five golden stars a hero begins anew with plum ones, then with blue ones. */
+const STAR_COLOURS = ['gold', 'plum', 'indigo'];
+
+/** A hero's stars. */
+export class StarRow extends Component {
+  readonly stars: Sprite[] = [];
+  line!: Layout;
+  private shown = 0;
+
+  get count(): number {
+    return this.shown;
+  }
+  set count(value: number) {
+    this.shown = value;
+    const colour = STAR_COLOURS[Math.max(Math.ceil(value / STARS_IN_A_ROW) - 1, 0)] ?? STAR_COLOURS[0];
+    this.stars.forEach((star, index) => {
+      star.node.active = index < (value % STARS_IN_A_ROW || STARS_IN_A_ROW);
+      star.picture = `common:star_${colour}`;
+    });
+    this.line.layoutNow();
+  }
+}
+
+export function Stars<Owner>({
+  size = 30,
+  bind,
+  ...props
+}: Omit<BoxProps, 'children' | 'width' | 'height'> & { size?: number; bind?: Bind<Owner, StarRow> }): Node {
+  const row = new StarRow();
+  const line = new Layout();
+  line.kind = 'row';
+  line.gap = -size * 0.16;
+  line.justify = 'center';
+  line.resizes = false;
+  row.line = line;
+  const node = (
+    <Box {...props} name={props.name ?? 'stars'} width={size * STARS_IN_A_ROW} height={size}>
+      {Array.from({ length: STARS_IN_A_ROW }, (_, index) => (
+        <Picture name="star" width={size} height={size} frame="common:star_gold" bind={[row.stars, index]} />
+      ))}
+    </Box>
+  );
+  node.addComponent(line);
+  node.addComponent(row);
+  row.count = 1;
+  fill(bind, row);
+  return node;
+}
+
+/** Where a hero works, at the corner of his picture. */
+function WorkSign({ face, x, y, size }: { face: UIHeroFace; x: number; y: number; size: number }): Node {
+  return (
+    <Part of="point" x={x} y={y} scale={size / 30} active={false} name="work" bindNode={[face, 'm_workNode']}>
+      <Picture width={26} height={26} bind={[face, 'm_workIcon']} />
+    </Part>
+  );
+}
+
+/** A hero's face on a tile of 120; `bind` hands over the component that shows one. */
+export function HeroFace<Owner, Other>({
+  bind,
+  ...props
+}: Omit<BoxProps, 'children' | 'width' | 'height'> & {
+  bind?: Bind<Owner, UIHeroFace>;
+  bindNode?: Bind<Other, Node>;
+}): Node {
+  const face = new UIHeroFace();
+  const node = (
+    <Box {...props} name={props.name ?? 'heroFace'} width={120} height={120}>
+      <Picture name="frame" frame="hero:head_hero_blue_01" bind={[face, 'm_bg']} />
+      <Picture name="face" width={96} height={96} bind={[face, 'm_portrait']} />
+      <Picture name="school" x={-46} y={46} width={44} height={44} bind={[face, 'm_jobIcon']} />
+      <Part of="pill" x={42} y={46} width={50} height={34}>
+        <Text width={44} height={30} size={21} ink={SNOW} bind={[face, 'm_levelLabel']} />
+      </Part>
+      <Stars y={-52} size={30} bind={[face, 'm_stars']} />
+      <WorkSign face={face} x={52} y={-18} size={46} />
+    </Box>
+  );
+  node.addComponent(Button);
+  node.addComponent(face);
+  fill(bind, face);
+  return node;
+}
+
+/** A hero's card, as large as its picture. A prefab that is a card hands over its own component. */
+export function HeroCard<Owner, Other>({
+  card: own,
+  bind,
+  ...props
+}: Omit<BoxProps, 'children' | 'width' | 'height'> & {
+  card?: UIHeroItem;
+  bind?: Bind<Owner, UIHeroItem>;
+  bindNode?: Bind<Other, Node>;
+}): Node {
+  const card = own ?? new UIHeroItem();
+  const { width, height, plate, edge, above } = cardSize;
+  const inner = width - edge * 2;
+  const foot = -height / 2 + plate;
+  const portrait = height - plate + above;
+  const node = (
+    <Box {...props} name={props.name ?? 'heroCard'} width={width} height={height}>
+      <Picture name="ground" frame="heroPanel:card_blue_01" bind={[card, 'm_bg']} />
+      <Picture name="portrait" y={foot + portrait / 2} width={width} height={portrait} bind={[card, 'm_portrait']} />
+      <Picture
+        name="school"
+        x={-width / 2 + 26}
+        y={height / 2 - 26}
+        width={42}
+        height={42}
+        bind={[card, 'm_jobIcon']}
+      />
+      <Picture name="camp" x={-width / 2 + 26} y={height / 2 - 68} width={38} height={38} bind={[card, 'm_campIcon']} />
+      <Part of="pill" x={width / 2 - 36} y={height / 2 - 26} width={54} height={36}>
+        <Text width={48} height={32} size={22} ink={SNOW} bind={[card, 'm_levelLabel']} />
+      </Part>
+      <Stars y={foot + 4} size={32} bind={[card, 'm_stars']} />
+      <Text y={foot - 22} width={inner - 8} height={28} size={23} ink={SNOW} bind={[card, 'm_nameLabel']} />
+      <Box y={foot - 43}>
+        <Picture name="sword" x={-38} width={22} height={22} frame="main:sword" />
+        <Text
+          x={10}
+          width={76}
+          height={22}
+          size={19}
+          ink={SNOW}
+          outline={onPicture.outline}
+          bind={[card, 'm_powerLabel']}
+        />
+      </Box>
+      <Picture
+        name="up"
+        x={width / 2 - 30}
+        y={34}
+        width={44}
+        height={44}
+        frame="main:up"
+        bindNode={[card, 'm_upArrow']}
+      />
+      <WorkSign face={card} x={width / 2 - 24} y={foot + 26} size={50} />
+      <RedPoint x={width / 2 - 6} y={height / 2 - 6} active={false} bind={[card, 'm_redPoint']} />
+    </Box>
+  );
+  node.addComponent(Button);
+  if (!own) node.addComponent(card);
+  fill(bind, card);
+  return node;
+}

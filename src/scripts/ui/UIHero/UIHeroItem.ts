@@ -1,0 +1,96 @@
+import { ConfigType } from '@content/ConfigType';
+import type { HeroRow } from '@content/rows';
+import { type Label, type Node, run, type Sprite, scaleTo, sequence } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { ResUtils } from '@game/Common/ResUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import { ActorUtils } from '@game/Fight/ActorUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { HeroUtils, UIHeroState } from './HeroUtils';
+import { type HeroItemData, UIHeroFace } from './UIHeroFace';
+
+/** After these something else may be within the hero's reach. */
+const HINT_EVENTS = [
+  GEvent.UpgradeHeroLevel,
+  GEvent.UpgradeHeroStar,
+  GEvent.AddHero,
+  GEvent.UpdateExchangeNum,
+  GEvent.ExchangeSuccess,
+  GEvent.DrawHeros,
+  GEvent.UpdateItem,
+  GEvent.CollectJiangHuHeroToken,
+] as const;
+
+/** A hero's card: his portrait with name, camp and power, and hints at what can be raised now. */
+export class UIHeroItem extends UIHeroFace {
+  m_nameLabel!: Label;
+  m_campIcon!: Sprite;
+  m_powerLabel!: Label;
+  /** The hero's next star can be had. */
+  m_redPoint!: Node;
+  /** His next level can be paid. */
+  m_upArrow!: Node;
+
+  private state: UIHeroState | undefined;
+
+  override onLoad(): void {
+    super.onLoad();
+    const events = EventDispacher.Instance;
+    for (const event of HINT_EVENTS) events.Register(event, () => this.updateUITips(), this);
+    events.Register(
+      GEvent.UnlockHero,
+      (_name, heroID) => {
+        if (String(heroID) === this.ItemID && this.state === UIHeroState.Lock) this.state = UIHeroState.Activated;
+        this.updateUITips();
+      },
+      this,
+    );
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Init(data: HeroItemData): void {
+    super.Init(data);
+    this.state = data.HeroState;
+    this.updateUITips();
+  }
+
+  updateUITips(): void {
+    const isOwned = this.state === UIHeroState.Activated;
+    const { HeroData, Token } = GameDataManager.Instance;
+    const config = ConfigManager.Instance;
+    const { level, star } = this.rank;
+    const highest = config.GetConfigByType(ConfigType.HeroStar, star)?.MaxLevel ?? 0;
+    const price = config.GetConfigByType(ConfigType.HeroLevelUp, level)?.CostNum;
+    this.m_upArrow.active = isOwned && level < highest && price !== undefined && Token.gte(price || 0);
+    this.m_redPoint.active = isOwned && HeroData.CheckIsCanStarUpByID(this.ItemID);
+  }
+
+  /** Squashes and stretches once, when the card is revealed. */
+  CardAnimation(): void {
+    const { node } = this;
+    node.stopActions();
+    const { scaleX, scaleY } = node;
+    const to = (x: number, y: number) => scaleTo(0.1, [scaleX * x, scaleY * y]);
+    run(node, sequence(to(0.8, 1.2), to(1, 1), to(1.2, 0.8), to(1, 1)));
+  }
+
+  protected override showPictures(row: HeroRow): void {
+    const ground = HeroUtils.GetHeroBgNameByQuality(row.Quality);
+    if (ground) this.m_bg.picture = `heroPanel:${ground}`;
+    this.m_portrait.picture = ResUtils.GetHeroPicPath(row.Icon);
+    const camp = HeroUtils.GetHeroCampSpriteNameByType(row.Camp);
+    if (camp) this.m_campIcon.picture = `hero:${camp}`;
+    this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Hero, this.ItemID, 'Name') ?? '';
+  }
+
+  protected override showRank(): void {
+    super.showRank();
+    const { level, star } = this.rank;
+    this.m_powerLabel.text = StringUtils.NumberFormatter(ActorUtils.CalculateHeroFightPower(level, star));
+  }
+}

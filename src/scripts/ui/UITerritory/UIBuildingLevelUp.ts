@@ -1,0 +1,439 @@
+import type { ActionButton, ChoiceSwitch } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import {
+  type Button,
+  backOut,
+  call,
+  clock,
+  cubicOut,
+  type Label,
+  moveBy,
+  type Node,
+  type ProgressBar,
+  run,
+  type Sprite,
+  scaleTo,
+  sequence,
+} from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { ActorUtils } from '@game/Fight/ActorUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { BigNumber } from 'bignumber.js';
+import type { FingerTip } from '../common/FingerTip';
+import { UIBase } from '../common/UIBase';
+import { WindowID } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
+import { ShowLimitTimeMonthDialog, TellOfShortage } from '../common/windowShortcuts';
+import { TaskManger } from '../mainTask/TaskManger';
+import { HeroUtils } from '../UIHero/HeroUtils';
+import type { UIHeroFace } from '../UIHero/UIHeroFace';
+import type { UITopBar } from '../UIMain/UITopBar';
+import type { AutoSign } from './AutoSign';
+import { TerritoryBuildOccupyState, TerritoryUtils } from './TerritoryUtils';
+import { planUpgrade, type UpgradePlan } from './upgradePlan';
+
+export interface BuildingData {
+  /** The building's place in its town, a row of `LevelBuilding`. */
+  ItemID: string | number;
+  ChapterID: string;
+}
+
+export interface BuildingLevelUpData extends BuildingData {
+  /** The player comes to send a hero. */
+  IsAssgin?: boolean;
+}
+
+const COIN = 'main:ico_pocke_coin';
+const SLIDE_TIME = 0.4;
+const MONTH_PACK = 1;
+/** The panel has to leave also the bar at the lower edge behind. */
+const SLIDE_MARGIN = 220;
+
+const events = () => EventDispacher.Instance;
+
+/** The panel below a building of the player's: what it earns, who works there, and the next levels. */
+export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
+  m_mainPanel!: Node;
+  /** Everything above the hero's place; it comes down as long as heroes can't be sent. */
+  m_upperPart!: Node;
+  m_sheet!: Node;
+  m_buildingNameLabel!: Label;
+  m_funcLabel!: Label;
+  m_jobTypeIcon!: Sprite;
+  m_closeBtn!: Button;
+  m_infoBtn!: Button;
+  m_prevBtn!: Button;
+  m_nextBtn!: Button;
+
+  m_addCoinLabel!: Label;
+  m_workTimeLabel!: Label;
+  m_riseNode!: Node;
+  /** What the building will earn after the next tap. */
+  m_nextOutput!: Node;
+  m_nextCoinLabel!: Label;
+
+  m_lvLabel!: Label;
+  m_upgradeProgBar!: ProgressBar;
+  /** The same bar as it will be after the next tap. */
+  m_upLevelBar!: ProgressBar;
+
+  m_heroSlip!: Node;
+  m_heroItem!: UIHeroFace;
+  m_addHeroSprite!: Node;
+  m_redPoint!: Node;
+  m_heroNameLabel!: Label;
+  m_incomeLabel!: Label;
+  m_auto!: AutoSign;
+  m_addHeroBtn!: ActionButton;
+
+  m_lvPowerBtn!: ChoiceSwitch;
+  m_upgradeBtn!: ActionButton;
+  finger_spriteAnim!: FingerTip;
+
+  private m_itemID = '';
+  private m_chapterID = '';
+  private m_buildingData: ItemModel_Building | null = null;
+  private plan: UpgradePlan = { levels: 0, cost: new BigNumber(0), isPayable: true };
+  private m_lastBuildOutput = new BigNumber(0);
+  private restingY: number | undefined;
+
+  get ItemID(): string {
+    return this.m_itemID;
+  }
+
+  // Where the guide points
+
+  get UpGradeBtn(): Node {
+    return this.m_upgradeBtn.node;
+  }
+  get AddHeroBtn(): Node {
+    return this.m_addHeroBtn.node;
+  }
+  get LvPowerBtn(): Node {
+    return this.m_lvPowerBtn.node;
+  }
+
+  override onLoad(): void {
+    this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
+    this.m_infoBtn.onClick(this.OnClickInfoBtn, this);
+    this.m_prevBtn.onClick(() => this.step(-1));
+    this.m_nextBtn.onClick(() => this.step(1));
+    this.m_upgradeBtn.onClick(this.OnClickUpGradeBtn, this);
+    this.m_lvPowerBtn.node.on(
+      'click',
+      UIUtils.Throttle(() => this.OnClickLvPowerBtn(), 300),
+    );
+    this.m_addHeroBtn.onClick(this.OnClickAddHeroBtn, this);
+    this.m_auto.m_button.onClick(this.OnClickAutoBtn, this);
+
+    for (const event of [GEvent.BuildingAssignHero, GEvent.BuildingRecallHero, GEvent.BuildingHeroUpgrade] as const) {
+      events().Register(event, (_name, { buildingID }) => this.isShown(buildingID) && this.InitUI(), this);
+    }
+    events().Register(GEvent.BuildingLevelUp, (_name, { ItemID }) => this.isShown(ItemID) && this.celebrate(), this);
+    events().Register(GEvent.UpdateCoin, () => this.node.active && this.InitUI(), this);
+    events().Register(GEvent.PassLevel, () => this.HideSelf(), this);
+    events().Register(GEvent.PassChapter, () => this.HideSelf(), this);
+    events().Register(GEvent.GotoMain, () => this.OnCloseSelf(), this);
+    events().Register(GEvent.ShowFingerTips, () => this.pointFinger(), this);
+  }
+
+  override onDestroy(): void {
+    events().ClearTarget(this);
+  }
+
+  override Show(data?: BuildingLevelUpData): void {
+    super.Show(data);
+    if (data) this.UpdateData(data);
+    this.slide(true);
+    this.scheduleOnce(() => this.pointFinger(), 0.1);
+  }
+
+  UpdateData(data: BuildingLevelUpData): void {
+    this.ShowData = data;
+    this.m_itemID = String(data.ItemID);
+    this.m_chapterID = data.ChapterID;
+    this.InitUI();
+    if (data.IsAssgin) this.AddHero();
+  }
+
+  // What the panel shows
+
+  override InitUI(): void {
+    const building = GameDataManager.Instance.ChapterData.GetBuildingData(this.m_chapterID, this.m_itemID);
+    this.m_buildingData = building;
+    if (!building) return;
+    this.showBuilding(building);
+    this.showHero(building);
+    this.showPlan(building);
+  }
+
+  private showBuilding(building: ItemModel_Building): void {
+    const config = ConfigManager.Instance;
+    const place = config.GetConfigByType(ConfigType.LevelBuilding, this.m_itemID);
+    const kind = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
+    if (!place || !kind) return;
+    this.m_buildingNameLabel.text = config.GetConfigNameByType(ConfigType.Building, place.BuildingID, 'Name') ?? '';
+    this.m_funcLabel.text = config.GetConfigNameByType(ConfigType.Building, place.BuildingID, 'BuildingDescribe') ?? '';
+    this.m_jobTypeIcon.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(kind.JobType)}`;
+    this.m_lastBuildOutput = building.GetBuildingOutput();
+    this.m_addCoinLabel.text = StringUtils.NumberFormatter(this.m_lastBuildOutput);
+    this.m_workTimeLabel.text = `/${t('building.seconds', { second: Math.ceil(building.GetBuildingWorkTime() / 1000) })}`;
+    this.m_lvLabel.text = `Lv. ${building.Level}`;
+  }
+
+  private showHero(building: ItemModel_Building): void {
+    const guide = NewGuideManager.Instance;
+    const canSend = guide.IsCompleteByType(NewGuideType.DisPatch) || guide.IsPlayingByType(NewGuideType.DisPatch);
+    this.makeRoomForHero(canSend);
+    const heroID = building.IsAssignedHero() ? building.AssignHero : null;
+    this.m_heroItem.node.active = heroID !== null;
+    this.m_addHeroSprite.active = heroID === null;
+    this.m_auto.node.active = heroID !== null;
+    this.m_redPoint.active = heroID === null && this.hasFreeHero();
+    this.m_addHeroBtn.text = t(heroID ? 'caption.changeHero' : 'Extra.zhipai');
+    const isAuto = building.IsAutoProduceCoins();
+    this.m_auto.isAuto = isAuto;
+    this.m_auto.explain(this.m_itemID, isAuto);
+    this.m_auto.Tips.active = !isAuto;
+    if (!heroID) {
+      this.m_heroNameLabel.text = t('Extra.empty');
+      this.m_incomeLabel.text = '';
+      return;
+    }
+    const { HeroData } = GameDataManager.Instance;
+    this.m_heroItem.Init({ ItemID: heroID, IsShowDescrible: false });
+    this.m_heroNameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Hero, heroID, 'Name') ?? '';
+    const level = HeroData.GetHeroLevelByID(heroID);
+    const income = ActorUtils.CalculateIncomeAddValue(heroID, level, HeroData.GetHeroStarByID(heroID), this.m_itemID);
+    this.m_incomeLabel.text = `${t('Extra.incomeAdd')} x${StringUtils.NumberFormatter(income)}`;
+  }
+
+  private makeRoomForHero(canSend: boolean): void {
+    if (this.m_heroSlip.active === canSend) return;
+    this.m_heroSlip.active = canSend;
+    const change = this.m_heroSlip.height * (canSend ? 1 : -1);
+    this.m_sheet.setSize(this.m_sheet.width, this.m_sheet.height + change);
+    this.m_sheet.y += change / 2;
+    this.m_upperPart.y += change;
+  }
+
+  /** Whether somebody of the right school works nowhere, or in a building that opened earlier. */
+  private hasFreeHero(): boolean {
+    const config = ConfigManager.Instance;
+    const { ChapterData, HeroData } = GameDataManager.Instance;
+    const place = config.GetConfigByType(ConfigType.LevelBuilding, this.m_itemID);
+    const job = place && config.GetConfigByType(ConfigType.Building, place.BuildingID)?.JobType;
+    const chapter = ChapterData.GetChapter(this.m_chapterID);
+    if (!job || !chapter) return false;
+    return HeroData.GetHeroIDListByJobType(job).some(
+      (heroID) => Number(chapter.GetHeroAssignedLvBuildingID(heroID) ?? 0) <= Number(this.m_itemID),
+    );
+  }
+
+  private showPlan(building: ItemModel_Building): void {
+    const { Coin, ChapterData } = GameDataManager.Instance;
+    const { StageLevel } = TerritoryUtils;
+    this.plan = planUpgrade(building, Coin, ChapterData.IsUpLevelMax);
+    const { levels, cost, isPayable } = this.plan;
+    const isTop = levels === 0;
+    this.m_lvPowerBtn.index = ChapterData.IsUpLevelMax ? 1 : 0;
+    this.m_lvPowerBtn.interactable = !isTop;
+    this.m_upgradeBtn.text = isTop ? t('Extra.fulllevel') : t('Extra.upgrade') + (isPayable ? ` +${levels}` : '');
+    this.m_upgradeBtn.setPrice(isTop ? '' : StringUtils.NumberFormatter(cost), COIN);
+    this.m_upgradeBtn.interactable = !isTop;
+    this.m_upgradeBtn.poor = !isPayable;
+    this.m_upgradeProgBar.progress = (building.Level % StageLevel) / StageLevel;
+    this.m_upLevelBar.progress = isTop || !isPayable ? 0 : ((building.Level + levels) % StageLevel) / StageLevel || 1;
+    this.m_nextOutput.active = !isTop;
+    if (!isTop) this.m_nextCoinLabel.text = StringUtils.NumberFormatter(this.outputAfter(building, levels));
+  }
+
+  private outputAfter(building: ItemModel_Building, levels: number): BigNumber {
+    const baseOf = (level: number) =>
+      ConfigManager.Instance.GetConfigByType(ConfigType.BuildingValue, level)?.BaseOutput || 0;
+    const now = baseOf(building.Level);
+    if (!now) return new BigNumber(0);
+    return building
+      .GetBuildingOutput()
+      .multipliedBy(baseOf(building.Level + levels))
+      .dividedBy(now);
+  }
+
+  private isShown(levelBuildingID: string | number): boolean {
+    return this.m_itemID !== '' && String(levelBuildingID) === this.m_itemID;
+  }
+
+  // Levels
+
+  OnClickUpGradeBtn(): void {
+    this.PlayClickAudio();
+    const building = this.m_buildingData;
+    if (!building) return;
+    const game = GameDataManager.Instance;
+    const { levels, cost } = this.plan;
+    if (levels === 0) {
+      UIManager.Instance.ShowTips(t('building.bulidingFullLevel'));
+      return;
+    }
+    if (game.Coin.lt(cost)) {
+      TellOfShortage(ItemGoodsType.Coin);
+      this.offerMonthPack();
+      return;
+    }
+    if (GameManager.Instance.IsBuilding) {
+      UIManager.Instance.ShowTips(t('building.noBuildingComplete'));
+      return;
+    }
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Building_LevelUp);
+    game.ChapterData.UgradeBuildingLevel(this.m_chapterID, this.m_itemID, levels);
+    game.Coin = game.Coin.minus(cost);
+    events().Dispach(GEvent.Guide_UpGradeBuild);
+    events().Dispach(GEvent.HideAllFingerTips);
+  }
+
+  /** Whoever knows the shop and runs out of coins for the first time in this run is told of the month's pack. */
+  private offerMonthPack(): void {
+    const levels = LevelManager.Instance;
+    const shopTask = ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock');
+    if (levels.ClickUpBuildingLastTime || !TaskManger.Instance.IsTaskShownAndFinished(shopTask)) return;
+    levels.ClickUpBuildingLastTime = clock.now();
+    levels.ClickUpBuildingTimes += 1;
+    ShowLimitTimeMonthDialog(MONTH_PACK);
+  }
+
+  private celebrate(): void {
+    const building = this.m_buildingData;
+    if (!this.node.active || !building) return;
+    const gain = building.GetBuildingOutput().minus(this.m_lastBuildOutput);
+    UIManager.Instance.ShowRiseTips(this.m_riseNode, `+${StringUtils.NumberFormatter(gain)}`, 24, '#4BFC81');
+    this.InitUI();
+    const { node } = this.m_addCoinLabel;
+    node.stopActions();
+    node.scale = 1;
+    run(node, sequence(scaleTo(0.08, 1.18), scaleTo(0.2, 1, backOut)));
+  }
+
+  OnClickLvPowerBtn(): void {
+    this.PlayClickAudio();
+    events().Dispach(GEvent.Guide_UpGradeBuild);
+    const { ChapterData } = GameDataManager.Instance;
+    ChapterData.IsUpLevelMax = !ChapterData.IsUpLevelMax;
+    if (this.m_buildingData) this.showPlan(this.m_buildingData);
+    ChapterData.SaveData();
+  }
+
+  // The hero's place
+
+  OnClickAddHeroBtn(): void {
+    this.PlayClickAudio();
+    this.m_auto.Tips.active = false;
+    this.AddHero();
+    events().Dispach(GEvent.Guide_DisPatch);
+  }
+
+  /** Opens the window that sends heroes; meanwhile the top bar is the small one. */
+  AddHero(): void {
+    const ui = UIManager.Instance;
+    const topBar = ui.FindWindow<UITopBar>(WindowID.UITopBar);
+    topBar?.SetAllShow(false);
+    const data = { ItemID: this.m_itemID, ChapterID: this.m_chapterID };
+    const restore = () => topBar?.isValid && topBar.SetAllShow(true);
+    ui.ShowWindow(
+      WindowID.UIBuildingAssign,
+      data,
+      (window) => {
+        window.OnClose = restore;
+      },
+      restore,
+    );
+    events().Dispach(GEvent.HideAllFingerTips);
+    DataStatisticsManager.Instance.OpenDialog(WindowID.UIBuildingAssign);
+  }
+
+  OnClickAutoBtn(): void {
+    this.PlayClickAudio();
+    this.m_auto.explain(this.m_itemID, Boolean(this.m_buildingData?.IsAutoProduceCoins()));
+    this.m_auto.toggleTips();
+  }
+
+  // Other buildings
+
+  /** Goes to the next building of the player's in one direction, round the whole town. */
+  private step(direction: 1 | -1): void {
+    const ids = StringUtils.StringToStringArray(LevelManager.Instance.GetLevelConfig()?.LevelBuilding) ?? [];
+    const chapter = LevelManager.Instance.GetCurrentChapter();
+    const from = ids.indexOf(this.m_itemID);
+    for (let way = 1; way <= ids.length; way++) {
+      const id = ids[(from + direction * way + ids.length) % ids.length];
+      if (chapter.GetBuildingItemModelByID(id)?.OccupyState !== TerritoryBuildOccupyState.Occupied) continue;
+      this.UpdateData({ ItemID: id, ChapterID: LevelManager.Instance.GetCurrentChapterID() });
+      events().Dispach(GEvent.FocusBuilding, { lvBuildingID: id });
+      return;
+    }
+  }
+
+  OnClickInfoBtn(): void {
+    this.PlayClickAudio();
+    UIManager.Instance.ShowWindow(WindowID.UIBuildingInfo, { ItemID: this.m_itemID, ChapterID: this.m_chapterID });
+  }
+
+  // Coming and going
+
+  OnClickCloseBtn(): void {
+    this.PlayClickAudio();
+    this.OnCloseSelf();
+  }
+
+  OnCloseSelf(): void {
+    this.slide(false);
+    events().Dispach(GEvent.MapZoomOut, { ItemID: this.m_itemID });
+  }
+
+  private slide(isComing: boolean): void {
+    const panel = this.m_mainPanel;
+    this.restingY ??= panel.y;
+    panel.stopActions();
+    const way = this.m_sheet.height + SLIDE_MARGIN;
+    this.m_prevBtn.node.active = this.m_nextBtn.node.active = false;
+    panel.y = this.restingY - (isComing ? way : 0);
+    const arrive = () => {
+      if (!isComing) {
+        this.HideSelf();
+        return;
+      }
+      this.m_prevBtn.node.active = this.m_nextBtn.node.active = true;
+    };
+    run(panel, sequence(moveBy(SLIDE_TIME, 0, isComing ? way : -way, cubicOut), call(arrive)));
+  }
+
+  /** Points at what the hint for an idle player is about, when that is to be found here. */
+  private pointFinger(): void {
+    const { CurrTipType, CurrTipUpBuildID, IsTipsPlaying } = NewGuideManager.Instance;
+    const target = {
+      [LeisureTipType.UpGradeBuild as number]: this.UpGradeBtn,
+      [LeisureTipType.DisPatchHero as number]: this.AddHeroBtn,
+    }[CurrTipType];
+    if (!target || !IsTipsPlaying || !this.isShown(CurrTipUpBuildID ?? '')) {
+      this.finger_spriteAnim.stop();
+      return;
+    }
+    const { x, y } = target.toWorld(target.width * 0.3, 0);
+    const place = this.m_mainPanel.fromWorld(x, y);
+    this.finger_spriteAnim.node.setPosition(place.x, place.y);
+    this.finger_spriteAnim.play();
+  }
+}

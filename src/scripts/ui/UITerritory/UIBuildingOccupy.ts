@@ -1,0 +1,176 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { LevelBuildingRow } from '@content/rows';
+import type { Button, Label, Node, Sprite } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { ResUtils } from '@game/Common/ResUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { BigNumber } from 'bignumber.js';
+import type { FingerTip } from '../common/FingerTip';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { TellOfShortage } from '../common/windowShortcuts';
+import { HeroUtils } from '../UIHero/HeroUtils';
+import { TerritoryBuildUnlockType } from './TerritoryUtils';
+import type { BuildingData } from './UIBuildingLevelUp';
+
+const events = () => EventDispacher.Instance;
+
+/** The building whose turn has come: it can be bought, or won from its guards. */
+export class UIBuildingOccupy extends UIBase<BuildingData> {
+  override UIType = UIType.Dialog;
+
+  m_mainPanel!: Node;
+  m_closeBtn!: Button;
+  m_buildingNameLabel!: Label;
+  m_funcLabel!: Label;
+  m_jobTypeIcon!: Sprite;
+  m_buildingModel!: Sprite;
+  m_buyBtn!: ActionButton;
+  m_fightBtn!: ActionButton;
+  finger_spriteAnim!: FingerTip;
+
+  private m_lvBuildingID = '';
+  private m_chapterID = '';
+
+  // Where the guide points
+
+  get BuyBtn(): Node {
+    return this.m_buyBtn.node;
+  }
+  get FightBtn(): Node {
+    return this.m_fightBtn.node;
+  }
+
+  private get row(): LevelBuildingRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, this.m_lvBuildingID);
+  }
+
+  private get price(): BigNumber {
+    return new BigNumber(this.row?.UnlockCoin || 0);
+  }
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_buyBtn.onClick(this.OnClickBuy, this);
+    this.m_fightBtn.onClick(this.OnClickFight, this);
+    this.OnClickMask(() => this.OnClickClose());
+    events().Register(GEvent.UpdateCoin, this.showPrice, this);
+  }
+
+  override onDestroy(): void {
+    events().ClearTarget(this);
+  }
+
+  override Show(data?: BuildingData): void {
+    super.Show(data);
+    this.m_lvBuildingID = String(data?.ItemID ?? '');
+    this.m_chapterID = data?.ChapterID ?? '';
+    this.RefreshUI();
+    this.scheduleOnce(() => this.pointFinger(), 0.1);
+  }
+
+  RefreshUI(): void {
+    const { row } = this;
+    if (!row) return;
+    const config = ConfigManager.Instance;
+    const textOf = (column: 'Name' | 'BuildingDescribe') =>
+      config.GetConfigNameByType(ConfigType.Building, row.BuildingID, column) ?? '';
+    this.m_buildingNameLabel.text = textOf('Name');
+    this.m_funcLabel.text = textOf('BuildingDescribe');
+    const building = config.GetConfigByType(ConfigType.Building, row.BuildingID);
+    if (building) {
+      this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(building.ResPath);
+      this.m_jobTypeIcon.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(building.JobType)}`;
+    }
+    this.showPrice();
+  }
+
+  private showPrice(): void {
+    const { row, price } = this;
+    if (!row) return;
+    const isForSale = !BattleManager.IsOpen || row.UnlockStyle !== TerritoryBuildUnlockType.Fight;
+    const isGuarded = BattleManager.IsOpen && row.UnlockStyle !== TerritoryBuildUnlockType.Coin;
+    this.m_buyBtn.node.active = isForSale;
+    this.m_fightBtn.node.active = isGuarded;
+    const apart = isForSale && isGuarded ? this.m_mainPanel.width / 2 - 180 : 0;
+    this.m_buyBtn.node.x = -apart;
+    this.m_fightBtn.node.x = apart;
+    this.m_buyBtn.setPrice(StringUtils.NumberFormatter(price));
+    this.m_buyBtn.poor = GameDataManager.Instance.Coin.lt(price);
+  }
+
+  private pointFinger(): void {
+    const { CurrTipType, IsTipsPlaying } = NewGuideManager.Instance;
+    const canBuy = this.BuyBtn.active && !this.m_buyBtn.poor;
+    if (CurrTipType !== LeisureTipType.BattleBuild || !IsTipsPlaying || !canBuy) {
+      this.finger_spriteAnim.stop();
+      return;
+    }
+    this.finger_spriteAnim.node.setPosition(this.BuyBtn.x + this.BuyBtn.width * 0.3, this.BuyBtn.y);
+    this.finger_spriteAnim.play();
+  }
+
+  /** The coins change hands when the house stands; see the building on the map. */
+  OnClickBuy(): void {
+    this.PlayClickAudio();
+    if (!this.isFree()) return;
+    const { price } = this;
+    events().Dispach(GEvent.Guide_BuyBuild);
+    if (GameDataManager.Instance.Coin.lt(price)) {
+      TellOfShortage(ItemGoodsType.Coin);
+      return;
+    }
+    events().Dispach(GEvent.HideAllFingerTips);
+    GameManager.Instance.IsBuilding = true;
+    events().Dispach(GEvent.BuildingOccupyStart, { unlockCoin: price, ItemID: this.m_lvBuildingID });
+    DataStatisticsManager.Instance.OccupyBuilding(TerritoryBuildUnlockType.Coin);
+    this.leave();
+  }
+
+  OnClickFight(): void {
+    this.PlayClickAudio();
+    if (!this.isFree()) return;
+    events().Dispach(GEvent.HideAllFingerTips);
+    events().Dispach(GEvent.Guide_FightUnlock);
+    GameManager.Instance.EnterFight(FightMode.Occupy, {
+      levelBuildingID: Number(this.m_lvBuildingID),
+      levelID: GameDataManager.Instance.ChapterData.GetChapter(this.m_chapterID).LevelID,
+      chapterID: this.m_chapterID,
+    });
+    DataStatisticsManager.Instance.OccupyBuilding(TerritoryBuildUnlockType.Fight);
+    UIManager.Instance.DestroyWindow(this.WindowID, true);
+  }
+
+  /** One house is built at a time. */
+  private isFree(): boolean {
+    if (this.IsClosing || !this.row) return false;
+    if (!GameManager.Instance.IsBuilding) return true;
+    UIManager.Instance.ShowTips(t('building.noBuildingComplete'));
+    return false;
+  }
+
+  OnClickClose(): void {
+    this.PlayClickAudio();
+    this.leave();
+  }
+
+  private leave(): void {
+    this.RemoveSelf();
+    events().Dispach(GEvent.MapZoomOut, { ItemID: this.m_lvBuildingID });
+  }
+}
