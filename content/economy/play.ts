@@ -2,7 +2,6 @@
  * `npm run content:play` lets simulated players travel all forty towns and prints their pace.
  * `npm run content:play -- casual 3` plays only one of them, with another seed.
  */
-import { chances } from './simulation/chances';
 import { type Habits, people } from './simulation/habits';
 import { Player, type TownRecord } from './simulation/Player';
 
@@ -52,7 +51,7 @@ const columns: [head: string, width: number, cell: (town: TownRecord, index: num
 
 function report(name: string, player: Player): void {
   const { towns, decisions, fights } = player;
-  const early = decisions.filter((at) => at < 600);
+  const early = decisions.map(({ at }) => at).filter((at) => at < 600);
   const gaps = early.map((at, index) => at - (early[index - 1] ?? 0)).sort((one, other) => one - other);
   console.log(`\n${name}: ${towns.length} towns${player.hasArrived ? ', all of the road' : ''}`);
   console.log(
@@ -69,4 +68,4 @@ const [chosen, seed = '1'] = process.argv.slice(2);
 if (chosen && !(chosen in people))
   throw new Error(`Nobody is called ${chosen}, only ${Object.keys(people).join(', ')}`);
 const players = Object.entries<Habits>(people).filter(([name]) => !chosen || name === chosen);
-for (const [name, habits] of players) report(name, new Player(habits, chances(Number(seed))).play(100));
+for (const [name, habits] of players) report(name, new Player(habits, Number(seed)).play(100));

@@ -48,7 +48,7 @@ export type Deed = keyof typeof handTime;
 export const VIDEO = 30;
 
 /** Seconds of the guide's lesson that a claimed task starts, and of his first words. */
-export const lessons: Record<number, number> = {
+export const lessons: Record<string, number> = {
   8100101: 9,
   8100102: 12,
   8100103: 4,

@@ -1,15 +1,24 @@
 /** What coins could buy, and what a sensible player chooses. */
-import { type Game, type House, type OwnHero, townOf } from './game';
+import { ConfigType } from '@content/ConfigType';
+import { random } from '@engine';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
+import { MainTaskType } from '@game/ui/mainTask/TaskConstants';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { TerritoryBuildOccupyState, TerritoryUtils } from '@game/ui/UITerritory/TerritoryUtils';
 import type { Habits } from './habits';
-import { Ask, isClaimed, isFinished, taskIds } from './tasks';
-import { closedHouse, coinsPerSecond, openHouses, topHouseLevel, upgradePrice } from './towns';
+import { closedBuilding, heroes, heroRow, openBuildings, placeOf, sheet, taskRow, town } from './hands';
+import type { Prospects } from './Prospects';
 
 /** A purchase, and the seconds after which it has paid for itself. */
 export interface Purchase {
   price: number;
   paysBack: number;
-  house: House;
+  building: ItemModel_Building;
 }
+
+export const isOpen = ({ OccupyState }: ItemModel_Building): boolean =>
+  OccupyState === TerritoryBuildOccupyState.Occupied;
 
 export const best = <Item>(list: Item[], worth: (item: Item) => number): Item | undefined => {
   let found: Item | undefined;
@@ -18,78 +27,70 @@ export const best = <Item>(list: Item[], worth: (item: Item) => number): Item | 
 };
 
 /** Heroes run only the buildings of their own school. */
-export function fits(game: Game, hero: OwnHero, house: House): boolean {
-  const { Hero, Building, LevelBuilding } = game.config;
-  return Hero[hero.id].JobType === Building[LevelBuilding[house.id].BuildingID].JobType;
-}
-
-function levelPrices(game: Game, house: House, to: number): number {
-  let sum = 0;
-  for (let level = house.level; level < to; level++) sum += upgradePrice(game, house, level);
-  return sum;
-}
+export const fits = (hero: HeroEntry, building: ItemModel_Building): boolean =>
+  heroRow(hero).JobType === sheet(ConfigType.Building)[placeOf(building).BuildingID].JobType;
 
 /** Everything that coins could buy now, the soonest paid back first. */
-export function purchases(game: Game): Purchase[] {
+export function purchases(prospects: Prospects): Purchase[] {
   const list: Purchase[] = [];
-  for (const house of openHouses(game)) {
-    if (house.level >= topHouseLevel(game)) continue;
-    const price = upgradePrice(game, house);
-    const now = coinsPerSecond(game, house);
-    const gain = (level: number) => coinsPerSecond(game, house, house.hero, level) - now;
-    let paysBack = price / gain(house.level + 1);
-    // The output doubles at every fiftieth level, which is worth a sprint.
-    const mark = Math.min(topHouseLevel(game), Math.floor(house.level / 50) * 50 + 50);
-    if (mark - house.level < 15) paysBack = Math.min(paysBack, levelPrices(game, house, mark) / gain(mark));
-    list.push({ price, paysBack, house });
+  for (const building of openBuildings()) {
+    if (building.Level >= TerritoryUtils.MaxBuildingLevel) continue;
+    const price = prospects.levelPrice(building);
+    const now = prospects.coinsPerSecond(building);
+    const gain = (level: number) => prospects.coinsPerSecond(building, building.AssignHero, level) - now;
+    let paysBack = price / gain(building.Level + 1);
+    // The doubled output is worth a sprint.
+    const mark = prospects.nextMark(building);
+    if (mark - building.Level < 15) {
+      paysBack = Math.min(paysBack, prospects.levelPrices(building, mark) / gain(mark));
+    }
+    list.push({ price, paysBack, building });
   }
-  const next = closedHouse(game);
+  const next = closedBuilding();
   if (next) {
-    const price = Number(game.config.LevelBuilding[next.id].UnlockCoin);
-    const able = townOf(game).Index > 1 ? [...game.heroes.values()].filter((hero) => fits(game, hero, next)) : [];
-    const hero = best(able, (one) => coinsPerSecond(game, next, one.id, 10));
-    list.push({ price, paysBack: price / coinsPerSecond(game, next, hero?.id ?? 0, 10), house: next });
+    const price = Number(placeOf(next).UnlockCoin);
+    const able = town().Index > 1 ? heroes().filter((hero) => fits(hero, next)) : [];
+    const worth = (hero?: HeroEntry) => prospects.coinsPerSecond(next, hero?.HeroID ?? null, 10);
+    list.push({ price, paysBack: price / worth(best(able, worth)), building: next });
   }
   return list.sort((one, other) => one.paysBack - other.paysBack);
 }
 
 /** What pays back first; near the end of a town only what the tasks still ask for. */
 export function choosePurchase(
-  game: Game,
   habits: Habits,
+  prospects: Prospects,
   list: Purchase[],
   coins: number,
   perSecond: number,
 ): Purchase {
   const payable = list.filter((one) => one.price <= coins);
-  if (habits.isClumsy && payable.length > 0) return payable[Math.floor(game.chance() * payable.length)];
+  if (habits.isClumsy && payable.length > 0) return payable[Math.floor(random.next() * payable.length)];
 
-  const isEarly = townOf(game).Index <= 3;
-  const { Task, LevelBuilding } = game.config;
-  const open = taskIds(game).filter((id) => !isClaimed(game, id) && !isFinished(game, id));
-  const wanted = (isEarly ? open.slice(0, 1) : open).map((id) => Task[id]);
+  const isEarly = town().Index <= 3;
+  const open = TaskManger.Instance.TaskData.CurLevelTasks.filter((task) => !task.IsTaskFinished());
+  const wanted = (isEarly ? open.slice(0, 1) : open).map(taskRow);
   const top = list[0];
   const wait = (top.price - coins) / perSecond;
-  const door = list.find((one) => !one.house.isOpen);
-  const small = (share: number) => list.find((one) => one.house.isOpen && one.price < coins * share);
+  const door = list.find((one) => !isOpen(one.building));
+  const small = (share: number) => list.find((one) => isOpen(one.building) && one.price < coins * share);
 
   const duties: Purchase[] = [];
   let needed = door?.price ?? 0;
   for (const task of wanted) {
-    if (task.TaskType === Ask.houseLevel) {
-      const house = openHouses(game).find((one) => LevelBuilding[one.id].BuildingID === task.param1);
-      const duty = list.find((one) => one.house === house);
-      if (house) needed += levelPrices(game, house, Number(task.Schedule));
-      if (duty) duties.push(duty);
-    }
+    if (task.TaskType !== MainTaskType.BuildingLevelUp) continue;
+    const duty = list.find((one) => isOpen(one.building) && placeOf(one.building).BuildingID === task.param1);
+    if (!duty) continue;
+    needed += prospects.levelPrices(duty.building, Number(task.Schedule));
+    duties.push(duty);
   }
-  const levels = wanted.find((task) => task.TaskType === Ask.townLevels);
+  const levels = wanted.find((task) => task.TaskType === MainTaskType.LevelTotalBuildingLevel);
   const cheapest = best(
-    list.filter((one) => one.house.isOpen),
+    list.filter((one) => isOpen(one.building)),
     (one) => -one.price,
   );
   if (levels && cheapest) {
-    const reached = openHouses(game).reduce((sum, house) => sum + house.level, 0);
+    const reached = openBuildings().reduce((sum, building) => sum + building.Level, 0);
     needed += cheapest.price * Math.max(0, Number(levels.Schedule) - reached);
     duties.push(cheapest);
   }
@@ -97,14 +98,14 @@ export function choosePurchase(
 
   if (isEarly) {
     // One card lies on the table: it leads, and nobody saves long for anything else.
-    const leads = wanted[0]?.TaskType === Ask.open ? door : duty;
-    if (leads) return leads.price <= coins ? leads : (!leads.house.isOpen && small(0.25)) || leads;
+    const leads = wanted[0]?.TaskType === MainTaskType.OccupyBuilding ? door : duty;
+    if (leads) return leads.price <= coins ? leads : (!isOpen(leads.building) && small(0.25)) || leads;
     if (wait > 15) return payable[0] ?? top;
   }
   if (duties.length === 0 || top.paysBack < Math.max(needed / perSecond, 30)) {
     if (top.price <= coins) return top;
     return payable.find((one) => one.paysBack < wait) ?? (wait > 60 ? small(0.2) : undefined) ?? top;
   }
-  if (door && door.price <= coins && wanted.some((task) => task.TaskType === Ask.open)) return door;
+  if (door && door.price <= coins && wanted.some((task) => task.TaskType === MainTaskType.OccupyBuilding)) return door;
   return duty && duty.price <= coins ? duty : (small(0.2) ?? duty ?? top);
 }

@@ -1,0 +1,80 @@
+/** The game itself, without its page: only the clock, the dice and the storage are the simulation's own. */
+import { clock, MemoryStore, random, storage, timers } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { BaseManager } from '@game/Managers/BaseManager';
+import { ConfigManager, type ConfigPackage as GameTables } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { buildPackage, type ConfigPackage } from '../../package';
+
+/** Everybody begins on a Monday at ten in the morning. */
+const BEGINNING = new Date(2026, 0, 5, 10).getTime();
+/** Seconds of the longest frame, and of the shortest. */
+const LONGEST_FRAME = 1;
+const SHORTEST_FRAME = 1 / 60;
+
+const tables = buildPackage();
+let time = BEGINNING;
+
+/** Begins a new game. There is one at a time, as in a page. */
+export function beginGame(seed: number, config: ConfigPackage = tables): void {
+  GameDataManager.Instance.flush();
+  timers.clear();
+  EventDispacher.Instance.Clear();
+  BaseManager.forgetAll();
+
+  time = BEGINNING;
+  clock.replace(() => time);
+  random.seed(seed);
+  storage.replace(new MemoryStore());
+  closeWindows();
+  ConfigManager.Instance.TakeIn(config as unknown as GameTables);
+  quietly(() => GameDataManager.Instance.Init());
+  GameDataManager.Instance.StartGame();
+  TaskManger.Instance.Init();
+  AudioManager.Instance.EnablePlayMusic = false;
+}
+
+/** Whoever wants to show something learns that it can't be seen, and goes on. */
+function closeWindows(): void {
+  const windows = UIManager.Instance;
+  windows.ShowWindow = (_id, _data, _onShown, onFail) => {
+    onFail?.();
+    return null;
+  };
+  windows.ShowUITaskFinishedTips = () => {};
+}
+
+/** The first start of a game talks of its new account, and of a storage that forgets. */
+function quietly(start: () => void): void {
+  const { log, warn } = console;
+  console.log = console.warn = () => {};
+  start();
+  Object.assign(console, { log, warn });
+}
+
+/** Lets the game run. A frame ends when the next load of coins is ready, so that none is late. */
+export function pass(seconds: number): void {
+  const game = GameDataManager.Instance;
+  for (let left = seconds; left > 0; ) {
+    let frame = Math.min(left, LONGEST_FRAME);
+    const { Buildings } = game.ChapterData.GetCurrentChapter();
+    for (const id in Buildings) {
+      const untilReady = Buildings[id].RemainOutputCoinTime / 1000;
+      if (untilReady > 0 && untilReady < frame) frame = Math.max(untilReady, SHORTEST_FRAME);
+    }
+    time += frame * 1000;
+    left -= frame;
+    game.OnUpdate(frame);
+  }
+}
+
+/** Closes the page and opens it again later. */
+export function stayAway(seconds: number): void {
+  const game = GameDataManager.Instance;
+  game.UserData.SetOfflineTime();
+  time += seconds * 1000;
+  game.CheckNewDay();
+}
