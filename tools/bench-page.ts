@@ -84,12 +84,12 @@ export function drawnTextures(): Texture[] {
   return found;
 }
 
-/** Both ratios against bare PixiJS, taken by turns; the middle of five, so that a busy moment spoils nothing. */
-export function ratios(): { townRatio: number; spritesRatio: number } {
-  const middle = (measure: () => number) => Array.from({ length: 5 }, measure).sort((one, other) => one - other)[2];
+/** The middle of five, so that a busy moment of the machine spoils nothing. */
+const middle = (measure: () => number) => Array.from({ length: 5 }, measure).sort((one, other) => one - other)[2];
+
+export const spritesRatio = (): number => middle(() => engineSprites(1000) / bareSprites(1000));
+
+export function townRatio(): number {
   const textures = drawnTextures();
-  return {
-    townRatio: middle(() => currentScreen() / bareSprites(textures.length, textures)),
-    spritesRatio: middle(() => engineSprites(1000) / bareSprites(1000)),
-  };
+  return middle(() => currentScreen() / bareSprites(textures.length, textures));
 }

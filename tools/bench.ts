@@ -9,6 +9,7 @@
  */
 import { writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
+import type { Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { GameBrowser } from './browser';
 
@@ -39,25 +40,39 @@ async function measureStart(game: GameBrowser): Promise<{ startMs: number; start
   return { startMs, startKB };
 }
 
-/** Script time of the engine's frames against bare PixiJS. */
-async function measureFrames(game: GameBrowser): Promise<{ spritesRatio: number; townRatio: number }> {
-  // A tiny page: without a graphics card every pixel would cost time that a phone does not need.
-  const page = await game.page('', { width: 90, height: 160, sharpness: 1 });
-  await game.untilHome(page);
-  await page.waitForTimeout(2000);
-  const ratios = await page.evaluate(async () => {
+/** Runs a measure of `bench-page.ts` in the page, whose own frames stand still meanwhile. */
+async function measureInPage(page: Page, name: 'townRatio' | 'spritesRatio'): Promise<number> {
+  const ratio = await page.evaluate(async (name) => {
     const { director } = globalThis as unknown as { director: { screen: { stop(): void } } };
     director.screen.stop();
     const bench = await import(`${'/tools/'}bench-page.ts`);
-    return bench.ratios();
-  });
+    return bench[name]() as number;
+  }, name);
   await page.context().close();
-  return ratios;
+  return ratio;
+}
+
+/** A tiny page: without a graphics card every pixel would cost time that a phone does not need. */
+const TINY = { width: 90, height: 160, sharpness: 1 };
+
+/** Script time of a frame with 1,000 moving nodes, on an empty stage. */
+async function measureSprites(game: GameBrowser): Promise<number> {
+  const page = await game.page('?stage', TINY);
+  await page.waitForFunction('globalThis.director');
+  return measureInPage(page, 'spritesRatio');
+}
+
+/** Script time of the town's frames. */
+async function measureTown(game: GameBrowser): Promise<number> {
+  const page = await game.page('', TINY);
+  await game.untilHome(page);
+  await page.waitForTimeout(2000);
+  return measureInPage(page, 'townRatio');
 }
 
 /** Opens and closes windows, a hundred in all. */
 async function measureWindows(game: GameBrowser): Promise<number> {
-  const page = await game.page('', { width: 90, height: 160, sharpness: 1 });
+  const page = await game.page('', TINY);
   await game.untilHome(page);
   const heap = async () => {
     const session = await page.context().newCDPSession(page);
@@ -93,11 +108,10 @@ const round = (value: number) => Math.round(value * 100) / 100;
 
 const game = await GameBrowser.open();
 const start = await measureStart(game);
-const frames = await measureFrames(game);
 const result = {
   ...start,
-  spritesRatio: round(frames.spritesRatio),
-  townRatio: round(frames.townRatio),
+  spritesRatio: round(await measureSprites(game)),
+  townRatio: round(await measureTown(game)),
   fightRatio: null,
   windowsHeapMB: round(await measureWindows(game)),
 };
