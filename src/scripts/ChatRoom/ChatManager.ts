@@ -1,8 +1,69 @@
+import { ConfigType } from '@content/ConfigType';
+import { escapeMarkup } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
 import { BaseManager } from '@game/Managers/BaseManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { taskText } from '@game/ui/mainTask/taskLooks';
+import type { UIChatRoom } from '@game/ui/UIChatRoom/UIChatRoom';
+import { BigNumber } from 'bignumber.js';
 
-/** Tells the news of the jianghu. */
+/** Older news is forgotten. */
+export const NEWS_KEPT = 10;
+
+/** Tells the news of the jianghu: what happened lately in the player's own game. */
 export class ChatManager extends BaseManager {
+  private readonly m_itemList: string[] = [];
+
   static get Instance(): ChatManager {
     return BaseManager.single(ChatManager);
+  }
+
+  /** The lines with their markup, the oldest first. */
+  get ItemList(): readonly string[] {
+    return this.m_itemList;
+  }
+
+  /** Greets the player, and listens again: the way back to the title drops all listeners. */
+  override Init(): void {
+    const events = EventDispacher.Instance;
+    events.ClearTarget(this);
+    events.Register(GEvent.AddChat, (_name, line) => this.AddChatData(line), this);
+    events.Register(GEvent.BuildingOccupyFinish, (_name, building) => this.tellOfBuilding(building?.ItemID), this);
+    events.Register(GEvent.FinishChapterTask, (_name, task) => this.tellOfTask(task?.ItemID), this);
+    events.Register(GEvent.AddHero, (_name, grant) => this.tellOfHero(grant?.ItemID, grant?.ItemNum), this);
+    events.Register(GEvent.FlyRewardStart, () => this.AddChatData(t('Chat.FlyRewardStart')), this);
+    this.AddChatData(t('Chat.welcome'));
+  }
+
+  AddChatData(line: string): void {
+    if (this.m_itemList.length >= NEWS_KEPT) this.m_itemList.shift();
+    this.m_itemList.push(line);
+    UIManager.Instance.FindWindow<UIChatRoom>(WindowID.UIChatRoom)?.AddChat(line);
+  }
+
+  private tellOfBuilding(placeID: string | undefined): void {
+    const config = ConfigManager.Instance;
+    const place = placeID && config.GetConfigByType(ConfigType.LevelBuilding, placeID);
+    if (!place || !config.GetConfigByType(ConfigType.Building, place.BuildingID)) return;
+    const msg = escapeMarkup(config.GetConfigNameByType(ConfigType.Building, place.BuildingID, 'Name'));
+    this.AddChatData(t('Chat.unlock_build', { msg }));
+  }
+
+  private tellOfTask(taskID: string | undefined): void {
+    if (!taskID || !ConfigManager.Instance.GetConfigByType(ConfigType.Task, taskID)) return;
+    // What a name puts between angle brackets is a name itself, and is told like a hero's.
+    const msg = escapeMarkup(taskText(taskID, 'TaskName').replace('<', '[').replace('>', ']'));
+    this.AddChatData(t('Chat.finish_task', { msg }));
+  }
+
+  private tellOfHero(heroID: string | number | undefined, count: BigNumber.Value | undefined): void {
+    const config = ConfigManager.Instance;
+    if (!heroID || !config.GetConfigByType(ConfigType.Hero, heroID)) return;
+    const name = escapeMarkup(config.GetConfigNameByType(ConfigType.Hero, heroID, 'Name'));
+    this.AddChatData(t('Chat.addHero', { name, num: new BigNumber(count ?? 0).toString() }));
   }
 }
