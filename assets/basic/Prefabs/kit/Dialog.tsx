@@ -1,5 +1,6 @@
 import { SNOW, tones } from '@art/palette';
 import { type Bind, Box, type Button, type Children, type Label, type Node, Plate, Tap, Text } from '@engine';
+import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { onPicture, TITLE_FONT } from './looks';
 import { Part } from './Part';
 
@@ -41,6 +42,9 @@ export function Plaque<Owner>({
   );
 }
 
+/** How far title board and lower roller stand out of a sheet. */
+const ROLLERS = 80;
+
 export interface DialogProps {
   title?: string;
   width?: number;
@@ -79,10 +83,12 @@ export function Dialog<Owner, Other, Third>({
     <Box name="dialog" width={750} height={1334}>
       <Mask opacity={maskOpacity} />
       <Box name="fgContainer" y={y} width={width} height={height} bind={bindPanel} blocks>
-        <Part of={silk} width={width} height={height} />
-        {children}
-        {(title !== undefined || bindTitle) && <Plaque text={title} y={height / 2 - 2} bind={bindTitle} />}
-        {!unclosable && <Disc of="disc_close" name="close" x={width / 2 - 22} y={height / 2 - 2} bind={bindClose} />}
+        <Box name="sheet" has={[new FitsScreen(height + ROLLERS)]}>
+          <Part of={silk} width={width} height={height} />
+          {children}
+          {(title !== undefined || bindTitle) && <Plaque text={title} y={height / 2 - 2} bind={bindTitle} />}
+          {!unclosable && <Disc of="disc_close" name="close" x={width / 2 - 22} y={height / 2 - 2} bind={bindClose} />}
+        </Box>
       </Box>
     </Box>
   );

@@ -4,7 +4,7 @@ import type { NewLevelData } from '../UIMain/UINewLevelRewardDialog';
 import type { NextLevelData } from '../UIMain/UINextLevelArea';
 import type { AddItemData } from './UIAddItemDialog';
 import type { ComfirmDialogData } from './UIComfirmDialog';
-import type { WindowID } from './UIEnums';
+import type { BackpackTagType, WindowID } from './UIEnums';
 import type { MessageBoxData } from './UIMessageBox';
 import type { RewardDialogData } from './UIRewardDialog';
 
@@ -19,6 +19,9 @@ export interface WindowData {
   [WindowID.UINewLevelRewardDialog]: NewLevelData;
   [WindowID.UIMainTaskInfo]: MainTaskInfoData;
   [WindowID.UICritCoinTipDialog]: CritCoinData;
+  [WindowID.UIMiniMap]: { ChapterID: string | number };
+  [WindowID.UIMiniMapBuildInfo]: { LevelID: string | number };
+  [WindowID.UIBackpackPanel]: { BackpackTagType?: BackpackTagType };
   [WindowID.UIRewardDialog]: RewardDialogData;
   [WindowID.UIResourceInfoDialog]: { ItemID: string | number };
   [WindowID.UIAddItemDialog]: AddItemData;

@@ -1,0 +1,44 @@
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Layout, Prefab } from '@engine';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import type { UIChapterWorldItem } from './UIChapterWorldItem';
+
+/** All chapters of the road, those ahead with a lock. */
+export class UIChapterWorld extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_chapters!: Layout;
+  m_chapterItemPrefab!: Prefab<UIChapterWorldItem>;
+  m_closeBtn!: Button;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.OnClickMask(() => this.OnClickClose());
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    this.InitChapterItems();
+  }
+
+  private InitChapterItems(): void {
+    const list = this.m_chapters.node;
+    list.destroyAllChildren();
+    const chapters = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Chapter) ?? {}).map(Number);
+    for (const ChapterID of chapters.sort((one, other) => one - other)) {
+      const item = this.m_chapterItemPrefab.make();
+      list.addChild(item.node);
+      item.Init({ ChapterID });
+    }
+    this.m_chapters.layoutNow();
+  }
+
+  OnClickClose(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+  }
+}

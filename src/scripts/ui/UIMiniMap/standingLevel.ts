@@ -1,0 +1,15 @@
+import { ConfigType } from '@content/ConfigType';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+
+/**
+ * The town up to which the player has come in a chapter. A chapter that lies behind him has begun anew in the records;
+ * on the map he has passed all of it.
+ */
+export function standingLevel(chapterID: string | number): number {
+  const { ChapterID, SaveDataChapters } = LevelManager.Instance;
+  if (ChapterID > Number(chapterID)) {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, chapterID)?.EndID ?? 0;
+  }
+  return Number(SaveDataChapters.GetChapter(chapterID)?.LevelID ?? 0);
+}

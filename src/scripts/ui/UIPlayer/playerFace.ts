@@ -1,0 +1,21 @@
+import { ConfigType } from '@content/ConfigType';
+import type { Sprite } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AtlasType } from '@game/Managers/AtlasManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIUtils } from '../common/UIUtils';
+
+/** The face of whoever hasn't chosen one. */
+const FIRST_PORTRAIT = '1301';
+
+/** The portrait that the player has chosen, a row of `Headportrait`. */
+export const chosenPortrait = (): string => GameDataManager.Instance.UserData.UserAvatar || FIRST_PORTRAIT;
+
+/** Shows the player's face: a portrait of the game or, in a mini-game, the picture that he has there. */
+export function showPlayerFace(sprite: Sprite): void {
+  const source = AppUtils.isAppOrTestBuild()
+    ? ConfigManager.Instance.GetConfigByType(ConfigType.Headportrait, chosenPortrait())?.Icon
+    : GameDataManager.Instance.UserData.UserAvatar;
+  if (source) UIUtils.SetAvatarIcon(sprite, source, AtlasType.heroIcon);
+}
