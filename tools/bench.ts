@@ -2,7 +2,7 @@
  * `npm run bench` measures the game in Chromium, beside a bare PixiJS scene that draws the same number of sprites in the
  * same run. `--json FILE` writes the figures:
  *
- *     startMs, startKB   from the address to the first screen that answers a touch, and what was fetched for it
+ *     startMs, startKB   from the address to the town that answers a touch, and what was fetched for it
  *     spritesRatio       script time of a frame with 1,000 moving nodes, against bare PixiJS
  *     townRatio          the same for the town, fightRatio for a fight; null while there is no such screen
  *     windowsHeapMB      how much the memory has grown after a hundred windows
@@ -32,6 +32,9 @@ async function measureStart(game: GameBrowser): Promise<{ startMs: number; start
   });
   const begin = performance.now();
   await page.goto(address);
+  // A touch leaves the title behind, as players do.
+  await page.waitForFunction('globalThis.director?.sceneName === "login"');
+  await page.mouse.click(180, 300);
   await game.untilHome(page);
   const startMs = Math.round(performance.now() - begin);
   const startKB = Math.round(bytes / 1024);

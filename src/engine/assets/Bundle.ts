@@ -164,7 +164,7 @@ export class Bundle {
       case 'sound': {
         const { file, seconds, loop, gain, takes, unsteady } = entry;
         const clip = { name, url: this.files.url(this.name, file), seconds, loop, gain, takes, unsteady };
-        await sound.speaker.load(clip, await this.files.bytes(this.name, file));
+        await sound.speaker.load(clip, () => this.files.bytes(this.name, file));
         return clip;
       }
       case 'json':

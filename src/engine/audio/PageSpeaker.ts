@@ -1,7 +1,10 @@
 import type { SoundClip } from '../assets/Bundle';
 import type { Speaker, Voice } from './Speaker';
 
-/** A decoded minute takes 14 MB: longer clips than this stay packed until they are played. */
+/**
+ * A piece of music is large, and nobody hears it before the first touch: clips longer than this are fetched only when
+ * they can sound.
+ */
 const LONG_CLIP = 10;
 /** Speeds that follow each other when a clip asks to be unsteady, in parts of what it allows. */
 const UNSTEADY_TURNS = [0, -0.7, 0.6, -0.2, 1, -1, 0.3];
@@ -25,7 +28,7 @@ export class PageSpeaker implements Speaker {
   context: AudioContext | undefined;
   private output: AudioNode | undefined;
   private readonly shortClips = new Map<string, AudioBuffer>();
-  private readonly longClips = new Map<string, ArrayBuffer>();
+  private readonly longClips = new Map<string, () => Promise<ArrayBuffer>>();
   private lastLongClip: { url: string; buffer: Promise<AudioBuffer> } | undefined;
   private readonly waiting = new Set<PageVoice>();
   private turn = 0;
@@ -41,9 +44,9 @@ export class PageSpeaker implements Speaker {
     });
   }
 
-  async load(clip: SoundClip, file: ArrayBuffer): Promise<void> {
-    if ((clip.seconds ?? 0) > LONG_CLIP) this.longClips.set(clip.url, file);
-    else this.shortClips.set(clip.url, await decode(file));
+  async load(clip: SoundClip, fetchFile: () => Promise<ArrayBuffer>): Promise<void> {
+    if ((clip.seconds ?? 0) > LONG_CLIP) this.longClips.set(clip.url, fetchFile);
+    else this.shortClips.set(clip.url, await decode(await fetchFile()));
   }
 
   play(clip: SoundClip, volume: number, loop: boolean): Voice {
@@ -67,10 +70,15 @@ export class PageSpeaker implements Speaker {
     const short = this.shortClips.get(clip.url);
     if (short) return short;
     if (this.lastLongClip?.url === clip.url) return this.lastLongClip.buffer;
-    const file = this.longClips.get(clip.url);
-    if (!file) return undefined;
-    this.lastLongClip = { url: clip.url, buffer: decode(file) };
-    return this.lastLongClip.buffer;
+    const fetchFile = this.longClips.get(clip.url);
+    if (!fetchFile) return undefined;
+    const buffer = fetchFile().then(decode);
+    this.lastLongClip = { url: clip.url, buffer };
+    // A broken line may be whole again the next time.
+    buffer.catch(() => {
+      this.lastLongClip = undefined;
+    });
+    return buffer;
   }
 
   /** @internal */

@@ -10,8 +10,11 @@ export interface Voice {
 
 /** What makes the sounds heard: a page's loudspeaker, or none at all. */
 export interface Speaker {
-  /** Takes in a clip's file, so that the clip can play at once. Fails when the file holds no sound. */
-  load(clip: SoundClip, file: ArrayBuffer): Promise<void>;
+  /**
+   * Fetches a clip's file, so that the clip can play at once; music may come later. Fails when the file doesn't arrive
+   * or holds no sound.
+   */
+  load(clip: SoundClip, fetchFile: () => Promise<ArrayBuffer>): Promise<void>;
   play(clip: SoundClip, volume: number, loop: boolean): Voice;
 }
 
