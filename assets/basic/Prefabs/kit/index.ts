@@ -12,5 +12,7 @@ export * from './Page';
 export * from './Part';
 export * from './RedPoint';
 export * from './Shortcut';
+export * from './Skills';
 export * from './Tabs';
 export * from './TitleScreen';
+export * from './Worker';

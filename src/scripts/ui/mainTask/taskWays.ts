@@ -49,7 +49,8 @@ function goToEscortPay(): void {
   DataStatisticsManager.Instance.OpenDialog(WindowID.UIHubiaoHangupDialog);
 }
 
-function goToChests(): void {
+/** Leads to where heroes are drawn. */
+export function goToChests(): void {
   goToPage(UIMainBtnType.Shop, (shop) => {
     if (shop.WindowID === WindowID.UIShopNewPanel) (shop as ChestShop).SelectTab(CHEST_TAB, true);
   });

@@ -1,0 +1,20 @@
+import { Picture, prefab, Text } from '@engine';
+import { t } from '@game/Common/i18n';
+import { UIBuildingHeroReassign } from '@game/ui/UITerritory/UIBuildingHeroReassign';
+import { Action, Dialog, HeroFace, Part } from '../kit';
+
+const HOUSE = 0.46;
+
+export default prefab(UIBuildingHeroReassign, (ui) => (
+  <Dialog width={640} height={560} title={t('Extra.reassignTitle')} bindClose={[ui, 'm_closeBtn']}>
+    <Text y={176} width={520} height={44} size={29} text={t('Extra.reassignDes')} />
+    <Part of="panel" y={30} width={540} height={230}>
+      <Picture name="from" x={-170} scale={HOUSE} bind={[ui, 'm_fromBuilding']} />
+      <Picture name="to" x={170} scale={HOUSE} bind={[ui, 'm_toBuilding']} />
+      <Picture name="way" y={-82} width={56} height={56} frame="main:arrow" />
+      <HeroFace y={18} bind={[ui, 'm_heroItem']} />
+    </Part>
+    <Action kind="second" x={-134} y={-164} text={t('Extra.cancel')} bind={[ui, 'm_cancelBtn']} />
+    <Action x={134} y={-164} text={t('Extra.confirm')} bind={[ui, 'm_confirmBtn']} />
+  </Dialog>
+));

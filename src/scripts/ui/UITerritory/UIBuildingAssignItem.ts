@@ -1,0 +1,110 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Node, RichText } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { ListViewItem } from '../common/ListViewItem';
+import { WindowID } from '../common/UIEnums';
+import { JobType } from '../UIHero/HeroUtils';
+import type { Worker } from './Worker';
+
+export interface BuildingAssignItemData {
+  heroID: string;
+  /** The building that looks for somebody. */
+  buildingID: string;
+  chapterID: string;
+}
+
+/** A hero who might work in the building, with the button that sends him there. */
+export class UIBuildingAssignItem extends ListViewItem<BuildingAssignItemData> {
+  m_worker!: Worker;
+  m_assignBtn!: ActionButton;
+  /** Why he can't work here. */
+  m_unassignLabel!: RichText;
+
+  /** Where the guide points. */
+  get AssignBtn(): Node {
+    return this.m_assignBtn.node;
+  }
+
+  private get building(): ItemModel_Building | null {
+    const { data } = this;
+    return data ? GameDataManager.Instance.ChapterData.GetBuildingData(data.chapterID, data.buildingID) : null;
+  }
+
+  override onLoad(): void {
+    this.m_assignBtn.onClick(this.OnClickAssign, this);
+    this.m_worker.m_auto.m_button.onClick(() => {
+      this.m_worker.explainAuto(this.data?.buildingID ?? '', Boolean(this.building?.IsAutoProduceCoins()));
+    });
+    for (const event of [GEvent.UpgradeHeroLevel, GEvent.UpgradeHeroStar] as const) {
+      const refresh = (_name: string, heroID: string | number) => {
+        if (this.data && String(heroID) === this.data.heroID) this.onSetData(this.data, this.index);
+      };
+      EventDispacher.Instance.Register(event, refresh, this);
+    }
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override onSetData(data: BuildingAssignItemData, index: number): void {
+    super.onSetData(data, index);
+    this.m_worker.Show(data.heroID, data.buildingID, { IsShowWorking: true });
+    const config = ConfigManager.Instance;
+    const place = config.GetConfigByType(ConfigType.LevelBuilding, data.buildingID);
+    const building = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
+    const job = config.GetConfigByType(ConfigType.Hero, data.heroID)?.JobType ?? JobType.None;
+    const isFit = building?.JobType === job;
+    this.m_assignBtn.node.active = isFit;
+    this.m_unassignLabel.node.active = !isFit;
+    const jobType = t(`hero.JobType${JobType[job]}`);
+    this.m_unassignLabel.text = isFit ? '' : t('building.onlyAssignToJobTypeBuilding', { jobType });
+  }
+
+  OnClickAssign(): void {
+    const { data, building } = this;
+    if (!data || !building) return;
+    const chapter = LevelManager.Instance.GetCurrentChapter();
+    const workplace = chapter.GetHeroAssignedLvBuildingID(data.heroID);
+    if (!workplace) {
+      this.assign(building, data.heroID);
+      return;
+    }
+    UIManager.Instance.ShowWindow(WindowID.UIBuildingHeroReassign, {
+      fromLvBuildingID: workplace,
+      toLvBuildingID: data.buildingID,
+      heroID: data.heroID,
+      confirmCb: () => {
+        chapter.RecallHeroFromBuilding(data.heroID);
+        this.assign(building, data.heroID);
+      },
+    });
+  }
+
+  private assign(building: ItemModel_Building, heroID: string): void {
+    const LastOutput = building.GetBuildingOutput();
+    building.AssignHeroByID(heroID);
+    const NowOutput = building.GetBuildingOutput();
+    const ui = UIManager.Instance;
+    ui.ShowWindow(WindowID.UIBuildingAssignTips, {
+      isAssign: LastOutput.lte(NowOutput),
+      LastOutput,
+      NowOutput,
+      isAuto: building.IsAutoProduceCoins(),
+    });
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Hero_Replace);
+    ui.DestroyWindow(WindowID.UIBuildingAssign);
+    EventDispacher.Instance.Dispach(GEvent.Guide_DisPatch);
+    EventDispacher.Instance.Dispach(GEvent.HideAllFingerTips);
+  }
+}

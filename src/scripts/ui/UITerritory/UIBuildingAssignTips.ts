@@ -1,0 +1,66 @@
+import type { Label, Node } from '@engine';
+import { StringUtils } from '@game/Common/StringUtils';
+import type { BigNumber } from 'bignumber.js';
+import { UIBase } from '../common/UIBase';
+import { UIType } from '../common/UIEnums';
+import type { AutoSign } from './AutoSign';
+
+export interface BuildingAssignTipsData {
+  /** The change was for the better. */
+  isAssign: boolean;
+  /** What a load was worth before, and now. */
+  LastOutput: BigNumber;
+  NowOutput: BigNumber;
+  /** The building has begun, or ceased, to work by itself. */
+  isAuto: boolean;
+  /** Only the automatic work has changed. */
+  noShowOuput?: boolean;
+}
+
+const SECONDS = 2;
+const LINE = 64;
+const MARGIN = 28;
+
+/** One of the two notes: for a gain, or for a loss. */
+export interface OutputNote {
+  node: Node;
+  base: Node;
+  last: Label;
+  now: Label;
+  autoLine: Node;
+  before: AutoSign;
+  after: AutoSign;
+}
+
+/** Says for two seconds what a hero has brought to a building, or taken with him. */
+export class UIBuildingAssignTips extends UIBase<BuildingAssignTipsData> {
+  override UIType = UIType.Dialog;
+
+  readonly m_gain = {} as OutputNote;
+  readonly m_loss = {} as OutputNote;
+
+  private readonly end = () => this.RemoveSelf();
+
+  override Show(data?: BuildingAssignTipsData): void {
+    super.Show(data);
+    if (!data) return;
+    const { isAssign, isAuto, LastOutput, NowOutput, noShowOuput } = data;
+    this.m_gain.node.active = isAssign;
+    this.m_loss.node.active = !isAssign;
+    const note = isAssign ? this.m_gain : this.m_loss;
+    note.base.active = !(isAssign && noShowOuput);
+    note.autoLine.active = isAuto;
+    const lines = [note.base, note.autoLine].filter(({ active }) => active);
+    note.node.setSize(note.node.width, lines.length * LINE + MARGIN);
+    lines.forEach((line, index) => {
+      line.y = ((lines.length - 1) / 2 - index) * LINE;
+    });
+    note.last.text = StringUtils.NumberFormatter(LastOutput);
+    note.now.text = StringUtils.NumberFormatter(NowOutput);
+    note.before.isAuto = !isAssign;
+    note.after.isAuto = isAssign;
+    // Whoever sees it anew has the full time to read it.
+    this.unschedule(this.end);
+    this.scheduleOnce(this.end, SECONDS);
+  }
+}
