@@ -47,9 +47,13 @@ export class AppUtils {
   static readonly ConfigServer = setting('CONFIG_SERVER');
   /** Under which the mini-game hosts keep the game's reward videos. */
   static readonly VideoUnit = setting('VIDEO_UNIT');
+  /** Opens the testers' tools in any build; without the setting nothing does. */
+  static readonly TesterCode = setting('TESTER_CODE');
   /** Where players meet; without the setting there is no way to it. */
   static readonly FacebookPage = setting('FACEBOOK_PAGE');
   static readonly DiscordInvite = setting('DISCORD_INVITE');
+  /** Where players rate the game. */
+  static readonly StorePage = setting('STORE_PAGE');
   static readonly HttpPlayerAvatarPath = `${resources}shared/playerAvatars/`;
   static readonly HttpWeChatLoginUrl = `${sessions}/wechat/code2Session?app=tessaly&`;
   static readonly HttpQQLoginUrl = `${sessions}/qq/code2Session?app=tessaly&`;

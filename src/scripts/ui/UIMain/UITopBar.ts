@@ -1,4 +1,3 @@
-import { ConfigType } from '@content/ConfigType';
 import { type Button, type Label, type Node, type Sprite, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -9,17 +8,13 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
-import { AtlasType } from '@game/Managers/AtlasManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIMainBtnType, UIType, WindowID } from '../common/UIEnums';
-import { UIUtils } from '../common/UIUtils';
 import { GoToRecharge, ShowWindowItemNotEnough } from '../common/windowShortcuts';
+import { showPlayerFace } from '../UIPlayer/playerFace';
 import type { UIBottomBar } from './UIBottomBar';
 
-/** The face of whoever hasn't chosen one. */
-const FIRST_PORTRAIT = '1301';
 const NAME_WIDTH = 8;
 
 /** After these the town earns at another pace. */
@@ -126,13 +121,9 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   }
 
   UpdateUserInfo(): void {
-    const { UserNickname, UserAvatar } = GameDataManager.Instance.UserData;
+    const { UserNickname } = GameDataManager.Instance.UserData;
     this.m_userNameLabel.text = UserNickname ? StringUtils.ShortenText(UserNickname, NAME_WIDTH, '..') : 'player';
-    const source = AppUtils.isAppOrTestBuild()
-      ? ConfigManager.Instance.GetConfigByType(ConfigType.Headportrait, UserAvatar || FIRST_PORTRAIT)?.Icon
-      : UserAvatar;
-    if (!source) return;
-    for (const icon of [this.m_userIcon1, this.m_userIcon2]) UIUtils.SetAvatarIcon(icon, source, AtlasType.heroIcon);
+    for (const icon of [this.m_userIcon1, this.m_userIcon2]) showPlayerFace(icon);
   }
 
   // Buttons

@@ -1,0 +1,101 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Label, Node, Sprite } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { UIHeroState } from '../UIHero/HeroUtils';
+import { openFeature } from '../UIMain/featureButtons';
+import { showPlayerFace } from './playerFace';
+
+/** So many taps on the cloud, and one more, ask for the testers' password. */
+const QUIET_TAPS = 3;
+
+/** Who the player is and how far he has come, with the ways to settings and gift codes. */
+export class UIPlayerInfoDialog extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_userIcon!: Sprite;
+  m_userNameLabel!: Label;
+  m_townLabel!: Label;
+  m_incomeLabel!: Label;
+  m_levelLabel!: Label;
+  m_heroLabel!: Label;
+  m_avatarBtn!: Button;
+  /** Says that the portrait can be changed. */
+  m_avatarSign!: Node;
+  m_renameBtn!: Button;
+  m_cloudBtn!: Button;
+  m_settingBtn!: ActionButton;
+  m_exchangeGiftBtn!: ActionButton;
+  m_closeBtn!: Button;
+
+  private m_clickCloudCounter = 0;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_settingBtn.onClick(this.OnClickSetting, this);
+    this.m_exchangeGiftBtn.onClick(this.OnClickExchangeGift, this);
+    this.m_renameBtn.onClick(() => this.PlayClickAudio());
+    this.m_avatarBtn.onClick(this.OnClickAvatar, this);
+    this.m_cloudBtn.onClick(this.OnClickCloud, this);
+    this.m_avatarSign.active = this.m_avatarBtn.interactable = AppUtils.isAppOrTestBuild();
+    EventDispacher.Instance.Register(GEvent.UpdateUserInfo, this.ShowPlayerAvatar, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    const { UserData, ChapterData, HeroData } = GameDataManager.Instance;
+    const { LevelID } = LevelManager.Instance;
+    this.m_userNameLabel.text = UserData.UserNickname || 'player';
+    this.m_townLabel.text = ChapterData.GetChapterRank();
+    this.m_incomeLabel.text = `x ${LevelManager.Instance.GetLevelConfig()?.Coinproduce ?? ''}`;
+    this.m_levelLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Level, LevelID, 'Name');
+    const owned = HeroData.GetHeroIDListByState(UIHeroState.Activated).length;
+    this.m_heroLabel.text = `${owned}/${Object.keys(HeroData.GetHeroMap()).length}`;
+    this.ShowPlayerAvatar();
+  }
+
+  private ShowPlayerAvatar(): void {
+    showPlayerFace(this.m_userIcon);
+  }
+
+  private OnClickSetting(): void {
+    this.PlayClickAudio();
+    UIManager.Instance.ShowWindow(AppUtils.isAppOrTestBuild() ? WindowID.UISettingNew : WindowID.UISetting);
+  }
+
+  private OnClickExchangeGift(): void {
+    this.PlayClickAudio();
+    openFeature(WindowID.UIExchangeGiftDialog);
+  }
+
+  private OnClickAvatar(): void {
+    UIManager.Instance.ShowWindow(WindowID.UIChangeAvatarDialog);
+  }
+
+  private OnClickCloud(): void {
+    if (!AppUtils.IsTest) return;
+    this.m_clickCloudCounter += 1;
+    if (this.m_clickCloudCounter <= QUIET_TAPS) return;
+    this.m_clickCloudCounter = 0;
+    UIManager.Instance.ShowWindow(WindowID.UIWhatDialog);
+  }
+
+  private OnClickClose(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+  }
+}

@@ -1,0 +1,51 @@
+import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
+import { system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+
+/** Asks how the player likes the game, and thanks him when he goes and rates it. */
+export class UIPlayerRemarkTipsDialog extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_reward!: Amount;
+  m_yesBtn!: ActionButton;
+  m_noBtn!: ActionButton;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_yesBtn.onClick(this.OnClickYes, this);
+    this.m_noBtn.onClick(this.OnClickNo, this);
+  }
+
+  private get reward(): number {
+    return ConfigManager.Instance.GetSettingConfigValueByID('EvaluateReward');
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    this.m_reward.text = String(this.reward);
+  }
+
+  private OnClickYes(): void {
+    if (this.IsClosing) return;
+    this.PlayClickAudio();
+    if (AppUtils.StorePage) system.services.openPage(AppUtils.StorePage);
+    const game = GameDataManager.Instance;
+    game.RoleData.SetIsRemark(true);
+    game.AddItem(ItemGoodsType.yuanbao, this.reward);
+    DataStatisticsManager.Instance.AfEvent('一般', 'act_evaluation_satisfied');
+    this.RemoveSelf();
+  }
+
+  private OnClickNo(): void {
+    this.PlayClickAudio();
+    DataStatisticsManager.Instance.AfEvent('一般', 'act_evaluation_soso');
+    this.RemoveSelf();
+  }
+}
