@@ -1,0 +1,30 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import type { Layout } from '@engine';
+import { GameBundles } from '@game/Common/ResUtils';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { UIGMItem } from './UIGMItem';
+
+/** The testers' tools: goods, heroes, the way on and the time, for whoever can't wait for them. */
+export class UIGM extends UIBase {
+  override UIType = UIType.UIGM;
+
+  m_content!: Layout;
+  m_closeBtn!: ActionButton;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(() => this.RemoveSelf());
+    LoaderManager.Instance.LoadBundleResDir('Prefabs/UIGM_items', GameBundles.basic, 'prefab', (_error, prefabs) => {
+      if (!this.isValid) return;
+      for (const prefab of prefabs) {
+        const panel = prefab.create();
+        this.m_content.node.addChild(panel);
+        panel.getComponent(UIGMItem)?.Init();
+      }
+      this.m_content.layoutNow();
+    });
+  }
+}

@@ -1,0 +1,36 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { EditBox } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIHeroState } from '../UIHero/HeroUtils';
+import { addGoodsFrom } from './addGoodsFrom';
+import { UIGMItem } from './UIGMItem';
+
+/** Gives heroes. */
+export class UIGMItem_Hero extends UIGMItem {
+  m_idField!: EditBox;
+  m_countField!: EditBox;
+  m_addBtn!: ActionButton;
+  m_addAllBtn!: ActionButton;
+
+  override onLoad(): void {
+    this.m_addBtn.onClick(this.OnClickUnlockHero, this);
+    this.m_addAllBtn.onClick(this.OnClickAddAllHeros, this);
+  }
+
+  OnClickUnlockHero(): void {
+    addGoodsFrom(this.m_idField, this.m_countField, ConfigType.Hero, ItemGoodsType.Hero);
+  }
+
+  /** One more of each hero; those whom the player never had join him. */
+  OnClickAddAllHeros(): void {
+    const game = GameDataManager.Instance;
+    const heroes = [UIHeroState.Activated, UIHeroState.Lock].flatMap((state) =>
+      game.HeroData.GetHeroIDListByState(state),
+    );
+    for (const id of heroes) game.AddItem(ItemGoodsType.Hero, 1, id);
+    UIManager.Instance.ShowTips('所有英雄个数已加一');
+  }
+}

@@ -1,0 +1,21 @@
+import type { ConfigType } from '@content/ConfigType';
+import type { EditBox } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { numberIn } from './UIGMItem';
+
+/** Gives what two fields say, when there is such a thing. */
+export function addGoodsFrom(
+  idField: EditBox,
+  countField: EditBox,
+  sheet: ConfigType.Hero | ConfigType.Item,
+  kind: ItemGoodsType,
+): void {
+  const id = numberIn(idField);
+  const count = numberIn(countField);
+  const exists = id > 0 && ConfigManager.Instance.GetConfigByType(sheet, id) !== null;
+  if (exists && count > 0) GameDataManager.Instance.AddItem(kind, count, id);
+  UIManager.Instance.ShowTips(exists && count > 0 ? `增加道具:${id}` : '增加道具，检查id区间和数量');
+}
