@@ -1,9 +1,17 @@
-/** `npm run content:check` proves that the tables of the game hold together. */
-import { checkContent } from '../content/check';
+/** `npm run content:check` proves that the tables of the game hold together and that its road leads to the end. */
+import '../content/economy/simulation/withoutPage';
 
-const { faults, tests } = checkContent();
+import { checkContent } from '../content/check';
+import { checkRoad } from '../content/check/road';
+
+const findings = checkContent();
+const { wholeRoad, townsAlone } = checkRoad(findings);
+const { faults, tests } = findings;
 for (const fault of faults) console.error(fault);
 console.log(
-  faults.length > 0 ? `${faults.length} faults in ${tests} tests` : `The tables hold together: ${tests} tests`,
+  faults.length > 0
+    ? `${faults.length} faults in ${tests} tests`
+    : `No fault in ${tests} tests. Three short visits a day lead to the end of the road in ${wholeRoad.toFixed(0)} days; ` +
+        `towns alone, without shop, heroes and jianghu, are good for ${townsAlone.toFixed(0)} days up to the tenth.`,
 );
 if (faults.length > 0) process.exitCode = 1;

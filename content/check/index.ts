@@ -9,11 +9,12 @@ import { checkTexts } from './texts';
 import { checkTowns } from './towns';
 
 /** Proves that the data holds together: a player never gets stuck, and nothing that is promised gets lost. */
-export function checkContent(config = buildPackage()): Findings {
+export function checkContent(config = buildPackage(true)): Findings {
   const findings = new Findings();
   checkReferences(config, findings);
   checkTexts(findings);
   checkTowns(config, findings);
+  checkTowns(buildPackage(false), findings, false);
   checkFighters(config, findings);
   checkGuide(config, findings);
   checkJianghu(config, findings);

@@ -12,22 +12,22 @@ export function expectRow(findings: Findings, name: string, sheet: Sheet<unknown
   findings.expect(isWhole, `${name}: ids do not run from ${first} without a gap`);
 }
 
-/** What the guide walks through is known to it by id. */
-const guided: Record<number, { kind: number; building?: number }> = {
+/** What the guide walks through is known to it by id. Two of the lessons lead out of town. */
+const guided: Record<number, { kind: number; building?: number; isOutside?: boolean }> = {
   8100101: { kind: 11, building: 33001 },
   8100102: { kind: 1 },
   8100103: { kind: 2, building: 33001 },
   8100201: { kind: 11, building: 33003 },
   8100203: { kind: 12, building: 33003 },
-  8100207: { kind: 8 },
-  8100209: { kind: 3 },
+  8100207: { kind: 8, isOutside: true },
+  8100209: { kind: 3, isOutside: true },
 };
 
 const Kind = { HouseLevel: 2, HeroesOfLevel: 7, Draw: 8, TownLevels: 10, Open: 11, Staff: 12, Exchange: 13, Star: 16 };
 const SILVER_KEY = 410004;
 
-/** A player can always go on: roads, purses and tasks hold together. */
-export function checkTowns(config: ConfigPackage, findings: Findings): void {
+/** A player can always go on: roads, purses and tasks hold together, also when the towns are all that there is. */
+export function checkTowns(config: ConfigPackage, findings: Findings, isWhole = true): void {
   const { Chapter, Level, LevelBuilding, BuildingValue, Task, PlotGroup } = config;
   expectRow(findings, 'Chapter', Chapter, 3101);
   expectRow(findings, 'Level', Level, 32001);
@@ -70,7 +70,8 @@ export function checkTowns(config: ConfigPackage, findings: Findings): void {
   checkFirstSteps(config, findings);
   const second = numbersIn(Level[32002].LevelBuilding);
   findings.expect(second.includes(33003) && second.includes(33005), 'The first fights wait in 33003 and 33005');
-  for (const [id, { kind, building }] of Object.entries(guided)) {
+  for (const [id, { kind, building, isOutside }] of Object.entries(guided)) {
+    if (isOutside && !isWhole) continue;
     const task = Task[id];
     findings.expect(task?.TaskType === kind, `Task ${id} is not of the kind that the guide explains`);
     const of = building && LevelBuilding[building].BuildingID;

@@ -2,6 +2,8 @@
  * `npm run content:play` lets simulated players travel all forty towns and prints their pace.
  * `npm run content:play -- casual 3` plays only one of them, with another seed.
  */
+import './simulation/withoutPage';
+
 import { type Habits, people } from './simulation/habits';
 import { Player, type TownRecord } from './simulation/Player';
 
@@ -58,6 +60,7 @@ function report(name: string, player: Player): void {
     `First ten minutes: ${gaps.length} decisions, one every ${middle(gaps).toFixed(0)} s,`,
     `the longest pause ${Math.max(...gaps).toFixed(0)} s. Fights won ${fights.won}, lost ${fights.lost}.`,
   );
+  console.log(`No visit without at least ${Math.min(...player.visits.map(({ deeds }) => deeds))} decisions.`);
   console.log(columns.map(([head, width]) => head.padStart(width)).join(' '));
   towns.forEach((town, index) => {
     console.log(columns.map(([, width, cell]) => cell(town, index, player).padStart(width)).join(' '));
@@ -68,4 +71,4 @@ const [chosen, seed = '1'] = process.argv.slice(2);
 if (chosen && !(chosen in people))
   throw new Error(`Nobody is called ${chosen}, only ${Object.keys(people).join(', ')}`);
 const players = Object.entries<Habits>(people).filter(([name]) => !chosen || name === chosen);
-for (const [name, habits] of players) report(name, new Player(habits, Number(seed)).play(100));
+for (const [name, habits] of players) report(name, new Player(habits, Number(seed)).play({ days: 100 }));

@@ -6,7 +6,7 @@ import { type BuildingStory, buildings, towns } from '../story';
 import type { Table, Written } from '../written';
 import { type TaskKind, taskKinds } from './taskKinds';
 
-interface Goal {
+export interface Goal {
   kind: TaskKind;
   target: number;
   /** A building, or a hero level. */
@@ -29,7 +29,7 @@ const coinsOf = (town: number, seconds: number) => nice(parameters.coins.base * 
 /** Tokens from the fourth town on are paid in minutes of what the escort brings. */
 const tokensOf = (town: number, minutes: number) => nice(minutes * tokenRate(town));
 
-const housesOf = (town: number): BuildingStory[] =>
+export const housesOf = (town: number): BuildingStory[] =>
   towns[town - 1].buildings.map((key) => buildings.find((one) => one.key === key) as BuildingStory);
 
 /** The guide walks through these: their kinds and places are known to it. */
@@ -62,7 +62,7 @@ function secondTown(): Goal[] {
 }
 
 /** A level that a house, or several together, have when the town is so far. */
-const levels = (town: number, share: number) => Math.max(3, Math.round(depth(town) * share));
+export const levels = (town: number, share: number) => Math.max(3, Math.round(depth(town) * share));
 
 function thirdTown(): Goal[] {
   const houses = housesOf(3);
@@ -116,7 +116,7 @@ function laterTown(town: number): Goal[] {
 }
 
 /** About half the price of a house late in town. */
-function coinsForHouse(town: number, place: number): number {
+export function coinsForHouse(town: number, place: number): number {
   const { door, spread } = parameters.coins;
   const last = towns[town - 1].buildings.length - 1;
   const soldAt = Math.max(4, (depth(town) * door.at * place) / last);
@@ -132,11 +132,11 @@ function goalsOf(town: number): Goal[] {
 
 const goals = towns.map((town) => goalsOf(town.level));
 
-const taskId = (town: number, place: number) => 8100001 + town * 100 + place;
+export const taskId = (town: number, place: number) => 8100001 + town * 100 + place;
 
 export const taskIds = (town: number): number[] => goals[town - 1].map((_, place) => taskId(town, place));
 
-function taskRow({ kind, target, of, reward, amount }: Goal): Written<'Task'> {
+export function taskRow({ kind, target, of, reward, amount }: Goal): Written<'Task'> {
   const { type, counts, name, info, icon, sign } = taskKinds[kind];
   const building = typeof of === 'object' ? of : undefined;
   return {

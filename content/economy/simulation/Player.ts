@@ -1,12 +1,10 @@
-import './withoutPage';
-
 import { random } from '@engine';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { MainTaskType } from '@game/ui/mainTask/TaskConstants';
 import { GOLD_KEY, SILVER_KEY } from '../../goods';
-import type { ConfigPackage } from '../../package';
+import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
@@ -86,6 +84,15 @@ export interface Decision {
   deed: Deed;
 }
 
+/** When a player may stop. */
+export interface Journey {
+  days: number;
+  /** He needs to go no farther than this. */
+  lastTown?: number;
+  /** Days in one town after which he gives up. */
+  longestStay?: number;
+}
+
 /** Somebody who plays the game with human hands and a human day. */
 export class Player {
   readonly towns: TownRecord[] = [];
@@ -115,21 +122,23 @@ export class Player {
   constructor(
     private readonly habits: Habits,
     seed: number,
-    tables?: ConfigPackage,
+    tables = buildPackage(!habits.staysInTown),
   ) {
     beginGame(seed, tables);
     this.free.videos = habits.videos ?? 0;
     lookAtCards();
   }
 
-  /** Plays for so many days, or until the road ends. */
-  play(days: number): this {
+  /** Plays for so many days, or until there is nothing left to do. */
+  play({ days, lastTown = Infinity, longestStay = Infinity }: Journey): this {
+    const isOver = () =>
+      this.hasArrived || this.towns.length >= lastTown || this.now - this.enteredTown > longestStay * DAY;
     this.pass(firstWords);
     this.visit(this.habits.firstVisit);
-    for (let day = 0; day < days && !this.hasArrived; day++) {
+    for (let day = 0; day < days && !isOver(); day++) {
       for (const hour of this.habits.hours) {
         const at = day * DAY + hour * HOUR - BEGIN;
-        if (at >= this.now + 600 && !this.hasArrived) this.comeBack(at, day);
+        if (at >= this.now + 600 && !isOver()) this.comeBack(at, day);
       }
     }
     return this;
@@ -140,7 +149,7 @@ export class Player {
     stayAway(away);
     this.escort.work(away);
     this.now = at;
-    const coins = coinsWhileAway(away);
+    const coins = this.habits.staysInTown ? 0 : coinsWhileAway(away);
     if (day !== this.day) this.beginDay(day);
     if (coins > 0) {
       own().AddItem(ItemGoodsType.Coin, coins * (this.watchesVideo() ? 2 : 1));
@@ -153,7 +162,7 @@ export class Player {
     const { habits } = this;
     this.day = day;
     this.free = { quickEscorts: 1, eggs: 3, videos: habits.videos ?? 0 };
-    if (habits.isStubborn) return;
+    if (habits.isStubborn || habits.staysInTown) return;
     receiveDailyGifts(day);
     if (!habits.videos) return;
     if (this.watchesVideo()) this.chests.draw('gold');
@@ -212,25 +221,31 @@ export class Player {
       return;
     }
     if (town().Index > 1 && this.findsStaff()) return;
-    if (this.winsBuilding() || this.opensChest()) return;
-    const knowsEscort = isClaimed(openedByTask.jianghu);
-    if (knowsEscort && this.doesErrand()) return;
-    if (this.isAsked(MainTaskType.UpgradeHero) && this.trains(1)) return;
+    const { staysInTown } = this.habits;
+    if (!staysInTown && this.goesOut()) return;
     const wait = this.shops();
     if (!wait) return;
-    const mayTrain =
-      !this.habits.isStubborn ||
-      this.isAsked(
-        MainTaskType.CostToken,
-        MainTaskType.OwnLevelHeros,
-        MainTaskType.AssignHeroAuto,
-        MainTaskType.FinishJiangHuFight,
-      );
-    if (isClaimed(openedByTask.heroes) && mayTrain && this.trains(2)) return;
-    if (knowsEscort && this.enjoysLeisure()) return;
+    if (!staysInTown && this.spendsTheRest()) return;
     const someRest = openBuildings().some((building) => building.RemainOutputCoinTime <= 0);
     if (someRest) this.gathers();
     else this.wait(wait.for, Math.max(2, Math.min(20, wait.seconds / 3 || 2)));
+  }
+
+  /** Whatever waits outside of town and should not wait longer. */
+  private goesOut(): boolean {
+    if (this.winsBuilding() || this.opensChest()) return true;
+    if (isClaimed(openedByTask.jianghu) && this.doesErrand()) return true;
+    return this.isAsked(MainTaskType.UpgradeHero) && this.trains(1);
+  }
+
+  /** No coins are left to spend, but there are tokens, escorts and cards. */
+  private spendsTheRest(): boolean {
+    const { UpgradeHero, CostToken, OwnLevelHeros, AssignHeroAuto, FinishJiangHuFight } = MainTaskType;
+    const mayTrain =
+      !this.habits.isStubborn ||
+      this.isAsked(UpgradeHero, CostToken, OwnLevelHeros, AssignHeroAuto, FinishJiangHuFight);
+    if (isClaimed(openedByTask.heroes) && mayTrain && this.trains(2)) return true;
+    return isClaimed(openedByTask.jianghu) && this.enjoysLeisure();
   }
 
   private moveOn(): void {

@@ -9,7 +9,7 @@ import { beginGame } from './world';
 
 describe('the first days of a player', () => {
   it('lead through the first chapter at a good pace', () => {
-    const player = new Player(people.keen, 1).play(4);
+    const player = new Player(people.keen, 1).play({ days: 4 });
     const done = (town: number) => player.towns[town - 1].at / 60;
     expect(player.decisions[0].at).toBeLessThan(30);
     expect(done(1)).toBeLessThan(10);
@@ -21,7 +21,7 @@ describe('the first days of a player', () => {
   });
 
   it.each(['clumsy', 'stubborn'] as const)('never get a %s player stuck', (name) => {
-    const { towns, now } = new Player(people[name], 2).play(15);
+    const { towns, now } = new Player(people[name], 2).play({ days: 15 });
     expect(towns.length).toBeGreaterThanOrEqual(7);
     expect(now - towns[towns.length - 1].at).toBeLessThan(5 * 86400);
   });

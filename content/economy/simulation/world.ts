@@ -15,11 +15,10 @@ const BEGINNING = new Date(2026, 0, 5, 10).getTime();
 const LONGEST_FRAME = 1;
 const SHORTEST_FRAME = 1 / 60;
 
-const tables = buildPackage();
 let time = BEGINNING;
 
 /** Begins a new game. There is one at a time, as in a page. */
-export function beginGame(seed: number, config: ConfigPackage = tables): void {
+export function beginGame(seed: number, config: ConfigPackage = buildPackage()): void {
   GameDataManager.Instance.flush();
   timers.clear();
   EventDispacher.Instance.Clear();

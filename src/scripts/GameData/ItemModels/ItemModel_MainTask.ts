@@ -1,3 +1,4 @@
+import type { TaskRow } from '@content/rows';
 import { MainTaskType, TaskCountUnlock } from '@game/ui/mainTask/TaskConstants';
 import { BigNumber } from 'bignumber.js';
 import { type Stored, storedAmount, storedNumber, storedText } from '../stored';
@@ -48,6 +49,18 @@ export class ItemModel_MainTask extends BaseItemModel {
       StartTime: this.StartTime,
       isShowed: this.isShowed,
     };
+  }
+
+  /** Asks for what its row asks for. Returns false when it did so already. */
+  FollowRow({ TaskType, Schedule, TaskUnlock }: TaskRow): boolean {
+    const target = storedAmount(Schedule);
+    const isSameKind = this.TaskType === TaskType;
+    if (isSameKind && this.target.isEqualTo(target) && this.TaskCountUnlock === TaskUnlock) return false;
+    this.TaskType = TaskType;
+    this.TaskCountUnlock = TaskUnlock;
+    this.target = target;
+    this.UpdateProgress(isSameKind ? this.progress : 0);
+    return true;
   }
 
   /** Sets the progress, which never passes the target. */

@@ -3,8 +3,10 @@ import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { hear, newGame, restart, stored } from '@game/testing/newGame';
+import { smallWorld } from '@game/testing/tables';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { beforeEach, expect, test } from 'vitest';
+import { MainTaskType } from './TaskConstants';
 import { TaskManger } from './TaskManger';
 
 beforeEach(() => {
@@ -89,6 +91,28 @@ test('tasks are stored as they always were, exact beyond all numbers', () => {
     isShowed: false,
   });
   expect(tasks().TaskData.GetTaskItemModelByID(8100201)?.progress.toFixed()).toBe('9999999999999999999999991');
+});
+
+test('an open task asks for what the tables ask for now, and what is built counts', () => {
+  const town = game().ChapterData.GetCurrentChapter();
+  town.GetBuildingItemModelByID(33001)?.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  town.UpgradeBuildingLevel(33001);
+  tasks().GetShowingTasks()[0].SetIsShowed();
+  game().AddItem(ItemGoodsType.Coin, 100);
+
+  const { Task } = smallWorld as { Task: Record<string, object> };
+  const changed = {
+    8100101: { ...Task[8100101], Schedule: 500 },
+    8100102: { ...Task[8100102], TaskType: MainTaskType.OccupyBuilding, Schedule: 1 },
+    8100103: { ...Task[8100103], TaskType: MainTaskType.BuildingLevelUp, Schedule: 8, param1: 20001 },
+  };
+  restart({ ...smallWorld, Task: { ...Task, ...changed } });
+  tasks().Init();
+  const standing = (id: number) => {
+    const task = tasks().TaskData.GetTaskItemModelByID(id);
+    return `${task?.progress} of ${task?.target}`;
+  };
+  expect([8100101, 8100102, 8100103].map(standing)).toEqual(['100 of 500', '1 of 1', '2 of 8']);
 });
 
 test('a task is named with its building or its number, and knows its town', () => {

@@ -14,7 +14,8 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { LanguageType, WindowID } from '@game/ui/common/UIEnums';
-import type { BigNumber } from 'bignumber.js';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { BigNumber } from 'bignumber.js';
 import { MainTaskInfoList } from './MainTaskInfoList';
 import { MainTaskType, TaskCountUnlock } from './TaskConstants';
 
@@ -27,6 +28,9 @@ const BUILDING_TASKS: ReadonlySet<number> = new Set([
   MainTaskType.OccupyBuilding,
   MainTaskType.AssignHeroAuto,
 ]);
+
+/** What happens to buildings and can be read from them later. */
+const BUILDING_EVENTS: ReadonlySet<GEvent> = new Set([GEvent.BuildingOccupyFinish, GEvent.BuildingLevelUp]);
 
 /** Lets the town's main tasks count what happens in the game, and knows which of them are done. */
 export class TaskManger extends BaseManager {
@@ -44,6 +48,28 @@ export class TaskManger extends BaseManager {
     for (const event of events) {
       EventDispacher.Instance.UnRegister(event, this.OnTaskUpdate, this);
       EventDispacher.Instance.Register(event, this.OnTaskUpdate, this);
+    }
+    this.followTables();
+  }
+
+  /**
+   * The tables may have changed since the game was saved. A task that isn't done asks for what they ask for now, and
+   * what is built already counts: a building opens only once.
+   */
+  private followTables(): void {
+    const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Task) ?? {};
+    const buildings = GameDataManager.Instance.ChapterData.GetCurrentChapter().GetBuildingsByOccupyState(
+      TerritoryBuildOccupyState.Occupied,
+    );
+    for (const task of this.TaskData.CurLevelTasks) {
+      const row = rows[task.ItemID];
+      if (!row || task.IsTaskFinished() || !task.FollowRow(row)) continue;
+      for (const { event, count } of MainTaskInfoList[task.TaskType] ?? []) {
+        if (!BUILDING_EVENTS.has(event)) continue;
+        for (const { ItemID } of buildings) {
+          task.UpdateProgress(BigNumber.max(task.progress, count(task, row, { ItemID }) ?? 0));
+        }
+      }
     }
   }
 

@@ -1,0 +1,38 @@
+import { onError } from '@engine';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { type Habits, people } from '../economy/simulation/habits';
+import { closedBuilding, openBuildings, own, placeOf, town } from '../economy/simulation/hands';
+import { Player } from '../economy/simulation/Player';
+import { buildPackage } from '../package';
+import type { Findings } from './Findings';
+
+/** Nobody stays longer in a town, unless he can't leave it. */
+const LONGEST_STAY = 15;
+
+/** Why the player, who stands in a town for so long, does not get on. */
+function whatHinders(): string {
+  const building = closedBuilding();
+  const price = building && placeOf(building).UnlockCoin;
+  if (openBuildings().length === 0) return `${own().Coin} coins don't pay for its first building, which costs ${price}`;
+  const open = TaskManger.Instance.TaskData.CurLevelTasks.filter((task) => !task.IsTaskFinished());
+  return open.map(({ ItemID, progress, target }) => `task ${ItemID} stands at ${progress} of ${target}`).join(', ');
+}
+
+/** Lets somebody play by the rules of the game until he stands behind the given town. Returns the days that he needed. */
+export function travel(findings: Findings, habits: Habits, lastTown: number, tables = buildPackage(true)): number {
+  onError((error, where) => findings.expect(false, `The game stumbles in ${where}: ${error}`));
+  const player = new Player(habits, 1, tables).play({ days: 200, lastTown, longestStay: LONGEST_STAY });
+  onError(undefined);
+  for (let finished = 1; finished <= player.towns.length; finished++) findings.expect(true, '');
+  const isThere = player.towns.length >= lastTown;
+  findings.expect(isThere, isThere ? '' : `Town ${town().Index} can't be finished: ${whatHinders()}`);
+  return player.now / 86400;
+}
+
+/** The whole road can be travelled, and its first chapter also while there is nothing but the towns. */
+export function checkRoad(findings: Findings): { wholeRoad: number; townsAlone: number } {
+  return {
+    wholeRoad: travel(findings, people.casual, 40),
+    townsAlone: travel(findings, people.townsfolk, 10, buildPackage(false)),
+  };
+}
