@@ -25,7 +25,7 @@ function note(note: OutputNote, isGain: boolean): Node {
       <Box name="auto" y={-34} bind={[note, 'autoLine']}>
         {caption('main:auto', t('Extra.auto'))}
         <Auto anchor={[0, 0.5]} x={-52} bind={[note, 'before']} />
-        <Picture x={86} width={36} height={36} frame="main:arrow" />
+        <Picture x={86} width={36} height={36} frame="main:arrow" bindNode={[note, 'autoArrow']} />
         <Auto anchor={[0, 0.5]} x={120} bind={[note, 'after']} />
       </Box>
     </Part>
@@ -34,7 +34,9 @@ function note(note: OutputNote, isGain: boolean): Node {
 
 export default prefab(UIBuildingAssignTips, (ui) => (
   <Box name="UIBuildingAssignTips" width={750} height={1334}>
-    {note(ui.m_gain, true)}
-    {note(ui.m_loss, false)}
+    <Box name="overTheHouse" y={200}>
+      {note(ui.m_gain, true)}
+      {note(ui.m_loss, false)}
+    </Box>
   </Box>
 ));

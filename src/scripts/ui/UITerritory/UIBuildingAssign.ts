@@ -131,6 +131,8 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
     this.showTitle();
     this.showWorker();
     this.scheduleOnce(() => this.buildList(), LIST_DELAY);
+    // What answers a tap here should be at hand.
+    UIManager.Instance.PreloadWindows([WindowID.UIBuildingAssignTips, WindowID.UIBuildingHeroReassign]);
   }
 
   /** A row of the list as far as it is in view. */
@@ -166,6 +168,7 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
         isAssign: this.m_lastOutPut.lte(output),
         LastOutput: this.m_lastOutPut,
         NowOutput: output,
+        wasAuto: false,
         isAuto: building.IsAutoProduceCoins(),
         noShowOuput: true,
       });
@@ -201,10 +204,16 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
       return;
     }
     const LastOutput = building.GetBuildingOutput();
-    const isAuto = building.IsAutoProduceCoins();
+    const wasAuto = building.IsAutoProduceCoins();
     building.RecallHero();
     const NowOutput = building.GetBuildingOutput();
-    UIManager.Instance.ShowWindow(WindowID.UIBuildingAssignTips, { isAssign: false, LastOutput, NowOutput, isAuto });
+    UIManager.Instance.ShowWindow(WindowID.UIBuildingAssignTips, {
+      isAssign: false,
+      LastOutput,
+      NowOutput,
+      wasAuto,
+      isAuto: false,
+    });
     this.RemoveSelf();
     EventDispacher.Instance.Dispach(GEvent.UpdateBuildingAssignHeros);
   }

@@ -93,6 +93,7 @@ export class UIBuildingAssignItem extends ListViewItem<BuildingAssignItemData> {
 
   private assign(building: ItemModel_Building, heroID: string): void {
     const LastOutput = building.GetBuildingOutput();
+    const wasAuto = building.IsAutoProduceCoins();
     building.AssignHeroByID(heroID);
     const NowOutput = building.GetBuildingOutput();
     const ui = UIManager.Instance;
@@ -100,6 +101,7 @@ export class UIBuildingAssignItem extends ListViewItem<BuildingAssignItemData> {
       isAssign: LastOutput.lte(NowOutput),
       LastOutput,
       NowOutput,
+      wasAuto,
       isAuto: building.IsAutoProduceCoins(),
     });
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Hero_Replace);

@@ -11,7 +11,8 @@ export interface BuildingAssignTipsData {
   /** What a load was worth before, and now. */
   LastOutput: BigNumber;
   NowOutput: BigNumber;
-  /** The building has begun, or ceased, to work by itself. */
+  /** Whether the building worked by itself before, and whether it does now. */
+  wasAuto: boolean;
   isAuto: boolean;
   /** Only the automatic work has changed. */
   noShowOuput?: boolean;
@@ -29,6 +30,7 @@ export interface OutputNote {
   now: Label;
   autoLine: Node;
   before: AutoSign;
+  autoArrow: Node;
   after: AutoSign;
 }
 
@@ -44,12 +46,12 @@ export class UIBuildingAssignTips extends UIBase<BuildingAssignTipsData> {
   override Show(data?: BuildingAssignTipsData): void {
     super.Show(data);
     if (!data) return;
-    const { isAssign, isAuto, LastOutput, NowOutput, noShowOuput } = data;
+    const { isAssign, wasAuto, isAuto, LastOutput, NowOutput, noShowOuput } = data;
     this.m_gain.node.active = isAssign;
     this.m_loss.node.active = !isAssign;
     const note = isAssign ? this.m_gain : this.m_loss;
     note.base.active = !(isAssign && noShowOuput);
-    note.autoLine.active = isAuto;
+    note.autoLine.active = wasAuto || isAuto;
     const lines = [note.base, note.autoLine].filter(({ active }) => active);
     note.node.setSize(note.node.width, lines.length * LINE + MARGIN);
     lines.forEach((line, index) => {
@@ -57,8 +59,9 @@ export class UIBuildingAssignTips extends UIBase<BuildingAssignTipsData> {
     });
     note.last.text = StringUtils.NumberFormatter(LastOutput);
     note.now.text = StringUtils.NumberFormatter(NowOutput);
-    note.before.isAuto = !isAssign;
-    note.after.isAuto = isAssign;
+    note.before.isAuto = wasAuto;
+    note.after.isAuto = isAuto;
+    note.before.node.active = note.autoArrow.active = wasAuto !== isAuto;
     // Whoever sees it anew has the full time to read it.
     this.unschedule(this.end);
     this.scheduleOnce(this.end, SECONDS);

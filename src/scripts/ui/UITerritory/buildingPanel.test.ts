@@ -1,0 +1,162 @@
+import { director, system } from '@engine';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { hear } from '@game/testing/newGame';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { BigNumber } from 'bignumber.js';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import { TerritoryBuildOccupyState } from './TerritoryUtils';
+import type { UIBuildingInfo } from './UIBuildingInfo';
+import type { UIBuildingLevelUp } from './UIBuildingLevelUp';
+import type { UIBuildingOccupy } from './UIBuildingOccupy';
+import { planUpgrade } from './upgradePlan';
+
+const ChapterID = '3101';
+const game = () => GameDataManager.Instance;
+const chapter = () => LevelManager.Instance.GetCurrentChapter();
+const building = (id: string) => chapter().GetBuildingItemModelByID(id)!;
+const ids = () => LevelManager.Instance.GetLevelConfig()!.LevelBuilding.toString().split(';');
+const own = (id: string) => building(id).SetOccupyState(TerritoryBuildOccupyState.Occupied);
+let tips: string[];
+
+beforeEach(async () => {
+  system.platform = 'native';
+  await openGame();
+  tips = [];
+  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+});
+afterEach(() => {
+  GameManager.Instance.IsBuilding = false;
+  closeGame();
+  system.platform = 'browser';
+});
+
+describe('the next step of a building', () => {
+  it.each([
+    { level: 49, coins: 1e6, isGreedy: true, levels: 1, cost: 49, isPayable: true },
+    { level: 50, coins: 1e6, isGreedy: true, levels: 50, cost: 3725, isPayable: true },
+    { level: 1, coins: 6, isGreedy: true, levels: 3, cost: 6, isPayable: true },
+    { level: 5, coins: 4, isGreedy: true, levels: 1, cost: 5, isPayable: false },
+    { level: 5, coins: 5, isGreedy: false, levels: 1, cost: 5, isPayable: true },
+    { level: 200, coins: 1e6, isGreedy: true, levels: 0, cost: 0, isPayable: true },
+  ])('from level $level with $coins coins is $levels levels for $cost', ({ level, coins, isGreedy, ...plan }) => {
+    const house = { Level: level, GetBuildingUpgradeCost: (from: number) => new BigNumber(from) };
+    const found = planUpgrade(house as ItemModel_Building, new BigNumber(coins), isGreedy);
+    expect({ ...found, cost: found.cost.toNumber() }).toEqual(plan);
+  });
+});
+
+describe('the panel below a building', () => {
+  let panel: UIBuildingLevelUp;
+  const id = () => ids()[0];
+  const open = async () => {
+    own(id());
+    panel = await show<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, { ItemID: id(), ChapterID });
+    director.run(0.5);
+  };
+
+  it('raises the building and takes the price that it had shown', async () => {
+    await open();
+    const price = building(id()).GetBuildingUpgradeCost(1);
+    game().Coin = price.plus(7);
+    panel.UpGradeBtn.emit('click');
+    panel.UpGradeBtn.emit('click');
+    expect([building(id()).Level, game().Coin.toNumber()]).toEqual([2, 7]);
+    expect([panel.m_lvLabel.text, panel.m_upgradeBtn.poor, tips]).toEqual(['Lv. 2', true, ['银币不足']]);
+  });
+
+  it('goes to the end of the stage at once when the player wants that; two quick taps change over once', async () => {
+    await open();
+    game().Coin = new BigNumber('1e30');
+    panel.LvPowerBtn.emit('click');
+    panel.LvPowerBtn.emit('click');
+    expect(panel.m_upgradeBtn.text).toBe('升级 +49');
+    panel.UpGradeBtn.emit('click');
+    expect([building(id()).Level, game().ChapterData.IsUpLevelMax]).toEqual([50, true]);
+  });
+
+  it('waits while a house is being built', async () => {
+    await open();
+    game().Coin = new BigNumber(1e9);
+    GameManager.Instance.IsBuilding = true;
+    panel.UpGradeBtn.emit('click');
+    expect([building(id()).Level, tips]).toEqual([1, ['建筑未占领完毕!']]);
+  });
+
+  it('offers nothing more at the top', async () => {
+    building(id()).Level = 200;
+    await open();
+    panel.UpGradeBtn.emit('click');
+    expect([panel.m_upgradeBtn.text, panel.m_upgradeBtn.interactable, building(id()).Level]).toEqual([
+      '已满级',
+      false,
+      200,
+    ]);
+  });
+
+  it("steps round the town from one of the player's buildings to the next", async () => {
+    await open();
+    own(ids()[2]);
+    const heard = hear(GEvent.FocusBuilding);
+    panel.m_nextBtn.node.emit('click');
+    panel.m_nextBtn.node.emit('click');
+    panel.m_prevBtn.node.emit('click');
+    const shown = [ids()[2], id(), ids()[2]];
+    expect(heard).toEqual(shown.map((lvBuildingID) => ['FocusBuilding', { lvBuildingID }]));
+    expect(panel.ItemID).toBe(ids()[2]);
+  });
+
+  it('leaves downwards and lets the map go back, and is there again for the next building', async () => {
+    await open();
+    const { y } = panel.m_mainPanel;
+    const heard = hear(GEvent.MapZoomOut);
+    panel.m_closeBtn.node.emit('click');
+    director.run(0.5);
+    expect([panel.node.active, heard]).toEqual([false, [['MapZoomOut', { ItemID: id() }]]]);
+    await open();
+    expect([panel.node.active, panel.m_mainPanel.y]).toEqual([true, y]);
+  });
+});
+
+describe('the window that sells a building', () => {
+  const open = () => show<UIBuildingOccupy>(WindowID.UIBuildingOccupy, { ItemID: ids()[0], ChapterID });
+
+  it('begins the work for exactly the price, once', async () => {
+    const dialog = await open();
+    director.run(0.5);
+    const heard = hear(GEvent.BuildingOccupyStart);
+    const price = Number(dialog.m_buyBtn.priceLabel.text);
+    game().Coin = new BigNumber(price);
+    dialog.BuyBtn.emit('click');
+    dialog.BuyBtn.emit('click');
+    expect(heard).toEqual([['BuildingOccupyStart', { unlockCoin: String(price), ItemID: ids()[0] }]]);
+    expect([GameManager.Instance.IsBuilding, dialog.IsClosing]).toEqual([true, true]);
+  });
+
+  it.each([
+    ['the coins are missing', 0, false, '银币不足'],
+    ['another house is being built', 1e9, true, '建筑未占领完毕!'],
+  ])('stays open when %s', async (_why, coins, isBuilding, tip) => {
+    const dialog = await open();
+    game().Coin = new BigNumber(coins);
+    GameManager.Instance.IsBuilding = isBuilding;
+    const heard = hear(GEvent.BuildingOccupyStart);
+    dialog.BuyBtn.emit('click');
+    expect([heard, dialog.IsClosing, tips]).toEqual([[], false, [tip]]);
+  });
+});
+
+it('shows where the coins of a building come from', async () => {
+  own(ids()[0]);
+  const panel = await show<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, { ItemID: ids()[0], ChapterID });
+  panel.m_infoBtn.node.emit('click');
+  const info = await whenOpen<UIBuildingInfo>(WindowID.UIBuildingInfo);
+  const seen = [info.m_heroMulti, info.m_levelMulti, info.m_output, info.m_herolevel].map(({ text }) => text);
+  expect(seen).toEqual(['x1', 'x1', panel.m_addCoinLabel.text, '0/1']);
+  expect(info.m_outputSkill.active).toBe(false);
+});
