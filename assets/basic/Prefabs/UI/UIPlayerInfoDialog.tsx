@@ -62,7 +62,7 @@ export default prefab(UIPlayerInfoDialog, (ui) => (
       column={1}
       row={1}
       icon="main:hero"
-      text={`${t('Extra.hero')} ${t('Extra.had')}`}
+      text={t('Extra.had')}
       bind={[ui, 'm_heroLabel']}
     />
     <Action

@@ -1,4 +1,4 @@
-import { Box, Grid, Picture, prefab, Text } from '@engine';
+import { Column, Grid, Picture, prefab, Row, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UISettingNew } from '@game/ui/UISetting/UISettingNew';
 import { Action, Dialog, OPTION_STEP, Option, Part, QUIET, SoundOptions } from '../kit';
@@ -30,12 +30,14 @@ export default prefab(UISettingNew, (ui) => {
         />
         <Picture name="arrow" x={30} width={34} height={34} frame="main:arrow" bindNode={[ui, 'm_languageArrow']} />
       </Option>
-      <Box name="about" y={-176}>
-        <Picture name="title" y={34} width={260} height={130} bind={[ui, 'm_titlePicture']} />
-        <Action name="facebook" kind="second" size="S" x={-178} y={34} text="Facebook" bind={[ui, 'm_fackBookBtn']} />
-        <Action name="discord" kind="second" size="S" x={178} y={34} text="Discord" bind={[ui, 'm_discordBtn']} />
-        <Text y={-84} size={24} ink={QUIET} bind={[ui, 'm_versionLabel']} />
-      </Box>
+      <Column name="about" y={-168} width={INNER} height={240} gap={12} justify="center" resizes={false}>
+        <Picture name="title" width={288} height={108} bind={[ui, 'm_titlePicture']} />
+        <Row name="community" height={80} gap={16} bindNode={[ui, 'm_community']}>
+          <Action name="facebook" kind="second" size="S" text="Facebook" bind={[ui, 'm_fackBookBtn']} />
+          <Action name="discord" kind="second" size="S" text="Discord" bind={[ui, 'm_discordBtn']} />
+        </Row>
+        <Text width={INNER} height={30} size={24} ink={QUIET} bind={[ui, 'm_versionLabel']} />
+      </Column>
       <Part
         of="panel_inset"
         name="languages"

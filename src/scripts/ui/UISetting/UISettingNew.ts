@@ -30,6 +30,7 @@ export class UISettingNew extends UISetting {
   m_languageList!: Node;
   m_languageItems!: Layout;
   m_languageItemPrefab!: Prefab<UISettingNewLanguageItem>;
+  m_community!: Node;
   m_fackBookBtn!: ActionButton;
   m_discordBtn!: ActionButton;
 
@@ -42,6 +43,7 @@ export class UISettingNew extends UISetting {
     this.m_discordBtn.onClick(() => this.visit(AppUtils.DiscordInvite, 'act_dc_setup'));
     this.m_fackBookBtn.node.active = AppUtils.FacebookPage !== '';
     this.m_discordBtn.node.active = AppUtils.DiscordInvite !== '';
+    this.m_community.active = this.m_fackBookBtn.node.active || this.m_discordBtn.node.active;
   }
 
   override Show(data?: unknown): void {
