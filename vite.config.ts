@@ -20,7 +20,7 @@ export default defineConfig({
   },
   oxc: { jsx: { runtime: 'automatic', importSource: '@engine' } },
   build: { target: 'es2022', chunkSizeWarningLimit: 900 },
-  server: { host: '127.0.0.1' },
+  server: { host: '127.0.0.1', watch: { ignored: ['**/.cache/**', '**/pictures/**'] } },
   test: {
     include: [
       'src/**/*.test.{ts,tsx}',

@@ -33,7 +33,8 @@ export class GameBrowser {
   static async open(): Promise<GameBrowser> {
     const server = await createServer({
       logLevel: 'error',
-      server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
+      // Nothing is reloaded here, so no file needs to be watched.
+      server: { port: 0, host: '127.0.0.1', hmr: false, watch: { ignored: () => true } },
     });
     await server.listen();
     const browser = await chromium.launch({
