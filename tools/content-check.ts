@@ -1,5 +1,5 @@
 /** `npm run content:check` proves that the tables of the game hold together and that its road leads to the end. */
-import '../content/economy/simulation/withoutPage';
+import '@engine/testing/withoutPage';
 
 import { checkContent } from '../content/check';
 import { checkRoad } from '../content/check/road';

@@ -2,7 +2,7 @@
  * `npm run content:play` lets simulated players travel all forty towns and prints their pace.
  * `npm run content:play -- casual 3` plays only one of them, with another seed.
  */
-import './simulation/withoutPage';
+import '@engine/testing/withoutPage';
 
 import { type Habits, people } from './simulation/habits';
 import { Player, type TownRecord } from './simulation/Player';

@@ -2,7 +2,7 @@
  * Makes the saved games with which `npm run look` opens screens, by the game's own rules: `npx tsx tools/saves/make.ts`
  * after the rules of the records or the tables have changed.
  */
-import './withoutPage';
+import '@engine/testing/withoutPage';
 import { writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { ConfigType } from '@content/ConfigType';

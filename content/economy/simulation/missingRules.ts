@@ -17,7 +17,7 @@ import { chapter, heroes, heroRow, openBuildings, own, receive, setting, sheet, 
 
 const tell = EventDispacher.Instance;
 
-// Fights, as blows that are exchanged ------------------------------------------------------------------------------
+// Fights, as blows that are exchanged
 
 interface Fighter {
   attack: number;
@@ -137,7 +137,7 @@ export function tellOfWin(): void {
   tell.Dispach(GEvent.FinishJianghuFuBen);
 }
 
-// The escort road ----------------------------------------------------------------------------------------------------
+// The escort road
 
 const FIRST_STAGE = 34001;
 const LAST_STAGE = 34400;
@@ -193,7 +193,7 @@ export class Escort {
   }
 }
 
-// Chests and exchanges -------------------------------------------------------------------------------------------------
+// Chests and exchanges
 
 const pick = <Item>(list: Item[]): Item => list[Math.floor(random.next() * list.length)];
 
@@ -260,7 +260,7 @@ export function exchange(wish = 1): boolean {
   return true;
 }
 
-// Gifts ------------------------------------------------------------------------------------------------------------------
+// Gifts
 
 /** What check-in, daily tasks and the like come to. */
 export function receiveDailyGifts(day: number): void {
