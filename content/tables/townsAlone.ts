@@ -2,7 +2,7 @@
  * The towns while shop, hero page and jianghu are closed. Their tasks ask only for what can be done in town, and prices
  * leave out what trained heroes would add. Numbers, places and rewards of the tasks stay as they are.
  */
-import { coinScale, nice, priceScale } from '../economy/growth';
+import { coinScale, fourDigits, nice, priceScale } from '../economy/growth';
 import { parameters } from '../economy/parameters';
 import { COIN } from '../goods';
 import type { Amount } from '../rows';
@@ -58,7 +58,7 @@ export function townsAlone(tables: Tables): Tables {
       LevelBuilding[id] = {
         ...house,
         UnlockCoin: cheaper(town, house.UnlockCoin),
-        UpgradeRatio: house.UpgradeRatio * share(town),
+        UpgradeRatio: fourDigits(house.UpgradeRatio * share(town)),
         AutoLevel: 1,
       };
     }
