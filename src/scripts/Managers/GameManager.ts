@@ -313,6 +313,8 @@ export class GameManager extends Component {
     LevelManager.Instance.PostUploadLevelMessage();
     if (this.IsLoadingScene) return;
     this.IsLoadingScene = true;
+    // Before the town's window goes, its people go back to their pools.
+    TerritoryManager.Instance.Clear();
     UIManager.Instance.DestroyAllWindows([], true);
     this.Reset();
     EventDispacher.Instance.Clear();

@@ -2,6 +2,7 @@
 export enum WxAppScene {
   DiscoverMain = 1001,
   MainDropMyProgram = 1089,
+  // biome-ignore lint/suspicious/noDuplicateEnumValues: the host has one code for both lists.
   MainDropRecentUse = 1089,
   FloatWindow = 1131,
   OfficAccountCustomMenu = 1035,

@@ -1,0 +1,110 @@
+import { director, system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { BaseManager } from '@game/Managers/BaseManager';
+import { ShopManager } from '@game/Managers/ShopManager';
+import { newGame } from '@game/testing/newGame';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { AppSDKManager } from './AppSDKManager';
+import { JSNativeCommon } from './JSNativeCommon';
+import { hostGlobals, type LaunchOptions, type MiniGameHost } from './MiniGameHost';
+
+const platform = () => AppPlatformManager.Instance;
+
+beforeEach(() => {
+  newGame();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  for (const name of ['wx', 'tt', 'qq', 'bl', 'qg'] as const) delete hostGlobals[name];
+  system.platform = 'browser';
+  system.invoke = undefined;
+  BaseManager.forgetAll();
+  vi.restoreAllMocks();
+});
+
+it.each([
+  ['a host that also has the other interface', 'bytedance-game', { tt: {}, wx: {} }, MiniGamePlatID.TT],
+  ['one that tells its name', 'wechat-game', { wx: { AppPlatform: 'qq' }, qq: {} }, MiniGamePlatID.QQ],
+  ['the plain one', 'wechat-game', { wx: {} }, MiniGamePlatID.WeiChat],
+  ['one by its object alone', 'browser', { bl: {} }, MiniGamePlatID.BL],
+  ['the first quick game', 'oppo-game', { qg: {} }, MiniGamePlatID.Oppo],
+  ['the second quick game', 'vivo-game', { qg: {} }, MiniGamePlatID.Vivo],
+  ['no host', 'native', {}, MiniGamePlatID.None],
+] as const)('recognises %s', (_what, name, globals, expected) => {
+  system.platform = name;
+  for (const [key, info] of Object.entries(globals)) {
+    hostGlobals[key as keyof typeof hostGlobals] = { getSystemInfoSync: () => info };
+  }
+  platform().setAppPlatformApi();
+  expect(platform().AppPlatform).toBe(expected);
+  expect(platform().api === null).toBe(expected === MiniGamePlatID.None);
+});
+
+it('hears the host once, however often the game starts, and remembers the way by which the player came', () => {
+  const shown: ((options?: LaunchOptions) => void)[] = [];
+  const gifts: ((key: string) => void)[] = [];
+  const messages: object[] = [];
+  const host: MiniGameHost = {
+    onShow: (callback) => void shown.push(callback),
+    onInteractiveStorageModified: (callback) => void gifts.push(callback),
+    postMessage: (message) => void messages.push(message),
+    getLaunchOptionsSync: () => ({ scene: 1089, query: { shareMessageToFriendScene: '1' } }),
+  };
+  hostGlobals.wx = host;
+  system.platform = 'wechat-game';
+  platform().setAppPlatformApi();
+  platform().setAppPlatformApi();
+  expect([shown.length, gifts.length]).toEqual([1, 1]);
+  expect(messages).toEqual([{ message: 'reciveInvite' }]);
+
+  const heard = vi.fn();
+  EventDispacher.Instance.Register(GEvent.AppEnterForeground, heard);
+  shown[0]({ scene: 1131 });
+  expect(heard).toHaveBeenCalledTimes(1);
+  expect([platform().IsAppFromMyProgramScene(), platform().IsAppFromFloatWindowScene()]).toEqual([true, true]);
+});
+
+it('tells the app where a buyer stands, and the app answers him once', () => {
+  const sent: [method: string, argument: unknown][] = [];
+  system.invoke = (_ios, _android, method, argument) => {
+    sent.push([method, argument]);
+    return '';
+  };
+  const [paid, refused] = [vi.fn(), vi.fn()];
+  JSNativeCommon.PurchaseGoods('com.quorvane.monthlycard', '30', paid, refused);
+  const facts = { purchaseTimes: '1', level: '1', day: '1' };
+  expect(sent).toEqual([['PurchaseGoods', { shopID: 'com.quorvane.monthlycard', price: '30', ...facts }]]);
+  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess');
+  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess');
+  expect(paid.mock.calls).toEqual([[true]]);
+  expect(refused).not.toHaveBeenCalled();
+});
+
+it('keeps a paid purchase whose buyer is gone until it can be delivered', () => {
+  JSNativeCommon.PurchaseGoods('com.quorvane.dailypack1', '6', vi.fn(), vi.fn());
+  const shop = ShopManager.Instance;
+  shop.Reset();
+  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', 'com.quorvane.dailypack1');
+  expect(shop.PendingProduct).toBe('com.quorvane.dailypack1');
+  const delivered = vi.fn(() => true);
+  shop.deliverLate = delivered;
+  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', 'com.quorvane.dailypack1');
+  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', 'com.quorvane.dailypack1');
+  expect(delivered.mock.calls).toEqual([['com.quorvane.dailypack1']]);
+});
+
+it.each([
+  [['onRewardVerify', 'onAdClose'], [true]],
+  [['onAdClose'], [false]],
+])('takes %j for one answer about a video', (events, answers) => {
+  const [first, closed] = [vi.fn(), vi.fn()];
+  JSNativeCommon.ShowRewardVideoAd(0, first, vi.fn());
+  JSNativeCommon.ShowRewardVideoAd(0, closed, vi.fn());
+  for (const event of events) AppSDKManager.Instance.OnRewardVideoAdLoadEvent(event);
+  director.run(0.1);
+  expect(closed.mock.calls.flat()).toEqual(answers);
+  expect(first).not.toHaveBeenCalled();
+});
