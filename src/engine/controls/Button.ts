@@ -1,6 +1,4 @@
-import { tween } from '../core/actions/actions';
 import { cubicOut } from '../core/actions/easing';
-import { run } from '../core/actions/runner';
 import { Component } from '../core/Component';
 import type { TouchEvent } from '../input/TouchEvent';
 
@@ -16,8 +14,10 @@ export class Button extends Component {
   /** How small the node gets while pressed, as a share of its size. */
   pressedScale = 0.94;
 
+  /** The node's own scale, kept while it gives way or comes back. */
   private restingScale: { x: number; y: number } | undefined;
-  private endMotion: (() => void) | undefined;
+  /** How it gives way; no action, since a window may stop all actions of the node that was pressed. */
+  private motion: { from: number; to: number; seconds: number; elapsed: number } | undefined;
 
   /** Short for listening to the node's `click`. */
   onClick(callback: () => void, target?: unknown): void {
@@ -31,11 +31,23 @@ export class Button extends Component {
     this.node.hitTest ??= (x, y) => this.isOn(x, y);
   }
 
+  override update(seconds: number): void {
+    const { motion, restingScale } = this;
+    if (!motion || !restingScale) return;
+    motion.elapsed += seconds;
+    const progress = cubicOut(Math.min(motion.elapsed / motion.seconds, 1));
+    const share = motion.from + (motion.to - motion.from) * progress;
+    this.node.setScale(restingScale.x * share, restingScale.y * share);
+    if (progress < 1) return;
+    this.motion = undefined;
+    if (motion.to === 1) this.restingScale = undefined;
+  }
+
   override onDisable(): void {
     if (!this.restingScale) return;
-    this.endMotion?.();
     this.node.setScale(this.restingScale.x, this.restingScale.y);
     this.restingScale = undefined;
+    this.motion = undefined;
   }
 
   private isOn(x: number, y: number): boolean {
@@ -63,21 +75,7 @@ export class Button extends Component {
   }
 
   private scaleTowards(share: number, seconds: number): void {
-    const resting = this.restingScale!;
-    const { node } = this;
-    const from = resting.x ? node.scaleX / resting.x : 1;
-    this.endMotion?.();
-    this.endMotion = run(
-      node,
-      tween(
-        seconds,
-        (progress) => {
-          const now = from + (share - from) * progress;
-          node.setScale(resting.x * now, resting.y * now);
-          if (progress === 1 && share === 1) this.restingScale = undefined;
-        },
-        cubicOut,
-      ),
-    );
+    const { x } = this.restingScale!;
+    this.motion = { from: x ? this.node.scaleX / x : 1, to: share, seconds, elapsed: 0 };
   }
 }

@@ -149,9 +149,19 @@ export class ScrollView extends Component {
     return { x: content.x - content.anchorX * width, y: content.y - content.anchorY * height, width, height };
   }
 
+  /** The nearest offset between the ends; a direction that does not scroll has none. */
   private clamp({ x, y }: Point): Point {
     const max = this.maxOffset;
-    return { x: Math.min(Math.max(x, 0), max.x), y: Math.min(Math.max(y, 0), max.y) };
+    return {
+      x: this.horizontal ? Math.min(Math.max(x, 0), max.x) : x,
+      y: this.vertical ? Math.min(Math.max(y, 0), max.y) : y,
+    };
+  }
+
+  private get isBeyondEnd(): boolean {
+    const now = this.offset;
+    const inside = this.clamp(now);
+    return Math.abs(now.x - inside.x) > 0.01 || Math.abs(now.y - inside.y) > 0.01;
   }
 
   private clampLater(): void {
@@ -185,7 +195,7 @@ export class ScrollView extends Component {
     if (!this.isDragging) {
       const wayX = Math.abs(finger.x - finger.startX);
       const wayY = Math.abs(finger.y - finger.startY);
-      const isMine = this.horizontal && this.vertical ? true : this.horizontal ? wayX > wayY : wayY > wayX;
+      const isMine = this.horizontal ? this.vertical || wayX > wayY : this.vertical && wayY > wayX;
       if (event.distance < DRAG_DISTANCE || !isMine) return;
       this.isDragging = true;
       event.claim();
@@ -212,14 +222,16 @@ export class ScrollView extends Component {
     }
     if (this.isDragging) {
       this.isDragging = false;
+      this.isMoving = true;
       const recent = this.trail.filter((step) => this.time - step.time < 0.1);
       const span = Math.max(this.time - (recent[0]?.time ?? this.time), 1 / 60);
       const sum = (pick: (step: Point) => number) => recent.reduce((total, step) => total + pick(step), 0);
       this.speed = this.inertia
         ? { x: -sum((step) => step.x) / span, y: sum((step) => step.y) / span }
         : { x: 0, y: 0 };
-      this.isMoving = true;
     }
+    // A tap may have stopped the content on its way back from beyond an end.
+    if (this.isBeyondEnd) this.isMoving = true;
     this.events.emit('touchUp', event);
   }
 
@@ -243,9 +255,8 @@ export class ScrollView extends Component {
 
   private glide(seconds: number): void {
     const now = this.offset;
-    const inside = this.clamp(now);
-    if (now.x !== inside.x || now.y !== inside.y) {
-      this.journey = { from: now, to: inside, seconds: RETURN_TIME, elapsed: 0, easing: cubicOut };
+    if (this.isBeyondEnd) {
+      this.journey = { from: now, to: this.clamp(now), seconds: RETURN_TIME, elapsed: 0, easing: cubicOut };
       return;
     }
     const fade = Math.exp(-seconds / GLIDE_TIME);
@@ -253,10 +264,6 @@ export class ScrollView extends Component {
     const next = { x: now.x + this.speed.x * way, y: now.y + this.speed.y * way };
     this.speed = { x: this.speed.x * fade, y: this.speed.y * fade };
     this.moveTo(this.elastic ? next : this.clamp(next));
-    if (Math.hypot(this.speed.x, this.speed.y) < LEAST_SPEED) {
-      const rest = this.offset;
-      const end = this.clamp(rest);
-      if (rest.x === end.x && rest.y === end.y) this.isMoving = false;
-    }
+    if (Math.hypot(this.speed.x, this.speed.y) < LEAST_SPEED && !this.isBeyondEnd) this.isMoving = false;
   }
 }

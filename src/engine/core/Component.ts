@@ -72,6 +72,10 @@ export class Component {
   }
 
   private keep(timer: Timer): Timer {
+    if (!this.isValid) {
+      timer.cancel();
+      return timer;
+    }
     this.ownTimers ??= new Set();
     for (const old of this.ownTimers) if (!old.isActive) this.ownTimers.delete(old);
     this.ownTimers.add(timer);

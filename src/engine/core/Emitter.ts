@@ -7,6 +7,8 @@ interface Listener {
   callback: Callback;
   target: unknown;
   once: boolean;
+  /** Taken away, perhaps while the event is being told. */
+  isGone: boolean;
 }
 
 /** Tells listeners of events, in the order in which they came. `Events` maps an event's name to its arguments. */
@@ -14,22 +16,20 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   private listeners: Map<keyof Events, Listener[]> | undefined;
 
   on<Name extends keyof Events>(name: Name, callback: (...args: Events[Name]) => void, target?: unknown): void {
-    this.add(name, { callback, target, once: false });
+    this.add(name, { callback, target, once: false, isGone: false });
   }
 
   once<Name extends keyof Events>(name: Name, callback: (...args: Events[Name]) => void, target?: unknown): void {
-    this.add(name, { callback, target, once: true });
+    this.add(name, { callback, target, once: true, isGone: false });
   }
 
   /** Without a callback every listener of that target goes, without a target as well every listener of the event. */
   off<Name extends keyof Events>(name: Name, callback?: (...args: Events[Name]) => void, target?: unknown): void {
-    const list = this.listeners?.get(name);
-    if (!list) return;
-    const rest = list.filter(
-      (entry) => (callback && entry.callback !== callback) || (target !== undefined && entry.target !== target),
-    );
-    if (rest.length) this.listeners!.set(name, rest);
-    else this.listeners!.delete(name);
+    for (const entry of this.listeners?.get(name) ?? []) {
+      const isMeant = (!callback || entry.callback === callback) && (target === undefined || entry.target === target);
+      if (isMeant) entry.isGone = true;
+    }
+    this.forgetGone(name);
   }
 
   has(name: keyof Events): boolean {
@@ -40,9 +40,11 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
     const list = this.listeners?.get(name);
     if (!list) return;
     for (const entry of list) {
-      // `off` makes a new list, so a listener taken away meanwhile has to be looked up.
-      if (!this.listeners?.get(name)?.includes(entry)) continue;
-      if (entry.once) this.off(name, entry.callback, entry.target);
+      if (entry.isGone) continue;
+      if (entry.once) {
+        entry.isGone = true;
+        this.forgetGone(name);
+      }
       try {
         entry.callback.apply(entry.target, args);
       } catch (error) {
@@ -52,7 +54,15 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   }
 
   clear(): void {
+    for (const list of this.listeners?.values() ?? []) for (const entry of list) entry.isGone = true;
     this.listeners = undefined;
+  }
+
+  /** Makes a new list, as the old one may be just being told. */
+  private forgetGone(name: keyof Events): void {
+    const rest = this.listeners?.get(name)?.filter((entry) => !entry.isGone);
+    if (rest?.length) this.listeners!.set(name, rest);
+    else this.listeners?.delete(name);
   }
 
   private add(name: keyof Events, entry: Listener): void {

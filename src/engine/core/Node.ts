@@ -226,6 +226,8 @@ export class Node {
   /** Puts a node in front of its equals, or before the child that stands at `index`. Its own place is kept. */
   addChild<T extends Node>(child: T, index?: number): T {
     if (child.owner !== this) child.removeFromParent();
+    // A late answer may bring a child to a node that is gone, or one that is gone itself.
+    if (!this.isValid || !child.isValid) return child;
     child.owner = this;
     this.placeInOrder(child, index);
     this.emitter?.emit('childrenchanged');
@@ -475,6 +477,7 @@ export class Node {
   wake(): void {
     if (this.runs || !this.isActive) return;
     this.runs = true;
+    actions.wake(this);
     for (const component of [...this.components]) if (this.runs) this.refreshComponent(component);
     for (const child of this.children) if (this.runs && child.owner === this) child.wake();
   }

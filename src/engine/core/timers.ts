@@ -33,16 +33,13 @@ class Timers {
 
   /** @internal */
   step(seconds: number): void {
-    const due = this.list;
-    this.list = [];
-    const kept: Timer[] = [];
-    for (const timer of due) {
+    // Timers made by the callbacks wait for the next frame, behind the older ones.
+    const count = this.list.length;
+    for (let index = 0; index < count; index++) {
+      const timer = this.list[index];
       if (!timer.isActive) continue;
       timer.remaining -= seconds;
-      if (timer.remaining > 1e-9) {
-        kept.push(timer);
-        continue;
-      }
+      if (timer.remaining > 1e-9) continue;
       if (timer.interval === undefined) timer.isActive = false;
       else timer.remaining = Math.max(timer.remaining + timer.interval, 0);
       try {
@@ -50,15 +47,12 @@ class Timers {
       } catch (error) {
         reportError(error, 'timer');
       }
-      if (timer.isActive) kept.push(timer);
     }
-    // Timers made by the callbacks wait for the next frame, behind the older ones.
-    this.list = kept.concat(this.list);
+    if (this.list.some((timer) => !timer.isActive)) this.list = this.list.filter((timer) => timer.isActive);
   }
 
   clear(): void {
     for (const timer of this.list) timer.cancel();
-    this.list = [];
   }
 
   private add(timer: Timer): Timer {

@@ -172,4 +172,5 @@ export const hide = (): Action =>
   change((node) => {
     node.opacity = 0;
   });
+/** The last step: nothing follows after a node's end. */
 export const destroySelf = (): Action => change((node) => node.destroy());

@@ -11,23 +11,32 @@ interface Entry {
   node: Node;
   run: Run;
   isStopped: boolean;
+  /** Whether frames reach it; those of nodes that are not on the screen wait with their node. */
+  isStepped: boolean;
 }
 
 /** What all nodes are doing just now. */
 class Actions {
   private entries: Entry[] = [];
-  private byNode = new Map<Node, Set<Entry>>();
+  private readonly byNode = new WeakMap<Node, Set<Entry>>();
+  private current: Entry | undefined;
 
   start(node: Node, action: Action): () => void {
-    const entry: Entry = { node, run: action(node), isStopped: false };
-    this.entries.push(entry);
+    if (!node.isValid) return () => {};
+    const entry: Entry = { node, run: action(node), isStopped: false, isStepped: false };
     let own = this.byNode.get(node);
     if (!own) {
       own = new Set();
       this.byNode.set(node, own);
     }
     own.add(entry);
+    if (node.activeInTree) this.stepWith(entry);
     return () => this.end(entry);
+  }
+
+  /** The node has come onto the screen: its actions set in or go on. */
+  wake(node: Node): void {
+    for (const entry of this.byNode.get(node) ?? []) this.stepWith(entry);
   }
 
   /** Ends all that a node is doing; what would have followed never happens. */
@@ -39,23 +48,41 @@ class Actions {
     return this.byNode.has(node);
   }
 
-  /** Actions of a node that isn't on the screen wait until it is. */
+  /** The action that is being stepped was stopped by one of its own steps: the next one may not begin. */
+  get isCutShort(): boolean {
+    return this.current?.isStopped ?? false;
+  }
+
   step(seconds: number): void {
     const { entries } = this;
     const count = entries.length;
+    let hasGaps = false;
     for (let index = 0; index < count; index++) {
       const entry = entries[index];
-      if (entry.isStopped || !entry.node.activeInTree) continue;
-      try {
-        if (entry.run(seconds) >= 0) this.end(entry);
-      } catch (error) {
-        this.end(entry);
-        reportError(error, `action of node "${entry.node.name}"`);
+      if (!entry.isStopped && entry.node.activeInTree) {
+        this.current = entry;
+        try {
+          if (entry.run(seconds) >= 0) this.end(entry);
+        } catch (error) {
+          this.end(entry);
+          reportError(error, `action of node "${entry.node.name}"`);
+        }
       }
+      if (entry.isStopped || !entry.node.activeInTree) hasGaps = true;
     }
-    if (this.entries.some((entry) => entry.isStopped)) {
-      this.entries = this.entries.filter((entry) => !entry.isStopped);
+    this.current = undefined;
+    if (hasGaps) {
+      this.entries = this.entries.filter((entry) => {
+        entry.isStepped = !entry.isStopped && entry.node.activeInTree;
+        return entry.isStepped;
+      });
     }
+  }
+
+  private stepWith(entry: Entry): void {
+    if (entry.isStepped) return;
+    entry.isStepped = true;
+    this.entries.push(entry);
   }
 
   private end(entry: Entry): void {
@@ -83,7 +110,7 @@ export function sequence(...steps: Action[]): Action {
       while (index < steps.length) {
         current ??= steps[index](node);
         rest = current(rest);
-        if (rest < 0) return -1;
+        if (rest < 0 || actions.isCutShort) return -1;
         current = undefined;
         index++;
       }
@@ -99,6 +126,7 @@ export function together(...parts: Action[]): Action {
     return (seconds) => {
       let least = seconds;
       runs = runs.filter((part) => {
+        if (actions.isCutShort) return true;
         const rest = part(seconds);
         if (rest >= 0) least = Math.min(least, rest);
         return rest < 0;
@@ -118,7 +146,7 @@ export function repeat(times: number, action: Action): Action {
         current ??= action(node);
         const before = rest;
         rest = current(rest);
-        if (rest < 0) return -1;
+        if (rest < 0 || actions.isCutShort) return -1;
         current = undefined;
         left--;
         // An action without length, repeated without end, goes once a frame.

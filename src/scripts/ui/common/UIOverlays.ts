@@ -102,8 +102,10 @@ export class UIOverlays {
         sequence(
           moveBy(0.5, 0, 40),
           fadeOut(0.2),
-          destroySelf(),
-          call(() => onDone?.()),
+          call(() => {
+            tips.node.destroy();
+            onDone?.();
+          }),
         ),
       );
     });
