@@ -67,7 +67,7 @@ export default prefab(UIMiniMap, (ui) => {
         <Box name="points">{points}</Box>
         <Box name="pin" bind={[ui, 'm_avatarPin']}>
           <Part of="bubble_small" y={56}>
-            <Picture name="face" y={4} width={68} height={68} bind={[ui, 'm_avatar']} />
+            <Picture name="face" y={4} width={68} height={68} frame="heroIcon:head_ink" bind={[ui, 'm_avatar']} />
           </Part>
         </Box>
       </Box>

@@ -40,7 +40,7 @@ function Fact<Owner>({
 export default prefab(UIPlayerInfoDialog, (ui) => (
   <Dialog width={640} height={700} title={t('Extra.playerInfo')} bindClose={[ui, 'm_closeBtn']}>
     <Tap name="portrait" x={-190} y={190} width={156} height={156} frame="common:fra_bag_03" bind={[ui, 'm_avatarBtn']}>
-      <Picture name="face" y={4} width={134} height={134} bind={[ui, 'm_userIcon']} />
+      <Picture name="face" y={4} width={134} height={134} frame="heroIcon:head_ink" bind={[ui, 'm_userIcon']} />
       <Picture
         name="change"
         x={62}
@@ -58,13 +58,7 @@ export default prefab(UIPlayerInfoDialog, (ui) => (
     <Fact column={0} row={0} icon="main:home" text={t('Extra.curTown')} bind={[ui, 'm_levelLabel']} />
     <Fact column={1} row={0} icon="main:map" text={t('Extra.town')} bind={[ui, 'm_townLabel']} />
     <Fact column={0} row={1} icon="main:coin" text={t('Extra.incomeAdd')} bind={[ui, 'm_incomeLabel']} />
-    <Fact
-      column={1}
-      row={1}
-      icon="main:hero"
-      text={t('Extra.had')}
-      bind={[ui, 'm_heroLabel']}
-    />
+    <Fact column={1} row={1} icon="main:hero" text={t('Extra.had')} bind={[ui, 'm_heroLabel']} />
     <Action
       kind="second"
       icon="main:settings"
