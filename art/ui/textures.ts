@@ -6,6 +6,7 @@ import { INK, type Tone, tones } from '../palette';
 import type { Drawing, TextureSource } from '../pipeline/source';
 import { circle, ellipse, flat, freshId, glow, rays, rect, rim, verticalFade, within } from '../svg';
 import { shrine } from './atlases/heroes';
+import { chestRoom } from './chestRoom';
 import { centred, iconFrame } from './frames';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
@@ -113,6 +114,7 @@ export const textures: TextureSource[] = [
     inAllLanguages(`jianghu/${name}`, trials[index]!),
   ),
   texture('page/paper', page, { resolution: 1, opaque: true }),
+  texture('shop/chest_room', chestRoom, { resolution: 1, opaque: true }),
   texture('shop/chest_gold', iconFrame('chestGold', 150)),
   texture('shop/chest_supreme', iconFrame('chestSupreme', 150)),
   ...Object.entries({ blue: tones.indigo, puple: tones.plum, yellow: tones.gold }).map(([name, tone]) =>

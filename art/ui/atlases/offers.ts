@@ -45,6 +45,15 @@ export const shop: Frames = {
   bg_yk_purple_txt_02: tag(tones.plum),
   chest_ground_gold: chestGround(tones.cinnabar, '#f6dc93', '#ecc567'),
   chest_ground_supreme: chestGround(tones.plum, '#d9c3e2', '#bfa0cd'),
+  /** Where the next card out of a chest goes. */
+  next_hero: () =>
+    centred(
+      128,
+      168,
+      flat(rect(-58, -78, 116, 156, 12), '#1a1226', 0.45) +
+        `<path d="${rect(-58, -78, 116, 156, 12)}" fill="none" stroke="${tones.gold.lt}" stroke-width="4" stroke-dasharray="14 10" stroke-linecap="round"/>` +
+        `<g opacity=".35">${icon('hero', 0, 0, 62)}</g>`,
+    ),
   coins_few: iconFrame('coin'),
   coins_many: pile('coin'),
   tokens_few: iconFrame('token'),

@@ -1,4 +1,5 @@
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
+import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
 import type { CritCoinData } from '../UIMain/UICritCoinTipDialog';
 import type { NewLevelData } from '../UIMain/UINewLevelRewardDialog';
 import type { NextLevelData } from '../UIMain/UINextLevelArea';
@@ -33,6 +34,7 @@ export interface WindowData {
   [WindowID.UIBuildingAssignTips]: BuildingAssignTipsData;
   [WindowID.UIRewardDialog]: RewardDialogData;
   [WindowID.UIResourceInfoDialog]: { ItemID: string | number };
+  [WindowID.UIGetRewardDialog]: GetRewardData;
   [WindowID.UIAddItemDialog]: AddItemData;
 }
 
