@@ -40,7 +40,7 @@ export default prefab(UIBuildingAssign, (ui) => {
         bind={[ui, 'm_tabs']}
       />
       <Scroll name="heroes" edges={{ left: 0, right: 0, top: 420, bottom: 0 }} bind={[ui, 'm_scroll']} />
-      <Box name="empty" edges={{ top: 600, middleX: 0 }} active={false} bind={[ui, 'm_emptyList']}>
+      <Box name="empty" edges={{ top: 540, middleX: 0 }} active={false} bind={[ui, 'm_emptyList']}>
         <Rich width={600} size={30} ink={QUIET} text={t('Extra.emptyHeroAssign')} />
         <Action size="L" y={-130} text={t('Extra.goto')} bind={[ui, 'm_gotoBtn']} />
       </Box>

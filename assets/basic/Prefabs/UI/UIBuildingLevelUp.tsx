@@ -91,11 +91,12 @@ function hero(ui: UIBuildingLevelUp): Node {
       <HeroFace x={left + 78} y={4} scale={0.82} bind={[ui, 'm_heroItem']} />
       <Box name="empty" x={left + 78} bind={[ui, 'm_addHeroSprite']}>
         <Picture width={96} height={100} frame="hero:bg_hero_add_01" />
+        <Text anchor={[0, 0.5]} x={62} width={270} height={84} align="left" size={26} text={t('Extra.empty')} />
       </Box>
       <Text
         anchor={[0, 0.5]}
         x={left + 140}
-        y={32}
+        y={36}
         width={262}
         height={36}
         align="left"
@@ -105,7 +106,7 @@ function hero(ui: UIBuildingLevelUp): Node {
       <Text
         anchor={[0, 0.5]}
         x={left + 140}
-        y={1}
+        y={8}
         width={262}
         height={28}
         align="left"
@@ -113,7 +114,7 @@ function hero(ui: UIBuildingLevelUp): Node {
         ink={GOOD}
         bind={[ui, 'm_incomeLabel']}
       />
-      <Auto anchor={[0, 0.5]} x={left + 140} y={-32} width={290} bind={[ui, 'm_auto']} />
+      <Auto anchor={[0, 0.5]} x={left + 140} y={-29} width={290} bind={[ui, 'm_auto']} />
       <Action kind="second" size="S" x={INNER / 2 - 98} width={164} bind={[ui, 'm_addHeroBtn']} />
       <RedPoint x={INNER / 2 - 22} y={34} active={false} bind={[ui, 'm_redPoint']} />
     </Part>

@@ -23,7 +23,7 @@ export function Auto<Owner>({
         anchor={[0, 0.5]}
         x={PLATE + 10}
         width={Math.max(width - PLATE - 10, 0)}
-        height={40}
+        height={56}
         align="left"
         size={20}
         active={false}

@@ -23,6 +23,7 @@ export class UISkillIcon extends Component {
   m_lockNode!: Node;
 
   private data: SkillIconData | undefined;
+  private isTelling = false;
 
   /** The hero's level has not come to this skill yet. */
   get IsLock(): boolean {
@@ -55,10 +56,14 @@ export class UISkillIcon extends Component {
 
   private showTips(): void {
     const tips = this.data && skillTipsOf(this.data.HeroID, this.data.Index);
-    if (tips) UIManager.Instance.ShowSkillTips(this.node, tips);
+    if (!tips) return;
+    this.isTelling = true;
+    UIManager.Instance.ShowSkillTips(this.node, tips);
   }
 
   private hideTips(): void {
+    if (!this.isTelling) return;
+    this.isTelling = false;
     UIManager.Instance.HideUISkillTips();
   }
 }

@@ -35,5 +35,6 @@ export class UISkillTips extends Component {
     this.m_bg.setSize(this.m_bg.width, this.m_list.node.height + 24);
     const farthest = (director.visibleWidth - this.m_bg.width) / 2 - MARGIN;
     this.node.x = Math.min(Math.max(this.node.x, -farthest), farthest);
+    this.node.y = Math.min(this.node.y, director.visibleHeight / 2 - MARGIN - this.m_bg.height);
   }
 }

@@ -210,8 +210,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     this.m_auto.explain(this.m_itemID, isAuto);
     this.m_auto.Tips.active = !isAuto;
     if (!heroID) {
-      this.m_heroNameLabel.text = t('Extra.empty');
-      this.m_incomeLabel.text = '';
+      this.m_heroNameLabel.text = this.m_incomeLabel.text = '';
       return;
     }
     const { HeroData } = GameDataManager.Instance;
