@@ -4,7 +4,8 @@ import { UIChatRoom } from '@game/ui/UIChatRoom/UIChatRoom';
 import { Part } from '../kit';
 import item, { NEWS_WIDTH } from '../UI_Items/ChatItem';
 
-const HEIGHT = 190;
+/** Room for four lines. */
+const HEIGHT = 158;
 const EDGE = 18;
 
 export default prefab(UIChatRoom, (ui) => {
@@ -13,8 +14,7 @@ export default prefab(UIChatRoom, (ui) => {
     <Box name="UIChatRoom" width={750} height={1334}>
       <Box name="safe" edges={{}} has={[new MenuSafeArea()]}>
         <Box name="corner" edges={{ left: 0, bottom: 470 }}>
-          <Part
-            of="panel_dark"
+          <Box
             name="panel"
             x={88}
             anchor={[0, 0.5]}
@@ -22,12 +22,20 @@ export default prefab(UIChatRoom, (ui) => {
             height={HEIGHT}
             active={false}
             blocks
-            bindNode={[ui, 'm_panel']}
+            bind={[ui, 'm_panel']}
           >
+            <Part
+              of="panel_dark"
+              name="ground"
+              anchor={[0, 0.5]}
+              width={NEWS_WIDTH + EDGE * 2}
+              height={HEIGHT}
+              opacity={215}
+            />
             <Scroll x={EDGE} anchor={[0, 0.5]} width={NEWS_WIDTH} height={HEIGHT - EDGE} bind={[ui, 'm_scroll']}>
               <Column anchor={[0, 1]} width={NEWS_WIDTH} gap={4} align="start" bind={[ui, 'm_lines']} />
             </Scroll>
-          </Part>
+          </Box>
           <Tap name="toggle" x={44} width={84} height={84} bind={[ui, 'm_toggleBtn']}>
             <Picture width={70} height={70} bind={[ui, 'm_toggleIcon']} />
           </Tap>

@@ -1,7 +1,7 @@
 import { Box, prefab, Rich } from '@engine';
 import { ChatItem } from '@game/ui/UIChatRoom/ChatItem';
 
-export const NEWS_WIDTH = 440;
+export const NEWS_WIDTH = 500;
 
 export default prefab(ChatItem, (item) => (
   <Box name="ChatItem" anchor={[0, 1]} width={NEWS_WIDTH} height={30}>

@@ -7,7 +7,7 @@ import {
   type Label,
   type Layout,
   moveTo,
-  type Node,
+  Node,
   type Prefab,
   type Puppet,
   run,
@@ -272,12 +272,16 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     this.m_result.active = true;
     const items = this.m_resultItems.node;
     items.destroyAllChildren();
+    const scale = IsDrawTen ? 0.7 : 1.6;
     for (const [index, { ItemID }] of RewardItems.entries()) {
       const card = this.m_itemPrefab.make();
-      items.addChild(card.node);
+      const place = new Node('place');
+      place.setSize(card.node.width * scale, card.node.height * scale);
+      place.addChild(card.node);
+      items.addChild(place);
       showDealtHero(card, ItemID);
       card.node.scale = 0;
-      run(card.node, sequence(wait(index * 0.04), scaleTo(0.25, IsDrawTen ? 1 : 1.6, backOut)));
+      run(card.node, sequence(wait(index * 0.04), scaleTo(0.25, scale, backOut)));
     }
     this.m_resultItems.layoutNow();
     this.m_areaBtn.node.active = false;
