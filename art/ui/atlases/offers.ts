@@ -54,6 +54,7 @@ export const shop: Frames = {
         `<path d="${rect(-58, -78, 116, 156, 12)}" fill="none" stroke="${tones.gold.lt}" stroke-width="4" stroke-dasharray="14 10" stroke-linecap="round"/>` +
         `<g opacity=".35">${icon('hero', 0, 0, 62)}</g>`,
     ),
+  twinkle: () => centred(48, 48, flat('M0 -22Q3 -3 20 0Q3 3 0 22Q-3 3 -20 0Q-3 -3 0 -22Z', '#fff3c4')),
   coins_few: iconFrame('coin'),
   coins_many: pile('coin'),
   tokens_few: iconFrame('token'),

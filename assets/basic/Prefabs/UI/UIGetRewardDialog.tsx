@@ -1,6 +1,6 @@
 import { SNOW, tones } from '@art/palette';
 import { cardSize } from '@art/people/cardSize';
-import { Box, Figure, Grid, type Node, Picture, prefab, Row, Tap, Text } from '@engine';
+import { Box, Figure, Grid, type Node, Particles, Picture, prefab, Row, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { DrawnHeroes } from '@game/ui/UIGetReward/DrawnHeroes';
@@ -11,10 +11,17 @@ import heroItem from '../UI_Items/UIHeroItem';
 /** What has to fit on the screen, from the row of cards to the hint. */
 const STAGE = 1290;
 /** The card in the air is the only thing at full size. */
-const CARD = 2.2;
+const CARD = 2;
 const DRAWN = 0.68;
 
 const words = { ink: tones.gold.hi, outline: onPicture.outline };
+
+function makeDust(): Particles {
+  const dust = new Particles();
+  Object.assign(dust, { rate: 16, limit: 40, life: [1, 2.4], speed: [0, 24], direction: [60, 120], spin: [-20, 20] });
+  Object.assign(dust, { size: [0.3, 1.3], endScale: 0.2, spreadX: 700, spreadY: 1000 });
+  return dust;
+}
 
 /** The cards that have been dealt, with a place for the next one. */
 function drawn(cards: DrawnHeroes): Node {
@@ -33,6 +40,7 @@ function drawn(cards: DrawnHeroes): Node {
 export default prefab(UIGetRewardDialog, (ui) => {
   ui.m_itemPrefab = heroItem;
   ui.m_drawn = new DrawnHeroes();
+  ui.m_dust = makeDust();
   const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
   return (
     <Box name="UIGetRewardDialog" width={750} height={1334}>
@@ -48,6 +56,7 @@ export default prefab(UIGetRewardDialog, (ui) => {
               <Text name="count" width={50} height={44} size={36} ink={SNOW} bind={[ui, 'm_countLabel']} />
             </Figure>
           </Box>
+          <Box name="dust" y={90} has={[ui.m_dust]} />
           <Box name="holder" active={false} bind={[ui, 'm_cardHolder']}>
             <Box angle={3} scale={CARD}>
               <HeroCard bind={[ui, 'm_card']} />

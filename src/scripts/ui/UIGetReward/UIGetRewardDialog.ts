@@ -1,6 +1,7 @@
 import type { KitFrame } from '@art/ui/kit-sizes';
 import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
 import {
+  assets,
   type Button,
   backOut,
   call,
@@ -8,6 +9,7 @@ import {
   type Layout,
   moveTo,
   Node,
+  type Particles,
   type Prefab,
   type Puppet,
   run,
@@ -88,6 +90,8 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   m_chestPlace!: Node;
   /** On the chest's lock: how many cards are still in it. */
   m_countLabel!: Label;
+  /** Glitters in the light. */
+  m_dust!: Particles;
   m_cardHolder!: Node;
   m_card!: UIHeroItem;
   m_newBadge!: Node;
@@ -126,6 +130,9 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.mask_opacity = 255;
+    void assets.loadFrame('shop:twinkle').then((twinkle) => {
+      if (twinkle && this.isValid) this.m_dust.frames = [twinkle];
+    });
     this.m_chest.attach(this.m_countLabel.node, 'Num');
     this.m_areaBtn.onClick(this.OnClickArea, this);
     this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
@@ -299,8 +306,13 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   OnClickArea(): void {
     if (ADManager.Instance.IsWatchAd) return;
     if (this.m_openBoxState === OpenBoxState.ShowResult) this.leave();
-    else if (this.m_openBoxState === OpenBoxState.OpenLoop) this.GetAgain();
-    else if (this.m_openBoxState === OpenBoxState.OpenDone) this.ShowMoveBoxAnim(0);
+    else if (this.m_openBoxState === OpenBoxState.OpenLoop) {
+      this.PlayClickAudio();
+      this.GetAgain();
+    } else if (this.m_openBoxState === OpenBoxState.OpenDone) {
+      this.PlayClickAudio();
+      this.ShowMoveBoxAnim(0);
+    }
   }
 
   OnClickCloseBtn(): void {
