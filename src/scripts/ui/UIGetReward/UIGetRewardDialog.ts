@@ -195,7 +195,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   }
 
   private finishCard(): void {
-    if (!this.isValid) return;
+    if (!this.isValid || this.m_openBoxState !== OpenBoxState.OpenAgain) return;
     this.m_chest.onEvent = undefined;
     this.m_showIdx += 1;
     this.m_areaLabel.node.active = true;
