@@ -2,6 +2,15 @@ import { texts } from './language';
 
 /** Captions that belong to a window itself, whatever it shows. */
 export default texts({
+  newHero: { zh: '新', ft: '新', en: 'New', jp: '新', kr: '새' },
+  /** 传说英雄 */
+  heroOfQuality: {
+    zh: '%{quality}英雄',
+    ft: '%{quality}英雄',
+    en: '%{quality} hero',
+    jp: '%{quality}英雄',
+    kr: '%{quality} 영웅',
+  },
   ourSide: { zh: '我方', ft: '我方', en: 'Us', jp: '味方', kr: '우리 편' },
   enemySide: { zh: '敌方', ft: '敵方', en: 'Them', jp: '相手', kr: '상대편' },
   revive: { zh: '复活', ft: '復活', en: 'Revive', jp: '復活', kr: '되살리기' },
