@@ -4,6 +4,9 @@ import type { HostFiles } from '@engine';
 const openCache = () => caches.open('hostFiles');
 const addressOf = (name: string) => `/hostFiles/${encodeURIComponent(name)}`;
 
+/** A server that says nothing for this long, in milliseconds, counts as gone: the player is waiting. */
+export const patience = { milliseconds: 10_000 };
+
 export const pageFiles: HostFiles = {
   async read(name) {
     const found = await (await openCache()).match(addressOf(name));
@@ -14,7 +17,7 @@ export const pageFiles: HostFiles = {
     await (await openCache()).put(addressOf(name), new Response(new Uint8Array(content)));
   },
   async download(url, onProgress) {
-    const response = await fetch(url, { cache: 'no-store' });
+    const response = await fetch(url, { cache: 'no-store', signal: AbortSignal.timeout(patience.milliseconds) });
     if (!response.ok) throw new Error(`${response.status} for ${url}`);
     const content = new Uint8Array(await response.arrayBuffer());
     onProgress?.(1);

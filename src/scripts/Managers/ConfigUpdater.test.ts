@@ -1,7 +1,10 @@
-import { type HostFiles, system } from '@engine';
+import { createServer, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { director, type HostFiles, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { pageFiles, patience } from '@hosts/pageFiles';
 import { strToU8, zipSync } from 'fflate';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ConfigUpdater } from './ConfigUpdater';
 
 const json = (value: unknown) => strToU8(JSON.stringify(value));
@@ -80,4 +83,62 @@ it('leaves hosts without files and builds without a server alone', async () => {
   system.platform = 'wechat-game';
   Object.assign(AppUtils, { ConfigServer: '' });
   await expect(check()).rejects.toThrow('platform not supported');
+});
+
+describe('with a real server', () => {
+  const zip = zipSync({ 'GameJsonCfg.json': json({ version: '2' }) });
+  /** What the server does when it is asked for the package. */
+  let answer: (response: ServerResponse) => void;
+  let real: Server;
+  /** Pauses between tries last as long as the game's frames say. */
+  let frames: NodeJS.Timeout;
+
+  beforeAll(async () => {
+    real = createServer((request, response) => {
+      if (request.url?.endsWith('.manifest')) response.end(json({ version: '2' }));
+      else answer(response);
+    });
+    await new Promise<void>((done) => real.listen(0, '127.0.0.1', done));
+    patience.milliseconds = 400;
+    frames = setInterval(() => director.step(0.05), 10);
+  });
+  afterAll(() => {
+    clearInterval(frames);
+    real.closeAllConnections();
+    real.close();
+  });
+  beforeEach(() => {
+    system.files = { ...files, download: pageFiles.download };
+    Object.assign(AppUtils, { ConfigServer: `http://127.0.0.1:${(real.address() as AddressInfo).port}` });
+    kept.set('GameJsonCfg.json', json({ version: '1' }));
+    kept.set('GameJsonCfg.manifest', json({ version: '1' }));
+  });
+
+  it.each<[string, (response: ServerResponse) => void]>([
+    ['answers', (response) => response.end(zip)],
+    ['answers late', (response) => void setTimeout(() => response.end(zip), 150)],
+  ])('takes the newer tables when it %s', async (_, respond) => {
+    answer = respond;
+    expect(await check()).toEqual({ version: '2' });
+    expect(kept.get('GameJsonCfg.manifest')).toEqual(new Uint8Array(json({ version: '2' })));
+  });
+
+  it.each<[string, (response: ServerResponse) => void]>([
+    ['says 404', (response) => response.writeHead(404).end()],
+    ['never answers', () => {}],
+    [
+      'cuts the line',
+      (response) => {
+        response.writeHead(200, { 'content-length': zip.length });
+        response.write(zip.slice(0, 40), () => response.destroy());
+      },
+    ],
+    ['sends half an archive', (response) => response.end(zip.slice(0, zip.length / 2))],
+    ['sends something else', (response) => response.end('<html>Log in to this network</html>')],
+  ])('keeps the old tables and goes on when it %s', async (_, respond) => {
+    answer = respond;
+    await expect(check()).rejects.toThrow();
+    expect(kept.get('GameJsonCfg.json')).toEqual(json({ version: '1' }));
+    expect(kept.get('GameJsonCfg.manifest')).toEqual(json({ version: '1' }));
+  });
 });
