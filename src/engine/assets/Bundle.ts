@@ -134,17 +134,13 @@ export class Bundle {
     this.release(path, kind);
   }
 
-  /** Frees an asset at once, whoever may need it. */
+  /** Forgets an asset at once; the next one who wants it loads it anew. */
   release(path: string, kind: AssetKind): void {
     const key = `${kind}:${path}`;
     const asset = this.loaded.get(key);
     this.loaded.delete(key);
-    if (asset instanceof Atlas) asset.destroy();
-    else if (kind === 'frame' && asset instanceof SpriteFrame) {
-      const { source } = asset.texture;
-      asset.destroy();
-      source.destroy();
-    } else if (kind === 'puppet') (asset as PuppetAsset | undefined)?.atlas.destroy();
+    if (asset instanceof Atlas || asset instanceof SpriteFrame) asset.unload();
+    else if (kind === 'puppet') (asset as PuppetAsset | undefined)?.atlas.unload();
   }
 
   private async fetch(path: string, kind: AssetKind): Promise<AssetKinds[AssetKind]> {

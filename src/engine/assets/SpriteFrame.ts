@@ -21,11 +21,18 @@ export class SpriteFrame {
     return this.greyTexture;
   }
 
-  /** Frees what was made for this picture alone; its page belongs to the asset. */
-  destroy(): void {
-    if (this.greyTexture && this.greyTexture !== this.texture) this.greyTexture.destroy(true);
-    this.greyTexture = undefined;
-    this.texture.destroy(false);
+  /**
+   * Gives the graphics memory back. Nothing breaks where the picture is still shown: there it is brought back, and it
+   * goes for good with whoever showed it last.
+   */
+  unload(): void {
+    this.texture.source.unload();
+    this.unloadGrey();
+  }
+
+  /** @internal */
+  unloadGrey(): void {
+    if (this.greyTexture !== this.texture) this.greyTexture?.source.unload();
   }
 
   static fromPage(name: string, page: TextureSource, entry: FrameEntry): SpriteFrame {
@@ -62,8 +69,8 @@ export class Atlas {
     return this.frames.get(name) ?? null;
   }
 
-  destroy(): void {
-    for (const frame of this.frames.values()) frame.destroy();
-    this.page.destroy();
+  unload(): void {
+    this.page.unload();
+    for (const frame of this.frames.values()) frame.unloadGrey();
   }
 }

@@ -12,11 +12,18 @@ const SETTLING = 1e-5;
  * A row of cells of which one always comes to rest in the middle. With cells as wide as the node these are pages.
  */
 export class Carousel extends Component {
-  readonly events = new Emitter<{ moved: [position: number]; settled: [index: number] }>();
+  readonly events = new Emitter<{
+    moved: [position: number];
+    /** Another cell has become the current one. */
+    changed: [index: number, former: number];
+    settled: [index: number];
+  }>();
   /** From the middle of one cell to that of the next. */
   spacing = 0;
   /** How large a cell at some distance (in cells) from the middle is drawn. */
   scaleAt: (distance: number) => number = () => 1;
+  /** How far from the node's middle the current cell rests, to the right. */
+  restingX = 0;
 
   private cells: Node[] = [];
   private place = 0;
@@ -24,13 +31,16 @@ export class Carousel extends Component {
   private isDragging = false;
   private isResting = true;
   private lastWay = 0;
+  /** The current cell as it was last told. */
+  private toldIndex = -1;
 
   /** Which cell stands in the middle; between two cells it has a fraction. */
   get position(): number {
     return this.place;
   }
+  /** The cell in the middle, or the one that is on its way there. */
   get currentIndex(): number {
-    return Math.round(this.place);
+    return Math.round(this.isDragging ? this.clamp(this.place) : this.goal);
   }
 
   override onAttach(): void {
@@ -47,6 +57,8 @@ export class Carousel extends Component {
     this.cells = cells;
     for (const cell of cells) this.node.addChild(cell);
     this.place = this.goal = this.clamp(start);
+    this.isResting = true;
+    this.toldIndex = -1;
     this.placeCells();
   }
 
@@ -55,6 +67,7 @@ export class Carousel extends Component {
     this.goal = this.clamp(Math.round(index));
     this.isResting = false;
     if (isAtOnce) this.settle();
+    else this.tellCurrent();
   }
 
   override update(seconds: number): void {
@@ -108,9 +121,18 @@ export class Carousel extends Component {
   private placeCells(): void {
     this.cells.forEach((cell, index) => {
       const distance = index - this.place;
-      cell.setPosition(distance * this.step, cell.y);
+      cell.setPosition(this.restingX + distance * this.step, cell.y);
       cell.scale = this.scaleAt(Math.abs(distance));
     });
     this.events.emit('moved', this.place);
+    this.tellCurrent();
+  }
+
+  private tellCurrent(): void {
+    const former = this.toldIndex;
+    const now = this.cells.length ? this.currentIndex : -1;
+    if (now === former) return;
+    this.toldIndex = now;
+    this.events.emit('changed', now, former);
   }
 }

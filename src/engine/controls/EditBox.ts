@@ -52,10 +52,8 @@ export class EditBox extends Component {
     input.maxLength = this.maxLength;
     input.inputMode = this.isNumeric ? 'numeric' : 'text';
     input.autocomplete = 'off';
-    const size = this.label?.size ?? 28;
     input.style.cssText = `position:absolute;box-sizing:border-box;border:0;outline:0;background:transparent;padding:0 12px;
       color:${this.textColor};font-weight:bold;text-align:${this.label?.align ?? 'left'};`;
-    screen.placeOverPage(input, this.node.worldBounds, size);
     input.addEventListener('input', () => {
       this.value = input.value;
       this.events.emit('changed', this.value);
@@ -66,14 +64,21 @@ export class EditBox extends Component {
       if (event.key === 'Enter' && !event.isComposing) input.blur();
     });
     this.input = input;
+    this.placeInput();
+    director.events.on('resized', this.placeInput, this);
     this.refresh();
     input.focus();
+  }
+
+  private placeInput(): void {
+    if (this.input) director.screen?.placeOverPage?.(this.input, this.node.worldBounds, this.label?.size ?? 28);
   }
 
   private finish(): void {
     const { input } = this;
     if (!input) return;
     this.input = undefined;
+    director.events.off('resized', this.placeInput, this);
     this.value = input.value;
     input.remove();
     this.refresh();

@@ -3,7 +3,7 @@ import { actions } from './actions/runner';
 import { Emitter } from './Emitter';
 import { frameLoop } from './frameLoop';
 import { Node, type Rect } from './Node';
-import { reportError } from './report';
+import { guard, reportError } from './report';
 import { spareTime } from './spareTime';
 import { timers } from './timers';
 
@@ -61,7 +61,7 @@ export class Director {
     actions.step(seconds);
     this.layOut();
     spareTime.step();
-    this.screen?.draw();
+    if (this.screen) guard('drawing', () => this.screen!.draw());
   }
 
   /** Many frames in a row, for tests: `run(2)` lets two seconds pass. */
@@ -92,12 +92,14 @@ export class Director {
     const request = ++this.sceneRequest;
     const { default: build } = await this.sceneOf(name)();
     if (request !== this.sceneRequest) throw new Error(`scene "${name}" was overtaken by another`);
+    // Built first: when that fails, the old scene is still there.
+    const nodes = build();
     this.scene?.destroy();
     const scene = new Node(name);
     scene.zIndex = -1;
     scene.setAnchor(0, 0);
     this.scene = scene;
-    for (const node of build()) {
+    for (const node of nodes) {
       this.fitToScreen(node);
       scene.addChild(node);
     }

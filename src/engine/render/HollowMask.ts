@@ -1,30 +1,32 @@
 import { Graphics } from 'pixi.js';
 import { Component } from '../core/Component';
-import type { Rect } from '../core/Node';
+import type { Point, Rect } from '../core/Node';
 
 interface Hole extends Rect {
-  isTouchable: boolean;
+  isTappable: boolean;
 }
 
+/** How round the holes' corners are. */
+const RADIUS = 14;
+
+const covers = (rect: Rect, x: number, y: number) =>
+  x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
+
 /**
- * A dark sheet with rectangular holes, all in the node's own space. Touches go through to what lies below only in holes
- * that allow it; hiding the sheet keeps the holes.
+ * A dark sheet over the node with any number of holes, which may overlap; all lie in the node's own space. Touches go
+ * through to what lies below only in holes that allow it; a sheet of opacity 0 keeps its holes.
  */
 export class HollowMask extends Component {
   private holes: Hole[] = [];
-  private sheet = new Graphics();
-  private darkness = 178;
+  private readonly sheet = new Graphics();
+  private opacity = 178;
 
   override onAttach(): void {
     this.node.container.addChildAt(this.sheet, 0);
     this.node.blocksTouches = true;
-    this.node.hitTest = (x, y) => !this.isInOpenHole(x, y);
+    this.node.hitTest = (x, y) => !this.isOpenAt(x, y);
     this.node.on('resized', this.redraw, this);
     this.redraw();
-  }
-
-  get holeCount(): number {
-    return this.holes.length;
   }
 
   clear(): void {
@@ -33,30 +35,87 @@ export class HollowMask extends Component {
   }
 
   /** Cuts one more hole. */
-  cut(rect: Rect, isTouchable = true): void {
-    this.holes.push({ ...rect, isTouchable });
+  fillRect(rect: Rect, isTappable: boolean): void {
+    this.fillRects([rect], isTappable);
+  }
+
+  fillRects(rects: readonly Rect[], isTappable: boolean): void {
+    for (const { x, y, width, height } of rects) this.holes.push({ x, y, width, height, isTappable });
     this.redraw();
+  }
+
+  /** Leaves just this hole. */
+  setRect(rect: Rect, isTappable: boolean): void {
+    this.holes = [];
+    this.fillRect(rect, isTappable);
   }
 
   /** From 0, not to be seen, to 255. */
   setOpacity(opacity: number): void {
-    this.darkness = opacity;
+    this.opacity = opacity;
     this.redraw();
   }
 
-  isInOpenHole(x: number, y: number): boolean {
-    return this.holes.some(
-      (hole) => hole.isTouchable && x >= hole.x && x <= hole.x + hole.width && y >= hole.y && y <= hole.y + hole.height,
-    );
+  /** Whether a touch at a place of the world goes through. */
+  isInInteractHollow(point: Point): boolean {
+    const { x, y } = this.node.fromWorld(point.x, point.y);
+    return this.isOpenAt(x, y);
+  }
+
+  private isOpenAt(x: number, y: number): boolean {
+    return this.holes.some((hole) => hole.isTappable && covers(hole, x, y));
   }
 
   private redraw(): void {
-    const { x, y, width, height } = this.node.bounds;
     this.sheet.clear();
-    if (!this.darkness) return;
-    this.sheet.rect(x, -(y + height), width, height).fill({ color: 0x1c1216, alpha: this.darkness / 255 });
-    for (const hole of this.holes) {
-      this.sheet.roundRect(hole.x, -(hole.y + hole.height), hole.width, hole.height, 14).cut();
+    if (!this.opacity || !this.node) return;
+    const holes = this.holes.filter(({ width, height }) => width > 0 && height > 0);
+    for (const { x, y, width, height } of darkParts(this.node.bounds, holes)) {
+      this.sheet.rect(x, -(y + height), width, height);
+    }
+    for (const hole of holes) this.roundCorners(hole, holes);
+    this.sheet.fill({ color: 0x1c1216, alpha: this.opacity / 255 });
+  }
+
+  private roundCorners(hole: Hole, holes: readonly Hole[]): void {
+    const radius = Math.min(RADIUS, hole.width / 2, hole.height / 2);
+    for (const [right, up] of [
+      [0, 0],
+      [1, 0],
+      [1, 1],
+      [0, 1],
+    ]) {
+      const x = hole.x + right * hole.width;
+      const y = hole.y + up * hole.height;
+      const isOpen = holes.some((other) => other !== hole && covers(other, x, y));
+      if (isOpen || !covers(this.node.bounds, x, y)) continue;
+      const inX = x + (right ? -radius : radius);
+      const inY = y + (up ? -radius : radius);
+      this.sheet.moveTo(x, -y).lineTo(inX, -y).quadraticCurveTo(x, -y, x, -inY).closePath();
     }
   }
+}
+
+/** What is left of an area round holes: strips from below to above, each cut where a hole crosses it. */
+export function darkParts(area: Rect, holes: readonly Rect[]): Rect[] {
+  const top = area.y + area.height;
+  const right = area.x + area.width;
+  const edges = [area.y, top, ...holes.flatMap(({ y, height }) => [y, y + height])]
+    .filter((y) => y >= area.y && y <= top)
+    .sort((one, other) => one - other);
+  const parts: Rect[] = [];
+  for (let index = 1; index < edges.length; index++) {
+    const y = edges[index - 1];
+    const height = edges[index] - y;
+    if (height <= 0) continue;
+    let x = area.x;
+    const crossing = holes.filter((hole) => hole.y < y + height && hole.y + hole.height > y);
+    for (const hole of crossing.sort((one, other) => one.x - other.x)) {
+      const end = Math.min(hole.x, right);
+      if (end > x) parts.push({ x, y, width: end - x, height });
+      x = Math.max(x, hole.x + hole.width);
+    }
+    if (x < right) parts.push({ x, y, width: right - x, height });
+  }
+  return parts;
 }

@@ -33,6 +33,7 @@ export function greyCopy(texture: Texture): Texture {
     frame: new Rectangle(0, 0, width / resolution, height / resolution),
     orig: texture.orig,
     trim: texture.trim ?? undefined,
+    rotate: texture.rotate,
   });
 }
 

@@ -27,6 +27,8 @@ export type TextFit = 'grow' | 'wrap' | 'shrink';
 /** Least size to which one line shrinks before it becomes two. */
 const LEAST_SHARE_OF_ONE_LINE = 0.8;
 const LEAST_SIZE = 10;
+/** From the middle of a letter's square down to the line on which it stands, as a share of its size. */
+const FOOT = 0.36;
 
 /** What labels and rich texts have in common: a look, lines, and their place on the node. */
 export abstract class TextBase extends Component {
@@ -190,10 +192,13 @@ export abstract class TextBase extends Component {
     let used = 0;
     for (const line of lines) {
       const indent = { left: 0, center: (width - line.width) / 2, right: width - line.width }[this.horizontal];
+      const middle = y + line.height / 2;
+      const largest = Math.max(...line.segments.map(({ look }) => look.size));
       for (const segment of line.segments) {
         const x = left + indent + segment.x + segment.width / 2;
-        if (segment.image) this.placeImage(segment, x, y + line.height / 2);
-        else if (segment.text.trim()) this.view(used++, segment).position.set(x, y + line.height / 2);
+        const drop = (largest - segment.look.size) * FOOT;
+        if (segment.image) this.placeImage(segment, x, middle);
+        else if (segment.text.trim()) this.view(used++, segment).position.set(x, middle + drop);
       }
       y += line.height;
     }

@@ -154,5 +154,16 @@ export class PageScreen implements Screen {
       this.lastTime = 0;
     });
     addEventListener('resize', () => this.fit());
+    this.watchSharpness();
+  }
+
+  /** A window that is dragged to a sharper monitor keeps its size and says nothing but this. */
+  private watchSharpness(): void {
+    const change = matchMedia(`(resolution: ${devicePixelRatio}dppx)`);
+    const follow = () => {
+      this.fit();
+      this.watchSharpness();
+    };
+    change.addEventListener('change', follow, { once: true });
   }
 }

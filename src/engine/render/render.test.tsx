@@ -1,0 +1,97 @@
+import { Box, director, FrameAnimation, HollowMask, Node, Particles, type Rect, Sprite, touchInput } from '@engine';
+import { SpriteFrame } from '@engine/assets/SpriteFrame';
+import { Texture } from 'pixi.js';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { darkParts } from './HollowMask';
+
+afterEach(() => director.stage.destroyAllChildren());
+
+const frames = ['a', 'b', 'c'].map((name, index) => new SpriteFrame(name, Texture.WHITE, 10 + index, 10));
+const area: Rect = { x: -50, y: -50, width: 100, height: 100 };
+
+describe('a dark sheet with holes', () => {
+  it.each<[name: string, holes: Rect[], dark: number]>([
+    ['none', [], 10_000],
+    ['one', [{ x: -10, y: -10, width: 20, height: 20 }], 9600],
+    [
+      'two that overlap',
+      [
+        { x: 0, y: 0, width: 20, height: 20 },
+        { x: 10, y: 10, width: 20, height: 20 },
+      ],
+      9300,
+    ],
+    [
+      'one within another',
+      [
+        { x: 0, y: 0, width: 20, height: 20 },
+        { x: 5, y: 5, width: 5, height: 5 },
+      ],
+      9600,
+    ],
+    ['one beyond the edge', [{ x: 40, y: -60, width: 30, height: 20 }], 9900],
+    ['one as large as the sheet', [area], 0],
+  ])('is dark everywhere but in them: %s', (_name, holes, dark) => {
+    const parts = darkParts(area, holes);
+    expect(parts.reduce((sum, { width, height }) => sum + width * height, 0)).toBe(dark);
+    for (const part of parts) {
+      const middle = { x: part.x + part.width / 2, y: part.y + part.height / 2 };
+      const isInHole = ({ x, y, width, height }: Rect) =>
+        middle.x > x && middle.x < x + width && middle.y > y && middle.y < y + height;
+      expect(holes.some(isInHole)).toBe(false);
+    }
+  });
+
+  it('lets touches through only where a hole allows it, also when the darkness is gone', () => {
+    const below = vi.fn();
+    const button = <Box x={200} y={200} width={400} height={400} />;
+    button.on('touchstart', below);
+    director.stage.addChild(button);
+    const mask = new HollowMask();
+    director.stage.addChild(<Box x={200} y={200} width={400} height={400} has={[mask]} />);
+    mask.setRect({ x: 0, y: 0, width: 50, height: 50 }, true);
+    mask.fillRects([{ x: -100, y: 0, width: 50, height: 50 }], false);
+    mask.setOpacity(0);
+    for (const x of [210, 110, 300]) {
+      touchInput.start(1, x, 210);
+      touchInput.end(1, x, 210);
+    }
+    expect(below).toHaveBeenCalledOnce();
+    expect(mask.isInInteractHollow({ x: 210, y: 210 })).toBe(true);
+    mask.clear();
+    expect(mask.isInInteractHollow({ x: 210, y: 210 })).toBe(false);
+  });
+});
+
+it('plays a clip at its rate, once or in a loop', () => {
+  const node = director.stage.addChild(new Node());
+  const animation = node.addComponent(FrameAnimation);
+  const finished = vi.fn();
+  animation.onFinished = finished;
+  animation.addClip('walk', frames);
+  animation.addClip('wave', frames, 10, false);
+  const shown = () => node.getComponent(Sprite)!.frame!.name;
+  animation.play('walk');
+  director.step(0.05);
+  expect(shown()).toBe('b');
+  director.step(0.1);
+  expect(shown()).toBe('a');
+  animation.play('wave');
+  expect(shown()).toBe('a');
+  director.run(1);
+  expect(shown()).toBe('c');
+  expect(animation.isPlaying('wave')).toBe(false);
+  expect(finished).toHaveBeenCalledExactlyOnceWith('wave');
+});
+
+it('lets particles live for a while, and never too many', () => {
+  const particles = director.stage.addChild(new Node()).addComponent(Particles);
+  Object.assign(particles, { frames, rate: 10, life: [0.5, 0.5], limit: 8 });
+  director.run(2);
+  expect(particles.count).toBe(5);
+  particles.burst(20);
+  expect(particles.count).toBe(8);
+  particles.rate = 0;
+  director.run(1);
+  expect(particles.count).toBe(0);
+});
