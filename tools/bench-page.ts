@@ -1,19 +1,44 @@
 import { director, Node, Sprite } from '@engine';
 import { SpriteFrame } from '@engine/assets/SpriteFrame';
+import type { PageScreen } from '@engine/view/PageScreen';
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 
 /** Frames that are timed together: the browser's clock is too coarse for a single one. */
 const BATCH = 30;
-const BATCHES = 8;
+const ROUNDS = 25;
 
-/** Milliseconds of script for a frame, in the quickest batch: the one that nothing else on the machine has disturbed. */
-function scriptTime(frame: (index: number) => void): number {
-  const times = Array.from({ length: BATCHES }, () => {
-    const begin = performance.now();
-    for (let index = 0; index < BATCH; index++) frame(index);
-    return (performance.now() - begin) / BATCH;
-  });
-  return Math.min(...times);
+/** Something that can be drawn again and again. */
+interface Subject {
+  container: Container;
+  frame(index: number): void;
+}
+
+/**
+ * How many times as long the script of one subject's frames takes as that of another's. They take turns, and of each
+ * only the quickest batch counts: the one that nothing else on the machine has disturbed.
+ */
+function compare(subject: Subject, measure: Subject): number {
+  const quickest = [subject, measure].map(() => Number.POSITIVE_INFINITY);
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const [index, { container, frame }] of [subject, measure].entries()) {
+      subject.container.visible = container === subject.container;
+      measure.container.visible = container === measure.container;
+      // The first frame after a change sorts everything anew, and the drawing side may still be busy with older ones.
+      frame(0);
+      awaitDrawing();
+      const begin = performance.now();
+      for (let step = 1; step <= BATCH; step++) frame(step);
+      quickest[index] = Math.min(quickest[index], performance.now() - begin);
+    }
+  }
+  subject.container.visible = true;
+  return quickest[0] / quickest[1];
+}
+
+/** Waits until everything that was sent to the graphics card, or to what plays its part, has been drawn. */
+function awaitDrawing(): void {
+  const gl = (director.screen as PageScreen).canvas.getContext('webgl2');
+  gl?.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }
 
 const placeOf = (index: number, frame: number) => ({
@@ -21,56 +46,48 @@ const placeOf = (index: number, frame: number) => ({
   y: (index * 53 + frame * 2) % 1300,
 });
 
-/** Milliseconds of script for a frame in which bare PixiJS draws so many moving sprites with these pictures. */
-export function bareSprites(count: number, textures: Texture[] = [Texture.WHITE]): number {
-  const { screen, stage } = director;
-  const root = new Container();
+/** Moving sprites of bare PixiJS, beside the game's stage. */
+function bareSprites(count: number, textures: Texture[] = [Texture.WHITE]): Subject {
+  const container = new Container();
   const sprites = Array.from({ length: count }, (_, index) =>
-    root.addChild(new PixiSprite({ texture: textures[index % textures.length], anchor: 0.5 })),
+    container.addChild(new PixiSprite({ texture: textures[index % textures.length], anchor: 0.5 })),
   );
-  const hidden = stage.container.parent!;
-  const shown = [...hidden.children];
-  for (const child of shown) hidden.removeChild(child);
-  hidden.addChild(root);
-  const time = scriptTime((frame) => {
-    for (let index = 0; index < count; index++) {
-      const { x, y } = placeOf(index, frame);
-      sprites[index].position.set(x, y);
-    }
-    screen!.draw();
-  });
-  root.destroy({ children: true });
-  for (const child of shown) hidden.addChild(child);
-  return time;
+  director.stage.container.parent!.addChild(container);
+  return {
+    container,
+    frame(step) {
+      for (let index = 0; index < count; index++) {
+        const { x, y } = placeOf(index, step);
+        sprites[index].position.set(x, y);
+      }
+      director.screen!.draw();
+    },
+  };
 }
 
 /** The same with the engine's nodes. */
-export function engineSprites(count: number): number {
+function engineSprites(count: number): Subject {
   const layer = director.stage.addChild(new Node('bench'));
-  const frame = new SpriteFrame('white', Texture.WHITE, 16, 16);
+  const frame = new SpriteFrame('white', Texture.WHITE, Texture.WHITE.width, Texture.WHITE.height);
   const nodes = Array.from({ length: count }, () => {
     const node = layer.addChild(new Node());
     node.addComponent(Sprite).frame = frame;
     return node;
   });
-  const time = scriptTime((step) => {
-    for (let index = 0; index < count; index++) {
-      const { x, y } = placeOf(index, step);
-      nodes[index].setPosition(x, y);
-    }
-    director.step(1 / 60);
-  });
-  layer.destroy();
-  return time;
-}
-
-/** Milliseconds of script for a frame of whatever the game shows just now. */
-export function currentScreen(): number {
-  return scriptTime(() => director.step(1 / 60));
+  return {
+    container: director.stage.container,
+    frame(step) {
+      for (let index = 0; index < count; index++) {
+        const { x, y } = placeOf(index, step);
+        nodes[index].setPosition(x, y);
+      }
+      director.step(1 / 60);
+    },
+  };
 }
 
 /** The pictures of all that the running screen draws, texts included, in their order. */
-export function drawnTextures(): Texture[] {
+function drawnTextures(): Texture[] {
   const found: Texture[] = [];
   const collect = (container: Container): void => {
     if (!container.visible || !container.renderable || container.alpha === 0) return;
@@ -84,12 +101,12 @@ export function drawnTextures(): Texture[] {
   return found;
 }
 
-/** The middle of five, so that a busy moment of the machine spoils nothing. */
-const middle = (measure: () => number) => Array.from({ length: 5 }, measure).sort((one, other) => one - other)[2];
+/** A frame with 1,000 moving nodes against one of bare PixiJS with as many sprites. */
+export const spritesRatio = (): number => compare(engineSprites(1000), bareSprites(1000));
 
-export const spritesRatio = (): number => middle(() => engineSprites(1000) / bareSprites(1000));
-
+/** A frame of whatever the game shows just now against bare sprites with the same pictures. */
 export function townRatio(): number {
   const textures = drawnTextures();
-  return middle(() => currentScreen() / bareSprites(textures.length, textures));
+  const town: Subject = { container: director.stage.container, frame: () => director.step(1 / 60) };
+  return compare(town, bareSprites(textures.length, textures));
 }
