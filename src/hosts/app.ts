@@ -1,6 +1,7 @@
 import type { Host } from './Host';
 import { showOverlay } from './overlay';
 import { playRewardVideo } from './rewardVideo';
+import { keepScreenOn } from './screenLight';
 import { pageWords } from './words';
 
 /** What the game publishes for the app's answers. */
@@ -62,21 +63,6 @@ function notchHeight(): string {
   return String(Math.round(Number.parseFloat(inset) || 0));
 }
 
-let light: { release(): Promise<void> } | undefined;
-
-async function setScreenLight(on: boolean): Promise<void> {
-  const { wakeLock } = navigator as { wakeLock?: { request(kind: 'screen'): Promise<typeof light> } };
-  try {
-    if (on) light ??= await wakeLock?.request('screen');
-    else {
-      await light?.release();
-      light = undefined;
-    }
-  } catch {
-    // The browser may refuse, for example with an empty battery; the screen then goes dark as usual.
-  }
-}
-
 /** The default host: the page plays the app round the game and answers every call that the game sends to an app. */
 export const appHost: Host = {
   name: 'app',
@@ -101,7 +87,7 @@ export const appHost: Host = {
         answer((desk) => desk.OnLogin(guestId(), 'player'));
         break;
       case 'setScreenLight':
-        void setScreenLight(argument === '1');
+        void keepScreenOn(argument === '1');
         break;
       case 'getNotchHeight':
         return notchHeight();

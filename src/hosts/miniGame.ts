@@ -96,8 +96,8 @@ function interfaceObject(appName: string) {
       alert([options.title, options.content].filter(Boolean).join('\n'));
       answerWith(() => ({ confirm: true }))(options);
     },
-    setClipboardData: (options: { data: string } & Callbacks) => {
-      void navigator.clipboard?.writeText(options.data);
+    setClipboardData: (options: { data?: string; text?: string } & Callbacks) => {
+      void navigator.clipboard?.writeText(options.data ?? options.text ?? '');
       answerWith(() => ({}))(options);
     },
     vibrateShort: () => navigator.vibrate?.(15),

@@ -63,9 +63,12 @@ export class StringUtils {
   /** A name that fits: wide characters count twice, and the one that reaches the limit is still shown. */
   static ShortenText(text: string, limit = 6, ellipsis = '...'): string {
     let length = 0;
-    for (let index = 0; index < text.length; index++) {
-      length += text.charCodeAt(index) > 255 ? 2 : 1;
-      if (length >= limit) return index === text.length - 1 ? text : text.slice(0, index + 1) + ellipsis;
+    let kept = '';
+    // By whole characters: an emoji is stored in two parts.
+    for (const character of text) {
+      length += character.codePointAt(0)! > 255 ? 2 : 1;
+      kept += character;
+      if (length >= limit) return kept === text ? text : kept + ellipsis;
     }
     return text;
   }

@@ -55,6 +55,7 @@ describe('texts', () => {
     ['天下第一', 6, '...', '天下第...'],
     ['天下第一', 5, '...', '天下第...'],
     ['天下第一', 8, '..', '天下第一'],
+    ['🐼🐼🐼🐼', 5, '...', '🐼🐼🐼...'],
     ['', 6, '...', ''],
   ])('shortens "%s" to %i', (name, limit, ellipsis, shown) => {
     expect(StringUtils.ShortenText(name, limit, ellipsis)).toBe(shown);

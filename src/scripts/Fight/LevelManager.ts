@@ -40,10 +40,6 @@ export class LevelManager extends BaseManager {
     return BaseManager.single(LevelManager);
   }
 
-  protected override OnStart(): void {
-    AudioManager.Instance.levelMusic = () => this.GetLevelConfig()?.BGM ?? 0;
-  }
-
   // Where the player stands
 
   get SaveDataChapters(): SaveData_Chapters {

@@ -1,0 +1,18 @@
+let isWanted = false;
+let light: WakeLockSentinel | undefined;
+
+/** Keeps the screen from going dark, where the browser can do that. */
+export async function keepScreenOn(on: boolean): Promise<void> {
+  isWanted = on;
+  try {
+    if (!on) await light?.release();
+    // The browser takes the light away whenever the page goes out of sight.
+    else if (!document.hidden && light?.released !== false) light = await navigator.wakeLock?.request('screen');
+  } catch {
+    // It may refuse, for example with an empty battery; the screen then goes dark as usual.
+  }
+}
+
+document.addEventListener('visibilitychange', () => {
+  if (isWanted) void keepScreenOn(true);
+});
