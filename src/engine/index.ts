@@ -1,4 +1,4 @@
-export { assets } from './assets/assets';
+export { assets, type BundleOptions } from './assets/assets';
 export { type AssetKind, type AssetKinds, Bundle, type PuppetAsset, type SoundClip } from './assets/Bundle';
 export { Prefab, picturePrefab, prefab } from './assets/Prefab';
 export { Atlas, SpriteFrame } from './assets/SpriteFrame';

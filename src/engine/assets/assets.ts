@@ -9,6 +9,11 @@ function splitName(name: string): { path: string; frame: string } {
     : { path: `atlas/${name.slice(0, colon)}`, frame: name.slice(colon + 1) };
 }
 
+export interface BundleOptions {
+  /** How much of the bundle's list has arrived, in percent. */
+  onFileProgress?: (percent: number) => void;
+}
+
 /** The bundles of the game. */
 class AssetBundles {
   private files: FileSource = new ServerFiles();
@@ -35,7 +40,7 @@ class AssetBundles {
     return this.bundles.get(name) ?? null;
   }
 
-  loadBundle(name: string): Promise<Bundle> {
+  loadBundle(name: string, { onFileProgress }: BundleOptions = {}): Promise<Bundle> {
     const present = this.bundles.get(name);
     if (present) return Promise.resolve(present);
     let promise = this.loading.get(name);
@@ -43,6 +48,7 @@ class AssetBundles {
       promise = this.files
         .manifest(name)
         .then((manifest) => {
+          onFileProgress?.(100);
           const bundle = new Bundle(name, manifest, this.files, this.prefabs.get(name) ?? new Map());
           this.bundles.set(name, bundle);
           return bundle;

@@ -3,6 +3,7 @@ import {
   type AssetKinds,
   assets,
   type Bundle,
+  type BundleOptions,
   guard,
   Node,
   type Prefab,
@@ -12,7 +13,7 @@ import { GameBundles } from '@game/Common/ResUtils';
 import { BaseManager } from './BaseManager';
 
 /** A bundle by its name, or by a record that names it. */
-export type BundleParam = string | { nameOrUrl: string; options?: Record<string, unknown> };
+export type BundleParam = string | { nameOrUrl: string; options?: BundleOptions };
 
 /** How many of how many have been loaded, and which one was the last. */
 export type LoadProgress = (finished: number, total: number, item: string) => void;
@@ -28,16 +29,20 @@ export class LoaderManager extends BaseManager {
     return BaseManager.single(LoaderManager);
   }
 
-  UnPackBundleParam(bundle: BundleParam): { bundleNameOrUrl: string; bundleOptions?: Record<string, unknown> } {
+  UnPackBundleParam(bundle: BundleParam): { bundleNameOrUrl: string; bundleOptions?: BundleOptions } {
     if (typeof bundle === 'string') return { bundleNameOrUrl: bundle };
     return { bundleNameOrUrl: bundle.nameOrUrl, bundleOptions: bundle.options };
   }
 
   LoadBundle(bundle: BundleParam, callback: Done<Bundle>): void {
-    const { bundleNameOrUrl: name } = this.UnPackBundleParam(bundle);
+    const { bundleNameOrUrl: name, bundleOptions } = this.UnPackBundleParam(bundle);
     const present = assets.bundle(name);
-    if (present) callback(present);
-    else this.settle(assets.loadBundle(name), callback, (error) => console.warn(`loadBundle error ${name}`, error));
+    if (present) {
+      callback(present);
+      return;
+    }
+    const loading = assets.loadBundle(name, bundleOptions);
+    this.settle(loading, callback, (error) => console.warn(`loadBundle error ${name}`, error));
   }
 
   LoadBundleAsset<Kind extends AssetKind>(

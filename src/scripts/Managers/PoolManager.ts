@@ -123,7 +123,11 @@ export class PoolManager extends BaseManager {
   PreloadAssetsOnIdle(delayMilliseconds: number): void {
     if (this.m_idlePreloaded) return;
     this.m_idlePreloaded = true;
-    timers.after(delayMilliseconds / 1000, () => spareTime.push(() => this.PreloadDropItems()));
+    // After a broken line the next map tries again.
+    const onFail = () => {
+      this.m_idlePreloaded = false;
+    };
+    timers.after(delayMilliseconds / 1000, () => spareTime.push(() => this.PreloadDropItems(undefined, onFail)));
   }
 
   /** Fills what a fight needs, one pool after the other; only the first fight has to wait for it. */
