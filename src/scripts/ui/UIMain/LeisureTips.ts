@@ -16,7 +16,8 @@ import type { FingerTip } from '../common/FingerTip';
 import type { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';
 import { UIHeroState } from '../UIHero/HeroUtils';
-import { TerritoryBuildOccupyState, TerritoryBuildUnlockType } from '../UITerritory/TerritoryUtils';
+import { isForSale } from '../UITerritory/occupation';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import type { UITerritoryMap } from '../UITerritory/UITerritoryMap';
 import { planUpgrade } from '../UITerritory/upgradePlan';
 
@@ -109,7 +110,7 @@ export class LeisureTips {
     const next = this.buildings.find(({ OccupyState }) => OccupyState !== TerritoryBuildOccupyState.Occupied);
     const control = next && this.controlOf(next);
     const place = next && ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, next.ItemID);
-    if (!control || !place || place.UnlockStyle === TerritoryBuildUnlockType.Fight) return false;
+    if (!control || !place || !isForSale(place)) return false;
     if (GameDataManager.Instance.Coin.lt(place.UnlockCoin || 0)) return false;
     if (!isOpen(WindowID.UIBuildingOccupy)) pointAt(control.finger_spriteAnim, control.OccupyBtn, [0, -20]);
     return true;

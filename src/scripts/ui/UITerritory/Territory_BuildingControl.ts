@@ -40,13 +40,9 @@ import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import type { FingerTip } from '@game/ui/common/FingerTip';
 import { WindowID } from '@game/ui/common/UIEnums';
 import type { BigNumber } from 'bignumber.js';
-import { mayOccupy } from './occupation';
-import {
-  TerritoryBuildJobType,
-  TerritoryBuildOpenState,
-  TerritoryBuildUnlockType,
-  TerritoryUtils,
-} from './TerritoryUtils';
+import { mayManage, mayOccupy, maySendHeroes } from './lessons';
+import { isForSale } from './occupation';
+import { TerritoryBuildJobType, TerritoryBuildOpenState, TerritoryUtils } from './TerritoryUtils';
 
 export interface ControlData {
   /** A row of `LevelBuilding`. */
@@ -340,9 +336,8 @@ export class Territory_BuildingControl extends Component {
     return ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, this.ItemID);
   }
 
-  /** Others have to be won in a fight. */
   private get isForSale(): boolean {
-    return this.place?.UnlockStyle !== TerritoryBuildUnlockType.Fight;
+    return this.place !== null && isForSale(this.place);
   }
 
   private get localName(): string {
@@ -367,7 +362,7 @@ export class Territory_BuildingControl extends Component {
   private isLucky(): boolean {
     const chance = ConfigManager.Instance.GetSettingConfigValueByID('CoinsTriple');
     const isResting = GameDataManager.Instance.RoleData.GetCritCoinCd() > 0;
-    return random.next() <= chance && !isResting && Boolean(this.buildData?.OutputCoins.gt(0));
+    return random.next() < chance && !isResting && Boolean(this.buildData?.OutputCoins.gt(0));
   }
 
   private collect(): void {
@@ -413,10 +408,14 @@ export class Territory_BuildingControl extends Component {
   /** The hero's face leads to the building, the empty place to whoever could work there. */
   OnClickHero(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    if (!mayManage()) {
+      UIManager.Instance.ShowTips(t('Dialog.completeTask'));
+      return;
+    }
     EventDispacher.Instance.Dispach(GEvent.SelectBuilding, {
       lvBuildingID: this.ItemID,
       chapterID: this.ChapterID,
-      IsAssgin: !this.buildData?.IsAssignedHero(),
+      IsAssgin: !this.buildData?.IsAssignedHero() && maySendHeroes(),
     });
   }
 

@@ -31,7 +31,7 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
@@ -43,6 +43,7 @@ import { HeroUtils } from '../UIHero/HeroUtils';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import type { UITopBar } from '../UIMain/UITopBar';
 import type { AutoSign } from './AutoSign';
+import { maySendHeroes } from './lessons';
 import { TerritoryBuildOccupyState, TerritoryUtils } from './TerritoryUtils';
 import { planUpgrade, type UpgradePlan } from './upgradePlan';
 
@@ -196,9 +197,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   }
 
   private showHero(building: ItemModel_Building): void {
-    const guide = NewGuideManager.Instance;
-    const canSend = guide.IsCompleteByType(NewGuideType.DisPatch) || guide.IsPlayingByType(NewGuideType.DisPatch);
-    this.makeRoomForHero(canSend);
+    this.makeRoomForHero(maySendHeroes());
     const heroID = building.IsAssignedHero() ? building.AssignHero : null;
     this.m_heroItem.node.active = heroID !== null;
     this.m_addHeroSprite.active = heroID === null;

@@ -7,7 +7,6 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
-import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
@@ -23,6 +22,7 @@ import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import { TellOfShortage } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
+import { isForSale, isGuarded } from './occupation';
 import { TerritoryBuildUnlockType } from './TerritoryUtils';
 import type { BuildingData } from './UIBuildingLevelUp';
 
@@ -103,11 +103,9 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
   private showPrice(): void {
     const { row, price } = this;
     if (!row) return;
-    const isForSale = !BattleManager.IsOpen || row.UnlockStyle !== TerritoryBuildUnlockType.Fight;
-    const isGuarded = BattleManager.IsOpen && row.UnlockStyle !== TerritoryBuildUnlockType.Coin;
-    this.m_buyBtn.node.active = isForSale;
-    this.m_fightBtn.node.active = isGuarded;
-    const apart = isForSale && isGuarded ? this.m_mainPanel.width / 2 - 180 : 0;
+    this.m_buyBtn.node.active = isForSale(row);
+    this.m_fightBtn.node.active = isGuarded(row);
+    const apart = this.BuyBtn.active && this.FightBtn.active ? this.m_mainPanel.width / 2 - 180 : 0;
     this.m_buyBtn.node.x = -apart;
     this.m_fightBtn.node.x = apart;
     this.m_buyBtn.setPrice(StringUtils.NumberFormatter(price));
@@ -136,7 +134,6 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
       return;
     }
     events().Dispach(GEvent.HideAllFingerTips);
-    GameManager.Instance.IsBuilding = true;
     events().Dispach(GEvent.BuildingOccupyStart, { unlockCoin: price, ItemID: this.m_lvBuildingID });
     DataStatisticsManager.Instance.OccupyBuilding(TerritoryBuildUnlockType.Coin);
     this.leave();

@@ -22,8 +22,12 @@ import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import type { FingerTip } from '@game/ui/common/FingerTip';
 import { UIBase } from '@game/ui/common/UIBase';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';
@@ -45,6 +49,7 @@ interface BuildingPanel extends UIBase {
   ItemID: string;
 }
 
+const FIRST_FIGHT_TASK = '8100201';
 const FARTHEST = 0.505;
 const NEAREST = 1;
 const FOCUS_TIME = 0.8;
@@ -142,6 +147,7 @@ export class UITerritory extends UIBase {
       this.m_scaleSlider.node.active = !this.m_scaleSlider.node.active;
     });
     this.listen();
+    this.teachAfterFight();
   }
 
   private listen(): void {
@@ -168,6 +174,16 @@ export class UITerritory extends UIBase {
       },
       this,
     );
+  }
+
+  /** Whoever has won his first fight is led to its reward, unless he has it already. */
+  private teachAfterFight(): void {
+    const guide = NewGuideManager.Instance;
+    if (!guide.IsCompleteByType(NewGuideType.Battle)) return;
+    const { GuideData } = GameDataManager.Instance;
+    const task = GameDataManager.Instance.GetDataByType(SaveDataType.Task).GetTaskItemModelByID(FIRST_FIGHT_TASK);
+    if (task && (!task.IsTaskFinished() || task.IsRewardGot())) GuideData.FinishGuide(NewGuideType.BattleSuccess);
+    else if (UIManager.Instance.FindWindow(WindowID.UIMain)) guide.TriggerGuide(NewGuideType.BattleSuccess);
   }
 
   override onDestroy(): void {
@@ -206,10 +222,13 @@ export class UITerritory extends UIBase {
 
   private moveOn(): void {
     TerritoryEntityManager.Instance.RemoveAllActors();
+    // Nobody sets out any more on the paths of the town that is left.
+    this.spawningEntity = false;
     this.InitLevelMap();
   }
 
   private OnLoadMapDone(): void {
+    this.stopFocus();
     const { loadMapDoneCb } = this.callbacks;
     this.callbacks = {};
     loadMapDoneCb?.();
@@ -281,6 +300,7 @@ export class UITerritory extends UIBase {
 
   /** Brings the town nearer or takes it away. A place of the world can be named that stays where it is. */
   zoom(requested: number, around?: Point): void {
+    this.stopFocus();
     const { content, m_container: container } = this;
     this.zoomScale = requested;
     const scale = clamp(requested, this.farthest, NEAREST);
@@ -348,6 +368,7 @@ export class UITerritory extends UIBase {
   private PlayZoomAnimation(building: Territory_Building, scale: number, onDone?: () => void): void {
     const { content, m_container: container } = this;
     this.stopFocus();
+    this.wheelWish = null;
     this.m_territoryScroll.stop();
     const { x, y } = content;
     const from = container.scale;
@@ -365,6 +386,7 @@ export class UITerritory extends UIBase {
     this.showFrom(Math.min(from, scale));
     this.endFocus = () => {
       this.endFocus = null;
+      this.zoomScale = container.scale;
       this.m_territoryMap.SetZoom(container.scale);
       onDone?.();
     };
@@ -413,7 +435,6 @@ export class UITerritory extends UIBase {
   private OnWheel(event: WheelEvent): void {
     event.stop();
     if (!this.m_territoryScroll.vertical) return;
-    this.stopFocus();
     const from = this.wheelWish?.scale ?? this.m_container.scale;
     const scale = clamp(from * Math.exp(-event.amount / 500), this.farthest, NEAREST);
     this.wheelWish = { scale, around: { x: event.x, y: event.y } };

@@ -1,16 +1,11 @@
-import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import type { LevelBuildingRow } from '@content/rows';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { TerritoryBuildUnlockType } from './TerritoryUtils';
 
-/** The first buildings wait for their lessons, and a lesson about coins is not disturbed. */
-export function mayOccupy(levelBuildingID: string): boolean {
-  const guide = NewGuideManager.Instance;
-  if (guide.IsPlayingByType(NewGuideType.CollectCoin)) return false;
-  switch (levelBuildingID) {
-    case '33001':
-      return guide.IsCompleteByType(NewGuideType.Level01) || guide.IsLevel01Playing;
-    case '33003':
-      return guide.IsCompleteByType(NewGuideType.Battle) || guide.IsPlaying;
-    default:
-      return true;
-  }
-}
+/** Whether a building can be bought; as long as there are no fights, each one can. */
+export const isForSale = ({ UnlockStyle }: LevelBuildingRow): boolean =>
+  !BattleManager.IsOpen || UnlockStyle !== TerritoryBuildUnlockType.Fight;
+
+/** Whether a building can be won from its guards. */
+export const isGuarded = ({ UnlockStyle }: LevelBuildingRow): boolean =>
+  BattleManager.IsOpen && UnlockStyle !== TerritoryBuildUnlockType.Coin;

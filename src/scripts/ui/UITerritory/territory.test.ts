@@ -1,19 +1,26 @@
 import { mapData, townLayouts } from '@art/world/towns';
-import { assets, clock, director, touchInput } from '@engine';
+import { ConfigType } from '@content/ConfigType';
+import { assets, clock, director, Node, random, system, touchInput } from '@engine';
 import type { Manifest } from '@engine/assets/Manifest';
 import { StandInFiles } from '@engine/assets/sources';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
+import { PathFollower } from './entities/PathFollower';
+import { mayOccupy } from './lessons';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
 import { TerritoryActorType, TerritoryBuildOccupyState, TerritoryBuildOpenState } from './TerritoryUtils';
@@ -52,10 +59,10 @@ const signOf = (id: string): Territory_BuildingControl =>
   town.TerritoryMap.BuildingControls.find(({ ItemID }) => ItemID === id)!;
 
 /** Opens the town and waits for its pictures. */
-async function openTown(): Promise<UITerritory> {
+async function openTown(buildings = 5): Promise<UITerritory> {
   town = await show<UITerritory>(WindowID.UITerritory);
   await new Promise<void>((loadMapDoneCb, loadMapFailCb) => town.Init({ loadMapDoneCb, loadMapFailCb }));
-  await vi.waitFor(() => expect(town.TerritoryMap.BuildingControls).toHaveLength(5));
+  await vi.waitFor(() => expect(town.TerritoryMap.BuildingControls).toHaveLength(buildings));
   director.run(0.1);
   return town;
 }
@@ -92,6 +99,22 @@ describe('the map', () => {
     expect(standing).toEqual(places.map(({ x, y }) => ({ x, y })));
     expect(town.TerritoryMap.DecoBuildingEntitys.length).toBeGreaterThan(4);
     expect(town.TerritoryMap.Idlers).toHaveLength(townLayouts[0].objects.idlers.length);
+  });
+
+  it('leaves places empty whose building is missing or has no name', async () => {
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.Level, 32001)!;
+    const { LevelBuilding } = row;
+    onTestFinished(() => {
+      row.LevelBuilding = LevelBuilding;
+    });
+    row.LevelBuilding = '33001;;33003';
+    await openTown(2);
+    const { buildings } = townLayouts[0].objects;
+    const standing = town.TerritoryMap.BuildingEntitys.map(({ ItemID, tmBuilding }) => [ItemID, tmBuilding.x]);
+    expect(standing).toEqual([
+      ['33001', buildings[0].x],
+      ['33003', buildings[2].x],
+    ]);
   });
 
   it('comes no further away than it fills the view, and no nearer than its own size', async () => {
@@ -142,6 +165,10 @@ describe('the map', () => {
     town.ZoomIn(building, arrived);
     director.run(1);
     expect([town.m_container.scale, arrived.mock.calls.length]).toEqual([1, 2]);
+    director.resize(750, 1500);
+    director.run(0.1);
+    expect(town.m_container.scale).toBe(1);
+    director.resize(750, 1334);
   });
 
   it('tells once that it did not load, and comes when it is asked again', async () => {
@@ -161,6 +188,7 @@ describe('the map', () => {
     const passers = () => TerritoryEntityManager.Instance.GetActorListByActorType(TerritoryActorType.Passer)!;
     expect(passers()).toHaveLength(1);
     chapter().GotoNextLevel();
+    director.run(20, 0.1);
     expect(passers()).toHaveLength(0);
     await vi.waitFor(() => expect(passers()).toHaveLength(1));
     const [first] = town.TerritoryMap.BuildingEntitys;
@@ -183,7 +211,148 @@ describe('a walker', () => {
   });
 });
 
+describe('somebody in the town', () => {
+  it('shines through the leaves behind which he stands', async () => {
+    await openTown();
+    const [idler] = town.TerritoryMap.Idlers;
+    const cell = { ...town.TerritoryMap.SceneMap.getMapNodeByPixel(600, 600)!, value: 2 };
+    const look = vi.spyOn(town.TerritoryMap.SceneMap, 'getMapNodeByPixel').mockReturnValue(cell);
+    director.run(1.1);
+    expect(idler.node.opacity).toBe(102);
+    look.mockReturnValue({ ...cell, value: 1 });
+    idler.setPlayerStateByNode();
+    expect(idler.node.opacity).toBe(255);
+  });
+
+  it('walks as fast as he can and looks where he goes', () => {
+    const node = new Node();
+    director.stage.addChild(node);
+    const follower = new PathFollower();
+    const arrive = vi.fn();
+    const points = [
+      [0, 0],
+      [300, 0],
+      [300, 400],
+      [200, 400],
+    ];
+    follower.Init(
+      node,
+      100,
+      points.map(([x, y], id) => ({ id, name: '', x, y })),
+    );
+    follower.SetFinishCb(arrive);
+    follower.Start();
+    const seen = [2.9, 2, 3, 0.2].map((seconds) => {
+      director.run(seconds);
+      return [Math.round(node.x), Math.round(node.y), node.scaleX, arrive.mock.calls.length];
+    });
+    expect(seen).toEqual([
+      [290, 0, -1, 0],
+      [300, 190, 1, 0],
+      [210, 400, 1, 0],
+      [200, 400, 1, 1],
+    ]);
+    node.destroy();
+  });
+});
+
+describe('a tap on a building', () => {
+  const tap = (id: string) => town.TerritoryMap.FindBuildingEntityByItemID(id)!.Model.node.emit('click');
+  let tips: string[];
+  let opened: WindowID[];
+  beforeEach(async () => {
+    await openTown();
+    tips = [];
+    opened = [];
+    vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+    vi.spyOn(UIManager.Instance, 'ShowWindow').mockImplementation((id) => {
+      opened.push(id);
+      return null;
+    });
+  });
+
+  it('answers as the building stands, at most twice a second', () => {
+    const [first, second, third] = idsOfTown();
+    own(first);
+    tap(first);
+    tap(second);
+    tap(third);
+    director.run(0.3);
+    tap(first);
+    expect([opened, tips]).toEqual([[WindowID.UIBuildingLevelUp, WindowID.UIBuildingOccupy], ['此门派还未开放']]);
+    director.run(0.3);
+    tap(first);
+    expect(opened).toHaveLength(3);
+  });
+
+  it('waits in the first town for the lesson', () => {
+    AppUtils.EnaleGuide = true;
+    onTestFinished(() => {
+      AppUtils.EnaleGuide = false;
+    });
+    own('33001');
+    tap('33001');
+    signOf('33001').OnClickHero();
+    expect([opened, tips]).toEqual([[], ['请先完成任务并领取奖励！', '请先完成任务并领取奖励！']]);
+  });
+
+  it('leaves a house that looks the other way as it was', () => {
+    const building = town.TerritoryMap.FindBuildingEntityByItemID('33001')!;
+    building.SetModelDirection(false);
+    tap('33001');
+    director.run(0.5);
+    const { x, scaleX, scaleY } = building.Model.node;
+    expect([x, scaleX, scaleY]).toEqual([building.node.width / 2, -1, 1]);
+  });
+});
+
+it.each([
+  ['33001', [], null, false],
+  ['33001', [NewGuideType.Level01], null, true],
+  ['33001', [], NewGuideType.Level01, true],
+  ['33003', [NewGuideType.Level01], null, false],
+  ['33003', [], NewGuideType.Task, true],
+  ['33003', [NewGuideType.Battle], null, true],
+  ['33002', [], null, true],
+  ['33002', [], NewGuideType.CollectCoin, false],
+])('building %s after the lessons %j and during %s', (id, learned, lesson, isAllowed) => {
+  const guide = NewGuideManager.Instance;
+  AppUtils.EnaleGuide = true;
+  onTestFinished(() => {
+    AppUtils.EnaleGuide = false;
+    guide.IsPlaying = false;
+  });
+  for (const type of learned) game().GuideData.FinishGuide(type);
+  guide.IsPlaying = lesson !== null;
+  guide.CurrGuideType = lesson ?? NewGuideType.None;
+  expect(mayOccupy(id)).toBe(isAllowed);
+});
+
 describe("a building's sign", () => {
+  it.each([
+    ['never without luck', 0, 0, false, false],
+    ['always with luck', 1, 0, false, true],
+    ['not so soon again', 1, 5, false, false],
+    ['not during a lesson', 1, 0, true, false],
+  ])('offers to triple its coins: %s', async (_when, chance, rest, isLesson, isOffered) => {
+    await openTown();
+    own('33001', 50);
+    system.platform = 'native';
+    random.replace(() => 0);
+    onTestFinished(() => {
+      system.platform = 'browser';
+      random.replace();
+      NewGuideManager.Instance.IsPlaying = false;
+    });
+    vi.spyOn(ConfigManager.Instance, 'GetSettingConfigValueByID').mockReturnValue(chance);
+    game().RoleData.SetCritCoinCd(rest);
+    NewGuideManager.Instance.IsPlaying = isLesson;
+    const open = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+    signOf('33001').OpBubbleBtn.emit('click');
+    expect(open).toHaveBeenCalledTimes(isOffered ? 1 : 0);
+    expect(chapter().GetBuildingItemModelByID('33001')!.OutputCoins.toNumber()).toBe(isOffered ? 50 : 0);
+  });
+
   it('offers the building that waits and hides those that are not open', async () => {
     await openTown();
     const seen = ({ m_lockedUI, m_unlockedUI }: Territory_BuildingControl) => [m_lockedUI.active, m_unlockedUI.active];
@@ -272,7 +441,6 @@ describe('a double tap', () => {
 
 describe('taking a building over', () => {
   const buy = (unlockCoin: number) => {
-    GameManager.Instance.IsBuilding = true;
     EventDispacher.Instance.Dispach(GEvent.BuildingOccupyStart, { ItemID: '33001', unlockCoin });
   };
   const result = () => ({

@@ -14,11 +14,11 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { PlotManager, PlotTriggerType } from '@game/Plot/PlotManager';
 import { WindowID } from '@game/ui/common/UIEnums';
 import { BigNumber } from 'bignumber.js';
-import { mayOccupy } from '../occupation';
+import { mayManage, mayOccupy } from '../lessons';
 import {
   TerritoryBuildJobType,
   TerritoryBuildOccupyState,
@@ -38,7 +38,6 @@ const TAP_PAUSE = 0.5;
 const EFFECT_SCALE = 2;
 /** From this level on a house is the pride of its town. */
 const FAMOUS_LEVEL = 150;
-const FIRST_LEVEL = '32001';
 
 /** A building of the town: how it looks, what a tap on it does, and how it becomes the player's. */
 export class Territory_Building extends Territory_Picture<Territory_Building, BuildingData> {
@@ -152,14 +151,11 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
 
   private open(): void {
     const { ItemID, ChapterID } = this;
-    const guide = NewGuideManager.Instance;
-    const { LevelID } = LevelManager.Instance.GetCurrentChapter();
-    const isTaught = guide.IsCompleteByType(NewGuideType.UpGradeBuild) || guide.IsPlaying;
-    if (isTaught || String(LevelID) !== FIRST_LEVEL) {
+    if (mayManage()) {
       UIManager.Instance.ShowWindow(WindowID.UIBuildingLevelUp, { ItemID, ChapterID });
       EventDispacher.Instance.Dispach(GEvent.Guide_UpGradeBuild);
       EventDispacher.Instance.Dispach(GEvent.Guide_ClickBuild);
-      if (Number(guide.CurrTipUpBuildID) === Number(ItemID)) {
+      if (Number(NewGuideManager.Instance.CurrTipUpBuildID) === Number(ItemID)) {
         this.endTip(LeisureTipType.UpGradeBuild);
         this.endTip(LeisureTipType.DisPatchHero);
       }
@@ -167,7 +163,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     } else {
       UIManager.Instance.ShowTips(t('Dialog.completeTask'));
     }
-    const level = GameDataManager.Instance.ChapterData.GetChapter(ChapterID)?.LevelID ?? LevelID;
+    const level = GameDataManager.Instance.ChapterData.GetChapter(ChapterID)?.LevelID;
     PlotManager.Instance.TriggerByLevelID(Number(level), PlotTriggerType.LevelClickBuild, Number(ItemID));
   }
 
@@ -213,6 +209,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
   private onPaid(levelBuildingID: string, price: BigNumber.Value): void {
     if (levelBuildingID !== this.ItemID || this.purchase) return;
     this.purchase = new BigNumber(price);
+    GameManager.Instance.IsBuilding = true;
     this.dress();
     AudioManager.Instance.PlaySoundEffectTimes(EnumAudio.UI_Building, 5);
     if (!this.playOverHouse(EffectType.Building2, () => this.finishOccupation())) this.finishOccupation();

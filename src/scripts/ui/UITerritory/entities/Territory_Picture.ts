@@ -35,6 +35,8 @@ export abstract class Territory_Picture<
   protected modelDirection: 1 | -1 = 1;
   private initModelCb: ((entity: Entity) => void) | undefined;
   private isReady = false;
+  /** The picture that was asked for last; older ones may still arrive. */
+  private wanted = '';
 
   override Init(data: Data): void {
     super.Init(data);
@@ -76,8 +78,9 @@ export abstract class Territory_Picture<
 
   /** Shows a picture of the map's common ones, and tells whoever waits for it. */
   protected showPicture(name: string): void {
+    this.wanted = name;
     const take = (frame: SpriteFrame | null) => {
-      if (!this.isValid || !this.m_model.isValid) return;
+      if (!this.isValid || !this.m_model.isValid || this.wanted !== name) return;
       if (frame) this.m_model.frame = frame;
       DynamicAtlasManager.insertFrame('mainMap1', frame, 'mainMap3');
       this.placeModel();
