@@ -31,6 +31,7 @@ import rank from './rank';
 import redBag from './redBag';
 import reward from './reward';
 import Side from './Side';
+import saving from './saving';
 import setting from './setting';
 import shop from './shop';
 import sign from './sign';
@@ -68,6 +69,7 @@ export const allTexts = {
   ad,
   UI,
   setting,
+  saving,
   battlePass,
   inviteGift,
   chapter,

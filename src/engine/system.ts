@@ -19,6 +19,8 @@ export interface SystemServices {
   /** A question that has to be answered before anything goes on; it works before any asset is loaded. */
   ask(question: { title: string; text: string; confirm?: string }): Promise<void>;
   openPage(url: string): void;
+  /** Starts the page anew. */
+  reload(): void;
   vibrate(milliseconds: number): void;
   keepScreenOn(on: boolean): void;
 }
@@ -39,6 +41,7 @@ class System {
   services: SystemServices = {
     ask: () => new Promise(() => {}),
     openPage: () => {},
+    reload: () => {},
     vibrate: () => {},
     keepScreenOn: () => {},
   };

@@ -26,10 +26,13 @@ export function enterHost(name: string | null): Host {
   system.services = {
     ask: askInPage,
     openPage: (url) => void window.open(url, '_blank', 'noopener'),
+    reload: () => location.reload(),
     vibrate: (milliseconds) => void navigator.vibrate?.(milliseconds),
     keepScreenOn: (on) => void host.invoke?.('', '', 'setScreenLight', on ? '1' : '0'),
   };
   host.install?.();
+  // Browsers that run short of room clear what nobody asked them to keep.
+  navigator.storage?.persist?.().catch(() => {});
   listenToPage();
   return host;
 }

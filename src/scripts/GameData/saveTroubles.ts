@@ -1,4 +1,7 @@
-/** Why the player's progress is in danger. */
+import { system } from '@engine';
+import { t } from '@game/Common/i18n';
+
+/** Why the player's progress is in danger. The names are those of the texts. */
 export enum SaveTrouble {
   /** The browser keeps nothing, or has no room left: what happens now is lost with the page. */
   NotStored,
@@ -8,27 +11,21 @@ export enum SaveTrouble {
   PlayedElsewhere,
 }
 
-/** Tells the player what can't be saved, each trouble once. What happens before somebody listens is told to him then. */
-class SaveTroubles {
-  private readonly happened = new Set<SaveTrouble>();
-  private listener: ((trouble: SaveTrouble) => void) | undefined;
+const told = new Set<SaveTrouble>();
 
-  tell(trouble: SaveTrouble): void {
-    if (this.happened.has(trouble)) return;
-    this.happened.add(trouble);
-    console.warn(`the saved game is in trouble: ${SaveTrouble[trouble]}`);
-    this.listener?.(trouble);
-  }
-
-  /** The window that shows the troubles to the player. */
-  listen(listener: ((trouble: SaveTrouble) => void) | undefined): void {
-    this.listener = listener;
-    if (listener) for (const trouble of this.happened) listener(trouble);
-  }
-
-  forget(): void {
-    this.happened.clear();
-  }
+/** Tells the player what can't be saved, each trouble once, over whatever he is doing. */
+export function tellOfSaveTrouble(trouble: SaveTrouble): void {
+  if (told.has(trouble)) return;
+  told.add(trouble);
+  const isElsewhere = trouble === SaveTrouble.PlayedElsewhere;
+  const answer = system.services.ask({
+    title: t('saving.title'),
+    text: t(`saving.${SaveTrouble[trouble]}`),
+    confirm: t(isElsewhere ? 'saving.playHere' : 'Extra.confirm'),
+  });
+  // The other page has gone on: this one has to begin where that one is.
+  if (isElsewhere) void answer.then(() => system.services.reload());
 }
 
-export const saveTroubles = new SaveTroubles();
+/** For tests: a new page has told nothing yet. */
+export const forgetSaveTroubles = (): void => told.clear();

@@ -1,5 +1,5 @@
-import { clock, guard, storage, type Timer, timers } from '@engine';
-import { SaveTrouble, saveTroubles } from './saveTroubles';
+import { clock, guard, storage, system, type Timer, timers } from '@engine';
+import { SaveTrouble, tellOfSaveTrouble } from './saveTroubles';
 
 /** A part of the saved game, as its writer sees it. */
 export interface SavedRecord {
@@ -21,12 +21,24 @@ class SaveWriter {
   private readonly changed = new Set<string>();
   private due: Timer | undefined;
   private pageMark: string | undefined;
+  /** No frame comes while the page is hidden, and perhaps never again. */
+  private isHidden = false;
+
+  constructor() {
+    system.onHide.push(() => {
+      this.isHidden = true;
+      this.flush();
+    });
+    system.onShow.push(() => {
+      this.isHidden = false;
+    });
+  }
 
   /** Makes this page the one whose game is saved. Others notice it before they write. */
   takeOver(): void {
     const mark = crypto.getRandomValues(new Uint32Array(2)).join('-');
     this.pageMark = storage.set(OPEN_PAGE, mark) ? mark : undefined;
-    if (!storage.isLasting || !this.pageMark) saveTroubles.tell(SaveTrouble.NotStored);
+    if (!storage.isLasting || !this.pageMark) tellOfSaveTrouble(SaveTrouble.NotStored);
   }
 
   /** From now on this record is the one for its key. */
@@ -38,11 +50,12 @@ class SaveWriter {
     return this.records.get(record.SaveKey) === record;
   }
 
-  /** Has a record written with the next frame. */
+  /** Has a record written with the next frame; in a hidden page, as soon as the present step is done. */
   request(key: string): void {
     if (!this.records.has(key)) return;
     this.changed.add(key);
-    if (!this.due?.isActive) this.due = timers.after(0, () => this.flush());
+    if (this.isHidden) queueMicrotask(() => this.flush());
+    else if (!this.due?.isActive) this.due = timers.after(0, () => this.flush());
   }
 
   /** Writes now what waits to be written. */
@@ -51,13 +64,13 @@ class SaveWriter {
     if (!this.changed.size) return;
     if (this.isPlayedElsewhere()) {
       this.changed.clear();
-      saveTroubles.tell(SaveTrouble.PlayedElsewhere);
+      tellOfSaveTrouble(SaveTrouble.PlayedElsewhere);
       return;
     }
     for (const key of [...this.changed]) {
       const text = guard(`saving "${key}"`, () => this.records.get(key)?.Serialize());
       // What the device refuses waits for the next write, when there may be room.
-      if (text !== undefined && !storage.set(key, text)) saveTroubles.tell(SaveTrouble.NotStored);
+      if (text !== undefined && !storage.set(key, text)) tellOfSaveTrouble(SaveTrouble.NotStored);
       else this.changed.delete(key);
     }
   }
@@ -76,11 +89,11 @@ class SaveWriter {
     return undefined;
   }
 
-  /** Keeps a copy of what is stored, before a new beginning is written over it. */
+  /** Keeps a copy of what is stored, before a new beginning is written over it. Without a copy nothing is. */
   putAside(key: string): void {
     const text = storage.get(key);
-    if (text) storage.set(`${key}.unreadable.${clock.now()}`, text);
-    saveTroubles.tell(SaveTrouble.Unreadable);
+    if (text && !storage.set(`${key}.unreadable.${clock.now()}`, text)) this.records.delete(key);
+    tellOfSaveTrouble(SaveTrouble.Unreadable);
   }
 
   /** The keys that belong to this device's pages and not to the player's game. */

@@ -1,5 +1,7 @@
-import { director, storage } from '@engine';
+import { textTable } from '@content/texts';
+import { director, storage, system } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
+import { init } from '@game/Common/i18n';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -9,14 +11,22 @@ import { GameDataManager } from './GameDataManager';
 import { SaveDataType } from './GameDataUtils';
 import { ItemGoodsType } from './ItemGoodsType';
 import { ADSaveType } from './Items/SaveData_AD';
-import { SaveTrouble, saveTroubles } from './saveTroubles';
 
 const NOON = '2026-05-04 12:00';
 const YESTERDAY = new Date('2026-05-03 12:00').getTime();
 
-beforeEach(() => setClock(NOON));
+beforeEach(() => {
+  setClock(NOON);
+  told.length = 0;
+  system.services.ask = async ({ text }) => void told.push(text);
+});
 
 const game = () => GameDataManager.Instance;
+
+/** What the player was told of his saved game. */
+const told: string[] = [];
+init('zh', textTable('zh'));
+const { NotStored, Unreadable, PlayedElsewhere } = textTable('zh').saving;
 
 test('the changes of a frame are one write, and the page may close in that frame', () => {
   const device = newGame();
@@ -35,6 +45,23 @@ test('the changes of a frame are one write, and the page may close in that frame
   expect(device.written).toEqual(['Role', 'Role']);
 });
 
+test('a hidden page writes without waiting for a frame', async () => {
+  const device = newGame();
+  const coins = () => JSON.parse(device.getItem('Role')!).Coin;
+  game().AddItem(ItemGoodsType.Coin, 1);
+  for (const listener of system.onHide) listener();
+  expect(coins()).toBe('101');
+  // A purchase that the player made in another app arrives.
+  device.written = [];
+  for (let coin = 0; coin < 50; coin++) game().AddItem(ItemGoodsType.Coin, 1);
+  await Promise.resolve();
+  expect([device.written, coins()]).toEqual([['Role'], '151']);
+  for (const listener of system.onShow) listener();
+  game().AddItem(ItemGoodsType.Coin, 1);
+  await Promise.resolve();
+  expect(coins()).toBe('151');
+});
+
 test('a start that changes nothing writes no record', () => {
   const device = newGame();
   game().flush();
@@ -50,15 +77,12 @@ test.each([
   ['nothing', 'null'],
   ['somebody else', 'hello'],
 ])('%s in place of a record is put aside, and only that record begins anew', (_, text) => {
-  const troubles: SaveTrouble[] = [];
   const device = newGame({ Role: text, Hero: text, Item: { itemList: { 410004: 7 } } });
-  saveTroubles.listen((trouble) => troubles.push(trouble));
   expect([game().Coin.toNumber(), game().GetItemNum(410004), game().HeroData.HeroTotalNum()]).toEqual([100, 7, 5]);
   game().flush();
   const aside = storage.keys().filter((key) => key.startsWith('Role.'));
   expect(aside.map((key) => device.getItem(key))).toEqual([text]);
-  expect(troubles).toEqual([SaveTrouble.Unreadable]);
-  saveTroubles.listen(undefined);
+  expect(told).toEqual([Unreadable]);
 });
 
 test.each<[key: string, body: unknown]>([
@@ -102,38 +126,47 @@ test('what this version does not know stays in the saved game', () => {
 });
 
 test('a full device is told once, and what it refused is written when there is room', () => {
-  const troubles: SaveTrouble[] = [];
   const device = newGame();
   game().flush();
-  saveTroubles.listen((trouble) => troubles.push(trouble));
   device.isFull = true;
   game().AddItem(ItemGoodsType.Coin, 1);
   game().flush();
   game().AddItem(ItemGoodsType.yuanbao, 1);
   game().flush();
-  expect(troubles).toEqual([SaveTrouble.NotStored]);
+  expect(told).toEqual([NotStored]);
   expect(JSON.parse(device.getItem('Role')!)).toMatchObject({ Coin: '100', Diamond: 3 });
   device.isFull = false;
   game().HeroData.AddHero(10001);
   game().flush();
   expect(JSON.parse(device.getItem('Role')!)).toMatchObject({ Coin: '101', Diamond: 4 });
-  saveTroubles.listen(undefined);
+});
+
+test('what can be neither read nor put aside is left alone', () => {
+  const device = newGame();
+  game().flush();
+  device.setItem('Role', '{"Coin":"5');
+  device.isFull = true;
+  restart();
+  device.isFull = false;
+  game().AddItem(ItemGoodsType.Coin, 1);
+  game().flush();
+  expect([game().Coin.toNumber(), device.getItem('Role')]).toEqual([101, '{"Coin":"5']);
+  expect(told.sort()).toEqual([NotStored, Unreadable].sort());
 });
 
 test('of two open pages the later one is saved', async () => {
-  const troubles: SaveTrouble[] = [];
+  const reload = vi.spyOn(system.services, 'reload');
   const device = newGame();
   game().flush();
-  saveTroubles.listen((trouble) => troubles.push(trouble));
   // Another page of the same game opens and earns something.
   device.setItem('OpenPage', 'another');
   device.setItem('Role', JSON.stringify({ ...stored('Role'), Coin: '5000' }));
   game().AddItem(ItemGoodsType.Coin, 1);
   game().flush();
   expect(JSON.parse(device.getItem('Role')!).Coin).toBe('5000');
-  expect(troubles).toEqual([SaveTrouble.PlayedElsewhere]);
-  saveTroubles.listen(undefined);
+  expect(told).toEqual([PlayedElsewhere]);
   // Opened anew, this page goes on from there.
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
   expect(restart().Coin.toNumber()).toBe(5000);
 });
 

@@ -1,6 +1,6 @@
 import { buildPackage } from '@content/package';
 import { textTable } from '@content/texts';
-import { assets, Box, director, MemoryStore, type Prefab, prefab, storage, system, timers } from '@engine';
+import { assets, Box, director, type Prefab, prefab, storage, system, timers } from '@engine';
 import type { PrefabLoader } from '@engine/assets/Bundle';
 import type { Manifest } from '@engine/assets/Manifest';
 import { StandInFiles } from '@engine/assets/sources';
@@ -11,6 +11,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { DeviceStore } from '@game/testing/newGame';
 import { UIBase } from '@game/ui/common/UIBase';
 import { LanguageType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -105,7 +106,7 @@ beforeEach(() => {
     questions.push(title);
     repair();
   };
-  storage.replace(new MemoryStore());
+  storage.replace(new DeviceStore());
   system.platform = 'native';
   system.languageCode = 'zh_cn';
 });
@@ -209,9 +210,9 @@ it('starts anew in another language with the same saved game and no listener twi
   await director.loadScene('login');
   await comesHome();
   const listeners = () =>
-    [...(EventDispacher.Instance as unknown as { observers: Map<GEvent, unknown[]> }).observers].map(
-      ([event, list]) => `${GEvent[event]} ${list.length}`,
-    );
+    [...(EventDispacher.Instance as unknown as { observers: Map<GEvent, unknown[]> }).observers]
+      .map(([event, list]) => `${GEvent[event]} ${list.length}`)
+      .concat(`page ${system.onHide.length} ${system.onShow.length}`);
   const before = listeners();
   const nodes = director.stage.childCount;
   GameDataManager.Instance.Coin = 777;
@@ -225,5 +226,4 @@ it('starts anew in another language with the same saved game and no listener twi
   expect(listeners().sort()).toEqual(before.sort());
   expect(director.stage.childCount).toBe(nodes);
   expect(GameDataManager.Instance.Coin.toNumber()).toBe(777);
-  expect([system.onHide.length, system.onShow.length]).toEqual([1, 1]);
 });

@@ -3,7 +3,7 @@ import type { TextStore } from '@engine/core/storage';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { saveTroubles } from '@game/GameData/saveTroubles';
+import { forgetSaveTroubles } from '@game/GameData/saveTroubles';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { ConfigManager, type ConfigPackage } from '@game/Managers/ConfigManager';
 import { vi } from 'vitest';
@@ -44,7 +44,7 @@ export function restart(tables: ConfigPackage = smallWorld): GameDataManager {
   timers.clear();
   BaseManager.forgetAll();
   EventDispacher.Instance.Clear();
-  saveTroubles.forget();
+  forgetSaveTroubles();
   ConfigManager.Instance.TakeIn(tables);
   const game = GameDataManager.Instance;
   game.Init();
