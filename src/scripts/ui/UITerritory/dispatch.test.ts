@@ -104,6 +104,20 @@ describe('the window that sends heroes to work', () => {
     expect([note.m_loss.node.active, note.m_gain.node.active]).toEqual([true, false]);
   });
 
+  it('tells anew what a hero brings as soon as he has another star', async () => {
+    building(house).AssignHeroByID(fit[0]);
+    await open();
+    const bonuses = () =>
+      [dispatch.m_worker, dispatch.GetItem(0)!.m_worker].map(({ m_incomeLabel }) => m_incomeLabel.text);
+    const before = bonuses();
+    for (const id of fit.slice(0, 2)) {
+      heroData().UpgradeHeroStar(id);
+      EventDispacher.Instance.Dispach(GEvent.UpgradeHeroStar, id);
+    }
+    const after = bonuses();
+    expect(after.every((bonus, index) => bonus !== before[index])).toBe(true);
+  });
+
   it('leads to the chests whoever has nobody of the school', async () => {
     for (const id of fit) heroData().GetHeroDataByID(id)!.HeroNum = 0;
     await open();

@@ -183,6 +183,31 @@ describe('the map', () => {
     await openTown();
   });
 
+  it('keeps fingers off the old town until the next one has come, and asks when it does not', async () => {
+    await openTown();
+    const path = 'Map/map_1_02/mapObjects';
+    files.missing.add(path);
+    const ask = vi.spyOn(system.services, 'ask').mockImplementation(async () => {
+      expect(town.TerritoryMap.m_curtain.active).toBe(true);
+      expect(LevelManager.Instance.IsCurrLevelBuildingByID(idsOfTown()[0])).toBe(false);
+      files.missing.delete(path);
+    });
+    chapter().GotoNextLevel();
+    await vi.waitFor(() => expect(town.TerritoryMap.m_curtain.active).toBe(false));
+    expect(ask).toHaveBeenCalledOnce();
+    expect(LevelManager.Instance.IsCurrLevelBuildingByID(idsOfTown()[0])).toBe(true);
+  });
+
+  it('fits itself to a page that was turned while another window was open', async () => {
+    await openTown();
+    UIManager.Instance.HideWindow(WindowID.UITerritory);
+    director.resize(750, 1624);
+    await show(WindowID.UITerritory);
+    director.run(0.1);
+    expect(town.m_container.height * town.m_container.scale).toBeCloseTo(town.viewSize.height);
+    director.resize(750, 1334);
+  });
+
   it('shows the next town after the player has moved on', async () => {
     await openTown();
     const passers = () => TerritoryEntityManager.Instance.GetActorListByActorType(TerritoryActorType.Passer)!;

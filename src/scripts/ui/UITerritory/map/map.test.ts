@@ -80,6 +80,8 @@ describe('the ground', () => {
     expect([slices.length, slices[0], slices.at(-1)]).toEqual([21, '1_1', '7_3']);
     map.updateViewPort();
     expect(asked()).toEqual([]);
+    map.init(data, 'next town', null as unknown as SpriteFrame, MapLoadModel.slices, { width: 750, height: 1624 });
+    expect(asked()).toEqual(slices);
   });
 
   it.each([
