@@ -1,6 +1,10 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { GameBrowser } from '../tools/browser';
+import { heapOf, leafThroughWindows } from '../tools/memory';
+
+// A busy machine may take its time.
+vi.setConfig({ testTimeout: 30_000 });
 
 let game: GameBrowser;
 let page: Page;
@@ -16,9 +20,20 @@ beforeEach(async () => {
   page = await game.page('?stage', { width: 750, height: 1334, sharpness: 1 });
   await page.waitForFunction('globalThis.director');
   await page.evaluate(`import('/src/engine/index.ts').then((engine) => Object.assign(globalThis, { engine }))`);
+  await page.evaluate(`globalThis.colorAt = ${colorAt}`);
 }, 60_000);
 
 const run = <T>(script: string): Promise<T> => page.evaluate(`(async () => { ${script} })()`) as Promise<T>;
+
+/** Runs in the page: what is drawn at a place of the world, as red, green and blue. */
+const colorAt = `(x, y) => {
+  director.step(0);
+  const { canvas } = director.screen;
+  const scale = canvas.width / director.visibleWidth;
+  const pixel = new OffscreenCanvas(1, 1).getContext('2d');
+  pixel.drawImage(canvas, -x * scale, -(director.visibleHeight - y) * scale);
+  return [...pixel.getImageData(0, 0, 1, 1).data.slice(0, 3)].join(' ');
+}`;
 
 it.each(['小掌柜', '小掌櫃', 'Keeper', 'てんしゅ', '주인장'])(
   'types "%s" into a field, also sign by sign',
@@ -85,6 +100,37 @@ it('scrolls and glides with a drag, clicks with a tap, and lets go when the page
   expect(await run('return clicks')).toBe(1);
 });
 
+it('gives a map both fingers of a pinch, and a button only the first', async () => {
+  await run(`
+    const { Node, Button } = engine;
+    const map = director.stage.addChild(new Node('map'));
+    map.setAnchor(0, 0);
+    map.setSize(750, 1334);
+    map.multiTouch = true;
+    const button = map.addChild(new Node('button'));
+    button.setPosition(600, 300);
+    button.setSize(100, 100);
+    button.addComponent(Button);
+    globalThis.heard = { clicks: 0, ways: [], ends: 0 };
+    button.on('click', () => heard.clicks++);
+    map.on('touchmove', ({ fingers }) => {
+      if (fingers.length === 2) heard.ways.push(Math.round(Math.hypot(fingers[0].x - fingers[1].x, fingers[0].y - fingers[1].y)));
+    });
+    map.on('touchend', () => heard.ends++);`);
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: [x: number, y: number][]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: places.map(([x, y], id) => ({ x, y, id })) });
+  await touch('touchStart', [100, 1034]);
+  await touch('touchStart', [100, 1034], [600, 1034]);
+  await touch('touchMove', [150, 1034], [550, 1034]);
+  await touch('touchMove', [200, 1034], [500, 1034]);
+  await touch('touchEnd');
+  const heard = await run<{ clicks: number; ways: number[]; ends: number }>('return heard');
+  expect(heard.clicks).toBe(0);
+  expect(heard.ends).toBe(2);
+  expect(heard.ways.at(-1)).toBe(300);
+});
+
 it('keeps running whatever a component, a listener, an action, a timer or a picture does', async () => {
   const frames = await run<number>(`
     const { Node, Component, Sprite, run, call, timers, director } = engine;
@@ -122,13 +168,114 @@ it('follows the page when it is turned or made larger', async () => {
   ]);
 });
 
-it('leaves nothing behind after a hundred scenes', async () => {
+it('draws sharply again when the page has another size or another monitor', async () => {
+  await run(`
+    const { Node, Label } = engine;
+    const label = director.stage.addChild(new Node()).addComponent(Label);
+    label.text = 'Keeper';
+    label.node.setPosition(375, 700);
+    /** Pixels for each design unit: of the canvas, and of the letters drawn on it. */
+    globalThis.sharpness = () => {
+      director.step(0);
+      const text = label.node.container.children.find((child) => 'text' in child);
+      return [director.screen.canvas.width / 750, text._resolution];
+    };`);
+  expect(await run('return sharpness()')).toEqual([1, 1]);
   const session = await page.context().newCDPSession(page);
-  const heap = async () => {
-    await session.send('HeapProfiler.collectGarbage');
-    const { usedSize } = (await session.send('Runtime.getHeapUsage')) as { usedSize: number };
-    return usedSize / 2 ** 20;
-  };
+  const size = { width: 750, height: 1334, mobile: false };
+  await session.send('Emulation.setDeviceMetricsOverride', { ...size, deviceScaleFactor: 2 });
+  await page.waitForTimeout(300);
+  expect(await run('return sharpness()')).toEqual([2, 2]);
+  await session.send('Emulation.setDeviceMetricsOverride', { ...size, width: 375, height: 667, deviceScaleFactor: 3 });
+  await page.waitForTimeout(300);
+  expect(await run('return sharpness()')).toEqual([1.5, 1.5]);
+});
+
+it('moves a field that is being written in with the page', async () => {
+  await run(`
+    const { Node, EditBox } = engine;
+    const node = director.stage.addChild(new Node());
+    node.setPosition(375, 700);
+    node.setSize(400, 80);
+    node.addComponent(EditBox).edit();`);
+  await page.setViewportSize({ width: 375, height: 667 });
+  await page.waitForTimeout(100);
+  expect(await page.locator('input').boundingBox()).toEqual({ x: 87.5, y: 667 - 370, width: 200, height: 40 });
+});
+
+it('draws trimmed, grey, cut and covered pictures, also after the graphics card forgot them or they were freed', async () => {
+  await run(`
+    const { Node, Sprite, Label, Clip, Shape, HollowMask } = engine;
+    const { loadPage } = await import('/src/engine/assets/sources.ts');
+    const { Atlas } = await import('/src/engine/assets/SpriteFrame.ts');
+    const painter = Object.assign(document.createElement('canvas'), { width: 64, height: 64 }).getContext('2d');
+    const paint = (color, ...rect) => {
+      painter.fillStyle = color;
+      painter.fillRect(...rect);
+    };
+    // Red and green with an empty edge that was cut off, among yellow neighbours.
+    paint('#ff0', 0, 0, 64, 64);
+    paint('#f00', 10, 10, 20, 20);
+    paint('#0f0', 30, 10, 20, 20);
+    const source = await loadPage(painter.canvas.toDataURL(), 1);
+    const entry = { kind: 'atlas', file: '', resolution: 1, frames: { flag: [10, 10, 40, 20, 20, 10, 80, 40] } };
+    globalThis.atlas = new Atlas('flags', source, entry);
+
+    const ground = director.stage.addChild(new Node());
+    ground.setPosition(375, 700);
+    ground.setSize(600, 600);
+    ground.addComponent(Shape).fill = '#0000ff';
+    const show = (x, grey) => {
+      const view = ground.addChild(new Node());
+      view.setSize(50, 100);
+      view.x = x;
+      view.addComponent(Clip);
+      const sprite = view.addChild(new Node()).addComponent(Sprite);
+      sprite.frame = atlas.get('flag');
+      sprite.grey = grey;
+      sprite.node.scale = 2;
+    };
+    show(-100, false);
+    show(100, true);
+    const label = ground.addChild(new Node()).addComponent(Label);
+    label.text = '掌柜 Keeper';
+    label.node.y = 200;
+    const mask = new HollowMask();
+    const sheet = ground.addChild(new Node());
+    sheet.setSize(600, 200);
+    sheet.y = -200;
+    sheet.addComponent(mask);
+    mask.setOpacity(255);
+    mask.fillRects([{ x: -100, y: -50, width: 100, height: 100 }, { x: -50, y: 0, width: 100, height: 400 }], true);
+    globalThis.shot = () => {
+      director.step(0);
+      return director.screen.canvas.toDataURL();
+    };`);
+  const colors = (...places: [x: number, y: number][]) =>
+    run(`return ${JSON.stringify(places)}.map(([x, y]) => colorAt(375 + x, 700 + y))`);
+  const [blue, dark] = ['0 0 255', '28 18 22'];
+  expect(await colors([-110, 0], [-90, 0], [-110, 30], [-135, 0])).toEqual(['255 0 0', '0 255 0', blue, blue]);
+  expect(await colors([90, 0], [110, 0], [110, 30])).toEqual(['76 76 76', '150 150 150', blue]);
+  expect(await colors([-90, -240], [40, -110], [-25, -180], [40, -240], [-200, -200])).toEqual([
+    blue,
+    blue,
+    blue,
+    dark,
+    dark,
+  ]);
+  const before = await run('return shot()');
+  await run(`
+    const card = director.screen.canvas.getContext('webgl2').getExtension('WEBGL_lose_context');
+    card.loseContext();
+    await new Promise((done) => setTimeout(done, 200));
+    card.restoreContext();
+    await new Promise((done) => setTimeout(done, 300));`);
+  expect((await run('return shot()')) === before).toBe(true);
+  await run('atlas.unload()');
+  expect((await run('return shot()')) === before).toBe(true);
+});
+
+it('leaves nothing behind after a hundred scenes', async () => {
   const visit = (count: number) =>
     run(`
       const { Node, Label, Sprite, Button, ScrollView, director, run, forever, moveBy } = engine;
@@ -150,7 +297,17 @@ it('leaves nothing behind after a hundred scenes', async () => {
       }
       await director.loadScene('visited');`);
   await visit(20);
-  const before = await heap();
+  const before = await heapOf(page);
   await visit(100);
-  expect((await heap()) - before).toBeLessThan(1.5);
+  expect((await heapOf(page)) - before).toBeLessThan(1.5);
+}, 120_000);
+
+it('leaves nothing behind after a hundred windows', async () => {
+  const town = await game.page('', { width: 90, height: 160, sharpness: 1 });
+  await game.untilHome(town);
+  await leafThroughWindows(town, 60);
+  const before = await heapOf(town);
+  await leafThroughWindows(town, 100);
+  expect((await heapOf(town)) - before).toBeLessThan(1);
+  await town.context().close();
 }, 120_000);

@@ -12,6 +12,7 @@ import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { GameBrowser } from './browser';
+import { heapOf, leafThroughWindows } from './memory';
 
 const { values } = parseArgs({ options: { json: { type: 'string' } } });
 
@@ -73,36 +74,14 @@ async function measureTown(game: GameBrowser): Promise<number> {
   return measureInPage(page, 'townRatio');
 }
 
-/** Opens and closes windows, a hundred in all. */
+/** How much the memory grows with a hundred windows, once the first ones have been seen. */
 async function measureWindows(game: GameBrowser): Promise<number> {
   const page = await game.page('', TINY);
   await game.untilHome(page);
-  const heap = async () => {
-    const session = await page.context().newCDPSession(page);
-    await session.send('HeapProfiler.collectGarbage');
-    const { usedSize } = await session.send('Runtime.getHeapUsage');
-    await session.detach();
-    return usedSize / 2 ** 20;
-  };
-  const open = (count: number) =>
-    page.evaluate(async (count) => {
-      const at = '/src/scripts/';
-      const { UIManager } = await import(`${at}Managers/UIManager.ts`);
-      const { WindowID } = await import(`${at}ui/common/UIEnums.ts`);
-      const names = ['UISettingDialog', 'UIBuildingOccupy', 'UIComfirmDialog', 'UIMainTaskInfo'];
-      for (let index = 0; index < count; index++) {
-        const id = WindowID[names[index % names.length]];
-        await new Promise<void>((done) => {
-          UIManager.Instance.ShowWindow(id, {}, done, done);
-        });
-        UIManager.Instance.DestroyWindow(id, true);
-        await new Promise((done) => requestAnimationFrame(done));
-      }
-    }, count);
-  await open(20);
-  const before = await heap();
-  await open(100);
-  const growth = (await heap()) - before;
+  await leafThroughWindows(page, 20);
+  const before = await heapOf(page);
+  await leafThroughWindows(page, 100);
+  const growth = (await heapOf(page)) - before;
   await page.context().close();
   return growth;
 }

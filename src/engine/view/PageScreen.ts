@@ -1,4 +1,4 @@
-import { Container, type Renderer, WebGLRenderer } from 'pixi.js';
+import { Container, type Renderer, type TextureSource, WebGLRenderer } from 'pixi.js';
 import { DESIGN_HEIGHT, DESIGN_WIDTH, director, type Screen } from '../core/Director';
 import type { Rect } from '../core/Node';
 import { touchInput } from '../input/touch';
@@ -20,6 +20,8 @@ export class PageScreen implements Screen {
   private left = 0;
   private top = 0;
   private lastTime = 0;
+  /** The monitor's pixels for each of the page's when the game was last fitted to it. */
+  private monitorSharpness = 1;
   private request = 0;
   /** Milliseconds of script in the last frame, for the bench. */
   frameCost = 0;
@@ -55,6 +57,8 @@ export class PageScreen implements Screen {
       this.request = requestAnimationFrame(frame);
       const elapsed = this.lastTime ? (time - this.lastTime) / 1000 : 1 / 60;
       this.lastTime = time;
+      // A window that is dragged to a sharper monitor keeps its size and says nothing.
+      if (devicePixelRatio !== this.monitorSharpness) this.fit();
       const begin = performance.now();
       director.step(elapsed > LONGEST_FRAME ? 1 / 60 : elapsed);
       this.frameCost = performance.now() - begin;
@@ -70,6 +74,10 @@ export class PageScreen implements Screen {
     this.renderer.render(this.root);
   }
 
+  paint(content: Container, page: TextureSource): void {
+    this.renderer.render({ container: content, target: page, clear: false });
+  }
+
   placeOverPage(element: HTMLElement, rect: Rect, fontSize: number): void {
     const { style } = element;
     style.left = `${this.left + rect.x * this.scale}px`;
@@ -78,7 +86,8 @@ export class PageScreen implements Screen {
     style.height = `${rect.height * this.scale}px`;
     // Phones zoom into fields with smaller letters than 16 px.
     style.fontSize = `${Math.max(fontSize * this.scale, 16)}px`;
-    this.canvas.parentElement!.append(element);
+    // Moving it within the page would take the keyboard away.
+    if (!element.isConnected) this.canvas.parentElement!.append(element);
   }
 
   /** Fits the game to the page, after turning or resizing it too. */
@@ -90,7 +99,8 @@ export class PageScreen implements Screen {
     this.scale = Math.min(page.width / DESIGN_WIDTH, page.height / height);
     this.left = (page.width - DESIGN_WIDTH * this.scale) / 2;
     this.top = (page.height - height * this.scale) / 2;
-    const sharpness = Math.min(this.scale * (globalThis.devicePixelRatio || 1), SHARPEST);
+    this.monitorSharpness = devicePixelRatio;
+    const sharpness = Math.min(this.scale * (devicePixelRatio || 1), SHARPEST);
     this.renderer.resize(DESIGN_WIDTH, height, sharpness);
     const { style } = this.canvas;
     style.left = `${this.left}px`;
@@ -154,16 +164,6 @@ export class PageScreen implements Screen {
       this.lastTime = 0;
     });
     addEventListener('resize', () => this.fit());
-    this.watchSharpness();
-  }
-
-  /** A window that is dragged to a sharper monitor keeps its size and says nothing but this. */
-  private watchSharpness(): void {
-    const change = matchMedia(`(resolution: ${devicePixelRatio}dppx)`);
-    const follow = () => {
-      this.fit();
-      this.watchSharpness();
-    };
-    change.addEventListener('change', follow, { once: true });
+    canvas.addEventListener('webglcontextrestored', () => director.events.emit('restored'));
   }
 }

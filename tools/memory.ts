@@ -1,0 +1,15 @@
+import type { Page } from 'playwright-core';
+
+/** Megabytes of script memory that a page still needs after a clean-up. */
+export async function heapOf(page: Page): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  await session.detach();
+  return usedSize / 2 ** 20;
+}
+
+/** Opens and closes so many windows of the town, one after the other. */
+export async function leafThroughWindows(page: Page, count: number): Promise<void> {
+  await page.evaluate(`import('/tools/windows-page.ts').then((page) => page.leafThroughWindows(${count}))`);
+}

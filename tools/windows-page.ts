@@ -1,0 +1,16 @@
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+
+const LEAVES = [WindowID.UISettingDialog, WindowID.UIBuildingOccupy, WindowID.UIComfirmDialog, WindowID.UIMainTaskInfo];
+
+/** Runs in the page of the town: opens and closes so many windows, one after the other. */
+export async function leafThroughWindows(count: number): Promise<void> {
+  for (let index = 0; index < count; index++) {
+    const id = LEAVES[index % LEAVES.length];
+    await new Promise<void>((done) => {
+      UIManager.Instance.ShowWindow(id, {}, () => done(), done);
+    });
+    UIManager.Instance.DestroyWindow(id, true);
+    await new Promise((done) => requestAnimationFrame(done));
+  }
+}
