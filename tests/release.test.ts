@@ -3,6 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { gzipSync } from 'node:zlib';
 import { type Browser, chromium } from 'playwright-core';
 import { build } from 'vite';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
@@ -20,13 +21,15 @@ beforeAll(async () => {
   vi.stubEnv('NODE_ENV', 'production');
   await build({ logLevel: 'error', mode: 'production', build: { outDir: SITE, emptyOutDir: true } });
   vi.unstubAllEnvs();
-  // As plain as a server can be, with the game in some folder of it.
+  // A server that knows no more than to pack texts, with the game in some folder of it.
   server = createServer(async (request, response) => {
     const path = new URL(request.url!, 'http://server').pathname;
     const file = path.startsWith(FOLDER) ? join(SITE, path.slice(FOLDER.length) || 'index.html') : '';
     try {
       const content = await readFile(file);
-      response.writeHead(200, { 'content-type': TYPES[extname(file)] ?? 'application/octet-stream' }).end(content);
+      const type = TYPES[extname(file)];
+      if (type) response.writeHead(200, { 'content-type': type, 'content-encoding': 'gzip' }).end(gzipSync(content));
+      else response.writeHead(200, { 'content-type': 'application/octet-stream' }).end(content);
     } catch {
       response.writeHead(404).end();
     }
@@ -50,11 +53,21 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   });
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
+  const network = await page.context().newCDPSession(page);
+  await network.send('Network.enable');
+  let megabytes = 0;
+  network.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    megabytes += encodedDataLength / 2 ** 20;
+  });
   const { port } = server.address() as AddressInfo;
+  const loading = page.waitForResponse(/UILoading/, { timeout: 60_000 });
   const map = page.waitForResponse(/Map\/map_bg\/map_1_01\//, { timeout: 60_000 });
   await page.goto(`http://127.0.0.1:${port}${FOLDER}`);
   await page.mouse.click(180, 300);
+  await loading;
+  expect(megabytes).toBeLessThan(1.5);
   await map;
+  expect(megabytes).toBeLessThan(5);
   expect(await page.evaluate(() => 'director' in globalThis)).toBe(false);
   expect(missing).toEqual([]);
   expect(errors).toEqual([]);
