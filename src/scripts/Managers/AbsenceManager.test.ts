@@ -49,6 +49,21 @@ it('welcomes him once for each absence, even when the host tells it twice', () =
   expect([welcome.mock.calls.length, ShopManager.Instance.IsPurchaseing]).toEqual([1, false]);
 });
 
+it('notices when the device has slept without telling', () => {
+  const playOn = () => {
+    for (let frame = 0; frame < 70; frame++) GameDataManager.Instance.OnUpdate(1 / 60);
+  };
+  playOn();
+  setClock('2026-03-01T12:00:30');
+  playOn();
+  expect(welcome).not.toHaveBeenCalled();
+  setClock('2026-03-01T20:00');
+  playOn();
+  playOn();
+  expect(welcome).toHaveBeenCalledOnce();
+  expect(GameDataManager.Instance.UserData.GetOfflineTime()).toBe(new Date('2026-03-01T12:00:30').getTime());
+});
+
 it('waits with the welcome until a fight is over', () => {
   isHome = false;
   leave();

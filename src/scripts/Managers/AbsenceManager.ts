@@ -1,3 +1,4 @@
+import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -9,6 +10,9 @@ import { GameManager } from './GameManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
 
+/** A second of play that takes longer was none, in milliseconds. */
+const SLEEP = 60_000;
+
 /**
  * Sees the player off when the page goes to the background, and welcomes him back, on every screen and in fights too.
  * It sets to work after the first welcome of a run: a leaving time stamped earlier would cost him what that one pays.
@@ -18,6 +22,8 @@ export class AbsenceManager extends BaseManager {
   private isAway = false;
   /** He came back in the middle of a fight; the welcome waits for the main screen. */
   private isWelcomeDue = false;
+  /** When the last second of play was counted. */
+  private lastSecond = 0;
 
   static get Instance(): AbsenceManager {
     return BaseManager.single(AbsenceManager);
@@ -25,19 +31,34 @@ export class AbsenceManager extends BaseManager {
 
   override Init(): void {
     this.isAway = this.isWelcomeDue = false;
+    this.lastSecond = clock.now();
     const events = EventDispacher.Instance;
     events.ClearTarget(this);
     events.Register(GEvent.AppEnterBackground, this.OnEnterBackground, this);
     events.Register(GEvent.AppEnterForeground, this.OnEnterForeground, this);
+    events.Register(GEvent.UpdateOnlinePlayTime, this.OnSecond, this);
+  }
+
+  OnEnterBackground(): void {
+    this.seeOff(clock.now());
+  }
+
+  /** Some devices fall asleep without a word to the page: then only their clock tells that the player was away. */
+  private OnSecond(): void {
+    const last = this.lastSecond;
+    this.lastSecond = clock.now();
+    if (this.lastSecond - last < SLEEP) return;
+    this.seeOff(last);
+    this.OnEnterForeground();
   }
 
   /** The page may never come back: whatever has to be known then is written now. */
-  OnEnterBackground(): void {
+  private seeOff(time: number): void {
     if (this.isAway) return;
     this.isAway = true;
     const game = GameDataManager.Instance;
-    game.UserData.SetOfflineTime();
-    game.HangUpData.SetOfflineTime();
+    game.UserData.SetOfflineTime(time);
+    game.HangUpData.SetOfflineTime(time);
     DataStatisticsManager.Instance.UpdateOnlineTime(game.UserData.GetRunningPlayTime());
     game.SaveAll();
     game.flush();
@@ -47,6 +68,7 @@ export class AbsenceManager extends BaseManager {
   OnEnterForeground(): void {
     if (!this.isAway) return;
     this.isAway = false;
+    this.lastSecond = clock.now();
     const audio = AudioManager.Instance;
     if (audio.EnablePlayMusic) audio.PlayMusic(audio.CurBgMusicEnum);
     const game = GameDataManager.Instance;

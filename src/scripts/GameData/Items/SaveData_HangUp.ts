@@ -16,9 +16,9 @@ export class SaveData_HangUp extends BaseData {
     body.Key_UpdateDate = this.m_UpdateDate;
   }
 
-  /** The player leaves now. */
-  SetOfflineTime(): void {
-    this.m_UpdateDate = clock.now();
+  /** The player leaves. */
+  SetOfflineTime(time = clock.now()): void {
+    this.m_UpdateDate = time;
     this.SaveData();
   }
 }

@@ -110,9 +110,9 @@ export class SaveData_Player extends BaseData {
     return { userOpenId: this.m_openId, nickName: this.m_nickname, avatarUrl: this.UserAvatar };
   }
 
-  /** The player leaves now. */
-  SetOfflineTime(): void {
-    this.m_offlineTime = clock.now();
+  /** The player leaves. */
+  SetOfflineTime(time = clock.now()): void {
+    this.m_offlineTime = time;
     this.SaveData();
   }
 
