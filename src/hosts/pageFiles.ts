@@ -1,11 +1,9 @@
 import type { HostFiles } from '@engine';
+import { download } from '@engine/assets/download';
 
 /** The files of a mini-game, kept in a cache of the page. */
 const openCache = () => caches.open('hostFiles');
 const addressOf = (name: string) => `/hostFiles/${encodeURIComponent(name)}`;
-
-/** A server that says nothing for this long, in milliseconds, counts as gone: the player is waiting. */
-export const patience = { milliseconds: 10_000 };
 
 export const pageFiles: HostFiles = {
   async read(name) {
@@ -17,10 +15,7 @@ export const pageFiles: HostFiles = {
     await (await openCache()).put(addressOf(name), new Response(new Uint8Array(content)));
   },
   async download(url, onProgress) {
-    const response = await fetch(url, { cache: 'no-store', signal: AbortSignal.timeout(patience.milliseconds) });
-    if (!response.ok) throw new Error(`${response.status} for ${url}`);
-    const content = new Uint8Array(await response.arrayBuffer());
-    onProgress?.(1);
-    return content;
+    const file = await download(url, onProgress, { cache: 'no-store' });
+    return new Uint8Array(await file.arrayBuffer());
   },
 };

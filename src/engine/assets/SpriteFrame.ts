@@ -5,6 +5,8 @@ import type { AtlasEntry, FrameEntry, Slice, TextureEntry } from './Manifest';
 /** A picture that sprites can show: a part of a page, with its size in design units. */
 export class SpriteFrame {
   private greyTexture: Texture | undefined;
+  /** Where the picture came from, while it is drawn from a page that it shares with others. */
+  private home: { source: TextureSource; frame: Rectangle } | undefined;
 
   constructor(
     readonly name: string,
@@ -17,8 +19,38 @@ export class SpriteFrame {
 
   /** The same picture without its colours, made when it is first wanted. */
   get grey(): Texture {
-    this.greyTexture ??= greyCopy(this.texture);
+    if (!this.greyTexture) {
+      // Only the page that it came on can be read.
+      this.moveHome();
+      this.greyTexture = greyCopy(this.texture);
+    }
     return this.greyTexture;
+  }
+
+  /** The page that the picture came on. */
+  get page(): TextureSource {
+    return this.home?.source ?? this.texture.source;
+  }
+
+  /** @internal Lets it be drawn from another page, on which a copy of its own lies at this place, in pixels. */
+  moveTo(source: TextureSource, left: number, top: number): void {
+    this.home ??= { source: this.texture.source, frame: this.texture.frame.clone() };
+    const { resolution } = this.home.source;
+    const { x, y, width, height } = this.home.frame;
+    const place = new Rectangle(left + x * resolution, top + y * resolution, width * resolution, height * resolution);
+    this.draw(source, place);
+  }
+
+  /** @internal */
+  moveHome(): void {
+    if (this.home) this.draw(this.home.source, this.home.frame);
+    this.home = undefined;
+  }
+
+  private draw(source: TextureSource, frame: Rectangle): void {
+    this.texture.source = source;
+    this.texture.frame.copyFrom(frame);
+    this.texture.update();
   }
 
   /**
@@ -26,7 +58,7 @@ export class SpriteFrame {
    * goes for good with whoever showed it last.
    */
   unload(): void {
-    this.texture.source.unload();
+    this.page.unload();
     this.unloadGrey();
   }
 
@@ -47,7 +79,10 @@ export class SpriteFrame {
   }
 
   static fromTexture(name: string, page: TextureSource, entry: TextureEntry): SpriteFrame {
-    return new SpriteFrame(name, new Texture({ source: page, label: name }), entry.width, entry.height, entry.slice);
+    const { width, height } = page;
+    const [frame, orig] = [new Rectangle(0, 0, width, height), new Rectangle(0, 0, width, height)];
+    const texture = new Texture({ source: page, frame, orig, label: name });
+    return new SpriteFrame(name, texture, entry.width, entry.height, entry.slice);
   }
 }
 

@@ -1,4 +1,5 @@
 import { ImageSource, TextureSource } from 'pixi.js';
+import { download } from './download';
 import type { Manifest } from './Manifest';
 
 /** Where the files of the bundles come from: a server in the page, thin air in tests. */
@@ -12,13 +13,11 @@ export interface FileSource {
   url(bundle: string, file: string): string;
 }
 
-/** Fetches a file, again after a short pause when the line fails. */
-async function fetchFile(url: string, retries = 2): Promise<Response> {
+/** Fetches a file, again after a short pause when that fails. */
+async function fetchFile(url: string, retries = 2): Promise<Blob> {
   for (let attempt = 0; ; attempt++) {
     try {
-      const response = await fetch(url);
-      if (response.ok) return response;
-      throw new Error(`${response.status} for ${url}`);
+      return await download(url);
     } catch (error) {
       if (attempt >= retries) throw error;
       await new Promise((done) => setTimeout(done, 300 * (attempt + 1)));
@@ -28,8 +27,7 @@ async function fetchFile(url: string, retries = 2): Promise<Response> {
 
 /** A picture from any address, as a page of its own. */
 export async function loadPage(url: string, resolution: number): Promise<TextureSource> {
-  const blob = await (await fetchFile(url)).blob();
-  const bitmap = await createImageBitmap(blob);
+  const bitmap = await createImageBitmap(await fetchFile(url));
   return new ImageSource({ resource: bitmap, resolution, label: url, autoGenerateMipmaps: false });
 }
 
@@ -40,11 +38,11 @@ export class ServerFiles implements FileSource {
   url(bundle: string, file: string): string {
     return `${this.root}/${bundle}/${file}`;
   }
-  async manifest(bundle: string): Promise<Manifest> {
-    return (await fetchFile(this.url(bundle, 'manifest.json'))).json();
+  manifest(bundle: string): Promise<Manifest> {
+    return this.json(bundle, 'manifest.json') as Promise<Manifest>;
   }
   async json(bundle: string, file: string): Promise<unknown> {
-    return (await fetchFile(this.url(bundle, file))).json();
+    return JSON.parse(await (await fetchFile(this.url(bundle, file))).text());
   }
   page(bundle: string, file: string, resolution: number): Promise<TextureSource> {
     return loadPage(this.url(bundle, file), resolution);
@@ -53,7 +51,7 @@ export class ServerFiles implements FileSource {
     return (await fetchFile(this.url(bundle, file))).arrayBuffer();
   }
   async font(bundle: string, file: string, family: string, weight: number): Promise<void> {
-    const face = new FontFace(family, `url("${this.url(bundle, file)}")`, { weight: String(weight) });
+    const face = new FontFace(family, await this.bytes(bundle, file), { weight: String(weight) });
     document.fonts.add(await face.load());
   }
 }

@@ -1,8 +1,9 @@
 import { createServer, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { director, type HostFiles, system } from '@engine';
+import { patience } from '@engine/assets/download';
 import { AppUtils } from '@game/Common/AppUtils';
-import { pageFiles, patience } from '@hosts/pageFiles';
+import { pageFiles } from '@hosts/pageFiles';
 import { strToU8, zipSync } from 'fflate';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ConfigUpdater } from './ConfigUpdater';
