@@ -1,0 +1,76 @@
+import { createServer, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { patience } from './download';
+import { ServerFiles } from './sources';
+
+type Answer = (response: ServerResponse) => void;
+
+const text = JSON.stringify({ towns: Array.from({ length: 40 }, (_, index) => `town ${index}`) });
+/** What the server does at each of the next questions; after that it answers as it should. */
+let answers: Answer[];
+let asked = 0;
+let server: Server;
+const { milliseconds } = patience;
+
+beforeAll(async () => {
+  server = createServer((_request, response) => {
+    const answer = answers[asked++];
+    if (answer) answer(response);
+    else response.end(text);
+  });
+  await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
+  patience.milliseconds = 200;
+});
+afterEach(() => {
+  asked = 0;
+});
+afterAll(() => {
+  patience.milliseconds = milliseconds;
+  server.closeAllConnections();
+  server.close();
+});
+
+const load = () =>
+  new ServerFiles(`http://127.0.0.1:${(server.address() as AddressInfo).port}/assets`).json('basic', 'towns.json');
+
+const refuse: Answer = (response) => response.writeHead(404).end();
+const cut: Answer = (response) => {
+  response.writeHead(200, { 'content-length': text.length });
+  response.write(text.slice(0, 40), () => response.destroy());
+};
+const sulk: Answer = () => {};
+const stall: Answer = (response) => {
+  response.writeHead(200, { 'content-length': text.length });
+  response.write(text.slice(0, 40));
+};
+/** Slower as a whole than anybody would wait, but something always comes. */
+const trickle: Answer = (response) => {
+  for (let part = 0; part < 4; part++) {
+    const piece = text.slice((part * text.length) / 4, ((part + 1) * text.length) / 4);
+    setTimeout(() => (part < 3 ? response.write(piece) : response.end(piece)), part * 120);
+  }
+};
+
+it.each<[what: string, answers: Answer[], questions: number]>([
+  ['answers', [], 1],
+  ['answers late and slowly', [trickle], 1],
+  ['refuses once and then cuts the line', [refuse, cut], 3],
+  ['says nothing, and then stops in the middle', [sulk, stall], 3],
+])('gets a file from a server that %s', async (_, script, questions) => {
+  answers = script;
+  expect(await load()).toEqual(JSON.parse(text));
+  expect(asked).toBe(questions);
+});
+
+it.each<[what: string, answer: Answer]>([
+  ['refuses it', refuse],
+  ['cuts the line', cut],
+  ['never answers', sulk],
+  ['sends half of it', (response) => response.end(text.slice(0, 40))],
+])('gives up when a server %s each time, and succeeds when that has passed', async (_, answer) => {
+  answers = [answer, answer, answer];
+  await expect(load()).rejects.toThrow();
+  answers = [];
+  expect(await load()).toEqual(JSON.parse(text));
+});
