@@ -1,7 +1,7 @@
 import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '@game/ui/common/UIEnums';
 
-const LEAVES = [WindowID.UISettingDialog, WindowID.UIBuildingOccupy, WindowID.UIComfirmDialog, WindowID.UIMainTaskInfo];
+const LEAVES = [WindowID.UISetting, WindowID.UIPlayerInfoDialog, WindowID.UIMiniMap, WindowID.UIBackpackPanel];
 
 /** Runs in the page of the town: opens and closes so many windows, one after the other. */
 export async function leafThroughWindows(count: number): Promise<void> {
