@@ -6,7 +6,7 @@ export default texts({
   NotStored: {
     zh: '进度存不下来：浏览器没有空间了，或不允许保存。关掉页面，之后的进度就没有了。',
     ft: '進度存不下來：瀏覽器沒有空間了，或不允許儲存。關掉頁面，之後的進度就沒有了。',
-    en: 'Your progress can’t be saved: the browser has no room left or doesn’t allow it. Whatever you do from now on is gone when the page closes.',
+    en: "Your progress can't be saved: the browser has no room left or doesn't allow it. Whatever you do from now on is gone when the page closes.",
     jp: '進み具合を記録できません。ブラウザの空きがないか、保存が許されていません。ページを閉じると、この先の進みは消えます。',
     kr: '진행을 기록할 수 없어요. 브라우저에 남은 공간이 없거나 저장이 막혀 있어요. 페이지를 닫으면 이제부터의 진행은 사라져요.',
   },

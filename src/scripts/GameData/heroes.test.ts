@@ -62,6 +62,8 @@ test('skills rise with the hero as far as they go', () => {
   heroes().UpgradeHeroLevel(10001);
   heroes().UpgradeHeroLevel(10001);
   expect(heroes().GetHeroLevelByID(10001)).toBe(1000);
+  heroes().ResetHeroLevelByID(10001);
+  expect(heroes().GetHeroSkillData(10001, 1)).toMatchObject({ SkillID: 50001, SkillLevel: 1 });
 });
 
 test('a hero can rise while tokens and stars allow it', () => {

@@ -108,6 +108,106 @@ test.each<[key: string, body: unknown]>([
   complaints.mockRestore();
 });
 
+/** Every kind of value that the records have ever stored, in the form in which they stored it. */
+const SAVED = new Date(NOON).getTime();
+const savedGame: Record<string, object> = {
+  Player: {
+    UserAccount: { account: 'aB3dE6gH', password: '1234abcd' },
+    FirstLoginTime: YESTERDAY,
+    OfflineTime: YESTERDAY,
+    UnlockTipsID: 830004,
+    Language: 3,
+    UserAvatar: '880002',
+  },
+  Role: {
+    Coin: '1.234567890123456789012345e+30',
+    YuanBao: '20.5',
+    Diamond: 8,
+    TotalCostDiamond: 5,
+    SaveDate: SAVED,
+    OnlineReceiveTimes: 2,
+    OfflineReceiveTimes: 1,
+    IsRemark: true,
+    critCoinCd: 30,
+  },
+  Audio: { EnablePlayMusic: 2, EnablePlaySoundEffect: 1 },
+  Level: {
+    SaveDate: SAVED,
+    PassLevelCount: 2,
+    LevelID: 32002,
+    TotalScore: 7,
+    LevelDataMap: { 32002: { ID: 32002, Times: 2, Star: 3, RecordTime: YESTERDAY, RewardReceived: true } },
+  },
+  Chapter: {
+    IsUpLevelMax: true,
+    ChapterID: '3101',
+    ChapterList: {
+      3101: {
+        Key_Buildings: 'Buildings',
+        Key_MainTasks: 'MainTasks',
+        ItemID: '3101',
+        LevelID: '32002',
+        EnterLevelTime: YESTERDAY,
+        ChapterMainProgress: 1,
+        ChapterMainTarget: 1,
+        Buildings: {
+          33004: {
+            ItemID: '33004',
+            Level: 3,
+            OpenState: 3,
+            OccupyState: 2,
+            AssignHero: '10001',
+            OutputCoins: '4.5e+40',
+            LastOutputCoinTime: YESTERDAY,
+            RemainOutputCoinTime: 1250.5,
+            m_saveOutputCounter: 0,
+            m_outputDirty: false,
+          },
+        },
+      },
+    },
+  },
+  Item: { itemList: { 410004: 7 }, itemTotalList: { 410004: 12 }, Key_SaveDate: SAVED },
+  Task: {
+    TaskList: {
+      8100201: {
+        UID: 10007,
+        ItemID: '8100201',
+        TaskType: 1,
+        poolIndex: 0,
+        progress: '9.9e+24',
+        target: '1e+25',
+        isRewardGot: false,
+        TaskCountUnlock: 2,
+        StartTime: YESTERDAY,
+        isShowed: true,
+      },
+    },
+  },
+  AD: { ADData: { 0: { type: 0, DailyADCnt: 4, TotalADCnt: 9, LastADTime: SAVED } } },
+  RecordScreen: { recordUIPropTime: SAVED, recordNumForUIProp: 2 },
+  Plot: { DataList: { 820100: true } },
+  Hero: {
+    SaveDate: SAVED,
+    DataList: {
+      10001: {
+        HeroID: '10001',
+        HeroNum: 4,
+        HeroState: 1,
+        HeroStarID: 1102,
+        HeroLevel: 33,
+        SkillList: { 1: { SkillID: 50002, InitSkillID: 50001, SkillLevel: 2, SkillIndex: 1 } },
+      },
+    },
+  },
+};
+
+test.each(Object.entries(savedGame))('the record "%s" is written back as it was found', (key, body) => {
+  newGame(savedGame);
+  game().SaveAll();
+  expect(stored(key)).toMatchObject(body);
+});
+
 test('what this version does not know stays in the saved game', () => {
   newGame({
     Shop: { DataList: { 71005: { ItemID: '71005' } }, VIPScore: 4 },
@@ -219,6 +319,21 @@ test('a day ends while the game runs and while it is closed', () => {
   game().OnUpdate(1.1);
   expect([game().RoleData.OnlineReceiveTimes, game().RoleData.OfflineReceiveTimes]).toEqual([12, 3]);
   expect([ads().GetADDailyCntByType(ADSaveType.Video), ads().GetADTotalCntByType(ADSaveType.Video)]).toEqual([0, 10]);
+});
+
+test.each(['2031-01-01 00:00', '2019-12-31 23:59'])('nothing is lost when the clock is set to %s and back', (wrong) => {
+  newGame(savedGame);
+  const owned = () => [game().Coin.toFixed(), game().GetItemNum(410004), game().HeroData.GetHeroNumByID(10001)];
+  const before = owned();
+  for (const time of [wrong, NOON]) {
+    setClock(time);
+    restart();
+    game().OnUpdate(1.1);
+    expect([game().RoleData.OnlineReceiveTimes, game().RoleData.OfflineReceiveTimes]).toEqual([12, 3]);
+    expect(game().SignData.GetCurrDay()).toBeGreaterThan(0);
+    game().SaveAll();
+  }
+  expect(owned()).toEqual(before);
 });
 
 test('the wait before coins are tripled ends by itself and survives a restart', () => {

@@ -59,7 +59,8 @@ export class ADManager extends BaseManager {
       return;
     }
     const isFree = GameDataManager.Instance.ShopData.IsActiveMonthCard(MonthCard.WithoutVideos);
-    const rested = clock.now() - (this.WatchADLastTimeList[place] ?? 0);
+    // The clock may have been set back meanwhile.
+    const rested = Math.abs(clock.now() - (this.WatchADLastTimeList[place] ?? 0));
     if (!isFree && !RESTLESS.includes(place) && rested < REST_BETWEEN_VIDEOS) {
       UIManager.Instance.ShowTips(t('ad.adReadying'));
       return;

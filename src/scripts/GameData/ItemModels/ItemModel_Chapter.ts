@@ -51,8 +51,9 @@ export class ItemModel_Chapter extends BaseItemModel {
       this.LevelID = Number(this.LevelID) > EndID ? EndID : StartID;
       this.UpdateLevelConfig();
     } else {
-      this.ChapterMainProgress = storedNumber(stored.ChapterMainProgress) || this.ChapterMainProgress;
-      this.ChapterMainTarget = storedNumber(stored.ChapterMainTarget) || this.ChapterMainTarget;
+      this.ChapterMainProgress = storedNumber(stored.ChapterMainProgress);
+      // The town may ask for fewer tasks now than when the player came to it.
+      this.ChapterMainTarget = this.level?.TaskNum ?? storedNumber(stored.ChapterMainTarget);
       this.Buildings = {};
       for (const [id, building] of storedEntries(stored.Buildings)) {
         this.Buildings[id] = new ItemModel_Building(this.m_savedataType);

@@ -34,7 +34,8 @@ export class SaveData_FriendInteract extends BaseData {
 
   protected override PackData(body: Stored): void {
     const counters = Object.fromEntries([...DAILY, ...TOTAL].map((counter) => [counter, this[counter]]));
-    body.InviteRewardData = { date: clock.now(), receiveRecords: this.receiveRecords, ...counters };
+    const { receiveRecords } = this;
+    body.InviteRewardData = { ...storedMap(body.InviteRewardData), ...counters, date: clock.now(), receiveRecords };
   }
 
   override OnNewDay(): void {

@@ -7,7 +7,7 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { HeroQuality, HeroStarCostType, UIHeroState } from '@game/ui/UIHero/HeroUtils';
 import { GameDataManager } from '../GameDataManager';
-import { isStored, type Stored, storedEntries, storedNumber, storedText } from '../stored';
+import { type Stored, storedEntries, storedNumber, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 type HeroID = string | number;
@@ -133,11 +133,15 @@ export class SaveData_Hero extends BaseData {
     this.SaveData();
   }
 
-  /** Back to the first level; what the hero has learned he keeps until he rises again. */
+  /** Back to the first level, his skills as well. */
   ResetHeroLevelByID(heroID: HeroID): void {
     const hero = this.GetHeroDataByID(heroID);
     if (!hero) return;
     hero.HeroLevel = 1;
+    for (const skill of Object.values(hero.SkillList)) {
+      skill.SkillID = skill.InitSkillID;
+      skill.SkillLevel = 1;
+    }
     this.SaveData();
   }
 
@@ -367,6 +371,7 @@ function restoreEntry(heroID: string, stored: Stored): HeroEntry {
   const row = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero)?.[heroID];
   const fresh = row && newEntry(heroID, row);
   const HeroNum = storedNumber(stored.HeroNum);
+  const skills = storedEntries(stored.SkillList);
   return {
     ...stored,
     HeroID: storedText(stored.HeroID, heroID),
@@ -374,6 +379,8 @@ function restoreEntry(heroID: string, stored: Stored): HeroEntry {
     HeroState: storedNumber(stored.HeroState, HeroNum > 0 ? UIHeroState.Activated : UIHeroState.Lock),
     HeroStarID: storedNumber(stored.HeroStarID) || (fresh?.HeroStarID ?? FIRST_STAR_ID),
     HeroLevel: storedNumber(stored.HeroLevel) || (fresh?.HeroLevel ?? 1),
-    SkillList: isStored(stored.SkillList) ? (stored.SkillList as Record<string, HeroSkill>) : (fresh?.SkillList ?? {}),
+    SkillList: skills.length
+      ? (Object.fromEntries(skills) as unknown as Record<string, HeroSkill>)
+      : (fresh?.SkillList ?? {}),
   };
 }

@@ -28,7 +28,7 @@ export class SaveData_RecordScreen extends BaseData {
     super.ReadData();
     this.m_recordNum = storedNumber(this.m_saveData.recordNumForUIProp);
     this.m_recordTime = storedNumber(this.m_saveData.recordUIPropTime);
-    this.forgetOldShares();
+    this.OnNewDay();
   }
 
   protected override PackData(body: Stored): void {
@@ -36,8 +36,12 @@ export class SaveData_RecordScreen extends BaseData {
     body.recordNumForUIProp = this.m_recordNum;
   }
 
+  /** Only the shares are forgotten: a recording may run over midnight. */
   override OnNewDay(): void {
-    this.forgetOldShares();
+    if (this.m_recordTime <= 0 || TimeUtils.IsSameDayTimestamp(this.m_recordTime, clock.now())) return;
+    this.m_recordNum = 0;
+    this.m_recordTime = 0;
+    this.SaveData();
   }
 
   /** Recordings shared today. */
@@ -77,14 +81,6 @@ export class SaveData_RecordScreen extends BaseData {
     this.isStart = false;
     this.isAutoRecord = false;
     this.isClickRecord = false;
-    this.m_recordNum = 0;
-    this.m_recordTime = 0;
-    this.SaveData();
-  }
-
-  private forgetOldShares(): void {
-    if (this.m_recordTime <= 0 || TimeUtils.IsSameDayTimestamp(this.m_recordTime, clock.now())) return;
-    // A recording may run over midnight.
     this.m_recordNum = 0;
     this.m_recordTime = 0;
     this.SaveData();

@@ -22,8 +22,11 @@ export class SaveData_Sign extends BaseData {
     const { issign, LastSignTime, FirstEnterTime } = this.m_saveData;
     this.LastSignTime = storedNumber(LastSignTime);
     this.Issign = Boolean(issign) && TimeUtils.IsSameDayTimestamp(this.LastSignTime, clock.now());
-    this.firstEnterTime = storedNumber(FirstEnterTime) || clock.now();
-    if (!FirstEnterTime) this.SaveData();
+    this.firstEnterTime = storedNumber(FirstEnterTime);
+    // A first day that is still to come was written by a wrong clock.
+    if (this.firstEnterTime > 0 && this.firstEnterTime <= clock.now()) return;
+    this.firstEnterTime = clock.now();
+    this.SaveData();
   }
 
   protected override PackData(body: Stored): void {

@@ -36,6 +36,8 @@ export class SaveData_Task extends BaseData {
     for (const [index, id] of this.GetCurrentLevelTasks().entries()) {
       const task = this.TaskList[id] ?? this.CreateTaskItemModel(id, index);
       if (!task) continue;
+      // Its place may have changed with the tables, or with the town.
+      task.poolIndex = index;
       this.TaskList[id] = task;
       tasks.push(task);
     }

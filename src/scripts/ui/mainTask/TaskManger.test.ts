@@ -115,6 +115,18 @@ test('an open task asks for what the tables ask for now, and what is built count
   expect([8100101, 8100102, 8100103].map(standing)).toEqual(['100 of 500', '1 of 1', '2 of 8']);
 });
 
+test('the reward of a task crosses off that task, wherever the tables have put it', () => {
+  tasks().GetShowingTasks();
+  const { Level } = smallWorld as { Level: Record<string, object> };
+  const town = { ...Level[32001], TaskID: '8100104;8100102', TaskNum: 1 };
+  restart({ ...smallWorld, Level: { ...Level, 32001: town } });
+  tasks().Init();
+  const chapter = game().ChapterData.GetCurrentChapter();
+  const task = tasks().TaskData.GetTaskItemModelByID(8100102)!;
+  chapter.FinishTask(task.poolIndex);
+  expect([task.IsRewardGot(), chapter.IsChapterMainProgressFinished()]).toEqual([true, true]);
+});
+
 test('a task is named with its building or its number, and knows its town', () => {
   expect(tasks().GetTaskConditionInfos(8100102)).toEqual({ Schedule: 3, param1: '茶馆' });
   expect(tasks().GetTaskConditionInfos(8100101)).toEqual({ Schedule: '300', param1: '' });
