@@ -157,8 +157,8 @@ export class UITerritory extends UIBase {
       (_name, { ActorUID, ActorType }) => TerritoryEntityManager.Instance.RemoveActor(ActorUID, ActorType),
       this,
     );
-    events.Register(GEvent.PassLevel, this.moveOn, this);
-    events.Register(GEvent.PassChapter, this.moveOn, this);
+    events.Register(GEvent.PassLevel, this.InitLevelMap, this);
+    events.Register(GEvent.PassChapter, this.InitLevelMap, this);
     events.Register(
       GEvent.MapZoomOut,
       (_name, { ItemID }) => {
@@ -208,6 +208,9 @@ export class UITerritory extends UIBase {
   }
 
   private InitLevelMap(): void {
+    // Nobody stays in the town that is left, and nobody sets out on its paths any more.
+    TerritoryEntityManager.Instance.RemoveAllActors();
+    this.spawningEntity = false;
     const { SaveDataChapters: chapters } = LevelManager.Instance;
     this.chapterID = chapters.GetChapterID();
     this.levelID = chapters.GetCurrentChapter().LevelID;
@@ -218,13 +221,6 @@ export class UITerritory extends UIBase {
       loadFailCb: () => this.OnLoadMapFail(),
       setFocusCb: (place, building) => this.OnSetMapFocus(place, building),
     });
-  }
-
-  private moveOn(): void {
-    TerritoryEntityManager.Instance.RemoveAllActors();
-    // Nobody sets out any more on the paths of the town that is left.
-    this.spawningEntity = false;
-    this.InitLevelMap();
   }
 
   private OnLoadMapDone(): void {
