@@ -12,6 +12,7 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 
 const KEYS_OF_DEVICE = ['OpenPage', 'musicVolume', 'effectVolume'];
@@ -52,7 +53,13 @@ function settle(game: GameDataManager, houses: number, level: number): void {
 /** Somebody who has come as far as a town, with the purse and the people of that time. */
 function travel(game: GameDataManager, towns: number, heroes: number): void {
   const levels = LevelManager.Instance;
-  while (levels.LevelIndex < towns) if (!levels.NextLevel() && !levels.NextChapter()) break;
+  while (levels.LevelIndex < towns) {
+    for (const task of TaskManger.Instance.TaskData.CurLevelTasks) {
+      task.SetIsShowed();
+      levels.GetCurrentChapter().FinishTask(task.poolIndex);
+    }
+    if (!levels.NextLevel() && !levels.NextChapter()) break;
+  }
   const all = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero) ?? {});
   for (const id of all.slice(0, heroes)) {
     game.HeroData.AddHero(id, 12);

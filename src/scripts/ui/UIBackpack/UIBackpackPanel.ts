@@ -9,7 +9,7 @@ import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIBase } from '../common/UIBase';
 import { BackpackTagType, UIType, WindowID } from '../common/UIEnums';
-import { openFeature } from '../UIMain/featureButtons';
+import { openFeature } from '../common/windowShortcuts';
 import type { UIBackpackItem } from './UIBackpackItem';
 
 const keys = [ItemGoodsType.GoldKey, ItemGoodsType.SilverKey];

@@ -11,7 +11,7 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
-import { openFeature } from '../UIMain/featureButtons';
+import { openFeature } from '../common/windowShortcuts';
 import { HeroQuality, HeroUtils, type UIHeroState } from './HeroUtils';
 
 export interface HeroItemData {

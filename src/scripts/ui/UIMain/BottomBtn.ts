@@ -1,5 +1,6 @@
 import type { SettingValues } from '@content/rows/settings';
 import { assets, backOut, type Label, moveTo, type Node, type Puppet, run, type Sprite, scaleTo } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -7,7 +8,7 @@ import { GameManager } from '@game/Managers/GameManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
-import { UIMainBtnType } from '../common/UIEnums';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { UIBaseButton } from './UIBaseButton';
 import type { UIBottomBar } from './UIBottomBar';
 
@@ -26,6 +27,14 @@ const OPENED_BY: Partial<Record<UIMainBtnType, keyof SettingValues>> = {
   [UIMainBtnType.Hero]: 'HeroUnlock',
   [UIMainBtnType.Tavern]: 'BagUnlock',
   [UIMainBtnType.JiangHu]: 'PVEUnlock',
+};
+
+/** The windows of the pages; the shop has two. */
+const PAGES: Partial<Record<UIMainBtnType, WindowID>> = {
+  [UIMainBtnType.Hero]: WindowID.UIHeroPanel,
+  [UIMainBtnType.Main]: WindowID.UIMain,
+  [UIMainBtnType.Tavern]: WindowID.UIBackpackPanel,
+  [UIMainBtnType.JiangHu]: WindowID.UIJianghuPanel,
 };
 
 /** What waits for the player behind a page; the others never have news. */
@@ -89,6 +98,11 @@ export class BottomBtn extends UIBaseButton {
     void assets.loadPuppet(this.m_iconSkeNode.path).then(() => {
       if (this.isValid) this.moveIcon();
     });
+  }
+
+  override get Window(): WindowID {
+    if (this.UIMainBtnType !== UIMainBtnType.Shop) return PAGES[this.UIMainBtnType] ?? WindowID.None;
+    return AppUtils.isAppOrTestBuild() ? WindowID.UIShopNewPanel : WindowID.UIShopPanel;
   }
 
   override onDestroy(): void {

@@ -12,8 +12,9 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import { UIMainButtonType } from '../common/UIEnums';
+import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
+import { openFeature } from '../common/windowShortcuts';
 import { taskLockTip } from './taskLock';
 
 /** What can unlock a feature of the game. */
@@ -21,9 +22,9 @@ const UNLOCKING = [GEvent.PassLevel, GEvent.SpecificTaskIsShowed, GEvent.Specifi
 
 /**
  * The base of the buttons that lead to the game's features. A feature is locked until the player reaches a level or has
- * done a main task; a tap on a locked button tells him when.
+ * done a main task; a tap on a locked button tells him when. What the game doesn't have yet stays locked.
  *
- * A button says in `Init` what unlocks it, in `HasNews` when its red point shows, and in `Open` what a tap opens.
+ * A button says in `Init` what unlocks it, in `Window` what a tap opens, and in `HasNews` when its red point shows.
  */
 export class UIBaseButton extends Component {
   UIMainButtonType = UIMainButtonType.None;
@@ -46,7 +47,16 @@ export class UIBaseButton extends Component {
     return this.m_LockLevelNum;
   }
 
+  /** What a tap opens. */
+  get Window(): WindowID {
+    return WindowID.None;
+  }
+
   get IsLock(): boolean {
+    return this.isTooEarly || (this.Window !== WindowID.None && !UIManager.Instance.HasWindow(this.Window));
+  }
+
+  private get isTooEarly(): boolean {
     if (this.m_unlockType === UnlockType.Level) {
       const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
       const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, LevelID);
@@ -74,8 +84,9 @@ export class UIBaseButton extends Component {
   HasNews(): boolean {
     return false;
   }
-  /** Opens the feature. */
-  Open(): void {}
+  Open(): void {
+    openFeature(this.Window);
+  }
 
   /** Brings lock, colours and red point up to date. */
   UpdateUI(): void {
@@ -106,6 +117,7 @@ export class UIBaseButton extends Component {
 
   /** What a tap on the locked button tells. */
   get LockTip(): string {
+    if (!this.isTooEarly) return t('main.funcNotOpen');
     if (this.m_unlockType === UnlockType.Level) return t('main.unlockLevelTips', { level: this.m_LockLevelNum });
     return taskLockTip(this.m_unlockTaskID);
   }

@@ -37,21 +37,6 @@ const HOME_WINDOWS = [WindowID.UIMain, WindowID.UISideBar, WindowID.UIChatRoom];
 const DRAWS_OF_A_GOOD_CUSTOMER = 5;
 const MONTH_PACK = 3;
 
-const windowOf = (page: UIMainBtnType): WindowID => {
-  switch (page) {
-    case UIMainBtnType.Shop:
-      return AppUtils.isAppOrTestBuild() ? WindowID.UIShopNewPanel : WindowID.UIShopPanel;
-    case UIMainBtnType.Hero:
-      return WindowID.UIHeroPanel;
-    case UIMainBtnType.Tavern:
-      return WindowID.UIBackpackPanel;
-    case UIMainBtnType.JiangHu:
-      return WindowID.UIJianghuPanel;
-    default:
-      return WindowID.UIMain;
-  }
-};
-
 /** The row of pages at the lower edge, and the way from one to the next. */
 export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
   override UIType = UIType.Fixed;
@@ -123,7 +108,7 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
       UIManager.Instance.ShowTips(t('main.funcNotOpen'));
       this.SwitchPanel(previous || UIMainBtnType.Main);
     };
-    UIManager.Instance.ShowWindow(windowOf(page), data, onShown, onFail);
+    UIManager.Instance.ShowWindow(this.m_btnDic[page].Window, data, onShown, onFail);
     if (page === UIMainBtnType.Shop) events.Dispach(GEvent.Guide_ClickShop);
   }
 

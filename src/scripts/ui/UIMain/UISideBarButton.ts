@@ -10,8 +10,9 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { OnlineRewardType, SideBarType, WindowID } from '../common/UIEnums';
+import { openFeature } from '../common/windowShortcuts';
 import { TaskManger } from '../mainTask/TaskManger';
-import { hasSignInGift, openFeature } from './featureButtons';
+import { hasSignInGift, signInWindow } from './featureButtons';
 import { taskLockTip } from './taskLock';
 
 const signInTask = () => ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock');
@@ -56,7 +57,7 @@ export class UISideBarButton extends Component {
         break;
       case SideBarType.Sign:
         if (!TaskManger.Instance.IsTaskShownAndFinished(signInTask())) ui.ShowTips(taskLockTip(signInTask()));
-        else openFeature(isApp ? WindowID.UINewSignWindow : WindowID.UISignWindow);
+        else openFeature(signInWindow());
         break;
       case SideBarType.ExchangeGift:
         openFeature(WindowID.UIExchangeGiftDialog);
@@ -68,10 +69,10 @@ export class UISideBarButton extends Component {
         break;
       }
       case SideBarType.OnlineReward_car:
-        ui.ShowWindow(WindowID.UIOnlineRewardDialog, { Type: OnlineRewardType.Car });
+        openFeature(WindowID.UIOnlineRewardDialog, { Type: OnlineRewardType.Car });
         break;
       case SideBarType.OnlineReward_light:
-        ui.ShowWindow(WindowID.UIOnlineRewardDialog, { Type: OnlineRewardType.Light });
+        openFeature(WindowID.UIOnlineRewardDialog, { Type: OnlineRewardType.Light });
         break;
       case SideBarType.TestTalk:
         EventDispacher.Instance.Dispach(GEvent.AddChat, t('Chat.test1'));

@@ -1,20 +1,18 @@
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { UIBaseButton } from './UIBaseButton';
 
-/** Opens a feature's window; one that can't be had answers as well. */
-export function openFeature(window: WindowID, data?: unknown): void {
-  UIManager.Instance.ShowWindow(window, data, undefined, () => UIManager.Instance.ShowTips(t('main.funcNotOpen')));
-}
+export const signInWindow = (): WindowID =>
+  AppUtils.isAppOrTestBuild() ? WindowID.UINewSignWindow : WindowID.UISignWindow;
 
 /** Whether a sign-in gift waits: today's or, in the app's month, one of an earlier day. */
 export function hasSignInGift(): boolean {
+  if (!UIManager.Instance.HasWindow(signInWindow())) return false;
   const { SignData } = GameDataManager.Instance;
   if (!AppUtils.isAppOrTestBuild()) return !SignData.Issign;
   const today = SignData.GetCurrDay();
@@ -38,8 +36,8 @@ export class UISignButton extends UIBaseButton {
   override HasNews(): boolean {
     return hasSignInGift();
   }
-  override Open(): void {
-    openFeature(AppUtils.isAppOrTestBuild() ? WindowID.UINewSignWindow : WindowID.UISignWindow);
+  override get Window(): WindowID {
+    return signInWindow();
   }
 }
 
@@ -48,8 +46,8 @@ export class UIDailyTaskBtn extends UIBaseButton {
   override Init(): void {
     this.UnlockBy(UnlockType.Task, 'DailyTaskUnlock');
   }
-  override Open(): void {
-    openFeature(WindowID.UIDailyTask);
+  override get Window(): WindowID {
+    return WindowID.UIDailyTask;
   }
 }
 
@@ -59,8 +57,8 @@ export class UIBattlePassBtn extends UIBaseButton {
     this.UnlockBy(UnlockType.Task, 'BattlePassUnlock');
     this.node.active = AppUtils.isAppOrTestBuild();
   }
-  override Open(): void {
-    openFeature(WindowID.UIBattlePass);
+  override get Window(): WindowID {
+    return WindowID.UIBattlePass;
   }
 }
 
@@ -69,8 +67,8 @@ export class UITreasuryBtn extends UIBaseButton {
   override Init(): void {
     this.UnlockBy(UnlockType.Level, 'OnlineRewardOpen');
   }
-  override Open(): void {
-    openFeature(WindowID.UITreasury);
+  override get Window(): WindowID {
+    return WindowID.UITreasury;
   }
 }
 
@@ -79,7 +77,7 @@ export class UIFirstRechargeButton extends UIBaseButton {
   override Init(): void {
     this.UnlockBy(UnlockType.Level, 'FirstChargeUnlock');
   }
-  override Open(): void {
-    openFeature(WindowID.UIFirstRecGiftDialog);
+  override get Window(): WindowID {
+    return WindowID.UIFirstRecGiftDialog;
   }
 }

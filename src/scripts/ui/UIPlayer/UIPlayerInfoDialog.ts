@@ -10,8 +10,8 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { openFeature } from '../common/windowShortcuts';
 import { UIHeroState } from '../UIHero/HeroUtils';
-import { openFeature } from '../UIMain/featureButtons';
 import { showPlayerFace } from './playerFace';
 
 /** So many taps on the cloud, and one more, ask for the testers' password. */

@@ -37,6 +37,11 @@ export function TellOfShortage(kind: Currency): void {
   else UIManager.Instance.ShowTips(t(tip));
 }
 
+/** Opens a window of the game; one that can't be had answers as well. */
+export function openFeature(window: WindowID, data?: unknown): void {
+  UIManager.Instance.ShowWindow(window, data, undefined, () => UIManager.Instance.ShowTips(t('main.funcNotOpen')));
+}
+
 /** The player can't pay. `onClose` hears when the window that helps him out is closed again; a mere tip has no end. */
 export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): void {
   if (NewGuideManager.Instance.IsPlaying) return;
