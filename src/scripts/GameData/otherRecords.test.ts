@@ -42,16 +42,27 @@ test('levels are logged with their best number and latest stars', () => {
   expect(levels.GetLevelDataByID(32002)).toMatchObject({ Times: 2, Star: 2, RewardReceived: true });
 });
 
-test('the saved game can be copied as one text', () => {
+test('the saved game can leave the device as one text and come back', () => {
   newGame();
-  GameDataManager.Instance.SaveAll();
+  const game = GameDataManager.Instance;
   const syncer = SaveDataSyncer.Instance;
-  const copy = JSON.parse(syncer.SerializeSaveData());
-  const texts = JSON.parse(copy.localStorage);
+  game.Coin = 777;
+  const copy = syncer.SerializeSaveData();
+  const texts = JSON.parse(JSON.parse(copy).localStorage);
   expect(texts.Role).toBe(storage.get('Role'));
   expect(texts).not.toHaveProperty('OpenPage');
+  expect(copy).not.toContain(game.UserData.GuestPassword);
+
+  game.Coin = 5;
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(['half a {', '[]', '{}'].map((text) => syncer.UnSerializeSaveData(text))).toEqual([false, false, false]);
+  expect([syncer.UnserializeLocalStorage('{}'), game.Coin.toNumber()]).toEqual([true, 5]);
+  expect([syncer.UnSerializeSaveData(copy), game.Coin.toNumber()]).toEqual([true, 777]);
+});
+
+test('no host takes or gives saved games, so both are over at once', () => {
   const done = vi.fn();
-  syncer.UpdateSaveData(done);
-  syncer.UploadSaveData(done);
+  SaveDataSyncer.Instance.UpdateSaveData(done);
+  SaveDataSyncer.Instance.UploadSaveData(done);
   expect(done).toHaveBeenCalledTimes(2);
 });

@@ -64,6 +64,15 @@ it('notices when the device has slept without telling', () => {
   expect(GameDataManager.Instance.UserData.GetOfflineTime()).toBe(new Date('2026-03-01T12:00:30').getTime());
 });
 
+it('knows to the minute until when he played, even if the page dies', () => {
+  const start = clock.now();
+  for (let second = 1; second <= 100; second++) {
+    clock.replace(() => start + second * 1000);
+    GameDataManager.Instance.OnUpdate(1.1);
+  }
+  expect([stored('Player').OfflineTime, stored('HangUp').Key_UpdateDate]).toEqual([start + 60_000, start + 60_000]);
+});
+
 it('waits with the welcome until a fight is over', () => {
   isHome = false;
   leave();

@@ -13,6 +13,9 @@ import { UIManager } from './UIManager';
 /** A second of play that takes longer was none, in milliseconds. */
 const SLEEP = 60_000;
 
+/** Seconds of play after which the leaving time is written down in case that the page dies without a word. */
+const PRECAUTION = 60;
+
 /**
  * Sees the player off when the page goes to the background, and welcomes him back, on every screen and in fights too.
  * It sets to work after the first welcome of a run: a leaving time stamped earlier would cost him what that one pays.
@@ -47,18 +50,26 @@ export class AbsenceManager extends BaseManager {
   private OnSecond(): void {
     const last = this.lastSecond;
     this.lastSecond = clock.now();
-    if (this.lastSecond - last < SLEEP) return;
-    this.seeOff(last);
-    this.OnEnterForeground();
+    if (this.lastSecond - last >= SLEEP) {
+      this.seeOff(last);
+      this.OnEnterForeground();
+    } else if (!this.isWelcomeDue && GameDataManager.Instance.UserData.GetRunningPlayTime() % PRECAUTION === 0) {
+      this.stamp(this.lastSecond);
+    }
+  }
+
+  /** Until then the player was here; what his town earns from then on it earns without him. */
+  private stamp(time: number): void {
+    GameDataManager.Instance.UserData.SetOfflineTime(time);
+    GameDataManager.Instance.HangUpData.SetOfflineTime(time);
   }
 
   /** The page may never come back: whatever has to be known then is written now. */
   private seeOff(time: number): void {
     if (this.isAway) return;
     this.isAway = true;
+    this.stamp(time);
     const game = GameDataManager.Instance;
-    game.UserData.SetOfflineTime(time);
-    game.HangUpData.SetOfflineTime(time);
     DataStatisticsManager.Instance.UpdateOnlineTime(game.UserData.GetRunningPlayTime());
     game.SaveAll();
     game.flush();

@@ -2,6 +2,8 @@ import { clock, storage, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { saveWriter } from '@game/GameData/saveWriter';
+import { isStored, type Stored } from '@game/GameData/stored';
+import { AppPlatformManager } from './AppPlatformManager';
 import { BaseManager } from './BaseManager';
 
 /**
@@ -25,7 +27,7 @@ export class SaveDataSyncer extends BaseManager {
     onDone?.();
   }
 
-  /** The saved game as one text. */
+  /** The saved game as one text that may leave the device: the player's password stays here. */
   SerializeSaveData(): string {
     const { UserData } = GameDataManager.Instance;
     UserData.UpdateTotalPlayTime();
@@ -35,9 +37,16 @@ export class SaveDataSyncer extends BaseManager {
       TotalPlayTime: UserData.GetTotalPlayTime(),
       DataVersion: this.DataVersion,
       Platform: system.platform,
+      MiniPlatform: AppPlatformManager.Instance.AppPlatform,
       openId: UserData.UserOpenId,
-      localStorage: this.SerializeLocalStorage(),
+      localStorage: this.SerializeLocalStorage().replaceAll(UserData.GuestPassword, ''),
     });
+  }
+
+  /** Goes on with a saved game that came as one text. False when it is none. */
+  UnSerializeSaveData(snapshot: string): boolean {
+    const { localStorage } = parse(snapshot) ?? {};
+    return typeof localStorage === 'string' && this.UnserializeLocalStorage(localStorage);
   }
 
   SerializeLocalStorage(): string {
@@ -45,4 +54,27 @@ export class SaveDataSyncer extends BaseManager {
     const keys = storage.keys().filter((key) => !saveWriter.isOwnKey(key));
     return JSON.stringify(Object.fromEntries(keys.map((key) => [key, storage.get(key)])));
   }
+
+  /** What the device keeps under other keys stays. */
+  UnserializeLocalStorage(text: string): boolean {
+    const texts = parse(text);
+    if (!texts) return false;
+    const game = GameDataManager.Instance;
+    // What the records had is written before and forgotten after, so that it never lands on what came.
+    game.flush();
+    for (const [key, value] of Object.entries(texts)) storage.set(key, String(value));
+    game.ReadAll();
+    return true;
+  }
+}
+
+function parse(text: string): Stored | undefined {
+  try {
+    const value: unknown = JSON.parse(text);
+    if (isStored(value)) return value;
+  } catch {
+    // Told with everything else that is no saved game.
+  }
+  console.error('this is no saved game');
+  return undefined;
 }
