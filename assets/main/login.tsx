@@ -1,10 +1,18 @@
-import { Box, type Node, Picture, storage } from '@engine';
+import { Box, type Node, Picture, Plate, storage } from '@engine';
 import { Splash } from '@game/Start/Splash';
+
+/** The page's own colour, so that the picture stands where it stood while the page opened. */
+const DARK = '#2b1613';
 
 /** Where every start of the game begins. Whoever has been here before goes straight on. */
 export default function login(): Node[] {
   const splash = new Splash();
-  if (storage.get('Player') === null) splash.m_splashImages = [<Picture frame="Textures/splash/mark" y={60} />];
+  if (storage.get('Player') === null)
+    splash.m_splashImages = [
+      <Plate width={750} height={2000} fill={DARK}>
+        <Picture frame="Textures/splash/mark" y={60} />
+      </Plate>,
+    ];
   return [
     <Box name="Canvas" width={750} height={1334} has={[splash]}>
       {splash.m_splashImages}
