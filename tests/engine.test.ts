@@ -35,6 +35,15 @@ const colorAt = `(x, y) => {
   return [...pixel.getImageData(0, 0, 1, 1).data.slice(0, 3)].join(' ');
 }`;
 
+/** As when a phone gives it to another app for a while. */
+const loseGraphicsCard = () =>
+  run(`
+    const card = director.screen.canvas.getContext('webgl2').getExtension('WEBGL_lose_context');
+    card.loseContext();
+    await new Promise((done) => setTimeout(done, 200));
+    card.restoreContext();
+    await new Promise((done) => setTimeout(done, 300));`);
+
 it.each(['小掌柜', '小掌櫃', 'Keeper', 'てんしゅ', '주인장'])(
   'types "%s" into a field, also sign by sign',
   async (text) => {
@@ -264,15 +273,63 @@ it('draws trimmed, grey, cut and covered pictures, also after the graphics card 
     dark,
   ]);
   const before = await run('return shot()');
-  await run(`
-    const card = director.screen.canvas.getContext('webgl2').getExtension('WEBGL_lose_context');
-    card.loseContext();
-    await new Promise((done) => setTimeout(done, 200));
-    card.restoreContext();
-    await new Promise((done) => setTimeout(done, 300));`);
+  await loseGraphicsCard();
   expect((await run('return shot()')) === before).toBe(true);
   await run('atlas.unload()');
   expect((await run('return shot()')) === before).toBe(true);
+});
+
+it('draws pictures from a page that they share as from their own, until the graphics card forgets it', async () => {
+  await run(`
+    const { Node, Sprite, SharedPage, SpriteFrame } = engine;
+    const { Atlas } = await import('/src/engine/assets/SpriteFrame.ts');
+    const { loadPage } = await import('/src/engine/assets/sources.ts');
+    /** A staircase of stripes up to the very edge, half of them half transparent. */
+    const draw = (color, resolution) => {
+      const painter = Object.assign(document.createElement('canvas'), { width: 50, height: 50 }).getContext('2d');
+      for (let x = 0; x < 50; x += 5) {
+        painter.globalAlpha = x % 2 ? 0.5 : 1;
+        painter.fillStyle = x % 3 ? color : '#fff';
+        painter.fillRect(x, x, 5, 50);
+      }
+      return loadPage(painter.canvas.toDataURL(), resolution);
+    };
+    const [red, green] = [await draw('#f00', 2), await draw('#0f0', 1)];
+    const whole = SpriteFrame.fromTexture('red', red, { width: 25, height: 25 });
+    const part = new Atlas('greens', green, { resolution: 1, frames: { half: [10, 10, 30, 20, 5, 5, 40, 30] } }).get('half');
+    globalThis.sprites = [whole, part].map((frame, index) => {
+      const node = director.stage.addChild(new Node());
+      node.setPosition(250 + 200 * index, 700);
+      node.setSize(173, 151);
+      node.angle = 12;
+      return Object.assign(node.addComponent(Sprite), { frame });
+    });
+    const page = new SharedPage(256);
+    director.events.on('restored', () => page.destroy());
+    globalThis.share = () => {
+      page.copy(red, 2, 2);
+      page.copy(green, 54, 2);
+      page.take(whole, 2, 2);
+      page.take(part, 54, 2);
+    };
+    const look = () => {
+      director.step(0);
+      const { canvas } = director.screen;
+      const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext('2d');
+      copy.drawImage(canvas, 0, 0);
+      return copy.getImageData(0, 0, canvas.width, canvas.height).data;
+    };
+    const own = look();
+    /** By how much any colour differs from how it was at first. */
+    globalThis.change = () => look().reduce((most, value, index) => Math.max(most, Math.abs(value - own[index])), 0);`);
+  const pages = () => run('return new Set(sprites.map(({ frame }) => frame.texture.source)).size');
+  expect(await pages()).toBe(2);
+  await run('share()');
+  expect(await pages()).toBe(1);
+  expect(await run('return change()')).toBeLessThan(4);
+  await loseGraphicsCard();
+  expect(await pages()).toBe(2);
+  expect(await run('return change()')).toBe(0);
 });
 
 it('leaves nothing behind after a hundred scenes', async () => {

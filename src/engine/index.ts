@@ -40,6 +40,7 @@ export { Particles } from './render/Particles';
 export { PictureMask } from './render/PictureMask';
 export { Ring } from './render/Ring';
 export { Shape } from './render/Shape';
+export { SharedPage } from './render/SharedPage';
 export { Sprite } from './render/Sprite';
 export { type EnginePlatform, type NativeInvoke, system } from './system';
 export { Label } from './text/Label';

@@ -1,3 +1,4 @@
+import type { Container, TextureSource } from 'pixi.js';
 import { touchInput } from '../input/touch';
 import { actions } from './actions/runner';
 import { Emitter } from './Emitter';
@@ -13,6 +14,8 @@ export type SceneLoader = () => Promise<{ default: () => Node[] }>;
 /** Where the drawing side sits: it draws after each frame. */
 export interface Screen {
   draw(): void;
+  /** Draws something onto a page of pictures, over what that holds. */
+  paint?(content: Container, page: TextureSource): void;
   /** Lays an element of the page over a rectangle of the world, with letters of a size in design units. */
   placeOverPage?(element: HTMLElement, rect: Rect, fontSize: number): void;
 }
@@ -26,7 +29,8 @@ export const DESIGN_HEIGHT = 1334;
  * frames call it, in a test you do.
  */
 export class Director {
-  readonly events = new Emitter<{ resized: [] }>();
+  /** `restored`: the graphics card was taken away and has come back; what was painted on it is lost. */
+  readonly events = new Emitter<{ resized: []; restored: [] }>();
   /** Everything that can be seen hangs from here: the running scene, and in front of it what outlives scenes. */
   readonly stage = new Node('Stage');
   /** The running scene; its children are the scene's top-level nodes. */

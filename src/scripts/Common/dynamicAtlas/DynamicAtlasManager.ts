@@ -1,4 +1,4 @@
-import type { SpriteFrame } from '@engine';
+import { director, type Point, SharedPage, type SpriteFrame } from '@engine';
 import { AtlasGrid } from './AtlasGrid';
 
 /** The atlases that are filled while the game runs. */
@@ -18,36 +18,52 @@ const SPACING = 2;
 const LARGEST = 1024;
 const SMALLEST = 9;
 
-/** Which pictures have found room on one page. */
+/** Pictures of the game that lie together on one page. */
 class DynamicAtlas {
   private readonly grid = new AtlasGrid(ATLAS_SIZE / CELL, ATLAS_SIZE / CELL);
-  private readonly pictures = new WeakSet<object>();
-  readonly frames = new WeakSet<SpriteFrame>();
+  private readonly page = new SharedPage(ATLAS_SIZE);
+  private readonly places = new Map<SpriteFrame['page'], Point>();
+  readonly frames = new Set<SpriteFrame>();
 
-  /** A picture lies there once, however many frames are cut from it. */
+  /** A picture is copied once, however many frames are cut from it. False when there is no room. */
   insertSpriteFrame(frame: SpriteFrame): boolean {
-    const { source } = frame.texture;
-    if (!this.pictures.has(source)) {
-      const cells = (pixels: number) => Math.ceil((pixels + SPACING) / CELL);
-      if (!this.grid.addRect(cells(source.pixelWidth), cells(source.pixelHeight))) return false;
-      this.pictures.add(source);
-    }
+    const place = this.places.get(frame.page) ?? this.copy(frame.page);
+    if (!place) return false;
+    this.page.take(frame, place.x, place.y);
     this.frames.add(frame);
     return true;
   }
+
+  destroy(): void {
+    this.page.destroy();
+  }
+
+  private copy(picture: SpriteFrame['page']): Point | null {
+    const cells = (pixels: number) => Math.ceil((pixels + SPACING) / CELL);
+    const cell = this.grid.addRect(cells(picture.pixelWidth), cells(picture.pixelHeight));
+    if (!cell) return null;
+    const place = { x: cell.x * CELL + SPACING, y: cell.y * CELL + SPACING };
+    this.page.copy(picture, place.x, place.y);
+    this.places.set(picture, place);
+    return place;
+  }
 }
 
-/**
- * Plans which pictures of a map could be drawn from one page. The pictures already come from pages that were packed
- * beforehand, so drawing has no need of the plan; it shows how full such a page would be.
- */
+/** Gathers pictures that are drawn together on a few large pages, while the game runs. */
 class DynamicAtlases {
   private readonly atlases = new Map<DyAtlasName, DynamicAtlas>();
 
-  /** Offers a picture to an atlas and, when that is full, to another one. Null when no atlas takes such a picture. */
+  constructor() {
+    director.events.on('restored', this.resetAll, this);
+  }
+
+  /**
+   * Offers a picture to an atlas and, when that is full, to another one; where neither has room it is drawn from its own
+   * page as before. Null when no atlas takes such a picture.
+   */
   insertFrame(atlas: DyAtlasName, frame: SpriteFrame | null, fallback?: DyAtlasName): SpriteFrame | null {
     if (!frame || this.has(frame)) return null;
-    const { pixelWidth, pixelHeight } = frame.texture.source;
+    const { pixelWidth, pixelHeight } = frame.page;
     if (Math.max(pixelWidth, pixelHeight) > LARGEST || Math.min(pixelWidth, pixelHeight) < SMALLEST) return null;
     if (!this.insertFrameImmediate(atlas, frame) && fallback) this.insertFrameImmediate(fallback, frame);
     return frame;
@@ -62,8 +78,9 @@ class DynamicAtlases {
     return atlas.insertSpriteFrame(frame);
   }
 
-  /** Empties all atlases, before a fight. */
+  /** Frees all pages. Their pictures are drawn from where they came, until they are offered again. */
   resetAll(): void {
+    for (const atlas of this.atlases.values()) atlas.destroy();
     this.atlases.clear();
   }
 

@@ -35,6 +35,19 @@ it('takes pictures of 9 to 1024 pixels, each once until it is emptied', () => {
   expect(atlases.insertFrame('mainMap1', frame)).toBe(frame);
 });
 
+it('draws small pictures side by side from one page, and each from its own when the page is gone', () => {
+  const frames = [picture(100, 30), picture(100, 30)];
+  const own = frames.map(({ texture }) => texture.source);
+  for (const frame of frames) atlases.insertFrame('Hero', frame);
+  expect(new Set(frames.map(({ texture }) => texture.source)).size).toBe(1);
+  expect(frames.map(({ texture: { frame } }) => [frame.x, frame.y, frame.width, frame.height])).toEqual([
+    [2, 2, 100, 30],
+    [114, 2, 100, 30],
+  ]);
+  atlases.resetAll();
+  expect(frames.map(({ texture }) => texture.source)).toEqual(own);
+});
+
 it('goes on in the second atlas when the first is full, and accepts what fits in neither', () => {
   const large = () => picture(1000, 1000);
   for (let count = 0; count < 4; count++) atlases.insertFrame('mainMap1', large());

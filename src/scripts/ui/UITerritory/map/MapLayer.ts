@@ -59,10 +59,11 @@ export class MapLayer extends Component {
     this.slices.clear();
   }
 
-  /** Frees the pictures of all slices. */
+  /** Frees the pictures of all slices, and the pages that they share with what stands on them. */
   recycleRes(): void {
     for (const path of this.held.values()) assets.bundle(GameBundles.loadOnPlay)?.drop(path, 'frame');
     this.held.clear();
+    DynamicAtlasManager.resetAll();
   }
 
   override onDestroy(): void {

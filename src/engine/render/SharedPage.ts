@@ -1,0 +1,59 @@
+import { Container, Sprite as PixiSprite, Rectangle, Texture, TextureSource } from 'pixi.js';
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import { director } from '../core/Director';
+
+/** A page to which pictures are copied while the game runs, so that many of them are drawn in one go. */
+export class SharedPage {
+  private readonly source: TextureSource;
+  private readonly frames = new Set<SpriteFrame>();
+
+  constructor(size: number) {
+    this.source = new TextureSource({ width: size, height: size, label: 'shared page' });
+  }
+
+  /** Copies a whole page to a place. Its edge stands there twice, so that no neighbour shines in. */
+  copy(picture: TextureSource, x: number, y: number): void {
+    const { width, height, resolution } = picture;
+    const copies = new Container({ x, y, scale: resolution });
+    for (const column of withEdges(width, 1 / resolution)) {
+      for (const row of withEdges(height, 1 / resolution)) {
+        const frame = new Rectangle(column.from, row.from, column.length, row.length);
+        const texture = new Texture({ source: picture, frame });
+        copies.addChild(new PixiSprite({ x: column.to, y: row.to, texture }));
+      }
+    }
+    director.screen?.paint?.(copies, this.source);
+    copies.destroy({ children: true, texture: true });
+    // It comes back by itself where something else is still drawn from it.
+    picture.unload();
+  }
+
+  /** Draws a picture from here from now on; the page that it came on was copied to this place. */
+  take(frame: SpriteFrame, x: number, y: number): void {
+    this.frames.add(frame);
+    frame.moveTo(this.source, x, y);
+    sortAnew();
+  }
+
+  /** Frees the page; its pictures are drawn from where they came. */
+  destroy(): void {
+    for (const frame of this.frames) frame.moveHome();
+    this.frames.clear();
+    sortAnew();
+    this.source.destroy();
+  }
+}
+
+/** A stretch as it is, and its first and its last pixel once more before and behind it. */
+const withEdges = (length: number, pixel: number) => [
+  { from: 0, length: pixel, to: -pixel },
+  { from: 0, length, to: 0 },
+  { from: length - pixel, length: pixel, to: length },
+];
+
+/** What is on the screen already is grouped by its pages; a change of what can be seen has that done again. */
+function sortAnew(): void {
+  const { container } = director.stage;
+  container.visible = false;
+  container.visible = true;
+}
