@@ -25,7 +25,6 @@ export class ResUtils {
   /** The sprites of a figure of the territory; "_walk" and "_idle" follow its name. */
   static GetTerritoryActorSpPath = (name: string) => `Textures/heroSprite/${name}`;
   static GetTerritoryBuildPath = (name: string) => `Map/MapCommon/${name}`;
-  static GetTerritoryBuildModelPath = (name: string) => `Buildings/${name}`;
 
   static GetSceneMapDataPath = (map: string) => `Map/map_bg/${map}/data/map`;
   static GetSceneMapMiniMapPath = (map: string) => `Map/map_bg/${map}/bg/map_bg/miniMap`;
@@ -36,10 +35,8 @@ export class ResUtils {
   static GetGiftPath = (name: string) => `Textures/gift/${name}`;
   static GetShopPath = (name: string) => `Textures/shop/${name}`;
   static GetHeroPath = (name: string) => `Textures/hero/${name}`;
-  static GetHeroPanelAtlasPath = () => 'Textures/heroPanel';
+  static GetHeroPanelAtlasPath = () => 'atlas/heroPanel';
   static GetHeroPicPath = (name: string) => `Textures/heroPic/${name}`;
-  static GetSkillNameImagePath = (name: string) => `Textures/skillName/${name}`;
-  static GetMainPath = (path: string) => path;
 
   /** The pictures of the four texts with which the game is shared; the first two texts have the same one. */
   static GetShareUrls = () => [1, 1, 2, 3].map((picture) => `${AppUtils.HttpServer}common/share/share${picture}.jpg`);

@@ -33,6 +33,7 @@ export enum AtlasType {
   vip,
   gift,
   firstRecharge,
+  // Words are written, never drawn, so nobody asks for these; the numbers stay taken.
   translateEN,
   translateF,
   translateH,

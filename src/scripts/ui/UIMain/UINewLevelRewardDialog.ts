@@ -1,6 +1,7 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Sprite } from '@engine';
+import { ResUtils } from '@game/Common/ResUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -51,7 +52,7 @@ export class UINewLevelRewardDialog extends UIBase<NewLevelData> {
 
   private showHero(): void {
     const hero = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, this.gift);
-    if (hero) this.m_heroIcon.picture = `Textures/heroPic/${hero.Icon}`;
+    if (hero) this.m_heroIcon.picture = ResUtils.GetHeroPicPath(hero.Icon);
   }
 
   private showItem(): void {

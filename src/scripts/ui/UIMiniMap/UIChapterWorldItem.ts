@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { type Button, Component, type Label, type Node, type Sprite } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
+import { ResUtils } from '@game/Common/ResUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -31,7 +32,7 @@ export class UIChapterWorldItem extends Component {
     this.m_nameLabel.text = config.GetConfigNameByType(ConfigType.Chapter, ChapterID, 'WorldLevel');
     this.m_mapSprite.grey = current < ChapterID;
     const { ChapterWorldRes } = config.GetConfigByType(ConfigType.Chapter, ChapterID) ?? {};
-    if (ChapterWorldRes) this.m_mapSprite.picture = `Textures/chapter/${ChapterWorldRes}`;
+    if (ChapterWorldRes) this.m_mapSprite.picture = ResUtils.GetChapterWorldMapPath(ChapterWorldRes);
   }
 
   OnClickMap(): void {

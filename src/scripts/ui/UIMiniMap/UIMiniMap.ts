@@ -1,6 +1,7 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { type Button, forever, type Label, moveBy, type Node, run, type Sprite, sineInOut } from '@engine';
+import { ResUtils } from '@game/Common/ResUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -41,7 +42,7 @@ export class UIMiniMap extends UIBase<{ ChapterID: string | number }> {
     const chapter = ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, ChapterID);
     if (!chapter) return;
     this.m_chapterLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Chapter, ChapterID, 'WorldLevel');
-    this.m_mapPicture.picture = `Textures/chapter/${chapter.ChapterWorldRes}_map`;
+    this.m_mapPicture.picture = ResUtils.GetChapterWorldMapPath(`${chapter.ChapterWorldRes}_map`);
     const levels = chapter.EndID - chapter.StartID + 1;
     const show = (parts: readonly (UIMiniMapPoint | UIMiniMapLine)[], count: number) =>
       parts.forEach((part, index) => {

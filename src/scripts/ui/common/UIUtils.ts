@@ -14,9 +14,8 @@ import {
   TextBase,
 } from '@engine';
 import { GameBundles } from '@game/Common/ResUtils';
-import { AtlasManager, AtlasType } from '@game/Managers/AtlasManager';
+import { AtlasManager, type AtlasType } from '@game/Managers/AtlasManager';
 import { LoaderManager } from '@game/Managers/LoaderManager';
-import { LanguageType } from './UIEnums';
 
 interface Size {
   width: number;
@@ -27,14 +26,6 @@ interface Size {
 interface MenuButtonHost {
   getMenuButtonBoundingClientRect?(): { bottom: number };
 }
-
-/** Pictures that carry letters, for each language that has its own. */
-const LETTERED_PICTURES: Partial<Record<LanguageType, { suffix: string; atlas: AtlasType }>> = {
-  [LanguageType.TraditionalChinese]: { suffix: '_f', atlas: AtlasType.translateF },
-  [LanguageType.English]: { suffix: '_en', atlas: AtlasType.translateEN },
-  [LanguageType.Korean]: { suffix: '_H', atlas: AtlasType.translateH },
-  [LanguageType.Japanese]: { suffix: '_JP', atlas: AtlasType.translateJP },
-};
 
 /** This host lays the game out between the notches itself. */
 export const isQQHost = (): boolean => 'qq' in globalThis;
@@ -92,10 +83,6 @@ export class UIUtils {
       console.error('>>>>>load Sprite Error', error);
       done(null);
     });
-  }
-
-  static GetIconSuffixAndAtlasByLanguageType(language: LanguageType): { suffix: string; atlas: AtlasType | null } {
-    return LETTERED_PICTURES[language] ?? { suffix: '', atlas: null };
   }
 
   /** A function that does nothing while its last call is younger than the interval, in milliseconds. */

@@ -4,7 +4,6 @@ import { StandInFiles } from '@engine/assets/sources';
 import { AtlasManager, AtlasType } from '@game/Managers/AtlasManager';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { LanguageType } from './UIEnums';
 import { UIUtils } from './UIUtils';
 
 const frame: FrameEntry = [0, 0, 10, 10, 0, 0, 10, 10];
@@ -40,12 +39,4 @@ it('shows a portrait only while it is wanted', async () => {
   expect(sprite.frame?.name).toBe('heroIcon');
   UIUtils.SetAvatarIcon(sprite, '', AtlasType.heroIcon);
   expect(sprite.frame).toBeNull();
-});
-
-it('knows which languages have lettered pictures of their own', () => {
-  expect(UIUtils.GetIconSuffixAndAtlasByLanguageType(LanguageType.Chinese)).toEqual({ suffix: '', atlas: null });
-  expect(UIUtils.GetIconSuffixAndAtlasByLanguageType(LanguageType.Korean)).toEqual({
-    suffix: '_H',
-    atlas: AtlasType.translateH,
-  });
 });
