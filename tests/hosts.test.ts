@@ -1,0 +1,148 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { GameBrowser } from '../tools/browser';
+
+// A busy machine may take its time.
+vi.setConfig({ testTimeout: 30_000 });
+
+let game: GameBrowser;
+let page: Page;
+
+beforeAll(async () => {
+  game = await GameBrowser.open();
+}, 60_000);
+afterAll(() => game.close());
+
+/** An empty stage in the page, which plays the app round the game. */
+beforeEach(async () => {
+  await page?.context().close();
+  page = await game.page('?stage', { locale: 'en-GB', sharpness: 1 });
+  await page.waitForFunction('globalThis.director');
+  await page.evaluate(`import('/src/engine/index.ts').then((engine) => Object.assign(globalThis, { engine }))`);
+}, 60_000);
+
+const run = <T>(script: string): Promise<T> => page.evaluate(`(async () => { ${script} })()`) as Promise<T>;
+
+/** What the game asks of the app, and what the app calls back. */
+const ask = (method: string, argument?: unknown) =>
+  run<string>(`
+    globalThis.answers = [];
+    const hear = (_, method) => (...values) => answers.push([method, ...values]);
+    globalThis.AppSDKManager = { Instance: new Proxy({}, { get: hear }) };
+    return engine.system.invoke('', '', '${method}', ${JSON.stringify(argument)});`);
+const answers = async (count: number) => {
+  await page.waitForFunction(`answers.length >= ${count}`);
+  // Nothing more may come.
+  await page.waitForTimeout(100);
+  return run<unknown[][]>('return answers');
+};
+
+it('sells for play money, which can be paid, refused or left unanswered', async () => {
+  const sale = { shopID: 'com.quorvane.monthlycard', price: '30' };
+  const press = async (button: string) => {
+    await ask('PurchaseGoods', sale);
+    expect(await page.getByRole('dialog').textContent()).toMatch(
+      /com\.quorvane\.monthlycard {2}30.*Nothing is charged/s,
+    );
+    await page.getByRole('button', { name: button }).click();
+    expect(await page.getByRole('dialog').count()).toBe(0);
+  };
+  await press('Buy');
+  expect(await answers(1)).toEqual([['OnCommonEvent', 'onPurchaseSuccess', sale.shopID]]);
+  await press('Cancel');
+  expect(await answers(1)).toEqual([['OnCommonEvent', 'onPurchaseFail', sale.shopID]]);
+  await press('No answer');
+  expect(await answers(0)).toEqual([]);
+});
+
+it('shows a video that pays when it is watched to the end, and not when it is closed early', async () => {
+  const closed = ['OnRewardVideoAdLoadEvent', 'onAdClose'];
+  await ask('ShowVideoAd', { IsHORIZONTAL: false });
+  await page.getByRole('button', { name: 'Close' }).click();
+  expect(await answers(1)).toEqual([closed]);
+  await ask('ShowVideoAd', { IsHORIZONTAL: false });
+  await page.getByRole('button', { name: 'Take it' }).click();
+  expect(await answers(2)).toEqual([['OnRewardVideoAdLoadEvent', 'onRewardVerify'], closed]);
+});
+
+it('logs the same guest in each time, and keeps the screen on while the game is in sight', async () => {
+  await ask('OnLoginClick');
+  const [login] = await answers(1);
+  expect(login).toEqual(['OnLogin', expect.stringMatching(/^guest-/), 'player']);
+  await ask('OnLoginClick');
+  expect(await answers(1)).toEqual([login]);
+  await ask('InitVideoAd', { UID: '1' });
+  expect(await answers(1)).toEqual([['OnRewardVideoAdLoadEvent', 'onInitSucceed']]);
+  expect(await ask('getNotchHeight')).toBe('0');
+
+  await run(`
+    globalThis.lights = [];
+    const request = async () => {
+      const light = { released: false, release: async () => { light.released = true; } };
+      lights.push(light);
+      return light;
+    };
+    Object.defineProperty(navigator, 'wakeLock', { value: { request } });`);
+  const lit = () => run('return lights.map(({ released }) => !released)');
+  await ask('setScreenLight', '1');
+  expect(await lit()).toEqual([true]);
+  // The browser takes the light away from a page that is out of sight.
+  await run(`lights[0].released = true; document.dispatchEvent(new Event('visibilitychange'));`);
+  expect(await lit()).toEqual([false, true]);
+  await ask('setScreenLight', '0');
+  expect(await lit()).toEqual([false, false]);
+});
+
+it('is silent before the first touch, then plays the wanted music, which has no seam', async () => {
+  await run(`
+    const { AudioManager } = await import('/src/scripts/Managers/AudioManager.ts');
+    globalThis.audio = AudioManager.Instance;
+    globalThis.begun = [];
+    const { start } = AudioBufferSourceNode.prototype;
+    AudioBufferSourceNode.prototype.start = function (...when) {
+      begun.push(this);
+      return start.apply(this, when);
+    };
+    const { connect } = AudioNode.prototype;
+    AudioNode.prototype.connect = function (to, ...more) {
+      if (this instanceof AudioBufferSourceNode) this.loudness = to.gain.value;
+      return connect.call(this, to, ...more);
+    };
+    audio.PlayMusic(1);
+    audio.PlaySoundEffect(13);
+    await new Promise((done) => setTimeout(done, 1000));
+    audio.PlayMusic(2);
+    await new Promise((done) => setTimeout(done, 1000));`);
+  expect(await run('return [begun.length, engine.sound.speaker.context === undefined]')).toEqual([0, true]);
+  await page.mouse.click(180, 300);
+  await page.waitForFunction('begun.length');
+  const heard = await run<{ state: string; seconds: number; loudness: number; loops: boolean }[]>(`
+    return begun.map(({ context, buffer, loudness, loop }) =>
+      ({ state: context.state, seconds: buffer.duration, loudness: Math.round(loudness * 100) / 100, loops: loop }))`);
+  const pieces = await run<{ seconds: number }[]>(
+    `return [1, 2].map((number) => audio.CacheData.get('BGM_' + number))`,
+  );
+  expect(heard).toEqual([
+    { state: 'running', seconds: expect.closeTo(pieces[1].seconds, 1), loudness: 0.6, loops: true },
+  ]);
+  expect(Math.abs(pieces[0].seconds - pieces[1].seconds)).toBeGreaterThan(1);
+
+  /** How far the sound round the end of the loop is from that round its beginning, against its own strength. */
+  const seams = await run<number[]>(`
+    const seams = [];
+    for (const number of [1, 2, 3, 4]) {
+      const clip = await engine.assets.bundle('loadOnPlay').load('Audio/BGM_' + number, 'sound');
+      const file = await (await fetch(clip.url)).arrayBuffer();
+      const { sampleRate } = begun[0].buffer;
+      const samples = (await new OfflineAudioContext(1, 1, sampleRate).decodeAudioData(file)).getChannelData(0);
+      const [start, end] = clip.loop.map((seconds) => Math.round(seconds * sampleRate));
+      let [strength, difference] = [0, 0];
+      for (let step = -2000; step < 2000; step++) {
+        strength += samples[start + step] ** 2;
+        difference += (samples[start + step] - samples[end + step]) ** 2;
+      }
+      seams.push(difference / strength);
+    }
+    return seams;`);
+  for (const seam of seams) expect(seam).toBeLessThan(0.05);
+});
