@@ -144,14 +144,18 @@ export class Territory_BuildingControl extends Component {
     const events = EventDispacher.Instance;
     const isMine = (id: string) => id === this.ItemID;
     events.Register(GEvent.UpdateBuilding, (_name, { ItemID }) => isMine(ItemID) && this.appear(), this);
-    events.Register(GEvent.BuildingProduceCoins, (_name, { ItemID }) => isMine(ItemID) && this.refresh(), this);
+    events.Register(
+      GEvent.BuildingProduceCoins,
+      (_name, { ItemID }) => isMine(ItemID) && this.InitUnlockedState(),
+      this,
+    );
     for (const event of [
       GEvent.BuildingAssignHero,
       GEvent.BuildingRecallHero,
       GEvent.BuildingHeroUpgrade,
       GEvent.BuildingReceiveCoins,
     ] as const) {
-      events.Register(event, (_name, { buildingID }) => isMine(buildingID) && this.refresh(), this);
+      events.Register(event, (_name, { buildingID }) => isMine(buildingID) && this.InitUnlockedState(), this);
     }
     const hide = () => {
       this.node.active = false;
@@ -276,10 +280,6 @@ export class Territory_BuildingControl extends Component {
   private showParts(isLocked: boolean, isUnlocked: boolean): void {
     this.m_lockedUI.active = isLocked;
     this.m_unlockedUI.active = this.m_doorUI.active = isUnlocked;
-  }
-
-  private refresh(): void {
-    this.InitUnlockedState();
   }
 
   private appear(): void {

@@ -36,7 +36,7 @@ import type { TiledMap_WayPoint } from './map/MapElements';
 import { MapRoadUtils } from './map/MapRoadUtils';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
 import { TerritoryActorType, TerritoryUtils } from './TerritoryUtils';
-import type { UITerritoryMap } from './UITerritoryMap';
+import { FARTHEST, type UITerritoryMap } from './UITerritoryMap';
 
 interface LoadCallbacks {
   /** The first town can be seen. */
@@ -50,7 +50,6 @@ interface BuildingPanel extends UIBase {
 }
 
 const FIRST_FIGHT_TASK = '8100201';
-const FARTHEST = 0.505;
 const NEAREST = 1;
 const FOCUS_TIME = 0.8;
 /** Two taps within this time collect all coins, in milliseconds. */

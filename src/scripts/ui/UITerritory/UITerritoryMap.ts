@@ -32,8 +32,8 @@ export interface TownData {
   setFocusCb?: (place: Point, building: Territory_Building) => void;
 }
 
-/** Signs have their designed size when the town is seen from as far away as it can be. */
-const FARTHEST = 0.505;
+/** The least scale of a town: from so far away signs have their designed size. */
+export const FARTHEST = 0.505;
 /** How much signs shrink against the town that comes nearer: 0 not at all, 1 so that they stay as they are. */
 const SIGN_STEADINESS = 0.65;
 

@@ -10,6 +10,7 @@ import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
 import { TerritoryBuildOccupyState } from './TerritoryUtils';
 import type { UIBuildingInfo } from './UIBuildingInfo';
 import type { UIBuildingLevelUp } from './UIBuildingLevelUp';
@@ -68,6 +69,20 @@ describe('the panel below a building', () => {
     panel.UpGradeBtn.emit('click');
     expect([building(id()).Level, game().Coin.toNumber()]).toEqual([2, 7]);
     expect([panel.m_lvLabel.text, panel.m_upgradeBtn.poor, tips]).toEqual(['Lv. 2', true, ['银币不足']]);
+  });
+
+  it("offers the month's pack once to whoever runs out of coins and knows the shop", async () => {
+    await open();
+    const knowsShop = vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(false);
+    const offer = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+    game().Coin = new BigNumber(0);
+    panel.UpGradeBtn.emit('click');
+    expect(offer).not.toHaveBeenCalled();
+    knowsShop.mockReturnValue(true);
+    panel.UpGradeBtn.emit('click');
+    panel.UpGradeBtn.emit('click');
+    expect(offer.mock.calls).toEqual([[WindowID.UISpecialGiftDialog, expect.objectContaining({ id: 77009 })]]);
+    expect(tips).toHaveLength(3);
   });
 
   it('goes to the end of the stage at once when the player wants that; two quick taps change over once', async () => {

@@ -57,6 +57,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
 
   override Init(data: BuildingData): void {
     super.Init(data);
+    this.node.name = `Building${this.ItemID}`;
     this.selectCb = data.selectCb;
     const config = ConfigManager.Instance;
     const place = config.GetConfigByType(ConfigType.LevelBuilding, this.ItemID);
