@@ -22,7 +22,6 @@ export class Component {
   /** @internal */
   isRunning = false;
   private isEnabled = true;
-  private ownTimers: Set<Timer> | undefined;
 
   /** The component has just been put on its node, maybe long before that is on the screen. */
   onAttach(): void {}
@@ -49,21 +48,20 @@ export class Component {
 
   /** Calls back once after some seconds, or in the next frame; never after the component was destroyed. */
   scheduleOnce(callback: () => void, seconds = 0): Timer {
-    return this.keep(timers.after(seconds, callback, this));
+    return this.unlessDestroyed(timers.after(seconds, callback, this));
   }
 
   /** Calls back again and again, every so many seconds. */
   schedule(callback: () => void, seconds: number): Timer {
-    return this.keep(timers.every(seconds, callback, this));
+    return this.unlessDestroyed(timers.every(seconds, callback, this));
   }
 
   unschedule(callback: () => void): void {
-    for (const timer of this.ownTimers ?? []) if (timer.callback === callback) timer.cancel();
+    timers.cancelAllOf(this, callback);
   }
 
   unscheduleAll(): void {
-    for (const timer of this.ownTimers ?? []) timer.cancel();
-    this.ownTimers?.clear();
+    timers.cancelAllOf(this);
   }
 
   /** Takes this component off its node. */
@@ -71,14 +69,8 @@ export class Component {
     this.node?.removeComponent(this);
   }
 
-  private keep(timer: Timer): Timer {
-    if (!this.isValid) {
-      timer.cancel();
-      return timer;
-    }
-    this.ownTimers ??= new Set();
-    for (const old of this.ownTimers) if (!old.isActive) this.ownTimers.delete(old);
-    this.ownTimers.add(timer);
+  private unlessDestroyed(timer: Timer): Timer {
+    if (!this.isValid) timer.cancel();
     return timer;
   }
 }

@@ -279,6 +279,7 @@ export class Node {
     if (value === this.order) return;
     this.order = value;
     this.owner?.placeInOrder(this);
+    this.owner?.emitter?.emit('childrenchanged');
   }
 
   get active(): boolean {

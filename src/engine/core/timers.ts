@@ -10,6 +10,7 @@ export class Timer {
     public remaining: number,
     /** Seconds between calls; undefined for a single one. */
     readonly interval: number | undefined,
+    /** Whose call it is. */
     readonly target: unknown,
   ) {}
 
@@ -29,6 +30,13 @@ class Timers {
 
   every(seconds: number, callback: () => void, target?: unknown): Timer {
     return this.add(new Timer(callback, seconds, seconds, target));
+  }
+
+  /** Cancels whatever somebody waits for, or only the calls of one function. */
+  cancelAllOf(target: unknown, callback?: () => void): void {
+    for (const timer of this.list) {
+      if (timer.target === target && (!callback || timer.callback === callback)) timer.cancel();
+    }
   }
 
   /** @internal */

@@ -82,6 +82,34 @@ it('carries a node at a joint', () => {
   puppet.attach(bird, 'cloth');
   expect(bird.parent).toBe(node);
   expect(bird.position).toEqual({ x: 0, y: 70 });
+  expect([puppet.attachedTo('cloth'), puppet.attachedTo('pole')]).toEqual([[bird], []]);
   puppet.detach(bird);
   expect(bird.parent).toBeNull();
+});
+
+it('lets go of a node that was put elsewhere', () => {
+  const { puppet } = stagePuppet();
+  puppet.figure = flag;
+  const bird = new Node('bird');
+  puppet.attach(bird, 'cloth');
+  director.stage.addChild(bird);
+  bird.setPosition(1, 2);
+  director.step(0.1);
+  expect(bird.position).toEqual({ x: 1, y: 2 });
+});
+
+it('makes a twin that moves in step, while the other one may go', () => {
+  const { node, puppet } = stagePuppet();
+  puppet.figure = flag;
+  puppet.play('wave', true);
+  director.run(0.3);
+  const twin = director.stage.addChild(puppet.makeTwin()).getComponent(Puppet)!;
+  const events: string[] = [];
+  twin.onEvent = (event) => events.push(event);
+  node.destroy();
+  director.run(0.15);
+  expect(events).toEqual([]);
+  director.run(0.1);
+  expect(events).toEqual(['flap']);
+  expect(twin.playing).toBe('wave');
 });

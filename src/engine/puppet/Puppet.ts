@@ -1,8 +1,8 @@
 import { Container, Matrix, Sprite as PixiSprite } from 'pixi.js';
 import { assets } from '../assets/assets';
 import type { PuppetAsset } from '../assets/Bundle';
-import { Component } from '../core/Component';
-import type { Node } from '../core/Node';
+import { Node } from '../core/Node';
+import { Drawing } from '../render/Drawing';
 import type { PuppetLayer } from './PuppetData';
 import { type LayerMatrix, PuppetPlayer } from './PuppetPlayer';
 
@@ -12,7 +12,7 @@ const matrix = new Matrix();
  * Shows a moving figure or effect. The node takes the figure's size. Without a figure, because it is still on its way
  * or its file is lost, animations run all the same and say when they end, so that nobody waits for ever.
  */
-export class Puppet extends Component {
+export class Puppet extends Drawing {
   /** Plays in a loop as soon as there is a figure, unless something else was asked for. */
   defaultAnimation = '';
   /** An animation has come to its end; a looping one says so each time round. */
@@ -22,7 +22,7 @@ export class Puppet extends Component {
 
   private shown: PuppetAsset | null = null;
   private player = this.hire(new PuppetPlayer());
-  private readonly view = new Container();
+  protected override readonly view = new Container();
   /** One for each layer of the figure that has a picture. */
   private sprites: (PixiSprite | undefined)[] = [];
   private readonly followers = new Map<Node, string>();
@@ -100,11 +100,29 @@ export class Puppet extends Component {
     this.show();
   }
 
-  /** Makes a node follow a joint, in front of the figure. */
+  /** A node of its own with the same figure, which goes on with the same motion. */
+  makeTwin(): Node {
+    const node = new Node(this.node.name);
+    node.setScale(this.node.scaleX, this.node.scaleY);
+    const twin = node.addComponent(Puppet);
+    if (this.shown) twin.figure = this.shown;
+    else if (this.wantedPath) twin.path = this.wantedPath;
+    twin.wanted = this.wanted;
+    twin.player.joinIn(this.player);
+    twin.show();
+    return node;
+  }
+
+  /** Makes a node follow a joint, in front of the figure, until it is detached or goes elsewhere. */
   attach(node: Node, joint: string): void {
     this.followers.set(node, joint);
     this.node.addChild(node);
     this.show();
+  }
+
+  /** The nodes that follow a joint. */
+  attachedTo(joint: string): Node[] {
+    return [...this.followers].filter(([node, at]) => at === joint && node.parent === this.node).map(([node]) => node);
   }
 
   detach(node: Node): void {
@@ -112,17 +130,8 @@ export class Puppet extends Component {
     if (node.parent === this.node) node.removeFromParent();
   }
 
-  override get enabled(): boolean {
-    return super.enabled;
-  }
-  /** Switched off, the figure is gone while the children stay. */
-  override set enabled(value: boolean) {
-    super.enabled = value;
-    this.view.visible = value;
-  }
-
   override onAttach(): void {
-    this.node.container.addChildAt(this.view, 0);
+    super.onAttach();
     this.takeSize();
   }
 
@@ -136,8 +145,8 @@ export class Puppet extends Component {
   }
 
   override onDestroy(): void {
+    super.onDestroy();
     this.followers.clear();
-    if (this.node.isValid) this.view.destroy({ children: true });
   }
 
   private hire(player: PuppetPlayer): PuppetPlayer {
@@ -188,9 +197,9 @@ export class Puppet extends Component {
       sprite.setFromMatrix(placeOfPicture(player.matrices[index]!, player.layers[index]!.pivot));
     }
     for (const [node, joint] of this.followers) {
-      const place = node.isValid ? player.matrixOf(joint) : null;
-      if (place) follow(node, place);
-      else if (!node.isValid) this.followers.delete(node);
+      const place = player.matrixOf(joint);
+      if (node.parent !== this.node) this.followers.delete(node);
+      else if (place) follow(node, place);
     }
   }
 }

@@ -89,6 +89,17 @@ export class PuppetPlayer {
     this.sample();
   }
 
+  /** Goes on from the moment at which another player is. */
+  joinIn(other: PuppetPlayer): void {
+    const { name, loops, time, skin, timeScale, paused } = other;
+    Object.assign(this, { skin, timeScale, paused });
+    if (!other.animation) return;
+    this.play(name, loops);
+    this.time = time;
+    this.sincePlay = this.blendSeconds;
+    this.sample();
+  }
+
   /** Back to the pose at rest; the next animation starts at once from its first key. */
   reset(): void {
     this.name = '';

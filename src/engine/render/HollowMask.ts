@@ -1,6 +1,6 @@
 import { Graphics } from 'pixi.js';
-import { Component } from '../core/Component';
 import type { Point, Rect } from '../core/Node';
+import { Drawing } from './Drawing';
 
 interface Hole extends Rect {
   isTappable: boolean;
@@ -14,15 +14,15 @@ const covers = (rect: Rect, x: number, y: number) =>
 
 /**
  * A dark sheet over the node with any number of holes, which may overlap; all lie in the node's own space. Touches go
- * through to what lies below only in holes that allow it; a sheet of opacity 0 keeps its holes.
+ * through to what lies below only in holes that allow it, also while the sheet is switched off and can't be seen.
  */
-export class HollowMask extends Component {
+export class HollowMask extends Drawing {
   private holes: Hole[] = [];
-  private readonly sheet = new Graphics();
+  protected override readonly view = new Graphics();
   private opacity = 178;
 
   override onAttach(): void {
-    this.node.container.addChildAt(this.sheet, 0);
+    super.onAttach();
     this.node.blocksTouches = true;
     this.node.hitTest = (x, y) => !this.isOpenAt(x, y);
     this.node.on('resized', this.redraw, this);
@@ -40,7 +40,8 @@ export class HollowMask extends Component {
   }
 
   fillRects(rects: readonly Rect[], isTappable: boolean): void {
-    for (const { x, y, width, height } of rects) this.holes.push({ x, y, width, height, isTappable });
+    const isHole = ({ width, height }: Rect) => width > 0 && height > 0;
+    this.holes.push(...rects.filter(isHole).map((rect) => ({ ...rect, isTappable })));
     this.redraw();
   }
 
@@ -67,17 +68,16 @@ export class HollowMask extends Component {
   }
 
   private redraw(): void {
-    this.sheet.clear();
-    if (!this.opacity || !this.node) return;
-    const holes = this.holes.filter(({ width, height }) => width > 0 && height > 0);
-    for (const { x, y, width, height } of darkParts(this.node.bounds, holes)) {
-      this.sheet.rect(x, -(y + height), width, height);
+    if (!this.node?.isValid) return;
+    this.view.clear();
+    for (const { x, y, width, height } of darkParts(this.node.bounds, this.holes)) {
+      this.view.rect(x, -(y + height), width, height);
     }
-    for (const hole of holes) this.roundCorners(hole, holes);
-    this.sheet.fill({ color: 0x1c1216, alpha: this.opacity / 255 });
+    for (const hole of this.holes) this.roundCorners(hole);
+    this.view.fill({ color: 0x1c1216, alpha: this.opacity / 255 });
   }
 
-  private roundCorners(hole: Hole, holes: readonly Hole[]): void {
+  private roundCorners(hole: Hole): void {
     const radius = Math.min(RADIUS, hole.width / 2, hole.height / 2);
     for (const [right, up] of [
       [0, 0],
@@ -87,11 +87,11 @@ export class HollowMask extends Component {
     ]) {
       const x = hole.x + right * hole.width;
       const y = hole.y + up * hole.height;
-      const isOpen = holes.some((other) => other !== hole && covers(other, x, y));
+      const isOpen = this.holes.some((other) => other !== hole && covers(other, x, y));
       if (isOpen || !covers(this.node.bounds, x, y)) continue;
       const inX = x + (right ? -radius : radius);
       const inY = y + (up ? -radius : radius);
-      this.sheet.moveTo(x, -y).lineTo(inX, -y).quadraticCurveTo(x, -y, x, -inY).closePath();
+      this.view.moveTo(x, -y).lineTo(inX, -y).quadraticCurveTo(x, -y, x, -inY).closePath();
     }
   }
 }

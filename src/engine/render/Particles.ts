@@ -1,12 +1,14 @@
-import { Sprite as PixiSprite } from 'pixi.js';
+import { Container, Sprite as PixiSprite } from 'pixi.js';
 import type { SpriteFrame } from '../assets/SpriteFrame';
-import { Component } from '../core/Component';
 import { random } from '../core/random';
+import { Drawing } from './Drawing';
 
 type Range = readonly [from: number, to: number];
 
 interface Particle {
   view: PixiSprite;
+  x: number;
+  y: number;
   age: number;
   life: number;
   speedX: number;
@@ -18,7 +20,7 @@ interface Particle {
 const within = ([from, to]: Range) => from + (to - from) * random.next();
 
 /** Many small pictures that fly off and fade: petals, sparks, dust. Angles are counter-clockwise from the right. */
-export class Particles extends Component {
+export class Particles extends Drawing {
   frames: readonly SpriteFrame[] = [];
   /** Born each second; 0 when only `burst` makes them. */
   rate = 0;
@@ -34,7 +36,10 @@ export class Particles extends Component {
   /** They are born anywhere in a box of this size round the node. */
   spreadX = 0;
   spreadY = 0;
+  /** Whether they stay where they are when the node moves on, as a trail does. */
+  staysBehind = false;
 
+  protected override readonly view = new Container();
   private particles: Particle[] = [];
   private owed = 0;
 
@@ -56,31 +61,44 @@ export class Particles extends Component {
     this.particles = this.particles.filter((particle) => particle.age < particle.life);
   }
 
+  /** Whoever takes the node from a pool again finds nothing of its former life. */
+  override onDisable(): void {
+    for (const { view } of this.particles) view.destroy();
+    this.particles = [];
+    this.owed = 0;
+  }
+
   private add(): void {
-    if (!this.frames.length || this.particles.length >= this.limit) return;
+    if (!this.isValid || !this.frames.length || this.particles.length >= this.limit) return;
     const frame = this.frames[Math.floor(random.next() * this.frames.length)];
     const view = new PixiSprite({ texture: frame.texture, anchor: 0.5 });
     const angle = (within(this.direction) * Math.PI) / 180;
     const speed = within(this.speed);
-    view.position.set((random.next() - 0.5) * this.spreadX, (random.next() - 0.5) * this.spreadY);
-    this.node.container.addChildAt(view, 0);
-    this.particles.push({
+    const x = (random.next() - 0.5) * this.spreadX;
+    const y = (random.next() - 0.5) * this.spreadY;
+    this.view.addChild(view);
+    const particle = {
       view,
+      ...(this.staysBehind ? this.node.toWorld(x, y) : { x, y }),
       age: 0,
       life: within(this.life),
       speedX: Math.cos(angle) * speed,
-      speedY: -Math.sin(angle) * speed,
+      speedY: Math.sin(angle) * speed,
       spin: (within(this.spin) * Math.PI) / 180,
       scale: within(this.size),
-    });
+    };
+    this.particles.push(particle);
+    this.move(particle, 0);
   }
 
   private move(particle: Particle, seconds: number): void {
     const { view } = particle;
     particle.age += seconds;
-    particle.speedY += this.gravity * seconds;
-    view.x += particle.speedX * seconds;
-    view.y += particle.speedY * seconds;
+    particle.speedY -= this.gravity * seconds;
+    particle.x += particle.speedX * seconds;
+    particle.y += particle.speedY * seconds;
+    const { x, y } = this.staysBehind ? this.node.fromWorld(particle.x, particle.y) : particle;
+    view.position.set(x, -y);
     view.rotation += particle.spin * seconds;
     const share = Math.min(particle.age / particle.life, 1);
     view.alpha = 1 - share ** 3;

@@ -1,7 +1,7 @@
 import { Mesh, MeshGeometry, Texture } from 'pixi.js';
 import { assets } from '../assets/assets';
 import type { SpriteFrame } from '../assets/SpriteFrame';
-import { Component } from '../core/Component';
+import { Drawing } from './Drawing';
 
 /** Corners of the square, clockwise from the top, with the share of the full turn at which they lie. */
 const CORNERS = [
@@ -13,13 +13,13 @@ const CORNERS = [
 const POINTS = 7;
 
 /** A picture of which only a slice shows, clockwise from the top: a ring that fills up. */
-export class Ring extends Component {
+export class Ring extends Drawing {
   private readonly geometry = new MeshGeometry({
     positions: new Float32Array(POINTS * 2),
     uvs: new Float32Array(POINTS * 2),
     indices: new Uint32Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6]),
   });
-  private readonly mesh = new Mesh({ geometry: this.geometry, texture: Texture.EMPTY });
+  protected override readonly view = new Mesh({ geometry: this.geometry, texture: Texture.EMPTY });
   private shown: SpriteFrame | null = null;
   private share = 0;
 
@@ -28,7 +28,8 @@ export class Ring extends Component {
   }
   set frame(value: SpriteFrame | null) {
     this.shown = value;
-    this.mesh.texture = value?.texture ?? Texture.EMPTY;
+    if (!this.isValid) return;
+    this.view.texture = value?.texture ?? Texture.EMPTY;
     if (value && this.node && !this.node.width) this.node.setSize(value.width, value.height);
     this.redraw();
   }
@@ -39,7 +40,7 @@ export class Ring extends Component {
     if (present) this.frame = present;
     else {
       void assets.loadFrame(name).then((frame) => {
-        if (frame && this.node.isValid) this.frame = frame;
+        if (frame) this.frame = frame;
       });
     }
   }
@@ -56,14 +57,14 @@ export class Ring extends Component {
   }
 
   override onAttach(): void {
-    this.node.container.addChildAt(this.mesh, 0);
+    super.onAttach();
     this.node.on('resized', this.redraw, this);
     if (this.shown && !this.node.width) this.node.setSize(this.shown.width, this.shown.height);
     this.redraw();
   }
 
   private redraw(): void {
-    if (!this.node) return;
+    if (!this.node?.isValid) return;
     const { positions, uvs } = this.geometry;
     const { width, height } = this.node;
     const trim = this.shown?.texture.trim;

@@ -1,9 +1,9 @@
 import { Graphics } from 'pixi.js';
-import { Component } from '../core/Component';
+import { Drawing } from './Drawing';
 
 /** A plain coloured rectangle that fills the node: veils, lines, grounds. */
-export class Shape extends Component {
-  private readonly drawing = new Graphics();
+export class Shape extends Drawing {
+  protected override readonly view = new Graphics();
   private fillColor = '#000000';
   private radius = 0;
 
@@ -23,17 +23,17 @@ export class Shape extends Component {
   }
 
   override onAttach(): void {
-    this.node.container.addChildAt(this.drawing, 0);
+    super.onAttach();
     this.node.on('resized', this.redraw, this);
     this.redraw();
   }
 
   private redraw(): void {
-    if (!this.node) return;
+    if (!this.node?.isValid) return;
     const { x, y, width, height } = this.node.bounds;
-    this.drawing.clear();
+    this.view.clear();
     if (width > 0 && height > 0) {
-      this.drawing.roundRect(x, -(y + height), width, height, this.radius).fill(this.fillColor);
+      this.view.roundRect(x, -(y + height), width, height, this.radius).fill(this.fillColor);
     }
   }
 }

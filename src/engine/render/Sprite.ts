@@ -49,7 +49,6 @@ export class Sprite extends Component {
   private shown: SpriteFrame | null = null;
   private isGrey = false;
   private ownSize = true;
-  private isOff = false;
   /** The picture asked for last; an older one that arrives later is dropped. */
   private wanted = '';
 
@@ -105,7 +104,6 @@ export class Sprite extends Component {
   /** Switched off, the picture is gone while the children stay. */
   override set enabled(value: boolean) {
     super.enabled = value;
-    this.isOff = !value;
     this.refresh();
   }
 
@@ -124,7 +122,7 @@ export class Sprite extends Component {
     const { node, shown } = this;
     if (!node?.isValid) return;
     if (shown && this.ownSize) node.setSize(shown.width, shown.height);
-    const texture = shown && !this.isOff ? (this.isGrey ? shown.grey : shown.texture) : undefined;
+    const texture = shown && this.enabled ? (this.isGrey ? shown.grey : shown.texture) : undefined;
     const isSliced = texture !== undefined && shown!.slice !== undefined;
     const view = node.container;
     if (isSliced && view instanceof NineSliceSprite) view.texture = texture;

@@ -1,4 +1,23 @@
-import { Box, director, FrameAnimation, HollowMask, Node, Particles, type Rect, Sprite, touchInput } from '@engine';
+import {
+  Box,
+  Clip,
+  type Component,
+  director,
+  FrameAnimation,
+  HollowMask,
+  Label,
+  Node,
+  Particles,
+  ProgressBar,
+  Puppet,
+  type Rect,
+  RichText,
+  Ring,
+  Shape,
+  Slider,
+  Sprite,
+  touchInput,
+} from '@engine';
 import { SpriteFrame } from '@engine/assets/SpriteFrame';
 import { Texture } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
@@ -51,7 +70,10 @@ describe('a dark sheet with holes', () => {
     director.stage.addChild(<Box x={200} y={200} width={400} height={400} has={[mask]} />);
     mask.setRect({ x: 0, y: 0, width: 50, height: 50 }, true);
     mask.fillRects([{ x: -100, y: 0, width: 50, height: 50 }], false);
-    mask.setOpacity(0);
+    mask.setRect({ x: 0, y: 0, width: 0, height: 9 }, true);
+    expect(mask.isInInteractHollow({ x: 200, y: 200 })).toBe(false);
+    mask.setRect({ x: 0, y: 0, width: 50, height: 50 }, true);
+    mask.enabled = false;
     for (const x of [210, 110, 300]) {
       touchInput.start(1, x, 210);
       touchInput.end(1, x, 210);
@@ -94,4 +116,42 @@ it('lets particles live for a while, and never too many', () => {
   particles.rate = 0;
   director.run(1);
   expect(particles.count).toBe(0);
+});
+
+it('leaves particles behind as a trail, and none in a pool', () => {
+  const thrown = director.stage.addChild(new Node());
+  const trail = thrown.addComponent(Particles);
+  Object.assign(trail, { frames, life: [9, 9], speed: [0, 0], staysBehind: true });
+  thrown.setPosition(100, 0);
+  trail.burst(1);
+  thrown.setPosition(150, 20);
+  thrown.angle = 90;
+  director.step(0.1);
+  const [spot] = thrown.container.children[0]!.children;
+  const place = thrown.toWorld(spot!.x, -spot!.y);
+  expect([place.x, place.y].map(Math.round)).toEqual([100, 0]);
+  thrown.removeFromParent();
+  expect(trail.count).toBe(0);
+});
+
+it.each<[type: new () => Component, late: object]>([
+  [Sprite, { frame: frames[0], grey: true, enabled: false }],
+  [Label, { text: 'late', size: 9 }],
+  [RichText, { text: '<color=#fff>late</c>', imageAtlas: null }],
+  [Shape, { fill: '#ffffff', cornerRadius: 3, enabled: false }],
+  [Ring, { frame: frames[0], progress: 0.5 }],
+  [Puppet, { figure: null, skin: 'late' }],
+  [HollowMask, { enabled: false }],
+  [Particles, { enabled: false }],
+  [ProgressBar, { progress: 0.5 }],
+  [Slider, { progress: 0.5 }],
+  [Clip, { enabled: false }],
+])('$name takes no harm from what comes after its end', (type, late) => {
+  const node = director.stage.addChild(<Box width={10} height={10} />);
+  const component = node.addComponent(type);
+  director.step(0.1);
+  node.destroy();
+  expect(() => Object.assign(component, late)).not.toThrow();
+  expect(() => node.setSize(20, 20)).not.toThrow();
+  expect(component.isValid).toBe(false);
 });
