@@ -1,8 +1,9 @@
-import { DESIGN_WIDTH, random, system } from '@engine';
+import { DESIGN_WIDTH, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { MathUtils } from '@game/Common/MathUtils';
 import { ResUtils } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { type LaunchOrigin, qqOrigins, ttOrigins, wxOrigins } from '@game/SDK/launchScenes';
@@ -229,7 +230,7 @@ export class AppPlatformManager extends BaseManager {
   private RegisterApiShareEvents(): void {
     const { api } = this;
     const share = () => {
-      const choice = 1 + Math.floor(random.next() * 4);
+      const choice = MathUtils.getBetweenRandomAnd(1, 4);
       const title = ConfigManager.Instance.GetSettingConfigValueByID(`ShareText${choice}` as 'ShareText1');
       return { title, imageUrl: ResUtils.GetShareUrls()[choice - 1] };
     };

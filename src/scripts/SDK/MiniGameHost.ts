@@ -32,6 +32,8 @@ interface MessagePort {
 export interface MiniGameHost extends Partial<MessagePort> {
   getSystemInfoSync?(): { AppPlatform?: string; screenWidth?: number; screenHeight?: number };
   getLaunchOptionsSync?(): LaunchOptions;
+  /** The button that the host draws over the game's upper right corner, in the host's points from the top. */
+  getMenuButtonBoundingClientRect?(): { bottom: number };
   launchSuccess?(): void;
   onShow?(callback: (options?: LaunchOptions) => void): void;
   onHide?(callback: () => void): void;

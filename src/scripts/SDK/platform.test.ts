@@ -1,10 +1,12 @@
-import { director, system } from '@engine';
+import { director, random, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { newGame } from '@game/testing/newGame';
+import { smallWorld } from '@game/testing/tables';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AppSDKManager } from './AppSDKManager';
 import { JSNativeCommon } from './JSNativeCommon';
@@ -22,6 +24,7 @@ afterEach(() => {
   system.platform = 'browser';
   system.invoke = undefined;
   BaseManager.forgetAll();
+  random.replace();
   vi.restoreAllMocks();
 });
 
@@ -65,6 +68,28 @@ it('hears the host once, however often the game starts, and remembers the way by
   shown[0]({ scene: 1131 });
   expect(heard).toHaveBeenCalledTimes(1);
   expect([platform().IsAppFromMyProgramScene(), platform().IsAppFromFloatWindowScene()]).toEqual([true, true]);
+});
+
+it('pays what friends send from the rankings, and shares one of four texts', () => {
+  const Setting = {
+    ...smallWorld.Setting,
+    LevelRankReward1: { Value: 5 },
+    ScorelRankReward1: { Value: 8 },
+    ...Object.fromEntries([1, 2, 3, 4].map((number) => [`ShareText${number}`, { Value: `text ${number}` }])),
+  };
+  newGame({}, { ...smallWorld, Setting });
+  let [give, share]: [(key: string) => void, () => unknown] = [() => {}, () => {}];
+  hostGlobals.wx = {
+    onInteractiveStorageModified: (callback) => (give = callback),
+    onShareAppMessage: (content) => (share = content),
+  };
+  system.platform = 'wechat-game';
+  platform().setAppPlatformApi();
+  const before = GameDataManager.Instance.Yuanbao;
+  for (const key of ['1', '2', '3']) give(key);
+  expect(GameDataManager.Instance.Yuanbao - before).toBe(13);
+  random.replace(() => 0.99);
+  expect(share()).toEqual({ title: 'text 4', imageUrl: expect.stringContaining('common/share/share3.jpg') });
 });
 
 it('tells the app where a buyer stands, and the app answers him once', () => {

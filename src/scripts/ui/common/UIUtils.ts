@@ -16,19 +16,15 @@ import {
 import { GameBundles } from '@game/Common/ResUtils';
 import { AtlasManager, type AtlasType } from '@game/Managers/AtlasManager';
 import { LoaderManager } from '@game/Managers/LoaderManager';
+import { hostGlobals } from '@game/SDK/MiniGameHost';
 
 interface Size {
   width: number;
   height: number;
 }
 
-/** What a mini-game host tells of the button that it draws over the game's upper right corner. */
-interface MenuButtonHost {
-  getMenuButtonBoundingClientRect?(): { bottom: number };
-}
-
 /** This host lays the game out between the notches itself. */
-export const isQQHost = (): boolean => 'qq' in globalThis;
+export const isQQHost = (): boolean => system.platform === 'wechat-game' && hostGlobals.qq !== undefined;
 
 /** The picture that each sprite was asked to show last. */
 const wishes = new WeakMap<Sprite, object>();
@@ -132,8 +128,7 @@ export class UIUtils {
   /** The safe area below the button that a mini-game host draws over the game. */
   static GetSafeAreaRectWithMenu(): Rect {
     const area = UIUtils.getSafeAreaRect();
-    const hosts = globalThis as { tt?: MenuButtonHost; wx?: MenuButtonHost };
-    const host = { 'bytedance-game': hosts.tt, 'wechat-game': hosts.wx }[system.platform as string];
+    const host = { 'bytedance-game': hostGlobals.tt, 'wechat-game': hostGlobals.wx }[system.platform as string];
     const button = host?.getMenuButtonBoundingClientRect?.();
     if (button) {
       const gap = director.visibleHeight - area.y - area.height;

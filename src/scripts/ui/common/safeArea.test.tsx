@@ -55,6 +55,14 @@ it('goes below the menu button of a host, when that reaches below the notch', ()
   expect(UIUtils.GetSafeAreaRectWithMenu()).toEqual(UIUtils.getSafeAreaRect());
 });
 
+it('leaves the notches to a host that lays the game out between them itself', () => {
+  vi.stubGlobal('qq', {});
+  expect(UIUtils.getSafeAreaRect().height).toBe(1486);
+  system.platform = 'wechat-game';
+  expect(UIUtils.getSafeAreaRect()).toEqual({ x: 0, y: 0, width: 750, height: 1600 });
+  expect(edgesOf(place(new MenuSafeArea()))).toMatchObject({ left: 0, right: 0 });
+});
+
 it('converts between the window of the host and the world', () => {
   expect(UIUtils.WindowPosToWorldPos({ x: 0, y: 0 })).toEqual({ x: 0, y: 1600 });
   expect(UIUtils.WorldPosToWindowPos(UIUtils.WindowPosToWorldPos({ x: 30, y: 70 }))).toEqual({ x: 30, y: 70 });
