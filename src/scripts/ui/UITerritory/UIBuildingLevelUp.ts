@@ -41,6 +41,7 @@ import { ShowLimitTimeMonthDialog, TellOfShortage } from '../common/windowShortc
 import { TaskManger } from '../mainTask/TaskManger';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
+import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import type { UITopBar } from '../UIMain/UITopBar';
 import type { AutoSign } from './AutoSign';
 import { maySendHeroes } from './lessons';
@@ -346,15 +347,16 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   /** Opens the window that sends heroes; meanwhile the top bar is the small one. */
   AddHero(): void {
     const ui = UIManager.Instance;
-    const topBar = ui.FindWindow<UITopBar>(WindowID.UITopBar);
-    topBar?.SetAllShow(false);
+    ui.FindWindow<UITopBar>(WindowID.UITopBar)?.SetAllShow(false);
     const data = { ItemID: this.m_itemID, ChapterID: this.m_chapterID };
-    const restore = () => topBar?.isValid && topBar.SetAllShow(true);
+    const restore = () => ui.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.UpdateUITopBarState();
     ui.ShowWindow(
       WindowID.UIBuildingAssign,
       data,
       (window) => {
         window.OnClose = restore;
+        // The player may have left the building while the window was loading.
+        if (!this.isValid || !this.node.active) window.RemoveSelf();
       },
       restore,
     );

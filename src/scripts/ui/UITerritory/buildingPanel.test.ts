@@ -9,9 +9,11 @@ import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
+import type { UITopBar } from '../UIMain/UITopBar';
 import { TerritoryBuildOccupyState } from './TerritoryUtils';
+import type { UIBuildingAssign } from './UIBuildingAssign';
 import type { UIBuildingInfo } from './UIBuildingInfo';
 import type { UIBuildingLevelUp } from './UIBuildingLevelUp';
 import type { UIBuildingOccupy } from './UIBuildingOccupy';
@@ -112,6 +114,23 @@ describe('the panel below a building', () => {
       false,
       200,
     ]);
+  });
+
+  it('sends heroes under the small header, and not at all once the player has gone on', async () => {
+    await show(WindowID.UIBottomBar, { UIMainBtnType: UIMainBtnType.Main });
+    const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+    await open();
+    panel.AddHeroBtn.emit('click');
+    panel.HideSelf();
+    expect(header.m_roleContainer1.active).toBe(false);
+    await vi.waitFor(() => expect(header.m_roleContainer1.active).toBe(true));
+    expect(UIManager.Instance.FindWindow(WindowID.UIBuildingAssign)).toBeNull();
+    await open();
+    panel.AddHeroBtn.emit('click');
+    const dispatch = await whenOpen<UIBuildingAssign>(WindowID.UIBuildingAssign);
+    expect(header.m_roleContainer1.active).toBe(false);
+    dispatch.m_closeBtn.node.emit('click');
+    expect(header.m_roleContainer1.active).toBe(true);
   });
 
   it("steps round the town from one of the player's buildings to the next", async () => {
