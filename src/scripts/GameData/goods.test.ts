@@ -1,7 +1,10 @@
-import { random } from '@engine';
+import { random, storage } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { everyGoodsEvent, hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
 import { BigNumber } from 'bignumber.js';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
 import { SaveDataType } from './GameDataUtils';
 import { ItemGoodsType as Goods } from './ItemGoodsType';
@@ -27,10 +30,7 @@ test.each<[what: string, step: Step, events: unknown[][]]>([
     [['UpdateYuanbao', { newValue: `1.${'0'.repeat(298)}2e+300`, addValue: '1e+300' }], ['UpdateItem']],
   ],
   ['yuanbao', [Goods.yuanbao, new BigNumber(4)], [['UpdateDiamond', { newValue: 7, addValue: 4 }], ['UpdateItem']]],
-  ['an item', [Goods.Item, 2, 410030], [['UpdateItem', { itemId: '410030', itemNum: 2, IsAdd: true }]]],
-  ['keys', [Goods.SilverKey, 3, 410004], [['UpdateItem', { itemId: '410004', itemNum: 3, IsAdd: true }]]],
   ['keys by their kind alone', [Goods.GoldKey, 1], [['UpdateItem', { itemId: '410005', itemNum: 1, IsAdd: true }]]],
-  ['chips', [Goods.RareChip, 9, 410010], [['UpdateItem', { itemId: '410010', itemNum: 9, IsAdd: true }]]],
   [
     'a hero',
     [Goods.Hero, 2, 10002],
@@ -47,7 +47,6 @@ test.each<[what: string, step: Step, events: unknown[][]]>([
     [['UpdateItem', { itemId: '410004', itemNum: 100, IsAdd: true }]],
   ],
   ['a pack of packs', [Goods.ItemGoods, 1, 420003], []],
-  ['experience of the pass', [Goods.BattlePassExp, 5], []],
   ['nothing', [Goods.Coin, 0], []],
   ['less than nothing', [Goods.Item, -4, 410030], []],
   ['no number', [Goods.Coin, Number.NaN], []],
@@ -82,6 +81,43 @@ test.each<[what: string, step: Step, events: unknown[][]]>([
   const heard = hear(...everyGoodsEvent);
   game().ReduceItem(...step);
   expect(heard).toEqual(events);
+});
+
+test('what is counted by the piece lies in the backpack, and chips are reported', () => {
+  const report = vi.spyOn(DataStatisticsManager.Instance, 'ExchangeHero');
+  const chips = Array.from({ length: 10 }, (_, index) => Goods.RareChip + index);
+  const { Item, SilverKey, GoldKey, HeroFragments_purple, HeroFragments_Yellow } = Goods;
+  for (const kind of [Item, SilverKey, GoldKey, HeroFragments_purple, HeroFragments_Yellow, ...chips]) {
+    const itemId = `4101${kind}`;
+    const heard = hear(GEvent.UpdateItem);
+    game().AddItem(kind, new BigNumber(3), itemId);
+    game().ReduceItem(kind, 2, itemId);
+    EventDispacher.Instance.Clear();
+    expect(heard).toEqual([
+      ['UpdateItem', { itemId, itemNum: 3, IsAdd: true }],
+      ['UpdateItem', { itemId, itemNum: 1, IsAdd: false }],
+    ]);
+    expect(game().GetItemTotalNum(itemId)).toBe(3);
+  }
+  expect(report.mock.calls).toEqual(chips.map((kind) => [kind, 3]));
+});
+
+test('points can be won and not spent, and what only names a reward is nothing to own', () => {
+  game().AddItem(Goods.ArenaPoint, 5);
+  game().ReduceItem(Goods.ArenaPoint, 5);
+  expect(game().GetDataByType(SaveDataType.Arena).ArenaPoints).toBe(5);
+  const everything = () => {
+    game().SaveAll();
+    game().flush();
+    return storage.keys().map((key) => storage.get(key));
+  };
+  const before = everything();
+  const { None, Weapon, Exp, CoinInTime, tokenInTime, JumpingPoint, BattlePassExp, Max } = Goods;
+  for (const kind of [None, Weapon, Exp, CoinInTime, tokenInTime, JumpingPoint, BattlePassExp, Max]) {
+    game().AddItem(kind, 5, 410004);
+    game().ReduceItem(kind, 5, 410004);
+  }
+  expect(everything()).toEqual(before);
 });
 
 test('an item that stands for something gives it', () => {
