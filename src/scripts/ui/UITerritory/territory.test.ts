@@ -8,6 +8,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
@@ -351,6 +352,21 @@ it.each([
   guide.IsPlaying = lesson !== null;
   guide.CurrGuideType = lesson ?? NewGuideType.None;
   expect(mayOccupy(id)).toBe(isAllowed);
+});
+
+it.each([
+  ['is taught while the reward of the first fight waits', true, false, [true, false]],
+  ['is nothing new once the reward was taken', true, true, [false, true]],
+  ['is skipped when the fight was lost', false, false, [false, true]],
+])('the lesson after the battle %s', async (_when, isFinished, isRewarded, expected) => {
+  await show(WindowID.UIMain);
+  const task = { IsTaskFinished: () => isFinished, IsRewardGot: () => isRewarded };
+  vi.spyOn(game().GetDataByType(SaveDataType.Task), 'GetTaskItemModelByID').mockReturnValue(task as never);
+  const teach = vi.spyOn(NewGuideManager.Instance, 'TriggerGuide');
+  await show(WindowID.UITerritory);
+  const { BattleSuccess } = NewGuideType;
+  const isTaught = teach.mock.calls.some(([lesson]) => lesson === BattleSuccess);
+  expect([isTaught, game().GuideData.IsCompleteByType(BattleSuccess)]).toEqual(expected);
 });
 
 describe("a building's sign", () => {
