@@ -36,19 +36,20 @@ import { UIManager } from './UIManager';
 /** Hears of the end of a flight: which icon came last, of how many. */
 type OnLanded = (index: number, count: number) => void;
 
-const ICONS: Partial<Record<DropType, readonly [frame: string, atlas: AtlasType]>> = {
-  [DropType.Gold]: ['ico_coin_01', AtlasType.main],
-  [DropType.Token]: ['ico_pocke_01', AtlasType.main],
-  [DropType.VIPIntegral]: ['ico_vip_03', AtlasType.main],
-  [DropType.Yuanbao]: ['ico_ingot_01', AtlasType.main],
-  [DropType.SilverKey]: ['goods_key_silvery_01', AtlasType.main],
-  [DropType.GoldKey]: ['goods_key_gold_01', AtlasType.main],
-  [DropType.HeroFragments_purple]: ['goods_debris_purple_01', AtlasType.main],
-  [DropType.HeroFragments_Yellow]: ['goods_debris_yellow_01', AtlasType.main],
-  [DropType.RareChip]: ['ico_chip_blue_01', AtlasType.common],
-  [DropType.EpicChip]: ['ico_chip_purple_01', AtlasType.common],
-  [DropType.LegendChip]: ['ico_chip_yellow_01', AtlasType.common],
-  [DropType.BattlePassExp]: ['ico_zjm_jhl_zm_01', AtlasType.main],
+/** By atlas and frame. */
+const ICONS: Partial<Record<DropType, string>> = {
+  [DropType.Gold]: 'main:ico_coin_01',
+  [DropType.Token]: 'main:ico_pocke_01',
+  [DropType.VIPIntegral]: 'main:ico_vip_03',
+  [DropType.Yuanbao]: 'main:ico_ingot_01',
+  [DropType.SilverKey]: 'main:goods_key_silvery_01',
+  [DropType.GoldKey]: 'main:goods_key_gold_01',
+  [DropType.HeroFragments_purple]: 'main:goods_debris_purple_01',
+  [DropType.HeroFragments_Yellow]: 'main:goods_debris_yellow_01',
+  [DropType.RareChip]: 'common:ico_chip_blue_01',
+  [DropType.EpicChip]: 'common:ico_chip_purple_01',
+  [DropType.LegendChip]: 'common:ico_chip_yellow_01',
+  [DropType.BattlePassExp]: 'main:ico_zjm_jhl_zm_01',
 };
 
 /** Money always comes in a shower. */
@@ -93,8 +94,8 @@ export class EffectManager extends BaseManager {
   // Rewards that fly
 
   getDropSpriteFrame(kind: DropType): SpriteFrame | null {
-    const icon = ICONS[kind];
-    if (icon) return AtlasManager.Instance.GetSpriteFrameByAtlasType(...icon);
+    const [atlas, frame] = ICONS[kind]?.split(':') ?? [];
+    if (frame) return AtlasManager.Instance.GetSpriteFrameByAtlasName(frame, atlas);
     console.error('掉落类型有误！');
     return null;
   }

@@ -107,4 +107,20 @@ describe('pools of nodes', () => {
     director.run(0.2);
     expect(preload).toHaveBeenCalledOnce();
   });
+
+  it('fetches them at the next opportunity when the line was broken', async () => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const files = new StandInFiles();
+    files.missing.add('loadOnPlay');
+    assets.useFiles(files);
+    const fetchThem = async () => {
+      pools.PreloadAssetsOnIdle(0);
+      director.step(0);
+      await arrive();
+      return pools.GetOrNewPoolNode(DROP).length;
+    };
+    expect(await fetchThem()).toBe(0);
+    files.missing.clear();
+    expect(await fetchThem()).toBe(20);
+  });
 });
