@@ -26,6 +26,9 @@ export class DataStatisticsManager extends BaseManager {
 
   OpenTaskInfo(_taskID: string): void {}
 
+  /** A town was tapped on the map of its chapter. */
+  ClickMapPoint(_levelID: number): void {}
+
   UpdateOnlineTime(_seconds: number): void {}
 
   UpTask(_taskName: string, _levelID: string, _eventID: string, _result: number, _milliseconds?: number): void {}

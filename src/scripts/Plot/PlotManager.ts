@@ -1,3 +1,5 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { BaseManager } from '@game/Managers/BaseManager';
 
 /** What sets off a scene of the story. */
@@ -17,6 +19,8 @@ export class PlotManager extends BaseManager {
     return BaseManager.single(PlotManager);
   }
 
-  /** Plays the town's scene for that moment, if one is left. */
-  TriggerByLevelID(_levelID: string | number, _type: PlotTriggerType, _value?: string | number): void {}
+  /** Plays the town's scene for that moment. None can be played yet, so what waits for its end comes at once. */
+  TriggerByLevelID(_levelID: string | number, _type: PlotTriggerType, _value?: string | number): void {
+    EventDispacher.Instance.Dispach(GEvent.UnlockNewSystemTips);
+  }
 }

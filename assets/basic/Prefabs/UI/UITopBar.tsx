@@ -31,7 +31,7 @@ function Counter<A, B, C>(props: {
   return (
     <Part of="counter" name="counter" x={props.x} width={186} height={54}>
       <Picture name="icon" x={-70} width={60} height={60} frame={props.icon} bind={props.bindIcon} />
-      <Text name="amount" x={12} width={88} height={44} size={28} ink={SNOW} bind={props.bindText} />
+      <Text name="amount" x={6} width={84} height={44} size={28} ink={SNOW} bind={props.bindText} />
       <Tap name="plus" x={72} width={50} height={50} bind={props.bindPlus}>
         <Part of="plus" />
       </Tap>
@@ -52,6 +52,16 @@ function Portrait<A>({ y, size, bind }: { y: number; size: number; bind: Bind<A,
         bind={bind}
       />
     </Picture>
+  );
+}
+
+/** What the town earns in a second, on a plate that hangs from the beam. */
+function Income<A>({ x, width, bind }: { x: number; width: number; bind: Bind<A, Label> }): Node {
+  return (
+    <Part of="income_plate" x={x} y={-49} width={width} height={38}>
+      <Picture x={22 - width / 2} width={28} height={28} frame="main:coin" />
+      <Text x={14} width={width - 48} height={32} size={23} ink={tones.gold.lt} bind={bind} />
+    </Part>
   );
 }
 
@@ -89,16 +99,14 @@ export default prefab(UITopBar, (ui) => (
             <Part of="name_slip" x={104} y={-49} width={160} height={38}>
               <Text x={22} width={104} height={32} size={24} ink={INK} text="player" bind={[ui, 'm_userNameLabel']} />
             </Part>
-            <Part of="income_plate" x={286} y={-49} width={180} height={38}>
-              <Picture x={-68} width={28} height={28} frame="main:coin" />
-              <Text x={14} width={132} height={32} size={23} ink={tones.gold.lt} bind={[ui, 'm_incomeLabel']} />
-            </Part>
+            <Income x={286} width={180} bind={[ui, 'm_incomeLabel1']} />
             <Portrait y={-14} size={112} bind={[ui, 'm_userIcon1']} />
             <Part of="level" y={-74} width={52} height={56}>
               <Text width={40} height={32} size={24} ink={SNOW} bind={[ui, 'm_levelLabel']} />
             </Part>
           </Box>
           <Box name="small" bind={[ui, 'm_roleContainer2']} active={false}>
+            <Income x={6} width={144} bind={[ui, 'm_incomeLabel2']} />
             <Portrait y={10} size={78} bind={[ui, 'm_userIcon2']} />
           </Box>
         </Tap>

@@ -84,6 +84,15 @@ it('suggests to raise a house when more than the price is there, the newest firs
   expect(NewGuideManager.Instance.CurrTipUpBuildID).toBe('33003');
 });
 
+it('leaves it to the open panel of a house to point at its button', async () => {
+  own('33001');
+  GameDataManager.Instance.Coin = building('33001').GetBuildingUpgradeCost(1).plus(1);
+  await show(WindowID.UIBuildingLevelUp, { ItemID: '33001', ChapterID: '3101' });
+  expect([idle(), pointing]).toEqual([LeisureTipType.UpGradeBuild, []]);
+  UIManager.Instance.HideWindow(WindowID.UIBuildingLevelUp);
+  expect([idle(), pointing]).toEqual([LeisureTipType.UpGradeBuild, ['town']]);
+});
+
 it('suggests the fullest bubble last of all', () => {
   own('33001');
   own('33002');

@@ -18,6 +18,7 @@ import { WindowID } from '../common/UIEnums';
 import { UIHeroState } from '../UIHero/HeroUtils';
 import { isForSale } from '../UITerritory/occupation';
 import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import type { UIBuildingLevelUp } from '../UITerritory/UIBuildingLevelUp';
 import type { UITerritoryMap } from '../UITerritory/UITerritoryMap';
 import { planUpgrade } from '../UITerritory/upgradePlan';
 
@@ -146,9 +147,10 @@ export class LeisureTips {
     const entity = building && town.TerritoryMap?.FindBuildingEntityByItemID(building.ItemID);
     NewGuideManager.Instance.CurrTipUpBuildID = entity ? building.ItemID : NO_BUILDING;
     if (!entity) return false;
-    const levelUp = UIManager.Instance.FindWindow(WindowID.UIBuildingLevelUp);
-    const isShownAlready = (levelUp?.ShowData as { ItemID?: string } | undefined)?.ItemID === building.ItemID;
-    if (!isShownAlready) pointAt(town.finger_spriteAnim, entity.node, [130, 60]);
+    // The building's own panel points at its buttons.
+    const panel = UIManager.Instance.FindWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp);
+    if (!panel?.node.active || panel.ItemID !== building.ItemID)
+      pointAt(town.finger_spriteAnim, entity.node, [130, 60]);
     return true;
   }
 

@@ -50,7 +50,8 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   m_userIcon1!: Sprite;
   m_userIcon2!: Sprite;
   m_userNameLabel!: Label;
-  m_incomeLabel!: Label;
+  m_incomeLabel1!: Label;
+  m_incomeLabel2!: Label;
   /** The number of the town on the road. */
   m_levelLabel!: Label;
 
@@ -108,7 +109,8 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   /** What all buildings of the town earn in a second. */
   UpdateIncomeLabel(): void {
     const chapter = LevelManager.Instance.GetCurrentChapter();
-    this.m_incomeLabel.text = `${StringUtils.NumberFormatter(chapter?.IncomePerSecond ?? 0)}/${t('common.second')}`;
+    const income = `${StringUtils.NumberFormatter(chapter?.IncomePerSecond ?? 0)}/${t('common.second')}`;
+    this.m_incomeLabel1.text = this.m_incomeLabel2.text = income;
     this.m_levelLabel.text = String(chapter?.LevelIndex ?? '');
   }
 
@@ -164,11 +166,13 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
         showProfile();
         return;
       }
-      UIManager.Instance.ShowWindow(WindowID.UIAuthorizationDialog, undefined, (dialog) => {
+      const askForName = (dialog: UIBase) => {
         dialog.OnClose = () => {
           if (this.isValid) this.UpdateUserInfo();
         };
-      });
+      };
+      // Whoever can't be asked stays "player".
+      UIManager.Instance.ShowWindow(WindowID.UIAuthorizationDialog, undefined, askForName, showProfile);
     });
   }
 }

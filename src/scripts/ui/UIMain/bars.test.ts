@@ -3,6 +3,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
@@ -137,7 +138,7 @@ it('keeps a page locked that the game does not have yet, whatever the player has
 it('counts the purse and what the town earns in a second', async () => {
   const header = await whenOpen<UITopBar>(WindowID.UITopBar);
   const game = GameDataManager.Instance;
-  expect(header.m_incomeLabel.text).toBe('0/秒');
+  expect(header.m_incomeLabel1.text).toBe('0/秒');
   game.Coin = 12_460_000;
   game.Token = 3208;
   game.Yuanbao = 860;
@@ -148,7 +149,7 @@ it('counts the purse and what the town earns in a second', async () => {
   building.SetOccupyState(TerritoryBuildOccupyState.Occupied);
   const perSecond = building.GetBuildingOutput().times(1000).div(building.GetBuildingWorkTime()).toNumber();
   expect(perSecond).toBeGreaterThan(0);
-  expect(Number.parseFloat(header.m_incomeLabel.text)).toBeCloseTo(perSecond, 2);
+  expect(Number.parseFloat(header.m_incomeLabel1.text)).toBeCloseTo(perSecond, 2);
 });
 
 it.each([
@@ -175,4 +176,11 @@ it('leads from the yuanbao to their shop, or tells when that opens', async () =>
   vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
   header.m_addDiamondBtn.node.emit('click');
   expect([tips.length, arriving.size]).toEqual([1, 1]);
+});
+
+it('shows the profile also to whoever keeps his name from the game', async () => {
+  system.platform = 'wechat-game';
+  vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation((done) => done(false));
+  (await whenOpen<UITopBar>(WindowID.UITopBar)).m_roleBtn.node.emit('click');
+  await whenOpen(WindowID.UIPlayerInfoDialog);
 });

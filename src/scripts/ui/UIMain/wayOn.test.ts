@@ -136,6 +136,14 @@ describe('the promise of what opens next', () => {
     expect(GameDataManager.Instance.UserData.UnlockTipsID).toBe(830004);
   });
 
+  it('greets what opens with a town as soon as its story is told', () => {
+    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+    stand(32005);
+    const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
+    LevelManager.Instance.NextLevel();
+    expect([looks(), fly.mock.calls]).toEqual([['英雄交换', '还差1关'], [[5]]]);
+  });
+
   it('goes when there is nothing left', async () => {
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
     vi.spyOn(LevelManager.Instance, 'GetLevelConfig').mockReturnValue(null);

@@ -2,6 +2,7 @@ import { type Button, Component, type Label, type Node } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '../common/UIEnums';
 import { standingLevel } from './standingLevel';
@@ -48,5 +49,6 @@ export class UIMiniMapPoint extends Component {
   OnClickPoint(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
     UIManager.Instance.ShowWindow(WindowID.UIMiniMapBuildInfo, { LevelID: this.m_levelID });
+    DataStatisticsManager.Instance.ClickMapPoint(this.m_levelID);
   }
 }
