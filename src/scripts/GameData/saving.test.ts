@@ -4,6 +4,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { init } from '@game/Common/i18n';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { BaseManager } from '@game/Managers/BaseManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -367,6 +368,24 @@ test('the player gets an account at his first start and keeps it', () => {
   restart();
   expect([game().IsNewUser, game().UserData.GuestPassword]).toEqual([false, GuestPassword]);
   expect(game().UserData.GetOfflineTime()).toBe(new Date(NOON).getTime());
+});
+
+test('the seconds of a run add up and are reported', () => {
+  newGame();
+  const { UserData } = game();
+  const statistics = DataStatisticsManager.Instance;
+  const event = vi.spyOn(statistics, 'AfEvent');
+  const online = vi.spyOn(statistics, 'UpdateOnlineTime');
+  const play = (seconds: number) => game().ElapseUpdateSeconds(seconds);
+  play(40);
+  UserData.UpdateTotalPlayTime();
+  play(60);
+  expect([UserData.GetTotalPlayTime(), UserData.GetSavedTotalPlayTime()]).toEqual([100, 40]);
+  play(200);
+  expect(event.mock.calls.map(([, id, seconds]) => `${id} ${seconds}`)).toEqual(
+    [60, 120, 180, 240, 300].map((seconds) => `act_gametime ${seconds}`),
+  );
+  expect(online.mock.calls).toEqual([[300]]);
 });
 
 test('switches, scenes and lessons are remembered', () => {

@@ -1,5 +1,7 @@
+import { system } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { hear, newGame, restart, stored } from '@game/testing/newGame';
@@ -13,6 +15,7 @@ import { BigNumber } from 'bignumber.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
 import { SaveDataType } from './GameDataUtils';
+import { ItemGoodsType } from './ItemGoodsType';
 
 beforeEach(() => {
   newGame();
@@ -208,6 +211,23 @@ test('the road leads from town to town', () => {
   ]);
   restart();
   expect([LevelManager.Instance.ChapterID, LevelManager.Instance.LevelID]).toEqual([3102, 32003]);
+});
+
+test.each([
+  ['wechat-game', ['uploadLevel 2', 'uploadScore 40']],
+  ['native', []],
+] as const)('friends on the host %s hear how far the player is', (platform, messages) => {
+  const host = system.platform;
+  system.platform = platform;
+  const post = vi.spyOn(AppPlatformManager.Instance, 'PostMessage').mockImplementation(() => {});
+  game().UserData.UserNickname = '阿青';
+  game().AddItem(ItemGoodsType.ArenaPoint, 40);
+  LevelManager.Instance.NextLevel();
+  LevelManager.Instance.PostUploadScoreMessage();
+  const heard = post.mock.calls.map(([data]) => data as unknown as Record<string, unknown>);
+  expect(heard.map(({ message, Level, score }) => `${message} ${Level ?? score}`)).toEqual(messages);
+  expect(heard.every(({ OpenData }) => (OpenData as { nickName: string }).nickName === '阿青')).toBe(true);
+  system.platform = host;
 });
 
 test.each([

@@ -50,6 +50,50 @@ test('buildings and tokens count for the tasks that ask for them', () => {
   expect(progress(8100103)).toBe(30);
 });
 
+const raise =
+  (event: GEvent, ...payload: unknown[]) =>
+  () =>
+    (EventDispacher.Instance.Dispach as (event: GEvent, ...payload: unknown[]) => void)(event, ...payload);
+const occupy = (id: number) => () =>
+  game()
+    .ChapterData.GetCurrentChapter()
+    .GetBuildingItemModelByID(id)
+    ?.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+const rise = (id: number) => () => game().ChapterData.GetCurrentChapter().UpgradeBuildingLevel(id);
+/** A hero of that level goes to work. */
+const work = (buildingID: number, heroID: number, level: number) => () => {
+  game().HeroData.AddHero(heroID);
+  game().HeroData.UpgradeHeroLevel(heroID, level);
+  game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(buildingID)?.AssignHeroByID(heroID);
+};
+
+/** Buildings of kind 20001 run by themselves from level 5 of their hero on. */
+test.each<[kind: keyof typeof MainTaskType, param1: string | number, happens: (() => void)[], progress: number]>([
+  ['CollectBuildingCoins', '', [() => game().AddItem(ItemGoodsType.Coin, 7)], 7],
+  ['BuildingLevelUp', 20001, [occupy(33001), rise(33001), occupy(33002)], 2],
+  ['UpgradeHero', '', [raise(GEvent.UpgradeHeroLevel, 10001), raise(GEvent.UpgradeHeroLevel, 10001)], 2],
+  ['FinishFight', '', [raise(GEvent.FinishFight, { fightMode: 1 })], 1],
+  ['CollectToken', '', [() => game().AddItem(ItemGoodsType.token, 9), () => (game().Token = 4)], 9],
+  ['CostToken', '', [() => game().AddItem(ItemGoodsType.token, 9), () => (game().Token = 4)], 25],
+  ['OwnLevelHeros', 5, [work(33001, 10001, 5), work(33002, 10002, 4), raise(GEvent.UpdateAllHerosLevel)], 1],
+  ['DrawHeros', '', [raise(GEvent.DrawHeros), raise(GEvent.DrawHeros, [1, 2, 3])], 3],
+  ['UseQuickFight', '', [raise(GEvent.FinishQuickFight)], 1],
+  ['LevelTotalBuildingLevel', '', [occupy(33001), rise(33001), occupy(33002), rise(33003)], 3],
+  ['OccupyBuilding', 20001, [occupy(33002), occupy(33001), occupy(33003)], 2],
+  ['AssignHeroAuto', 20001, [work(33002, 10001, 5), work(33001, 10002, 4), work(33001, 10001, 5)], 1],
+  ['ExchangeHeroCard', '', [raise(GEvent.ExchangeSuccess, 10001)], 1],
+  ['FinishJiangHuFight', '', [raise(GEvent.FinishJianghuFuBen)], 1],
+  ['CollectHeroTokenReward', '', [raise(GEvent.CollectJiangHuHeroToken, { token: 5 })], 1],
+  ['UpgradeHeroStar', '', [raise(GEvent.UpgradeHeroStar, 10001)], 1],
+])('a task of the kind %s counts what it asks for', (kind, param1, happens, reached) => {
+  const { Task } = smallWorld as { Task: Record<string, object> };
+  const wanted = { TaskType: MainTaskType[kind], TaskUnlock: 2, Schedule: 100, param1 };
+  newGame({}, { ...smallWorld, Task: { ...Task, 8100103: wanted } });
+  tasks().Init();
+  for (const event of happens) event();
+  expect(progress(8100103)).toBe(reached);
+});
+
 test('a claimed task makes room for the next card', () => {
   const town = game().ChapterData.GetCurrentChapter();
   const heard = hear(GEvent.UpdateChapterMainProgress, GEvent.FinishChapterMainProgress);
