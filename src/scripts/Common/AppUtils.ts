@@ -27,6 +27,7 @@ export class AppUtils {
   /** False silences ordinary console output. */
   static isDebug = true;
   static EnableHotUpdate = false;
+  /** The lessons are still to come; without them nobody has anything to learn. */
   static EnaleGuide = false;
   static EnablePlot = true;
   /** Whether the sign-in window leads with its video button. */
