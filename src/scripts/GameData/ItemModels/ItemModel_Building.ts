@@ -23,8 +23,8 @@ export class ItemModel_Building extends BaseItemModel {
   /** A row of `LevelBuilding`. */
   ItemID = '';
   Level = 1;
-  OpenState = TerritoryBuildOpenState.None;
-  OccupyState = TerritoryBuildOccupyState.None;
+  OpenState = TerritoryBuildOpenState.NotOpen;
+  OccupyState = TerritoryBuildOccupyState.Unoccupied;
   /** The hero at work. */
   AssignHero: string | number | null = null;
   /** Coins that wait to be collected. */
@@ -39,8 +39,8 @@ export class ItemModel_Building extends BaseItemModel {
     super.UnSerialized(stored);
     this.ItemID = storedText(stored.ItemID, this.ItemID);
     this.Level = storedNumber(stored.Level, this.Level);
-    this.OpenState = storedNumber(stored.OpenState);
-    this.OccupyState = storedNumber(stored.OccupyState);
+    this.OpenState = storedNumber(stored.OpenState) || this.OpenState;
+    this.OccupyState = storedNumber(stored.OccupyState) || this.OccupyState;
     this.AssignHero = storedText(stored.AssignHero, '') || null;
     this.OutputCoins = storedAmount(stored.OutputCoins);
     this.LastOutputCoinTime = storedNumber(stored.LastOutputCoinTime);

@@ -160,11 +160,8 @@ export class ItemModel_Chapter extends BaseItemModel {
     if (!levelBuildingID) return null;
     const id = String(levelBuildingID);
     if (!this.Buildings[id]) {
-      const building = new ItemModel_Building(this.m_savedataType);
-      building.ItemID = id;
-      building.OpenState = TerritoryBuildOpenState.NotOpen;
-      building.OccupyState = TerritoryBuildOccupyState.Unoccupied;
-      this.Buildings[id] = building;
+      this.Buildings[id] = new ItemModel_Building(this.m_savedataType);
+      this.Buildings[id].ItemID = id;
     }
     return this.Buildings[id];
   }

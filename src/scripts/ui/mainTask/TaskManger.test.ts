@@ -1,3 +1,4 @@
+import { storage } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -169,6 +170,24 @@ test('the reward of a task crosses off that task, wherever the tables have put i
   const task = tasks().TaskData.GetTaskItemModelByID(8100102)!;
   chapter.FinishTask(task.poolIndex);
   expect([task.IsRewardGot(), chapter.IsChapterMainProgressFinished()]).toEqual([true, true]);
+});
+
+test.each(['Task', 'Chapter'])('the town can be finished even if the record "%s" is lost', (key) => {
+  const town = () => game().ChapterData.GetCurrentChapter();
+  const { Task } = smallWorld as { Task: Record<string, object> };
+  const wanted = { TaskType: MainTaskType.OccupyBuilding, TaskUnlock: 2, Schedule: 2, param1: 20001 };
+  const tables = { ...smallWorld, Task: { ...Task, 8100103: wanted } };
+  newGame({}, tables);
+  tasks().Init();
+  for (const id of [33001, 33003]) occupy(id)();
+  town().FinishTask(2);
+  town().FinishTask(1);
+  game().flush();
+  storage.set(key, 'lost');
+  restart(tables);
+  tasks().Init();
+  const task = tasks().TaskData.GetTaskItemModelByID(8100103);
+  expect([task?.IsTaskFinished(), town().IsChapterMainProgressFinished()]).toEqual([true, true]);
 });
 
 test('a task is named with its building or its number, and knows its town', () => {

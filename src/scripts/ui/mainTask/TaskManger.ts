@@ -49,25 +49,28 @@ export class TaskManger extends BaseManager {
       EventDispacher.Instance.UnRegister(event, this.OnTaskUpdate, this);
       EventDispacher.Instance.Register(event, this.OnTaskUpdate, this);
     }
-    this.followTables();
+    this.catchUp();
   }
 
   /**
-   * The tables may have changed since the game was saved. A task that isn't done asks for what they ask for now, and
-   * what is built already counts: a building opens only once.
+   * The tables may have changed since the game was saved, and a record may have been lost. An open task asks for what
+   * the tables ask for now; what is built and what was claimed counts, as it can't be done again.
    */
-  private followTables(): void {
+  private catchUp(): void {
     const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Task) ?? {};
-    const buildings = GameDataManager.Instance.ChapterData.GetCurrentChapter().GetBuildingsByOccupyState(
-      TerritoryBuildOccupyState.Occupied,
-    );
-    for (const task of this.TaskData.CurLevelTasks) {
+    const town = GameDataManager.Instance.ChapterData.GetCurrentChapter();
+    const buildings = town.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied);
+    const tasks = this.TaskData.CurLevelTasks;
+    town.ChapterMainProgress = Math.max(town.ChapterMainProgress, tasks.filter((task) => task.IsRewardGot()).length);
+    for (const task of tasks) {
       const row = rows[task.ItemID];
-      if (!row || task.IsTaskFinished() || !task.FollowRow(row)) continue;
-      for (const { event, count } of MainTaskInfoList[task.TaskType] ?? []) {
+      if (!row || task.IsTaskFinished()) continue;
+      const isNew = task.FollowRow(row) || task.progress.isZero();
+      for (const { event, count } of (isNew && MainTaskInfoList[task.TaskType]) || []) {
         if (!BUILDING_EVENTS.has(event)) continue;
         for (const { ItemID } of buildings) {
-          task.UpdateProgress(BigNumber.max(task.progress, count(task, row, { ItemID }) ?? 0));
+          const progress = count(task, row, { ItemID });
+          if (progress !== undefined) task.UpdateProgress(BigNumber.max(task.progress, progress));
         }
       }
     }
