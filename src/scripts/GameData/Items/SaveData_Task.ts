@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
+import { StringUtils } from '@game/Common/StringUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { TaskConstants } from '@game/ui/mainTask/TaskConstants';
 import { GameDataManager } from '../GameDataManager';
@@ -42,6 +43,20 @@ export class SaveData_Task extends BaseData {
       tasks.push(task);
     }
     return tasks;
+  }
+
+  /** Whoever has left a town has done its tasks, also those that came later or were lost: they open features. */
+  FinishTownsBefore(levelID: string | number): void {
+    for (const [id, level] of Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Level) ?? {})) {
+      if (Number(id) >= Number(levelID)) continue;
+      for (const [index, taskID] of (StringUtils.StringToStringArray(level.TaskID) ?? []).entries()) {
+        const task = this.TaskList[taskID] ? null : this.CreateTaskItemModel(taskID, index);
+        if (!task) continue;
+        this.TaskList[taskID] = task;
+        task.Finish();
+        task.SetIsShowed();
+      }
+    }
   }
 
   /** Nothing when the tables know no such task. */

@@ -190,6 +190,15 @@ test.each(['Task', 'Chapter'])('the town can be finished even if the record "%s"
   expect([task?.IsTaskFinished(), town().IsChapterMainProgressFinished()]).toEqual([true, true]);
 });
 
+test('what the tasks of towns on the way have opened stays open, whatever becomes of them', () => {
+  game().ChapterData.GetCurrentChapter().GotoNextLevel();
+  game().flush();
+  storage.set('Task', 'lost');
+  restart();
+  tasks().Init();
+  expect([8100101, 8100104, 8100201].map((id) => tasks().IsTaskShownAndFinished(id))).toEqual([true, true, false]);
+});
+
 test('a task is named with its building or its number, and knows its town', () => {
   expect(tasks().GetTaskConditionInfos(8100102)).toEqual({ Schedule: 3, param1: '茶馆' });
   expect(tasks().GetTaskConditionInfos(8100101)).toEqual({ Schedule: '300', param1: '' });

@@ -60,6 +60,7 @@ export class TaskManger extends BaseManager {
     const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Task) ?? {};
     const town = GameDataManager.Instance.ChapterData.GetCurrentChapter();
     const buildings = town.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied);
+    this.TaskData.FinishTownsBefore(town.LevelID);
     const tasks = this.TaskData.CurLevelTasks;
     town.ChapterMainProgress = Math.max(town.ChapterMainProgress, tasks.filter((task) => task.IsRewardGot()).length);
     for (const task of tasks) {
