@@ -95,6 +95,20 @@ export default texts({
     jp: 'あと%{num}つの仕事',
     kr: '남은 일 %{num}개',
   },
+  remainLastLevel: {
+    zh: '还差1关',
+    ft: '還差1關',
+    en: 'After this stage',
+    jp: 'あと1関',
+    kr: '앞으로 1관',
+  },
+  remainLastTask: {
+    zh: '还差1个任务',
+    ft: '還差1個任務',
+    en: 'After this task',
+    jp: 'あと1つの仕事',
+    kr: '남은 일 1개',
+  },
   // The name of what opens follows.
   unlockLevel: {
     zh: '第%{level}关开启',

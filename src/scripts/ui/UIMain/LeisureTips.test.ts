@@ -36,7 +36,10 @@ function standInTown(): void {
   const town = {
     node: layer,
     finger_spriteAnim: finger('town'),
-    TerritoryMap: { BuildingControls: controls, FindBuildingEntityByItemID: () => ({ node: layer }) },
+    TerritoryMap: {
+      BuildingControls: controls,
+      FindBuildingEntityByItemID: () => ({ node: layer, GetBuildingModelCenter: () => ({ x: 80, y: 60 }) }),
+    },
   };
   const find = UIManager.Instance.FindWindow.bind(UIManager.Instance);
   vi.spyOn(UIManager.Instance, 'FindWindow').mockImplementation((id) =>
@@ -91,6 +94,16 @@ it('leaves it to the open panel of a house to point at its button', async () => 
   expect([idle(), pointing]).toEqual([LeisureTipType.UpGradeBuild, []]);
   UIManager.Instance.HideWindow(WindowID.UIBuildingLevelUp);
   expect([idle(), pointing]).toEqual([LeisureTipType.UpGradeBuild, ['town']]);
+});
+
+it('points at once at what the player asks for', () => {
+  own('33001');
+  building('33001').ProduceCoins();
+  GameDataManager.Instance.Coin = 1_000_000;
+  pointing = [];
+  home.PointAt(LeisureTipType.ReceiveSilverCoin);
+  home.PointAt(LeisureTipType.UpGradeBuild);
+  expect(pointing).toEqual(['33001', 'town']);
 });
 
 it('suggests the fullest bubble last of all', () => {

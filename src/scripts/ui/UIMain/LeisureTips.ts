@@ -66,15 +66,16 @@ export class LeisureTips {
 
   constructor(private readonly home: Home) {}
 
-  /** Takes the last hint back and gives the one that fits now. */
-  Choose(): void {
+  /** Takes the last hint back and gives the one that fits now: what the player has asked for, if it can be done. */
+  Choose(wish = LeisureTipType.None): void {
     const guide = NewGuideManager.Instance;
     EventDispacher.Instance.Dispach(GEvent.HideAllFingerTips);
     const isBeginner = this.isBeginner();
     const isBusy = guide.IsPlaying || PlotManager.Instance.IsPlaying;
     // An experienced player is only told that the road is open.
     const hints = isBeginner ? this.hints : this.hints.slice(0, 1);
-    const found = isBusy ? undefined : hints.find(([, show]) => show());
+    const wished = this.hints.filter(([type]) => type === wish);
+    const found = isBusy ? undefined : [...wished, ...hints].find(([, show]) => show());
     guide.IsTipsPlaying = found !== undefined;
     if (found || isBeginner) guide.CurrTipType = found?.[0] ?? LeisureTipType.None;
     const isAboutBuilding = [LeisureTipType.UpGradeBuild, LeisureTipType.DisPatchHero].includes(guide.CurrTipType);
@@ -149,8 +150,10 @@ export class LeisureTips {
     if (!entity) return false;
     // The building's own panel points at its buttons.
     const panel = UIManager.Instance.FindWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp);
-    if (!panel?.node.active || panel.ItemID !== building.ItemID)
-      pointAt(town.finger_spriteAnim, entity.node, [130, 60]);
+    if (!panel?.node.active || panel.ItemID !== building.ItemID) {
+      const { x, y } = entity.GetBuildingModelCenter();
+      pointAt(town.finger_spriteAnim, entity.node, [x, y]);
+    }
     return true;
   }
 

@@ -12,7 +12,7 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { type LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
@@ -116,6 +116,11 @@ export class UIMain extends UIBase {
     if (guide.TispTimer < this.m_leisureCD) return;
     guide.TispTimer = 0;
     this.tips.Choose();
+  }
+
+  /** Points at once at what the player asks for, instead of when he idles. */
+  PointAt(wish: LeisureTipType): void {
+    this.tips.Choose(wish);
   }
 
   private forgetTip(): void {

@@ -23,6 +23,8 @@ import type { UIBottomBar } from './UIBottomBar';
 /** The first promise of the list; the others follow without a gap. */
 const FIRST_ID = 830001;
 
+const towns = (level: number) => (level === 1 ? t('main.remainLastLevel') : t('main.remainLevel', { level }));
+
 /**
  * Promises what opens next and how far away it is. When a promise comes true, a ball of light flies to the page where
  * the new thing is.
@@ -87,15 +89,16 @@ export class UIUnlockTipButton extends UIBaseButton {
   /** So many towns, or so many tasks when it opens in this one. */
   private distanceTo({ UnlockType: type, UnlockID }: UnlockTipsRow): string {
     const { LevelIndex } = LevelManager.Instance;
-    if (type === UnlockType.Level) return t('main.remainLevel', { level: UnlockID - LevelIndex });
+    if (type === UnlockType.Level) return towns(UnlockID - LevelIndex);
     const place = TaskManger.Instance.GetTaskIDRelatedLevelInfo(UnlockID);
     if (!place) return '';
     const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, place.levelID);
-    const towns = (level?.Index ?? 0) - LevelIndex;
-    if (towns > 0) return t('main.remainLevel', { level: towns });
+    const gap = (level?.Index ?? 0) - LevelIndex;
+    if (gap > 0) return towns(gap);
     const tasks = StringUtils.StringToStringArray(level?.TaskID) ?? [];
     const done = tasks.filter((task) => TaskManger.Instance.IsTaskShownAndFinished(task)).length;
-    return t('main.remainTask', { num: place.taskLevelIndex - done });
+    const num = place.taskLevelIndex - done;
+    return num === 1 ? t('main.remainLastTask') : t('main.remainTask', { num });
   }
 
   // The ball of light

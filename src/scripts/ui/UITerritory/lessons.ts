@@ -1,6 +1,8 @@
 import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
 
 const FIRST_LEVEL = '32001';
 
@@ -25,7 +27,9 @@ export function mayManage(): boolean {
   return isTaught || String(LevelManager.Instance.GetCurrentChapter().LevelID) !== FIRST_LEVEL;
 }
 
+/** Whoever has no hero yet is not asked for one. */
 export function maySendHeroes(): boolean {
   const guide = NewGuideManager.Instance;
-  return guide.IsCompleteByType(NewGuideType.DisPatch) || guide.IsPlayingByType(NewGuideType.DisPatch);
+  const isTaught = guide.IsCompleteByType(NewGuideType.DisPatch) || guide.IsPlayingByType(NewGuideType.DisPatch);
+  return isTaught && GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated).length > 0;
 }

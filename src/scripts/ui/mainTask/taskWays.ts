@@ -6,10 +6,11 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import type { UIBase } from '../common/UIBase';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
+import type { UIMain } from '../UIMain/UIMain';
 import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import { MainTaskType } from './TaskConstants';
 
@@ -56,9 +57,16 @@ export function goToChests(): void {
   });
 }
 
-/** Leads the player to where a main task can be done; some are done wherever he is. */
+/** Leads the player to where a main task can be done, or points at what helps. */
 export function goToTask({ TaskType, param1 }: TaskRow): void {
+  const home = UIManager.Instance.FindWindow<UIMain>(WindowID.UIMain);
   switch (TaskType as MainTaskType) {
+    case MainTaskType.CollectBuildingCoins:
+      home?.PointAt(LeisureTipType.ReceiveSilverCoin);
+      break;
+    case MainTaskType.LevelTotalBuildingLevel:
+      home?.PointAt(LeisureTipType.UpGradeBuild);
+      break;
     case MainTaskType.BuildingLevelUp:
       goToBuilding(param1, true);
       break;
