@@ -80,7 +80,7 @@ export class UIMain_mapInfo extends Component {
     const { LevelID, ItemID } = this.GetChapterData();
     const town = escapeMarkup(config.GetConfigNameByType(ConfigType.Level, LevelID, 'Name'));
     const chapter = escapeMarkup(config.GetConfigNameByType(ConfigType.Chapter, ItemID, 'WorldLevel'));
-    this.m_mapNameLabel.text = `${town}<size=20><color=#7d4433> · ${chapter}</color></size>`;
+    this.m_mapNameLabel.text = `${town}<color=#7d4433>@${chapter}</color>`;
   }
 
   UpdateMainProgress(isJustShown = false): void {

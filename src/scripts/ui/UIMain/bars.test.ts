@@ -150,6 +150,10 @@ it('counts the purse and what the town earns in a second', async () => {
   const perSecond = building.GetBuildingOutput().times(1000).div(building.GetBuildingWorkTime()).toNumber();
   expect(perSecond).toBeGreaterThan(0);
   expect(Number.parseFloat(header.m_incomeLabel1.text)).toBeCloseTo(perSecond, 2);
+  // A house that is missing in the tables never gets its work done.
+  vi.spyOn(building, 'GetBuildingWorkTime').mockReturnValue(0);
+  header.UpdateIncomeLabel();
+  expect(header.m_incomeLabel2.text).toBe('0/秒');
 });
 
 it.each([

@@ -44,11 +44,17 @@ describe("the town's scroll", () => {
   });
 
   it.each([
-    [32002, 4, { name: '淡汤村 · 出门', work: '5/9', wayOn: false }],
-    [32002, 0, { name: '淡汤村 · 出门', work: false, wayOn: '新城镇' }],
+    [32002, 4, { name: '淡汤村@出门', work: '5/9', wayOn: false }],
+    [32002, 0, { name: '淡汤村@出门', work: false, wayOn: '新城镇' }],
   ])('shows town %d with %d tasks left', (levelID, missing, seen) => {
     stand(levelID, missing);
     expect(looks(home.MapInfo)).toEqual(seen);
+  });
+
+  it('counts a town that asks for nothing as done', () => {
+    chapter().ChapterMainTarget = 0;
+    home.MapInfo.Init();
+    expect([home.MapInfo.m_mapProgBar.progress, home.MapInfo.NextMapUI.active]).toEqual([1, true]);
   });
 
   it('leads on to the next chapter from the last town of one, and nowhere at the end of the road', () => {

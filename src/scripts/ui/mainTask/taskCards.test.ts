@@ -8,6 +8,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear, stored } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
@@ -67,6 +68,9 @@ describe('the cards of the tasks', () => {
     progressTo(1);
     director.run(0.4);
     expect(home.TaskGroup.FinishedCard).toBe(card.node);
+    task.target = task.progress = new BigNumber(0);
+    card.UpdateTaskProgress();
+    expect([card.m_taskProgBar.progress, card.IsComplete]).toEqual([1, true]);
   });
 });
 
