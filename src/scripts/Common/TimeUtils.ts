@@ -34,10 +34,10 @@ export class TimeUtils {
     return Math.round((dawnOf(to) - dawnOf(from)) / (DAY_SECONDS * SECOND)) || 0;
   }
 
-  /** Seconds until tomorrow begins. */
+  /** Seconds until tomorrow begins, also on the days on which the clocks change. */
   static getDifNextDaySeconds(): number {
     const now = clock.now();
-    return DAY_SECONDS - Math.floor((now - dawnOf(now)) / SECOND);
+    return Math.ceil((new Date(now).setHours(24, 0, 0, 0) - now) / SECOND);
   }
 
   /** "04:59", with hours "01:04:59". */

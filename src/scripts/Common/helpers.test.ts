@@ -111,6 +111,8 @@ describe('times', () => {
     try {
       expect(TimeUtils.getDifDaysByDawn(at('2024-10-20T12:00'), at('2024-10-28T12:00'))).toBe(8);
       expect(TimeUtils.getDifDaysByDawn(at('2024-03-30T12:00'), at('2024-04-01T12:00'))).toBe(2);
+      clock.replace(() => at('2024-10-27T23:30'));
+      expect(TimeUtils.getDifNextDaySeconds()).toBe(1800);
     } finally {
       if (zone === undefined) delete process.env.TZ;
       else process.env.TZ = zone;
