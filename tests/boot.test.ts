@@ -1,7 +1,8 @@
 import { textTable } from '@content/texts';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { GameBrowser, type View } from '../tools/browser';
+import { GameBrowser } from '../tools/browser';
+import { open, run } from './player';
 
 let game: GameBrowser;
 
@@ -9,9 +10,6 @@ beforeAll(async () => {
   game = await GameBrowser.open();
 }, 60_000);
 afterAll(() => game.close());
-
-/** Runs a line of script in the page, where the game is at hand by its names. */
-const run = <T>(page: Page, script: string): Promise<T> => page.evaluate(script) as Promise<T>;
 
 /** Every word on the bar with the pages. */
 const barTexts = (page: Page): Promise<string[]> =>
@@ -24,13 +22,6 @@ const barTexts = (page: Page): Promise<string[]> =>
       return texts;
     })()`,
   );
-
-async function open(query = '', view: View = {}): Promise<{ page: Page; errors: string[] }> {
-  const page = await game.page(query, { sharpness: 1, ...view });
-  const errors: string[] = [];
-  page.on('pageerror', (error) => errors.push(error.message));
-  return { page, errors };
-}
 
 it.each([
   ['app', 'zh-CN', 'zh'],
@@ -45,7 +36,7 @@ it.each([
 ] as const)(
   'leads on the host "%s" for a %s player into the town',
   async (host, locale, code) => {
-    const { page, errors } = await open(`?host=${host}`, { locale });
+    const { page, errors } = await open(game, `?host=${host}`, { locale });
     await page.waitForFunction('globalThis.director?.sceneName === "login"');
     // A touch leaves the splash behind.
     await page.mouse.click(180, 300);
@@ -58,7 +49,7 @@ it.each([
 );
 
 it('comes home whatever breaks on the way, and is quicker the next time', async () => {
-  const { page, errors } = await open('?stage');
+  const { page, errors } = await open(game, '?stage');
   const files = [
     'resources/manifest.json',
     'Start/Init.ts',
@@ -109,7 +100,7 @@ it('comes home whatever breaks on the way, and is quicker the next time', async 
 }, 150_000);
 
 it('changes the language twenty times without growing', async () => {
-  const { page, errors } = await open();
+  const { page, errors } = await open(game);
   await page.waitForFunction('globalThis.director?.sceneName === "login"');
   await page.mouse.click(180, 300);
   await game.untilHome(page);

@@ -1,0 +1,79 @@
+/** Runs in the game's page and helps a test there: finds what a finger could touch, and lets time pass. */
+import { clock, director, Label, type Node, touchInput } from '@engine';
+
+/** Something on the screen: where it is in the page, and what is written on it. */
+export interface Sight {
+  x: number;
+  y: number;
+  text: string;
+}
+
+const FRAME = 0.05;
+
+/** How far the game's clock is ahead of the device's, in milliseconds. A reload does not turn it back. */
+let ahead = Number(sessionStorage.getItem('ahead'));
+clock.replace(() => Date.now() + ahead);
+
+function moveClock(milliseconds: number): void {
+  ahead += milliseconds;
+  sessionStorage.setItem('ahead', String(ahead));
+}
+
+/** Lets seconds of the game pass at once. */
+export function wait(seconds: number): void {
+  const { screen } = director;
+  director.screen = undefined;
+  for (let passed = 0; passed < seconds; passed += FRAME) {
+    moveClock(FRAME * 1000);
+    director.step(FRAME);
+  }
+  director.screen = screen;
+}
+
+/** The player looks at something else for hours: the page is hidden and has no frames. */
+export function leaveFor(hours: number): void {
+  let isHidden = true;
+  Object.defineProperty(document, 'hidden', { configurable: true, get: () => isHidden });
+  document.dispatchEvent(new Event('visibilitychange'));
+  moveClock(hours * 3_600_000);
+  isHidden = false;
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
+const textOf = (node: Node) => node.getComponentInChildren(Label)?.text ?? '';
+
+/** The frontmost node that has the name, or that says these words. */
+function findWithin(node: Node | null, what: string): Node | null {
+  if (!node?.active) return null;
+  for (const child of [...node.children].reverse()) {
+    const found = findWithin(child, what);
+    if (found) return found;
+  }
+  return node.name === what || (!node.childCount && textOf(node) === what) ? node : null;
+}
+
+const find = (path: string) => path.split('/').reduce(findWithin, director.stage as Node | null);
+
+const isWithin = (node: Node | null, owner: Node): boolean =>
+  node !== null && (node === owner || isWithin(node.parent, owner));
+
+/** Finds what can be touched now: nothing that still moves, and nothing that lies under something else. */
+export function look(what: string): Sight | null {
+  const before = find(what)?.toWorld();
+  wait(FRAME);
+  const node = find(what);
+  if (!before || !node) return null;
+  const now = node.toWorld();
+  if (Math.hypot(now.x - before.x, now.y - before.y) > 1) return null;
+  const { x, y, width, height } = node.worldBounds;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const touched = touchInput.nodeAt(middle.x, middle.y);
+  if (!touched || !(isWithin(touched, node) || isWithin(node, touched))) return null;
+  const canvas = document.querySelector('canvas')!.getBoundingClientRect();
+  const scale = canvas.height / director.visibleHeight;
+  return {
+    x: canvas.left + middle.x * scale,
+    y: canvas.top + (director.visibleHeight - middle.y) * scale,
+    text: textOf(node),
+  };
+}

@@ -1,0 +1,76 @@
+import type { Page } from 'playwright-core';
+import type { GameBrowser, View } from '../tools/browser';
+import type { Sight } from './finger';
+
+/** Runs a line of script in the page, where the game is at hand by its names. */
+export const run = <T>(page: Page, script: string): Promise<T> => page.evaluate(script) as Promise<T>;
+
+/** Opens the game and notes whatever breaks in its page. */
+export async function open(
+  game: GameBrowser,
+  query = '',
+  view: View = {},
+  stored?: readonly (readonly [key: string, text: string])[],
+): Promise<{ page: Page; errors: string[] }> {
+  const page = await game.page(query, { sharpness: 1, ...view }, stored);
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  return { page, errors };
+}
+
+/** Somebody who has the game before him and one finger to play it. */
+export class Player {
+  constructor(
+    private readonly game: GameBrowser,
+    readonly page: Page,
+  ) {}
+
+  /** Goes from the splash to the town. */
+  async enter(): Promise<void> {
+    await this.page.waitForFunction('globalThis.director?.sceneName === "login"');
+    await this.page.touchscreen.tap(180, 300);
+    await this.game.untilHome(this.page);
+  }
+
+  async reload(): Promise<void> {
+    await this.page.reload();
+    await this.enter();
+  }
+
+  /** Waits until something can be touched: a node by its name, words by what they say, or `row/button`. */
+  async sees(what: string): Promise<Sight> {
+    for (let tries = 0; tries < 200; tries++) {
+      const sight = await this.inPage<Sight | null>('look', what);
+      if (sight) return sight;
+      await this.waits(0.2);
+    }
+    throw new Error(`there is no "${what}" to touch`);
+  }
+
+  async touch(what: string, times = 1): Promise<void> {
+    await this.touchAt(await this.sees(what), times);
+  }
+
+  async touchAt({ x, y }: { x: number; y: number }, times = 1): Promise<void> {
+    for (let time = 0; time < times; time++) await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Lets seconds of the game pass, quicker than they do. */
+  waits(seconds: number): Promise<void> {
+    return this.inPage('wait', seconds);
+  }
+
+  /** Hides the page for hours and comes back. */
+  leavesFor(hours: number): Promise<void> {
+    return this.inPage('leaveFor', hours);
+  }
+
+  /** What the device has kept under a key. */
+  kept<T>(key: string): Promise<T> {
+    return run(this.page, `JSON.parse(localStorage.getItem(${JSON.stringify(key)}))`);
+  }
+
+  private inPage<T>(name: string, argument: unknown): Promise<T> {
+    return run(this.page, `import('/tests/finger.ts').then((finger) => finger.${name}(${JSON.stringify(argument)}))`);
+  }
+}

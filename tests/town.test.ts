@@ -1,0 +1,182 @@
+import { buildPackage } from '@content/package';
+import { textTable } from '@content/texts';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { GameBrowser } from '../tools/browser';
+import { open, Player } from './player';
+
+const tables = buildPackage();
+const { Extra, main } = textTable('zh');
+const CHAPTER = 3101;
+const TOWN = 32002;
+const [HOUSE, NEXT_HOUSE] = String(tables.Level[TOWN].LevelBuilding).split(';');
+/** Of the school of the first house, and able to run it alone. */
+const HERO = 10001;
+const HERO_LEVEL = 10;
+const COINS = 5_000_000;
+const STAGE = 50;
+/** Longer than any house of the test is built or works, in seconds. */
+const LONG_ENOUGH = 10;
+/** A place of the page where only the map can be touched. */
+const MEADOW = { x: 95, y: 150 };
+
+// What everything has to cost and to bring, worked out from the tables.
+
+/** Without the dust of binary fractions. */
+const exact = (amount: number) => Number(amount.toFixed(6));
+const stepPrice = (level: number) =>
+  Math.ceil(exact(Number(tables.BuildingValue[level].UpgradeGold) * tables.LevelBuilding[HOUSE].UpgradeRatio));
+const load = (house: string, level: number) =>
+  exact(
+    Number(tables.BuildingValue[level].BaseOutput) *
+      tables.LevelBuilding[house].ProduceRatio *
+      tables.Level[TOWN].Coinproduce,
+  );
+const heroFactor =
+  tables.HeroLevelUp[HERO_LEVEL].IncomeMultiple *
+  tables.HeroStar[tables.Hero[HERO].BeginStar].IncomeMultiple *
+  Number(tables.Skill[tables.Hero[HERO].SkillID3].TriggerValue);
+
+/** A player who has just come to the second town, with coins, one hero and no luck that would triple his coins. */
+const newcomer = {
+  Role: { Coin: String(COINS), critCoinCd: 100_000 },
+  Chapter: { ChapterID: CHAPTER, ChapterList: { [CHAPTER]: { ItemID: CHAPTER, LevelID: TOWN } } },
+  Hero: { DataList: { [HERO]: { HeroID: HERO, HeroNum: 1, HeroState: 1, HeroLevel: HERO_LEVEL } } },
+};
+
+/** A house as the device keeps it. */
+interface KeptHouse {
+  Level: number;
+  OccupyState: number;
+  AssignHero: string | null;
+}
+interface KeptRoad {
+  ChapterList: Record<string, { Buildings: Record<string, KeptHouse> }>;
+}
+/** The state of a house that is the player's. */
+const OCCUPIED = 2;
+
+let game: GameBrowser;
+let player: Player;
+let errors: string[];
+
+beforeAll(async () => {
+  game = await GameBrowser.open();
+  const stored = Object.entries(newcomer).map(([key, record]) => [key, JSON.stringify(record)] as const);
+  const opened = await open(game, '', {}, stored);
+  errors = opened.errors;
+  player = new Player(game, opened.page);
+  await player.enter();
+}, 60_000);
+afterAll(() => game.close());
+
+/** What has to be true of the purse and of the first house; the tests follow one player. */
+const due = { coins: COINS, level: 1, isMine: false, hero: null as string | null };
+const pay = (price: number) => {
+  due.coins = exact(due.coins - price);
+};
+
+/** What the device has kept of them. */
+async function kept(): Promise<typeof due> {
+  const { Coin } = await player.kept<{ Coin: string }>('Role');
+  const { ChapterList } = await player.kept<KeptRoad>('Chapter');
+  const { Level, OccupyState, AssignHero } = ChapterList[CHAPTER].Buildings[HOUSE];
+  return { coins: Number(Coin), level: Level, isMine: OccupyState === OCCUPIED, hero: AssignHero };
+}
+
+/** Whatever was begun gets ready, and everything is written down. */
+async function isSettled(): Promise<void> {
+  await player.waits(LONG_ENOUGH);
+  expect(await kept()).toEqual(due);
+}
+
+async function survivesReload(): Promise<void> {
+  await player.reload();
+  expect(await kept()).toEqual(due);
+}
+
+/** Collects from all houses by a double tap on the map, and tells how much they gave. */
+async function collectAll(): Promise<number> {
+  await player.touchAt(MEADOW, 2);
+  await player.waits(1);
+  const { coins } = await kept();
+  const gain = exact(coins - due.coins);
+  due.coins = coins;
+  return gain;
+}
+
+it('sells a house once, and again when the page went while it was built', async () => {
+  await player.touch('occupyBtn');
+  await player.touch(Extra.occupyBuy);
+  await survivesReload();
+
+  await player.touch('occupyBtn');
+  await player.touch(Extra.occupyBuy, 2);
+  pay(Number(tables.LevelBuilding[HOUSE].UnlockCoin));
+  due.isMine = true;
+  await isSettled();
+}, 60_000);
+
+it('gives the coins of a house once, and those of all houses for a double tap', async () => {
+  expect((await player.sees('opBubbleBtn')).text).toBe(String(load(HOUSE, 1)));
+  await player.touch('opBubbleBtn', 2);
+  pay(-load(HOUSE, 1));
+  await survivesReload();
+
+  await player.touch('occupyBtn');
+  await player.touch(Extra.occupyBuy);
+  pay(Number(tables.LevelBuilding[NEXT_HOUSE].UnlockCoin));
+  await isSettled();
+  expect(await collectAll()).toBe(exact(load(HOUSE, 1) + load(NEXT_HOUSE, 1)));
+}, 60_000);
+
+it('raises a house by a level, and by the rest of a stage', async () => {
+  await player.touch(`Building${HOUSE}`);
+  await player.touch(`${main.upgrade} +1`);
+  pay(stepPrice(1));
+  due.level = 2;
+  await survivesReload();
+
+  await player.touch(`Building${HOUSE}`);
+  await player.touch('choice');
+  await player.touch(`${main.upgrade} +${STAGE - due.level}`);
+  for (; due.level < STAGE; due.level++) pay(stepPrice(due.level));
+  await player.touch('UIBuildingLevelUp/close');
+  await isSettled();
+}, 60_000);
+
+it('has a hero at work from the tap that sends him to the tap that calls him back', async () => {
+  await player.touch(`Building${HOUSE}`);
+  await player.touch('hero/button');
+  await player.sees('UIBuildingAssignItem/button');
+  await survivesReload();
+
+  await player.touch(`Building${HOUSE}`);
+  await player.touch('hero/button');
+  await player.touch('UIBuildingAssignItem/button');
+  await player.touch('UIBuildingLevelUp/close');
+  due.hero = String(HERO);
+  await isSettled();
+
+  // He begins load after load; the house without a hero waits after its first.
+  await collectAll();
+  await player.waits(LONG_ENOUGH);
+  const loads = ((await collectAll()) - load(NEXT_HOUSE, 1)) / (load(HOUSE, STAGE) * heroFactor);
+  expect(loads).toBeGreaterThan(1);
+  expect(loads).toBeCloseTo(Math.round(loads), 6);
+
+  await player.touch(`Building${HOUSE}`);
+  await player.touch('hero/button');
+  await player.touch(Extra.recall);
+  await player.touch('UIBuildingLevelUp/close');
+  due.hero = null;
+  await isSettled();
+}, 60_000);
+
+it('pays what was begun before hours in which nobody looked, and pays it once', async () => {
+  await collectAll();
+  await player.leavesFor(3);
+  await player.waits(LONG_ENOUGH);
+  expect(await collectAll()).toBe(exact(load(HOUSE, STAGE) + load(NEXT_HOUSE, 1)));
+  await survivesReload();
+  expect(errors).toEqual([]);
+}, 60_000);
