@@ -1,5 +1,6 @@
 import { clock, guard, storage, system, type Timer, timers } from '@engine';
 import { SaveTrouble, tellOfSaveTrouble } from './saveTroubles';
+import { isStored, type Stored } from './stored';
 
 /** A part of the saved game, as its writer sees it. */
 export interface SavedRecord {
@@ -76,12 +77,12 @@ class SaveWriter {
   }
 
   /** The stored body of a record, or nothing. What can't be read is put aside. */
-  read(key: string): Record<string, unknown> | undefined {
+  read(key: string): Stored | undefined {
     const text = storage.get(key);
     if (!text) return undefined;
     try {
       const body: unknown = JSON.parse(text);
-      if (body !== null && typeof body === 'object' && !Array.isArray(body)) return body as Record<string, unknown>;
+      if (isStored(body)) return body;
     } catch {
       // Half a text, or somebody else's.
     }

@@ -44,7 +44,9 @@ export class SaveData_AD extends BaseData {
 
   override OnNewDay(): void {
     const now = clock.now();
-    const old = Object.values(this.m_adData).filter((entry) => !TimeUtils.IsSameDayTimestamp(entry.LastADTime, now));
+    const isOld = ({ DailyADCnt, LastADTime }: ADEntry) =>
+      DailyADCnt > 0 && !TimeUtils.IsSameDayTimestamp(LastADTime, now);
+    const old = Object.values(this.m_adData).filter(isOld);
     for (const entry of old) entry.DailyADCnt = 0;
     if (old.length) this.SaveData();
   }
