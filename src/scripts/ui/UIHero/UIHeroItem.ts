@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import type { HeroRow } from '@content/rows';
-import { type Label, type Node, run, type Sprite, scaleTo, sequence } from '@engine';
+import { assets, type Label, type Node, run, type Sprite, scaleTo, sequence } from '@engine';
+import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { ResUtils } from '@game/Common/ResUtils';
@@ -82,7 +83,10 @@ export class UIHeroItem extends UIHeroFace {
   protected override showPictures(row: HeroRow): void {
     const ground = HeroUtils.GetHeroBgNameByQuality(row.Quality);
     if (ground) this.m_bg.picture = `heroPanel:${ground}`;
-    this.m_portrait.picture = ResUtils.GetHeroPicPath(row.Icon);
+    const portrait = ResUtils.GetHeroPicPath(row.Icon);
+    this.m_portrait.picture = portrait;
+    // Pages show dozens of cards.
+    void assets.loadFrame(portrait).then((frame) => DynamicAtlasManager.insertFrame('Hero', frame));
     const camp = HeroUtils.GetHeroCampSpriteNameByType(row.Camp);
     if (camp) this.m_campIcon.picture = `hero:${camp}`;
     this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Hero, this.ItemID, 'Name') ?? '';
