@@ -1,6 +1,7 @@
 import { assets, director, Label, type Node, PageSpeaker, sound, system, touchInput } from '@engine';
 import type { PrefabLoader } from '@engine/assets/Bundle';
 import { PageScreen } from '@engine/view/PageScreen';
+import { loadFailure } from '@game/Common/loadFailure';
 
 /** Prefabs lie on disk under the path by which the game loads them: `assets/<bundle>/<path>.tsx`. */
 const prefabFiles = import.meta.glob<{ default: never }>([
@@ -36,16 +37,21 @@ export async function openStage(parent: HTMLElement): Promise<void> {
 
 /** Starts the engine and opens the first scene. */
 export async function openGame(parent: HTMLElement): Promise<void> {
-  await openStage(parent);
+  await insist(() => openStage(parent));
+  // The pictures of the first scene.
+  await insist(() => assets.loadBundle('resources'));
+  await insist(() => director.loadScene('login'));
+}
+
+/** Asks the player after each failure, until it succeeds. */
+async function insist(step: () => Promise<unknown>): Promise<void> {
   for (;;) {
     try {
-      // The pictures of the first scene.
-      await assets.loadBundle('resources');
-      await director.loadScene('login');
+      await step();
       return;
     } catch (error) {
-      console.error('the first scene did not load', error);
-      await system.services.ask({ title: '资源加载失败', text: '是否重新加载该资源？' });
+      console.error('the game did not begin:', error);
+      await system.services.ask(loadFailure());
     }
   }
 }

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { createServer, type Server } from 'node:http';
+import { createServer, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -13,8 +13,23 @@ const SITE = fileURLToPath(new URL('../.cache/release', import.meta.url));
 const FOLDER = '/games/quorvane/';
 const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.json': 'application/json' };
 
+type Fault = (response: ServerResponse, content: Buffer) => void;
+
+/** What a bad line does to a file. */
+const FAULTS: Fault[] = [
+  (response) => response.writeHead(404).end(),
+  (response, content) => response.end(content.subarray(0, content.length / 2)),
+  (response) => response.writeHead(503).end(),
+  (response, content) => {
+    response.writeHead(200, { 'content-length': content.length });
+    response.write(content.subarray(0, content.length / 2), () => response.destroy());
+  },
+];
+
 let server: Server;
 let browser: Browser;
+/** While there is one, each file that is asked for is added with a fault, and suffers it until that is taken away. */
+let faulty: Map<string, Fault | undefined> | undefined;
 
 beforeAll(async () => {
   // Under test everything would be built with its tools.
@@ -26,10 +41,21 @@ beforeAll(async () => {
     const path = new URL(request.url!, 'http://server').pathname;
     const file = path.startsWith(FOLDER) ? join(SITE, path.slice(FOLDER.length) || 'index.html') : '';
     try {
-      const content = await readFile(file);
+      let content = await readFile(file);
       const type = TYPES[extname(file)];
-      if (type) response.writeHead(200, { 'content-type': type, 'content-encoding': 'gzip' }).end(gzipSync(content));
-      else response.writeHead(200, { 'content-type': 'application/octet-stream' }).end(content);
+      response.setHeader('content-type', type ?? 'application/octet-stream');
+      if (faulty && !faulty.has(path))
+        faulty.set(path, path === FOLDER ? undefined : FAULTS[faulty.size % FAULTS.length]);
+      const fault = faulty?.get(path);
+      if (fault) {
+        fault(response, content);
+        return;
+      }
+      if (type) {
+        response.setHeader('content-encoding', 'gzip');
+        content = gzipSync(content);
+      }
+      response.end(content);
     } catch {
       response.writeHead(404).end();
     }
@@ -71,4 +97,27 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   expect(await page.evaluate(() => 'director' in globalThis)).toBe(false);
   expect(missing).toEqual([]);
   expect(errors).toEqual([]);
+  await page.close();
 }, 90_000);
+
+it('comes home although each single file fails until the player is asked', async () => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
+  const files = new Map<string, Fault | undefined>();
+  faulty = files;
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`);
+  const question = page.locator('button');
+  const isInTown = () => [...files.keys()].some((file) => file.includes('/slices/'));
+  let questions = 0;
+  while (!isInTown()) {
+    if (await question.isVisible()) {
+      questions++;
+      for (const file of files.keys()) files.set(file, undefined);
+      await question.click();
+    }
+    await page.waitForTimeout(50);
+  }
+  expect(questions).toBeGreaterThan(8);
+  await page.waitForTimeout(2000);
+  expect(await question.isVisible()).toBe(false);
+  faulty = undefined;
+}, 150_000);

@@ -24,7 +24,7 @@ export function enterHost(name: string | null): Host {
   system.frameWidth = innerWidth;
   system.frameHeight = innerHeight;
   system.services = {
-    ask: askInPage,
+    ask: askAndRenew,
     openPage: (url) => void window.open(url, '_blank', 'noopener'),
     reload: () => location.reload(),
     vibrate: (milliseconds) => void navigator.vibrate?.(milliseconds),
@@ -35,6 +35,26 @@ export function enterHost(name: string | null): Host {
   navigator.storage?.persist?.().catch(() => {});
   listenToPage();
   return host;
+}
+
+/** Whether code did not arrive. Browsers may remember that, and ask for it again only in a new page. */
+let lacksCode = false;
+addEventListener('vite:preloadError', () => {
+  lacksCode = true;
+});
+
+/** Asks, and begins the page anew where trying again would not help. */
+async function askAndRenew(question: Parameters<typeof askInPage>[0]): Promise<void> {
+  await askInPage(question);
+  if (!lacksCode) return;
+  // Without a line there would be no new page either.
+  const hasLine = await fetch(location.href, { cache: 'no-store' }).then(
+    ({ ok }) => ok,
+    () => false,
+  );
+  if (!hasLine) return;
+  location.reload();
+  await new Promise(() => {});
 }
 
 /** Hidden and closed pages are told apart by no browser in time, so both count as leaving. */

@@ -1,23 +1,27 @@
 import { system } from '@engine';
 import { t } from './i18n';
+import { loadFailure } from './loadFailure';
 
-/** The question must be understood even when the texts themselves did not load. */
-const OWN_WORDS = {
-  'loading.assetDownloadFailed': { zh: '资源加载失败', other: 'Failed to load resources' },
-  'loading.retryDownloadAssetOrNot': { zh: '是否重新加载该资源？', other: 'Whether load this resource again?' },
-  'loading.retry': { zh: '重新加载', other: 'Try again' },
-};
+/** The question that the player has not answered yet. */
+let question: Promise<void> | undefined;
 
-function say(key: keyof typeof OWN_WORDS): string {
-  const text = t(key);
-  return text === key ? OWN_WORDS[key][system.language === 'zh' ? 'zh' : 'other'] : text;
+/**
+ * Tells the player that something did not load, and comes back when he wants to try again. Whatever else fails meanwhile
+ * waits for the same answer.
+ */
+export function askToRetry(): Promise<void> {
+  question ??= ask().finally(() => {
+    question = undefined;
+  });
+  return question;
 }
 
-/** Tells the player that something did not load, and comes back when he wants to try again. */
-export function askToRetry(): Promise<void> {
+function ask(): Promise<void> {
+  const { title, text, confirm } = loadFailure();
+  const say = (key: string, own: string) => (t(key) === key ? own : t(key));
   return system.services.ask({
-    title: say('loading.assetDownloadFailed'),
-    text: say('loading.retryDownloadAssetOrNot'),
-    confirm: say('loading.retry'),
+    title: say('loading.assetDownloadFailed', title),
+    text: say('loading.retryDownloadAssetOrNot', text),
+    confirm: say('loading.retry', confirm),
   });
 }

@@ -13,13 +13,11 @@ import {
   system,
   wait,
 } from '@engine';
+import { loadFailure } from '@game/Common/loadFailure';
 import type { Init } from './Init';
 
 const FADE = 1;
 const HOLD = 2;
-
-/** What can be said before any text table is there. */
-const LOAD_FAILED = { title: '资源加载失败', text: '是否重新加载该资源？' };
 
 /** So many attempts at the first prefab fail before the player is asked. */
 const MAX_RETRY_COUNT = 3;
@@ -43,7 +41,8 @@ export class Splash extends Component {
   override onLoad(): void {
     for (const image of this.m_splashImages) image.active = false;
     this.node.on('touchstart', this.leaveSplash, this);
-    this.showImage(0);
+    // iOS shows a picture of its own while an app opens.
+    this.showImage(system.isNative && system.os === 'ios' ? this.m_splashImages.length : 0);
     this.scheduleOnce(() => void this.LoadScriptsSubPackage());
   }
 
@@ -118,6 +117,6 @@ export class Splash extends Component {
   }
 
   private askToRetry(retry: () => void): void {
-    void system.services.ask(LOAD_FAILED).then(retry);
+    void system.services.ask(loadFailure()).then(retry);
   }
 }

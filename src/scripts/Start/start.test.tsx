@@ -170,7 +170,7 @@ it.each([
   expect(questions).toEqual(['资源加载失败']);
 });
 
-it('shows the splash pictures one after the other, and a touch leaves them', () => {
+function openSplash() {
   const images = [<Box />, <Box />];
   const splash = new Splash();
   splash.m_splashImages = images;
@@ -180,7 +180,11 @@ it('shows the splash pictures one after the other, and a touch leaves them', () 
       {images}
     </Box>,
   );
-  const shown = () => images.map(({ active }) => active);
+  return { splash, shown: () => images.map(({ active }) => active) };
+}
+
+it('shows the splash pictures one after the other, and a touch leaves them', () => {
+  const { splash, shown } = openSplash();
   director.run(2.9);
   expect(shown()).toEqual([true, false]);
   director.run(0.2);
@@ -188,6 +192,14 @@ it('shows the splash pictures one after the other, and a touch leaves them', () 
   splash.node.emit('touchstart', undefined as never);
   expect(shown()).toEqual([false, false]);
   splash.node.destroy();
+});
+
+it('leaves the splash pictures to iOS, where apps open with one', () => {
+  system.os = 'ios';
+  const { splash, shown } = openSplash();
+  expect(shown()).toEqual([false, false]);
+  splash.node.destroy();
+  system.os = 'other';
 });
 
 it.each([

@@ -1,0 +1,7 @@
+import { system } from '@engine';
+
+/** How the player is told that something did not load, before any text table is there. */
+export const loadFailure = () =>
+  system.language === 'zh'
+    ? { title: '资源加载失败', text: '是否重新加载该资源？', confirm: '重新加载' }
+    : { title: 'Failed to load resources', text: 'Whether load this resource again?', confirm: 'Try again' };
