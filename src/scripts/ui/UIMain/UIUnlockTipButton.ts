@@ -121,9 +121,10 @@ export class UIUnlockTipButton extends UIBaseButton {
     const effects = EffectManager.Instance;
     const centre = { x: 0, y: 0 };
     effects.CreateEffectAndDestroy(EffectType.UnlockBall1, this.node, centre, 0, () => {
-      const button = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.GetBottomBtnByType(page)?.node;
-      const goal = button?.find('Background');
-      if (button && goal) this.fly(button, goal);
+      const button = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.GetBottomBtnByType(page);
+      const goal = button?.node.find('Background');
+      // No ball of light for a page that the game doesn't have yet.
+      if (button && goal && !button.IsLock) this.fly(button.node, goal);
       if (!this.target) this.node.destroy();
     });
   }

@@ -1,14 +1,16 @@
-import { director, system } from '@engine';
+import { director, Node, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
+import type { UIBottomBar } from './UIBottomBar';
 import type { UIMain } from './UIMain';
 import type { UIMain_mapInfo } from './UIMain_mapInfo';
 import type { UINewLevelRewardDialog } from './UINewLevelRewardDialog';
@@ -148,6 +150,20 @@ describe('the promise of what opens next', () => {
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
     LevelManager.Instance.NextLevel();
     expect([looks(), fly.mock.calls]).toEqual([['英雄交换', '还差1关'], [[5]]]);
+  });
+
+  it('sends its ball of light to the page that has opened, but to no locked one', async () => {
+    const bar = await show<UIBottomBar>(WindowID.UIBottomBar);
+    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+    const effects = EffectManager.Instance;
+    vi.spyOn(effects, 'CreateEffectAndDestroy').mockImplementation((_type, _parent, _place, _seconds, onDone) => {
+      onDone?.();
+      return new Node();
+    });
+    const fly = vi.spyOn(effects, 'ShowBezierFly').mockImplementation(() => {});
+    for (const page of [UIMainBtnType.Shop, UIMainBtnType.Tavern]) promise().CreateEffAndFly(page);
+    const bag = bar.GetBottomBtnByType(UIMainBtnType.Tavern)!;
+    expect(fly.mock.calls.map(([, goal]) => goal)).toEqual([bag.node.find('Background')]);
   });
 
   it('goes when there is nothing left', async () => {

@@ -1,11 +1,10 @@
 import type { GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Button, Label } from '@engine';
-import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { HeroQuality } from '../UIHero/HeroUtils';
+import { HeroUtils } from '../UIHero/HeroUtils';
 import { showGoods } from './goodsLooks';
 import { UIBase } from './UIBase';
 import { UIAnimType, UIType } from './UIEnums';
@@ -35,7 +34,7 @@ export class UIResourceInfoDialog extends UIBase<{ ItemID: string | number }> {
     this.m_nameLabel.text = config.GetConfigNameByType(ConfigType.Item, ItemID, 'Name');
     this.m_descLabel.text = config.GetConfigNameByType(ConfigType.Item, ItemID, 'Describle');
     const quality = config.GetConfigByType(ConfigType.Item, ItemID)?.Quality ?? 0;
-    this.m_qualityLabel.text = quality ? t(`hero.${HeroQuality[quality]}`) : '';
+    this.m_qualityLabel.text = HeroUtils.GetQualityNameByType(quality) ?? '';
     showGoods(this.m_tile, ItemID, StringUtils.NumberFormatter(GameDataManager.Instance.GetItemNum(ItemID)));
   }
 
