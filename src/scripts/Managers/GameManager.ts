@@ -17,6 +17,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import type { UIBase } from '@game/ui/common/UIBase';
 import { UIMainBtnType, WindowID } from '@game/ui/common/UIEnums';
+import type { LevelLoadingData } from '@game/ui/loading/UILevelLoading';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
@@ -105,8 +106,7 @@ export class GameManager extends Component {
 
   /** Leads to the main screen: behind the curtain of `UILevelLoading`, or directly when another one hides the way. */
   EnterMain(tab = UIMainBtnType.Main, onBottomBar?: Callback, onMapLoaded?: Callback, behindLevelLoading = true): void {
-    AudioManager.Instance.StopAll();
-    AudioManager.Instance.PlayMusic(LevelManager.Instance.GetLevelConfig()?.BGM ?? EnumAudioBG.None);
+    this.playTownMusic();
     if (this.IsLoadingScene) return;
     this.IsLoadingScene = true;
     BattleManager.Instance.Clear();
@@ -123,7 +123,10 @@ export class GameManager extends Component {
       this.IsLoadingScene = false;
       console.error('Enter Main ui failed');
     };
-    this.showLevelLoading({ btnType: tab, finishCb, failureCb });
+    this.showLevelLoading({ btnType: tab, finishCb, failureCb }, () => {
+      // What the player comes from is over already.
+      void askToRetry().then(() => this.EnterMain(tab, onBottomBar, onMapLoaded));
+    });
   }
 
   /** Opens the bottom bar and the town, and clears away what stood before them. */
@@ -197,14 +200,20 @@ export class GameManager extends Component {
       this.IsLoadingScene = false;
       console.error(`Enter fightMode${fightMode} failed`, reason);
     };
-    this.showLevelLoading({ fightMode, fightData, finishCb, failureCb });
+    this.showLevelLoading({ fightMode, fightData, finishCb, failureCb }, () => this.playTownMusic());
   }
 
-  private showLevelLoading(data: object): void {
+  private showLevelLoading(data: LevelLoadingData, onFail: Callback): void {
     UIManager.Instance.ShowWindow(WindowID.UILevelLoading, data, undefined, () => {
       console.error('Show UILevelLoading failed');
       this.IsLoadingScene = false;
+      onFail();
     });
+  }
+
+  private playTownMusic(): void {
+    AudioManager.Instance.StopAll();
+    AudioManager.Instance.PlayMusic(LevelManager.Instance.GetLevelConfig()?.BGM ?? EnumAudioBG.None);
   }
 
   // The first view of the town

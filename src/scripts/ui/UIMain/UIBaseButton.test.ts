@@ -4,6 +4,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { init } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
@@ -61,6 +62,9 @@ it('stays locked until the player reaches a level', () => {
   GameDataManager.Instance.ChapterData.GetCurrentChapter().GotoNextLevel();
   expect([button.IsLock, ...looks()]).toEqual([false, false, true]);
   button.node.emit('click');
+  GameManager.Instance.IsLoadingScene = true;
+  button.node.emit('click');
+  GameManager.Instance.IsLoadingScene = false;
   NewGuideManager.Instance.IsPlaying = true;
   button.node.emit('click');
   expect([tips.length, button.opened]).toEqual([1, 1]);

@@ -8,6 +8,7 @@ import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
@@ -98,7 +99,7 @@ export class UIBaseButton extends Component {
 
   OnClickButton(): void {
     this.PlayClickAudio();
-    if (NewGuideManager.Instance.IsPlaying) return;
+    if (GameManager.Instance.IsLoadingScene || NewGuideManager.Instance.IsPlaying) return;
     if (this.IsLock) UIManager.Instance.ShowTips(this.LockTip);
     else this.Open();
   }

@@ -74,8 +74,8 @@ export class UIOverlays {
   /** One line in the middle of the screen; a new one takes the old one's place. */
   showTips(text: string, holdSeconds: number): void {
     const root = this.tipsRoot;
-    for (const old of root.children) if (old.getComponent(UITips)) old.destroy();
     this.load('Prefabs/UI_Items/UITips', root, (tips) => {
+      for (const old of root.children) if (old !== tips.node && old.getComponent(UITips)) old.destroy();
       tips.Init(text);
       tips.node.scale = 0.2;
       run(tips.node, sequence(scaleTo(0.3, 1, backOut), wait(holdSeconds), fadeOut(0.3), destroySelf()));

@@ -6,6 +6,7 @@ import { t } from '@game/Common/i18n';
 import { PromiseQueue } from '@game/Common/PromiseQueue';
 import { BattleManager } from '@game/Fight/BattleManager';
 import type { FightMode } from '@game/Fight/FightMode';
+import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
@@ -23,16 +24,6 @@ export interface LevelLoadingData {
   finishCb?: () => void;
   failureCb?: (reason: unknown) => void;
 }
-
-const FIGHT_WINDOWS = [
-  WindowID.UIFightHUD,
-  WindowID.UIFightWinDialog,
-  WindowID.UIFightFailDialog,
-  WindowID.UIFightSkillFeature,
-  WindowID.UIFightInfo,
-  WindowID.UIFightScene,
-  WindowID.UIMessageBox,
-];
 
 /** The curtain between the main screen and a fight, in both directions: behind it one is cleared and the other loaded. */
 export class UILevelLoading extends UIBase<LevelLoadingData> {
@@ -84,13 +75,13 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     const steps: [weight: number, step: (base: number, weight: number) => void | Promise<void>][] = this.data.fightMode
       ? [
           [0.1, () => this.clearMain()],
-          [0.2, (...share) => this.preloadScene('fight', ...share)],
+          [0.2, () => this.preloadScene('fight')],
           [0.4, (...share) => this.loadFightAssets(...share)],
           [0.3, (...share) => this.preloadWindows([WindowID.UIFightHUD, WindowID.UIFightScene], ...share)],
         ]
       : [
           [0.1, () => this.clearFight()],
-          [0.2, (...share) => this.preloadScene('main', ...share)],
+          [0.2, () => this.preloadScene('main')],
           [0.7, (...share) => this.preloadWindows(this.mainWindows, ...share)],
         ];
     for (const [weight, step] of steps) {
@@ -110,11 +101,13 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
   private clearFight(): void {
     BattleManager.Instance.Clear();
     TerritoryManager.Instance.Clear();
-    for (const id of FIGHT_WINDOWS) UIManager.Instance.DestroyWindow(id);
+    GameManager.Instance.DestroyFightUI();
+    GameManager.Instance.DestroyFightScene();
+    UIManager.Instance.DestroyWindow(WindowID.UIMessageBox);
     UIManager.Instance.HideUITaskFinishedTips();
   }
 
-  private async preloadScene(name: string, _base: number, _weight: number): Promise<void> {
+  private async preloadScene(name: string): Promise<void> {
     if (director.sceneName === name) return;
     await director.preloadScene(name);
     hostGlobals.wx?.triggerGC?.();

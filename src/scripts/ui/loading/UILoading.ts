@@ -87,10 +87,11 @@ export class UILoading extends UIBase<string> {
 
   private m_isLoadingScene = false;
   private m_zipStartProgress = 0;
-  private dots = 1;
+  private dots = 0;
   private readonly painted = new ProgressSmoother();
 
   override onLoad(): void {
+    this.showNextDots();
     this.schedule(this.showNextDots, 1);
     this.m_tipsLabel.text = t('loading.checkingUpdate');
     this.m_advice.Init();

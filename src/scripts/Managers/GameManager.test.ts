@@ -1,0 +1,168 @@
+import { system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { newGame, setClock } from '@game/testing/newGame';
+import { smallWorld } from '@game/testing/tables';
+import type { UIBase } from '@game/ui/common/UIBase';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
+import { AudioManager } from './AudioManager';
+import { GameManager } from './GameManager';
+import { UIManager } from './UIManager';
+
+const Setting = {
+  ...smallWorld.Setting,
+  CoinOfflineLimit: { Value: 60 },
+  CoinOffLineUnlock: { Value: 1 },
+  CheckingUnlock: { Value: 8100101 },
+};
+const game = () => GameDataManager.Instance;
+const manager = () => GameManager.Instance;
+/** The windows that were asked for; each opens at once, unless it is among the broken ones. */
+let opened: [name: string, window: UIBase][];
+const broken = new Set<WindowID>();
+let questions: number;
+
+beforeEach(() => {
+  newGame({}, { ...smallWorld, Setting });
+  system.platform = 'native';
+  opened = [];
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(UIManager.Instance, 'ShowWindow').mockImplementation((id, _data, onShown, onFail) => {
+    const window = { OnClose: () => {} } as UIBase;
+    opened.push([WindowID[id], window]);
+    if (broken.has(id)) onFail?.();
+    else onShown?.(window);
+    return null;
+  });
+  questions = 0;
+  system.services.ask = async () => {
+    questions++;
+    broken.clear();
+  };
+});
+afterEach(() => {
+  system.platform = 'browser';
+  broken.clear();
+  manager().IsLoadingScene = false;
+  vi.restoreAllMocks();
+});
+
+describe('whoever comes', () => {
+  const names = () => opened.map(([name]) => name);
+  let isCheckInOpen: MockInstance;
+
+  /** A town that earned for a minute while the player was away. */
+  beforeEach(() => {
+    setClock('2026-03-01T12:00:00');
+    game().UserData.SetOfflineTime();
+    setClock('2026-03-01T12:01:00');
+    game().HeroData.AddHero(10002);
+    game().HeroData.UpgradeHeroLevel(10002, 5);
+    const teahouse = game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(33001)!;
+    teahouse.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    teahouse.AssignHeroByID('10002');
+    game().RoleData.OfflineReceiveTimes = 1;
+    isCheckInOpen = vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  });
+
+  it('gets what the town has earned, and then his sign-in gift', () => {
+    manager().ShowPopUI();
+    expect(names()).toEqual(['UIHangUpDialog']);
+    opened[0][1].OnClose();
+    expect(names()).toEqual(['UIHangUpDialog', 'UINewSignWindow']);
+  });
+
+  it.each<[why: string, change: () => void]>([
+    ['he was away for less than a minute', () => setClock('2026-03-01T12:00:59')],
+    [
+      'nobody works by himself',
+      () => game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(33001)!.RecallHero(),
+    ],
+    ['the day has no such gift left', () => (game().RoleData.OfflineReceiveTimes = 0)],
+  ])('gets only his sign-in gift when %s', (_, change) => {
+    change();
+    manager().ShowPopUI();
+    expect(names()).toEqual(['UINewSignWindow']);
+  });
+
+  it.each<[why: string, change: () => void]>([
+    ['it is not open yet', () => isCheckInOpen.mockReturnValue(false)],
+    ['he has signed in today', () => (game().SignData.LastSignTime = new Date('2026-03-01T08:00').getTime())],
+  ])('finds no calendar when %s', (_, change) => {
+    change();
+    const goOn = vi.fn();
+    manager().ShowSign(goOn);
+    expect([names(), goOn.mock.calls.length]).toEqual([[], 0]);
+  });
+
+  it('finds the calendar of his build, and none when the day is claimed', () => {
+    system.platform = 'wechat-game';
+    manager().ShowSign();
+    expect(names()).toEqual(['UISignWindow']);
+    system.platform = 'native';
+    vi.spyOn(game().SignData, 'IsRecMonthSignByID').mockReturnValue(true);
+    const goOn = vi.fn();
+    manager().ShowSign(goOn);
+    expect([opened.length, goOn.mock.calls.length]).toEqual([1, 1]);
+  });
+});
+
+describe('on the way', () => {
+  let sounds: string[];
+  beforeEach(() => {
+    sounds = [];
+    vi.spyOn(AudioManager.Instance, 'StopAll').mockImplementation(() => void sounds.push('stop'));
+    vi.spyOn(AudioManager.Instance, 'PlayMusic').mockImplementation((music) => void sounds.push(`music ${music}`));
+  });
+
+  it('nobody is led elsewhere', () => {
+    manager().IsLoadingScene = true;
+    manager().EnterMain();
+    manager().EnterFight(FightMode.Occupy);
+    expect([sounds, opened]).toEqual([['stop', 'music 1', 'stop'], []]);
+  });
+
+  it('home, a curtain that does not come is asked for again', async () => {
+    broken.add(WindowID.UILevelLoading);
+    manager().EnterMain();
+    await vi.waitFor(() => expect(opened).toHaveLength(2));
+    expect([questions, manager().IsLoadingScene]).toEqual([1, true]);
+  });
+
+  it('to a fight, the town goes on when the curtain does not come', () => {
+    broken.add(WindowID.UILevelLoading);
+    manager().EnterFight(FightMode.Occupy);
+    expect([sounds, manager().IsLoadingScene, questions]).toEqual([['stop', 'stop', 'music 1'], false, 0]);
+  });
+});
+
+it('a pause stops town and fight, and is told before it begins', () => {
+  const town = vi.spyOn(TerritoryManager.Instance, 'OnUpdate');
+  const fight = vi.spyOn(BattleManager.Instance, 'OnUpdate');
+  const records = vi.spyOn(game(), 'OnUpdate');
+  const moved = () => [town, fight, records].map(({ mock }) => mock.calls.length);
+  const heard: boolean[][] = [];
+  EventDispacher.Instance.Register(GEvent.IsGamePause, (_name, isPaused) => {
+    heard.push([isPaused, manager().IsGamePause]);
+  });
+  manager().update(0.02);
+  expect(moved()).toEqual([1, 0, 1]);
+  manager().IsGamePause = true;
+  manager().update(0.02);
+  expect(moved()).toEqual([1, 0, 2]);
+  manager().IsGamePause = false;
+  BattleManager.Instance.FightMode = FightMode.Occupy;
+  manager().update(0.02);
+  expect(moved()).toEqual([1, 1, 3]);
+  expect(heard).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+});
