@@ -3,6 +3,7 @@ import { appHost } from './app';
 import type { Host } from './Host';
 import { miniGameHosts } from './miniGame';
 import { askInPage } from './overlay';
+import { keepScreenOn } from './screenLight';
 
 const browserHost: Host = { name: 'browser', platform: 'browser' };
 
@@ -28,7 +29,7 @@ export function enterHost(name: string | null): Host {
     openPage: (url) => void window.open(url, '_blank', 'noopener'),
     reload: () => location.reload(),
     vibrate: (milliseconds) => void navigator.vibrate?.(milliseconds),
-    keepScreenOn: (on) => void host.invoke?.('', '', 'setScreenLight', on ? '1' : '0'),
+    keepScreenOn,
   };
   host.install?.();
   // Browsers that run short of room clear what nobody asked them to keep.
