@@ -59,10 +59,13 @@ export const show = <Window extends UIBase, ID extends WindowID = WindowID>(
     ),
   );
 
-/** Waits for a window that somebody else opens. */
+/** Waits for a window that somebody else opens; its looks are fetched first, which takes a busy machine a while. */
 export const whenOpen = <Window extends UIBase>(id: WindowID): Promise<Window> =>
-  vi.waitFor(() => {
-    const window = UIManager.Instance.FindWindow<Window>(id);
-    if (!window) throw new Error(`window ${id} is not open`);
-    return window;
-  });
+  vi.waitFor(
+    () => {
+      const window = UIManager.Instance.FindWindow<Window>(id);
+      if (!window) throw new Error(`window ${id} is not open`);
+      return window;
+    },
+    { timeout: 4000 },
+  );

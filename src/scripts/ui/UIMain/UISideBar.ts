@@ -1,13 +1,11 @@
 import { type Button, call, moveTo, type Node, run, sequence } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import { UIType, WindowID } from '../common/UIEnums';
+import { UIType } from '../common/UIEnums';
+import { QuietDoor } from '../UIGM/QuietDoor';
 import { isSignInDue } from './UISideBarButton';
 
-/** So many taps on the cloud, and one more, ask for the testers' password. */
-const QUIET_TAPS = 3;
 const SLIDE = 0.1;
 
 /** A drawer at the left edge with the small things: settings, sign-in, gift codes. The app has them elsewhere. */
@@ -21,7 +19,7 @@ export class UISideBar extends UIBase {
   m_redNode!: Node;
   m_cloudNode!: Button;
 
-  private m_clickCloudCounter = 0;
+  private readonly door = new QuietDoor();
 
   get Container(): Node {
     return this.m_container;
@@ -33,7 +31,7 @@ export class UISideBar extends UIBase {
   override onLoad(): void {
     this.m_showBtn.onClick(this.expand, this);
     this.m_colliderBtn.onClick(this.collapse, this);
-    this.m_cloudNode.onClick(this.tapCloud, this);
+    this.m_cloudNode.onClick(() => this.door.knock());
     EventDispacher.Instance.Register(GEvent.Sign, this.updateRedPoint, this);
   }
 
@@ -42,7 +40,7 @@ export class UISideBar extends UIBase {
   }
 
   override Show(data?: unknown): void {
-    this.m_clickCloudCounter = 0;
+    this.door.forget();
     super.Show(data);
     this.updateRedPoint();
   }
@@ -53,7 +51,7 @@ export class UISideBar extends UIBase {
 
   private expand(): void {
     this.PlayClickAudio();
-    this.m_clickCloudCounter = 0;
+    this.door.forget();
     this.setOpen(true);
     this.m_container.active = true;
     this.m_container.x = -this.m_container.width;
@@ -73,12 +71,5 @@ export class UISideBar extends UIBase {
     this.m_container.stopActions();
     this.m_colliderBtn.node.active = isOpen;
     this.m_showBtn.node.active = !isOpen;
-  }
-
-  private tapCloud(): void {
-    this.m_clickCloudCounter += 1;
-    if (this.m_clickCloudCounter <= QUIET_TAPS) return;
-    this.m_clickCloudCounter = 0;
-    UIManager.Instance.ShowWindow(WindowID.UIWhatDialog);
   }
 }

@@ -11,11 +11,9 @@ import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import { openFeature } from '../common/windowShortcuts';
+import { QuietDoor } from '../UIGM/QuietDoor';
 import { UIHeroState } from '../UIHero/HeroUtils';
 import { showPlayerFace } from './playerFace';
-
-/** So many taps on the cloud, and one more, ask for the testers' password. */
-const QUIET_TAPS = 3;
 
 /** Who the player is and how far he has come, with the ways to settings and gift codes. */
 export class UIPlayerInfoDialog extends UIBase {
@@ -36,7 +34,7 @@ export class UIPlayerInfoDialog extends UIBase {
   m_exchangeGiftBtn!: ActionButton;
   m_closeBtn!: Button;
 
-  private m_clickCloudCounter = 0;
+  private readonly door = new QuietDoor();
 
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
@@ -46,7 +44,7 @@ export class UIPlayerInfoDialog extends UIBase {
     this.m_exchangeGiftBtn.onClick(this.OnClickExchangeGift, this);
     this.m_renameBtn.onClick(() => this.PlayClickAudio());
     this.m_avatarBtn.onClick(this.OnClickAvatar, this);
-    this.m_cloudBtn.onClick(this.OnClickCloud, this);
+    this.m_cloudBtn.onClick(() => AppUtils.IsTest && this.door.knock());
     this.m_avatarSign.active = this.m_avatarBtn.interactable = AppUtils.isAppOrTestBuild();
     EventDispacher.Instance.Register(GEvent.UpdateUserInfo, this.ShowPlayerAvatar, this);
   }
@@ -84,14 +82,6 @@ export class UIPlayerInfoDialog extends UIBase {
 
   private OnClickAvatar(): void {
     UIManager.Instance.ShowWindow(WindowID.UIChangeAvatarDialog);
-  }
-
-  private OnClickCloud(): void {
-    if (!AppUtils.IsTest) return;
-    this.m_clickCloudCounter += 1;
-    if (this.m_clickCloudCounter <= QUIET_TAPS) return;
-    this.m_clickCloudCounter = 0;
-    UIManager.Instance.ShowWindow(WindowID.UIWhatDialog);
   }
 
   private OnClickClose(): void {
