@@ -31,6 +31,18 @@ test('friends are counted by the day and in all', () => {
   expect([today.TodayRecvInviteNewCount, today.TotalRecvInviteNewCount]).toEqual([1, 3]);
 });
 
+test('whoever has signed in may do so again on the next day, also without a new start', () => {
+  setClock('2026-05-03 23:59');
+  newGame();
+  const { SignData } = GameDataManager.Instance;
+  SignData.Issign = true;
+  GameDataManager.Instance.CheckNewDay();
+  expect([SignData.Issign, SignData.GetCurrDay()]).toEqual([true, 1]);
+  setClock('2026-05-04 00:01');
+  GameDataManager.Instance.CheckNewDay();
+  expect([SignData.Issign, SignData.GetCurrDay()]).toEqual([false, 2]);
+});
+
 test('levels are logged with their best number and latest stars', () => {
   newGame();
   const levels = GameDataManager.Instance.LevelData;

@@ -35,6 +35,10 @@ export class SaveData_Sign extends BaseData {
     body.FirstEnterTime = this.firstEnterTime;
   }
 
+  override OnNewDay(): void {
+    this.Issign = false;
+  }
+
   /** Today's place in the month, counted from 1. */
   GetCurrDay(): number {
     return (TimeUtils.getDifDaysByDawn(this.firstEnterTime, clock.now()) % DAYS_OF_MONTH) + 1;
