@@ -5,7 +5,11 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
+import {
+  TerritoryBuildOccupyState,
+  TerritoryBuildOpenState,
+  TerritoryUtils,
+} from '@game/ui/UITerritory/TerritoryUtils';
 import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
@@ -38,9 +42,14 @@ export class ItemModel_Building extends BaseItemModel {
   override UnSerialized(stored: Stored): void {
     super.UnSerialized(stored);
     this.ItemID = storedText(stored.ItemID, this.ItemID);
-    this.Level = storedNumber(stored.Level, this.Level);
-    this.OpenState = storedNumber(stored.OpenState) || this.OpenState;
-    this.OccupyState = storedNumber(stored.OccupyState) || this.OccupyState;
+    // Beyond the highest level of the tables it would earn nothing.
+    this.Level = Math.max(Math.min(storedNumber(stored.Level), TerritoryUtils.MaxBuildingLevel), 1);
+    if (stored.OccupyState === TerritoryBuildOccupyState.Occupied) {
+      this.OccupyState = TerritoryBuildOccupyState.Occupied;
+      this.OpenState = TerritoryBuildOpenState.Unlocked;
+    } else if (stored.OpenState === TerritoryBuildOpenState.Locked) {
+      this.OpenState = TerritoryBuildOpenState.Locked;
+    }
     this.AssignHero = storedText(stored.AssignHero, '') || null;
     this.OutputCoins = storedAmount(stored.OutputCoins);
     this.LastOutputCoinTime = storedNumber(stored.LastOutputCoinTime);

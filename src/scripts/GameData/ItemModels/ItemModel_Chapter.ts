@@ -56,6 +56,8 @@ export class ItemModel_Chapter extends BaseItemModel {
       this.ChapterMainTarget = this.level?.TaskNum ?? storedNumber(stored.ChapterMainTarget);
       this.Buildings = {};
       for (const [id, building] of storedEntries(stored.Buildings)) {
+        // A house that isn't on the town's plan could work, but never be seen.
+        if (this.row && !this.buildingIDs.includes(id)) continue;
         this.Buildings[id] = new ItemModel_Building(this.m_savedataType);
         this.Buildings[id].ItemID = id;
         this.Buildings[id].UnSerialized(building);
@@ -190,6 +192,18 @@ export class ItemModel_Chapter extends BaseItemModel {
       if (seconds > 0) income = income.plus(building.GetBuildingOutput().dividedBy(seconds));
     }
     return income;
+  }
+
+  /** What the town's buildings earn in so many seconds without the player; work that isn't done pays nothing. */
+  GetCoinsEarnedIn(seconds: number): BigNumber {
+    let coins = new BigNumber(0);
+    for (const building of this.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied)) {
+      const secondsOfLoad = building.GetBuildingWorkTime() / 1000;
+      if (secondsOfLoad <= 0) continue;
+      const loads = Math.floor(seconds / secondsOfLoad);
+      coins = coins.plus(building.GetBuildingOutput().multipliedBy(loads).integerValue(BigNumber.ROUND_FLOOR));
+    }
+    return coins;
   }
 
   /** The buildings that go on working without the player. */
