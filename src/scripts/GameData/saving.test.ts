@@ -65,8 +65,11 @@ test('a hidden page writes without waiting for a frame', async () => {
 
 test('a start that changes nothing writes no record', () => {
   const device = newGame();
+  game().HeroData.AddHero(10001);
+  game().SaveAll();
   game().flush();
   device.written = [];
+  setClock('2026-05-04 13:00');
   restart();
   director.step(1 / 60);
   expect(device.written.filter((key) => key in SaveDataType)).toEqual([]);
