@@ -108,8 +108,11 @@ export class UIMain extends UIBase {
     this.isPurseOld = true;
   }
 
-  override OnUpdate(seconds: number): void {
+  override update(): void {
     if (this.isPurseOld) this.showPurse();
+  }
+
+  override OnUpdate(seconds: number): void {
     this.m_FlyProp.OnUpdate(seconds);
     const guide = NewGuideManager.Instance;
     guide.TispTimer += seconds;

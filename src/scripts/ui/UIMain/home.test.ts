@@ -1,0 +1,98 @@
+import { director, random, system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { hear } from '@game/testing/newGame';
+import { closeGame, openGame, show } from '@game/testing/windows';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import type { UIMain } from './UIMain';
+
+let home: UIMain;
+
+beforeEach(async () => {
+  system.platform = 'native';
+  await openGame();
+  home = await show<UIMain>(WindowID.UIMain);
+});
+afterEach(() => {
+  closeGame();
+  system.platform = 'browser';
+});
+
+describe('the button that collects from all houses', () => {
+  const house = () => LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID('33001')!;
+  const collect = vi.fn();
+  let opened: WindowID[];
+  const tap = () => {
+    collect.mockClear();
+    opened = [];
+    home.m_onekeyGoldBtn.node.emit('click');
+    return { opened, isCollected: collect.mock.calls.length > 0 };
+  };
+
+  beforeEach(() => {
+    house().SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    house().ProduceCoins();
+    vi.spyOn(UIManager.Instance, 'ShowWindow').mockImplementation((id) => {
+      opened.push(id);
+      return null;
+    });
+    const town = { TerritoryMap: { ReceiveBuildingControlCoins: collect } };
+    vi.spyOn(UIManager.Instance, 'FindWindow').mockImplementation((id) =>
+      id === WindowID.UITerritory ? (town as never) : null,
+    );
+    vi.spyOn(random, 'next').mockReturnValue(0.1);
+  });
+
+  it('tells how much there is', () => {
+    director.run(0.1);
+    expect(home.m_onekeyGoldLabel.text).toBe(house().OutputCoins.toFixed());
+    house().ReceiveOutputCoins();
+    director.run(0.1);
+    expect(home.m_onekeyGoldLabel.text).toBe('');
+  });
+
+  it('now and then offers to triple it', () => {
+    expect(tap()).toEqual({ opened: [WindowID.UICritCoinTipDialog], isCollected: false });
+  });
+
+  it.each([
+    ['luck is elsewhere', () => vi.spyOn(random, 'next').mockReturnValue(0.11)],
+    ['luck was here just now', () => GameDataManager.Instance.RoleData.SetCritCoinCd(1)],
+    ['there is nothing to triple', () => house().ReceiveOutputCoins()],
+    ['a lesson runs', () => Object.assign(NewGuideManager.Instance, { IsPlaying: true })],
+    ['the game runs in a host', () => Object.assign(system, { platform: 'wechat-game' })],
+  ])('collects at once when %s', (_reason, arrange) => {
+    arrange();
+    expect(tap()).toEqual({ opened: [], isCollected: true });
+  });
+});
+
+it('asks to sign in once in a run, when the player knows how and has not done it today', async () => {
+  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  const open = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+  const isSignedIn = vi.spyOn(GameDataManager.Instance.SignData, 'IsRecMonthSignByID').mockReturnValue(true);
+  home.Show();
+  expect(open).not.toHaveBeenCalled();
+  isSignedIn.mockReturnValue(false);
+  home.Show();
+  home.Show();
+  expect(open.mock.calls).toEqual([[WindowID.UINewSignWindow]]);
+});
+
+it('lets testers do the tasks that can be seen', () => {
+  const [seen, hidden] = TaskManger.Instance.GetShowingTasks();
+  expect(home.m_oneKeyFinshTaskBtn.node.active).toBe(false);
+  EventDispacher.Instance.Dispach(GEvent.ShowOneKeyFinshTask);
+  expect(home.m_oneKeyFinshTaskBtn.node.active).toBe(true);
+  const heard = hear(GEvent.UpdateSpecificTaskProgress, GEvent.UpdateChapterTaskProgress);
+  home.m_oneKeyFinshTaskBtn.node.emit('click');
+  expect([seen.IsTaskFinished(), hidden.IsTaskFinished()]).toEqual([true, false]);
+  expect(heard.map(([name]) => name)).toEqual(['UpdateSpecificTaskProgress', 'UpdateChapterTaskProgress']);
+});
