@@ -228,7 +228,7 @@ export class SaveData_Hero extends BaseData {
 
   /** The player's heroes of a school. */
   GetHeroIDListByJobType(job: number): string[] {
-    return this.idsWhere((hero, row) => hero.HeroNum > 0 && row()?.JobType === job);
+    return this.idsWhere((hero, row) => hero.HeroNum > 0 && row?.JobType === job);
   }
 
   GetHeroIDListByQualiy(quality: HeroQuality): string[] {
@@ -236,19 +236,18 @@ export class SaveData_Hero extends BaseData {
   }
 
   GetHeroIDListByQualiyCamp(quality: HeroQuality, camp: number): string[] {
-    return this.idsWhere((_, row) => row()?.Quality === quality && row()?.Camp === camp);
+    return this.GetHeroIDListByQualiyJobCamp(quality, 0, camp);
   }
 
   GetHeroIDListByQualiyJob(quality: HeroQuality, job: number): string[] {
-    return this.idsWhere((_, row) => row()?.Quality === quality && row()?.JobType === job);
+    return this.GetHeroIDListByQualiyJobCamp(quality, job);
   }
 
   /** A job or camp of 0 admits all. */
   GetHeroIDListByQualiyJobCamp(quality: HeroQuality, job = 0, camp = 0): string[] {
-    return this.idsWhere((_, row) => {
-      const hero = row();
-      return hero?.Quality === quality && (job <= 0 || hero.JobType === job) && (camp <= 0 || hero.Camp === camp);
-    });
+    return this.idsWhere(
+      (_, row) => row?.Quality === quality && (job <= 0 || row.JobType === job) && (camp <= 0 || row.Camp === camp),
+    );
   }
 
   /** The highest level first. */
@@ -313,7 +312,7 @@ export class SaveData_Hero extends BaseData {
     const wanted = COST_QUALITY[type];
     if (!wanted) return [];
     const [quality, of] = wanted;
-    return this.idsWhere((_, other) => other()?.Quality === quality && other()?.[of] === row[of]);
+    return this.idsWhere((_, other) => other?.Quality === quality && other[of] === row[of]);
   }
 
   /** Whoever can pay a place whole takes it over; who can pay a part only takes it while it is free. */
@@ -326,9 +325,9 @@ export class SaveData_Hero extends BaseData {
   }
 
   /** The heroes for whom something holds, in the order of their ids. */
-  private idsWhere(holds: (hero: HeroEntry, row: () => HeroRow | undefined) => boolean): string[] {
+  private idsWhere(holds: (hero: HeroEntry, row: HeroRow | undefined) => boolean): string[] {
     const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero);
-    return Object.keys(this.m_dataList).filter((id) => Number(id) > 0 && holds(this.m_dataList[id], () => rows?.[id]));
+    return Object.keys(this.m_dataList).filter((id) => Number(id) > 0 && holds(this.m_dataList[id], rows?.[id]));
   }
 
   /** Gives each skill the level that belongs to the hero's. */
