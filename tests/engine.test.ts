@@ -279,6 +279,48 @@ it('draws trimmed, grey, cut and covered pictures, also after the graphics card 
   expect((await run('return shot()')) === before).toBe(true);
 });
 
+it('draws pictures tinted, faded, mirrored, with edges that keep their size, and as a ring that fills', async () => {
+  const show = (x: number, y: number, change: string) => `{
+    const node = director.stage.addChild(new Node());
+    node.setPosition(${x}, ${y});
+    node.setSize(100, 100);
+    const sprite = node.addComponent(Sprite);
+    sprite.frame = pole;
+    ${change}
+  }`;
+  await run(`
+    const { Node, Sprite, Ring, Shape } = engine;
+    const { SpriteFrame } = await import('/src/engine/assets/SpriteFrame.ts');
+    const { loadPage } = await import('/src/engine/assets/sources.ts');
+    const ground = director.stage.addChild(new Node());
+    ground.setPosition(375, 700);
+    ground.setSize(700, 700);
+    ground.addComponent(Shape).fill = '#0000ff';
+    // White, with a red edge at its left.
+    const painter = Object.assign(document.createElement('canvas'), { width: 20, height: 20 }).getContext('2d');
+    painter.fillStyle = '#fff';
+    painter.fillRect(0, 0, 20, 20);
+    painter.fillStyle = '#f00';
+    painter.fillRect(0, 0, 5, 20);
+    const page = await loadPage(painter.canvas.toDataURL(), 1);
+    const pole = SpriteFrame.fromTexture('pole', page, { width: 20, height: 20 });
+    const sliced = SpriteFrame.fromTexture('pole', page, { width: 20, height: 20, slice: [5, 5, 5, 5] });
+    ${show(100, 900, '')}
+    ${show(250, 900, 'sprite.frame = sliced;')}
+    ${show(400, 900, 'node.scaleX = -1;')}
+    ${show(550, 900, "ground.addChild(node); node.setPosition(175, 200); ground.color = '#ff8000'; node.opacity = 51;")}
+    ${show(100, 600, 'sprite.enabled = false; const ring = node.addComponent(Ring); ring.frame = pole; ring.progress = 0.3;')}`);
+  const colors = (...places: [x: number, y: number][]) =>
+    run(`return ${JSON.stringify(places)}.map(([x, y]) => colorAt(x, y))`);
+  const [red, white, black] = ['255 0 0', '255 255 255', '0 0 0'];
+  expect(await colors([60, 900], [80, 900])).toEqual([red, white]);
+  expect(await colors([203, 900], [210, 900])).toEqual([red, white]);
+  expect(await colors([440, 900], [360, 900])).toEqual([red, white]);
+  // A fifth of white, seen through the ground's colour, on a ground that has none left.
+  expect(await colors([550, 900], [650, 900])).toEqual(['51 26 0', black]);
+  expect(await colors([120, 620], [145, 590], [120, 560], [80, 600])).toEqual([white, white, black, black]);
+});
+
 it('draws pictures from a page that they share as from their own, until the graphics card forgets it', async () => {
   await run(`
     const { Node, Sprite, SharedPage, SpriteFrame } = engine;
@@ -335,15 +377,21 @@ it('draws pictures from a page that they share as from their own, until the grap
 it('leaves nothing behind after a hundred scenes', async () => {
   const visit = (count: number) =>
     run(`
-      const { Node, Label, Sprite, Button, ScrollView, director, run, forever, moveBy } = engine;
+      const { Node, Sprite, Button, run, forever, moveBy } = engine;
+      const dot = await engine.assets.loadRemote(document.createElement('canvas').toDataURL());
+      const parts = {
+        Label: { text: 'word' }, RichText: { text: '<size=9>a</c>b' }, Ring: { frame: dot }, Shape: {}, Clip: {},
+        HollowMask: {}, Particles: { frames: [dot], rate: 600 }, Puppet: {}, EditBox: {}, Slider: {}, Carousel: {},
+      };
       director.registerScene('visited', async () => ({ default: () => {
         const canvas = new Node('Canvas');
-        for (let index = 0; index < 60; index++) {
+        for (const [name, values] of Array(6).fill(Object.entries(parts)).flat()) {
           const node = canvas.addChild(new Node());
           node.addComponent(Sprite);
           node.addComponent(Button);
-          const label = node.addChild(new Node()).addComponent(Label);
-          label.text = 'word ' + index;
+          const part = node.addChild(new Node());
+          part.setSize(50, 50);
+          Object.assign(part.addComponent(engine[name]), values);
           run(node, forever(moveBy(1, 5, 0), moveBy(1, -5, 0)));
         }
         return [canvas];
@@ -356,7 +404,7 @@ it('leaves nothing behind after a hundred scenes', async () => {
   await visit(20);
   const before = await heapOf(page);
   await visit(100);
-  expect((await heapOf(page)) - before).toBeLessThan(1.5);
+  expect((await heapOf(page)) - before).toBeLessThan(2);
 }, 120_000);
 
 it('leaves nothing behind after a hundred windows', async () => {

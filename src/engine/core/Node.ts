@@ -440,7 +440,7 @@ export class Node {
     parent?.container.removeChild(this.container);
     this.emitter?.emit('destroyed');
     this.emitter?.clear();
-    this.container.destroy({ children: true });
+    this.container.destroy({ children: true, context: true });
     // Whoever still looks at the node finds something harmless.
     this.container = AFTERLIFE;
     parent?.emitter?.emit('childrenchanged');

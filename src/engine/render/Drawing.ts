@@ -18,6 +18,6 @@ export abstract class Drawing extends Component {
   }
 
   override onDestroy(): void {
-    if (this.node.isValid) this.view.destroy({ children: true });
+    if (this.node.isValid) this.view.destroy({ children: true, context: true });
   }
 }
