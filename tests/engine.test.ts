@@ -375,6 +375,8 @@ it('draws pictures from a page that they share as from their own, until the grap
 });
 
 it('leaves nothing behind after a hundred scenes', async () => {
+  // Few pixels: without a graphics card each of them costs time.
+  await page.setViewportSize({ width: 90, height: 160 });
   const visit = (count: number) =>
     run(`
       const { Node, Sprite, Button, run, forever, moveBy } = engine;
