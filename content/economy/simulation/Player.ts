@@ -17,6 +17,7 @@ import {
   claim,
   closedBuilding,
   coinsInTown,
+  coinsWhileAway,
   collect,
   heroes,
   isClaimed,
@@ -36,7 +37,6 @@ import {
 } from './hands';
 import {
   Chests,
-  coinsWhileAway,
   Escort,
   exchange,
   fight,
@@ -149,7 +149,7 @@ export class Player {
     stayAway(away);
     this.escort.work(away);
     this.now = at;
-    const coins = this.habits.staysInTown ? 0 : coinsWhileAway(away);
+    const coins = this.habits.staysInTown ? 0 : coinsWhileAway();
     if (day !== this.day) this.beginDay(day);
     if (coins > 0) {
       own().AddItem(ItemGoodsType.Coin, coins * (this.watchesVideo() ? 2 : 1));

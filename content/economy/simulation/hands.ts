@@ -10,6 +10,7 @@ import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chap
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
 import type { BigNumber } from 'bignumber.js';
@@ -44,6 +45,12 @@ export const closedBuilding = (): ItemModel_Building | undefined =>
 /** Coins that wait in the town. */
 export const coinsInTown = (): number =>
   openBuildings().reduce((sum, { OutputCoins }) => sum + OutputCoins.toNumber(), 0);
+
+/** What the town earned while the player was away. */
+export function coinsWhileAway(): number {
+  if (!GameManager.Instance.earnedWhileAway()) return 0;
+  return chapter().GetCoinsEarnedIn(own().HangUpData.HangUpDuration).toNumber();
+}
 
 /** Empties every building that has something. */
 export function collect(): number {

@@ -1,7 +1,6 @@
 /**
- * What the game cannot do yet, played on paper: fights, the escort road, chests, exchanges, daily gifts and the coins
- * that are earned while nobody looks. Whoever builds one of them for the game lets the simulated players use that, and
- * takes the paper away.
+ * What the game cannot do yet, played on paper: fights, the escort road, chests, exchanges and daily gifts. Whoever
+ * builds one of them for the game lets the simulated players use that, and takes the paper away.
  */
 import { ConfigType } from '@content/ConfigType';
 import { random } from '@engine';
@@ -13,7 +12,7 @@ import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { GOLD_KEY, SILVER_KEY } from '../../goods';
 import type { Cell, FighterLevel, FighterStar } from '../../rows';
 import { parameters } from '../parameters';
-import { chapter, heroes, heroRow, openBuildings, own, receive, setting, sheet, town } from './hands';
+import { heroes, heroRow, own, receive, setting, sheet, town } from './hands';
 
 const tell = EventDispacher.Instance;
 
@@ -268,15 +267,4 @@ export function receiveDailyGifts(day: number): void {
   own().AddItem(ItemGoodsType.yuanbao, yuanbao);
   receive(SILVER_KEY, silverKeys);
   if (day % 7 === 6) receive(GOLD_KEY, goldKeysPerWeek);
-}
-
-/** What the town earned while the player was away. */
-export function coinsWhileAway(seconds: number): number {
-  const isWorth = seconds >= setting('CoinOfflineLimit') && town().Index >= setting('CoinOffLineUnlock');
-  if (!isWorth || chapter().GetHeroAutoCoinsBuildings().length === 0) return 0;
-  const paid = Math.min(seconds, 60 * setting('HeroOffLineTime1') * heroes().length);
-  return openBuildings().reduce((sum, building) => {
-    const loads = Math.floor(paid / (building.GetBuildingWorkTime() / 1000));
-    return sum + Math.floor(building.GetBuildingOutput().toNumber() * loads);
-  }, 0);
 }

@@ -74,6 +74,8 @@ export function pass(seconds: number): void {
 export function stayAway(seconds: number): void {
   const game = GameDataManager.Instance;
   game.UserData.SetOfflineTime();
+  game.HangUpData.SetOfflineTime();
   time += seconds * 1000;
+  game.HangUpData.CountAbsence();
   game.CheckNewDay();
 }

@@ -82,3 +82,16 @@ it('waits with the welcome until a fight is over', () => {
   AbsenceManager.Instance.Welcome();
   expect(welcome).toHaveBeenCalledTimes(1);
 });
+
+it('counts an absence that ended in a fight together with the next', () => {
+  GameDataManager.Instance.HeroData.AddHero(10002);
+  isHome = false;
+  leave();
+  setClock('2026-03-01T12:10');
+  comeBack();
+  setClock('2026-03-01T12:15');
+  leave();
+  setClock('2026-03-01T12:20');
+  comeBack();
+  expect(GameDataManager.Instance.HangUpData.HangUpDuration).toBe(15 * 60);
+});

@@ -53,15 +53,21 @@ export class AbsenceManager extends BaseManager {
     if (this.lastSecond - last >= SLEEP) {
       this.seeOff(last);
       this.OnEnterForeground();
-    } else if (!this.isWelcomeDue && GameDataManager.Instance.UserData.GetRunningPlayTime() % PRECAUTION === 0) {
+    } else if (GameDataManager.Instance.UserData.GetRunningPlayTime() % PRECAUTION === 0) {
       this.stamp(this.lastSecond);
     }
   }
 
-  /** Until then the player was here; what his town earns from then on it earns without him. */
+  /**
+   * Until then the player was here; what his town earns from then on it earns without him. An absence whose coins still
+   * wait for him goes on: otherwise they would be gone if the page closes before he takes them.
+   */
   private stamp(time: number): void {
-    GameDataManager.Instance.UserData.SetOfflineTime(time);
-    GameDataManager.Instance.HangUpData.SetOfflineTime(time);
+    const { UserData, HangUpData } = GameDataManager.Instance;
+    const isWaiting = this.isWelcomeDue || HangUpData.IsOffered;
+    const left = isWaiting ? time - 1000 * HangUpData.HangUpDuration : time;
+    UserData.SetOfflineTime(left);
+    HangUpData.SetOfflineTime(left);
   }
 
   /** The page may never come back: whatever has to be known then is written now. */
@@ -83,7 +89,7 @@ export class AbsenceManager extends BaseManager {
     const audio = AudioManager.Instance;
     if (audio.EnablePlayMusic) audio.PlayMusic(audio.CurBgMusicEnum);
     const game = GameDataManager.Instance;
-    game.HangUpData.ReadData();
+    game.HangUpData.CountAbsence();
     game.CheckNewDay();
     ShopManager.Instance.IsPurchaseing = false;
     this.isWelcomeDue = true;

@@ -220,6 +220,8 @@ export class GameManager extends Component {
 
   FirstEnterMain(): void {
     if (GameDataManager.Instance.IsNewUser) this.NewUserFirstEnterMain();
+    // He may have been away while the game was loading.
+    GameDataManager.Instance.HangUpData.CountAbsence();
     this.ShowPopUI();
     AbsenceManager.Instance.Init();
     this.ReportLevelTaskInfos();
@@ -258,7 +260,8 @@ export class GameManager extends Component {
     else this.ShowSign();
   }
 
-  private earnedWhileAway(): boolean {
+  /** Whether the player was away long enough, and has a town that works without him. */
+  earnedWhileAway(): boolean {
     const left = GameDataManager.Instance.UserData.GetOfflineTime();
     const setting = ConfigManager.Instance;
     if (left <= 0 || (clock.now() - left) / 1000 < setting.GetSettingConfigValueByID('CoinOfflineLimit')) return false;
@@ -276,8 +279,12 @@ export class GameManager extends Component {
     const isTooEarly =
       level !== null && level.Index < ConfigManager.Instance.GetSettingConfigValueByID('CoinOffLineUnlock');
     const isUsedUp = AppUtils.isAppBuild() && GameDataManager.Instance.RoleData.OfflineReceiveTimes <= 0;
-    if (isTooEarly || isUsedUp) goOn?.();
-    else this.greet(WindowID.UIHangUpDialog, goOn);
+    if (isTooEarly || isUsedUp) {
+      goOn?.();
+      return;
+    }
+    GameDataManager.Instance.HangUpData.IsOffered = true;
+    this.greet(WindowID.UIHangUpDialog, goOn);
   }
 
   ShowSign(goOn?: Callback): void {

@@ -12,6 +12,7 @@ const tables: Tables = {
     UserCoins: { Value: 100 },
     UserMoney: { Value: 20 },
     UserGold: { Value: 3 },
+    HeroOffLineTime1: { Value: 30 },
     LocationA: { Value: 33001 },
     LocationB: { Value: 33002 },
     LocationC: { Value: 33003 },
