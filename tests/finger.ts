@@ -54,7 +54,7 @@ function findWithin(node: Node | null, what: string): Node | null {
 
 const find = (path: string) => path.split('/').reduce(findWithin, director.stage as Node | null);
 
-const isWithin = (node: Node | null, owner: Node): boolean =>
+export const isWithin = (node: Node | null, owner: Node): boolean =>
   node !== null && (node === owner || isWithin(node.parent, owner));
 
 /** Finds what can be touched now: nothing that still moves, and nothing that lies under something else. */

@@ -7,6 +7,7 @@ import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Bui
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
@@ -98,12 +99,16 @@ it('leaves it to the open panel of a house to point at its button', async () => 
 
 it('points at once at what the player asks for', () => {
   own('33001');
+  own('33002');
   building('33001').ProduceCoins();
   GameDataManager.Instance.Coin = 1_000_000;
   pointing = [];
+  const heard = hear(GEvent.FocusBuilding);
   home.PointAt(LeisureTipType.ReceiveSilverCoin);
   home.PointAt(LeisureTipType.UpGradeBuild);
   expect(pointing).toEqual(['33001', 'town']);
+  // The second time for the cheapest level, not for that of the newest house.
+  expect(heard.map(([, house]) => house)).toEqual([{ lvBuildingID: '33001' }, { lvBuildingID: '33001' }]);
 });
 
 it('suggests the fullest bubble last of all', () => {

@@ -55,11 +55,11 @@ const isOpen = (id: WindowID): boolean => UIManager.Instance.FindWindow(id) !== 
 /** Finds out what a player who idles could do next, and lets one hand point at it. */
 export class LeisureTips {
   /** The most useful thing comes first. */
-  private readonly hints: readonly [LeisureTipType, () => boolean][] = [
+  private readonly hints: readonly [LeisureTipType, (isAsked: boolean) => boolean][] = [
     [LeisureTipType.GotoNextLevel, () => this.showNextLevel()],
     [LeisureTipType.TaskReward, () => this.showTaskReward()],
     [LeisureTipType.BattleBuild, () => this.showNextBuilding()],
-    [LeisureTipType.UpGradeBuild, () => this.showUpgrade()],
+    [LeisureTipType.UpGradeBuild, (isAsked) => this.showUpgrade(isAsked)],
     [LeisureTipType.DisPatchHero, () => this.showWork()],
     [LeisureTipType.ReceiveSilverCoin, () => this.showCoins()],
   ];
@@ -75,7 +75,7 @@ export class LeisureTips {
     // An experienced player is only told that the road is open.
     const hints = isBeginner ? this.hints : this.hints.slice(0, 1);
     const wished = this.hints.filter(([type]) => type === wish);
-    const found = isBusy ? undefined : [...wished, ...hints].find(([, show]) => show());
+    const found = isBusy ? undefined : [...wished, ...hints].find(([type, show]) => show(type === wish));
     guide.IsTipsPlaying = found !== undefined;
     if (found || isBeginner) guide.CurrTipType = found?.[0] ?? LeisureTipType.None;
     const isAboutBuilding = [LeisureTipType.UpGradeBuild, LeisureTipType.DisPatchHero].includes(guide.CurrTipType);
@@ -118,13 +118,17 @@ export class LeisureTips {
     return true;
   }
 
-  private showUpgrade(): boolean {
+  /** Whoever asks wants many levels for his coins; whoever idles is shown the newest building. */
+  private showUpgrade(isAsked: boolean): boolean {
     const { Coin, ChapterData } = GameDataManager.Instance;
     const canRise = (building: ItemModel_Building) => {
       const { levels, cost } = planUpgrade(building, Coin, ChapterData.IsUpLevelMax);
       return levels > 0 && Coin.gt(cost);
     };
-    return this.showBuilding(canRise);
+    if (!isAsked) return this.showBuilding(canRise);
+    const price = (building: ItemModel_Building) => building.GetBuildingUpgradeCost(building.Level);
+    const [cheapest] = this.occupied.filter(canRise).sort((one, other) => price(one).comparedTo(price(other)) ?? 0);
+    return this.showBuilding((building) => building === cheapest);
   }
 
   private showWork(): boolean {

@@ -121,9 +121,12 @@ export class UIMain extends UIBase {
     this.tips.Choose();
   }
 
-  /** Points at once at what the player asks for, instead of when he idles. */
+  /** Brings the building near where the player can do what he asks for, and points at it. */
   PointAt(wish: LeisureTipType): void {
     this.tips.Choose(wish);
+    const { IsTipsPlaying, CurrTipType, CurrTipUpBuildID: lvBuildingID } = NewGuideManager.Instance;
+    const isFound = IsTipsPlaying && CurrTipType === wish;
+    if (isFound && lvBuildingID) EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID });
   }
 
   private forgetTip(): void {

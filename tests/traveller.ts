@@ -1,0 +1,124 @@
+/** Runs in the game's page and plays there by touch alone. It knows no rules, no tables and no prices. */
+import { ActionButton } from '@assets/basic/Prefabs/kit';
+import { Button, clock, director, type Node, type Point, TextBase, touchInput } from '@engine';
+import { isWithin, wait } from './finger';
+
+/** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
+const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
+  ['/dialog/fgContainer/sheet/button'],
+  ['/dialog/fgContainer/sheet/close'],
+  ['/nextMap/'],
+  ['/UIBuildingLevelUp/safe/lower/mainPanel/button'],
+  ['/UIBuildingLevelUp/safe/lower/mainPanel/upper/close'],
+  ['/UIMain_taskItem/', /领取/],
+  ['/UIBuildingAssign/', /指\s*派/],
+  ['/UIBuildingAssign/safe/room/corners/button'],
+  ['/occupyBtn'],
+  ['/oneKeyGold', /\d/],
+];
+
+/** Seconds from one touch to the next. */
+const GLANCE = 0.8;
+
+/** Something that a finger would reach now. */
+interface Offer {
+  node: Node;
+  path: string;
+  text: string;
+}
+
+const pathOf = (node: Node | null): string => (node?.parent ? `${pathOf(node.parent)}/${node.name}` : '');
+
+function wordsOn(node: Node): string {
+  if (!node.active) return '';
+  const own = node.components.flatMap((one) => (one instanceof TextBase ? one.text : []));
+  return [...own, ...node.children.map(wordsOn)].filter(Boolean).join(' ');
+}
+
+function middleOf(node: Node): Point {
+  const { x, y, width, height } = node.worldBounds;
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+function* visible(node: Node): Generator<Node> {
+  if (!node.active) return;
+  yield node;
+  for (const child of node.children) yield* visible(child);
+}
+
+/** Everything that can be pressed, but for what shows a red price or asks for a video. */
+function offers(): Offer[] {
+  return [...visible(director.stage)].flatMap((node) => {
+    if (!node.hasListener('click') || node.getComponent(Button)?.interactable === false) return [];
+    const action = node.getComponent(ActionButton);
+    if (action?.poor || action?.kind === 'video') return [];
+    const { x, y } = middleOf(node);
+    const isOnScreen = x > 0 && y > 0 && x < director.visibleWidth && y < director.visibleHeight;
+    if (!isOnScreen || !isWithin(touchInput.nodeAt(x, y), node)) return [];
+    return { node, path: pathOf(node), text: wordsOn(node) };
+  });
+}
+
+const touched = new Set<string>();
+
+async function touch({ x, y }: Point, show: Show): Promise<void> {
+  const place = pathOf(touchInput.nodeAt(x, y)).replace(/\d+/g, '');
+  if (!touched.has(place)) await show(place.split('/').slice(-2).join(' '));
+  touched.add(place);
+  touchInput.start(0, x, y);
+  wait(0.05);
+  touchInput.end(0, x, y);
+  await pause(GLANCE);
+}
+
+/** Whatever the game has asked the server for may arrive meanwhile. */
+async function pause(seconds: number): Promise<void> {
+  wait(seconds);
+  await new Promise((done) => setTimeout(done));
+}
+
+/** Does the next thing that the screen asks for; tells whether there was one. */
+async function goOn(show: Show): Promise<boolean> {
+  const seen = offers();
+  for (const [place, words] of WISHES) {
+    const wish = seen.find(({ path, text }) => path.includes(place) && (words?.test(text) ?? true));
+    if (!wish) continue;
+    await touch(middleOf(wish.node), show);
+    return true;
+  }
+  const hand = [...visible(director.stage)].find(({ name }) => name === 'finger_sprite')?.toWorld();
+  // Behind the bars and buttons of the screen it can't be seen.
+  if (hand && pathOf(touchInput.nodeAt(hand.x, hand.y)).includes('/UITerritory/')) {
+    await touch(hand, show);
+    return true;
+  }
+  const card = seen.find(({ path }) => path.includes('/UIMain_taskItem/'));
+  if (card) await touch(middleOf(card.node), show);
+  await pause(1);
+  return false;
+}
+
+/** Gets a picture of the page, taken before something is touched for the first time. */
+type Show = (what: string) => Promise<void>;
+
+const townName = () => wordsOn(director.find('UIManager/RootNode_Normal/UIMain/safe/upper/mapInfo/map/name')!);
+
+/** How a town was. */
+export interface Stay {
+  name: string;
+  /** All in seconds of the game. */
+  length: number;
+  longestPause: number;
+}
+
+/** Plays until the scroll shows another town. */
+export async function leaveTown(show: Show): Promise<Stay> {
+  const start = clock.now();
+  const name = townName();
+  let [lastDeed, longestPause] = [start, 0];
+  while (townName() === name) {
+    if (await goOn(show)) lastDeed = clock.now();
+    longestPause = Math.max(longestPause, clock.now() - lastDeed);
+  }
+  return { name, length: (clock.now() - start) / 1000, longestPause: longestPause / 1000 };
+}
