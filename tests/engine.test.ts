@@ -71,6 +71,23 @@ it.each(['小掌柜', '小掌櫃', 'Keeper', 'てんしゅ', '주인장'])(
   },
 );
 
+it('writes in a field that a finger has nearly met, until the next touch', async () => {
+  await run(`
+    const { Node, EditBox } = engine;
+    const node = director.stage.addChild(new Node());
+    node.setPosition(375, 700);
+    node.setSize(400, 30);
+    globalThis.box = node.addComponent(EditBox);`);
+  await page.touchscreen.tap(375, 1334 - 730);
+  await page.waitForTimeout(300);
+  await page.keyboard.type('Mei');
+  expect(await page.locator('input').count()).toBe(1);
+  await page.touchscreen.tap(375, 300);
+  await page.waitForTimeout(300);
+  expect(await page.locator('input').count()).toBe(0);
+  expect(await run('return box.text')).toBe('Mei');
+});
+
 it('scrolls and glides with a drag, clicks with a tap, and lets go when the page loses the finger', async () => {
   await run(`
     const { Node, ScrollView, Button } = engine;

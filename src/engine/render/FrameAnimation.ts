@@ -2,7 +2,7 @@ import type { SpriteFrame } from '../assets/SpriteFrame';
 import { Component } from '../core/Component';
 import { Sprite } from './Sprite';
 
-export interface Clip {
+interface FrameClip {
   frames: readonly SpriteFrame[];
   /** Pictures a second. */
   rate: number;
@@ -14,24 +14,17 @@ export class FrameAnimation extends Component {
   timeScale = 1;
   onFinished: ((name: string) => void) | undefined;
 
-  private readonly clips = new Map<string, Clip>();
+  private readonly clips = new Map<string, FrameClip>();
   private current = '';
   private time = 0;
 
+  /** The clip that runs, or nothing. */
   get playing(): string {
     return this.current;
   }
 
   addClip(name: string, frames: readonly SpriteFrame[], rate = 20, loops = true): void {
     this.clips.set(name, { frames, rate, loops });
-  }
-
-  hasClip(name: string): boolean {
-    return this.clips.has(name);
-  }
-
-  isPlaying(name: string): boolean {
-    return this.current === name;
   }
 
   play(name: string): void {

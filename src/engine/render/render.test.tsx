@@ -102,7 +102,7 @@ it('plays a clip at its rate, once or in a loop', () => {
   expect(shown()).toBe('a');
   director.run(1);
   expect(shown()).toBe('c');
-  expect(animation.isPlaying('wave')).toBe(false);
+  expect(animation.playing).toBe('');
   expect(finished).toHaveBeenCalledExactlyOnceWith('wave');
 });
 

@@ -93,6 +93,8 @@ export class PageScreen implements Screen {
   /** Fits the game to the page, after turning or resizing it too. */
   fit(): void {
     const page = this.canvas.parentElement!.getBoundingClientRect();
+    // Some browsers fold the page up while it is hidden.
+    if (!page.width || !page.height) return;
     const isPhone = page.width / page.height <= WIDEST_PHONE;
     const wanted = isPhone ? (page.height / page.width) * DESIGN_WIDTH : DESIGN_HEIGHT;
     const height = Math.min(Math.max(wanted, LEAST_HEIGHT), GREATEST_HEIGHT);
@@ -131,6 +133,8 @@ export class PageScreen implements Screen {
     };
     canvas.addEventListener('pointerdown', (event) => {
       if (event.button > 0) return;
+      // Whoever touches the game has written what he wanted.
+      (document.activeElement as HTMLElement | null)?.blur();
       try {
         canvas.setPointerCapture(event.pointerId);
       } catch {
@@ -148,6 +152,8 @@ export class PageScreen implements Screen {
       touchInput.end(event.pointerId, x, y);
     });
     canvas.addEventListener('pointercancel', (event) => touchInput.cancel(event.pointerId));
+    // After a touch browsers play a mouse, which would take the keyboard from the field that the touch has opened.
+    canvas.addEventListener('mousedown', (event) => event.preventDefault());
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
     canvas.addEventListener(
       'wheel',

@@ -7,7 +7,6 @@ export const linear: Easing = (t) => t;
 export const sineIn: Easing = (t) => 1 - Math.cos((t * Math.PI) / 2);
 export const sineOut: Easing = (t) => Math.sin((t * Math.PI) / 2);
 export const sineInOut: Easing = (t) => (1 - Math.cos(t * Math.PI)) / 2;
-export const cubicIn: Easing = (t) => t ** 3;
 export const cubicOut: Easing = (t) => 1 - (1 - t) ** 3;
 export const quintOut: Easing = (t) => 1 - (1 - t) ** 5;
 /** Steps back before it sets off. */
