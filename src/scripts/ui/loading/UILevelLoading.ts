@@ -43,7 +43,6 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
   override onLoad(): void {
     showMorning(this.m_bg);
     this.m_view.showPainter();
-    this.showNextDots();
     this.schedule(this.showNextDots, 0.5);
     EventDispacher.Instance.Register(GEvent.LevelLoadingProgress, this.OnEvent_LevelLoadingProgress, this);
   }
@@ -55,6 +54,8 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
   override Show(data: LevelLoadingData = {}): void {
     super.Show(data);
     this.data = data;
+    this.dots = 0;
+    this.showNextDots();
     this.m_realProgress = 0;
     this.m_progressDone = false;
     this.m_ProgressBar.progress = 0;

@@ -1,0 +1,52 @@
+import { clock, system } from '@engine';
+import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { closeGame, openGame, show } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import type { UILogin } from './UILogin';
+
+/** The windows that the login has opened. */
+let opened: MockInstance;
+const loadings = () => opened.mock.calls.filter(([id]) => id === WindowID.UILoading).length;
+
+beforeEach(async () => {
+  await openGame();
+  const { ShowWindow } = UIManager.Instance;
+  opened = vi.spyOn(UIManager.Instance, 'ShowWindow').mockImplementation(function (this: UIManager, id, ...rest) {
+    return id === WindowID.UILoading ? null : ShowWindow.call(this, id, ...rest);
+  });
+});
+afterEach(() => {
+  system.platform = 'browser';
+  closeGame();
+});
+
+it.each([
+  ['native', MiniGamePlatID.None],
+  ['bytedance-game', MiniGamePlatID.TT],
+] as const)('goes straight on where nobody has to log in (%s)', async (platform, host) => {
+  system.platform = platform;
+  vi.spyOn(AppPlatformManager.Instance, 'AppPlatform', 'get').mockReturnValue(host);
+  const askHost = vi.spyOn(AppPlatformManager.Instance, 'loginGame');
+  const { m_guestLoginBtn } = await show<UILogin>(WindowID.UILogin);
+  expect([loadings(), askHost.mock.calls.length, m_guestLoginBtn.active]).toEqual([1, 0, false]);
+});
+
+it('waits for the host, and lets the player in as a guest when that fails', async () => {
+  system.platform = 'wechat-game';
+  let fail = () => {};
+  vi.spyOn(AppPlatformManager.Instance, 'loginGame').mockImplementation((_onSuccess, onFail) => {
+    fail = onFail;
+  });
+  const { m_guestLoginBtn: button } = await show<UILogin>(WindowID.UILogin);
+  expect([loadings(), button.active]).toEqual([0, false]);
+  fail();
+  expect(button.active).toBe(true);
+  const now = clock.now();
+  for (const time of [0, 2000, 2001]) {
+    clock.replace(() => now + time);
+    button.emit('click');
+    expect(loadings()).toBe(1);
+  }
+});
