@@ -27,7 +27,8 @@ class GameFonts {
     this.isWatching = true;
     CCLabel_Extend.ExtendOnLoad((text) => {
       this.texts.add(text);
-      this.dress(text);
+      // A text without a font is written in that of the language.
+      if (LANGUAGE_FONTS.has(text.font)) text.font = '';
     });
     CCLabel_Extend.ExtendOnDestroy((text) => this.texts.delete(text));
   }
@@ -70,14 +71,7 @@ class GameFonts {
 
   private writeAnew(): void {
     forgetMeasures();
-    for (const text of this.texts) {
-      this.dress(text);
-      text.refresh();
-    }
-  }
-
-  private dress(text: TextBase): void {
-    if (LANGUAGE_FONTS.has(text.font)) text.font = fontDefaults.family;
+    for (const text of this.texts) text.refresh();
   }
 }
 
