@@ -143,10 +143,14 @@ export class UIUnlockTipButton extends UIBaseButton {
     this.PlayClickAudio();
     if (!this.target || GameManager.Instance.IsLoadingScene || NewGuideManager.Instance.IsPlaying) return;
     const name = this.nameOf(GameDataManager.Instance.UserData.UnlockTipsID);
-    const isByLevel = this.target.UnlockType === UnlockType.Level;
-    const tip = isByLevel
-      ? t('main.unlockLevel', { level: this.m_LockLevelNum }) + name
-      : taskLockTip(this.target.UnlockID, name);
-    UIManager.Instance.ShowTips(tip);
+    UIManager.Instance.ShowTips(
+      this.target.UnlockType === UnlockType.Level ? this.levelTip(name) : taskLockTip(this.target.UnlockID, name),
+    );
+  }
+
+  private levelTip(name: string): string {
+    const town = t('main.unlockLevel', { level: this.m_LockLevelNum });
+    // The name follows at once; Latin words need a gap.
+    return /\w$/.test(town) ? `${town} ${name}` : town + name;
   }
 }

@@ -1,6 +1,8 @@
+import { textTable } from '@content/texts';
 import { director, Node, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { init } from '@game/Common/i18n';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { EffectManager } from '@game/Managers/EffectManager';
@@ -8,7 +10,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import { LanguageType, UIMainBtnType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
 import type { UIBottomBar } from './UIBottomBar';
 import type { UIMain } from './UIMain';
@@ -132,6 +134,19 @@ describe('the promise of what opens next', () => {
     expect(looks()).toEqual(['商店', '还差1关']);
     chapter().GotoNextLevel();
     expect(looks()).toEqual(['商店', '还差6个任务']);
+  });
+
+  it.each([
+    ['zh', '第6关开启幸运砸蛋'],
+    ['en', 'Open at stage 6 Lucky Egg'],
+  ] as const)('tells in %s which town opens it', async (language, text) => {
+    init(language, textTable(language));
+    GameDataManager.Instance.UserData.Language = { zh: LanguageType.Chinese, en: LanguageType.English }[language];
+    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+    const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
+    promise().UpdateUI();
+    promise().node.emit('click');
+    expect(tip).toHaveBeenCalledWith(text);
   });
 
   it('goes on behind the last thing that is open, and lets a ball of light fly for it', () => {
