@@ -67,7 +67,7 @@ export default prefab(UIHangUpDialog, (ui) => (
       active={false}
       bind={[ui, 'm_multiplesGetBtn']}
     />
-    <Part of="pill" x={-232} y={-258} width={96} angle={4} active={false} bindNode={[ui, 'm_vipLevelSign']}>
+    <Part of="pill" x={-236} y={-246} width={96} angle={4} active={false} bindNode={[ui, 'm_vipLevelSign']}>
       <Text width={80} height={36} size={24} ink={SNOW} bind={[ui, 'm_vipLevelLabel']} />
     </Part>
   </Dialog>
