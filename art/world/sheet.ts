@@ -21,13 +21,14 @@ async function save(name: string, width: number, height: number, content: string
 }
 
 const sheets: Record<string, () => Promise<void>> = {
-  /** `ranks` shows every house as a hut, as usual and as the pride of its town. */
+  /** `ranks` shows every house for sale, being built, as a hut, as usual and as the pride of its town. */
   async ranks() {
-    const [columns, cell, row] = [9, 350, 400];
-    const height = Math.ceil((trades.length * 3) / columns) * row + 30;
+    const [columns, cell, row] = [10, 350, 400];
+    const looks = ['_sale', '_site', '_1', '', '_3'] as const;
+    const height = Math.ceil((trades.length * looks.length) / columns) * row + 30;
     const pictures = trades.flatMap((trade, i) =>
-      (['_1', '', '_3'] as const).map((state, j) => {
-        const at = i * 3 + j;
+      looks.map((state, j) => {
+        const at = i * looks.length + j;
         const { svg: content, height: size } = housePicture(trade, state);
         const y = row * (Math.floor(at / columns) + 1) - size / HOUSE_PIXELS;
         return `<g transform="translate(${cell * (at % columns)} ${y}) scale(${0.94 / HOUSE_PIXELS})">${content}</g>`;

@@ -134,10 +134,11 @@ const HUT = 0.9;
 function standing(trade: Trade, state: HouseState, x: number, y: number): string {
   const V = view(false, x, y);
   const body = (at = V) => house(trade, at, { onMap: true }).body;
-  const empty = (at = V) => {
+  const hut = () => body(view(false, x, y, trade === 'teaHouse' ? 1 : HUT, { rank: 1 }));
+  const emptyHut = () => {
     env.lit = false;
     env.bare = true;
-    const result = body(at);
+    const result = hut();
     env.lit = true;
     env.bare = false;
     return result;
@@ -146,18 +147,18 @@ function standing(trade: Trade, state: HouseState, x: number, y: number): string
     case '':
       return body();
     case '_1':
-      return body(view(false, x, y, trade === 'teaHouse' ? 1 : HUT, { rank: 1 })) + weeds(V);
+      return hut() + weeds(V);
     case '_3': {
       const { back, glints } = splendour(V);
       return back + body(view(false, x, y, 1, { rank: 3 })) + honours(V) + glints;
     }
     case '_sale':
-      return empty();
+      return emptyHut();
     case '_locked':
       return look('locked', body());
     case '_site':
       return (
-        look('timber', empty()) +
+        look('timber', emptyHut()) +
         sil(scaffold(V) + r.crate(V, -96, -112, 0, 30, 26) + r.barrel(V.up(-60, -118), 0.9)) +
         dust(V.up(120, -84), 1) +
         dust(V.up(-118, -60), 0.8)
@@ -167,13 +168,15 @@ function standing(trade: Trade, state: HouseState, x: number, y: number): string
 
 function heightOf(trade: Trade, state: HouseState): number {
   const usual = tops[trade];
+  const hut = trade === 'teaHouse' ? 186 : Math.round(usual * HUT) + 4;
   switch (state) {
     case '_1':
-      return trade === 'teaHouse' ? 186 : Math.round(usual * HUT) + 4;
+    case '_sale':
+      return hut;
     case '_3':
       return trade === 'teaHouse' ? 326 : Math.max(usual, 230) + 14;
     case '_site':
-      return Math.max(usual, 262);
+      return Math.max(hut, 262);
     default:
       return usual;
   }
