@@ -1,13 +1,15 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { buildPackage } from '@content/package';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import { open, Player, run } from './player';
 import type { Stay } from './traveller';
 
 const PICTURES = fileURLToPath(new URL('../pictures/journey/', import.meta.url));
-const TOWNS = [32001, 32002, 32003].map((id) => buildPackage().Level[id].Name);
+const { Level, Task, Item } = buildPackage();
+const [FIRST, SECOND, THIRD] = [32001, 32002, 32003];
 
 let game: GameBrowser;
 beforeAll(async () => {
@@ -25,12 +27,44 @@ it('leads a new player through the first three towns by what the screen says', a
     return page.screenshot({ path: `${PICTURES}${String(pictures).padStart(2, '0')} ${what}.png` });
   });
   await new Player(game, page).enter();
-  for (const town of TOWNS) {
-    const stay = await run<Stay>(page, `import('/tests/traveller.ts').then((it) => it.leaveTown(photograph))`);
-    expect(stay.name).toContain(town);
-    // He is never kept waiting for long.
+  for (const town of [FIRST, SECOND, THIRD]) {
+    const stay = await run<Stay>(page, `import('/tests/traveller.ts').then((it) => it.leaveTown({ photograph }))`);
+    expect(stay.name).toContain(Level[town].Name);
+    // There is always something to do.
     expect(stay.longestPause).toBeLessThan(60);
   }
   expect(errors).toEqual([]);
   await page.context().close();
 }, 180_000);
+
+it('loses nothing and pays nothing twice for a player who comes and goes all the time', async () => {
+  const { page, errors } = await open(game);
+  const player = new Player(game, page);
+  await player.enter();
+  const purse = async () => {
+    const { YuanBao, Diamond } = await player.kept<{ YuanBao: string; Diamond: number }>('Role');
+    return { tokens: Number(YuanBao), yuanbao: Number(Diamond) };
+  };
+  const before = await purse();
+
+  await run(page, `import('/tests/traveller.ts').then((it) => it.leaveTown({ isRestless: true }))`);
+  // The next town was entered a moment ago, and nothing of its welcome may have been seen.
+  await player.reload();
+
+  const { TaskID, LevelRewardType, LevelRewardNum } = Level[FIRST];
+  const gifts = String(TaskID)
+    .split(';')
+    .map((id) => [Task[id].RewardId, Task[id].RewardNum])
+    .concat([[LevelRewardType, LevelRewardNum]]);
+  const sum = (kind: ItemGoodsType) =>
+    gifts.filter(([id]) => Item[id].Type === kind).reduce((total, [, amount]) => total + Number(amount), 0);
+  expect(await purse()).toEqual({
+    tokens: before.tokens + sum(ItemGoodsType.token),
+    yuanbao: before.yuanbao + sum(ItemGoodsType.yuanbao),
+  });
+  expect(await player.kept('Hero')).toMatchObject({
+    DataList: { [Level[SECOND].EnterLevelRewardType]: { HeroNum: Number(Level[SECOND].EnterLevelRewardNum) } },
+  });
+  expect(errors).toEqual([]);
+  await page.context().close();
+}, 120_000);

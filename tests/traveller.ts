@@ -1,7 +1,7 @@
 /** Runs in the game's page and plays there by touch alone. It knows no rules, no tables and no prices. */
 import { ActionButton } from '@assets/basic/Prefabs/kit';
 import { Button, clock, director, type Node, type Point, TextBase, touchInput } from '@engine';
-import { isWithin, wait } from './finger';
+import { isWithin, leaveFor, wait } from './finger';
 
 /** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
 const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
@@ -19,6 +19,8 @@ const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
 
 /** Seconds from one touch to the next. */
 const GLANCE = 0.8;
+/** In milliseconds. Whoever is not done by then will never be. */
+const LONG_STAY = 3_600_000;
 
 /** Something that a finger would reach now. */
 interface Offer {
@@ -59,15 +61,23 @@ function offers(): Offer[] {
   });
 }
 
+interface Habits {
+  /** Takes a picture of the page, before something is touched for the first time. */
+  photograph?: (what: string) => Promise<void>;
+  /** He looks at another page after every touch, and comes back. */
+  isRestless?: boolean;
+}
+
 const touched = new Set<string>();
 
-async function touch({ x, y }: Point, show: Show): Promise<void> {
+async function touch({ x, y }: Point, habits: Habits): Promise<void> {
   const place = pathOf(touchInput.nodeAt(x, y)).replace(/\d+/g, '');
-  if (!touched.has(place)) await show(place.split('/').slice(-2).join(' '));
+  if (!touched.has(place)) await habits.photograph?.(place.split('/').slice(-2).join(' '));
   touched.add(place);
   touchInput.start(0, x, y);
   wait(0.05);
   touchInput.end(0, x, y);
+  if (habits.isRestless) leaveFor(0);
   await pause(GLANCE);
 }
 
@@ -78,28 +88,25 @@ async function pause(seconds: number): Promise<void> {
 }
 
 /** Does the next thing that the screen asks for; tells whether there was one. */
-async function goOn(show: Show): Promise<boolean> {
+async function goOn(habits: Habits): Promise<boolean> {
   const seen = offers();
   for (const [place, words] of WISHES) {
     const wish = seen.find(({ path, text }) => path.includes(place) && (words?.test(text) ?? true));
     if (!wish) continue;
-    await touch(middleOf(wish.node), show);
+    await touch(middleOf(wish.node), habits);
     return true;
   }
   const hand = [...visible(director.stage)].find(({ name }) => name === 'finger_sprite')?.toWorld();
   // Behind the bars and buttons of the screen it can't be seen.
   if (hand && pathOf(touchInput.nodeAt(hand.x, hand.y)).includes('/UITerritory/')) {
-    await touch(hand, show);
+    await touch(hand, habits);
     return true;
   }
   const card = seen.find(({ path }) => path.includes('/UIMain_taskItem/'));
-  if (card) await touch(middleOf(card.node), show);
+  if (card) await touch(middleOf(card.node), habits);
   await pause(1);
   return false;
 }
-
-/** Gets a picture of the page, taken before something is touched for the first time. */
-type Show = (what: string) => Promise<void>;
 
 const townName = () => wordsOn(director.find('UIManager/RootNode_Normal/UIMain/safe/upper/mapInfo/map/name')!);
 
@@ -112,12 +119,12 @@ export interface Stay {
 }
 
 /** Plays until the scroll shows another town. */
-export async function leaveTown(show: Show): Promise<Stay> {
+export async function leaveTown(habits: Habits = {}): Promise<Stay> {
   const start = clock.now();
   const name = townName();
   let [lastDeed, longestPause] = [start, 0];
-  while (townName() === name) {
-    if (await goOn(show)) lastDeed = clock.now();
+  while (townName() === name && clock.now() - start < LONG_STAY) {
+    if (await goOn(habits)) lastDeed = clock.now();
     longestPause = Math.max(longestPause, clock.now() - lastDeed);
   }
   return { name, length: (clock.now() - start) / 1000, longestPause: longestPause / 1000 };

@@ -64,6 +64,8 @@ export class GameBrowser {
       deviceScaleFactor: sharpness,
       hasTouch: true,
     });
+    // The first page of a server waits until all scripts are translated, which a busy machine does slowly.
+    context.setDefaultTimeout(60_000);
     const page = await context.newPage();
     if (stored.length) {
       await page.addInitScript((texts) => {
