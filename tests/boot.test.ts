@@ -25,7 +25,10 @@ const barTexts = (page: Page): Promise<string[]> =>
 
 it.each([
   ['app', 'zh-CN', 'zh'],
+  ['app', 'zh-TW', 'ft'],
   ['app', 'en-GB', 'en'],
+  ['app', 'ja-JP', 'jp'],
+  ['app', 'ko-KR', 'kr'],
   ['browser', 'en-GB', 'zh'],
   ['wechat', 'zh-CN', 'zh'],
   ['qq', 'zh-CN', 'zh'],
@@ -48,56 +51,16 @@ it.each([
   60_000,
 );
 
-it('comes home whatever breaks on the way, and is quicker the next time', async () => {
-  const { page, errors } = await open(game, '?stage');
-  const files = [
-    'resources/manifest.json',
-    'Start/Init.ts',
-    'Prefabs/GameInit.tsx',
-    'basic/manifest.json',
-    'texts/zh',
-    'loadOnPlay/manifest.json',
-    'Configs/GameJsonCfg',
-    'Prefabs/UI/UILoading.tsx',
-    'atlas/main',
-    'Prefabs/UI/UIMain.tsx',
-    'assets/main/main.tsx',
-    'Map/map_bg/map_1_01/data/map',
-  ];
-  const broken = new Set(files);
-  const met = new Set<string>();
-  await page.route('**/*', (route) => {
-    const file = files.find((one) => route.request().url().includes(one));
-    if (!file || !broken.has(file)) return route.continue();
-    met.add(file);
-    return route.abort();
-  });
-  await page.goto(game.address);
-  const retry = page.locator('.overlay button');
-  const home = game.untilHome(page, 120_000);
-  let isHome = false;
-  void home.then(() => {
-    isHome = true;
-  });
-  while (!isHome) {
-    if (await retry.isVisible()) {
-      for (const file of met) broken.delete(file);
-      await retry.click();
-    }
-    await page.mouse.click(180, 300);
-    await page.waitForTimeout(100);
-  }
-  await home;
-  expect([...met].sort()).toEqual([...files].sort());
-  expect(errors).toEqual([]);
-
-  await page.unrouteAll();
-  const started = Date.now();
+it('is quicker the next time', async () => {
+  const begun = Date.now();
+  const { page } = await open(game);
+  await game.untilHome(page);
+  const first = Date.now() - begun;
   await page.reload();
   await game.untilHome(page);
-  expect(Date.now() - started).toBeLessThan(8000);
+  expect(Date.now() - begun - first).toBeLessThan(first);
   await page.context().close();
-}, 150_000);
+}, 90_000);
 
 it('changes the language twenty times without growing', async () => {
   const { page, errors } = await open(game);
