@@ -1,5 +1,5 @@
 /** Runs in the game's page and helps a test there: finds what a finger could touch, and lets time pass. */
-import { clock, director, Label, type Node, touchInput } from '@engine';
+import { director, Label, type Node, touchInput } from '@engine';
 
 /** Something on the screen: where it is in the page, and what is written on it. */
 export interface Sight {
@@ -10,13 +10,9 @@ export interface Sight {
 
 const FRAME = 0.05;
 
-/** How far the game's clock is ahead of the device's, in milliseconds. A reload does not turn it back. */
-let ahead = Number(sessionStorage.getItem('ahead'));
-clock.replace(() => Date.now() + ahead);
-
+/** The page's clock is ahead of the device's by what is kept here, in milliseconds; a reload does not turn it back. */
 function moveClock(milliseconds: number): void {
-  ahead += milliseconds;
-  sessionStorage.setItem('ahead', String(ahead));
+  sessionStorage.setItem('ahead', String(Number(sessionStorage.getItem('ahead')) + milliseconds));
 }
 
 /** Lets seconds of the game pass at once. */

@@ -5,6 +5,12 @@ import type { Sight } from './finger';
 /** Runs a line of script in the page, where the game is at hand by its names. */
 export const run = <T>(page: Page, script: string): Promise<T> => page.evaluate(script) as Promise<T>;
 
+/** Runs in the page before the game does: lets the clock be moved on. */
+function takeClock(): void {
+  const now = Date.now;
+  Date.now = () => now() + Number(sessionStorage.getItem('ahead'));
+}
+
 /** Opens the game and notes whatever breaks in its page. */
 export async function open(
   game: GameBrowser,
@@ -15,6 +21,8 @@ export async function open(
   const page = await game.page(query, { sharpness: 1, ...view }, stored);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
+  await page.evaluate(takeClock);
+  await page.addInitScript(takeClock);
   return { page, errors };
 }
 
@@ -27,8 +35,8 @@ export class Player {
 
   /** Goes from the splash to the town. */
   async enter(): Promise<void> {
-    await this.page.waitForFunction('globalThis.director?.sceneName === "login"');
-    await this.page.touchscreen.tap(180, 300);
+    const scene = await this.page.waitForFunction('globalThis.director?.sceneName');
+    if ((await scene.jsonValue()) === 'login') await this.page.touchscreen.tap(180, 300);
     await this.game.untilHome(this.page);
   }
 

@@ -16,6 +16,8 @@ const COINS = 5_000_000;
 const STAGE = 50;
 /** Longer than any house of the test is built or works, in seconds. */
 const LONG_ENOUGH = 10;
+/** An absence that is longer than what one hero can look after. */
+const HOURS = 3;
 /** A place of the page where only the map can be touched. */
 const MEADOW = { x: 95, y: 150 };
 
@@ -144,7 +146,7 @@ it('raises a house by a level, and by the rest of a stage', async () => {
   await isSettled();
 }, 60_000);
 
-it('has a hero at work from the tap that sends him to the tap that calls him back', async () => {
+it('has the hero at work who was sent there', async () => {
   await player.touch(`Building${HOUSE}`);
   await player.touch('hero/button');
   await player.sees('UIBuildingAssignItem/button');
@@ -163,18 +165,28 @@ it('has a hero at work from the tap that sends him to the tap that calls him bac
   const loads = ((await collectAll()) - load(NEXT_HOUSE, 1)) / (load(HOUSE, STAGE) * heroFactor);
   expect(loads).toBeGreaterThan(1);
   expect(loads).toBeCloseTo(Math.round(loads), 6);
+}, 60_000);
 
+it('pays once for hours in which nobody looked', async () => {
+  await player.leavesFor(HOURS);
+  await player.touch(Extra.normalGet, 2);
+  const paidSeconds = Math.min(HOURS * 3600, Number(tables.Setting.HeroOffLineTime1.Value) * 60);
+  const loadsOf = (house: string) => Math.floor(paidSeconds / tables.LevelBuilding[house].WorkTime);
+  pay(-Math.floor(exact(load(HOUSE, STAGE) * heroFactor * loadsOf(HOUSE))));
+  pay(-Math.floor(exact(load(NEXT_HOUSE, 1) * loadsOf(NEXT_HOUSE))));
+  await survivesReload();
+}, 60_000);
+
+it('lets the hero go, and then keeps what was begun until somebody comes', async () => {
   await player.touch(`Building${HOUSE}`);
   await player.touch('hero/button');
   await player.touch(Extra.recall);
   await player.touch('UIBuildingLevelUp/close');
   due.hero = null;
   await isSettled();
-}, 60_000);
 
-it('pays what was begun before hours in which nobody looked, and pays it once', async () => {
   await collectAll();
-  await player.leavesFor(3);
+  await player.leavesFor(HOURS);
   await player.waits(LONG_ENOUGH);
   expect(await collectAll()).toBe(exact(load(HOUSE, STAGE) + load(NEXT_HOUSE, 1)));
   await survivesReload();
