@@ -20,16 +20,6 @@ export interface PageData {
   [field: string]: unknown;
 }
 
-/** The windows that can lie over the town while another page is open. */
-const PAGE_WINDOWS = [
-  WindowID.UIHeroPanel,
-  WindowID.UIJianghuPanel,
-  WindowID.UIShopPanel,
-  WindowID.UIBackpackPanel,
-  WindowID.UIChatRoom,
-  WindowID.UIShopNewPanel,
-];
-
 /** Windows that belong to the home screen and are seen only there. */
 const HOME_WINDOWS = [WindowID.UIMain, WindowID.UISideBar, WindowID.UIChatRoom];
 
@@ -143,7 +133,9 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
   }
 
   CloseOtherWindow(): void {
-    for (const id of PAGE_WINDOWS) UIManager.Instance.HideWindow(id);
+    for (const { Window } of Object.values(this.m_btnDic)) {
+      if (Window !== WindowID.UIMain) UIManager.Instance.HideWindow(Window);
+    }
     this.updateHomeWindows();
     this.UpdateUITopBarState();
   }
