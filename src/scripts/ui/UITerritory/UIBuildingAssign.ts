@@ -116,6 +116,7 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
   override onDestroy(): void {
     EventDispacher.Instance.ClearTarget(this);
     UIManager.Instance.HideUISkillTips();
+    this.m_listView?.destroy();
   }
 
   override OnUpdate(): void {

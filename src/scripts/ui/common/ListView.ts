@@ -64,7 +64,7 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
 
   /** Takes a scroll view and fills it from now on; calling it again starts anew. */
   InitData(options: ListViewOptions<Data, Item>): void {
-    if (this.options) this.destroy();
+    this.destroy();
     this.options = options;
     this.lanes = (this.isVertical ? options.column : options.row) || 1;
     // One row tells how large all are; it becomes the first one to be used.
@@ -171,6 +171,7 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
   }
 
   destroy(): void {
+    if (!this.options) return;
     for (const pack of this.packs) this.recycle(pack);
     this.packs = [];
     this.start_index = -1;
