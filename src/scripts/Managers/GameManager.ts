@@ -331,6 +331,7 @@ export class GameManager extends Component {
     this.IsLoadingScene = true;
     // Before the town's window goes, its people go back to their pools.
     TerritoryManager.Instance.Clear();
+    UIManager.Instance.Clear();
     UIManager.Instance.DestroyAllWindows([], true);
     this.Reset();
     EventDispacher.Instance.Clear();

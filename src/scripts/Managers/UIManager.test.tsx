@@ -165,6 +165,17 @@ it('lets a listener of the end open the window anew', async () => {
   await vi.waitFor(() => expect(UIManager.Instance.FindWindow<Panel>(WindowID.UIMain)?.shown).toEqual(['new']));
 });
 
+it('opens nothing that was asked for before the game began anew', async () => {
+  const shown = vi.fn();
+  UIManager.Instance.ShowWindow(WindowID.UIMain, 'old', shown);
+  UIManager.Instance.Clear();
+  const window = await open(WindowID.UIMain, 'new');
+  await new Promise((done) => setTimeout(done));
+  expect(window.shown).toEqual(['new']);
+  expect(window.node.parent?.childCount).toBe(1);
+  expect(shown).not.toHaveBeenCalled();
+});
+
 it('closes all windows but the named ones and a running guide', async () => {
   assets.registerPrefabs('basic', { 'Prefabs/UI/UIGuide': async () => ({ default: panel }) });
   for (const id of [WindowID.UIMain, WindowID.UITopBar, WindowID.UIGuide]) await open(id);

@@ -169,6 +169,11 @@ export class UIManager extends Component implements WindowKeeper {
     if (this.windows.get(id) === window) this.windows.delete(id);
   }
 
+  /** Whatever is still being loaded does not open any more. */
+  Clear(): void {
+    this.requests.clear();
+  }
+
   /** Closes all windows but those named; a running guide keeps its own. */
   DestroyAllWindows(keepNames: readonly string[] = [], withoutAnimation = false): void {
     for (const id of [...this.windows.keys()]) {
@@ -258,8 +263,12 @@ export class UIManager extends Component implements WindowKeeper {
 
   /** The looks of a window have arrived, or failed to. */
   private take(id: WindowID, node: Node | null): void {
-    const requests = this.requests.get(id) ?? [];
+    const requests = this.requests.get(id);
     this.requests.delete(id);
+    if (!requests) {
+      node?.destroy();
+      return;
+    }
     if (!node) {
       this.refuse(`node is null! id:${WindowID[id]}`, requests);
       return;

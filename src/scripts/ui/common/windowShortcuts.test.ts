@@ -1,5 +1,6 @@
 import { system } from '@engine';
 import { init } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -10,7 +11,13 @@ import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ComfirmDialogData } from './UIComfirmDialog';
 import { UIMainBtnType, WindowID } from './UIEnums';
-import { ShowWindow_WXSubContextView, ShowWindowItemNotEnough } from './windowShortcuts';
+import {
+  ShowLimitTimeMonthDialog,
+  ShowLimitTimeWeekDialog,
+  ShowSpecialGiftDialog,
+  ShowWindow_WXSubContextView,
+  ShowWindowItemNotEnough,
+} from './windowShortcuts';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -57,6 +64,23 @@ it('opens the window for more money in a mini-game, and nothing during a lesson'
   NewGuideManager.Instance.IsPlaying = true;
   ShowWindowItemNotEnough(ItemGoodsType.token);
   expect([shown.mock.calls.length, tips.mock.calls.length]).toEqual([1, 0]);
+});
+
+it('offers gift packs in the app, by chance one of those that can still be bought', () => {
+  const { shown } = watch();
+  const offers = () => shown.mock.calls.map(([, data]) => data as { id: number; eventID: unknown });
+  ShowLimitTimeWeekDialog(3);
+  ShowLimitTimeMonthDialog(1);
+  vi.spyOn(GameDataManager.Instance.ShopData, 'GetGiftCanBuyNum').mockImplementation((id) => Number(id === 77017));
+  ShowSpecialGiftDialog(0);
+  ShowSpecialGiftDialog(1);
+  system.platform = 'wechat-game';
+  ShowLimitTimeWeekDialog(3);
+  expect(offers().map(({ id, eventID }) => [id, eventID])).toEqual([
+    [77008, 'iap_weeklypack3_succeed'],
+    [77009, 'iap_monthlypack1_succeed'],
+    [77017, 6],
+  ]);
 });
 
 it('tells only hosts that draw ranks themselves', () => {
