@@ -3,6 +3,7 @@ import { paint, type StrokePoint } from '../calligraphy';
 import { tones } from '../palette';
 import type { Drawing, TextureSource } from '../pipeline/source';
 import { at, flat, freshId, rect } from '../svg';
+import { drawPart } from '../ui/kit';
 import { mark } from '../ui/title';
 import { rng } from '../world/plan/geometry';
 
@@ -59,4 +60,6 @@ export const start: TextureSource[] = [
   { kind: 'texture', bundle: 'resources', path: 'Textures/login/strokes', draw: strokes, resolution: 0.5 },
   { kind: 'texture', bundle: 'resources', path: 'Textures/login/petal', draw: petal },
   { kind: 'texture', bundle: 'resources', path: 'Textures/login/shade', draw: footShade, resolution: 0.5 },
+  { kind: 'texture', bundle: 'resources', path: 'Textures/login/bar', draw: () => drawPart('bar_L') },
+  { kind: 'texture', bundle: 'resources', path: 'Textures/login/bar_fill', draw: () => drawPart('fill_L_jade') },
 ];

@@ -1,4 +1,6 @@
+import { INK, SNOW } from '@art/palette';
 import {
+  Bar,
   type Bind,
   Box,
   type Children,
@@ -9,6 +11,7 @@ import {
   Particles,
   Picture,
   PictureMask,
+  type ProgressBar,
   type Sprite,
   Text,
 } from '@engine';
@@ -98,6 +101,31 @@ export function FootLine<Owner>({
 }): Node {
   const outline = { color: NIGHT, width: size / 7 };
   return <Text y={y} width={710} height={size * 1.4} size={size} ink={ink} outline={outline} text={text} bind={bind} />;
+}
+
+/** How far the loading is: as long as the painter's road. Its pictures are there before those of the kit. */
+export function LoadingBar<Owner, Other>({
+  bind,
+  bindText,
+}: {
+  bind: Bind<Owner, ProgressBar>;
+  bindText?: Bind<Other, Label>;
+}): Node {
+  const text = { width: 640, height: 40, size: 26, ink: SNOW, outline: { color: INK, width: 3 } };
+  return (
+    <Bar
+      y={164}
+      width={688}
+      height={46}
+      frame="Textures/login/bar"
+      barFrame="Textures/login/bar_fill"
+      inset={8}
+      leastLength={30}
+      bind={bind}
+    >
+      {bindText && <Text {...text} bind={bindText} />}
+    </Bar>
+  );
 }
 
 /** What mini-game hosts want to see at the foot of the first screens. */

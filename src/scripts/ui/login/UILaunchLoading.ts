@@ -44,6 +44,7 @@ export class UILaunchLoading extends Component {
   }
 
   override onLoad(): void {
+    this.m_loadingWaitLabel.node.active = false;
     showTitle(this.m_bgLogoSprite, storedLanguage() ?? LanguageType.Chinese);
   }
 
