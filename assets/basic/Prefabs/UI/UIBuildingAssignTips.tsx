@@ -3,7 +3,7 @@ import { t } from '@game/Common/i18n';
 import { type OutputNote, UIBuildingAssignTips } from '@game/ui/UITerritory/UIBuildingAssignTips';
 import { Auto, GOOD, Part, TOO_DEAR } from '../kit';
 
-const WIDTH = 520;
+const WIDTH = 560;
 
 /** A slip of paper that says what was and what is. */
 function note(note: OutputNote, isGain: boolean): Node {
@@ -18,15 +18,15 @@ function note(note: OutputNote, isGain: boolean): Node {
     <Part of="card" name={isGain ? 'gain' : 'loss'} width={WIDTH} height={160} bindNode={[note, 'node']}>
       <Box name="base" y={34} bind={[note, 'base']}>
         {caption('main:ico_pocke_coin', t('Extra.cash'))}
-        <Text x={0} width={130} height={40} size={30} bind={[note, 'last']} />
-        <Picture x={86} width={36} height={36} frame="main:arrow" />
-        <Text x={172} width={130} height={40} size={32} ink={isGain ? GOOD : TOO_DEAR} bind={[note, 'now']} />
+        <Text x={-6} width={140} height={40} size={30} bind={[note, 'last']} />
+        <Picture x={88} width={36} height={36} frame="main:arrow" />
+        <Text x={188} width={140} height={40} size={32} ink={isGain ? GOOD : TOO_DEAR} bind={[note, 'now']} />
       </Box>
       <Box name="auto" y={-34} bind={[note, 'autoLine']}>
         {caption('main:auto', t('Extra.auto'))}
-        <Auto anchor={[0, 0.5]} x={-52} bind={[note, 'before']} />
-        <Picture x={86} width={36} height={36} frame="main:arrow" bindNode={[note, 'autoArrow']} />
-        <Auto anchor={[0, 0.5]} x={120} bind={[note, 'after']} />
+        <Auto anchor={[0, 0.5]} x={-58} bind={[note, 'before']} />
+        <Picture x={88} width={36} height={36} frame="main:arrow" bindNode={[note, 'autoArrow']} />
+        <Auto anchor={[0, 0.5]} x={136} bind={[note, 'after']} />
       </Box>
     </Part>
   );

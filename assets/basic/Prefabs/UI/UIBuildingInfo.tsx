@@ -1,7 +1,7 @@
-import { type Bind, Box, type Children, type Label, type Node, Picture, prefab, Text } from '@engine';
+import { type Bind, Box, type Children, type Label, type Node, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIBuildingInfo } from '@game/ui/UITerritory/UIBuildingInfo';
-import { Auto, Dialog, Disc, GOOD, Part, QUIET } from '../kit';
+import { Auto, Dialog, GOOD, Part, QUIET } from '../kit';
 
 const INNER = 540;
 const LEFT = -INNER / 2 + 22;
@@ -98,7 +98,9 @@ export default prefab(UIBuildingInfo, (ui) => {
           <Auto anchor={[0, 0.5]} x={RIGHT - 104} y={18} bind={[ui, 'm_auto']} />,
         ],
       })}
-      <Disc of="disc_info" x={-INNER / 2 + 240} y={219} scale={0.5} bind={[ui, 'm_outputSkillBtn']} />
+      <Tap name="skills" x={54} y={219} width={90} height={84} bind={[ui, 'm_outputSkillBtn']}>
+        <Part of="disc_info" scale={0.56} />
+      </Tap>
       <Part of="plate" x={20} y={164} width={250} active={false} bindNode={[ui, 'm_outputSkillGroup']}>
         <Text x={-40} width={140} height={34} size={23} ink="#fbf6ea" text={t('caption.outputSkill')} />
         <Text x={76} width={80} height={34} size={25} ink="#fbf6ea" bind={[ui, 'm_outputSkillMulti']} />

@@ -2,6 +2,7 @@ import { SNOW, tones } from '@art/palette';
 import { Box, type Node, Picture, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { UIBuildingLevelUp } from '@game/ui/UITerritory/UIBuildingLevelUp';
 import { Action, Auto, Choice, Disc, Finger, GOOD, HeroFace, Meter, Part, Plaque, QUIET, RedPoint } from '../kit';
@@ -12,6 +13,8 @@ const HEIGHT = 540;
 const TOP = HEIGHT / 2;
 /** The lower edge stands just above the doors of the game. */
 const ABOVE_DOORS = 162;
+/** A lower screen gets a smaller panel, so that the house can be seen above it. */
+const FULL_SIZE_FROM = 1290;
 
 /** What a load of coins is worth: now, and after the next tap. */
 function outputs(ui: UIBuildingLevelUp): Node {
@@ -124,8 +127,8 @@ function hero(ui: UIBuildingLevelUp): Node {
 export default prefab(UIBuildingLevelUp, (ui) => (
   <Box name="UIBuildingLevelUp" width={750} height={1334}>
     <Box name="safe" edges={{}} has={[new MenuSafeArea()]}>
-      <Box name="lower" edges={{ bottom: 0, middleX: 0 }}>
-        <Box name="mainPanel" y={ABOVE_DOORS + TOP} width={WIDTH} height={HEIGHT} bind={[ui, 'm_mainPanel']}>
+      <Box name="lower" edges={{ bottom: ABOVE_DOORS, middleX: 0 }} has={[new FitsScreen(FULL_SIZE_FROM)]}>
+        <Box name="mainPanel" y={TOP} width={WIDTH} height={HEIGHT} bind={[ui, 'm_mainPanel']}>
           <Part of="sheet" width={WIDTH} height={HEIGHT} blocks bindNode={[ui, 'm_sheet']} />
           <Box name="upper" bind={[ui, 'm_upperPart']}>
             <Text y={TOP - 66} width={INNER} height={34} size={23} ink={QUIET} bind={[ui, 'm_funcLabel']} />

@@ -27,7 +27,7 @@ const coins = (ui: Territory_BuildingControl) => (
   <Tap
     name="opBubbleBtn"
     anchor={[0.5, 0]}
-    x={34}
+    x={24}
     y={-22}
     width={94}
     height={110}

@@ -59,6 +59,8 @@ export interface ControlData {
 const TOO_FAST_FOR_RING = 500;
 /** What the name's board is longer than the name. */
 const ROOM_FOR_LEVEL = 54;
+/** Before the signs of all other buildings. */
+const IN_FRONT = 1_000_000;
 /** How far the arrow rises and sinks. */
 const ARROW_WAY = 15;
 
@@ -96,6 +98,7 @@ export class Territory_BuildingControl extends Component {
   private shownCoins: BigNumber | null = null;
   private isAutomatic: boolean | undefined;
   private isProducingFast = false;
+  private depth = 0;
 
   get OccupyBtn(): Node {
     return this.m_occupyBtn.node;
@@ -133,6 +136,12 @@ export class Territory_BuildingControl extends Component {
     this.finger_spriteAnim.node.scale = scale;
   }
 
+  /** Signs of what stands further in front lie over the others, but none lies over a hand that points. */
+  SetDepth(depth = this.depth): void {
+    this.depth = depth;
+    this.node.zIndex = this.finger_spriteAnim.isPointing ? IN_FRONT : depth;
+  }
+
   GetBuildingUID(): number {
     return this.UID;
   }
@@ -141,6 +150,7 @@ export class Territory_BuildingControl extends Component {
     this.m_occupyBtn.onClick(this.OnClickOccupyBtn, this);
     this.m_opBubbleBtn.onClick(this.OnClickOpBubbleBtn, this);
     this.m_opBubbleNode.on('click', this.OnClickHero, this);
+    this.node.on('childrenchanged', () => this.SetDepth());
     const events = EventDispacher.Instance;
     const isMine = (id: string) => id === this.ItemID;
     events.Register(GEvent.UpdateBuilding, (_name, { ItemID }) => isMine(ItemID) && this.appear(), this);

@@ -248,8 +248,7 @@ export class UITerritoryMap extends Component {
       modelSize: { width: place.width, height: place.height },
     });
     control.SetSignScale(this.signScale);
-    // Signs of what stands further in front lie over the others.
-    control.node.zIndex = -Math.round(place.y);
+    control.SetDepth(-Math.round(place.y));
     this.controls.push(control);
     this.m_controlLayer.addChild(control.node);
   }

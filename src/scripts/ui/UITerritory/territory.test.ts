@@ -439,6 +439,21 @@ describe("a building's sign", () => {
     expect(game().Coin.minus(coins).toNumber()).toBe(480);
   });
 
+  it('lies over those of houses further back, but under none while a hand points at it', async () => {
+    await openTown();
+    const highest = () => {
+      const { BuildingControls } = town.TerritoryMap;
+      return [...BuildingControls].sort((one, other) => other.node.zIndex - one.node.zIndex)[0].ItemID;
+    };
+    const front = highest();
+    const [back] = [...town.TerritoryMap.BuildingControls].sort((one, other) => other.node.y - one.node.y);
+    expect(front).not.toBe(back.ItemID);
+    back.finger_spriteAnim.play();
+    expect(highest()).toBe(back.ItemID);
+    back.finger_spriteAnim.stop();
+    expect(highest()).toBe(front);
+  });
+
   it('points up exactly while the next level can be paid', async () => {
     await openTown();
     own('33001');
