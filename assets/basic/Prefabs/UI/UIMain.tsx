@@ -68,7 +68,7 @@ function nextUnlock(button: UIUnlockTipButton): Node {
 function tasks(group: UIMain_tasksGroup): Node {
   group.m_taskItemPrefab = taskItem;
   return (
-    <Box name="tasksGroup" y={191} has={[group]}>
+    <Box name="tasksGroup" y={197} has={[group]}>
       <Row
         name="cards"
         width={730}
