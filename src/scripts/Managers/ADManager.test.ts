@@ -60,6 +60,16 @@ it('pays for a video once and only when it was watched to the end', () => {
   expect(ADManager.Instance.IsWatchAd).toBe(false);
 });
 
+it('waits three minutes for a host that forgets the video, and listens to no late answer', () => {
+  ask();
+  timers.step(179);
+  expect(ADManager.Instance.IsWatchAd).toBe(true);
+  timers.step(2);
+  expect([ADManager.Instance.IsWatchAd, onError.mock.calls.length]).toEqual([false, 1]);
+  answer('onRewardVerify');
+  expect([onClose.mock.calls.length, seen()]).toEqual([0, 0]);
+});
+
 it('lets a place rest after a video, and ends when the day has had enough', () => {
   ask();
   answer('onRewardVerify');

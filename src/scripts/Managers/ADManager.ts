@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { clock } from '@engine';
+import { clock, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -22,6 +22,8 @@ type OnError = (error?: unknown) => void;
 
 /** Milliseconds before the same place offers a video again. */
 const REST_BETWEEN_VIDEOS = 60_000;
+/** Seconds after which nobody waits any more for a video that its host has forgotten. */
+const LONGEST_VIDEO = 180;
 const OPEN = 1;
 
 /** These draws have rests of their own. */
@@ -76,7 +78,6 @@ export class ADManager extends BaseManager {
       place,
       isFree,
       (isWatched) => {
-        this.IsWatchAd = false;
         this.OnVideoAdEvent_OnClose(isWatched);
         onClose(isWatched);
         if (!isWatched || !AppUtils.isAppOrTestBuild()) return;
@@ -84,18 +85,29 @@ export class ADManager extends BaseManager {
         EventDispacher.Instance.Dispach(GEvent.WhatchAdSuc);
       },
       (error) => {
-        this.IsWatchAd = false;
         UIManager.Instance.ShowTips(t('ad.watchADFail'));
         onError(error);
       },
     );
   }
 
+  /** Whatever becomes of the video, it ends in exactly one of the two calls. */
   private play(place: AdType, isFree: boolean, onClose: OnClose, onError: OnError): void {
     this.IsWatchAd = true;
-    if (!AppUtils.isAppBuild()) AppPlatformManager.Instance.showVideoAd(onClose, onError);
-    else if (isFree) onClose(true);
-    else JSNativeCommon.ShowRewardVideoAd(place, onClose, onError);
+    let isOver = false;
+    const end = (tell: () => void) => {
+      if (isOver) return;
+      isOver = true;
+      silence.cancel();
+      this.IsWatchAd = false;
+      tell();
+    };
+    const silence = timers.after(LONGEST_VIDEO, () => end(() => onError('nobody tells of the video')));
+    const close: OnClose = (isRewarded) => end(() => onClose(isRewarded));
+    const fail: OnError = (error) => end(() => onError(error));
+    if (!AppUtils.isAppBuild()) AppPlatformManager.Instance.showVideoAd(close, fail);
+    else if (isFree) close(true);
+    else JSNativeCommon.ShowRewardVideoAd(place, close, fail);
   }
 
   private OnVideoAdEvent_OnClose(isWatched: boolean): void {
