@@ -58,14 +58,16 @@ const door = (ui: Territory_BuildingControl) => (
       </Box>
       <Text name="name" x={12} size={22} ink={tones.kraft.lt} bind={[ui, 'm_nameLabel']} />
     </Part>
-    <Picture
-      name="levelUpIcon"
-      frame="main:up"
-      width={42}
-      height={42}
-      active={false}
-      bindNode={[ui, 'm_levelUpIcon']}
-    />
+    <Box name="arrowPlace" bind={[ui, 'm_arrowPlace']}>
+      <Picture
+        name="levelUpIcon"
+        frame="main:up"
+        width={46}
+        height={46}
+        active={false}
+        bindNode={[ui, 'm_levelUpIcon']}
+      />
+    </Box>
   </Box>
 );
 

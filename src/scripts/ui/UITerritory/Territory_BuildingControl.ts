@@ -9,6 +9,7 @@ import {
   forever,
   type Label,
   moveBy,
+  moveTo,
   type Node,
   type Ring,
   random,
@@ -19,6 +20,7 @@ import {
   type Sprite,
   scaleTo,
   sequence,
+  sineInOut,
   system,
   wait,
 } from '@engine';
@@ -61,6 +63,8 @@ const TOO_FAST_FOR_RING = 500;
 const ROOM_FOR_LEVEL = 54;
 /** Before the signs of all other buildings. */
 const IN_FRONT = 1_000_000;
+/** Seconds in which the board with the name appears. */
+const BOARD_TIME = 0.4;
 /** How far the arrow rises and sinks. */
 const ARROW_WAY = 15;
 
@@ -80,6 +84,8 @@ export class Territory_BuildingControl extends Component {
   m_opIcon!: Sprite;
   m_bubbleBg!: Sprite;
   m_levelUpIcon!: Node;
+  /** Carries the arrow from under the door to the end of the board while that is there. */
+  m_arrowPlace!: Node;
   /** The board with level and name; it is as long as the name. */
   m_nameLvGroup!: Node;
   m_nameLabel!: Label;
@@ -263,9 +269,8 @@ export class Territory_BuildingControl extends Component {
   InitLvNameUI(): void {
     this.m_nameLabel.text = this.localName;
     this.m_lvLabel.text = `${this.buildData?.Level ?? 1}`;
-    this.m_nameLvGroup.active = false;
     this.m_nameLvGroup.width = this.m_nameLabel.textWidth + ROOM_FOR_LEVEL;
-    this.m_levelUpIcon.x = this.m_nameLvGroup.width / 2 + 12;
+    this.hideName();
   }
 
   /** Shows by an arrow that the next level can be paid, and by its colour whether the building itself can. */
@@ -334,12 +339,19 @@ export class Territory_BuildingControl extends Component {
     group.active = true;
     group.opacity = 0;
     group.stopActions();
-    run(group, fadeIn(0.4));
+    run(group, fadeIn(BOARD_TIME));
+    this.moveArrow(group.width / 2 + 12);
   }
 
   private hideName(): void {
     this.m_nameLvGroup.stopActions();
     this.m_nameLvGroup.active = false;
+    this.moveArrow(0);
+  }
+
+  private moveArrow(x: number): void {
+    this.m_arrowPlace.stopActions();
+    run(this.m_arrowPlace, moveTo(BOARD_TIME, x, 0, sineInOut));
   }
 
   private get place(): LevelBuildingRow | null {
