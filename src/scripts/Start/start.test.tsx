@@ -14,7 +14,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { DeviceStore } from '@game/testing/newGame';
 import { UIBase } from '@game/ui/common/UIBase';
 import { LanguageType, UIType, WindowID } from '@game/ui/common/UIEnums';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { chooseLanguage } from './languages';
 import { Splash } from './Splash';
 
@@ -145,29 +145,26 @@ it('leads from the first scene into the town', async () => {
   expect(GameManager.Instance).toMatchObject({ IsFirstEnter: false, IsLoadingScene: false });
 });
 
-const bundleOf: Record<string, string> = { resources: 'resources', basic: 'basic', loadOnPlay: 'loadOnPlay' };
-it.each([
-  'scripts',
-  'resources',
-  'Prefabs/GameInit',
-  'basic',
-  'zh',
-  'loadOnPlay',
-  'config',
-  'Prefabs/UI/UILogin',
-  'Prefabs/UI/UIMain',
-  'common',
-  'main',
-  'Prefabs/UI/UITerritory',
-  'map',
-])('asks when "%s" does not arrive, and goes on from there', async (what) => {
-  const isFile = what in bundleOf || ['zh', 'config', 'common'].includes(what);
-  const faults: Set<string> = isFile ? files.missing : broken;
-  faults.add(what);
-  repair = () => faults.delete(what);
-  await director.loadScene('login');
-  expect(await comesHome()).toBe(true);
-  expect(questions).toEqual(['资源加载失败']);
+/** Everything on the way in: files, and code with what it makes. */
+const FILES = ['resources', 'basic', 'zh', 'loadOnPlay', 'config', 'common'];
+const CODE = ['scripts', 'Prefabs/GameInit', 'Prefabs/UI/UILogin', 'Prefabs/UI/UILoading', 'Prefabs/UI/UIMain'];
+const WORLD = ['main', 'Prefabs/UI/UITerritory', 'map'];
+
+describe.each(['native', 'wechat-game'] as const)('on a %s host', (platform) => {
+  beforeEach(() => {
+    system.platform = platform;
+    if (platform === 'wechat-game') vi.stubGlobal('wx', { login: ({ success }: { success(): void }) => success() });
+  });
+  afterEach(() => void vi.unstubAllGlobals());
+
+  it.each([...FILES, ...CODE, ...WORLD])('asks when "%s" does not arrive, and goes on from there', async (what) => {
+    const faults: Set<string> = FILES.includes(what) ? files.missing : broken;
+    faults.add(what);
+    repair = () => faults.delete(what);
+    await director.loadScene('login');
+    expect(await comesHome()).toBe(true);
+    expect(questions).toEqual(['资源加载失败']);
+  });
 });
 
 function openSplash() {
