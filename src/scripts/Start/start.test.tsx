@@ -225,6 +225,7 @@ it('starts anew in another language with the same saved game and no listener twi
   const before = listeners();
   const nodes = director.stage.childCount;
   GameDataManager.Instance.Coin = 777;
+  const readRecords = vi.spyOn(GameDataManager.Instance, 'Init');
   for (const language of [LanguageType.English, LanguageType.Chinese, LanguageType.English, LanguageType.Chinese]) {
     GameDataManager.Instance.UserData.Language = language;
     GameManager.Instance.GotoLogin();
@@ -232,6 +233,7 @@ it('starts anew in another language with the same saved game and no listener twi
     expect(await comesHome()).toBe(true);
     expect(t('loading.retry')).toBe(language === LanguageType.English ? 'Try again' : '重新加载');
   }
+  expect(readRecords).toHaveBeenCalledTimes(4);
   expect(listeners().sort()).toEqual(before.sort());
   expect(director.stage.childCount).toBe(nodes);
   expect(GameDataManager.Instance.Coin.toNumber()).toBe(777);

@@ -133,7 +133,6 @@ export class UILoading extends UIBase<string> {
         await LoadingManager.Instance.WhenLoaded();
         await this.updateSave();
         await PromiseUtils.PromiseAll(PRELOADS.map((preload) => this.preload(preload)));
-        this.m_isLoadingScene = true;
         this.showStep(MainLoadingStep.PreloadScene);
         await director.preloadScene('main');
         break;
