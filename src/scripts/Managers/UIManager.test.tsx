@@ -114,6 +114,8 @@ it('reports what cannot be opened and opens it when the line is back', async () 
   const ids = [WindowID.None, WindowID.Max, WindowID.UIMain, WindowID.UIRank];
   for (const id of ids) UIManager.Instance.ShowWindow(id, undefined, undefined, onFail);
   await vi.waitFor(() => expect(onFail).toHaveBeenCalledTimes(ids.length));
+  const tips = UIManager.Instance.GetRootNodeByUIType(UIType.UITips)!;
+  await vi.waitFor(() => expect(tips.getComponentsInChildren(Label)).toHaveLength(1));
   failures.clear();
   expect(await open(WindowID.UIMain)).toBeInstanceOf(Panel);
 });

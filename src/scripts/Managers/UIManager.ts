@@ -271,6 +271,8 @@ export class UIManager extends Component implements WindowKeeper {
     }
     if (!node) {
       this.refuse(`node is null! id:${WindowID[id]}`, requests);
+      // Whoever tapped for it has to know that he may try again.
+      this.ShowTips(t('loading.assetDownloadFailed'));
       return;
     }
     const window = node.getComponent(UIBase);
