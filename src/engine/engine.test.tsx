@@ -112,6 +112,30 @@ describe('nodes', () => {
     expect(log.join(' ')).toBe('load enable start update update disable enable disable destroy');
     expect(errors).toHaveBeenCalledTimes(2);
   });
+
+  it('ends and hides whole branches whatever their components do meanwhile', () => {
+    const branch = () => {
+      const [parent, child, leaf] = ['parent', 'child', 'leaf'].map((name) => new Node(name));
+      onStage(parent).addChild(child).addChild(leaf);
+      return { parent, child, leaf, component: child.addComponent(Component) };
+    };
+    const ending = branch();
+    ending.component.onDestroy = () => ending.parent.destroy();
+    ending.child.destroy();
+    expect([ending.parent.isValid, ending.leaf.isValid]).toEqual([false, false]);
+
+    const revived = branch();
+    revived.component.onDisable = () => onStage(revived.child);
+    revived.parent.destroy();
+    expect([revived.child.isValid, revived.leaf.activeInTree]).toEqual([true, true]);
+
+    const shownAgain = branch();
+    shownAgain.component.onDisable = () => {
+      shownAgain.parent.active = true;
+    };
+    shownAgain.parent.active = false;
+    expect([shownAgain.child.activeInTree, shownAgain.leaf.activeInTree]).toEqual([true, true]);
+  });
 });
 
 describe('actions', () => {

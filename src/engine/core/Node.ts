@@ -226,8 +226,8 @@ export class Node {
   /** Puts a node in front of its equals, or before the child that stands at `index`. Its own place is kept. */
   addChild<T extends Node>(child: T, index?: number): T {
     if (child.owner !== this) child.removeFromParent();
-    // A late answer may bring a child to a node that is gone, or one that is gone itself.
-    if (!this.isValid || !child.isValid) return child;
+    // A late answer may bring a child to a node that is gone, or one that is gone itself or, just now, went elsewhere.
+    if (!this.isValid || !child.isValid || (child.owner && child.owner !== this)) return child;
     child.owner = this;
     this.placeInOrder(child, index);
     this.emitter?.emit('childrenchanged');
@@ -430,8 +430,9 @@ export class Node {
   /** Ends the node with its components and all its children, at once. */
   destroy(): void {
     if (!this.isValid) return;
-    this.sleep();
+    // From here on nobody can bring it back, not even a component that is told to stop.
     this.isValid = false;
+    this.sleep();
     for (const component of [...this.components]) this.endComponent(component);
     for (const child of this.children) child.destroy();
     actions.stop(this);
@@ -440,6 +441,8 @@ export class Node {
     parent?.container.removeChild(this.container);
     this.emitter?.emit('destroyed');
     this.emitter?.clear();
+    // Children that are left are just ending by themselves, and this node with them.
+    for (const child of this.children) this.container.removeChild(child.container);
     this.container.destroy({ children: true, context: true });
     // Whoever still looks at the node finds something harmless.
     this.container = AFTERLIFE;
@@ -486,8 +489,8 @@ export class Node {
   private sleep(): void {
     if (!this.runs) return;
     this.runs = false;
-    for (const component of [...this.components]) this.refreshComponent(component);
-    for (const child of this.children) child.sleep();
+    for (const component of [...this.components]) if (!this.runs) this.refreshComponent(component);
+    for (const child of this.children) if (!this.runs && child.owner === this) child.sleep();
   }
 
   private endComponent(component: Component): void {
