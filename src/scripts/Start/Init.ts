@@ -92,7 +92,8 @@ export class Init extends Component {
   }
 
   private StartGame(): void {
-    this.queue.Add(() => this.ShowUpdate());
+    // At a restart the loader has only now been told to begin: a frame later everybody knows that he has to wait for it.
+    this.scheduleOnce(() => this.queue.Add(() => this.ShowUpdate()));
   }
 
   private async ShowUpdate(): Promise<void> {

@@ -9,6 +9,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BaseManager } from '@game/Managers/BaseManager';
+import { ConfigUpdater } from '@game/Managers/ConfigUpdater';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { DeviceStore } from '@game/testing/newGame';
@@ -237,4 +238,36 @@ it('starts anew in another language with the same saved game and no listener twi
   expect(listeners().sort()).toEqual(before.sort());
   expect(director.stage.childCount).toBe(nodes);
   expect(GameDataManager.Instance.Coin.toNumber()).toBe(777);
+});
+
+it('begins anew only with the records of the new round, however long they take', async () => {
+  system.platform = 'wechat-game';
+  vi.stubGlobal('wx', { login: ({ success }: { success(): void }) => success() });
+  await director.loadScene('login');
+  expect(await comesHome()).toBe(true);
+  let giveUp = () => {};
+  vi.spyOn(ConfigUpdater.Instance, 'CheckConfigUpdate').mockImplementation(
+    () =>
+      new Promise((_done, fail) => {
+        giveUp = () => fail(new Error('no newer tables'));
+      }),
+  );
+  const steps: string[] = [];
+  const game = GameDataManager.Instance;
+  const { Init, StartGame } = game;
+  vi.spyOn(game, 'Init').mockImplementation(() => {
+    steps.push('read');
+    Init.call(game);
+  });
+  vi.spyOn(game, 'StartGame').mockImplementation(() => {
+    steps.push('start');
+    StartGame.call(game);
+  });
+  GameManager.Instance.GotoLogin();
+  await new Promise((goOn) => setImmediate(goOn));
+  expect(await comesHome()).toBe(false);
+  giveUp();
+  expect(await comesHome()).toBe(true);
+  expect(steps).toEqual(['read', 'start']);
+  vi.unstubAllGlobals();
 });
