@@ -176,22 +176,26 @@ it('keeps running whatever a component, a listener, an action, a timer or a pict
   expect(frames).toBeGreaterThan(5);
 });
 
-it('follows the page when it is turned or made larger', async () => {
-  const sizes: unknown[] = [];
-  for (const [width, height] of [
-    [375, 812],
-    [768, 1024],
-    [1280, 800],
-  ]) {
-    await page.setViewportSize({ width, height });
-    await page.waitForTimeout(100);
-    sizes.push(await run('return [director.visibleWidth, Math.round(director.visibleHeight)]'));
-  }
-  expect(sizes).toEqual([
-    [750, 1624],
-    [750, 1000],
-    [750, 1334],
-  ]);
+it.each([
+  [375, 812, { width: 750, height: 1624, safe: { x: 0, y: 68, width: 730, height: 1468 } }],
+  [768, 1024, { width: 750, height: 1000, safe: { x: 0, y: 33, width: 740, height: 924 } }],
+  // In the middle of a wide page nothing reaches the game from the side.
+  [1280, 800, { width: 750, height: 1334, safe: { x: 0, y: 57, width: 750, height: 1204 } }],
+])('fills a page of %d x %d and knows what the device covers of it', async (width, height, seen) => {
+  await run(`
+    const { style } = document.documentElement;
+    for (const [side, inset] of [['top', 44], ['right', 10], ['bottom', 34]]) style.setProperty('--safe-' + side, inset + 'px');`);
+  await page.setViewportSize({ width, height });
+  await page.waitForTimeout(100);
+  const {
+    width: seenWidth,
+    height: seenHeight,
+    safe,
+  } = await run<typeof seen>(
+    'return { width: director.visibleWidth, height: director.visibleHeight, safe: director.safeArea }',
+  );
+  const rounded = Object.fromEntries(Object.entries(safe).map(([key, value]) => [key, Math.round(value)]));
+  expect({ width: seenWidth, height: Math.round(seenHeight), safe: rounded }).toEqual(seen);
 });
 
 it('draws sharply again when the page has another size or another monitor', async () => {
