@@ -4,7 +4,7 @@ import { t } from '@game/Common/i18n';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
-import { UIBuildingLevelUp } from '@game/ui/UITerritory/UIBuildingLevelUp';
+import { OUTPUT_PLACE, UIBuildingLevelUp } from '@game/ui/UITerritory/UIBuildingLevelUp';
 import { Action, Auto, Choice, Disc, Finger, GOOD, HeroFace, Meter, Part, Plaque, QUIET, RedPoint } from '../kit';
 
 const WIDTH = 690;
@@ -18,11 +18,10 @@ const FULL_SIZE_FROM = 1290;
 
 /** What a load of coins is worth: now, and after the next tap. */
 function outputs(ui: UIBuildingLevelUp): Node {
-  const width = 272;
-  const x = (INNER - width) / 2;
+  const width = INNER - OUTPUT_PLACE * 2;
   return (
     <Box name="outputs" y={TOP - 134}>
-      <Part of="panel" x={-x} width={width} height={92}>
+      <Part of="panel" x={-OUTPUT_PLACE} width={width} height={92} bindNode={[ui, 'm_output']}>
         <Text y={22} width={width - 24} height={32} size={22} ink={QUIET} text={t('caption.outputNow')} />
         <Picture x={-width / 2 + 34} y={-16} width={42} height={42} frame="main:ico_pocke_coin" />
         <Text
@@ -40,7 +39,7 @@ function outputs(ui: UIBuildingLevelUp): Node {
       </Part>
       <Box name="next" bind={[ui, 'm_nextOutput']}>
         <Picture width={48} height={48} frame="main:arrow" />
-        <Part of="panel_good" x={x} width={width} height={92}>
+        <Part of="panel_good" x={OUTPUT_PLACE} width={width} height={92}>
           <Text y={22} width={width - 24} height={32} size={22} ink={GOOD} text={t('caption.afterUpgrade')} />
           <Picture x={-width / 2 + 34} y={-16} width={42} height={42} frame="main:ico_pocke_coin" />
           <Text
@@ -79,7 +78,7 @@ function stage(ui: UIBuildingLevelUp): Node {
         outline={{ color: tones.jade.deep, width: 3.5 }}
         bind={[ui, 'm_lvLabel']}
       />
-      <Part of="burst_plum" x={INNER / 2 - 24} scale={0.78}>
+      <Part of="burst_plum" x={INNER / 2 - 24} scale={0.78} bindNode={[ui, 'm_stagePrize']}>
         <Text width={80} height={50} size={34} ink={SNOW} outline={{ color: tones.plum.deep, width: 3.5 }} text="x2" />
       </Part>
     </Box>

@@ -60,6 +60,8 @@ export interface BuildingLevelUpData extends BuildingData {
 }
 
 const COIN = 'main:ico_pocke_coin';
+/** How far from the middle the outputs stand, before and after the next level. */
+export const OUTPUT_PLACE = 167;
 const SLIDE_TIME = 0.4;
 const MONTH_PACK = 1;
 /** The panel has to leave also the bar at the lower edge behind. */
@@ -81,6 +83,8 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   m_prevBtn!: Button;
   m_nextBtn!: Button;
 
+  /** What the building earns; it stands in the middle when there is nothing more to gain. */
+  m_output!: Node;
   m_addCoinLabel!: Label;
   m_workTimeLabel!: Label;
   m_riseNode!: Node;
@@ -92,6 +96,8 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   m_upgradeProgBar!: ProgressBar;
   /** The same bar as it will be after the next tap. */
   m_upLevelBar!: ProgressBar;
+  /** What a full stage brings. */
+  m_stagePrize!: Node;
 
   m_heroSlip!: Node;
   m_heroItem!: UIHeroFace;
@@ -255,9 +261,10 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     this.m_upgradeBtn.setPrice(isTop ? '' : StringUtils.NumberFormatter(cost), COIN);
     this.m_upgradeBtn.interactable = !isTop;
     this.m_upgradeBtn.poor = !isPayable;
-    this.m_upgradeProgBar.progress = (building.Level % StageLevel) / StageLevel;
+    this.m_upgradeProgBar.progress = isTop ? 1 : (building.Level % StageLevel) / StageLevel;
     this.m_upLevelBar.progress = isTop || !isPayable ? 0 : ((building.Level + levels) % StageLevel) / StageLevel || 1;
-    this.m_nextOutput.active = !isTop;
+    this.m_nextOutput.active = this.m_stagePrize.active = !isTop;
+    this.m_output.x = isTop ? 0 : -OUTPUT_PLACE;
     if (!isTop) this.m_nextCoinLabel.text = StringUtils.NumberFormatter(this.outputAfter(building, levels));
   }
 
