@@ -31,7 +31,7 @@ it('leads a new player through the first three towns by what the screen says', a
     const stay = await run<Stay>(page, `import('/tests/traveller.ts').then((it) => it.leaveTown({ photograph }))`);
     expect(stay.name).toContain(Level[town].Name);
     // There is always something to do.
-    expect(stay.longestPause).toBeLessThan(60);
+    expect(stay.longestPause).toBeLessThan(30);
   }
   expect(errors).toEqual([]);
   await page.context().close();

@@ -3,6 +3,9 @@ import { ActionButton } from '@assets/basic/Prefabs/kit';
 import { Button, clock, director, type Node, type Point, TextBase, touchInput } from '@engine';
 import { isWithin, leaveFor, wait } from './finger';
 
+/** Collects from all houses. */
+const COINS = '/oneKeyGold';
+
 /** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
 const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/dialog/fgContainer/sheet/button'],
@@ -14,7 +17,7 @@ const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/UIBuildingAssign/', /指\s*派/],
   ['/UIBuildingAssign/safe/room/corners/button'],
   ['/occupyBtn'],
-  ['/oneKeyGold', /\d/],
+  [COINS, /\d/],
 ];
 
 /** Seconds from one touch to the next. */
@@ -87,14 +90,14 @@ async function pause(seconds: number): Promise<void> {
   await new Promise((done) => setTimeout(done));
 }
 
-/** Does the next thing that the screen asks for; tells whether there was one. */
+/** Does the next thing that the screen asks for; tells whether there was more to do than to collect and to wait. */
 async function goOn(habits: Habits): Promise<boolean> {
   const seen = offers();
   for (const [place, words] of WISHES) {
     const wish = seen.find(({ path, text }) => path.includes(place) && (words?.test(text) ?? true));
     if (!wish) continue;
     await touch(middleOf(wish.node), habits);
-    return true;
+    return place !== COINS;
   }
   const hand = [...visible(director.stage)].find(({ name }) => name === 'finger_sprite')?.toWorld();
   // Behind the bars and buttons of the screen it can't be seen.
