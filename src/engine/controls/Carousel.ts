@@ -77,6 +77,13 @@ export class Carousel extends Component {
     else this.placeCells();
   }
 
+  /** The finger can't let go of what is hidden. */
+  override onDisable(): void {
+    if (!this.isDragging) return;
+    this.isDragging = false;
+    this.scrollTo(this.place, true);
+  }
+
   private get step(): number {
     return this.spacing || this.node.width;
   }

@@ -138,7 +138,7 @@ export class ScrollView extends Component {
 
   override onDisable(): void {
     this.isDragging = false;
-    if (this.isMoving && this.held?.isValid) this.moveTo(this.journey?.to ?? this.clamp(this.offset));
+    if (this.held?.isValid) this.moveTo(this.journey?.to ?? this.clamp(this.offset));
     this.stop();
   }
 

@@ -34,6 +34,15 @@ function drag(...places: [x: number, y: number][]): void {
   touchInput.end(1, ...places.at(-1)!);
 }
 
+/** The window closes under the finger, which can no longer let go, and opens again. */
+function hideWhileDragging(node: Node, ...places: [x: number, y: number][]): void {
+  touchInput.start(1, ...places[0]);
+  for (const place of places) touchInput.move(1, ...place);
+  node.active = false;
+  touchInput.cancelAll();
+  node.active = true;
+}
+
 describe('a button', () => {
   it.each<[name: string, change: (button: Button) => void, end: [x: number, y: number], clicks: number]>([
     ['pressed and let go', () => {}, [110, 100], 1],
@@ -129,6 +138,12 @@ describe('a scroll view', () => {
     ['with the wheel', () => touchInput.wheel(200, 200, 50), 50, 'scrolling'],
     ['back when pulled too far', () => drag([200, 200], [200, 180], [200, 20]), 0, 'scrolling ended'],
     [
+      'back when it is hidden beyond its end',
+      (scroll) => hideWhileDragging(scroll.node, [200, 200], [200, 180], [200, 20]),
+      0,
+      'scrolling',
+    ],
+    [
       'not while locked',
       (scroll) => {
         scroll.vertical = false;
@@ -219,6 +234,12 @@ describe('a carousel', () => {
     ['goes no further than the last', 3, (carousel) => carousel.scrollTo(9), '-1>3 =3'],
     ['turns a page with a short throw', 0, () => drag([200, 200], [180, 200], [165, 200]), '-1>0 0>1 =1'],
     ['comes back from beyond the first', 0, () => drag([200, 200], [230, 200], [300, 200]), '-1>0 =0'],
+    [
+      'comes to rest when it is hidden between two cells',
+      0,
+      (carousel) => hideWhileDragging(carousel.node, [200, 200], [180, 200], [130, 200]),
+      '-1>0 0>1 =1',
+    ],
     ['stays for a tap', 1, () => drag([200, 200]), '-1>1'],
   ])('%s', (_name, start, move, expected) => {
     const { carousel, told } = make(start);
