@@ -8,6 +8,7 @@ import {
   layOutText,
   longestWordOf,
   type Outline,
+  resized,
   type Segment,
   type Span,
   type TextLook,
@@ -167,16 +168,16 @@ export abstract class TextBase extends Component {
 
   private layOut(): Line[] {
     const { look, spacing, node } = this;
-    if (this.fitting === 'grow') return layOutText(this.spans(look), Infinity, spacing);
+    const spans = this.spans(look);
+    if (this.fitting === 'grow') return layOutText(spans, Infinity, spacing);
     const setLines = this.horizontal === 'center' ? layOutEvenly : layOutText;
-    if (this.fitting === 'wrap') return setLines(this.spans(look), node.width || Infinity, spacing);
-    const at = (share: number, width: number, set = layOutText) =>
-      set(this.spans({ ...look, size: look.size * share }), width, spacing * share);
+    if (this.fitting === 'wrap') return setLines(spans, node.width || Infinity, spacing);
+    const at = (share: number, width: number, set = layOutText) => set(resized(spans, share), width, spacing * share);
     const oneLine = at(1, Infinity);
     const share = Math.min(1, node.width / widthOf(oneLine), node.height ? node.height / heightOf(oneLine) : 1);
     if (share >= LEAST_SHARE_OF_ONE_LINE || !node.width) return share === 1 ? oneLine : at(share, Infinity);
     for (let part = 1; part * look.size >= LEAST_SIZE; part -= 0.04) {
-      if (longestWordOf(this.spans({ ...look, size: look.size * part })) > node.width) continue;
+      if (longestWordOf(resized(spans, part)) > node.width) continue;
       const lines = at(part, node.width);
       if (heightOf(lines) <= node.height + 0.5 && widthOf(lines) <= node.width + 0.5)
         return at(part, node.width, setLines);

@@ -131,6 +131,16 @@ export function layOutText(spans: readonly Span[], maxWidth: number, lineHeight 
   return lines;
 }
 
+/** The same words in larger or smaller letters. */
+export function resized(spans: readonly Span[], share: number): Span[] {
+  const looks = new Map<TextLook, TextLook>();
+  return spans.map((span) => {
+    const look = looks.get(span.look) ?? { ...span.look, size: span.look.size * share };
+    looks.set(span.look, look);
+    return { ...span, look };
+  });
+}
+
 /** Longer texts are read as paragraphs; only short ones look better with even lines. */
 const MOST_EVEN_LINES = 3;
 
