@@ -146,3 +146,12 @@ it('is silent before the first touch, then plays the wanted music, which has no 
     return seams;`);
   for (const seam of seams) expect(seam).toBeLessThan(0.05);
 });
+
+it('shows what a mini-game host has to say for a moment', async () => {
+  const wechat = await game.page('?stage&host=wechat', { sharpness: 1 });
+  await wechat.waitForFunction('globalThis.director');
+  await wechat.evaluate(`wx.showToast({ title: '已达上限', icon: 'none', duration: 500 })`);
+  expect(await wechat.getByRole('status').textContent()).toBe('已达上限');
+  await wechat.getByRole('status').waitFor({ state: 'detached' });
+  await wechat.context().close();
+});

@@ -1,5 +1,6 @@
 import type { EnginePlatform } from '@engine';
 import type { Host } from './Host';
+import { showToast } from './overlay';
 import { pageFiles } from './pageFiles';
 import { playRewardVideo } from './rewardVideo';
 
@@ -91,7 +92,7 @@ function interfaceObject(appName: string) {
     createBannerAd: silentAd,
     createInterstitialAd: silentAd,
     createNativeAd: silentAd,
-    showToast: () => {},
+    showToast: ({ title, duration }: { title: string; duration: number }) => showToast(title, duration),
     showModal: (options: { title?: string; content?: string } & Callbacks) => {
       alert([options.title, options.content].filter(Boolean).join('\n'));
       answerWith(() => ({ confirm: true }))(options);

@@ -62,6 +62,18 @@ export function showOverlay(
   return { text: body, close: () => veil.remove() };
 }
 
+/** A few words that go by themselves. */
+export function showToast(text: string, milliseconds: number): void {
+  const toast = document.createElement('div');
+  toast.textContent = text;
+  toast.setAttribute('role', 'status');
+  toast.style.cssText =
+    'position:fixed;left:50%;top:45%;transform:translate(-50%,-50%);z-index:60;max-width:80vw;padding:12px 20px;' +
+    'border-radius:12px;background:#2b211ce0;color:#fbf6ea;font:bold 16px sans-serif;pointer-events:none;';
+  document.body.append(toast);
+  setTimeout(() => toast.remove(), milliseconds);
+}
+
 /** A question with one answer. */
 export function askInPage({
   title,
