@@ -62,7 +62,7 @@ export class Node {
   multiTouch = false;
   /** Decides by itself whether a point, measured from the anchor, lies on it. */
   hitTest: ((x: number, y: number) => boolean) | undefined;
-  /** Children are drawn and touched only inside this node's rectangle. */
+  /** Children are touched only inside this node's rectangle. */
   clipsTouches = false;
 
   /** @internal The node from which the running scene hangs. */

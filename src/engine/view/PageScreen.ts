@@ -23,8 +23,6 @@ export class PageScreen implements Screen {
   /** The monitor's pixels for each of the page's when the game was last fitted to it. */
   private monitorSharpness = 1;
   private request = 0;
-  /** Milliseconds of script in the last frame, for the bench. */
-  frameCost = 0;
 
   private constructor(
     private readonly renderer: Renderer,
@@ -59,9 +57,7 @@ export class PageScreen implements Screen {
       this.lastTime = time;
       // A window that is dragged to a sharper monitor keeps its size and says nothing.
       if (devicePixelRatio !== this.monitorSharpness) this.fit();
-      const begin = performance.now();
       director.step(elapsed > LONGEST_FRAME ? 1 / 60 : elapsed);
-      this.frameCost = performance.now() - begin;
     };
     this.request = requestAnimationFrame(frame);
   }
