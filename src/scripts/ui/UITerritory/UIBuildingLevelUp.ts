@@ -422,7 +422,9 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
         this.HideSelf();
         return;
       }
-      this.m_prevBtn.node.active = this.m_nextBtn.node.active = true;
+      const { Occupied } = TerritoryBuildOccupyState;
+      const isOnly = LevelManager.Instance.GetCurrentChapter().GetBuildingsByOccupyState(Occupied).length < 2;
+      this.m_prevBtn.node.active = this.m_nextBtn.node.active = !isOnly;
     };
     run(panel, sequence(moveBy(SLIDE_TIME, 0, isComing ? way : -way, cubicOut), call(arrive)));
   }

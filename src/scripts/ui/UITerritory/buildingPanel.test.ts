@@ -135,7 +135,12 @@ describe('the panel below a building', () => {
 
   it("steps round the town from one of the player's buildings to the next", async () => {
     await open();
+    director.run(0.5);
+    expect(panel.m_nextBtn.node.active).toBe(false);
     own(ids()[2]);
+    await open();
+    director.run(0.5);
+    expect(panel.m_nextBtn.node.active).toBe(true);
     const heard = hear(GEvent.FocusBuilding);
     panel.m_nextBtn.node.emit('click');
     panel.m_nextBtn.node.emit('click');
