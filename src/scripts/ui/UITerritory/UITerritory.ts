@@ -325,7 +325,6 @@ export class UITerritory extends UIBase {
   private showFrom(scale: number): void {
     const { width, height } = this.size;
     this.m_territoryMap.SceneMap.ViewSize = { width: width / scale, height: height / scale };
-    this.m_territoryMap.SetZoom(scale);
     this.UpdateSceneMapViewPoint();
   }
 
@@ -382,7 +381,6 @@ export class UITerritory extends UIBase {
     this.endFocus = () => {
       this.endFocus = null;
       this.zoomScale = container.scale;
-      this.m_territoryMap.SetZoom(container.scale);
       onDone?.();
     };
     run(container, scaleTo(FOCUS_TIME, scale, quintOut));
@@ -512,6 +510,7 @@ export class UITerritory extends UIBase {
     super.OnUpdate(seconds);
     this.m_territoryMap.OnUpdate(seconds);
     this.followWheel(seconds);
+    this.m_territoryMap.SetZoom(this.m_container.scale);
     if (this.isContentMoved) {
       this.isContentMoved = false;
       this.UpdateSceneMapViewPoint();

@@ -119,7 +119,9 @@ export class UITerritoryMap extends Component {
 
   /** @param zoom Screen pixels for each pixel of the map. */
   SetZoom(zoom: number): void {
-    this.signScale = (1 / FARTHEST) * (FARTHEST / zoom) ** SIGN_STEADINESS;
+    const signScale = (1 / FARTHEST) * (FARTHEST / zoom) ** SIGN_STEADINESS;
+    if (signScale === this.signScale) return;
+    this.signScale = signScale;
     for (const control of this.controls) control.SetSignScale(this.signScale);
   }
 

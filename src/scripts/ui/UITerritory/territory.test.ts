@@ -172,6 +172,21 @@ describe('the map', () => {
     director.resize(750, 1334);
   });
 
+  it('keeps signs readable all the way to a building', async () => {
+    await openTown();
+    const { node } = signOf('33001').m_occupyBtn;
+    const width = () => node.worldBounds.width;
+    const before = width();
+    const seen: number[] = [];
+    town.ZoomIn(town.TerritoryMap.BuildingEntitys[0]);
+    for (let frame = 0; frame < 60; frame++) {
+      director.step(1 / 60);
+      seen.push(width() / before);
+    }
+    expect(Math.min(...seen)).toBeGreaterThan(0.9);
+    expect(Math.max(...seen)).toBeLessThan(1.4);
+  });
+
   it('tells once that it did not load, and comes when it is asked again', async () => {
     const path = 'Map/map_1_01/mapObjects';
     files.missing.add(path);
