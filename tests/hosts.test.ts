@@ -155,3 +155,13 @@ it('shows what a mini-game host has to say for a moment', async () => {
   await wechat.getByRole('status').waitFor({ state: 'detached' });
   await wechat.context().close();
 });
+
+it('tells everybody that the page goes, and knows its size after a turn', async () => {
+  await run(`
+    globalThis.told = 0;
+    engine.system.onHide.push(() => { throw new Error('broken'); }, () => told++);
+    dispatchEvent(new Event('pagehide'));`);
+  await page.setViewportSize({ width: 600, height: 300 });
+  await page.waitForTimeout(100);
+  expect(await run('return [told, engine.system.frameWidth, engine.system.frameHeight]')).toEqual([1, 600, 300]);
+});

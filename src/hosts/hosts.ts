@@ -1,4 +1,4 @@
-import { system } from '@engine';
+import { guard, system } from '@engine';
 import { appHost } from './app';
 import type { Host } from './Host';
 import { miniGameHosts } from './miniGame';
@@ -14,6 +14,11 @@ function deviceSystem(): 'ios' | 'android' | 'other' {
   return /Android/.test(navigator.userAgent) ? 'android' : 'other';
 }
 
+function measurePage(): void {
+  system.frameWidth = innerWidth;
+  system.frameHeight = innerHeight;
+}
+
 /** Makes the page play the host that the address names (`?host=wechat`), the app when it names none. */
 export function enterHost(name: string | null): Host {
   const host = hosts.find((one) => one.name === name) ?? appHost;
@@ -21,9 +26,8 @@ export function enterHost(name: string | null): Host {
   system.invoke = host.invoke;
   system.files = host.files;
   system.os = deviceSystem();
-  system.languageCode = navigator.language.toLowerCase().replace('-', '_');
-  system.frameWidth = innerWidth;
-  system.frameHeight = innerHeight;
+  system.languageCode = navigator.language.toLowerCase().replaceAll('-', '_');
+  measurePage();
   system.services = {
     ask: askAndRenew,
     openPage: (url) => void window.open(url, '_blank', 'noopener'),
@@ -61,8 +65,9 @@ async function askAndRenew(question: Parameters<typeof askInPage>[0]): Promise<v
 /** Hidden and closed pages are told apart by no browser in time, so both count as leaving. */
 function listenToPage(): void {
   const tell = (listeners: (() => void)[]) => {
-    for (const listener of [...listeners]) listener();
+    for (const listener of [...listeners]) guard('a page that comes or goes', listener);
   };
   document.addEventListener('visibilitychange', () => tell(document.hidden ? system.onHide : system.onShow));
   addEventListener('pagehide', () => tell(system.onHide));
+  addEventListener('resize', measurePage);
 }
