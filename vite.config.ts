@@ -7,6 +7,8 @@ export default defineConfig({
   // Works from any folder of any server.
   base: './',
   publicDir: 'generated/public',
+  // Tests prepare the libraries in another way than tools do, and would take them away from a page that is open.
+  cacheDir: `node_modules/.vite/${process.env.NODE_ENV ?? 'development'}`,
   resolve: {
     alias: [
       { find: /^@engine$/, replacement: at('./src/engine/index.ts') },
