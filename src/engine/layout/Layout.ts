@@ -24,10 +24,12 @@ export class Layout extends Component {
   justify: 'start' | 'center' | 'end' = 'start';
   /** Cells in a grid's row; as many as fit when undefined. */
   columns: number | undefined;
-  /** Whether the node grows and shrinks with its children. */
+  /** Whether the node grows and shrinks with its children; across a row or column only when it was given no size. */
   resizes = true;
 
   private isPlacing = false;
+  /** The size across that the node took from its children last; any other was given to it. */
+  private takenAcross = 0;
 
   set padding(value: number) {
     this.paddingLeft = this.paddingTop = this.paddingRight = this.paddingBottom = value;
@@ -66,8 +68,14 @@ export class Layout extends Component {
     const [before, after] = isRow ? [this.paddingLeft, this.paddingRight] : [this.paddingTop, this.paddingBottom];
     const length = children.reduce((sum, child) => sum + long(child), 0) + gap * Math.max(children.length - 1, 0);
     if (this.resizes) {
-      if (isRow) node.setSize(before + length + after, node.height || Math.max(0, ...children.map(across)));
-      else node.setSize(node.width || Math.max(0, ...children.map(across)), before + length + after);
+      const widest = Math.max(0, ...children.map(across));
+      if (isRow) {
+        const height = this.sizeAcross(node.height, this.paddingTop + widest + this.paddingBottom);
+        node.setSize(before + length + after, height);
+      } else {
+        const width = this.sizeAcross(node.width, this.paddingLeft + widest + this.paddingRight);
+        node.setSize(width, before + length + after);
+      }
     }
     const room = (isRow ? node.width : node.height) - before - after - length;
     const { x: left, y: bottom, width, height } = node.bounds;
@@ -87,6 +95,12 @@ export class Layout extends Component {
     }
   }
 
+  private sizeAcross(present: number, needed: number): number {
+    if (present && present !== this.takenAcross) return present;
+    this.takenAcross = needed;
+    return needed;
+  }
+
   private placeGrid(children: Node[]): void {
     const { node, gap } = this;
     const rowGap = this.rowGap ?? gap;
@@ -97,8 +111,8 @@ export class Layout extends Component {
     const rows = Math.ceil(children.length / columns);
     const contentHeight = rows * cellHeight + Math.max(rows - 1, 0) * rowGap;
     if (this.resizes) {
-      const width = node.width || columns * cellWidth + (columns - 1) * gap + this.paddingLeft + this.paddingRight;
-      node.setSize(width, contentHeight + this.paddingTop + this.paddingBottom);
+      const needed = columns * cellWidth + (columns - 1) * gap + this.paddingLeft + this.paddingRight;
+      node.setSize(this.sizeAcross(node.width, needed), contentHeight + this.paddingTop + this.paddingBottom);
     }
     const { x: left, y: bottom, width, height } = node.bounds;
     children.forEach((child, index) => {

@@ -87,6 +87,22 @@ it('closes up when a child is hidden, and tells the column round it', () => {
   expect(list.height).toBe(60);
 });
 
+it('follows its children across, too, unless it was given a size', () => {
+  const row = <Row padding={5}>{cells([20, 20])}</Row>;
+  const column = <Column width={90}>{cells([20, 20])}</Column>;
+  const grid = <Grid columns={2}>{cells([20, 20], [20, 20])}</Grid>;
+  for (const node of [row, column, grid]) {
+    director.stage.addChild(node);
+    node.children[0]!.setSize(50, 40);
+  }
+  director.step(0);
+  expect([row, column, grid].map(({ width, height }) => [width, height])).toEqual([
+    [60, 50],
+    [90, 40],
+    [100, 40],
+  ]);
+});
+
 it.each([
   [{ left: 10, bottom: 20 }, [40, 20], [30, 30]],
   [{ right: 10, top: 20 }, [40, 20], [170, 70]],
