@@ -7,7 +7,7 @@ import { drawPart } from '../ui/kit';
 import { mark } from '../ui/title';
 import { rng } from '../world/plan/geometry';
 
-const splash = (): Drawing => ({ width: 360, height: 360, svg: mark(176, 168, 118) });
+export const splash = (): Drawing => ({ width: 360, height: 360, svg: mark(176, 168, 118) });
 
 /** Rows of broad strokes that run dry at their ends: the loading screen paints its colours with them. */
 function strokes(): Drawing {
