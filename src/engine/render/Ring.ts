@@ -22,11 +22,14 @@ export class Ring extends Drawing {
   protected override readonly view = new Mesh({ geometry: this.geometry, texture: Texture.EMPTY });
   private shown: SpriteFrame | null = null;
   private share = 0;
+  /** The picture asked for last; an older one that arrives later is dropped. */
+  private wanted = '';
 
   get frame(): SpriteFrame | null {
     return this.shown;
   }
   set frame(value: SpriteFrame | null) {
+    this.wanted = '';
     this.shown = value;
     if (!this.isValid) return;
     this.view.texture = value?.texture ?? Texture.EMPTY;
@@ -37,12 +40,14 @@ export class Ring extends Drawing {
   /** The picture by its short name; it shows as soon as it has arrived. */
   set picture(name: string) {
     const present = assets.findFrame(name);
-    if (present) this.frame = present;
-    else {
-      void assets.loadFrame(name).then((frame) => {
-        if (frame) this.frame = frame;
-      });
+    if (present) {
+      this.frame = present;
+      return;
     }
+    this.wanted = name;
+    void assets.loadFrame(name).then((frame) => {
+      if (frame && this.wanted === name) this.frame = frame;
+    });
   }
 
   /** From 0, nothing, to 1, the whole picture. */

@@ -1,4 +1,5 @@
 import {
+  assets,
   Box,
   Clip,
   type Component,
@@ -19,7 +20,8 @@ import {
   touchInput,
 } from '@engine';
 import { SpriteFrame } from '@engine/assets/SpriteFrame';
-import { Texture } from 'pixi.js';
+import { StandInFiles } from '@engine/assets/sources';
+import { Texture, TextureSource } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { darkParts } from './HollowMask';
 
@@ -84,6 +86,28 @@ describe('a dark sheet with holes', () => {
     expect(mask.isInInteractHollow({ x: 210, y: 210 })).toBe(false);
   });
 });
+
+it.each<new () => Sprite | Ring>([Sprite, Ring])(
+  'shows the picture asked for last, whichever arrives first: $name',
+  async (type) => {
+    const picture = { kind: 'texture', resolution: 1, width: 10, height: 10 } as const;
+    const files = new StandInFiles({
+      basic: { early: { ...picture, file: 'early' }, late: { ...picture, file: 'late' } },
+    });
+    const arrive = new Map<string, (page: TextureSource) => void>();
+    files.page = (_bundle, file) => new Promise((done) => arrive.set(file, done));
+    assets.useFiles(files);
+    await assets.loadBundle('basic');
+    const part = director.stage.addChild(new Node()).addComponent<Sprite | Ring>(type);
+    part.picture = 'early';
+    part.picture = 'late';
+    for (const file of ['late', 'early']) {
+      await vi.waitFor(() => arrive.get(file)!(new TextureSource()));
+      await new Promise((done) => setTimeout(done));
+      expect(part.frame?.name).toBe('late');
+    }
+  },
+);
 
 it('plays a clip at its rate, once or in a loop', () => {
   const node = director.stage.addChild(new Node());
