@@ -1,7 +1,8 @@
 import { cubicOut, type Easing } from '../core/actions/easing';
 import { Component } from '../core/Component';
 import { Emitter } from '../core/Emitter';
-import type { Node, Point } from '../core/Node';
+import type { Node } from '../core/Node';
+import type { Point } from '../core/spaces';
 import type { TouchEvent, WheelEvent } from '../input/TouchEvent';
 import { Clip } from '../render/Clip';
 

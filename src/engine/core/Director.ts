@@ -3,8 +3,9 @@ import { touchInput } from '../input/touch';
 import { actions } from './actions/runner';
 import { Emitter } from './Emitter';
 import { frameLoop } from './frameLoop';
-import { Node, type Rect } from './Node';
+import { Node } from './Node';
 import { guard, reportError } from './report';
+import type { Rect } from './spaces';
 import { spareTime } from './spareTime';
 import { timers } from './timers';
 

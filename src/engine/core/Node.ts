@@ -5,17 +5,7 @@ import type { Component, ComponentClass } from './Component';
 import { Emitter } from './Emitter';
 import { frameLoop } from './frameLoop';
 import { guard } from './report';
-
-export interface Point {
-  x: number;
-  y: number;
-}
-
-/** A rectangle by its lower-left corner. */
-export interface Rect extends Point {
-  width: number;
-  height: number;
-}
+import { boxAround, type Point, pointInside, pointOutside, type Rect } from './spaces';
 
 export interface NodeEvents {
   touchstart: [event: TouchEvent];
@@ -386,7 +376,8 @@ export class Node {
   /** A point measured from this node's anchor, in the space of the world: the screen's lower-left corner is 0, 0. */
   toWorld(x = 0, y = 0): Point {
     let point = { x, y };
-    for (let node: Node | null = this; node && !node.isStage; node = node.owner) point = node.toParent(point);
+    for (let node: Node | null = this; node && !node.isStage; node = node.owner)
+      point = pointOutside(node.container, point);
     return point;
   }
 
@@ -411,12 +402,12 @@ export class Node {
 
   /** The upright rectangle round the node in its parent's space. */
   get boundingBox(): Rect {
-    return this.boundsIn((point) => this.toParent(point));
+    return boxAround(this.bounds, (point) => pointOutside(this.container, point));
   }
 
   /** The upright rectangle round the node in the world. */
   get worldBounds(): Rect {
-    return this.boundsIn((point) => this.toWorld(point.x, point.y));
+    return boxAround(this.bounds, ({ x, y }) => this.toWorld(x, y));
   }
 
   // Actions
@@ -521,38 +512,8 @@ export class Node {
     else if (container.children[place] !== child.container) container.setChildIndex(child.container, place);
   }
 
-  private toParent({ x, y }: Point): Point {
-    const { scale, rotation, position } = this.container;
-    const scaledX = x * scale.x;
-    const scaledY = y * scale.y;
-    if (!rotation) return { x: scaledX + position.x, y: scaledY - position.y };
-    const cos = Math.cos(-rotation);
-    const sin = Math.sin(-rotation);
-    return { x: scaledX * cos - scaledY * sin + position.x, y: scaledX * sin + scaledY * cos - position.y };
-  }
-
   /** @internal A point of the space in which this node is placed, measured from its anchor. */
   fromParent(point: Point): Point {
-    const { scale, rotation, position } = this.container;
-    const x = point.x - position.x;
-    const y = point.y + position.y;
-    if (!rotation) return { x: x / (scale.x || 1), y: y / (scale.y || 1) };
-    const cos = Math.cos(rotation);
-    const sin = Math.sin(rotation);
-    return { x: (x * cos - y * sin) / (scale.x || 1), y: (x * sin + y * cos) / (scale.y || 1) };
-  }
-
-  private boundsIn(convert: (point: Point) => Point): Rect {
-    const { x, y, width, height } = this.bounds;
-    const corners = [convert({ x, y }), convert({ x: x + width, y }), convert({ x, y: y + height })];
-    corners.push(convert({ x: x + width, y: y + height }));
-    const left = Math.min(...corners.map((corner) => corner.x));
-    const bottom = Math.min(...corners.map((corner) => corner.y));
-    return {
-      x: left,
-      y: bottom,
-      width: Math.max(...corners.map((corner) => corner.x)) - left,
-      height: Math.max(...corners.map((corner) => corner.y)) - bottom,
-    };
+    return pointInside(this.container, point);
   }
 }

@@ -1,4 +1,5 @@
-import type { Node, NodeEvents, Point } from '../core/Node';
+import type { Node, NodeEvents } from '../core/Node';
+import type { Point } from '../core/spaces';
 import { type Finger, TouchEvent, WheelEvent } from './TouchEvent';
 
 interface Touch {

@@ -1,5 +1,5 @@
 import { Graphics } from 'pixi.js';
-import type { Point, Rect } from '../core/Node';
+import type { Point, Rect } from '../core/spaces';
 import { Drawing } from './Drawing';
 
 interface Hole extends Rect {

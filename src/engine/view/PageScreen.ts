@@ -1,6 +1,6 @@
 import { Container, type Renderer, type TextureSource, WebGLRenderer } from 'pixi.js';
 import { DESIGN_HEIGHT, DESIGN_WIDTH, director, type Screen } from '../core/Director';
-import type { Rect } from '../core/Node';
+import type { Rect } from '../core/spaces';
 import { touchInput } from '../input/touch';
 
 /** Shorter and taller devices get borders at the sides or above and below. */

@@ -1,4 +1,5 @@
-import type { Node, Point } from '../Node';
+import type { Node } from '../Node';
+import type { Point } from '../spaces';
 import { type Easing, linear } from './easing';
 import type { Action } from './runner';
 
