@@ -15,6 +15,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { DeviceStore } from '@game/testing/newGame';
 import { UIBase } from '@game/ui/common/UIBase';
 import { LanguageType, UIType, WindowID } from '@game/ui/common/UIEnums';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { chooseLanguage } from './languages';
 import { Splash } from './Splash';
@@ -144,6 +145,14 @@ it('leads from the first scene into the town', async () => {
   expect(heard).toHaveBeenCalledTimes(1);
   expect(UIManager.Instance.FindWindow(WindowID.UILogin)).toBeNull();
   expect(GameManager.Instance).toMatchObject({ IsFirstEnter: false, IsLoadingScene: false });
+});
+
+it('leads into the town whatever a manager makes of the saved game', async () => {
+  vi.spyOn(TaskManger.prototype, 'Init').mockImplementation(() => {
+    throw new Error('a strange task');
+  });
+  await director.loadScene('login');
+  expect(await comesHome()).toBe(true);
 });
 
 /** Everything on the way in: files, and code with what it makes. */

@@ -1,4 +1,4 @@
-import { director, type Label, type ProgressBar, type Sprite, system } from '@engine';
+import { director, guard, type Label, type ProgressBar, type Sprite, system } from '@engine';
 import { ChatManager } from '@game/ChatRoom/ChatManager';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -10,6 +10,7 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AtlasManager } from '@game/Managers/AtlasManager';
+import type { BaseManager } from '@game/Managers/BaseManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
 import type { LoadProgress } from '@game/Managers/LoaderManager';
@@ -183,13 +184,10 @@ export class UILoading extends UIBase<string> {
     const statistics = DataStatisticsManager.Instance;
     statistics.Init();
     this.m_isLoadingScene = false;
-    LevelManager.Instance.Init();
-    ADManager.Instance.Init();
-    ChatManager.Instance.Init();
+    begin(LevelManager.Instance, ADManager.Instance, ChatManager.Instance);
     statistics.EndLoading();
     statistics.EnterMain();
-    TaskManger.Instance.Init();
-    DailyTaskManager.Instance.Init();
+    begin(TaskManger.Instance, DailyTaskManager.Instance);
     SaveDataSyncer.Instance.EnableUpload = true;
     const onMapLoaded = () => {
       UIManager.Instance.DestroyWindow(WindowID.UILoading);
@@ -225,4 +223,9 @@ export class UILoading extends UIBase<string> {
   private OnEvent_LoadingMgrTips(_event: string, text: string): void {
     if (!this.m_isLoadingScene) this.m_tipsLabel.text = text;
   }
+}
+
+/** Lets managers begin this round of the game. What one of them can't do keeps nobody from his town. */
+function begin(...managers: BaseManager[]): void {
+  for (const manager of managers) guard(`start of ${manager.constructor.name}`, () => manager.Init());
 }
