@@ -342,6 +342,35 @@ it('draws pictures tinted, faded, mirrored, with edges that keep their size, and
   expect(await colors([120, 620], [145, 590], [120, 560], [80, 600])).toEqual([white, white, black, black]);
 });
 
+it('draws a figure that fades as one picture, so that nothing shines through it', async () => {
+  await run(`
+    const { Node, Puppet, Shape } = engine;
+    const { Atlas } = await import('/src/engine/assets/SpriteFrame.ts');
+    const { loadPage } = await import('/src/engine/assets/sources.ts');
+    const painter = Object.assign(document.createElement('canvas'), { width: 80, height: 40 }).getContext('2d');
+    for (const [index, color] of ['#0f0', '#f00'].entries()) {
+      painter.fillStyle = color;
+      painter.fillRect(index * 40, 0, 40, 40);
+    }
+    const page = await loadPage(painter.canvas.toDataURL(), 1);
+    const frames = { body: [0, 0, 40, 40, 0, 0, 40, 40], coat: [40, 0, 40, 40, 0, 0, 40, 40] };
+    const layers = [{ name: 'body', x: -40, y: -40, picture: 'body' }, { name: 'coat', x: -20, y: -40, picture: 'coat' }];
+    const data = { width: 80, height: 40, layers, animations: {} };
+    const ground = director.stage.addChild(new Node());
+    ground.setPosition(375, 700);
+    ground.setSize(200, 200);
+    ground.addComponent(Shape).fill = '#0000ff';
+    globalThis.figure = ground.addChild(new Node());
+    figure.addComponent(Puppet).figure = { name: 'coated', data, atlas: new Atlas('coated', page, { resolution: 1, frames }) };
+    // One whose figure is still on its way fades as well.
+    ground.addChild(new Node()).addComponent(Puppet).node.opacity = 51;`);
+  const colors = (opacity: number) =>
+    run(`figure.opacity = ${opacity}; return [345, 365, 385].map((x) => colorAt(x, 720))`);
+  expect(await colors(51)).toEqual(['0 51 204', '51 0 204', '51 0 204']);
+  expect(await colors(255)).toEqual(['0 255 0', '255 0 0', '255 0 0']);
+  expect(await colors(0)).toEqual(Array(3).fill('0 0 255'));
+});
+
 it('draws pictures from a page that they share as from their own, until the graphics card forgets it', async () => {
   await run(`
     const { Node, Sprite, SharedPage, SpriteFrame } = engine;

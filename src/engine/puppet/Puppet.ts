@@ -142,6 +142,7 @@ export class Puppet extends Drawing {
   override update(seconds: number): void {
     this.player.step(seconds);
     this.show();
+    this.fadeAsOne();
   }
 
   override onDestroy(): void {
@@ -163,6 +164,14 @@ export class Puppet extends Drawing {
     const { width, height, anchor = [0.5, 0] } = this.shown.data;
     this.node.setAnchor(anchor[0], anchor[1]);
     this.node.setSize(width, height);
+  }
+
+  /** A figure that can be seen through is drawn as a single picture: else its layers would shine through each other. */
+  private fadeAsOne(): void {
+    const { view } = this;
+    const isFaded = view.getGlobalAlpha(false) < 1;
+    if (isFaded && view.isCachedAsTexture) view.updateCacheTexture();
+    else if (isFaded !== view.isCachedAsTexture) view.cacheAsTexture(isFaded);
   }
 
   /** Makes a sprite for each layer, the hindmost first. */
