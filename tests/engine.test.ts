@@ -126,6 +126,21 @@ it('scrolls and glides with a drag, clicks with a tap, and lets go when the page
   expect(await run('return clicks')).toBe(1);
 });
 
+it('answers again when the end of a touch got lost', async () => {
+  await run(`
+    const { Node, Button } = engine;
+    const button = director.stage.addChild(new Node());
+    button.setPosition(375, 700);
+    button.setSize(200, 200);
+    button.addComponent(Button);
+    globalThis.clicks = 0;
+    button.on('click', () => clicks++);
+    const lost = new PointerEvent('pointerdown', { pointerId: 77, clientX: 375, clientY: 634, isPrimary: true });
+    director.screen.canvas.dispatchEvent(lost);`);
+  await page.touchscreen.tap(375, 634);
+  expect(await run('return clicks')).toBe(1);
+});
+
 it('gives a map both fingers of a pinch, and a button only the first', async () => {
   await run(`
     const { Node, Button } = engine;
@@ -178,9 +193,9 @@ it('keeps running whatever a component, a listener, an action, a timer or a pict
 
 it.each([
   [375, 812, { width: 750, height: 1624, safe: { x: 0, y: 68, width: 730, height: 1468 } }],
-  [768, 1024, { width: 750, height: 1000, safe: { x: 0, y: 33, width: 740, height: 924 } }],
   // In the middle of a wide page nothing reaches the game from the side.
-  [1280, 800, { width: 750, height: 1334, safe: { x: 0, y: 57, width: 750, height: 1204 } }],
+  [768, 1024, { width: 750, height: 1200, safe: { x: 0, y: 40, width: 750, height: 1109 } }],
+  [1280, 800, { width: 750, height: 1200, safe: { x: 0, y: 51, width: 750, height: 1083 } }],
 ])('fills a page of %d x %d and knows what the device covers of it', async (width, height, seen) => {
   await run(`
     const { style } = document.documentElement;

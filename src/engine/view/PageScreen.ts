@@ -1,13 +1,11 @@
 import { Container, type Renderer, type TextureSource, WebGLRenderer } from 'pixi.js';
-import { DESIGN_HEIGHT, DESIGN_WIDTH, director, type Screen } from '../core/Director';
+import { DESIGN_WIDTH, director, type Screen } from '../core/Director';
 import type { Rect } from '../core/spaces';
 import { touchInput } from '../input/touch';
 
-/** Shorter and taller devices get borders at the sides or above and below. */
-const LEAST_HEIGHT = 1000;
+/** Tablets and desktops get borders at the sides, and very tall devices above and below. */
+const LEAST_HEIGHT = 1200;
 const GREATEST_HEIGHT = 1800;
-/** Wider than this the page is a desktop's, and the game stands in its middle as on a phone. */
-const WIDEST_PHONE = 0.8;
 /** More pixels than this for a design unit can't be told apart. */
 const SHARPEST = 2;
 /** A longer pause than this was none of the game's time: the page slept. */
@@ -91,8 +89,7 @@ export class PageScreen implements Screen {
     const page = this.canvas.parentElement!.getBoundingClientRect();
     // Some browsers fold the page up while it is hidden.
     if (!page.width || !page.height) return;
-    const isPhone = page.width / page.height <= WIDEST_PHONE;
-    const wanted = isPhone ? (page.height / page.width) * DESIGN_WIDTH : DESIGN_HEIGHT;
+    const wanted = (page.height / page.width) * DESIGN_WIDTH;
     const height = Math.min(Math.max(wanted, LEAST_HEIGHT), GREATEST_HEIGHT);
     this.scale = Math.min(page.width / DESIGN_WIDTH, page.height / height);
     this.left = (page.width - DESIGN_WIDTH * this.scale) / 2;
@@ -129,6 +126,8 @@ export class PageScreen implements Screen {
     };
     canvas.addEventListener('pointerdown', (event) => {
       if (event.button > 0) return;
+      // The first finger of all: one that is still known was lost on its way.
+      if (event.isPrimary) touchInput.cancelAll();
       // Whoever touches the game has written what he wanted.
       (document.activeElement as HTMLElement | null)?.blur();
       try {
