@@ -14,7 +14,7 @@ import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import type { UIMain } from '../UIMain/UIMain';
 import type { UIMain_taskItem } from '../UIMain/UIMain_taskItem';
-import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '../UITerritory/TerritoryUtils';
 import { MainTaskType } from './TaskConstants';
 import { TaskManger } from './TaskManger';
 import { goToTask } from './taskWays';
@@ -133,6 +133,18 @@ describe('the way to a task', () => {
       ['FocusBuilding', { lvBuildingID }],
       ['SelectBuilding', { lvBuildingID, chapterID: '3101', IsAssgin: true }],
     ]);
+  });
+
+  it('leads over the building that can be had now to one whose turn has not come', () => {
+    const heard = hear(GEvent.FocusBuilding);
+    const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
+    town().CheckOpenNextLevelBuilding();
+    const [now] = town().GetBuildingsByState(TerritoryBuildOpenState.Locked);
+    const [later] = town().GetBuildingsByState(TerritoryBuildOpenState.NotOpen);
+    const kind = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, later.ItemID)!.BuildingID;
+    way(MainTaskType.OccupyBuilding, kind);
+    expect(heard).toEqual([['FocusBuilding', { lvBuildingID: now.ItemID }]]);
+    expect(tip).toHaveBeenCalledTimes(1);
   });
 
   it('opens the page of the game, or tells when it will open', async () => {

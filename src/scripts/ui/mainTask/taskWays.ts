@@ -11,7 +11,7 @@ import type { UIBase } from '../common/UIBase';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import type { UIMain } from '../UIMain/UIMain';
-import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '../UITerritory/TerritoryUtils';
 import { MainTaskType } from './TaskConstants';
 
 /** The shop of the app, as far as it is needed here. */
@@ -40,8 +40,12 @@ function goToBuilding(buildingID: string | number, opensWindow: boolean, IsAssgi
     EventDispacher.Instance.Dispach(GEvent.SelectBuilding, { lvBuildingID, chapterID, IsAssgin });
     return;
   }
+  const isTooEarly = building.OpenState === TerritoryBuildOpenState.NotOpen;
   if (opensWindow) UIManager.Instance.ShowTips(t('building.buildingNotOccupied'));
-  EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID });
+  else if (isTooEarly) UIManager.Instance.ShowTips(t('building.notOpen'));
+  // Buildings open one after another: the way to a later one leads over the one that can be had now.
+  const [next] = isTooEarly ? chapter.GetBuildingsByState(TerritoryBuildOpenState.Locked) : [];
+  EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID: next?.ItemID ?? lvBuildingID });
 }
 
 function goToEscortPay(): void {
