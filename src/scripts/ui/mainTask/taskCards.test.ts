@@ -14,7 +14,7 @@ import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import type { UIMain } from '../UIMain/UIMain';
 import type { UIMain_taskItem } from '../UIMain/UIMain_taskItem';
-import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '../UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import { MainTaskType } from './TaskConstants';
 import { TaskManger } from './TaskManger';
 import { goToTask } from './taskWays';
@@ -138,12 +138,10 @@ describe('the way to a task', () => {
   it('leads over the building that can be had now to one whose turn has not come', () => {
     const heard = hear(GEvent.FocusBuilding);
     const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
-    town().CheckOpenNextLevelBuilding();
-    const [now] = town().GetBuildingsByState(TerritoryBuildOpenState.Locked);
-    const [later] = town().GetBuildingsByState(TerritoryBuildOpenState.NotOpen);
-    const kind = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, later.ItemID)!.BuildingID;
+    const [now, later] = String(LevelManager.Instance.GetLevelConfig()!.LevelBuilding).split(';');
+    const kind = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, later)!.BuildingID;
     way(MainTaskType.OccupyBuilding, kind);
-    expect(heard).toEqual([['FocusBuilding', { lvBuildingID: now.ItemID }]]);
+    expect(heard).toEqual([['FocusBuilding', { lvBuildingID: now }]]);
     expect(tip).toHaveBeenCalledTimes(1);
   });
 

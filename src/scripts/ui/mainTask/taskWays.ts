@@ -2,6 +2,7 @@ import type { TaskRow } from '@content/rows';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -11,7 +12,7 @@ import type { UIBase } from '../common/UIBase';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import type { UIMain } from '../UIMain/UIMain';
-import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '../UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import { MainTaskType } from './TaskConstants';
 
 /** The shop of the app, as far as it is needed here. */
@@ -40,12 +41,14 @@ function goToBuilding(buildingID: string | number, opensWindow: boolean, IsAssgi
     EventDispacher.Instance.Dispach(GEvent.SelectBuilding, { lvBuildingID, chapterID, IsAssgin });
     return;
   }
-  const isTooEarly = building.OpenState === TerritoryBuildOpenState.NotOpen;
+  // Buildings open one after another: the way to a later one leads over the first that is not the player's yet.
+  const isForeign = (id: string) =>
+    chapter.GetBuildingItemModelByID(id)?.OccupyState !== TerritoryBuildOccupyState.Occupied;
+  const ids = StringUtils.StringToStringArray(LevelManager.Instance.GetLevelConfig()?.LevelBuilding) ?? [];
+  const next = ids.find(isForeign) ?? lvBuildingID;
   if (opensWindow) UIManager.Instance.ShowTips(t('building.buildingNotOccupied'));
-  else if (isTooEarly) UIManager.Instance.ShowTips(t('building.notOpen'));
-  // Buildings open one after another: the way to a later one leads over the one that can be had now.
-  const [next] = isTooEarly ? chapter.GetBuildingsByState(TerritoryBuildOpenState.Locked) : [];
-  EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID: next?.ItemID ?? lvBuildingID });
+  else if (next !== lvBuildingID) UIManager.Instance.ShowTips(t('building.notOpen'));
+  EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID: next });
 }
 
 function goToEscortPay(): void {
