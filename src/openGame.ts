@@ -1,7 +1,7 @@
-import { assets, director, Label, type Node, PageSpeaker, sound, system, touchInput } from '@engine';
+import { assets, director, Label, type Node, PageSpeaker, sound, touchInput } from '@engine';
 import type { PrefabLoader } from '@engine/assets/Bundle';
 import { PageScreen } from '@engine/view/PageScreen';
-import { loadFailure } from '@game/Common/loadFailure';
+import { askToLoadAgain } from '@game/Common/loadFailure';
 
 /** Prefabs lie on disk under the path by which the game loads them: `assets/<bundle>/<path>.tsx`. */
 const prefabFiles = import.meta.glob<{ default: never }>([
@@ -51,7 +51,7 @@ async function insist(step: () => Promise<unknown>): Promise<void> {
       return;
     } catch (error) {
       console.error('the game did not begin:', error);
-      await system.services.ask(loadFailure());
+      await askToLoadAgain();
     }
   }
 }

@@ -43,7 +43,7 @@ export { Ring } from './render/Ring';
 export { Shape } from './render/Shape';
 export { SharedPage } from './render/SharedPage';
 export { Sprite } from './render/Sprite';
-export { type EnginePlatform, type NativeInvoke, system } from './system';
+export { type EnginePlatform, type NativeInvoke, type Question, system } from './system';
 export { Label } from './text/Label';
 export { escapeMarkup } from './text/markup';
 export { fontDefaults, forgetMeasures } from './text/measure';

@@ -15,9 +15,17 @@ export type NativeInvoke = (
   returnType?: string,
 ) => string;
 
+export interface Question {
+  title: string;
+  text: string;
+  confirm?: string;
+}
+
 export interface SystemServices {
   /** A question that has to be answered before anything goes on; it works before any asset is loaded. */
-  ask(question: { title: string; text: string; confirm?: string }): Promise<void>;
+  ask(question: Question): Promise<void>;
+  /** Before something is loaded again: begins the page anew when only that can help. */
+  renew(): Promise<void>;
   openPage(url: string): void;
   /** Starts the page anew. */
   reload(): void;
@@ -40,6 +48,7 @@ class System {
   files: HostFiles | undefined;
   services: SystemServices = {
     ask: () => new Promise(() => {}),
+    renew: async () => {},
     openPage: () => {},
     reload: () => {},
     vibrate: () => {},

@@ -1,4 +1,4 @@
-import { guard, system } from '@engine';
+import { guard, storage, system } from '@engine';
 import { appHost } from './app';
 import type { Host } from './Host';
 import { miniGameHosts } from './miniGame';
@@ -29,7 +29,8 @@ export function enterHost(name: string | null): Host {
   system.languageCode = navigator.language.toLowerCase().replaceAll('-', '_');
   measurePage();
   system.services = {
-    ask: askAndRenew,
+    ask: askInPage,
+    renew: renewPage,
     openPage: (url) => void window.open(url, '_blank', 'noopener'),
     reload: () => location.reload(),
     vibrate: (milliseconds) => void navigator.vibrate?.(milliseconds),
@@ -48,10 +49,9 @@ addEventListener('vite:preloadError', () => {
   lacksCode = true;
 });
 
-/** Asks, and begins the page anew where trying again would not help. */
-async function askAndRenew(question: Parameters<typeof askInPage>[0]): Promise<void> {
-  await askInPage(question);
-  if (!lacksCode) return;
+/** Begins the page anew where trying again would not help. */
+async function renewPage(): Promise<void> {
+  if (!lacksCode || !storage.isLasting) return;
   // Without a line there would be no new page either.
   const hasLine = await fetch(location.href, { cache: 'no-store' }).then(
     ({ ok }) => ok,

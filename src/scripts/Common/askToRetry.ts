@@ -1,6 +1,5 @@
-import { system } from '@engine';
 import { t } from './i18n';
-import { loadFailure } from './loadFailure';
+import { askToLoadAgain, loadFailure } from './loadFailure';
 
 /** The question that the player has not answered yet. */
 let question: Promise<void> | undefined;
@@ -19,7 +18,7 @@ export function askToRetry(): Promise<void> {
 function ask(): Promise<void> {
   const { title, text, confirm } = loadFailure();
   const say = (key: string, own: string) => (t(key) === key ? own : t(key));
-  return system.services.ask({
+  return askToLoadAgain({
     title: say('loading.assetDownloadFailed', title),
     text: say('loading.retryDownloadAssetOrNot', text),
     confirm: say('loading.retry', confirm),

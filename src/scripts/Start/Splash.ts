@@ -13,7 +13,7 @@ import {
   system,
   wait,
 } from '@engine';
-import { loadFailure } from '@game/Common/loadFailure';
+import { askToLoadAgain } from '@game/Common/loadFailure';
 import type { Init } from './Init';
 
 const FADE = 1;
@@ -117,6 +117,6 @@ export class Splash extends Component {
   }
 
   private askToRetry(retry: () => void): void {
-    void system.services.ask(loadFailure()).then(retry);
+    void askToLoadAgain().then(retry);
   }
 }
