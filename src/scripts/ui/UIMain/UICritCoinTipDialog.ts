@@ -63,7 +63,7 @@ export class UICritCoinTipDialog extends UIBase<CritCoinData> {
     }
   }
 
-  OnClickClose(): void {
+  override OnClickClose(): void {
     this.PlayClickAudio();
     if (!ADManager.Instance.IsWatchAd) this.collect(this.hasCard);
   }

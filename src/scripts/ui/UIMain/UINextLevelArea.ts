@@ -96,9 +96,4 @@ export class UINextLevelArea extends UIBase<NextLevelData> {
     GameManager.Instance.ReportLevelTaskInfos();
     GameManager.Instance.ReportUnfinishedTaskInfos();
   }
-
-  OnClickClose(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
-  }
 }

@@ -36,9 +36,4 @@ export class UIChapterWorld extends UIBase {
     }
     this.m_chapters.layoutNow();
   }
-
-  OnClickClose(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
-  }
 }

@@ -69,9 +69,4 @@ export class UIMiniMap extends UIBase<{ ChapterID: string | number }> {
     this.PlayClickAudio();
     UIManager.Instance.ShowWindow(WindowID.UIChapterWorld);
   }
-
-  OnClickClose(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
-  }
 }

@@ -40,9 +40,4 @@ export class UIMiniMapBuildInfo extends UIBase<{ LevelID: string | number }> {
     }
     this.m_nameItems.layoutNow();
   }
-
-  OnClickClose(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
-  }
 }

@@ -67,9 +67,4 @@ export class UIChangeAvatarDialog extends UIBase {
     EventDispacher.Instance.Dispach(GEvent.UpdateUserInfo);
     this.RemoveSelf();
   }
-
-  private OnClickClose(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
-  }
 }

@@ -83,9 +83,4 @@ export class UIPlayerInfoDialog extends UIBase {
   private OnClickAvatar(): void {
     UIManager.Instance.ShowWindow(WindowID.UIChangeAvatarDialog);
   }
-
-  private OnClickClose(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
-  }
 }

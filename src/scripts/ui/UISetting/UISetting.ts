@@ -52,9 +52,4 @@ export class UISetting extends UIBase {
     AudioManager.Instance.SetActiveSoundEffect(!AudioManager.Instance.EnablePlaySoundEffect);
     this.UpdateUI();
   }
-
-  OnClickClose(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
-  }
 }

@@ -261,11 +261,6 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
     this.PlayClickAudio();
     goToChests();
   }
-
-  OnClickClose(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
-  }
 }
 
 /** Who brings the most comes first, then who works faster. */

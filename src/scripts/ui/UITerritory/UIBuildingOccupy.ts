@@ -161,7 +161,7 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
     return false;
   }
 
-  OnClickClose(): void {
+  override OnClickClose(): void {
     this.PlayClickAudio();
     this.leave();
   }

@@ -149,6 +149,12 @@ export class UIBase<Data = unknown> extends Component {
     UIBase.keeper?.DestroyWindow(this.WindowID);
   }
 
+  /** For the close button, and in most windows for the dimmed background too. */
+  OnClickClose(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+  }
+
   HideSelf(): void {
     UIBase.keeper?.HideWindow(this.WindowID);
   }

@@ -37,9 +37,4 @@ export class UIResourceInfoDialog extends UIBase<{ ItemID: string | number }> {
     this.m_qualityLabel.text = HeroUtils.GetQualityNameByType(quality) ?? '';
     showGoods(this.m_tile, ItemID, StringUtils.NumberFormatter(GameDataManager.Instance.GetItemNum(ItemID)));
   }
-
-  OnClickClose(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
-  }
 }

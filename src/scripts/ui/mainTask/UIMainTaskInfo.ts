@@ -157,7 +157,7 @@ export class UIMainTaskInfo extends UIBase<MainTaskInfoData> {
     if (this.row) goToTask(this.row);
   }
 
-  OnClickClose(): void {
+  override OnClickClose(): void {
     this.PlayClickAudio();
     this.RemoveSelf();
     events().Dispach(GEvent.Guide_Common);
