@@ -386,6 +386,32 @@ it('draws a figure that fades as one picture, so that nothing shines through it'
   expect(await colors(0)).toEqual(Array(3).fill('0 0 255'));
 });
 
+it('shows a drawing only where the picture that masks it is', async () => {
+  await run(`
+    const { Node, PictureMask, Shape, assets } = engine;
+    const { loadPage } = await import('/src/engine/assets/sources.ts');
+    const painter = Object.assign(document.createElement('canvas'), { width: 80, height: 40 }).getContext('2d');
+    painter.fillStyle = '#fff';
+    painter.fillRect(40, 0, 40, 40);
+    const window = { kind: 'texture', file: 'window', resolution: 1, width: 80, height: 40 };
+    assets.useFiles({ manifest: async () => ({ window }), page: () => loadPage(painter.canvas.toDataURL(), 1) });
+    await assets.loadBundle('basic');
+    const node = director.stage.addChild(new Node());
+    node.setPosition(375, 700);
+    const view = node.addChild(new Node());
+    view.setSize(200, 200);
+    view.addComponent(Shape).fill = '#ff0000';
+    globalThis.mask = node.addComponent(PictureMask);
+    mask.moveTo(10, 0);
+    mask.picture = 'window';
+    await assets.loadFrame('window');`);
+  const colors = () => run('return [360, 400, 440].map((x) => colorAt(x, 700))');
+  const [red, ground] = ['255 0 0', '43 22 19'];
+  expect(await colors()).toEqual([ground, red, ground]);
+  await run('mask.enabled = false');
+  expect(await colors()).toEqual([red, red, red]);
+});
+
 it('draws pictures from a page that they share as from their own, until the graphics card forgets it', async () => {
   await run(`
     const { Node, Sprite, SharedPage, SpriteFrame } = engine;

@@ -1,3 +1,5 @@
+// Masks of pictures need them.
+import 'pixi.js/filters';
 import { Container, type Renderer, type TextureSource, WebGLRenderer } from 'pixi.js';
 import { DESIGN_WIDTH, director, type Screen } from '../core/Director';
 import type { Rect } from '../core/spaces';
@@ -35,7 +37,13 @@ export class PageScreen implements Screen {
     safeInsets = () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
   ): Promise<PageScreen> {
     const renderer = new WebGLRenderer();
-    await renderer.init({ backgroundAlpha: 1, backgroundColor: 0x2b1613, antialias: false });
+    await renderer.init({
+      backgroundAlpha: 1,
+      backgroundColor: 0x2b1613,
+      antialias: false,
+      // Pixi's own touches and the like would be fetched in the middle of the start, and nobody needs them.
+      skipExtensionImports: true,
+    });
     const { canvas } = renderer;
     canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;-webkit-user-select:none;';
     parent.append(canvas);
