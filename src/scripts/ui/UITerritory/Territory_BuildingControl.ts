@@ -262,6 +262,8 @@ export class Territory_BuildingControl extends Component {
     }
     this.m_opIcon.picture = 'heroIcon:login_round_add';
     this.m_bubbleBg.picture = 'map:bg_main_qp_green_01';
+    // The place calls for a hero as soon as there is one.
+    if (!maySendHeroes()) return;
     const wobble = repeat(8, sequence(rotateTo(0.1, 8), rotateTo(0.1, -8)));
     run(slot, forever(wobble, rotateTo(0.1, 0), wait(2)));
   }
