@@ -19,7 +19,7 @@ export class RichText extends TextBase {
   }
 
   override refresh(): void {
-    for (const image of this.images?.splice(0) ?? []) image.destroy();
+    for (const image of this.images.splice(0)) image.destroy();
     super.refresh();
   }
 

@@ -1,4 +1,7 @@
 import { Label, Rich, RichText, Text } from '@engine';
+import type { AtlasEntry, FrameEntry } from '@engine/assets/Manifest';
+import { Atlas } from '@engine/assets/SpriteFrame';
+import { Sprite, Texture } from 'pixi.js';
 import { expect, it } from 'vitest';
 
 it.each([
@@ -10,4 +13,16 @@ it.each([
   const label = (node.getComponent(Label) ?? node.getComponent(RichText))!;
   expect(label.textWidth).toBeLessThanOrEqual(node.width + 0.5);
   expect(label.textWidth).toBeGreaterThan(node.width * 0.5);
+});
+
+it('puts pictures between the words, and takes them away with the text', () => {
+  const node = <Rich text="ab<img src='smile'/>cd" size={20} />;
+  const pictures = () => node.container.children.filter((child) => child instanceof Sprite).map(({ x }) => x);
+  const smile = [0, 0, 1, 1, 0, 0, 1, 1] satisfies FrameEntry;
+  const entry: AtlasEntry = { kind: 'atlas', file: '', resolution: 1, frames: { smile } };
+  expect(pictures()).toEqual([]);
+  node.getComponent(RichText)!.imageAtlas = new Atlas('faces', Texture.WHITE.source, entry);
+  expect(pictures()).toEqual([0]);
+  node.getComponent(RichText)!.text = '';
+  expect(pictures()).toEqual([]);
 });
