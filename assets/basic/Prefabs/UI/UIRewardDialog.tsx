@@ -22,7 +22,7 @@ export default prefab(UIRewardDialog, (ui) => {
           resizes={false}
           bind={[ui, 'm_fewItems']}
         />
-        <Grid name="many" width={INNER} height={316} gap={8} columns={3} resizes={false} bind={[ui, 'm_manyItems']} />
+        <Grid name="many" width={INNER} gap={8} columns={3} bind={[ui, 'm_manyItems']} />
       </Part>
       <Action kind="claim" size="L" y={-188} text={t('Extra.get')} bind={[ui, 'm_receiveBtn']} />
     </Dialog>
