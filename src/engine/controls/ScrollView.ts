@@ -26,6 +26,9 @@ const LEAST_SPEED = 12;
 /** How much of the finger's way the content follows beyond its end. */
 const PULL = 0.4;
 const RETURN_TIME = 0.3;
+/** A mouse wheel turns by notches, which are larger than this; a touchpad moves smoothly by itself. */
+const NOTCH = 60;
+const NOTCH_TIME = 0.15;
 
 interface Journey {
   from: Point;
@@ -239,9 +242,11 @@ export class ScrollView extends Component {
   private turnWheel(event: WheelEvent): void {
     if (!this.wheel) return;
     event.stop();
-    const { x, y } = this.offset;
-    if (this.vertical) this.scrollTo(x, y + event.amount);
-    else this.scrollTo(x + event.amount, y);
+    const { amount } = event;
+    const { x, y } = this.journey?.to ?? this.offset;
+    const seconds = Math.abs(amount) > NOTCH ? NOTCH_TIME : 0;
+    if (this.vertical) this.scrollTo(x, y + amount, seconds);
+    else this.scrollTo(x + amount, y, seconds);
   }
 
   private travel(journey: Journey, seconds: number): void {

@@ -135,7 +135,16 @@ describe('a scroll view', () => {
     ['over a time', (scroll) => scroll.scrollTo(0, 120, 0.2), 120, 'scrolling ended'],
     ['not beyond the end', (scroll) => scroll.scrollTo(0, 9999), 600, 'scrolling reachedBottom'],
     ['to the bottom', (scroll) => scroll.scrollToBottom(0.1), 600, 'scrolling reachedBottom ended'],
-    ['with the wheel', () => touchInput.wheel(200, 200, 50), 50, 'scrolling'],
+    ['with a touchpad', () => touchInput.wheel(200, 200, 50), 50, 'scrolling'],
+    [
+      'with two notches of a wheel',
+      () => {
+        touchInput.wheel(200, 200, 100);
+        touchInput.wheel(200, 200, 100);
+      },
+      200,
+      'scrolling ended',
+    ],
     ['back when pulled too far', () => drag([200, 200], [200, 180], [200, 20]), 0, 'scrolling ended'],
     [
       'back when it is hidden beyond its end',
