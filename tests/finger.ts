@@ -18,7 +18,8 @@ function moveClock(milliseconds: number): void {
 /** Lets seconds of the game pass at once. */
 export function wait(seconds: number): void {
   const { screen } = director;
-  director.screen = undefined;
+  // What is painted for later is still painted; only the frames are not drawn.
+  director.screen = Object.create(screen!, { draw: { value: () => {} } });
   for (let passed = 0; passed < seconds; passed += FRAME) {
     moveClock(FRAME * 1000);
     director.step(FRAME);
