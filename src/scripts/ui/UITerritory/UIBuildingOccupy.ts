@@ -94,7 +94,8 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
     this.m_funcLabel.text = textOf('BuildingDescribe');
     const building = config.GetConfigByType(ConfigType.Building, row.BuildingID);
     if (building) {
-      this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(building.ResPath);
+      // The house as the player gets it, not as it will be one day.
+      this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(`${building.ResPath}_1`);
       this.m_jobTypeIcon.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(building.JobType)}`;
     }
     this.showPrice();
