@@ -54,7 +54,7 @@ export const settings: SettingValues = {
   BasicProduce1: 5,
   BasicProduce2: 5,
   CoinOfflineLimit: 60,
-  CoinsTriple: 0.1,
+  CoinsTriple: 0.04,
   HeroOffLineTime1: 30,
   HeroOffLineTime2: 60,
 
