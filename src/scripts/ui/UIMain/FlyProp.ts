@@ -3,7 +3,6 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { t } from '@game/Common/i18n';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -11,6 +10,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { OnlineRewardType, WindowID } from '../common/UIEnums';
+import { TellOfMissing } from '../common/windowShortcuts';
 
 /** Beyond the right edge, in the space of the home screen. */
 const REST = { x: 400, y: 220 };
@@ -146,7 +146,7 @@ export class FlyProp extends Component {
         dialog.OnClose = leave;
       },
       () => {
-        UIManager.Instance.ShowTips(t('main.funcNotOpen'));
+        TellOfMissing(WindowID.UIOnlineRewardDialog);
         leave();
       },
     );

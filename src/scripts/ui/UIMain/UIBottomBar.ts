@@ -2,7 +2,6 @@ import type { Node } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent, type GEventPayload } from '@game/Common/GEvent';
-import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AbsenceManager } from '@game/Managers/AbsenceManager';
 import { ShopManager } from '@game/Managers/ShopManager';
@@ -10,7 +9,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UIBase } from '../common/UIBase';
 import { UIMainBtnType, UIType, WindowID } from '../common/UIEnums';
-import { ShowLimitTimeMonthDialog } from '../common/windowShortcuts';
+import { ShowLimitTimeMonthDialog, TellOfMissing } from '../common/windowShortcuts';
 import type { BottomBtn } from './BottomBtn';
 import type { UITopBar } from './UITopBar';
 
@@ -95,7 +94,7 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
     };
     const onFail = () => {
       if (this.m_curIndex !== page) return;
-      UIManager.Instance.ShowTips(t('main.funcNotOpen'));
+      TellOfMissing(this.m_btnDic[page].Window);
       this.SwitchPanel(previous || UIMainBtnType.Main);
     };
     UIManager.Instance.ShowWindow(this.m_btnDic[page].Window, data, onShown, onFail);

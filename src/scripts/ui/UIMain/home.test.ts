@@ -3,6 +3,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { hear } from '@game/testing/newGame';
@@ -27,6 +28,7 @@ afterEach(() => {
 
 describe('the button that collects from all houses', () => {
   const house = () => LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID('33001')!;
+  const chance = () => ConfigManager.Instance.GetSettingConfigValueByID('CoinsTriple');
   const collect = vi.fn();
   let opened: WindowID[];
   const tap = () => {
@@ -47,7 +49,7 @@ describe('the button that collects from all houses', () => {
     vi.spyOn(UIManager.Instance, 'FindWindow').mockImplementation((id) =>
       id === WindowID.UITerritory ? (town as never) : null,
     );
-    vi.spyOn(random, 'next').mockReturnValue(0.1);
+    vi.spyOn(random, 'next').mockReturnValue(chance());
   });
 
   it('tells how much there is', () => {
@@ -63,7 +65,7 @@ describe('the button that collects from all houses', () => {
   });
 
   it.each([
-    ['luck is elsewhere', () => vi.spyOn(random, 'next').mockReturnValue(0.11)],
+    ['luck is elsewhere', () => vi.spyOn(random, 'next').mockReturnValue(chance() + 0.01)],
     ['luck was here just now', () => GameDataManager.Instance.RoleData.SetCritCoinCd(1)],
     ['there is nothing to triple', () => house().ReceiveOutputCoins()],
     ['a lesson runs', () => Object.assign(NewGuideManager.Instance, { IsPlaying: true })],
