@@ -205,6 +205,15 @@ describe('touch', () => {
     expect(ui.m_scroll.offset.y).toBe(ui.m_scroll.maxOffset.y);
   });
 
+  it('tells the end of a touch also to who began to listen with it', () => {
+    const cell = <Box x={100} y={100} width={100} height={100} />;
+    const panel = onStage(<Box>{cell}</Box>);
+    const hidden = vi.fn();
+    cell.on('touchstart', () => panel.once('touchend', hidden));
+    touch(100, 100);
+    expect(hidden).toHaveBeenCalledOnce();
+  });
+
   it('gives only nodes that ask for it a second finger', () => {
     const map = onStage(new Node());
     map.setSize(2000, 2000);
