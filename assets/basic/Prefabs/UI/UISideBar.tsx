@@ -26,8 +26,9 @@ const entries = [
 function entry({ type, icon, caption }: (typeof entries)[number], y: number): Node {
   const button = new UISideBarButton(type);
   return (
-    <Tap name={SideBarType[type]} y={y} width={WIDTH - 20} height={STEP - 8} has={[button]} bind={[button, 'm_button']}>
+    <Tap name={SideBarType[type]} y={y} width={WIDTH - 20} height={STEP - 8} has={[button]}>
       <Picture name="icon_sp" y={14} width={62} height={62} frame={`main:${icon}`} />
+      <Picture name="lock" x={22} width={36} height={36} frame="main:lock" bindNode={[button, 'm_lockPoint']} />
       <Caption y={-32} width={WIDTH - 16} size={21} text={t(caption)} />
       <RedPoint x={34} y={38} active={false} bind={[button, 'm_redPoint']} />
     </Tap>

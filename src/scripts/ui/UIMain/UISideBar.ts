@@ -4,7 +4,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { UIBase } from '../common/UIBase';
 import { UIType } from '../common/UIEnums';
 import { QuietDoor } from '../UIGM/QuietDoor';
-import { isSignInDue } from './UISideBarButton';
+import { hasSignInGift } from './featureButtons';
 
 const SLIDE = 0.1;
 
@@ -46,7 +46,7 @@ export class UISideBar extends UIBase {
   }
 
   private updateRedPoint(): void {
-    this.m_redNode.active = isSignInDue();
+    this.m_redNode.active = hasSignInGift();
   }
 
   private expand(): void {

@@ -2,17 +2,20 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
 import { UIBaseButton } from './UIBaseButton';
 
 export const signInWindow = (): WindowID =>
   AppUtils.isAppOrTestBuild() ? WindowID.UINewSignWindow : WindowID.UISignWindow;
 
-/** Whether a sign-in gift waits: today's or, in the app's month, one of an earlier day. */
+/** Whether the player may sign in and a gift waits: today's or, in the app's month, one of an earlier day. */
 export function hasSignInGift(): boolean {
-  if (!UIManager.Instance.HasWindow(signInWindow())) return false;
+  const task = ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock');
+  if (!TaskManger.Instance.IsTaskShownAndFinished(task) || !UIManager.Instance.HasWindow(signInWindow())) return false;
   const { SignData } = GameDataManager.Instance;
   if (!AppUtils.isAppOrTestBuild()) return !SignData.Issign;
   const today = SignData.GetCurrDay();

@@ -50,8 +50,8 @@ it('tells when signing in begins, and from then on whether a gift waits', async 
   const bar = await open();
   bar.ShowBtn.emit('click');
   const sign = entryOf(bar, SideBarType.Sign);
-  const redPoints = () => [bar.m_redNode.active, sign.m_redPoint.active];
-  sign.m_button.node.emit('click');
+  const redPoints = () => [bar.m_redNode.active, sign.m_redPoint!.active];
+  sign.node.emit('click');
   expect([tip.mock.calls, redPoints()]).toEqual([[['在完成歪桥镇第9个任务后解锁']], [false, false]]);
   vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
   EventDispacher.Instance.Dispach(GEvent.Sign, SideBarType.Sign);

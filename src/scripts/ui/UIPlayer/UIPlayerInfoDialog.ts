@@ -42,6 +42,7 @@ export class UIPlayerInfoDialog extends UIBase {
     this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_settingBtn.onClick(this.OnClickSetting, this);
     this.m_exchangeGiftBtn.onClick(this.OnClickExchangeGift, this);
+    this.m_exchangeGiftBtn.poor = !UIManager.Instance.HasWindow(WindowID.UIExchangeGiftDialog);
     this.m_renameBtn.onClick(() => this.PlayClickAudio());
     this.m_avatarBtn.onClick(this.OnClickAvatar, this);
     this.m_cloudBtn.onClick(() => AppUtils.IsTest && this.door.knock());
