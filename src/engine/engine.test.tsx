@@ -51,6 +51,8 @@ describe('nodes', () => {
     const back = inner.fromWorld(world.x, world.y);
     expect(back.x).toBeCloseTo(1);
     expect(back.y).toBeCloseTo(1);
+    const inOuter = inner.placeIn(outer, 1, 1);
+    expect([inOuter.x, inOuter.y].map(Math.round)).toEqual([11, 6]);
   });
 
   it('draws by order number and, among equals, by arrival', () => {

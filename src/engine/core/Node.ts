@@ -390,6 +390,12 @@ export class Node {
     return point;
   }
 
+  /** Where a point of this node lies in the space of another one, both measured from the anchors. */
+  placeIn(space: Node, x = 0, y = 0): Point {
+    const world = this.toWorld(x, y);
+    return space.fromWorld(world.x, world.y);
+  }
+
   /** The rectangle that the node covers, in its own space. */
   get bounds(): Rect {
     return {

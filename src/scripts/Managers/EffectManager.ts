@@ -79,12 +79,6 @@ const SHARED_PREFABS: readonly (readonly [first: EffectType, last: EffectType, p
 const DROP_ITEM = `${PoolManager.Prefix_DropsPath}UIDropItem`;
 const DROP_HERO = `${PoolManager.Prefix_DropsPath}UIDropHeroItem`;
 
-/** A place in a node's space where another node stands. */
-function placeIn(space: Node, node: Node): Point {
-  const { x, y } = node.toWorld();
-  return space.fromWorld(x, y);
-}
-
 /** Lets rewards fly to where they are counted, and plays effects on the spot. */
 export class EffectManager extends BaseManager {
   static get Instance(): EffectManager {
@@ -112,7 +106,7 @@ export class EffectManager extends BaseManager {
     const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
     if (!bar || !layer) return;
     const fly = (kind: DropType, counter: Node) =>
-      this.ShowFlyEffectByType(layer, placeIn(layer, source), kind, 8, counter, onDone);
+      this.ShowFlyEffectByType(layer, source.placeIn(layer), kind, 8, counter, onDone);
     switch (ConfigManager.Instance.GetConfigByType(ConfigType.Item, itemID)?.Type) {
       case ItemGoodsType.Coin:
         fly(DropType.Gold, bar.GetGoldNode());
@@ -139,7 +133,7 @@ export class EffectManager extends BaseManager {
     const icon = page && bar.GetBottomBtnByType(page)?.IconSp;
     if (!kind || !icon) return;
     const count = Math.min(amount.toNumber(), 5);
-    this.ShowFlyEffectByType(layer, placeIn(layer, source), kind, count, icon.node, onDone);
+    this.ShowFlyEffectByType(layer, source.placeIn(layer), kind, count, icon.node, onDone);
   }
 
   /** A hero's portrait flies from a node to the page of heroes. */
@@ -149,7 +143,7 @@ export class EffectManager extends BaseManager {
     const target = bar?.GetBottomBtnByType(UIMainBtnType.Hero)?.node;
     const portrait = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID)?.mapIcon;
     if (!layer || !target || !portrait) return;
-    const start = placeIn(layer, source);
+    const start = source.placeIn(layer);
     AtlasManager.Instance.LoadSpriteFrameByAtlasType(portrait, AtlasType.heroIcon, GameBundles.loadOnPlay, (frame) => {
       if (frame && target.isValid) this.ShowFlyHero(layer, start, frame, count, target);
     });
@@ -190,7 +184,7 @@ export class EffectManager extends BaseManager {
     const { x, y } = kind && kind !== DropType.SilverKey ? placeInRows(index, count) : anywhereNear();
     const height = 10 + MathUtils.getBetweenRandom(-5, 5);
     const pace = MathUtils.getBetweenRandom(60, 80) / 100;
-    const goal = placeIn(node.parent!, target);
+    const goal = target.placeIn(node.parent!);
     run(
       node,
       sequence(
@@ -211,7 +205,7 @@ export class EffectManager extends BaseManager {
     const length = MathUtils.getFloatBetweenRandomAnd(200, 300);
     const angle = (MathUtils.getFloatBetweenRandomAnd(-45, 45) * Math.PI) / 180;
     const bend = random.next() * MathUtils.getFloatBetweenRandomAnd(20, 100);
-    const goal = placeIn(node.parent!, target);
+    const goal = target.placeIn(node.parent!);
     node.stopActions();
     run(
       node,

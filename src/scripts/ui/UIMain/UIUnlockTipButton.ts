@@ -131,8 +131,7 @@ export class UIUnlockTipButton extends UIBaseButton {
 
   private fly(button: Node, goal: Node): void {
     const effects = EffectManager.Instance;
-    const { x, y } = this.node.toWorld();
-    const ball = effects.CreateEffectAndDestroy(EffectType.UnlockBall3, button, button.fromWorld(x, y), 1);
+    const ball = effects.CreateEffectAndDestroy(EffectType.UnlockBall3, button, this.node.placeIn(button), 1);
     if (!ball) return;
     effects.ShowBezierFly(ball, goal, () => {
       effects.CreateEffectAndDestroy(EffectType.UnlockBall2, goal, { x: 0, y: 0 });

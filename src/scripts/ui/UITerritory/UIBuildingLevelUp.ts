@@ -440,8 +440,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
       this.finger_spriteAnim.stop();
       return;
     }
-    const { x, y } = target.toWorld(target.width * 0.3, 0);
-    const place = this.m_mainPanel.fromWorld(x, y);
+    const place = target.placeIn(this.m_mainPanel, target.width * 0.3);
     this.finger_spriteAnim.node.setPosition(place.x, place.y);
     this.finger_spriteAnim.play();
   }

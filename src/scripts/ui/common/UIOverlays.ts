@@ -28,8 +28,7 @@ export interface TaskFinishedData {
 
 /** Where something of the world, given in the space in which `anchor` is placed, lies in the space of `root`. */
 function placeIn(root: Node, anchor: Node, { x, y }: Point): Point {
-  const world = anchor.parent?.toWorld(x, y) ?? { x, y };
-  return root.fromWorld(world.x, world.y);
+  return anchor.parent?.placeIn(root, x, y) ?? root.fromWorld(x, y);
 }
 
 /** An overlay that is made once and then shown again and again. Its component takes what it shows by `Init`. */

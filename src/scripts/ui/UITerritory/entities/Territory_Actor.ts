@@ -51,9 +51,7 @@ export class Territory_Actor<Data extends ActorData = ActorData> extends Territo
   /** Where he stands on the map. */
   get placeOnMap(): Point | null {
     const map = this.uiTerritory?.TerritoryMap?.SceneMap.node;
-    if (!map) return null;
-    const { x, y } = this.node.toWorld();
-    return map.fromWorld(x, y);
+    return map ? this.node.placeIn(map) : null;
   }
 
   /** Shows the pictures of an atlas one after the other. */

@@ -19,8 +19,7 @@ export class ShadowLayer extends Component {
 
   CreateBuildingShadowAtPos({ UID, node: caster }: ShadowCaster): void {
     if (this.shadows.has(UID)) return;
-    const foot = caster.toWorld(caster.width / 2, 0);
-    const { x, y } = this.node.fromWorld(foot.x, foot.y);
+    const { x, y } = caster.placeIn(this.node, caster.width / 2);
     const width = caster.width * BREADTH;
     const node = new Node('shadow');
     node.setAnchor(0.5, 0);
