@@ -39,6 +39,7 @@ function standInTown(): void {
     finger_spriteAnim: finger('town'),
     TerritoryMap: {
       BuildingControls: controls,
+      ReceiveBuildingControlCoins: () => {},
       FindBuildingEntityByItemID: () => ({ node: layer, GetBuildingModelCenter: () => ({ x: 80, y: 60 }) }),
     },
   };
@@ -100,15 +101,16 @@ it('leaves it to the open panel of a house to point at its button', async () => 
 it('points at once at what the player asks for', () => {
   own('33001');
   own('33002');
-  building('33001').ProduceCoins();
   GameDataManager.Instance.Coin = 1_000_000;
   pointing = [];
   const heard = hear(GEvent.FocusBuilding);
-  home.PointAt(LeisureTipType.ReceiveSilverCoin);
-  home.PointAt(LeisureTipType.UpGradeBuild);
-  expect(pointing).toEqual(['33001', 'town']);
-  // The second time for the cheapest level, not for that of the newest house.
-  expect(heard.map(([, house]) => house)).toEqual([{ lvBuildingID: '33001' }, { lvBuildingID: '33001' }]);
+  home.PointAtUpgrade();
+  // At the cheapest level, not at that of the newest house.
+  expect([pointing, heard]).toEqual([['town'], [['FocusBuilding', { lvBuildingID: '33001' }]]]);
+  home.PointAtCoins();
+  expect(home.finger_spriteAnim.isPointing).toBe(true);
+  home.OnClickOneKeyGold();
+  expect(home.finger_spriteAnim.isPointing).toBe(false);
 });
 
 it('suggests the fullest bubble last of all', () => {

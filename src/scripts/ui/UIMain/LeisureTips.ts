@@ -41,7 +41,7 @@ type Place = readonly [x: number, y: number];
 const NO_BUILDING = '0';
 
 /** Lets a hand point at something, from wherever the hand lives; `away` moves it from there. */
-function pointAt(finger: FingerTip | undefined, target: Node, away: Place = [0, 0]): void {
+export function pointAt(finger: FingerTip | undefined, target: Node, away: Place = [0, 0]): void {
   const space = finger?.node.parent;
   if (!finger || !space) return;
   const { x, y } = target.toWorld();

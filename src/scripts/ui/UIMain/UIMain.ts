@@ -12,7 +12,7 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { type LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
@@ -20,7 +20,7 @@ import { UIType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
 import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import type { FlyProp } from './FlyProp';
-import { LeisureTips, type Town } from './LeisureTips';
+import { LeisureTips, pointAt, type Town } from './LeisureTips';
 import type { UIMain_mapInfo } from './UIMain_mapInfo';
 import type { UIMain_tasksGroup } from './UIMain_tasksGroup';
 
@@ -121,12 +121,20 @@ export class UIMain extends UIBase {
     this.tips.Choose();
   }
 
-  /** Brings the building near where the player can do what he asks for, and points at it. */
-  PointAt(wish: LeisureTipType): void {
+  /** Shows whoever asks how to raise the town the building whose next level costs least. */
+  PointAtUpgrade(): void {
+    const wish = LeisureTipType.UpGradeBuild;
     this.tips.Choose(wish);
     const { IsTipsPlaying, CurrTipType, CurrTipUpBuildID: lvBuildingID } = NewGuideManager.Instance;
     const isFound = IsTipsPlaying && CurrTipType === wish;
     if (isFound && lvBuildingID) EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID });
+  }
+
+  /** Shows whoever asks for coins how to collect them from everywhere. */
+  PointAtCoins(): void {
+    EventDispacher.Instance.Dispach(GEvent.HideAllFingerTips);
+    // Further left there is room for the hand.
+    pointAt(this.finger_spriteAnim, this.m_onekeyGoldBtn.node, [-24, 0]);
   }
 
   private forgetTip(): void {
@@ -214,6 +222,7 @@ export class UIMain extends UIBase {
 
   OnClickOneKeyGold(): void {
     this.PlayClickAudio();
+    this.finger_spriteAnim.stop();
     if (AppUtils.isAppOrTestBuild() && !NewGuideManager.Instance.IsPlaying && this.isLucky()) {
       UIManager.Instance.ShowWindow(WindowID.UICritCoinTipDialog, { isAllGet: true }, undefined, () => this.collect());
       return;

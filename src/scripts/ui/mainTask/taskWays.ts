@@ -7,7 +7,7 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import type { UIBase } from '../common/UIBase';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
@@ -69,10 +69,10 @@ export function goToTask({ TaskType, param1 }: TaskRow): void {
   const home = UIManager.Instance.FindWindow<UIMain>(WindowID.UIMain);
   switch (TaskType as MainTaskType) {
     case MainTaskType.CollectBuildingCoins:
-      home?.PointAt(LeisureTipType.ReceiveSilverCoin);
+      home?.PointAtCoins();
       break;
     case MainTaskType.LevelTotalBuildingLevel:
-      home?.PointAt(LeisureTipType.UpGradeBuild);
+      home?.PointAtUpgrade();
       break;
     case MainTaskType.BuildingLevelUp:
       goToBuilding(param1, true);
