@@ -1,5 +1,7 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
+import { assets } from '../assets/assets';
 import type { SpriteFrame } from '../assets/SpriteFrame';
+import type { Component } from '../core/Component';
 import { random } from '../core/random';
 import { Drawing } from './Drawing';
 
@@ -16,6 +18,8 @@ interface Particle {
   spin: number;
   scale: number;
 }
+
+type Settings = Partial<Omit<Particles, keyof Component | 'count' | 'burst'>>;
 
 const within = ([from, to]: Range) => from + (to - from) * random.next();
 
@@ -42,6 +46,18 @@ export class Particles extends Drawing {
   protected override readonly view = new Container();
   private particles: Particle[] = [];
   private owed = 0;
+
+  constructor(settings: Settings = {}) {
+    super();
+    Object.assign(this, settings);
+  }
+
+  /** Their one picture, by its short name; they begin to fly when it has arrived. */
+  set picture(name: string) {
+    void assets.loadFrame(name).then((frame) => {
+      if (frame) this.frames = [frame];
+    });
+  }
 
   get count(): number {
     return this.particles.length;

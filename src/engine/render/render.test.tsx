@@ -131,8 +131,8 @@ it('plays a clip at its rate, once or in a loop', () => {
 });
 
 it('lets particles live for a while, and never too many', () => {
-  const particles = director.stage.addChild(new Node()).addComponent(Particles);
-  Object.assign(particles, { frames, rate: 10, life: [0.5, 0.5], limit: 8 });
+  const particles = new Particles({ frames, rate: 10, life: [0.5, 0.5], limit: 8 });
+  director.stage.addChild(<Box has={[particles]} />);
   director.run(2);
   expect(particles.count).toBe(5);
   particles.burst(20);
@@ -144,8 +144,7 @@ it('lets particles live for a while, and never too many', () => {
 
 it('leaves particles behind as a trail, and none in a pool', () => {
   const thrown = director.stage.addChild(new Node());
-  const trail = thrown.addComponent(Particles);
-  Object.assign(trail, { frames, life: [9, 9], speed: [0, 0], staysBehind: true });
+  const trail = thrown.addComponent(new Particles({ frames, life: [9, 9], speed: [0, 0], staysBehind: true }));
   thrown.setPosition(100, 0);
   trail.burst(1);
   thrown.setPosition(150, 20);

@@ -16,12 +16,20 @@ const DRAWN = 0.68;
 
 const words = { ink: tones.gold.hi, outline: onPicture.outline };
 
-function makeDust(): Particles {
-  const dust = new Particles();
-  Object.assign(dust, { rate: 16, limit: 40, life: [1, 2.4], speed: [0, 24], direction: [60, 120], spin: [-20, 20] });
-  Object.assign(dust, { size: [0.3, 1.3], endScale: 0.2, spreadX: 700, spreadY: 1000 });
-  return dust;
-}
+const makeDust = () =>
+  new Particles({
+    picture: 'shop:twinkle',
+    rate: 16,
+    limit: 40,
+    life: [1, 2.4],
+    speed: [0, 24],
+    direction: [60, 120],
+    spin: [-20, 20],
+    size: [0.3, 1.3],
+    endScale: 0.2,
+    spreadX: 700,
+    spreadY: 1000,
+  });
 
 /** The cards that have been dealt, with a place for the next one. */
 function drawn(cards: DrawnHeroes): Node {
@@ -40,7 +48,6 @@ function drawn(cards: DrawnHeroes): Node {
 export default prefab(UIGetRewardDialog, (ui) => {
   ui.m_itemPrefab = heroItem;
   ui.m_drawn = new DrawnHeroes();
-  ui.m_dust = makeDust();
   const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
   return (
     <Box name="UIGetRewardDialog" width={750} height={1334}>
@@ -56,7 +63,7 @@ export default prefab(UIGetRewardDialog, (ui) => {
               <Text name="count" width={50} height={44} size={36} ink={SNOW} bind={[ui, 'm_countLabel']} />
             </Figure>
           </Box>
-          <Box name="dust" y={90} has={[ui.m_dust]} />
+          <Box name="dust" y={90} has={[makeDust()]} />
           <Box name="holder" active={false} bind={[ui, 'm_cardHolder']}>
             <Box angle={3} scale={CARD}>
               <HeroCard bind={[ui, 'm_card']} />

@@ -25,12 +25,20 @@ const FOOT_INK = '#d9c6a2';
 /** Feet stand so high above the lower edge of the picture. */
 const LEDGE = 372;
 
-function makePetals(): Particles {
-  const petals = new Particles();
-  Object.assign(petals, { rate: 1.6, limit: 16, life: [7, 11], speed: [36, 80], direction: [205, 245] });
-  Object.assign(petals, { spin: [-70, 70], size: [0.7, 1.3], endScale: 0.9, spreadX: 900, spreadY: 500 });
-  return petals;
-}
+const makePetals = () =>
+  new Particles({
+    picture: 'Textures/login/petal',
+    rate: 1.6,
+    limit: 16,
+    life: [7, 11],
+    speed: [36, 80],
+    direction: [205, 245],
+    spin: [-70, 70],
+    size: [0.7, 1.3],
+    endScale: 0.9,
+    spreadX: 900,
+    spreadY: 500,
+  });
 
 /**
  * The view over the valley with the game's title, on which the first screens of the game stand. Children are measured
@@ -53,7 +61,6 @@ export function TitleScreen<Owner, Other, Third>({
   const colours = new PictureMask();
   colours.picture = 'Textures/login/strokes';
   view.m_colours = colours;
-  view.m_petals = makePetals();
   const picture = { anchor: [0.5, 0] as const, width: 750, height: VIEW_HEIGHT };
   const whole = { left: 0, right: 0, top: 0, bottom: 0 };
   return (
@@ -64,7 +71,7 @@ export function TitleScreen<Owner, Other, Third>({
           <Picture {...picture} bind={bindBackground} />
         </Box>
         <Figure name="painter" y={LEDGE} scale={0.92} bind={[view, 'm_painter']} />
-        <Box name="petals" y={1050} has={[view.m_petals]} />
+        <Box name="petals" y={1050} has={[makePetals()]} />
       </Box>
       <Picture
         name="shade"

@@ -1,7 +1,6 @@
 import type { KitFrame } from '@art/ui/kit-sizes';
 import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
 import {
-  assets,
   type Button,
   backOut,
   call,
@@ -9,7 +8,6 @@ import {
   type Layout,
   moveTo,
   Node,
-  type Particles,
   type Prefab,
   type Puppet,
   run,
@@ -91,7 +89,6 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   /** On the chest's lock: how many cards are still in it. */
   m_countLabel!: Label;
   /** Glitters in the light. */
-  m_dust!: Particles;
   m_cardHolder!: Node;
   m_card!: UIHeroItem;
   m_newBadge!: Node;
@@ -130,9 +127,6 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.mask_opacity = 255;
-    void assets.loadFrame('shop:twinkle').then((twinkle) => {
-      if (twinkle && this.isValid) this.m_dust.frames = [twinkle];
-    });
     this.m_chest.attach(this.m_countLabel.node, 'Num');
     this.m_areaBtn.onClick(this.OnClickArea, this);
     this.m_closeBtn.onClick(this.OnClickCloseBtn, this);

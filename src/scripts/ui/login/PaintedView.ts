@@ -1,4 +1,4 @@
-import { assets, Component, DESIGN_HEIGHT, director, type Particles, type PictureMask, type Puppet } from '@engine';
+import { Component, DESIGN_HEIGHT, director, type PictureMask, type Puppet } from '@engine';
 
 /** The picture of the valley is longer than the screen that it was made for, by as much above as below. */
 export const VIEW_HEIGHT = 1624;
@@ -13,7 +13,6 @@ const ROAD = 682;
 export class PaintedView extends Component {
   m_colours!: PictureMask;
   m_painter!: Puppet;
-  m_petals!: Particles;
 
   private share = 0;
 
@@ -39,9 +38,6 @@ export class PaintedView extends Component {
     director.events.on('resized', this.fit, this);
     this.fit();
     this.progress = this.share;
-    void assets.loadFrame('Textures/login/petal').then((petal) => {
-      if (petal && this.isValid) this.m_petals.frames = [petal];
-    });
   }
 
   override onDestroy(): void {
