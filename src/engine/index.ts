@@ -45,6 +45,7 @@ export { SharedPage } from './render/SharedPage';
 export { Sprite } from './render/Sprite';
 export { type EnginePlatform, type NativeInvoke, type Question, system } from './system';
 export { Label } from './text/Label';
+export type { Outline } from './text/layout';
 export { escapeMarkup } from './text/markup';
 export { fontDefaults, forgetMeasures } from './text/measure';
 export { RichText } from './text/RichText';

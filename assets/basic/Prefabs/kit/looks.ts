@@ -1,6 +1,6 @@
 import { INK, SNOW, tones } from '@art/palette';
 import type { ButtonKind } from '@art/ui/kit-sizes';
-import type { Outline } from '@engine/text/layout';
+import type { Outline } from '@engine';
 
 /** The letters of a text on some ground: a colour and, on colours, an outline in that colour's deep step. */
 export interface Letters {
