@@ -51,14 +51,16 @@ export interface BoxProps {
 
 type NodeBind<Owner> = { bindNode?: Bind<Owner, Node> };
 
+/** One value for both directions, or the two themselves. */
+const both = (value: number | readonly [x: number, y: number]) => (typeof value === 'number' ? [value, value] : value);
+
 function makeNode(props: BoxProps, defaultName: string): Node {
   const node = new Node(props.name ?? defaultName);
-  const { anchor = 0.5, scale = 1, x = 0, y = 0 } = props;
-  if (typeof anchor === 'number') node.setAnchor(anchor, anchor);
-  else node.setAnchor(anchor[0], anchor[1]);
-  if (typeof scale === 'number') node.setScale(scale);
-  else node.setScale(scale[0], scale[1]);
-  node.setPosition(x, y);
+  const [anchorX, anchorY] = both(props.anchor ?? 0.5);
+  node.setAnchor(anchorX, anchorY);
+  const [scaleX, scaleY] = both(props.scale ?? 1);
+  node.setScale(scaleX, scaleY);
+  node.setPosition(props.x ?? 0, props.y ?? 0);
   node.setSize(props.width ?? 0, props.height ?? 0);
   if (props.angle) node.angle = props.angle;
   if (props.opacity !== undefined) node.opacity = props.opacity;
@@ -324,7 +326,10 @@ export function Use<T extends Component, Owner, Other>(
   if (props.name) node.name = props.name;
   if (props.x !== undefined) node.x = props.x;
   if (props.y !== undefined) node.y = props.y;
-  if (typeof props.scale === 'number') node.setScale(props.scale);
+  if (props.scale !== undefined) {
+    const [scaleX, scaleY] = both(props.scale);
+    node.setScale(scaleX, scaleY);
+  }
   if (props.active === false) node.active = false;
   if (props.edges) node.addComponent(Widget).edges = props.edges;
   fill(props.bind, component);
