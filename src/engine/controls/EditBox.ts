@@ -2,6 +2,7 @@ import { Component } from '../core/Component';
 import { director } from '../core/Director';
 import { Emitter } from '../core/Emitter';
 import type { Label } from '../text/Label';
+import { familiesOf } from '../text/measure';
 import { Button } from './Button';
 
 /**
@@ -53,7 +54,8 @@ export class EditBox extends Component {
     input.inputMode = this.isNumeric ? 'numeric' : 'text';
     input.autocomplete = 'off';
     input.style.cssText = `position:absolute;box-sizing:border-box;border:0;outline:0;background:transparent;padding:0 12px;
-      color:${this.textColor};font-weight:bold;text-align:${this.label?.align ?? 'left'};`;
+      color:${this.textColor};font-family:${familiesOf({ family: this.label?.font ?? '' })};font-weight:bold;
+      text-align:${this.label?.align ?? 'left'};`;
     input.addEventListener('input', () => {
       this.value = input.value;
       this.events.emit('changed', this.value);
