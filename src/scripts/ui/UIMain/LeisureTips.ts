@@ -44,9 +44,8 @@ const NO_BUILDING = '0';
 export function pointAt(finger: FingerTip | undefined, target: Node, away: Place = [0, 0]): void {
   const space = finger?.node.parent;
   if (!finger || !space) return;
-  const { x, y } = target.toWorld();
-  const place = space.fromWorld(x, y);
-  finger.node.setPosition(place.x + away[0], place.y + away[1]);
+  const { x, y } = target.placeIn(space);
+  finger.node.setPosition(x + away[0], y + away[1]);
   finger.play();
 }
 
