@@ -7,10 +7,10 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import type { UIBase } from '../common/UIBase';
 import { OnlineRewardType, WindowID } from '../common/UIEnums';
-import { TellOfMissing } from '../common/windowShortcuts';
+import { openFeature } from '../common/windowShortcuts';
 
 /** Beyond the right edge, in the space of the home screen. */
 const REST = { x: 400, y: 220 };
@@ -139,16 +139,9 @@ export class FlyProp extends Component {
       if (this.isValid) this.HideRewardAnim();
     };
     const Type = random.next() < 0.5 ? OnlineRewardType.Car : OnlineRewardType.Light;
-    UIManager.Instance.ShowWindow(
-      WindowID.UIOnlineRewardDialog,
-      { Type },
-      (dialog) => {
-        dialog.OnClose = leave;
-      },
-      () => {
-        TellOfMissing(WindowID.UIOnlineRewardDialog);
-        leave();
-      },
-    );
+    const wait = (dialog: UIBase) => {
+      dialog.OnClose = leave;
+    };
+    openFeature(WindowID.UIOnlineRewardDialog, { Type }, wait, leave);
   }
 }

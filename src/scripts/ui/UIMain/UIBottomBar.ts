@@ -9,7 +9,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UIBase } from '../common/UIBase';
 import { UIMainBtnType, UIType, WindowID } from '../common/UIEnums';
-import { ShowLimitTimeMonthDialog, TellOfMissing } from '../common/windowShortcuts';
+import { ShowLimitTimeMonthDialog } from '../common/windowShortcuts';
 import type { BottomBtn } from './BottomBtn';
 import type { UITopBar } from './UITopBar';
 
@@ -93,9 +93,7 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
       else window.HideSelf();
     };
     const onFail = () => {
-      if (this.m_curIndex !== page) return;
-      TellOfMissing(this.m_btnDic[page].Window);
-      this.SwitchPanel(previous || UIMainBtnType.Main);
+      if (this.m_curIndex === page) this.SwitchPanel(previous || UIMainBtnType.Main);
     };
     UIManager.Instance.ShowWindow(this.m_btnDic[page].Window, data, onShown, onFail);
     if (page === UIMainBtnType.Shop) events.Dispach(GEvent.Guide_ClickShop);

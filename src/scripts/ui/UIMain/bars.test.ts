@@ -99,7 +99,7 @@ it('goes back when a page can not be opened, and tries again at the next tap', (
   holdPages(WindowID.UIHeroPanel);
   bar.SwitchPanel(Hero);
   arriving.get(WindowID.UIHeroPanel)!(false);
-  expect([shownPage(), tips]).toEqual([[Main], ['资源加载失败']]);
+  expect(shownPage()).toEqual([Main]);
   arriving.clear();
   bar.SwitchPanel(Hero);
   expect(arriving.size).toBe(1);

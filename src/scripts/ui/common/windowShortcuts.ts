@@ -37,15 +37,16 @@ export function TellOfShortage(kind: Currency): void {
   else UIManager.Instance.ShowTips(t(tip));
 }
 
-/** Tells why a window doesn't come: the game doesn't have it yet, or its looks did not arrive. */
-export function TellOfMissing(window: WindowID): void {
+/** Opens a window of the game, or tells that the game doesn't have it yet. */
+export function openFeature(
+  window: WindowID,
+  data?: unknown,
+  onShown?: (window: UIBase) => void,
+  onFail?: () => void,
+): void {
   const ui = UIManager.Instance;
-  ui.ShowTips(t(ui.HasWindow(window) ? 'loading.assetDownloadFailed' : 'main.funcNotOpen'));
-}
-
-/** Opens a window of the game; one that can't be had answers as well. */
-export function openFeature(window: WindowID, data?: unknown): void {
-  UIManager.Instance.ShowWindow(window, data, undefined, () => TellOfMissing(window));
+  if (!ui.HasWindow(window)) ui.ShowTips(t('main.funcNotOpen'));
+  ui.ShowWindow(window, data, onShown, onFail);
 }
 
 /** The player can't pay. `onClose` hears when the window that helps him out is closed again; a mere tip has no end. */
