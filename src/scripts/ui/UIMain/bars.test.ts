@@ -1,4 +1,5 @@
 import { Node, system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
@@ -74,6 +75,20 @@ it('shows the home screen only at home, and the small header elsewhere', async (
   expect([shownPage(), looks()]).toEqual([[Tavern], [false, false, true]]);
   bar.SwitchPanel(Main);
   expect([shownPage(), looks()]).toEqual([[Main], [true, true, false]]);
+});
+
+it.each([
+  ['native', false, []],
+  ['native', true, ['UISideBar']],
+  ['wechat-game', false, ['UISideBar', 'UIChatRoom']],
+] as const)('on %s (for testers: %s) has beside the town: %j', (platform, isTest, beside) => {
+  holdPages(WindowID.UIBackpackPanel, WindowID.UISideBar, WindowID.UIChatRoom);
+  bar.SwitchPanel(Tavern);
+  system.platform = platform;
+  AppUtils.IsTest = isTest;
+  bar.SwitchPanel(Main);
+  AppUtils.IsTest = false;
+  expect([...arriving.keys()].slice(1).map((id) => WindowID[id])).toEqual(beside);
 });
 
 it('hands a page its data and its caller, but not twice', () => {
