@@ -7,6 +7,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBase } from '../common/UIBase';
@@ -148,6 +149,21 @@ it('keeps a page locked that the game does not have yet, whatever the player has
   has.mockReturnValue(true);
   hero.UpdateUI();
   expect([hero.m_lockPoint!.active, hero.m_redPoint!.active]).toEqual([false, true]);
+});
+
+it('celebrates a new VIP level, and after it one hero who came with it', () => {
+  holdPages(WindowID.UIVipUpDialog, WindowID.UIHeroUnlock);
+  const { ShopData } = GameDataManager.Instance;
+  ShopData.VIPHeroRewardList = ['10001', '10002'];
+  NewGuideManager.Instance.IsPlaying = true;
+  EventDispacher.Instance.Dispach(GEvent.VipUp, { vipID: 76002 });
+  expect(arriving.size).toBe(0);
+  NewGuideManager.Instance.IsPlaying = false;
+  EventDispacher.Instance.Dispach(GEvent.VipUp, { vipID: 76002 });
+  arriving.get(WindowID.UIVipUpDialog)!(true);
+  expect(arriving.has(WindowID.UIHeroUnlock)).toBe(false);
+  UIManager.Instance.FindWindow(WindowID.UIVipUpDialog)!.OnClose();
+  expect([arriving.has(WindowID.UIHeroUnlock), ShopData.VIPHeroRewardList]).toEqual([true, ['10002']]);
 });
 
 it('counts the purse and what the town earns in a second', async () => {
