@@ -31,7 +31,7 @@ function standInTown(): void {
     finger_spriteAnim: finger(ItemID),
     OccupyBtn: layer.addChild(new Node()),
     get OpBubbleBtn() {
-      return { active: building(ItemID).OutputCoins.gt(0), toWorld: () => ({ x: 0, y: 0 }) };
+      return { active: building(ItemID).OutputCoins.gt(0), placeIn: () => ({ x: 0, y: 0 }) };
     },
   }));
   const town = {
