@@ -39,14 +39,20 @@ class GameFonts {
     this.writeAnew();
   }
 
-  /** All signs of the game, and the fonts of titles and skills. Until they are there others stand in. */
+  /** All signs of the game. Until they are there others stand in. */
   async loadAll(): Promise<void> {
+    await this.loadLanguageFont(GameBundles.loadOnPlay);
+    this.writeAnew();
+  }
+
+  /** The letters of titles and of skills. The town itself has none. */
+  async loadDisplay(): Promise<void> {
     const { code } = this.tongue;
     const display = Object.entries(DISPLAY_FONTS).map(async ([role, fonts]) => {
       const family = await this.load(`fonts/${fonts[code]}`, GameBundles.loadOnPlay);
       if (family) fontDefaults.roles[role] = family;
     });
-    await Promise.all([this.loadLanguageFont(GameBundles.loadOnPlay), ...display]);
+    await Promise.all(display);
     this.writeAnew();
   }
 

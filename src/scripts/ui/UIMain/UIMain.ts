@@ -13,6 +13,7 @@ import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { gameFonts } from '@game/Start/GameFonts';
 import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
@@ -193,6 +194,7 @@ export class UIMain extends UIBase {
 
   /** What the player is likely to open next is fetched while nothing else happens. */
   PreloadAssets(): void {
+    spareTime.push(() => void gameFonts.loadDisplay());
     spareTime.push(() => UIManager.Instance.PreloadBottom());
     spareTime.push(() => PoolManager.Instance.PreloadAssetsOnIdle(0));
     spareTime.push(() => UIManager.Instance.PreloadCommon());
