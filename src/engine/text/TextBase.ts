@@ -25,8 +25,8 @@ export type TextVerticalAlign = 'top' | 'middle' | 'bottom';
  */
 export type TextFit = 'grow' | 'wrap' | 'shrink';
 
-/** Least size to which one line shrinks before it becomes two. */
-const LEAST_SHARE_OF_ONE_LINE = 0.8;
+/** A line that has to shrink is broken only if that makes its letters so many times larger. */
+const WORTH_A_BREAK = 1.12;
 const LEAST_SIZE = 10;
 /** From the middle of a letter's square down to the line on which it stands, as a share of its size. */
 const FOOT = 0.36;
@@ -175,14 +175,15 @@ export abstract class TextBase extends Component {
     const at = (share: number, width: number, set = layOutText) => set(resized(spans, share), width, spacing * share);
     const oneLine = at(1, Infinity);
     const share = Math.min(1, node.width / widthOf(oneLine), node.height ? node.height / heightOf(oneLine) : 1);
-    if (share >= LEAST_SHARE_OF_ONE_LINE || !node.width) return share === 1 ? oneLine : at(share, Infinity);
-    for (let part = 1; part * look.size >= LEAST_SIZE; part -= 0.04) {
+    if (share === 1 || !node.width) return oneLine;
+    const leastShare = LEAST_SIZE / look.size;
+    for (let part = 1; part >= Math.max(share * WORTH_A_BREAK, leastShare); part -= 0.04) {
       if (longestWordOf(resized(spans, part)) > node.width) continue;
       const lines = at(part, node.width);
       if (heightOf(lines) <= node.height + 0.5 && widthOf(lines) <= node.width + 0.5)
         return at(part, node.width, setLines);
     }
-    return at(LEAST_SIZE / look.size, node.width);
+    return share >= leastShare ? at(share, Infinity) : at(leastShare, node.width);
   }
 
   private draw(lines: Line[]): void {

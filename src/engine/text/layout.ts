@@ -36,16 +36,28 @@ const CLOSING = '，。、！？；：）」』】》”’…,.!?;:)]}%％·～
 /** Signs that may not end one. */
 const OPENING = '（「『【《“‘([{$¥';
 
-/** Cuts a text into the parts between which a line may break: words with their blanks, single Chinese signs. */
+const HIRAGANA = /[ぁ-ゖ]/;
+const KANA = /[ぁ-ゖァ-ヺ]/;
+/** After these a phrase is over. */
+const PAUSE = /[ 、。，！？：…!?:]/;
+
+/**
+ * Cuts a text into the parts between which a line may break: words with their blanks, single Chinese signs, Japanese
+ * phrases.
+ */
 export function breakable(text: string): string[] {
   const parts: string[] = [];
+  const isJapanese = KANA.test(text);
   let joinsNext = false;
   let lastIsWide = false;
   for (const sign of text) {
     const wide = isWide(sign) && !isHangul(sign);
     const last = parts.length - 1;
     const isClosing = CLOSING.includes(sign);
-    const follows = last >= 0 && (joinsNext || isClosing || (!wide && !lastIsWide && !parts[last].endsWith(' ')));
+    const isWithinWord = isJapanese
+      ? !beginsPhrase(sign, parts[last]?.at(-1) ?? '')
+      : !wide && !lastIsWide && !parts[last]?.endsWith(' ');
+    const follows = last >= 0 && (joinsNext || isClosing || isWithinWord);
     const isBlankAfterWord = sign === ' ' && last >= 0;
     if (follows || isBlankAfterWord) parts[last] += sign;
     else parts.push(sign);
@@ -54,6 +66,10 @@ export function breakable(text: string): string[] {
   }
   return parts;
 }
+
+/** Japanese has no blanks, but the small words and endings that close a phrase are written in hiragana. */
+const beginsPhrase = (sign: string, before: string): boolean =>
+  PAUSE.test(before) || (HIRAGANA.test(before) && !HIRAGANA.test(sign));
 
 /** Korean breaks between words, as Latin scripts do. */
 function isHangul(sign: string): boolean {

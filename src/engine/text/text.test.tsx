@@ -26,3 +26,11 @@ it('puts pictures between the words, and takes them away with the text', () => {
   node.getComponent(RichText)!.text = '';
   expect(pictures()).toEqual([]);
 });
+
+it.each([
+  ['there is room for two lines of larger letters', 60, 2],
+  ['two lines would be no larger', 36, 1],
+])('breaks a line that is too long when %s', (_case, height, lines) => {
+  const node = <Text width={150} height={height} text="Reopen: Herb Garden" size={24} />;
+  expect(node.container.children).toHaveLength(lines);
+});
