@@ -98,14 +98,14 @@ export default texts({
   remainLastLevel: {
     zh: '还差1关',
     ft: '還差1關',
-    en: 'After this stage',
+    en: 'After 1 stage',
     jp: 'あと1関',
     kr: '앞으로 1관',
   },
   remainLastTask: {
     zh: '还差1个任务',
     ft: '還差1個任務',
-    en: 'After this task',
+    en: 'After 1 task',
     jp: 'あと1つの仕事',
     kr: '남은 일 1개',
   },

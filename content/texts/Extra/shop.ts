@@ -128,7 +128,7 @@ export default texts({
     zh: '首充礼包',
     ft: '首儲禮包',
     en: '1st Charge Gift',
-    jp: '初回チャージの包み',
+    jp: '初回特典',
     kr: '첫 충전 꾸러미',
   },
   dayIndex: { zh: '第%{num}天', ft: '第%{num}天', en: 'Day %{num}', jp: '%{num}日目', kr: '%{num}일째' },

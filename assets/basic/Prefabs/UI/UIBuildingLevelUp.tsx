@@ -116,7 +116,7 @@ function hero(ui: UIBuildingLevelUp): Node {
         ink={GOOD}
         bind={[ui, 'm_incomeLabel']}
       />
-      <Auto anchor={[0, 0.5]} x={left + 140} y={-29} width={290} bind={[ui, 'm_auto']} />
+      <Auto anchor={[0, 0.5]} x={left + 140} y={-29} width={274} bind={[ui, 'm_auto']} />
       <Action kind="second" size="S" x={INNER / 2 - 98} width={164} bind={[ui, 'm_addHeroBtn']} />
       <RedPoint x={INNER / 2 - 22} y={34} active={false} bind={[ui, 'm_redPoint']} />
     </Part>

@@ -52,9 +52,9 @@ export default prefab(UIHangUpDialog, (ui) => (
       <Picture name="tag" y={20} width={56} height={56} frame="main:coin" bindNode={[ui, 'm_tag']} />
       <Text anchor={[0, 0.5]} x={-EDGE} y={-32} {...note} align="left" bind={[ui, 'm_heroLabel']} />
       <Text anchor={[1, 0.5]} x={EDGE} y={-32} {...note} align="right" bind={[ui, 'm_mostLabel']} />
-      <Text y={-76} width={2 * EDGE} height={34} size={23} ink={QUIET} text={rule()} />
+      <Text y={-76} width={2 * EDGE} height={54} size={22} ink={QUIET} text={rule()} />
     </Part>
-    <Tap name="vip" y={-200} width={260} height={64} bind={[ui, 'm_vipInfoBtn']}>
+    <Tap name="vip" y={-200} width={260} height={80} bind={[ui, 'm_vipInfoBtn']}>
       <Price icon="main:ico_vip_priv_02" size={27} letters={{ ink: QUIET }} text={t('jianghu.vipExplain')} />
     </Tap>
     <Action kind="claim" x={-142} y={-300} width={268} bind={[ui, 'm_getBtn']} />

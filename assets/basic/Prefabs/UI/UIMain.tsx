@@ -18,7 +18,7 @@ import { UIUnlockTipButton } from '@game/ui/UIMain/UIUnlockTipButton';
 import { Action, Caption, Finger, Meter, Part, Shortcut } from '../kit';
 import taskItem from '../UI_Items/UIMain_taskItem';
 
-const SCROLL = 330;
+const SCROLL = 430;
 
 /** The town's scroll, with the way on below it. */
 function mapInfo(info: UIMain_mapInfo): Node {
@@ -26,7 +26,7 @@ function mapInfo(info: UIMain_mapInfo): Node {
   const left = -SCROLL / 2 + 24;
   return (
     <Box name="mapInfo" y={-176} has={[info]}>
-      <Tap name="map" width={SCROLL} height={72} bind={[info, 'm_mapBtn']}>
+      <Tap name="map" width={SCROLL} height={80} bind={[info, 'm_mapBtn']}>
         <Part of="level_scroll" width={SCROLL} height={72} />
         <Rich
           name="name"
@@ -43,7 +43,7 @@ function mapInfo(info: UIMain_mapInfo): Node {
           <Meter thick={false} width={room} bind={[info, 'm_mapProgBar']} bindText={[info, 'm_mapProgLabel']} />
         </Box>
       </Tap>
-      <Tap name="reward" x={SCROLL / 2 - 44} width={72} height={66} bind={[info, 'm_rewardBtn']}>
+      <Tap name="reward" x={SCROLL / 2 - 44} width={80} height={80} bind={[info, 'm_rewardBtn']}>
         <Picture width={60} height={60} bind={[info, 'm_rewardIcon']} />
       </Tap>
       <Box name="nextMap" y={-92} active={false} bind={[info, 'm_nextMapUI']}>

@@ -44,7 +44,7 @@ function way(from: number): Node {
 function town(place: Point, index: number): Node {
   const point = new UIMiniMapPoint();
   return (
-    <Tap name={`point${index + 1}`} {...place} width={72} height={72} has={[point]} bind={[point, 'm_button']}>
+    <Tap name={`point${index + 1}`} {...place} width={80} height={80} has={[point]} bind={[point, 'm_button']}>
       <Part of="level_ash" scale={0.92} bindNode={[point, 'm_smallBuilding']} />
       <Part of="level_ash" scale={1.16} bindNode={[point, 'm_bigBuilding']} />
       <Part of="level_cinnabar" bindNode={[point, 'm_redPoint']} />

@@ -32,7 +32,7 @@ function Fact<Owner>({
     >
       <Picture name="icon" x={-TILE.width / 2 + 48} width={68} height={68} frame={icon} />
       <Text name="caption" x={38} y={26} width={room} height={36} size={24} align="left" ink={QUIET} text={text} />
-      <Text name="value" x={38} y={-16} width={room} height={46} size={31} align="left" bind={bind} />
+      <Text name="value" x={38} y={-16} width={room} height={46} size={28} align="left" bind={bind} />
     </Part>
   );
 }

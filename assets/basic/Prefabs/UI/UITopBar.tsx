@@ -12,6 +12,7 @@ import {
   Tap,
   Text,
 } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { UITopBar } from '@game/ui/UIMain/UITopBar';
 import { Part } from '../kit';
@@ -24,6 +25,8 @@ const ABOVE = 200;
 function Counter<A, B, C>(props: {
   x: number;
   icon: string;
+  /** Nobody helps out with this currency, so the amount has the room of the way to more. */
+  isAlone?: boolean;
   bindIcon: Bind<A, Sprite>;
   bindText: Bind<B, Label>;
   bindPlus: Bind<C, Button>;
@@ -31,9 +34,17 @@ function Counter<A, B, C>(props: {
   return (
     <Part of="counter" name="counter" x={props.x} width={186} height={54}>
       <Picture name="icon" x={-70} width={60} height={60} frame={props.icon} bind={props.bindIcon} />
-      <Text name="amount" x={6} width={84} height={44} size={28} ink={SNOW} bind={props.bindText} />
-      <Tap name="plus" x={72} width={50} height={50} bind={props.bindPlus}>
-        <Part of="plus" />
+      <Text
+        name="amount"
+        x={props.isAlone ? 22 : 4}
+        width={props.isAlone ? 122 : 88}
+        height={44}
+        size={28}
+        ink={SNOW}
+        bind={props.bindText}
+      />
+      <Tap name="plus" x={76} width={80} height={84} bind={props.bindPlus}>
+        <Part of="plus" x={-4} />
       </Tap>
     </Part>
   );
@@ -75,6 +86,7 @@ export default prefab(UITopBar, (ui) => (
           <Counter
             x={-142}
             icon="main:coin"
+            isAlone={AppUtils.isAppBuild()}
             bindIcon={[ui, 'm_coinIcon']}
             bindText={[ui, 'm_coinLabel']}
             bindPlus={[ui, 'm_addCoinBtn']}
@@ -82,6 +94,7 @@ export default prefab(UITopBar, (ui) => (
           <Counter
             x={64}
             icon="main:token"
+            isAlone={AppUtils.isAppBuild()}
             bindIcon={[ui, 'm_tokenIcon']}
             bindText={[ui, 'm_tokenLabel']}
             bindPlus={[ui, 'm_addYuanbaoBtn']}

@@ -16,15 +16,15 @@ export default prefab(UIMain_taskItem, (ui) => (
         <Part of="task" width={WIDTH} height={92} bind={[ui, 'm_itemBg']} />
         <Picture name="icon" x={-78} y={4} width={66} height={66} bind={[ui, 'm_taskIcon']} />
         <Picture name="sign" x={-58} y={-20} width={30} height={30} bind={[ui, 'm_taskSubIcon']} />
-        <Text name="name" x={MIDDLE} y={21} width={ROOM} height={40} size={24} bind={[ui, 'm_taskNameLabel']} />
-        <Box name="progress" x={MIDDLE} y={-18} active={false} bind={[ui, 'm_progressUI']}>
+        <Text name="name" x={MIDDLE} y={17} width={ROOM} height={50} size={20} bind={[ui, 'm_taskNameLabel']} />
+        <Box name="progress" x={MIDDLE} y={-26} active={false} bind={[ui, 'm_progressUI']}>
           <Meter thick={false} width={ROOM} bind={[ui, 'm_taskProgBar']} bindText={[ui, 'm_taskProgLabel']} />
         </Box>
-        <Part of="take" x={MIDDLE} y={-18} width={ROOM} height={34} active={false} bindNode={[ui, 'm_receiveUI']}>
+        <Part of="take" x={MIDDLE} y={-26} width={ROOM} height={32} active={false} bindNode={[ui, 'm_receiveUI']}>
           <Text
             name="take"
             width={ROOM - 12}
-            height={32}
+            height={30}
             size={22}
             text={t('Extra.get')}
             ink={onButton.claim.ink}
@@ -34,7 +34,7 @@ export default prefab(UIMain_taskItem, (ui) => (
         <Text
           name="claimed"
           x={MIDDLE}
-          y={-18}
+          y={-26}
           width={ROOM}
           height={32}
           size={22}

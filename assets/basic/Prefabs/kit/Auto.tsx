@@ -13,7 +13,7 @@ export function Auto<Owner>({
   const sign = new AutoSign();
   const node = (
     <Box {...props} name={props.name ?? 'auto'} width={width} height={44}>
-      <Tap name="state" x={PLATE / 2} width={PLATE} height={56} bind={[sign, 'm_button']}>
+      <Tap name="state" x={PLATE / 2} width={PLATE} height={80} bind={[sign, 'm_button']}>
         <Part of="pill" width={PLATE} height={38} />
         <Picture x={-PLATE / 2 + 20} width={36} height={36} bind={[sign, 'm_icon']} />
         <Text x={16} width={PLATE - 48} height={32} size={21} bind={[sign, 'm_label']} />

@@ -21,7 +21,7 @@ export function Plaque<Owner>({
   text = '',
   x = 0,
   y = 0,
-  width = 380,
+  width = 440,
   bind,
 }: PlaqueProps & { bind?: Bind<Owner, Label> }): Node {
   return (
@@ -29,7 +29,7 @@ export function Plaque<Owner>({
       <Text
         name="title"
         y={2}
-        width={width - 84}
+        width={width - 76}
         height={60}
         size={40}
         text={text}
@@ -97,6 +97,7 @@ export function Dialog<Owner, Other, Third>({
 /** A round lacquer button. */
 export function Disc<Owner>({
   of,
+  scale,
   bind,
   ...props
 }: {
@@ -111,7 +112,7 @@ export function Disc<Owner>({
 }): Node {
   return (
     <Tap {...props} width={84} height={84} bind={bind}>
-      <Part of={of} />
+      <Part of={of} scale={scale} />
     </Tap>
   );
 }
