@@ -98,9 +98,9 @@ const unlocked: Record<string, IconName> = {
   wulin: 'jianghu',
 };
 
-/** The title of the game; both kinds of Chinese share one. */
+/** The title of the game. Both kinds of Chinese share one, so its words are written alike in both. */
 const titles = {
-  fm_title: '一镇烟雨　半壶江湖',
+  fm_title: '一城小雨　半杯江湖',
   fm_title_en: 'A town in the rain, a world in a jug',
   fm_title_jp: '雨けむる町、壺に江湖',
   fm_title_kr: '빗속의 마을, 술병 속 강호',
