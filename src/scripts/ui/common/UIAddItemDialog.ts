@@ -6,9 +6,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
@@ -17,8 +15,8 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
-import { HuBiaoUtils } from '../UIJianghu/HuBiaoUtils';
 import { VIPItemType } from '../UIVIP/VIPUtils';
+import { earningsIn } from './earnings';
 import { UIBase } from './UIBase';
 import { UIAnimType, UIType } from './UIEnums';
 
@@ -113,7 +111,9 @@ export class UIAddItemDialog extends UIBase<AddItemData> {
     if (goods) this.m_amount.picture = `${goods.GoodsAtlas}:${goods.GoodsIcon}`;
     this.m_amount.text = `x ${StringUtils.NumberFormatter(this.amount)}`;
     const { VipLevel } = GameDataManager.Instance.ShopData;
-    this.m_dailyLabel.text = `VIP${VipLevel}（${t('shop.title_dailyNum', { num: videosOfDay(data.ItemGoodsType) })}`;
+    // The text closes a bracket, each language with its own.
+    const timesOfDay = t('shop.title_dailyNum', { num: videosOfDay(data.ItemGoodsType) });
+    this.m_dailyLabel.text = `VIP${VipLevel}${timesOfDay.endsWith('）') ? '（' : ' ('}${timesOfDay}`;
     this.m_lastLabel.text = t('shop.title_lastNum', { num: this.videosLeft });
     this.m_adBtn.poor = this.videosLeft <= 0;
   }
@@ -124,14 +124,8 @@ export class UIAddItemDialog extends UIBase<AddItemData> {
     const goods = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, ShopItemID);
     if (!goods) return new BigNumber(0);
     const count = Number(goods.ItemNum);
-    const least = Number(goods.BasicProduce) || 0;
     if (kind === ItemGoodsType.yuanbao) return new BigNumber(count);
-    if (kind === ItemGoodsType.Coin) {
-      return LevelManager.Instance.GetCurrentChapter().IncomePerSecond.plus(least).multipliedBy(count);
-    }
-    const { LevelID } = GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);
-    const perMinute = HuBiaoUtils.CalculateTotalHangUpReward(LevelID) + least;
-    return new BigNumber(perMinute).multipliedBy(count).dividedBy(60);
+    return earningsIn(count, kind, Number(goods.BasicProduce) || 0);
   }
 
   onClickADBtn(): void {
