@@ -8,6 +8,7 @@ const COINS = '/oneKeyGold';
 
 /** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
 const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
+  ['/UIPlot/'],
   ['/dialog/fgContainer/sheet/button'],
   ['/dialog/fgContainer/sheet/close'],
   ['/nextMap/'],

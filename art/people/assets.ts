@@ -27,7 +27,7 @@ const portraits = busts.flatMap(([key, who]): Source[] => {
   const path = `Textures/heroPic/${key}`;
   return [
     { kind: 'texture', bundle: 'loadOnPlay', path, draw: cardPicture(who), resolution: 1.25 },
-    { kind: 'texture', bundle: 'loadOnPlay', path: `${path}_talk`, draw: talkPicture(who), resolution: 1 },
+    { kind: 'texture', bundle: 'loadOnPlay', path: `${path}_talk`, draw: talkPicture(who.make), resolution: 1 },
   ];
 });
 

@@ -2,7 +2,7 @@
 import type { Drawing } from '../pipeline/source';
 import { at, circle, within } from '../svg';
 import { forMirror } from './brush';
-import { cardSize } from './cardSize';
+import { cardSize, talkSize } from './cardSize';
 import { draw, type Figure, type Layer, type Mood, spotOf } from './figure';
 
 export interface Bust {
@@ -66,12 +66,16 @@ export const cardPicture = (who: Bust) => (): Drawing => {
   };
 };
 
-/** The half figure that speaks in a story; its lower edge stands on the sheet with the text. */
-export const talkPicture = (who: Bust) => (): Drawing => {
-  const { face } = who.make();
-  const height = 470;
-  const scale = 1.3 * Math.min(face.size, 1.25);
+/**
+ * The half figure that speaks in a story; its lower edge stands on the sheet with the text. Everybody looks to the right:
+ * the game turns round whoever stands there. The left edge lies beyond that of the screen.
+ */
+export const talkPicture = (make: () => Figure) => (): Drawing => {
+  const figure = make();
+  const { face } = figure;
+  const { width, height } = talkSize;
+  const scale = 1.5 * Math.min(face.size, 1.25);
   // Small animals stand on the sheet, everybody else stands behind it.
-  const stature = -spotOf(who.make(), { root: [0, 0, 0] }, 'head', face.x, face.y)[1] * (scale / face.size);
-  return { svg: bust(who, 270, Math.max(280, height - stature), scale), width: 560, height };
+  const stature = -spotOf(figure, { root: [0, 0, 0] }, 'head', face.x, face.y)[1] * (scale / face.size);
+  return { svg: bust({ make }, talkSize.face, Math.max(height - 215, height - stature), scale), width, height };
 };

@@ -8,7 +8,7 @@ import type { PuppetData } from '@engine/puppet/PuppetData';
 import { Resvg } from '@resvg/resvg-js';
 import type { Drawing } from '../pipeline/source';
 import { at, freshId, restartIds } from '../svg';
-import { cardSize } from './cardSize';
+import { cardSize, talkSize } from './cardSize';
 import { cardFrames, emptyPlace, stranger } from './cards';
 import { draw, type Figure, person } from './figure';
 import { foes } from './foes';
@@ -64,9 +64,9 @@ const sheets: Record<string, (keys: string[]) => Sheet> = {
     height: 150,
   }),
   talk: (keys) => ({
-    cells: pictures(Object.fromEntries(busts(keys).map(([key, who]) => [key, talkPicture(who)()]))),
-    width: 460,
-    height: 480,
+    cells: pictures(Object.fromEntries(busts(keys).map(([key, who]) => [key, talkPicture(who.make)()]))),
+    width: talkSize.width + 20,
+    height: talkSize.height + 20,
   }),
   walkers: (keys) => {
     const sources = (keys.length ? keys : ['lin', 'anvil', 'umbra']).flatMap((key) => walkers(key, makers.get(key)!));

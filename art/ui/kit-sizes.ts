@@ -202,6 +202,8 @@ const others = {
   /** The mark before a heading on paper and the thinning stroke after it. */
   heading_mark: part(9, 28, 0),
   heading_stroke: part(120, 4, 0),
+  /** At the end of what somebody says: there is more. */
+  more: part(32, 22, 4),
   /** A quiet line between two things. */
   seam: stretching(12, 4, 0, [4, 1, 4, 1], around(0)),
 

@@ -527,6 +527,7 @@ const parts: Record<KitFrame, Part> = {
   tick_badge: (w) => inked(circle(w / 2, w / 2, w / 2 - 2), jade.lt, 4.5) + line('M12 21L19 28L31 14', SNOW, 6.5),
   heading_mark: (w, h) => flat(rect(0, 0, w, h, 3), cinnabar.base),
   heading_stroke: (w, h) => flat(`M0 0L${w} ${h / 2}L0 ${h}Z`, paper.deep),
+  more: (w, h) => inked(`M2 2H${w - 2}L${w / 2} ${h - 1}Z`, cinnabar.lt, 4),
   seam: (w, h) => flat(rect(0, 0, w, h, h / 2), paper.deep, 0.8),
 
   top_bar: topBar,

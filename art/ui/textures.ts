@@ -1,6 +1,6 @@
 /** Pictures of the interface that are too large for an atlas, or that the game asks for one by one. */
 
-import { brushedRing } from '../calligraphy';
+import { brushedRing, paint } from '../calligraphy';
 import { glyph } from '../characters';
 import { INK, type Tone, tones } from '../palette';
 import type { Drawing, TextureSource } from '../pipeline/source';
@@ -74,6 +74,24 @@ const box = (chest: IconName, goods: IconName) => () =>
       icon(chest, 0, 20, 190),
   );
 
+/** One sweep of the brush across the town, behind whoever tells a story. */
+const storyGround = (): Drawing => ({
+  width: 750,
+  height: 460,
+  svg: `<g opacity=".62">${paint(
+    [
+      [
+        [-90, 270, 60],
+        [80, 260, 330],
+        [330, 230, 360],
+        [620, 190, 190],
+        [860, 150, 30],
+      ],
+    ],
+    { fill: '#2a2033', seed: 6, dry: 1, from: 0.3 },
+  )}</g>${glow(230, 260, 250, 190, '#f3cf8e', 0.5)}`,
+});
+
 const defeat = () =>
   centred(
     360,
@@ -114,6 +132,7 @@ export const textures: TextureSource[] = [
     inAllLanguages(`jianghu/${name}`, trials[index]!),
   ),
   texture('page/paper', page, { resolution: 1, opaque: true }),
+  texture('story/ground', storyGround, { resolution: 1 }),
   texture('shop/chest_room', chestRoom, { resolution: 1, opaque: true }),
   texture('shop/chest_gold', iconFrame('chestGold', 150)),
   texture('shop/chest_supreme', iconFrame('chestSupreme', 150)),

@@ -17,7 +17,8 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { PlotManager, PlotTriggerType } from '@game/Plot/PlotManager';
+import { PlotManager } from '@game/Plot/PlotManager';
+import { PlotTriggerType } from '@game/Plot/PlotUtils';
 import { WindowID } from '@game/ui/common/UIEnums';
 
 /** Ids count up from these: chapter 3101 is the first one and level 32001 the first town. */
@@ -121,7 +122,11 @@ export class LevelManager extends BaseManager {
   OnEnterNextLevel(): void {
     const levelID = this.LevelID;
     DataStatisticsManager.Instance.UpStartLv(levelID);
-    const receiveCb = () => PlotManager.Instance.TriggerByLevelID(levelID, PlotTriggerType.LevelStart);
+    const receiveCb = () => {
+      const story = PlotManager.Instance.TriggerByLevelID(levelID, PlotTriggerType.LevelStart);
+      // What has opened with the town waits for the end of its story.
+      if (!story) EventDispacher.Instance.Dispach(GEvent.UnlockNewSystemTips);
+    };
     if (this.receiveGift()) {
       UIManager.Instance.ShowWindow(WindowID.UINewLevelRewardDialog, { levelID, receiveCb }, undefined, receiveCb);
     } else {

@@ -1,26 +1,99 @@
+import { ConfigType } from '@content/ConfigType';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { BaseManager } from '@game/Managers/BaseManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { BasePlot } from './BasePlot';
+import { PlotTriggerType } from './PlotUtils';
 
-/** What sets off a scene of the story. */
-export enum PlotTriggerType {
-  None = 0,
-  LevelStart = 1,
-  LevelEnd = 2,
-  LevelClickBuild = 3,
-}
-
-/** Tells the story of the towns. */
+/** Tells the story of the towns, each of its scenes once. */
 export class PlotManager extends BaseManager {
-  /** Whether a scene is on. */
-  IsPlaying = false;
+  /** The scene that plays now. */
+  CurPlot: BasePlot | null = null;
 
   static get Instance(): PlotManager {
     return BaseManager.single(PlotManager);
   }
 
-  /** Plays the town's scene for that moment. None can be played yet, so what waits for its end comes at once. */
-  TriggerByLevelID(_levelID: string | number, _type: PlotTriggerType, _value?: string | number): void {
+  get IsPlaying(): boolean {
+    return this.CurPlot !== null;
+  }
+
+  /** Forgets an earlier round of the game, and listens again: the way back to the title drops all listeners. */
+  override Init(): void {
+    this.Clear();
+    const events = EventDispacher.Instance;
+    events.ClearTarget(this);
+    events.Register(GEvent.FinishChapterMainProgress, () => this.playHere(PlotTriggerType.LevelEnd), this);
+    events.Register(GEvent.LoadMainMapDone, this.makeUp, this);
+  }
+
+  /** Plays a town's scene for that moment, if there is one that the player hasn't seen and nothing else is going on. */
+  TriggerByLevelID(levelID: number, type: PlotTriggerType, value = 0): BasePlot | null {
+    if (!AppUtils.EnablePlot || this.IsPlaying || NewGuideManager.Instance.IsPlaying) return null;
+    const config = ConfigManager.Instance;
+    const { PlotIDs } = config.GetConfigByType(ConfigType.Level, levelID) ?? {};
+    const isDue = (id: string) => {
+      const group = config.GetConfigByType(ConfigType.PlotGroup, id);
+      if (group?.TriggerType !== type || this.IsCompleteByID(id)) return false;
+      return type !== PlotTriggerType.LevelClickBuild || Number(group.TriggerValue) === value;
+    };
+    // Of several scenes for one moment the last is the first to be played.
+    const id = StringUtils.StringToStringArray(PlotIDs)?.findLast(isDue);
+    if (!id) return null;
+    this.CurPlot = new BasePlot();
+    this.CurPlot.Init(Number(id));
+    return this.CurPlot;
+  }
+
+  /** The player has read a line. */
+  NextStep(): void {
+    this.CurPlot?.NextStep();
+  }
+
+  /** The scene has been seen to its end. */
+  Finish(): void {
+    if (this.CurPlot) this.record.Finish(this.CurPlot.ID);
+    this.close();
     EventDispacher.Instance.Dispach(GEvent.UnlockNewSystemTips);
+  }
+
+  /** Breaks the scene off: it is played again at its next occasion. */
+  override Clear(): void {
+    if (this.CurPlot) this.close();
+  }
+
+  IsCompleteByID(groupID: number | string): boolean {
+    return this.record.IsCompleteByID(groupID);
+  }
+
+  private get record() {
+    return GameDataManager.Instance.GetDataByType(SaveDataType.Plot);
+  }
+
+  private close(): void {
+    this.CurPlot = null;
+    UIManager.Instance.DestroyWindow(WindowID.UIPlot);
+    GameManager.Instance.IsGamePause = false;
+  }
+
+  private playHere(type: PlotTriggerType): void {
+    this.TriggerByLevelID(LevelManager.Instance.LevelID, type);
+  }
+
+  /** The page was closed, or the language changed, before a scene had ended: it is played when the town is back. */
+  private makeUp(): void {
+    const town = LevelManager.Instance.GetCurrentChapter();
+    if (town.IsChapterMainProgressFinished()) this.playHere(PlotTriggerType.LevelEnd);
+    else if (town.ChapterMainProgress === 0) this.playHere(PlotTriggerType.LevelStart);
   }
 }

@@ -11,6 +11,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { offerFirstFight } from '@game/NewGuide/firstFight';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { gameFonts } from '@game/Start/GameFonts';
@@ -25,8 +26,7 @@ import { LeisureTips, pointAt, type Town } from './LeisureTips';
 import type { UIMain_mapInfo } from './UIMain_mapInfo';
 import type { UIMain_tasksGroup } from './UIMain_tasksGroup';
 
-/** The first fight of a new player, and the task that shows him the world of the jianghu. */
-const FIRST_FIGHT = { chapterID: '3101', buildingID: '33003' };
+/** The task that shows a new player the world of the jianghu. */
 const WORLD_TASK = '8100305';
 
 /** The lessons that a moment of the game starts. */
@@ -180,14 +180,8 @@ export class UIMain extends UIBase {
 
   private startLaterLessons(): void {
     const guide = NewGuideManager.Instance;
-    const { ChapterData, GuideData } = GameDataManager.Instance;
     const isStoryNext = AppUtils.EnablePlot && guide.IsClickNextLevel;
-    if (guide.IsCompleteByType(NewGuideType.OpenNextLevel) && !isStoryNext) {
-      const building = ChapterData.GetBuildingData(FIRST_FIGHT.chapterID, FIRST_FIGHT.buildingID);
-      const isWon = building?.OccupyState === TerritoryBuildOccupyState.Occupied;
-      if (!isWon && LevelManager.Instance.LevelIndex < 3) guide.TriggerGuide(NewGuideType.Battle);
-      else GuideData.FinishGuide(NewGuideType.Battle);
-    }
+    if (!isStoryNext) offerFirstFight();
     const task = GameDataManager.Instance.GetDataByType(SaveDataType.Task).GetTaskItemModelByID(WORLD_TASK);
     if (task?.IsRewardGot()) guide.TriggerGuide(NewGuideType.WorldChallenge);
   }

@@ -7,6 +7,7 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { PlotManager } from '@game/Plot/PlotManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -164,7 +165,9 @@ describe('the promise of what opens next', () => {
     stand(32005);
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
     LevelManager.Instance.NextLevel();
-    expect([looks(), fly.mock.calls]).toEqual([['英雄交换', '还差1关'], [[5]]]);
+    expect([looks(), fly.mock.calls]).toEqual([['英雄交换', '还差1关'], []]);
+    PlotManager.Instance.Finish();
+    expect(fly.mock.calls).toEqual([[5]]);
   });
 
   it('sends its ball of light to the page that has opened, but to no locked one', async () => {

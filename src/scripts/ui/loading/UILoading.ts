@@ -18,6 +18,7 @@ import { LoadingManager } from '@game/Managers/LoadingManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { SaveDataSyncer } from '@game/Managers/SaveDataSyncer';
 import { UIManager } from '@game/Managers/UIManager';
+import { PlotManager } from '@game/Plot/PlotManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
 import { gameFonts } from '@game/Start/GameFonts';
 import { UIBase } from '@game/ui/common/UIBase';
@@ -184,7 +185,7 @@ export class UILoading extends UIBase<string> {
     const statistics = DataStatisticsManager.Instance;
     statistics.Init();
     this.m_isLoadingScene = false;
-    begin(LevelManager.Instance, ADManager.Instance, ChatManager.Instance);
+    begin(LevelManager.Instance, ADManager.Instance, ChatManager.Instance, PlotManager.Instance);
     statistics.EndLoading();
     statistics.EnterMain();
     begin(TaskManger.Instance, DailyTaskManager.Instance);

@@ -1,0 +1,95 @@
+import { ConfigType } from '@content/ConfigType';
+import { assets } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { ResUtils } from '@game/Common/ResUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { offerFirstFight } from '@game/NewGuide/firstFight';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
+import { PlotManager } from './PlotManager';
+import { PlotExcludeWinIDs, PlotTriggerType } from './PlotUtils';
+
+/** The scene of a town has this id and 100 for each town before it and itself. */
+const FIRST_ID = 820000;
+const sceneOfTown = (town: number) => FIRST_ID + 100 * town;
+
+/** One scene of the story while it plays: it goes from line to line, and the game waits for its end. */
+export class BasePlot {
+  ID = 0;
+  PlotTriggerType = PlotTriggerType.None;
+
+  /** The lines in their order. */
+  private m_dataList: number[] = [];
+  private m_Step = 0;
+  private m_UIPlot: UIPlot | null = null;
+
+  /** Which line is shown. */
+  get Step(): number {
+    return this.m_Step;
+  }
+  set Step(step: number) {
+    if (step < this.m_dataList.length) this.m_Step = step;
+  }
+
+  Init(groupID: number): void {
+    GameManager.Instance.IsGamePause = true;
+    this.ID = groupID;
+    const group = ConfigManager.Instance.GetConfigByType(ConfigType.PlotGroup, groupID);
+    this.m_dataList = (StringUtils.StringToStringArray(group?.Group) ?? []).map(Number);
+    this.PlotTriggerType = group?.TriggerType ?? PlotTriggerType.None;
+    this.fetchSpeakers();
+    const begin = (window: unknown) => {
+      this.CloseOtherWindows();
+      this.m_UIPlot = window as UIPlot;
+      this.ShowUI(this.Step);
+    };
+    // Nobody waits for a scene that can't be seen; it is played another time.
+    UIManager.Instance.ShowWindow(WindowID.UIPlot, undefined, begin, () => PlotManager.Instance.Clear());
+  }
+
+  /** A tap: the next line, or the end and what it leads to. */
+  NextStep(): void {
+    if (this.Step < this.m_dataList.length - 1) {
+      this.Step += 1;
+      this.ShowUI(this.Step);
+      return;
+    }
+    PlotManager.Instance.Finish();
+    if (this.PlotTriggerType === PlotTriggerType.LevelStart) this.leadOn();
+  }
+
+  ShowUI(index: number): void {
+    if (index < this.m_dataList.length) this.m_UIPlot?.SetUI(this.m_dataList[index]);
+  }
+
+  CloseOtherWindows(): void {
+    for (const id of PlotExcludeWinIDs) UIManager.Instance.DestroyWindow(id);
+  }
+
+  /** Whoever speaks next is there at once. */
+  private fetchSpeakers(): void {
+    for (const line of this.m_dataList) {
+      const icon = ConfigManager.Instance.GetConfigByType(ConfigType.PlotItem, line)?.Icon;
+      if (icon) void assets.loadFrame(ResUtils.GetHeroPicPath(icon));
+    }
+  }
+
+  /** Some towns have more for the player than words. */
+  private leadOn(): void {
+    const windows = UIManager.Instance;
+    const isApp = AppUtils.isAppOrTestBuild();
+    if (this.ID === sceneOfTown(2)) offerFirstFight();
+    const isGiftTown =
+      this.ID === sceneOfTown(ConfigManager.Instance.GetSettingConfigValueByID('LimitTimeRewardAppear'));
+    if (isGiftTown && AppPlatformManager.Instance.api) windows.ShowWindow(WindowID.UILimitGift);
+    if (this.ID === sceneOfTown(3) && isApp) windows.ShowWindow(WindowID.UITreasury);
+    const asksForRating =
+      this.ID === sceneOfTown(4) || (this.ID === sceneOfTown(6) && !GameDataManager.Instance.RoleData.GetIsRemark());
+    if (asksForRating && isApp) windows.ShowWindow(WindowID.UIPlayerRemarkTipsDialog);
+  }
+}

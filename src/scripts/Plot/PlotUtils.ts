@@ -1,0 +1,12 @@
+import { WindowID } from '@game/ui/common/UIEnums';
+
+/** What sets off a scene of the story. */
+export enum PlotTriggerType {
+  None = 0,
+  LevelStart = 1,
+  LevelEnd = 2,
+  LevelClickBuild = 3,
+}
+
+/** These make way when somebody begins to speak. */
+export const PlotExcludeWinIDs = [WindowID.UISetting, WindowID.UIVideoAD, WindowID.UIGM] as const;

@@ -1,0 +1,179 @@
+import { buildPackage } from '@content/package';
+import { director, system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { ConfigManager, type ConfigPackage } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { hear, restart } from '@game/testing/newGame';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { PlotManager } from './PlotManager';
+import { PlotTriggerType } from './PlotUtils';
+
+const { LevelStart, LevelEnd, LevelClickBuild } = PlotTriggerType;
+const [TOWN, HOUSE, OTHER_HOUSE] = [32001, 33001, 33002];
+const written = buildPackage();
+
+/** The real game, but for a first town whose story shows every case. */
+const tables = {
+  ...written,
+  Level: { ...written.Level, [TOWN]: { ...written.Level[TOWN], PlotIDs: '1;2;3;4;5;6;7' } },
+  PlotGroup: {
+    ...written.PlotGroup,
+    1: { TriggerType: LevelStart, TriggerValue: '', Group: '11;12;13' },
+    2: { TriggerType: LevelStart, TriggerValue: '', Group: '11;12;13' },
+    3: { TriggerType: LevelClickBuild, TriggerValue: HOUSE, Group: 11 },
+    4: { TriggerType: LevelClickBuild, TriggerValue: HOUSE, Group: 11 },
+    5: { TriggerType: LevelClickBuild, TriggerValue: OTHER_HOUSE, Group: '' },
+    6: { TriggerType: LevelEnd, TriggerValue: '', Group: 11 },
+  },
+  PlotItem: {
+    ...written.PlotItem,
+    11: { Name: '阿墨', Talk: '早。', Icon: 'ink_talk', IsRight: 0 },
+    12: { Name: '大锅叔', Talk: '吃饭。', Icon: 'wok_talk', IsRight: 1 },
+    13: { Name: '阿墨', Talk: '好。', Icon: '', IsRight: 0 },
+  },
+} as unknown as ConfigPackage;
+
+const story = () => PlotManager.Instance;
+const town = () => LevelManager.Instance.GetCurrentChapter();
+
+beforeEach(async () => {
+  await openGame();
+  ConfigManager.Instance.TakeIn(tables);
+  story().Init();
+});
+afterEach(() => {
+  closeGame();
+  GameManager.Instance.IsGamePause = false;
+});
+
+it.each([
+  ['a start', LevelStart, 0, [2, 1]],
+  ['an end', LevelEnd, 0, [6]],
+  ['a tap on a house', LevelClickBuild, HOUSE, [4, 3]],
+  ['a tap on another house', LevelClickBuild, OTHER_HOUSE, [5]],
+  ['a tap on a house without a story', LevelClickBuild, 33012, []],
+])('plays the scenes for %s once each, the last one first', (_, type, value, scenes) => {
+  const played = Array.from({ length: 3 }, () => {
+    const scene = story().TriggerByLevelID(TOWN, type, value);
+    story().Finish();
+    return scene?.ID;
+  });
+  expect(played.filter(Boolean)).toEqual(scenes);
+  restart(tables);
+  expect(story().TriggerByLevelID(TOWN, type, value)).toBeNull();
+});
+
+it('shows line after line while the town rests', async () => {
+  const heard = hear(GEvent.UnlockNewSystemTips);
+  await show(WindowID.UISetting);
+  story().TriggerByLevelID(TOWN, LevelStart);
+  expect(GameManager.Instance.IsGamePause).toBe(true);
+  const window = await whenOpen<UIPlot>(WindowID.UIPlot);
+  expect(UIManager.Instance.FindWindow(WindowID.UISetting)).toBeNull();
+
+  const { m_nameLabel, m_RichText, m_roleIcon, m_nameContainer, m_continueBtn } = window;
+  const lines = Array.from({ length: 3 }, () => {
+    // The second half of a double tap is nobody's answer.
+    expect(m_continueBtn.interactable).toBe(false);
+    director.run(0.3);
+    expect(m_continueBtn.interactable).toBe(true);
+    const side = [m_nameContainer.x > 0, m_roleIcon.node.scaleX < 0];
+    const line = [m_nameLabel.text, m_RichText.text, m_roleIcon.node.active && m_roleIcon.picture, ...side];
+    expect(GameManager.Instance.IsGamePause).toBe(true);
+    m_continueBtn.node.emit('click');
+    return line;
+  });
+  expect(lines).toEqual([
+    ['阿墨', '早。', 'Textures/heroPic/ink_talk', false, false],
+    ['大锅叔', '吃饭。', 'Textures/heroPic/wok_talk', true, true],
+    ['阿墨', '好。', false, false, false],
+  ]);
+  expect([story().IsPlaying, GameManager.Instance.IsGamePause, heard.length]).toEqual([false, false, 1]);
+  expect(UIManager.Instance.FindWindow(WindowID.UIPlot)).toBeNull();
+});
+
+it.each([
+  ['a scene', () => story().TriggerByLevelID(TOWN, LevelStart)],
+  ['a lesson', () => vi.spyOn(NewGuideManager.Instance, 'IsPlaying', 'get').mockReturnValue(true)],
+  ['a build without a story', () => vi.spyOn(AppUtils, 'EnablePlot', 'get').mockReturnValue(false)],
+])('keeps silent during %s', (_, begin) => {
+  begin();
+  expect(story().TriggerByLevelID(TOWN, LevelClickBuild, HOUSE)).toBeNull();
+});
+
+it('drops a scene that cannot be shown, and plays it another time', () => {
+  vi.spyOn(UIManager.Instance, 'ShowWindow').mockImplementationOnce((_id, _data, _onShown, onFail) => {
+    onFail?.();
+    return null;
+  });
+  story().TriggerByLevelID(TOWN, LevelEnd);
+  expect([story().IsPlaying, GameManager.Instance.IsGamePause]).toEqual([false, false]);
+  expect(story().TriggerByLevelID(TOWN, LevelEnd)?.ID).toBe(6);
+});
+
+describe('a finished town', () => {
+  const finish = () => {
+    town().ChapterMainProgress = town().ChapterMainTarget;
+    EventDispacher.Instance.Dispach(GEvent.FinishChapterMainProgress, { chapterID: '3101' });
+  };
+
+  it('has its last scene, also after a return to the title', () => {
+    EventDispacher.Instance.Clear();
+    story().Init();
+    finish();
+    expect(story().CurPlot?.ID).toBe(6);
+  });
+
+  it('plays it again when it was broken off', async () => {
+    finish();
+    await whenOpen(WindowID.UIPlot);
+    UIManager.Instance.DestroyAllWindows([], true);
+    expect([story().IsPlaying, GameManager.Instance.IsGamePause]).toEqual([false, false]);
+    EventDispacher.Instance.Dispach(GEvent.LoadMainMapDone);
+    expect(story().CurPlot?.ID).toBe(6);
+  });
+});
+
+it.each([
+  [0, 2],
+  [1, undefined],
+])('greets whoever comes back after %i tasks with scene %s', (done, scene) => {
+  town().ChapterMainProgress = done;
+  EventDispacher.Instance.Dispach(GEvent.LoadMainMapDone);
+  expect(story().CurPlot?.ID).toBe(scene);
+});
+
+describe('the scene of a new town leads on', () => {
+  const { UITreasury, UIPlayerRemarkTipsDialog, UILimitGift } = WindowID;
+  it.each([
+    [3, 'app', false, [UITreasury]],
+    [3, 'host', false, []],
+    [4, 'app', true, [UIPlayerRemarkTipsDialog]],
+    [5, 'app', false, []],
+    [5, 'host', false, [UILimitGift]],
+    [6, 'app', false, [UIPlayerRemarkTipsDialog]],
+    [6, 'app', true, []],
+  ])('in town %i, on the %s, rated: %s', (index, build, isRated, windows) => {
+    const host = system.platform;
+    system.platform = build === 'app' ? 'native' : 'wechat-game';
+    AppPlatformManager.Instance.api = build === 'app' ? null : ({} as never);
+    GameDataManager.Instance.RoleData.SetIsRemark(isRated);
+    const opened = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+    const scene = story().TriggerByLevelID(32000 + index, LevelStart);
+    while (story().IsPlaying) story().NextStep();
+    expect(scene?.ID).toBe(820000 + 100 * index);
+    expect(opened.mock.calls.map(([id]) => id)).toEqual([WindowID.UIPlot, ...windows]);
+    system.platform = host;
+    AppPlatformManager.Instance.api = null;
+  });
+});

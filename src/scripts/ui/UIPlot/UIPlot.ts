@@ -1,0 +1,76 @@
+import { ConfigType } from '@content/ConfigType';
+import type { PlotItemRow } from '@content/rows';
+import { type Button, cubicOut, type Label, moveTo, type Node, type RichText, run, type Sprite } from '@engine';
+import { ResUtils } from '@game/Common/ResUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { PlotManager } from '@game/Plot/PlotManager';
+import { UIBase } from '../common/UIBase';
+import { UIType } from '../common/UIEnums';
+
+/** Where the band beside a name has its middle, towards the other side of the screen. */
+const BAND_X = 240;
+/** The second half of a double tap on the town is too early to have read anything, in seconds. */
+const GLANCE = 0.25;
+/** So far from his place a new speaker comes into sight. */
+const STEP = 50;
+
+/** Somebody speaks: his picture, his name and one line. A tap anywhere leads to the next. */
+export class UIPlot extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_nameLabel!: Label;
+  m_roleIcon!: Sprite;
+  /** A sweep of ink behind the speaker, with a light where he stands. */
+  m_ground!: Node;
+  m_RichText!: RichText;
+  /** The name's board and, as its child "bg", the band that runs from it along the sheet. */
+  m_nameContainer!: Node;
+  m_continueBtn!: Button;
+
+  override onLoad(): void {
+    this.m_continueBtn.pressedScale = 1;
+    this.m_continueBtn.onClick(() => PlotManager.Instance.NextStep());
+  }
+
+  /** Whatever closes the window ends the scene, or the town would rest for ever. */
+  override OnClose(): void {
+    PlotManager.Instance.Clear();
+  }
+
+  SetUI(lineID: number): void {
+    const config = ConfigManager.Instance;
+    const line = config.GetConfigByType(ConfigType.PlotItem, lineID);
+    if (!line) return;
+    this.m_nameLabel.text = config.GetConfigNameByType(ConfigType.PlotItem, lineID, 'Name');
+    this.m_RichText.text = config.GetConfigNameByType(ConfigType.PlotItem, lineID, 'Talk');
+    this.showSpeaker(line);
+    this.m_continueBtn.interactable = false;
+    this.scheduleOnce(() => {
+      this.m_continueBtn.interactable = true;
+    }, GLANCE);
+  }
+
+  /** Pictures look to the right; whoever stands there is turned round. */
+  private showSpeaker({ Icon, IsRight }: PlotItemRow): void {
+    const side = IsRight ? 1 : -1;
+    const { m_nameContainer: board, m_roleIcon: portrait } = this;
+    const picture = Icon && ResUtils.GetHeroPicPath(Icon);
+    portrait.node.active = picture !== '';
+    if (picture && picture !== portrait.picture) {
+      portrait.picture = picture;
+      this.stepIn(portrait.node, side);
+    }
+    portrait.node.setScale(-side, 1);
+    this.m_ground.setScale(-side, 1);
+    board.x = side * Math.abs(board.x);
+    const band = board.find('bg');
+    band?.setPosition(-side * BAND_X, band.y);
+    band?.setScale(side, 1);
+  }
+
+  private stepIn(speaker: Node, side: number): void {
+    speaker.stopActions();
+    speaker.x = side * STEP;
+    run(speaker, moveTo(0.2, 0, speaker.y, cubicOut));
+  }
+}
