@@ -8,7 +8,7 @@ import type { BuildingHeroReassignData } from '../UITerritory/UIBuildingHeroReas
 import type { BuildingData, BuildingLevelUpData } from '../UITerritory/UIBuildingLevelUp';
 import type { AddItemData } from './UIAddItemDialog';
 import type { ComfirmDialogData } from './UIComfirmDialog';
-import type { BackpackTagType, WindowID } from './UIEnums';
+import type { BackpackTagType, OnlineRewardType, WindowID } from './UIEnums';
 import type { MessageBoxData } from './UIMessageBox';
 import type { RewardDialogData } from './UIRewardDialog';
 
@@ -36,6 +36,7 @@ export interface WindowData {
   [WindowID.UIResourceInfoDialog]: { ItemID: string | number };
   [WindowID.UIGetRewardDialog]: GetRewardData;
   [WindowID.UIAddItemDialog]: AddItemData;
+  [WindowID.UIOnlineRewardDialog]: { Type: OnlineRewardType };
 }
 
 export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;
