@@ -33,6 +33,7 @@ export default defineConfig({
     ],
     setupFiles: ['src/engine/testing/setup.ts'],
     environment: 'node',
+    silent: 'passed-only',
     // Only a hanging test takes so long, also on a busy machine.
     testTimeout: 60_000,
     hookTimeout: 60_000,

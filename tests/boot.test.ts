@@ -8,7 +8,7 @@ let game: GameBrowser;
 
 beforeAll(async () => {
   game = await GameBrowser.open();
-}, 60_000);
+});
 afterAll(() => game.close());
 
 /** Every word on the bar with the pages. */
@@ -36,20 +36,16 @@ it.each([
   ['oppo', 'zh-CN', 'zh'],
   ['vivo', 'zh-CN', 'zh'],
   ['bilibili', 'zh-CN', 'zh'],
-] as const)(
-  'leads on the host "%s" for a %s player into the town',
-  async (host, locale, code) => {
-    const { page, errors } = await open(game, `?host=${host}`, { locale });
-    await page.waitForFunction('globalThis.director?.sceneName === "login"');
-    // A touch leaves the splash behind.
-    await page.mouse.click(180, 300);
-    await game.untilHome(page);
-    expect(await barTexts(page)).toContain(textTable(code).Extra.town);
-    expect(errors).toEqual([]);
-    await page.context().close();
-  },
-  60_000,
-);
+] as const)('leads on the host "%s" for a %s player into the town', async (host, locale, code) => {
+  const { page, errors } = await open(game, `?host=${host}`, { locale });
+  await page.waitForFunction('globalThis.director?.sceneName === "login"');
+  // A touch leaves the splash behind.
+  await page.mouse.click(180, 300);
+  await game.untilHome(page);
+  expect(await barTexts(page)).toContain(textTable(code).Extra.town);
+  expect(errors).toEqual([]);
+  await page.context().close();
+});
 
 it('is quicker the next time', async () => {
   const begun = Date.now();

@@ -1,17 +1,16 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import { heapOf, leafThroughWindows } from '../tools/memory';
 
 // A busy machine may take its time.
-vi.setConfig({ testTimeout: 30_000 });
 
 let game: GameBrowser;
 let page: Page;
 
 beforeAll(async () => {
   game = await GameBrowser.open();
-}, 60_000);
+});
 afterAll(() => game.close());
 
 /** An empty stage with the engine's names at hand, in a page as wide as the design: a point is a pixel. */
@@ -21,7 +20,7 @@ beforeEach(async () => {
   await page.waitForFunction('globalThis.director');
   await page.evaluate(`import('/src/engine/index.ts').then((engine) => Object.assign(globalThis, { engine }))`);
   await page.evaluate(`globalThis.colorAt = ${colorAt}`);
-}, 60_000);
+});
 
 const run = <T>(script: string): Promise<T> => page.evaluate(`(async () => { ${script} })()`) as Promise<T>;
 

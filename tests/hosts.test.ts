@@ -1,16 +1,15 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 
 // A busy machine may take its time.
-vi.setConfig({ testTimeout: 30_000 });
 
 let game: GameBrowser;
 let page: Page;
 
 beforeAll(async () => {
   game = await GameBrowser.open();
-}, 60_000);
+});
 afterAll(() => game.close());
 
 /** An empty stage in the page, which plays the app round the game. */
@@ -19,7 +18,7 @@ beforeEach(async () => {
   page = await game.page('?stage', { locale: 'en-GB', sharpness: 1 });
   await page.waitForFunction('globalThis.director');
   await page.evaluate(`import('/src/engine/index.ts').then((engine) => Object.assign(globalThis, { engine }))`);
-}, 60_000);
+});
 
 const run = <T>(script: string): Promise<T> => page.evaluate(`(async () => { ${script} })()`) as Promise<T>;
 

@@ -14,7 +14,7 @@ const [FIRST, SECOND, THIRD] = [32001, 32002, 32003];
 let game: GameBrowser;
 beforeAll(async () => {
   game = await GameBrowser.open();
-}, 60_000);
+});
 afterAll(() => game.close());
 
 it('leads a new player through the first three towns by what the screen says', async () => {

@@ -5,7 +5,7 @@ let game: GameBrowser;
 
 beforeAll(async () => {
   game = await GameBrowser.open();
-}, 60_000);
+});
 afterAll(() => game.close());
 
 it('scrolls a thousand rows of different heights without dropping a frame', async () => {
@@ -65,4 +65,4 @@ it('scrolls a thousand rows of different heights without dropping a frame', asyn
   })()`)) as { made: number; slowest: number };
   expect(made).toBeLessThan(25);
   expect(slowest).toBeLessThan(16);
-}, 60_000);
+});

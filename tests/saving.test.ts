@@ -7,7 +7,7 @@ let game: GameBrowser;
 
 beforeAll(async () => {
   game = await GameBrowser.open();
-}, 60_000);
+});
 afterAll(() => game.close());
 
 /** Runs a line of script in the page, with what the player owns as `purse`. */

@@ -72,7 +72,7 @@ beforeAll(async () => {
   errors = opened.errors;
   player = new Player(game, opened.page);
   await player.enter();
-}, 60_000);
+});
 afterAll(() => game.close());
 
 /** What has to be true of the purse and of the first house; the tests follow one player. */
@@ -120,7 +120,7 @@ it('sells a house once, and again when the page went while it was built', async 
   pay(Number(tables.LevelBuilding[HOUSE].UnlockCoin));
   due.isMine = true;
   await isSettled();
-}, 60_000);
+});
 
 it('gives the coins of a house once, and those of all houses for a double tap', async () => {
   expect((await player.sees('opBubbleBtn')).text).toBe(String(load(HOUSE, 1)));
@@ -133,7 +133,7 @@ it('gives the coins of a house once, and those of all houses for a double tap', 
   pay(Number(tables.LevelBuilding[NEXT_HOUSE].UnlockCoin));
   await isSettled();
   expect(await collectAll()).toBe(exact(load(HOUSE, 1) + load(NEXT_HOUSE, 1)));
-}, 60_000);
+});
 
 it('raises a house by a level, and by the rest of a stage', async () => {
   await player.touch(`Building${HOUSE}`);
@@ -148,7 +148,7 @@ it('raises a house by a level, and by the rest of a stage', async () => {
   for (; due.level < STAGE; due.level++) pay(stepPrice(due.level));
   await player.touch('UIBuildingLevelUp/close');
   await isSettled();
-}, 60_000);
+});
 
 it('has the hero at work who was sent there', async () => {
   await player.touch(`Building${HOUSE}`);
@@ -169,7 +169,7 @@ it('has the hero at work who was sent there', async () => {
   const loads = ((await collectAll()) - load(NEXT_HOUSE, 1)) / (load(HOUSE, STAGE) * heroFactor);
   expect(loads).toBeGreaterThan(1);
   expect(loads).toBeCloseTo(Math.round(loads), 6);
-}, 60_000);
+});
 
 it('pays once for hours in which nobody looked', async () => {
   await player.leavesFor(HOURS);
@@ -179,7 +179,7 @@ it('pays once for hours in which nobody looked', async () => {
   pay(-Math.floor(exact(load(HOUSE, STAGE) * heroFactor * loadsOf(HOUSE))));
   pay(-Math.floor(exact(load(NEXT_HOUSE, 1) * loadsOf(NEXT_HOUSE))));
   await survivesReload();
-}, 60_000);
+});
 
 it('lets the hero go, and then keeps what was begun until somebody comes', async () => {
   await player.touch(`Building${HOUSE}`);
@@ -195,4 +195,4 @@ it('lets the hero go, and then keeps what was begun until somebody comes', async
   expect(await collectAll()).toBe(exact(load(HOUSE, STAGE) + load(NEXT_HOUSE, 1)));
   await survivesReload();
   expect(errors).toEqual([]);
-}, 60_000);
+});

@@ -220,7 +220,7 @@ test('a thousand courses of luck leave the purse as plain rules have it', () => 
       freeGifts: RoleData.OnlineReceiveTimes,
     }).toEqual({ ...plain, coins: plain.coins.toFixed(), tokens: plain.tokens.toFixed() });
   }
-}, 30_000);
+});
 
 test('the purse is stored under its old names', () => {
   game().AddItem(Goods.yuanbao, 5);

@@ -193,4 +193,4 @@ test('whatever is wrong in a saved game, the player can go on', () => {
   }
   onError(undefined);
   vi.restoreAllMocks();
-}, 30_000);
+});

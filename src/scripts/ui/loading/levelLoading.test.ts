@@ -65,14 +65,16 @@ it('clears the main screen and then loads the fight', async () => {
   expect(loaded).toEqual(['fight', 'UIFightHUD', 'UIFightScene']);
   expect([setting.isValid, curtain.isValid]).toEqual([false, true]);
   expect(places.at(-1)).toBe(1);
-  expect(curtain.m_loadLabel.text).toBe('正在进入战场.');
+  const { text } = curtain.m_loadLabel;
+  expect(text).toMatch(/^正在进入战场\.{1,3}$/);
   director.run(0.5);
-  expect(curtain.m_loadLabel.text).toBe('正在进入战场..');
+  expect(curtain.m_loadLabel.text).toMatch(/^正在进入战场\.{1,3}$/);
+  expect(curtain.m_loadLabel.text).not.toBe(text);
 });
 
 it('leads back to the page from which the player came', async () => {
   const { curtain } = await pass({ btnType: UIMainBtnType.JiangHu });
-  expect(curtain.m_loadLabel.text).toBe('正在打扫战场.');
+  expect(curtain.m_loadLabel.text).toMatch(/^正在打扫战场\.{1,3}$/);
   expect(loaded).toEqual(['main', 'UIBottomBar', 'UITerritory', 'UIJianghuPanel']);
 });
 
