@@ -10,6 +10,7 @@ import { buildPackage } from '@content/package';
 import { MemoryStore, storage } from '@engine';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
@@ -17,11 +18,15 @@ import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 
 const KEYS_OF_DEVICE = ['OpenPage', 'musicVolume', 'effectVolume'];
 
+const idsOf = (sheet: ConfigType) => Object.keys(ConfigManager.Instance.GetConfigSheetByType(sheet) ?? {});
+
 /** Begins a game, lets the player do something and writes down what the device then holds. */
 function save(name: string, play: (game: GameDataManager) => void): void {
   storage.replace(new MemoryStore());
   const game = GameDataManager.Instance;
   game.Init();
+  // A scene of the story would stand before every picture.
+  for (const id of idsOf(ConfigType.PlotGroup)) game.GetDataByType(SaveDataType.Plot).Finish(id);
   play(game);
   game.SaveAll();
   game.flush();
@@ -60,8 +65,7 @@ function travel(game: GameDataManager, towns: number, heroes: number): void {
     }
     if (!levels.NextLevel() && !levels.NextChapter()) break;
   }
-  const all = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero) ?? {});
-  for (const id of all.slice(0, heroes)) {
+  for (const id of idsOf(ConfigType.Hero).slice(0, heroes)) {
     game.HeroData.AddHero(id, 12);
     game.HeroData.UpgradeHeroLevel(id, 5 * towns);
   }
