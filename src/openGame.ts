@@ -1,24 +1,7 @@
 import { assets, director, Label, type Node, PageSpeaker, sound, touchInput } from '@engine';
-import type { PrefabLoader } from '@engine/assets/Bundle';
 import { PageScreen } from '@engine/view/PageScreen';
 import { askToLoadAgain } from '@game/Common/loadFailure';
-
-/** Prefabs lie on disk under the path by which the game loads them: `assets/<bundle>/<path>.tsx`. */
-const prefabFiles = import.meta.glob<{ default: never }>([
-  '../assets/*/Prefabs/**/*.tsx',
-  '!../assets/*/Prefabs/kit/**',
-]);
-const sceneFiles = import.meta.glob<{ default: () => Node[] }>('../assets/main/*.tsx');
-
-export function registerAssets(): void {
-  for (const [file, load] of Object.entries(prefabFiles)) {
-    const [, bundle, path] = /assets\/([^/]+)\/(.+)\.tsx$/.exec(file)!;
-    assets.registerPrefabs(bundle, { [path]: load as PrefabLoader });
-  }
-  for (const [file, load] of Object.entries(sceneFiles)) {
-    director.registerScene(/([^/]+)\.tsx$/.exec(file)![1], load);
-  }
-}
+import { registerAssets } from './registerAssets';
 
 function safeInsets() {
   const style = getComputedStyle(document.documentElement);

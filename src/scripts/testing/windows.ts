@@ -1,7 +1,6 @@
 import { buildPackage } from '@content/package';
 import { type LanguageCode, textTable } from '@content/texts';
 import { assets, director, Node } from '@engine';
-import type { PrefabLoader } from '@engine/assets/Bundle';
 import { StandInFiles } from '@engine/assets/sources';
 import { init } from '@game/Common/i18n';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -12,12 +11,9 @@ import type { WindowID } from '@game/ui/common/UIEnums';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { vi } from 'vitest';
+import { registerAssets } from '../../registerAssets';
 import { newGame } from './newGame';
 
-const prefabFiles = import.meta.glob<{ default: never }>([
-  '../../../assets/*/Prefabs/**/*.tsx',
-  '!../../../assets/*/Prefabs/kit/**',
-]);
 const tables = buildPackage() as unknown as ConfigPackage;
 
 /** A new player's game with its real tables, texts and windows, but without a page, a picture or a sound. */
@@ -30,10 +26,7 @@ export async function openGame(language: LanguageCode = 'zh'): Promise<void> {
   AudioManager.Instance.EnablePlaySoundEffect = false;
   AudioManager.Instance.EnablePlayMusic = false;
   assets.useFiles(new StandInFiles());
-  for (const [file, load] of Object.entries(prefabFiles)) {
-    const [, bundle, path] = /assets\/([^/]+)\/(.+)\.tsx$/.exec(file)!;
-    assets.registerPrefabs(bundle, { [path]: load as PrefabLoader });
-  }
+  registerAssets();
   director.registerScene('test', async () => ({ default: () => [new Node('Canvas')] }));
   await director.loadScene('test');
 }
