@@ -1,6 +1,8 @@
+import { readFileSync } from 'node:fs';
 import { assets, Component } from '@engine';
+import { StandInFiles } from '@engine/assets/sources';
 import { closeGame, openGame } from '@game/testing/windows';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 
 const sources = import.meta.glob<string>(['../src/scripts/**/*.ts', './basic/Prefabs/kit/*.tsx'], {
   query: '?raw',
@@ -30,18 +32,35 @@ function missingFields(component: Component): string[] {
   return missing;
 }
 
-beforeAll(() => openGame());
+const bundles = ['resources', 'basic', 'loadOnPlay'];
+/** What `npm run art` has drawn. */
+const drawn = (bundle: string) =>
+  JSON.parse(readFileSync(new URL(`../generated/public/assets/${bundle}/manifest.json`, import.meta.url), 'utf8'));
+
+beforeAll(async () => {
+  await openGame();
+  assets.useFiles(new StandInFiles(Object.fromEntries(bundles.map((bundle) => [bundle, drawn(bundle)]))));
+  for (const bundle of bundles) await assets.loadBundle(bundle);
+});
 afterAll(closeGame);
 
-it.each(['basic', 'loadOnPlay'])('the prefabs of %s fill every field of their components', async (name) => {
-  const bundle = await assets.loadBundle(name);
-  const paths = bundle.paths('Prefabs', 'prefab');
-  expect(paths.length).toBeGreaterThan(0);
-  const missing: Record<string, string[]> = {};
-  for (const [path, prefab] of await bundle.loadAll(paths, 'prefab')) {
-    const components = prefab.create().getComponentsInChildren(Component);
-    const fields = components.flatMap(missingFields);
-    if (fields.length) missing[path] = fields;
-  }
-  expect(missing).toEqual({});
-});
+it.each(['basic', 'loadOnPlay'])(
+  'the prefabs of %s fill every field of their components, with pictures that exist',
+  async (name) => {
+    vi.mocked(console.warn).mockClear();
+    const bundle = assets.bundle(name)!;
+    const paths = bundle.paths('Prefabs', 'prefab');
+    expect(paths.length).toBeGreaterThan(0);
+    const missing: Record<string, string[]> = {};
+    for (const [path, prefab] of await bundle.loadAll(paths, 'prefab')) {
+      const components = prefab.create().getComponentsInChildren(Component);
+      const fields = components.flatMap(missingFields);
+      if (fields.length) missing[path] = fields;
+    }
+    expect(missing).toEqual({});
+    // Whoever asks for a picture in vain is told so in the console.
+    await new Promise((done) => setTimeout(done));
+    const told = vi.mocked(console.warn).mock.calls.map(([text]) => String(text));
+    expect(told.filter((text) => text.startsWith('there is no'))).toEqual([]);
+  },
+);
