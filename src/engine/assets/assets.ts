@@ -90,6 +90,13 @@ class AssetBundles {
     return null;
   }
 
+  /** Hands over a picture: within the call when it is in memory, otherwise when it has arrived, if it ever does. */
+  whenFrame(name: string, take: (frame: SpriteFrame) => void): void {
+    const present = this.findFrame(name);
+    if (present) take(present);
+    else void this.loadFrame(name).then((frame) => frame && take(frame));
+  }
+
   /** A moving figure by its path, from whatever bundle has it. Null when there is none or the line broke. */
   async loadPuppet(path: string): Promise<PuppetAsset | null> {
     const bundle = [...this.bundles.values()].find((one) => one.has(path, 'puppet'));

@@ -54,8 +54,8 @@ export class Particles extends Drawing {
 
   /** Their one picture, by its short name; they begin to fly when it has arrived. */
   set picture(name: string) {
-    void assets.loadFrame(name).then((frame) => {
-      if (frame) this.frames = [frame];
+    assets.whenFrame(name, (frame) => {
+      this.frames = [frame];
     });
   }
 

@@ -7,7 +7,7 @@ import { Component } from '../core/Component';
  * the node's space. Until it has arrived nothing is seen; switched off, it covers nothing.
  */
 export class PictureMask extends Component {
-  private shape: PixiSprite | undefined;
+  private readonly shape = new PixiSprite({ anchor: 0.5 });
   private wanted = '';
 
   get picture(): string {
@@ -15,15 +15,15 @@ export class PictureMask extends Component {
   }
   set picture(name: string) {
     this.wanted = name;
-    void assets.loadFrame(name).then((frame) => {
-      if (!frame || this.wanted !== name || !this.shape || !this.isValid) return;
+    assets.whenFrame(name, (frame) => {
+      if (this.wanted !== name || !this.isValid) return;
       this.shape.texture = frame.texture;
       this.refresh();
     });
   }
 
   moveTo(x: number, y: number): void {
-    this.shape?.position.set(x, -y);
+    this.shape.position.set(x, -y);
   }
 
   override get enabled(): boolean {
@@ -35,14 +35,13 @@ export class PictureMask extends Component {
   }
 
   override onAttach(): void {
-    this.shape = new PixiSprite({ anchor: 0.5 });
     this.node.container.addChild(this.shape);
     this.refresh();
   }
 
   private refresh(): void {
     const { node, shape, enabled } = this;
-    if (!node?.isValid || !shape) return;
+    if (!node?.isValid) return;
     const isThere = shape.texture.width > 1;
     shape.visible = enabled && isThere;
     node.container.mask = shape.visible ? shape : null;

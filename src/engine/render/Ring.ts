@@ -39,14 +39,9 @@ export class Ring extends Drawing {
 
   /** The picture by its short name; it shows as soon as it has arrived. */
   set picture(name: string) {
-    const present = assets.findFrame(name);
-    if (present) {
-      this.frame = present;
-      return;
-    }
     this.wanted = name;
-    void assets.loadFrame(name).then((frame) => {
-      if (frame && this.wanted === name) this.frame = frame;
+    assets.whenFrame(name, (frame) => {
+      if (this.wanted === name) this.frame = frame;
     });
   }
 

@@ -50,33 +50,30 @@ export class Sprite extends Component {
   private isGrey = false;
   private ownSize = true;
   /** The picture asked for last; an older one that arrives later is dropped. */
-  private wanted = '';
+  private pictureName = '';
 
   get frame(): SpriteFrame | null {
     return this.shown;
   }
   set frame(value: SpriteFrame | null) {
-    this.wanted = '';
-    if (value === this.shown) return;
-    this.shown = value;
-    this.refresh();
+    this.pictureName = value?.name ?? '';
+    this.show(value);
   }
 
   /** The picture by its short name, "common:fra_bag_01"; until it has arrived the old one stays. */
   get picture(): string {
-    return this.wanted || (this.shown?.name ?? '');
+    return this.pictureName;
   }
   set picture(name: string) {
-    const present = name ? assets.findFrame(name) : null;
-    if (present || !name) {
-      this.frame = present;
+    this.pictureName = name;
+    if (!name) {
+      this.show(null);
       return;
     }
-    this.wanted = name;
     const size = this.ownSize ? assets.sizeOf(name) : null;
     if (size) this.node?.setSize(size.width, size.height);
-    void assets.loadFrame(name).then((frame) => {
-      if (frame && this.wanted === name && this.node.isValid) this.frame = frame;
+    assets.whenFrame(name, (frame) => {
+      if (this.pictureName === name) this.show(frame);
     });
   }
 
@@ -116,6 +113,12 @@ export class Sprite extends Component {
   override onDestroy(): void {
     this.node.off('resized', this.fitView, this);
     if (this.node.isValid) this.node.useView(new Container());
+  }
+
+  private show(frame: SpriteFrame | null): void {
+    if (frame === this.shown) return;
+    this.shown = frame;
+    this.refresh();
   }
 
   private refresh(): void {

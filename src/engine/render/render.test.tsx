@@ -9,6 +9,7 @@ import {
   Label,
   Node,
   Particles,
+  Picture,
   ProgressBar,
   Puppet,
   type Rect,
@@ -108,6 +109,18 @@ it.each<new () => Sprite | Ring>([Sprite, Ring])(
     }
   },
 );
+
+it('calls its picture by the name that was asked for, also once it is there', async () => {
+  const picture = { kind: 'texture', file: '', resolution: 1, width: 10, height: 10 } as const;
+  assets.useFiles(new StandInFiles({ basic: { 'Textures/face': picture } }));
+  const bundle = await assets.loadBundle('basic');
+  const sprite = director.stage.addChild(<Picture frame="Textures/face" />).getComponent(Sprite)!;
+  await bundle.load('Textures/face', 'frame');
+  await vi.waitFor(() => expect(sprite.frame).not.toBeNull());
+  expect(sprite.picture).toBe('Textures/face');
+  sprite.picture = '';
+  expect(sprite.frame).toBeNull();
+});
 
 it('plays a clip at its rate, once or in a loop', () => {
   const node = director.stage.addChild(new Node());
