@@ -1,6 +1,6 @@
 /**
  * `npm run look -- UIShopPanel UIHeroPanel` opens windows in the running game and writes a picture of each to
- * `pictures/`. A scene is named like a window, and `UIName={"ItemID":"33001"}` opens one with data.
+ * `pictures/`; without a name, or with `main`, that of the town. `UIName={"ItemID":"33001"}` opens one with data.
  *
  *     --lang en           in another language: zh, ft, en, jp, kr
  *     --host wechat       in a mini-game host
@@ -53,7 +53,7 @@ async function openWindow(page: Page, name: string, data: unknown): Promise<bool
       const at = '/src/scripts/';
       const { UIManager } = await import(`${at}Managers/UIManager.ts`);
       const { WindowID } = await import(`${at}ui/common/UIEnums.ts`);
-      if (!WindowID[name as string]) throw new Error(`there is no window or scene ${name}`);
+      if (!WindowID[name as string]) throw new Error(`there is no window ${name}`);
       return new Promise<boolean>((done) => {
         UIManager.Instance.ShowWindow(
           WindowID[name as string],

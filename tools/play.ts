@@ -1,12 +1,9 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
 import { createServer } from 'vite';
 
 /** Starts the game for playing and developing: makes the pictures and sounds that are missing, serves, tells the address. */
-if (existsSync('art/build.ts')) {
-  const art = spawnSync('npx', ['tsx', 'art/build.ts'], { stdio: 'inherit' });
-  if (art.status) process.exit(art.status);
-}
+const art = spawnSync('npx', ['tsx', 'art/build.ts'], { stdio: 'inherit' });
+if (art.status) process.exit(art.status);
 const server = await createServer({
   server: { port: Number(process.env.PORT ?? 5173), host: process.env.HOST ?? 'localhost' },
 });

@@ -21,7 +21,9 @@ function measurePage(): void {
 
 /** Makes the page play the host that the address names (`?host=wechat`), the app when it names none. */
 export function enterHost(name: string | null): Host {
-  const host = hosts.find((one) => one.name === name) ?? appHost;
+  const known = hosts.find((one) => one.name === name);
+  if (name && !known) console.warn(`there is no host "${name}", only ${hosts.map((one) => one.name).join(', ')}`);
+  const host = known ?? appHost;
   system.platform = host.platform;
   system.invoke = host.invoke;
   system.files = host.files;

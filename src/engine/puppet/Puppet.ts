@@ -43,7 +43,7 @@ export class Puppet extends Drawing {
     Object.assign(this.player, { skin, timeScale, paused });
     this.dress();
     if (this.node) this.takeSize();
-    if (this.wanted && !this.isOver) this.player.play(this.wanted.animation, this.wanted.loops);
+    if (this.wanted && !this.isOver) this.begin(this.wanted.animation, this.wanted.loops);
     else if (this.defaultAnimation) this.play(this.defaultAnimation, true);
     this.show();
   }
@@ -89,7 +89,7 @@ export class Puppet extends Drawing {
   play(animation: string, loops = false): void {
     this.wanted = { animation, loops };
     this.isOver = false;
-    this.player.play(animation, loops);
+    this.begin(animation, loops);
     this.show();
   }
 
@@ -148,6 +148,12 @@ export class Puppet extends Drawing {
   override onDestroy(): void {
     super.onDestroy();
     this.followers.clear();
+  }
+
+  private begin(animation: string, loops: boolean): void {
+    const { player, shown } = this;
+    if (shown && !player.has(animation)) console.warn(`figure "${shown.name}" has no animation "${animation}"`);
+    player.play(animation, loops);
   }
 
   private hire(player: PuppetPlayer): PuppetPlayer {

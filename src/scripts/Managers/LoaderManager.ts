@@ -25,6 +25,9 @@ type Done<T> = (result: T | null) => void;
  * returns, everything else later; what fails is told in the console and handed over as null.
  */
 export class LoaderManager extends BaseManager {
+  /** Pictures from elsewhere, by address. */
+  private readonly externalPictures = new Map<string, SpriteFrame>();
+
   static get Instance(): LoaderManager {
     return BaseManager.single(LoaderManager);
   }
@@ -163,8 +166,6 @@ export class LoaderManager extends BaseManager {
     });
     this.settle(loading, callback, (error) => console.warn(`loadExternalAsset error ${url}`, error));
   }
-
-  private readonly externalPictures = new Map<string, SpriteFrame>();
 
   /** Ends a node, or frees what was loaded from a path. */
   Release(released: Node | { path: string; kind: AssetKind; bundle?: string }): void {

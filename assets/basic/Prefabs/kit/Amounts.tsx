@@ -8,8 +8,7 @@ import {
   type Label,
   type Node,
   Picture,
-  type ProgressBar,
-  ProgressBar as ProgressBarComponent,
+  ProgressBar,
   type Sprite,
   Text,
 } from '@engine';
@@ -113,8 +112,8 @@ export function Meter<Owner, Other, Third, Fourth>({
 }): Node {
   const size = thick ? 'L' : 'S';
   const height = thick ? 40 : 26;
-  const bar = new ProgressBarComponent();
-  const ahead = bindAhead && new ProgressBarComponent();
+  const bar = new ProgressBar();
+  const ahead = bindAhead && new ProgressBar();
   const filling = (owner: ProgressBar, colour: string) => (
     <Picture
       name="fill"

@@ -11,7 +11,6 @@ export interface Letters {
 const snowOn = (deep: string, width = 3): Letters => ({ ink: SNOW, outline: { color: deep, width } });
 
 export const onPaper: Letters = { ink: INK };
-export const onLacquer: Letters = { ink: SNOW };
 export const onPicture: Letters = snowOn(INK, 3.5);
 
 /** How the words on each kind of button look. */
