@@ -750,5 +750,5 @@ export function snowman(): Figure {
       inner: line('M-26 20H24M-28 44H24', 9, hue.snow),
     }),
   );
-  return figure(92, 360, { armB: -96, weapon: 4, armF: 78 }, { x: 6, y: -42, size: 0.85 });
+  return figure(92, 360, { armB: -96, foreB: -96, weapon: 30, armF: 78 }, { x: 6, y: -42, size: 0.85 });
 }

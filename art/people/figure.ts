@@ -135,6 +135,8 @@ export interface Person {
   /** The near arm lies behind the back. */
   armBehind?: boolean;
   pose?: Pose;
+  /** What lies below the hips never moves. */
+  isBuried?: boolean;
   /** The middle of the face, when the head is an uncommon one. */
   middle?: Spot;
   /** Layers that are drawn differently than for everybody else. */
@@ -156,6 +158,7 @@ export interface Figure {
   pose: Pose;
   /** How far the legs swing in walking: a long robe leaves little room. */
   stride: number;
+  isBuried?: boolean;
   /** Strikes with what the far hand holds; others push with the whole body. */
   swings?: boolean;
   /** Faces that can take the place of the layer "face". */
@@ -401,6 +404,7 @@ export function person(who: Person): Figure {
     lean: build.lean ?? 0,
     pose: { ...stand, ...who.pose },
     stride: wear.hemY > build.leg ? 0.35 : 1,
+    isBuried: who.isBuried,
     swings: blades.has(who.holds?.[0]?.[0] ?? 'none'),
     moods:
       who.own?.face === undefined

@@ -253,6 +253,7 @@ const people: Record<string, Person> = {
   },
   snake: {
     build: 'lady',
+    dims: { leg: 126 },
     school: 'poison',
     cut: 'dancer',
     hair: ['part', 'wave', 'none'],
@@ -275,7 +276,7 @@ const people: Record<string, Person> = {
     robe: { cloth: '#6a4a7b', trim: hue.gold, sash: hue.plum, sleeve: 'wide', tail: 'none', accent: hue.gold },
     hands: ['open', 'open'],
     flip: [1, -1],
-    pose: { armB: -90, foreB: -130, armF: 100, foreF: 130, torso: -4, head: 6, hip: [0, -38], hairBack: 4 },
+    pose: { armB: -90, foreB: -130, armF: 100, foreF: 130, torso: -4, head: 6, hairBack: 4 },
     own: {
       shinB: '',
       shinF: '',
@@ -346,6 +347,7 @@ const people: Record<string, Person> = {
   scarecrow: {
     school: 'external',
     build: 'slim',
+    dims: { leg: 110 },
     cut: 'beggar',
     hair: 'none',
     face: { skin: '#dfc38d', ear: false, jaw: 'round' },
@@ -353,7 +355,7 @@ const people: Record<string, Person> = {
     holds: [['rake', 1]],
     hands: ['none', 'none'],
     overHand: [true],
-    pose: { armB: -90, foreB: -90, weapon: 3, armF: 90, foreF: 90, torso: 0, head: 8, root: [0, -26, 0] },
+    pose: { armB: -90, foreB: -90, weapon: 3, armF: 90, foreF: 90, torso: 0, head: 8 },
     own: { face: stitchedFace, hat: potHelmet, legB: '', shinB: '', shinF: '', legF: standingPole },
     extra: [
       { name: 'strawB', parent: 'foreB', at: [0, 34], z: 13, drawing: strawTuft },
@@ -366,6 +368,8 @@ const people: Record<string, Person> = {
   raider: {
     school: 'external',
     build: 'broad',
+    dims: { leg: 22 },
+    isBuried: true,
     cut: 'steppe',
     hair: 'none',
     hat: 'turban',
@@ -375,7 +379,7 @@ const people: Record<string, Person> = {
     face: { eyes: 'sharp', brows: 'thick', jaw: 'square', skin: 'tan' },
     robe: { cloth: '#c9704a', trim: '#5b2e22', sash: hue.cinnabar, over: 'straps' },
     holds: [['dao', 1.3]],
-    pose: { armB: -96, foreB: -140, weapon: 34, armF: 58, foreF: 20, hip: [0, 78], torso: 4, head: -4 },
+    pose: { armB: -96, foreB: -140, weapon: 34, armF: 58, foreF: 20, torso: 4, head: -4 },
     own: { legB: '', legF: '', shinB: '', shinF: '', skirt: '', sash: '' },
     extra: [
       { name: 'goggles', parent: 'head', at: [12, -54], z: 62, drawing: goggles },

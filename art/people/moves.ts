@@ -176,7 +176,12 @@ function strike(stance: Pose, [back, blow, after]: readonly Pose[]): Move {
   };
 }
 
-export function movesOf({ pose: stance, swings = false, stride, width, height }: Figure): Moves {
+/** Whoever is drawn in the middle of a leap comes down between two of them. */
+const landed = (pose: Pose): Pose =>
+  (pose.root?.[1] ?? 0) < -20 ? { ...pose, root: [0, 0, 0], legB: -8, shinB: 6, legF: 8, shinF: 12 } : pose;
+
+export function movesOf({ pose: drawn, swings = false, stride, width, height, isBuried }: Figure): Moves {
+  const stance = landed(drawn);
   const breathe = (at: number, mood?: Mood): Key => ({
     at,
     ease: 'inOut',
@@ -210,14 +215,15 @@ export function movesOf({ pose: stance, swings = false, stride, width, height }:
   const isSquat = height < 2.8 * width;
   const lying = (lift: number, turn: number): Pose => ({
     ...limp,
-    root: isSquat ? [-10, -0.94 * height - lift, -180 - turn] : [-50, -width - lift, -86 + turn],
+    ...(isBuried && { torso: turn - 84, hip: [0, -width - lift] }),
+    root: isBuried ? [0, 0, 0] : isSquat ? [-10, -0.94 * height - lift, -180 - turn] : [-50, -width - lift, -86 + turn],
   });
   return {
     idle: loop(3.2, [
       rest(0),
       breathe(0.8),
       rest(1.6),
-      { ...breathe(2.4), ease: 'inOut' },
+      stance === drawn ? breathe(2.4) : { at: 2.4, ease: 'in', pose: drawn },
       { ...rest(2.9, 'blink'), pose: over(stance, { neck: [0, 1] }) },
       { at: 3.02, pose: over(stance, { neck: [0, 0.5] }) },
     ]),
