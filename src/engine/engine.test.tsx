@@ -12,6 +12,7 @@ import {
   moveBy,
   Node,
   onError,
+  Puppet,
   prefab,
   run,
   Scroll,
@@ -53,6 +54,37 @@ describe('nodes', () => {
     expect(back.y).toBeCloseTo(1);
     const inOuter = inner.placeIn(outer, 1, 1);
     expect([inOuter.x, inOuter.y].map(Math.round)).toEqual([11, 6]);
+  });
+
+  it('tells where a point lies under a scale that is taken back in the same call', () => {
+    const map = onStage(
+      <Box x={10} y={20}>
+        <Box name="house" x={100} y={50} />
+      </Box>,
+    );
+    map.scale = 0.5;
+    expect(map.find('house')!.toWorld()).toEqual({ x: 60, y: 45 });
+    map.scale = 1;
+    expect(map.find('house')!.toWorld()).toEqual({ x: 110, y: 70 });
+  });
+
+  it('goes on with what it does when it changes its layer', () => {
+    const [map, front] = [onStage(new Node()), onStage(new Node())];
+    const fighter = map.addChild(new Node());
+    const puppet = fighter.addComponent(Puppet);
+    const finished = vi.fn();
+    puppet.onFinished = finished;
+    puppet.play('strike');
+    run(fighter, moveBy(1, 100, 0));
+    for (const layer of [front, map]) {
+      director.step(0.25);
+      const { position } = fighter;
+      layer.addChild(fighter);
+      expect(fighter.position).toEqual(position);
+    }
+    director.step(0.5);
+    expect(fighter.x).toBe(100);
+    expect(finished).toHaveBeenCalledOnce();
   });
 
   it('draws by order number and, among equals, by arrival', () => {
@@ -156,6 +188,19 @@ describe('actions', () => {
     expect(done).toHaveBeenCalledOnce();
   });
 
+  it('lets a step stop everything and begin something else', () => {
+    const card = onStage(new Node());
+    const turn = () => {
+      card.stopActions();
+      run(card, moveBy(0.5, 10, 0));
+    };
+    run(card, sequence(wait(0.5), call(turn)));
+    run(card, forever(moveBy(1, 0, 10)));
+    director.step(0.5);
+    director.step(0.5);
+    expect([card.x, card.y]).toEqual([10, 0]);
+  });
+
   it('adds up moves that run at the same time and waits while the node is hidden', () => {
     const node = onStage(new Node());
     run(node, together(moveBy(1, 100, 0), fadeOut(1)));
@@ -205,6 +250,15 @@ describe('touch', () => {
     expect(ui.m_scroll.offset.y).toBeGreaterThan(30);
     director.run(3);
     expect(ui.m_scroll.offset.y).toBe(ui.m_scroll.maxOffset.y);
+  });
+
+  it('tells of a tap on a button both as a click and as a touch', () => {
+    const hero = onStage(<Tap x={100} y={100} width={100} height={100} />);
+    const [clicked, ended] = [vi.fn(), vi.fn()];
+    hero.on('click', clicked);
+    hero.on('touchend', ended);
+    touch(100, 100);
+    expect([clicked.mock.calls.length, ended.mock.calls.length]).toEqual([1, 1]);
   });
 
   it('tells the end of a touch also to who began to listen with it', () => {

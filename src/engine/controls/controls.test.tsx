@@ -3,7 +3,9 @@ import {
   Box,
   Button,
   Carousel,
+  Column,
   director,
+  type Layout,
   type Node,
   type ProgressBar,
   RingBar,
@@ -191,6 +193,27 @@ describe('a scroll view', () => {
     expect(scroll.offset.y).toBeLessThan(-50);
     director.run(1);
     expect(scroll.offset.y).toBeCloseTo(0);
+  });
+
+  it('shows the end of a list that was filled in the same call, and lets nobody touch what is cut off', () => {
+    const ui: { scroll?: ScrollView; list?: Layout } = {};
+    onStage(
+      <Scroll x={200} y={200} width={400} height={400} bind={[ui, 'scroll']}>
+        <Column width={400} anchor={[0.5, 1]} bind={[ui, 'list']} />
+      </Scroll>,
+    );
+    const rows = [1, 2, 3].map(() => ui.list!.node.addChild(<Tap width={400} height={200} />));
+    ui.list!.layoutNow();
+    ui.scroll!.scrollToBottom();
+    expect(ui.scroll!.offset.y).toBe(200);
+    const clicked = rows.map((row) => {
+      const listener = vi.fn();
+      row.on('click', listener);
+      const { x, y } = row.toWorld();
+      drag([x, y]);
+      return listener.mock.calls.length;
+    });
+    expect(clicked).toEqual([0, 1, 1]);
   });
 
   it('comes to rest when its content is narrower than it is itself', () => {

@@ -1,4 +1,4 @@
-import { Box, Column, director, Grid, type Layout, Node, Row } from '@engine';
+import { Box, Column, director, Grid, type Label, type Layout, Node, Row, Text } from '@engine';
 import { afterEach, expect, it } from 'vitest';
 
 afterEach(() => director.stage.destroyAllChildren());
@@ -85,6 +85,20 @@ it('closes up when a child is hidden, and tells the column round it', () => {
   list.find('hidden')!.active = true;
   ui.list!.layoutNow();
   expect(list.height).toBe(60);
+});
+
+it('puts children of a lower order first, whenever they came, each as high as its words', () => {
+  const ui: { list?: Layout; words?: Label } = {};
+  const list = director.stage.addChild(
+    <Column width={100} bind={[ui, 'list']}>
+      <Box name="right" zIndex={1} width={100} height={50} />
+    </Column>,
+  );
+  list.addChild(<Text name="words" width={100} size={20} bind={[ui, 'words']} />);
+  ui.words!.text = 'one\ntwo';
+  ui.list!.layoutNow();
+  expect(list.height).toBe(ui.words!.node.height + 50);
+  expect(ui.words!.node.y).toBeGreaterThan(list.find('right')!.y);
 });
 
 it('follows its children across, too, unless it was given a size', () => {

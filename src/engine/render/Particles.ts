@@ -77,11 +77,17 @@ export class Particles extends Drawing {
     this.particles = this.particles.filter((particle) => particle.age < particle.life);
   }
 
-  /** Whoever takes the node from a pool again finds nothing of its former life. */
+  /**
+   * Whoever takes the node from a pool again finds nothing of its former life. One that only goes from layer to layer
+   * keeps what flies.
+   */
   override onDisable(): void {
-    for (const { view } of this.particles) view.destroy();
-    this.particles = [];
-    this.owed = 0;
+    this.scheduleOnce(() => {
+      if (this.node.activeInTree) return;
+      for (const { view } of this.particles) view.destroy();
+      this.particles = [];
+      this.owed = 0;
+    });
   }
 
   private add(): void {

@@ -166,7 +166,11 @@ it('leaves particles behind as a trail, and none in a pool', () => {
   const [spot] = thrown.container.children[0]!.children;
   const place = thrown.toWorld(spot!.x, -spot!.y);
   expect([place.x, place.y].map(Math.round)).toEqual([100, 0]);
+  director.stage.addChild(new Node('layer')).addChild(thrown);
+  director.step(0.1);
+  expect(trail.count).toBe(1);
   thrown.removeFromParent();
+  director.step(0.1);
   expect(trail.count).toBe(0);
 });
 
