@@ -27,6 +27,8 @@ export type TextFit = 'grow' | 'wrap' | 'shrink';
 
 /** A line that has to shrink is broken only if that makes its letters so many times larger. */
 const WORTH_A_BREAK = 1.12;
+/** With room for so many lines a text is read as a paragraph: it breaks before its letters shrink. */
+const PARAGRAPH = 3;
 const LEAST_SIZE = 10;
 /** From the middle of a letter's square down to the line on which it stands, as a share of its size. */
 const FOOT = 0.36;
@@ -177,7 +179,9 @@ export abstract class TextBase extends Component {
     const share = Math.min(1, node.width / widthOf(oneLine), node.height ? node.height / heightOf(oneLine) : 1);
     if (share === 1 || !node.width) return oneLine;
     const leastShare = LEAST_SIZE / look.size;
-    for (let part = 1; part >= Math.max(share * WORTH_A_BREAK, leastShare); part -= 0.04) {
+    const isParagraph = this.horizontal === 'left' && node.height >= look.size * 1.25 * PARAGRAPH;
+    const worth = isParagraph ? 1 : WORTH_A_BREAK;
+    for (let part = 1; part >= Math.max(share * worth, leastShare); part -= 0.04) {
       if (longestWordOf(resized(spans, part)) > node.width) continue;
       const lines = at(part, node.width);
       if (heightOf(lines) <= node.height + 0.5 && widthOf(lines) <= node.width + 0.5)

@@ -28,9 +28,11 @@ it('puts pictures between the words, and takes them away with the text', () => {
 });
 
 it.each([
-  ['there is room for two lines of larger letters', 60, 2],
-  ['two lines would be no larger', 36, 1],
-])('breaks a line that is too long when %s', (_case, height, lines) => {
-  const node = <Text width={150} height={height} text="Reopen: Herb Garden" size={24} />;
+  ['there is room for two lines of larger letters', 150, 60, 'center', 2],
+  ['two lines would be no larger', 150, 36, 'center', 1],
+  ['it is a heading that hardly shrinks', 240, 90, 'center', 1],
+  ['it is a paragraph', 240, 90, 'left', 2],
+] as const)('breaks a line that is too long when %s', (_case, width, height, align, lines) => {
+  const node = <Text width={width} height={height} align={align} text="Reopen: Herb Garden" size={24} />;
   expect(node.container.children).toHaveLength(lines);
 });
