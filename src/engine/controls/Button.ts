@@ -3,7 +3,7 @@ import { Component } from '../core/Component';
 import type { TouchEvent } from '../input/TouchEvent';
 
 /** Fingers are thick: whatever is drawn smaller still answers in a square of this size. */
-const LEAST_TOUCH_SIZE = 80;
+const LEAST_TOUCH_SIZE = 88;
 
 /**
  * Makes a node pressable: it gives way under the finger and, when the finger is lifted on it, the node's event `click`
