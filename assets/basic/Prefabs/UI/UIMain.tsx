@@ -18,7 +18,10 @@ import { UIUnlockTipButton } from '@game/ui/UIMain/UIUnlockTipButton';
 import { Action, Caption, Finger, Meter, Part, Shortcut } from '../kit';
 import taskItem from '../UI_Items/UIMain_taskItem';
 
-const SCROLL = 430;
+const SCROLL = 460;
+/** From the middle of the screen to the shortcuts on either side, and from one to the next: names may need two lines. */
+const EDGE = 320;
+const STEP = 118;
 
 /** The town's scroll, with the way on below it. */
 function mapInfo(info: UIMain_mapInfo): Node {
@@ -59,7 +62,7 @@ function nextUnlock(button: UIUnlockTipButton): Node {
     <Tap name="unlockTip" x={-311} y={330} width={100} height={110} has={[button]}>
       <Picture name="icon" y={14} width={84} height={84} bind={[button, 'm_iconSpr']} />
       <Caption y={-32} width={116} size={21} bind={[button, 'm_nameLabel']} />
-      <Caption y={-58} width={116} size={18} ink={tones.gold.lt} bind={[button, 'm_descLabel']} />
+      <Caption y={-58} width={116} size={20} ink={tones.gold.lt} bind={[button, 'm_descLabel']} />
     </Tap>
   );
 }
@@ -102,17 +105,23 @@ export default prefab(UIMain, (ui) => {
       <Box name="safe" edges={{}} has={[new MenuSafeArea()]}>
         <Box name="upper" edges={{ top: 0, middleX: 0 }}>
           {mapInfo(ui.m_mapInfo)}
-          <Shortcut to={new UISignButton()} x={-321} y={-210} icon="main:calendar" text={t('Extra.sign')} />
-          <Shortcut to={new UIBattlePassBtn()} x={-321} y={-316} icon="main:pass" text={t('caption.pass')} />
-          <Shortcut to={new UITreasuryBtn()} x={321} y={-146} icon="main:dice" text={t('treasury.titleLabel')} />
+          <Shortcut to={new UISignButton()} x={-EDGE} y={-210} icon="main:calendar" text={t('Extra.sign')} />
+          <Shortcut to={new UIBattlePassBtn()} x={-EDGE} y={-210 - STEP} icon="main:pass" text={t('caption.pass')} />
+          <Shortcut to={new UITreasuryBtn()} x={EDGE} y={-146} icon="main:dice" text={t('treasury.titleLabel')} />
           <Shortcut
             to={new UIFirstRechargeButton()}
-            x={321}
-            y={-252}
+            x={EDGE}
+            y={-146 - STEP}
             icon="main:gift"
             text={t('Extra.firstRecharge')}
           />
-          <Shortcut to={new UIDailyTaskBtn()} x={321} y={-358} icon="main:task" text={t('Extra.dailyTask')} />
+          <Shortcut
+            to={new UIDailyTaskBtn()}
+            x={EDGE}
+            y={-146 - 2 * STEP}
+            icon="main:task"
+            text={t('Extra.dailyTask')}
+          />
         </Box>
         {lantern(ui.m_FlyProp)}
         <Box name="lower" edges={{ bottom: 0, middleX: 0 }}>

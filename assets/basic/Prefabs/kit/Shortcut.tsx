@@ -26,9 +26,10 @@ export function Shortcut({
         name="caption"
         anchor={[0.5, 1]}
         y={-17}
-        width={104}
-        height={52}
-        size={20}
+        width={102}
+        height={48}
+        size={22}
+        lineHeight={24}
         verticalAlign="top"
         ink={SNOW}
         outline={onPicture.outline}
