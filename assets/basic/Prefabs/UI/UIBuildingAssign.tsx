@@ -12,7 +12,7 @@ export default prefab(UIBuildingAssign, (ui) => {
   return (
     <Page name="UIBuildingAssign" bindTitle={[ui, 'm_buildingNameLabel']}>
       <Box name="corners" edges={{ top: 54, middleX: 0 }}>
-        <Picture x={-190} width={64} height={64} bind={[ui, 'm_jobTypeIcon']} />
+        <Picture x={-198} width={64} height={64} bind={[ui, 'm_jobTypeIcon']} />
         <Disc of="disc_close" x={318} bind={[ui, 'm_closeBtn']} />
       </Box>
       <Part of="slip_gold" name="atWork" edges={{ top: 110, middleX: 0 }} width={WIDTH} height={SLIP}>

@@ -35,26 +35,26 @@ export default prefab(UIHangUpDialog, (ui) => (
         />
       </Part>
     </Part>
-    <Part of="panel" y={-56} width={INNER} height={220}>
-      <Picture x={-EDGE + 20} y={74} width={42} height={42} frame="main:clock" />
-      <Text anchor={[0, 0.5]} x={-EDGE + 50} y={74} width={240} height={40} align="left" text={t('Extra.hangupTime')} />
+    <Part of="panel" y={-64} width={INNER} height={236}>
+      <Picture x={-EDGE + 20} y={82} width={42} height={42} frame="main:clock" />
+      <Text anchor={[0, 0.5]} x={-EDGE + 50} y={82} width={240} height={40} align="left" text={t('Extra.hangupTime')} />
       <Text
         anchor={[1, 0.5]}
         x={EDGE}
-        y={74}
+        y={82}
         width={200}
         height={44}
         size={34}
         align="right"
         bind={[ui, 'm_timeLabel']}
       />
-      <Meter y={20} width={2 * EDGE} tone="gold" bind={[ui, 'm_progress']} />
-      <Picture name="tag" y={20} width={56} height={56} frame="main:coin" bindNode={[ui, 'm_tag']} />
-      <Text anchor={[0, 0.5]} x={-EDGE} y={-32} {...note} align="left" bind={[ui, 'm_heroLabel']} />
-      <Text anchor={[1, 0.5]} x={EDGE} y={-32} {...note} align="right" bind={[ui, 'm_mostLabel']} />
-      <Text y={-76} width={2 * EDGE} height={54} size={22} ink={QUIET} text={rule()} />
+      <Meter y={28} width={2 * EDGE} tone="gold" bind={[ui, 'm_progress']} />
+      <Picture name="tag" y={28} width={56} height={56} frame="main:coin" bindNode={[ui, 'm_tag']} />
+      <Text anchor={[0, 0.5]} x={-EDGE} y={-24} {...note} align="left" bind={[ui, 'm_heroLabel']} />
+      <Text anchor={[1, 0.5]} x={EDGE} y={-24} {...note} align="right" bind={[ui, 'm_mostLabel']} />
+      <Text y={-76} width={2 * EDGE} height={58} size={22} ink={QUIET} text={rule()} />
     </Part>
-    <Tap name="vip" y={-200} width={260} height={80} bind={[ui, 'm_vipInfoBtn']}>
+    <Tap name="vip" y={-214} width={260} height={80} bind={[ui, 'm_vipInfoBtn']}>
       <Price icon="main:ico_vip_priv_02" size={27} letters={{ ink: QUIET }} text={t('jianghu.vipExplain')} />
     </Tap>
     <Action kind="claim" x={-142} y={-300} width={268} bind={[ui, 'm_getBtn']} />

@@ -60,8 +60,8 @@ export default prefab(UIMiniMap, (ui) => {
   ui.m_points = points.map((node) => node.getComponent(UIMiniMapPoint)!);
   ui.m_lines = lines.map((node) => node.getComponent(UIMiniMapLine)!);
   return (
-    <Dialog height={HEIGHT + 210} bindTitle={[ui, 'm_chapterLabel']} bindClose={[ui, 'm_closeBtn']}>
-      <Box name="map" y={46}>
+    <Dialog height={HEIGHT + 236} bindTitle={[ui, 'm_chapterLabel']} bindClose={[ui, 'm_closeBtn']}>
+      <Box name="map" y={58}>
         <Picture name="country" width={WIDTH} height={HEIGHT} bind={[ui, 'm_mapPicture']} />
         <Box name="lines">{lines}</Box>
         <Box name="points">{points}</Box>
@@ -75,7 +75,7 @@ export default prefab(UIMiniMap, (ui) => {
         kind="second"
         icon="main:map"
         width={330}
-        y={-HEIGHT / 2 - 34}
+        y={-HEIGHT / 2 - 26}
         text={t('Extra.chapterWorld')}
         bind={[ui, 'm_chapterLevelBtn']}
       />

@@ -36,7 +36,7 @@ export default prefab(UINextLevelArea, (ui) => {
         <Rich y={-98} width={INNER} height={80} size={26} ink={INK} text={t('Extra.LostItem')} />
       </Box>
       <Box bind={[ui, 'm_unfinishTips']}>
-        <Part of="panel_inset" y={-190} width={INNER} height={130}>
+        <Part of="panel_inset" y={-202} width={INNER} height={130}>
           <Picture x={-214} width={76} height={76} frame="main:lock" />
           <Rich x={44} width={400} height={90} size={28} ink={INK} text={t('Extra.unfinish')} />
         </Part>

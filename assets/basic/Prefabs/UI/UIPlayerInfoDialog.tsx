@@ -3,7 +3,7 @@ import { t } from '@game/Common/i18n';
 import { UIPlayerInfoDialog } from '@game/ui/UIPlayer/UIPlayerInfoDialog';
 import { Action, Dialog, Part, QUIET } from '../kit';
 
-const INNER = 540;
+const INNER = 584;
 const GAP = 12;
 const TILE = { width: (INNER - GAP) / 2, height: 116 };
 
@@ -32,14 +32,14 @@ function Fact<Owner>({
     >
       <Picture name="icon" x={-TILE.width / 2 + 48} width={68} height={68} frame={icon} />
       <Text name="caption" x={38} y={26} width={room} height={36} size={24} align="left" ink={QUIET} text={text} />
-      <Text name="value" x={38} y={-16} width={room} height={46} size={28} align="left" bind={bind} />
+      <Text name="value" x={38} y={-16} width={room} height={46} size={26} align="left" bind={bind} />
     </Part>
   );
 }
 
 export default prefab(UIPlayerInfoDialog, (ui) => (
-  <Dialog width={640} height={700} title={t('Extra.playerInfo')} bindClose={[ui, 'm_closeBtn']}>
-    <Tap name="portrait" x={-190} y={190} width={156} height={156} frame="common:fra_bag_03" bind={[ui, 'm_avatarBtn']}>
+  <Dialog height={700} title={t('Extra.playerInfo')} bindClose={[ui, 'm_closeBtn']}>
+    <Tap name="portrait" x={-212} y={190} width={156} height={156} frame="common:fra_bag_03" bind={[ui, 'm_avatarBtn']}>
       <Picture name="face" y={4} width={134} height={134} frame="heroIcon:head_ink" bind={[ui, 'm_userIcon']} />
       <Picture
         name="change"
@@ -51,9 +51,9 @@ export default prefab(UIPlayerInfoDialog, (ui) => (
         bindNode={[ui, 'm_avatarSign']}
       />
     </Tap>
-    <Tap name="name" x={86} y={190} width={360} height={84} bind={[ui, 'm_renameBtn']}>
-      <Part of="field" width={360} height={76} />
-      <Text width={310} height={54} size={36} bind={[ui, 'm_userNameLabel']} />
+    <Tap name="name" x={86} y={190} width={404} height={84} bind={[ui, 'm_renameBtn']}>
+      <Part of="field" width={404} height={76} />
+      <Text width={354} height={54} size={36} bind={[ui, 'm_userNameLabel']} />
     </Tap>
     <Fact column={0} row={0} icon="main:home" text={t('Extra.curTown')} bind={[ui, 'm_levelLabel']} />
     <Fact column={1} row={0} icon="main:map" text={t('Extra.town')} bind={[ui, 'm_townLabel']} />
@@ -62,17 +62,17 @@ export default prefab(UIPlayerInfoDialog, (ui) => (
     <Action
       kind="second"
       icon="main:settings"
-      x={-138}
+      x={-149}
       y={-244}
-      width={264}
+      width={286}
       text={t('Extra.setting')}
       bind={[ui, 'm_settingBtn']}
     />
     <Action
       icon="main:gift"
-      x={138}
+      x={149}
       y={-244}
-      width={264}
+      width={286}
       text={t('Extra.exchangeGift')}
       bind={[ui, 'm_exchangeGiftBtn']}
     />

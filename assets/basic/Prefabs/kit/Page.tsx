@@ -36,7 +36,7 @@ export function Page<Owner>({
         <Box name="room" edges={{ left: 0, right: 0, top: TOP_BAR, bottom: BOTTOM_BAR }}>
           {(title !== undefined || bindTitle) && (
             <Box name="title" edges={{ top: 54, middleX: 0 }}>
-              <Plaque width={280} text={title} bind={bindTitle} />
+              <Plaque width={306} text={title} bind={bindTitle} />
             </Box>
           )}
           {children}

@@ -17,11 +17,11 @@ export function SkillIcon<Owner>({
       <Picture name="icon" width={size} height={size} bind={[icon, 'm_icon']} />
       <Text
         name="level"
-        x={size * 0.16}
+        x={size * 0.1}
         y={-size * 0.36}
-        width={size * 0.7}
-        height={size * 0.36}
-        size={Math.max(size * 0.24, 18)}
+        width={size * 0.84}
+        height={Math.max(size * 0.36, 26)}
+        size={Math.max(size * 0.24, 20)}
         ink={SNOW}
         outline={onPicture.outline}
         bind={[icon, 'm_levelLabel']}
