@@ -21,7 +21,7 @@ export { Emitter } from './core/Emitter';
 export { Node } from './core/Node';
 export { random } from './core/random';
 export { guard, onError, reportError } from './core/report';
-export type { Point, Rect } from './core/spaces';
+export { type Point, pointOnCurve, type Rect } from './core/spaces';
 export { spareTime } from './core/spareTime';
 export { MemoryStore, storage } from './core/storage';
 export { type Timer, timers } from './core/timers';

@@ -31,6 +31,14 @@ export function pointInside({ scale, rotation, position }: Container, point: Poi
   return { x: (x * cos - y * sin) / (scale.x || 1), y: (x * sin + y * cos) / (scale.y || 1) };
 }
 
+/** The point of a curve that two control points bend; `t` goes from 0 at its start to 1 at its end. */
+export function pointOnCurve(start: Point, first: Point, second: Point, end: Point, t: number): Point {
+  const rest = 1 - t;
+  const along = (from: number, a: number, b: number, to: number) =>
+    rest ** 3 * from + 3 * rest ** 2 * t * a + 3 * rest * t ** 2 * b + t ** 3 * to;
+  return { x: along(start.x, first.x, second.x, end.x), y: along(start.y, first.y, second.y, end.y) };
+}
+
 /** The upright rectangle round another one that a space has turned or stretched. */
 export function boxAround({ x, y, width, height }: Rect, convert: (point: Point) => Point): Rect {
   const corners = [convert({ x, y }), convert({ x: x + width, y }), convert({ x, y: y + height })];

@@ -1,4 +1,4 @@
-import { type Point, random } from '@engine';
+import { type Point, pointOnCurve, random } from '@engine';
 import { BigNumber } from 'bignumber.js';
 
 /** Chance, big numbers and curves. */
@@ -77,13 +77,7 @@ export class MathUtils {
 
   /** The point of a cubic Bézier curve at `t`, from 0 at its start to 1 at its end. */
   static CubicBezierCurve(start: Point, control1: Point, control2: Point, end: Point, t: number): Point {
-    const rest = 1 - t;
-    const along = (a: number, b: number, c: number, d: number) =>
-      rest ** 3 * a + 3 * rest ** 2 * t * b + 3 * rest * t ** 2 * c + t ** 3 * d;
-    return {
-      x: along(start.x, control1.x, control2.x, end.x),
-      y: along(start.y, control1.y, control2.y, end.y),
-    };
+    return pointOnCurve(start, control1, control2, end, t);
   }
 
   /** In which direction the curve runs at `t`. */

@@ -1,5 +1,5 @@
 import type { Node } from '../Node';
-import type { Point } from '../spaces';
+import { type Point, pointOnCurve } from '../spaces';
 import { type Easing, linear } from './easing';
 import type { Action } from './runner';
 
@@ -94,11 +94,8 @@ export const curveTo = (seconds: number, first: Point, second: Point, end: Point
     seconds,
     (node) => {
       const start = node.position;
-      return (t) => {
-        const rest = 1 - t;
-        const along = (from: number, a: number, b: number, to: number) =>
-          rest ** 3 * from + 3 * rest ** 2 * t * a + 3 * rest * t ** 2 * b + t ** 3 * to;
-        node.setPosition(along(start.x, first.x, second.x, end.x), along(start.y, first.y, second.y, end.y));
+      return (progress) => {
+        node.position = pointOnCurve(start, first, second, end, progress);
       };
     },
     easing,
