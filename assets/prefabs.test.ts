@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { assets, Component } from '@engine';
+import { assets, Component, TextBase } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { closeGame, openGame } from '@game/testing/windows';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
@@ -44,23 +44,24 @@ beforeAll(async () => {
 });
 afterAll(closeGame);
 
-it.each(['basic', 'loadOnPlay'])(
-  'the prefabs of %s fill every field of their components, with pictures that exist',
-  async (name) => {
-    vi.mocked(console.warn).mockClear();
-    const bundle = assets.bundle(name)!;
-    const paths = bundle.paths('Prefabs', 'prefab');
-    expect(paths.length).toBeGreaterThan(0);
-    const missing: Record<string, string[]> = {};
-    for (const [path, prefab] of await bundle.loadAll(paths, 'prefab')) {
-      const components = prefab.create().getComponentsInChildren(Component);
-      const fields = components.flatMap(missingFields);
-      if (fields.length) missing[path] = fields;
-    }
-    expect(missing).toEqual({});
-    // Whoever asks for a picture in vain is told so in the console.
-    await new Promise((done) => setTimeout(done));
-    const told = vi.mocked(console.warn).mock.calls.map(([text]) => String(text));
-    expect(told.filter((text) => text.startsWith('there is no'))).toEqual([]);
-  },
-);
+/** A text that no table holds shows its key. */
+const strayKeys = (components: Component[]) =>
+  components.flatMap((text) => (text instanceof TextBase && /^[a-z]\w*\.[a-z]\w*$/i.test(text.text) ? text.text : []));
+
+it.each(['basic', 'loadOnPlay'])('the prefabs of %s lack no field, no text and no picture', async (name) => {
+  vi.mocked(console.warn).mockClear();
+  const bundle = assets.bundle(name)!;
+  const paths = bundle.paths('Prefabs', 'prefab');
+  expect(paths.length).toBeGreaterThan(0);
+  const missing: Record<string, string[]> = {};
+  for (const [path, prefab] of await bundle.loadAll(paths, 'prefab')) {
+    const components = prefab.create().getComponentsInChildren(Component);
+    const found = [...components.flatMap(missingFields), ...strayKeys(components)];
+    if (found.length) missing[path] = found;
+  }
+  expect(missing).toEqual({});
+  // Whoever asks for a picture in vain is told so in the console.
+  await new Promise((done) => setTimeout(done));
+  const told = vi.mocked(console.warn).mock.calls.map(([text]) => String(text));
+  expect(told.filter((text) => text.startsWith('there is no'))).toEqual([]);
+});
