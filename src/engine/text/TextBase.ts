@@ -139,6 +139,8 @@ export abstract class TextBase extends Component {
 
   /** Changes several sides of the look at once. */
   setLook(look: Partial<TextLook>): void {
+    const sides = Object.keys(look) as (keyof TextLook)[];
+    if (sides.every((side) => look[side] === this.look[side])) return;
     this.look = { ...this.look, ...look };
     this.refresh();
   }

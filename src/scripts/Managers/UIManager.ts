@@ -91,7 +91,7 @@ export class UIManager extends Component implements WindowKeeper {
     onShown?: (window: UIBase) => void,
     onFail?: () => void,
   ): UIBase | null {
-    if (!this.CanvasNode) return this.refuse(`the scene has no node "Canvas" for window ${id}`, [{ onFail }]);
+    if (!this.CanvasNode) return this.refuse(`the scene has no node "Canvas" for ${WindowID[id]}`, [{ onFail }]);
     if (!this.isWindow(id)) return this.refuse(`id == null ${id}`, [{ onFail }]);
     if (!this.HasWindow(id)) {
       console.log(`${WindowID[id]} is still to come`);
