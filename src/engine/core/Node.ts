@@ -295,6 +295,11 @@ export class Node {
   addComponent<T extends Component>(component: (new () => T) | T): T {
     const added = typeof component === 'function' ? new component() : component;
     added.node = this;
+    if (!this.isValid) {
+      // A late answer may dress a node that is gone.
+      added.isValid = false;
+      return added;
+    }
     this.components.push(added);
     added.onAttach();
     if (this.runs) this.refreshComponent(added);

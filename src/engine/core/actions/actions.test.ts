@@ -2,6 +2,7 @@ import {
   type Action,
   backIn,
   backOut,
+  Component,
   call,
   change,
   cubicOut,
@@ -123,7 +124,9 @@ it('leaves alone what is gone', () => {
   const step = vi.fn();
   run(node, tween(1, step));
   node.addChild(new Node());
+  const late = node.addComponent(Component);
+  late.schedule(step, 0.1);
   director.run(1);
   expect(step).not.toHaveBeenCalled();
-  expect(node.childCount).toBe(0);
+  expect([node.childCount, late.isValid]).toEqual([0, false]);
 });
