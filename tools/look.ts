@@ -82,7 +82,7 @@ async function lookAtGame(): Promise<void> {
   const page = await game.page(`?host=${values.host}`, { width, height }, storedTexts());
   page.on('pageerror', (error) => console.error(`  ${error.stack ?? error.message}`));
   page.on('console', (message) => {
-    if (message.type() === 'error') console.error(`  ${message.text()}`);
+    if (['error', 'warning'].includes(message.type())) console.error(`  ${message.text()}`);
   });
   await game.untilHome(page);
   mkdirSync(here('../pictures'), { recursive: true });

@@ -1,5 +1,6 @@
 import { Component } from '../core/Component';
 import { director } from '../core/Director';
+import type { Node } from '../core/Node';
 
 /** Distances from the parent's edges; two opposite ones stretch the node. */
 export interface Edges {
@@ -16,7 +17,8 @@ export interface Edges {
 /** Keeps a node at the edges of its parent, also when the parent changes its size. */
 export class Widget extends Component {
   private kept: Edges = {};
-  private watched: { off(name: 'resized', callback: () => void, target: unknown): void } | undefined;
+  /** The parent whose size it follows. */
+  private watched: Node | null = null;
 
   get edges(): Edges {
     return this.kept;
@@ -31,9 +33,8 @@ export class Widget extends Component {
   }
 
   override onEnable(): void {
-    const { parent } = this.node;
-    parent?.on('resized', this.alignNow, this);
-    this.watched = parent ?? undefined;
+    this.watched = this.node.parent;
+    this.watched?.on('resized', this.alignNow, this);
     this.alignNow();
     // The parent itself may be waiting for its size.
     director.requestLayout({ layoutNow: () => this.alignNow() });
@@ -41,7 +42,7 @@ export class Widget extends Component {
 
   override onDisable(): void {
     this.watched?.off('resized', this.alignNow, this);
-    this.watched = undefined;
+    this.watched = null;
   }
 
   alignNow(): void {
