@@ -6,7 +6,7 @@
  *     --host wechat       in a mini-game host
  *     --size 375x812      on another phone
  *     --save new          with another saved game, one of tools/saves or any file
- *     --wait 2            seconds from opening to the picture
+ *     --wait 2            seconds of the game from opening to the picture
  *
  * `npm run look -- art` makes contact sheets of all pictures instead.
  */
@@ -76,6 +76,14 @@ async function closeWindow(page: Page, name: string): Promise<void> {
   }, name);
 }
 
+/** Waits by the game's own clock, which goes slower on a busy machine: no window is caught half open. */
+async function letPass(page: Page, seconds: number): Promise<void> {
+  await page.evaluate(async (seconds) => {
+    const { timers } = await import(`${'/src/engine/'}index.ts`);
+    await new Promise<void>((done) => timers.after(seconds, done));
+  }, seconds);
+}
+
 async function lookAtGame(): Promise<void> {
   const [width, height] = values.size.split('x').map(Number);
   const game = await GameBrowser.open();
@@ -95,7 +103,7 @@ async function lookAtGame(): Promise<void> {
       process.exitCode = 1;
       continue;
     }
-    await page.waitForTimeout(Number(values.wait) * 1000);
+    await letPass(page, Number(values.wait));
     const marks = [values.lang, values.host, values.size, values.save].filter(
       (value, index) => value !== ['zh', 'app', '375x667', 'second-town'][index],
     );

@@ -118,9 +118,6 @@ export class ScrollView extends Component {
   scrollToBottom(seconds = 0): void {
     this.scrollTo(this.offset.x, this.maxOffset.y, seconds);
   }
-  scrollToLeft(seconds = 0): void {
-    this.scrollTo(0, this.offset.y, seconds);
-  }
   scrollToRight(seconds = 0): void {
     this.scrollTo(this.maxOffset.x, this.offset.y, seconds);
   }
