@@ -42,8 +42,6 @@ class TouchInput {
   private readonly touches = new Map<number, Touch>();
   private first: number | undefined;
   private stage!: Node;
-  /** Hears of every first finger that goes down, before any node: sound may start only then. */
-  onFirstTouch: (() => void) | undefined;
 
   /** @internal */
   attach(stage: Node): void {
@@ -55,7 +53,6 @@ class TouchInput {
   }
 
   start(id: number, x: number, y: number): void {
-    this.onFirstTouch?.();
     if (this.touches.has(id)) this.cancel(id);
     const target = this.nodeAt(x, y);
     if (!target) return;
