@@ -368,7 +368,8 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
     0,
     { op: 0.24 },
   );
-  const posts = Math.hypot(b[0] - a[0], b[1] - a[1]) < 180 ? 6 : 3;
+  const span = Math.hypot(b[0] - a[0], b[1] - a[1]);
+  const posts = span < 130 ? S : span < 180 ? 6 : 3;
   const rail = (E: Point[], c: string) => {
     const top = E.map((p: Point) => [p[0], p[1] - 17]);
     let q = flat(poly([...E, ...top.slice().reverse()]), c, W.part);

@@ -18,9 +18,17 @@ const GRID = [-3, -2, -1, 0, 1, 2, 3];
 const pole = (p: Pen, x: number, y: number, height: number, colour = C.wood) =>
   p(`M${x} ${y}L${x} ${y - height}`, 'none', 12) + p(`M${x} ${y}L${x} ${y - height}`, 'none', 6, { s: colour });
 const shade = (p: Pen, a: number, b = a * 0.26) => p(oval(a * 0.12, 2, a, b), '#2c1c38', 0, { op: 0.24 });
+/** Smoke on a day without wind: straight up, a little wider as it goes, and gone. */
 const thread = (p: Pen, x: number, y: number, colour: string) =>
-  p(`M${x} ${y}L${x} ${y - 130}`, 'none', 7, { s: colour, op: 0.85 }) +
-  p(`M${x} ${y - 120}L${x} ${y - 190}`, 'none', 5, { s: colour, op: 0.45 });
+  p(
+    `M${x - 4} ${y}Q${x - 9} ${y - 50} ${x - 7} ${y - 88}Q${x - 19} ${y - 106} ${x - 8} ${y - 124}` +
+      `Q${x} ${y - 152} ${x + 7} ${y - 126}Q${x + 18} ${y - 106} ${x + 8} ${y - 86}Q${x + 8} ${y - 48} ${x + 4} ${y}Z`,
+    colour,
+    0,
+    { op: 0.8 },
+  ) +
+  p(oval(x + 4, y - 156, 7, 10), colour, 0, { op: 0.6 }) +
+  p(oval(x - 1, y - 182, 5, 8), colour, 0, { op: 0.4 });
 
 /** The Keeper's own thatched tea house, where everything begins and ends. */
 function home(V: View, smoke: string): string {
@@ -256,7 +264,12 @@ export const landmarks: ((V: View) => string)[] = [
   (V) => {
     const raft = (x: number, y: number, goods: string, colour: string) => {
       const place = V.move(x, y);
-      return box(place, -48, 48, -30, 30, -6, 4, C.woodLight) + r.stall(place, 0, 4, { goods, col: colour });
+      const wave = 'M-70 8Q-44 30 -8 38M24 40Q66 30 84 6M-88 20Q-66 40 -38 48';
+      return (
+        place.up(0, 0)(wave, 'none', 4.4, { s: '#f4faf2', op: 0.8 }) +
+        box(place, -48, 48, -30, 30, -6, 4, C.woodLight) +
+        r.stall(place, 0, 4, { goods, col: colour })
+      );
     };
     return (
       raft(-52, 44, 'fruit', C.jade) +
@@ -748,7 +761,7 @@ export const landmarks: ((V: View) => string)[] = [
     );
   },
   (V) =>
-    home(V, '#6d6260') +
+    home(V, '#b3a9a2') +
     towels(V.up(118, -84), 0.95, ['#fbf6ea', C.cinnabar, '#8fc3cf']) +
     kite(V.up(104, 0).at(0, -140), 0.9, 2),
 ];

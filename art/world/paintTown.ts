@@ -406,8 +406,9 @@ export function paintTown(plan: TownPlan): Uint8Array {
   // Mist in the corners and a few clouds at the lower edge: what has not been walked yet.
   const veil = weather.thick;
   const air =
-    fade(SKYLINE - 20, 420, [
-      [0, weather.mist, veil * 0.36],
+    fade(SKYLINE - 160, 560, [
+      [0, weather.mist, 0],
+      [0.28, weather.mist, veil * 0.34],
       [1, weather.mist, 0],
     ]) +
     mist(0, 1500, 220, 130, weather.mist, veil * 0.6) +

@@ -33,6 +33,24 @@ test('people can walk through every town and reach its doors', () => {
   }
 });
 
+test('nobody stands about behind the gate, and it hides no sign over a door', () => {
+  for (const [index] of townLayouts.entries()) {
+    const { corners, houses, ornaments } = planOf(index + 1);
+    const gate = ornaments.find(({ picture }) => picture === 'paifang');
+    if (!gate) continue;
+    const isBehind = (x: number, y: number, side: number) =>
+      Math.abs(x - gate.x) < side && y < gate.y && y > gate.y - 150;
+    expect(
+      corners.filter(([x, y]) => isBehind(x, y, 90)),
+      `town ${index + 1}`,
+    ).toEqual([]);
+    expect(
+      houses.filter(({ x, y }) => isBehind(x, y, 120)),
+      `town ${index + 1}`,
+    ).toEqual([]);
+  }
+});
+
 test('no two towns look alike', () => {
   const faces = townLayouts.map((_, index) => {
     const { brief, houses } = planOf(index + 1);

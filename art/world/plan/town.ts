@@ -212,10 +212,21 @@ function bridgesOf(ways: Street[], distance: (x: number, y: number) => number): 
   return bridges;
 }
 
+/** Where the gate stands over the street by which one comes in: far enough down to hide no house. */
+function gateOf({ streets, landmark: [u, v] }: Ground, houses: TownPlan['houses']): Point | undefined {
+  const places = streets
+    .flatMap(({ p }) => curve(p, false, 10))
+    .filter(([x, y]) => y > 1574 && y < 1716 && Math.hypot(x - u, y - v) > 200)
+    .sort((one, other) => one[1] - other[1]);
+  const isClear = ([x, y]: Point) => houses.every((house) => Math.abs(house.x - x) > 216 || y - 168 > house.y + 60);
+  return places.find(isClear) ?? places.at(-1);
+}
+
 /** A keeper of the free ground: everything that stands asks here first. */
 class Site {
   private readonly taken: { x: number; y: number; a: number; b: number }[] = [];
   private readonly ways: { p: Point; w: number }[];
+  private readonly people: Point[] = [];
 
   constructor(
     private readonly plan: Omit<TownPlan, 'scenery' | 'plots' | 'ornaments' | 'corners'>,
@@ -250,17 +261,41 @@ class Site {
     return !this.taken.some((other) => Math.abs(other.x - x) < other.a + a && Math.abs(other.y - y) < other.b + b);
   }
 
-  /** Whether a crown at this place would hide a house or the landmark. */
+  /** Whether a crown at this place would hide a house, the landmark, a way or somebody who stands about. */
   hides(x: number, y: number): boolean {
     const { houses, ground } = this.plan;
     const [u, v] = ground.landmark;
-    const sights = [...houses.map((house) => [house.x, house.y + 70, 158]), [u, v + 22, 104]];
-    return sights.some(([a, b, side]) => Math.abs(a - x) < side && y > b - 20 && y < b + 122);
+    const sights = [
+      ...houses.map((house) => [house.x, house.y + 70, 158]),
+      [u, v + 22, 104],
+      ...this.people.map((place) => [...place, 34]),
+    ];
+    return (
+      sights.some(([a, b, side]) => Math.abs(a - x) < side && y > b - 20 && y < b + 122) ||
+      this.ways.some(({ p }) => Math.abs(p[0] - x) < 26 && y > p[1] && y < p[1] + 96)
+    );
   }
 
-  /** Whether a house would hide somebody who stands here. */
+  /** Whether something of this half width and height would hide a house's front, the landmark or somebody. */
+  private covers(x: number, y: number, a: number, height: number): boolean {
+    const { houses, ground } = this.plan;
+    const [u, v] = ground.landmark;
+    const fronts = [
+      ...houses.map((house) => [house.x, house.y + 64, 110]),
+      [u, v + 40, 90],
+      ...this.people.map((place) => [...place, 12]),
+    ];
+    return fronts.some(([b, foot, side]) => Math.abs(b - x) < side + a && y > foot && y - height < foot);
+  }
+
+  /** Whether a house or the landmark would hide somebody who stands here. */
   hidden(x: number, y: number): boolean {
-    return this.plan.houses.some((house) => Math.abs(house.x - x) < 150 && y < house.y - 60 && y > house.y - 268);
+    const { houses, ground } = this.plan;
+    const [u, v] = ground.landmark;
+    return (
+      houses.some((house) => Math.abs(house.x - x) < 150 && y < house.y - 60 && y > house.y - 268) ||
+      (Math.abs(u - x) < 120 && y < v && y > v - 190)
+    );
   }
 
   private beside(x: number, y: number, reach: number): boolean {
@@ -276,27 +311,50 @@ class Site {
     dice: Dice,
     a: number,
     b: number,
-    { top = SKYLINE + 40, bottom = PLAN_HEIGHT - 30, onWater = false, atStreet = false, tall = false } = {},
+    { top = SKYLINE + 40, bottom = PLAN_HEIGHT - 30, onWater = false, atStreet = false, tall = false, height = 0 } = {},
   ): Point | undefined {
+    const edge = atStreet ? 60 : a * 0.6;
     for (let i = 0; i < (atStreet ? 1500 : 260); i++) {
-      const [x, y] = [dice.r(a * 0.6, PLAN_WIDTH - a * 0.6), dice.r(top, bottom)];
-      if (tall && this.hides(x, y)) continue;
+      const [x, y] = [dice.r(edge, PLAN_WIDTH - edge), dice.r(top, bottom)];
+      if ((tall && this.hides(x, y)) || (height && this.covers(x, y, a, height))) continue;
       if (!this.free(x, y, a, b, onWater) || (atStreet && (!this.beside(x, y, a + 46) || this.hidden(x, y)))) continue;
       this.take(x, y, a, b);
       return [x, y];
     }
     return undefined;
   }
+
+  /** Somebody may stand here, with room around. */
+  meet(dice: Dice): Point | undefined {
+    const place = this.find(dice, 15, 12, { top: 620, bottom: 1560, atStreet: true });
+    if (place) {
+      this.people.push(place);
+      this.take(place[0], place[1], 46, 34);
+    }
+    return place;
+  }
 }
 
 /** Eight ornaments: a guest of the season, a gate over the street, and what fits the town. */
-function decorate(site: Site, brief: Brief, ground: Ground, dice: Dice): TownPlan['ornaments'] {
+function decorate(
+  site: Site,
+  { brief, ground }: Pick<TownPlan, 'brief' | 'ground'>,
+  gate: Point | undefined,
+  dice: Dice,
+): TownPlan['ornaments'] {
   const found: TownPlan['ornaments'] = [];
   const put = (picture: Ornament, place?: Point) => {
     if (place) found.push({ picture, x: Math.round(place[0]), y: Math.round(place[1]) });
   };
   const wet = ground.river ?? ground.sea ?? ground.lake;
-  const beside = (a: number, b: number) => site.find(dice, a, b, { top: 600, bottom: 1560, atStreet: true });
+  const beside = (a: number, b: number) => {
+    const [place, height] = [{ top: 600, bottom: 1560 }, 84];
+    return (
+      site.find(dice, a, b, { ...place, height, atStreet: true }) ??
+      site.find(dice, a, b, { top: 600, height }) ??
+      site.find(dice, a, b, { ...place, atStreet: true })
+    );
+  };
   switch (brief.season) {
     case 'spring':
       put('duck', wet ? site.find(dice, 26, 12, { onWater: true }) : beside(24, 14));
@@ -311,14 +369,7 @@ function decorate(site: Site, brief: Brief, ground: Ground, dice: Dice): TownPla
     default:
       put('buffalo', beside(44, 20));
   }
-  const [u, v] = ground.landmark;
-  const street = ground.streets
-    .flatMap(({ p }) => curve(p, false, 10))
-    .find((p) => p[1] > 1574 && p[1] < 1700 && Math.hypot(p[0] - u, p[1] - v) > 200);
-  if (street) {
-    put('paifang', street);
-    site.take(street[0], street[1] - 10, 100, 34);
-  }
+  put('paifang', gate);
   if (wet && brief.season !== 'snow') put('boat', site.find(dice, 62, 28, { onWater: true, top: 620, bottom: 1660 }));
   const village: Ornament[] = ['well', 'cart', 'haystack', 'fence', 'banner', 'rock'];
   const market: Ornament[] = ['stall', 'drum', 'lion', 'banner', 'cart', 'well'];
@@ -333,7 +384,7 @@ function decorate(site: Site, brief: Brief, ground: Ground, dice: Dice): TownPla
     'lampPost',
   ];
   for (const picture of rest)
-    if (found.length < 8) put(picture, picture === 'lampPost' ? beside(16, 12) : beside(46, 26));
+    if (found.length < 8) put(picture, picture === 'lampPost' ? beside(22, 32) : beside(46, 34));
   return found;
 }
 
@@ -356,7 +407,12 @@ function grow(site: Site, brief: Brief, dice: Dice, crags = false): Placed[] {
       const place =
         kind === 'reeds'
           ? shoreline(site, dice)
-          : site.find(dice, a, b, { onWater, bottom: onWater ? 1760 : 1640, tall: isTall(kind) });
+          : site.find(dice, a, b, {
+              onWater,
+              bottom: onWater ? 1760 : 1640,
+              tall: isTall(kind),
+              height: onWater ? 0 : 70,
+            });
       if (place) add(kind, place[0], place[1], dice.r(0.9, 1.05));
     }
   }
@@ -429,10 +485,11 @@ export function planTown(number: number, trades: readonly string[]): TownPlan {
   );
   const base = { number, brief, ground, houses, lanes, bridges: bridgesOf([...ground.streets, ...lanes], distance) };
   const site = new Site(base, distance);
-  const corners = Array.from({ length: 6 }, () =>
-    site.find(dice, 15, 12, { top: 620, bottom: 1520, atStreet: true }),
-  ).filter((place) => place !== undefined);
-  const ornaments = decorate(site, brief, ground, dice);
+  const gate = gateOf(ground, houses);
+  // Nothing stands behind it, and nothing right in front.
+  if (gate) site.take(gate[0], gate[1] - 40, 100, 120);
+  const corners = Array.from({ length: 6 }, () => site.meet(dice)).filter((place) => place !== undefined);
+  const ornaments = decorate(site, base, gate, dice);
   const plots = (brief.fields ?? usualFields[brief.season] ?? []).flatMap((kind): Plot[] => {
     const [w, d] = PLOT_SIZE[kind];
     const place = site.find(dice, w * 0.62, d * 0.52, { top: 560, bottom: 1700 });
