@@ -21,7 +21,7 @@ import taskItem from '../UI_Items/UIMain_taskItem';
 const SCROLL = 460;
 /** From the middle of the screen to the shortcuts on either side, and from one to the next: names may need two lines. */
 const EDGE = 320;
-const STEP = 118;
+const STEP = 102;
 
 /** The town's scroll, with the way on below it. */
 function mapInfo(info: UIMain_mapInfo): Node {
@@ -107,18 +107,18 @@ export default prefab(UIMain, (ui) => {
           {mapInfo(ui.m_mapInfo)}
           <Shortcut to={new UISignButton()} x={-EDGE} y={-210} icon="main:calendar" text={t('Extra.sign')} />
           <Shortcut to={new UIBattlePassBtn()} x={-EDGE} y={-210 - STEP} icon="main:pass" text={t('caption.pass')} />
-          <Shortcut to={new UITreasuryBtn()} x={EDGE} y={-146} icon="main:dice" text={t('treasury.titleLabel')} />
+          <Shortcut to={new UITreasuryBtn()} x={EDGE} y={-138} icon="main:dice" text={t('treasury.titleLabel')} />
           <Shortcut
             to={new UIFirstRechargeButton()}
             x={EDGE}
-            y={-146 - STEP}
+            y={-138 - STEP}
             icon="main:gift"
             text={t('Extra.firstRecharge')}
           />
           <Shortcut
             to={new UIDailyTaskBtn()}
             x={EDGE}
-            y={-146 - 2 * STEP}
+            y={-138 - 2 * STEP}
             icon="main:task"
             text={t('Extra.dailyTask')}
           />

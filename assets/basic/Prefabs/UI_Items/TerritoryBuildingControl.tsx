@@ -27,8 +27,8 @@ const coins = (ui: Territory_BuildingControl) => (
   <Tap
     name="opBubbleBtn"
     anchor={[0.5, 0]}
-    x={24}
-    y={-22}
+    x={14}
+    y={-60}
     width={94}
     height={110}
     active={false}

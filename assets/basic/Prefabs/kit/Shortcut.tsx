@@ -20,16 +20,16 @@ export function Shortcut({
 }): Node {
   return (
     <Tap name={to.constructor.name} x={x} y={y} width={92} height={96} has={[to]}>
-      <Picture name="icon" y={10} width={66} height={66} frame={icon} />
+      <Picture name="icon" y={12} width={62} height={62} frame={icon} />
       <Picture name="lock" x={22} y={-4} width={36} height={36} frame="main:lock" bindNode={[to, 'm_lockPoint']} />
       <Text
         name="caption"
         anchor={[0.5, 1]}
         y={-17}
         width={102}
-        height={48}
-        size={22}
-        lineHeight={24}
+        height={44}
+        size={20}
+        lineHeight={21}
         verticalAlign="top"
         ink={SNOW}
         outline={onPicture.outline}
