@@ -1,5 +1,5 @@
 import { INK } from '@art/palette';
-import { type Bind, type BoxProps, EditBox, fill, type Label, type Node, Text } from '@engine';
+import { type Bind, type BoxProps, EditBox, fill, type Node, Text } from '@engine';
 import { QUIET } from './looks';
 import { Part } from './Part';
 
@@ -23,13 +23,11 @@ export function Field<Owner>({
   bind?: Bind<Owner, EditBox>;
 }): Node {
   const field = new EditBox();
-  const text: { label?: Label } = {};
   const node = (
     <Part {...props} of="field" name={props.name ?? 'field'} width={width} height={HEIGHT}>
-      <Text width={width - INSET * 2} height={HEIGHT - 16} size={27} align="left" bind={[text, 'label']} />
+      <Text width={width - INSET * 2} height={HEIGHT - 16} size={27} align="left" bind={[field, 'label']} />
     </Part>
   );
-  field.label = text.label;
   field.placeholder = hint;
   field.isNumeric = numeric;
   field.maxLength = maxLength;

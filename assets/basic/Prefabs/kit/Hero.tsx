@@ -7,9 +7,10 @@ import {
   Button,
   Component,
   fill,
-  Layout,
+  type Layout,
   type Node,
   Picture,
+  Row,
   type Sprite,
   Text,
 } from '@engine';
@@ -49,20 +50,22 @@ export function Stars<Owner>({
   ...props
 }: Omit<BoxProps, 'children' | 'width' | 'height'> & { size?: number; bind?: Bind<Owner, StarRow> }): Node {
   const row = new StarRow();
-  const line = new Layout();
-  line.kind = 'row';
-  line.gap = -size * 0.16;
-  line.justify = 'center';
-  line.resizes = false;
-  row.line = line;
   const node = (
-    <Box {...props} name={props.name ?? 'stars'} width={size * STARS_IN_A_ROW} height={size}>
+    <Row
+      {...props}
+      name={props.name ?? 'stars'}
+      width={size * STARS_IN_A_ROW}
+      height={size}
+      gap={-size * 0.16}
+      justify="center"
+      resizes={false}
+      bind={[row, 'line']}
+    >
       {Array.from({ length: STARS_IN_A_ROW }, (_, index) => (
         <Picture name="star" width={size} height={size} frame="common:star_gold" bind={[row.stars, index]} />
       ))}
-    </Box>
+    </Row>
   );
-  node.addComponent(line);
   node.addComponent(row);
   row.count = 1;
   fill(bind, row);
