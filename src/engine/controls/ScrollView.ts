@@ -20,6 +20,8 @@ export interface ScrollEvents {
 
 /** A drag shorter than this is a tap. */
 const DRAG_DISTANCE = 10;
+/** How much of the finger's way before it leaves counts for a throw, in seconds; on a slow device at least two frames. */
+const SWING = 0.1;
 /** After this time a thrown content has lost most of its speed, in seconds. */
 const GLIDE_TIME = 0.325;
 const LEAST_SPEED = 12;
@@ -61,6 +63,7 @@ export class ScrollView extends Component {
   /** The finger's last ways with their times, for the speed of a throw. */
   private trail: { time: number; x: number; y: number }[] = [];
   private time = 0;
+  private frameSeconds = 0;
   private journey: Journey | undefined;
   private isMoving = false;
 
@@ -131,6 +134,7 @@ export class ScrollView extends Component {
 
   override update(seconds: number): void {
     this.time += seconds;
+    this.frameSeconds = seconds;
     if (this.isDragging || !this.isMoving || !this.held?.isValid) return;
     if (this.journey) this.travel(this.journey, seconds);
     else this.glide(seconds);
@@ -224,7 +228,8 @@ export class ScrollView extends Component {
     if (this.isDragging) {
       this.isDragging = false;
       this.isMoving = true;
-      const recent = this.trail.filter((step) => this.time - step.time < 0.1);
+      const swing = Math.max(SWING, this.frameSeconds * 2);
+      const recent = this.trail.filter((step) => this.time - step.time < swing);
       const span = Math.max(this.time - (recent[0]?.time ?? this.time), 1 / 60);
       const sum = (pick: (step: Point) => number) => recent.reduce((total, step) => total + pick(step), 0);
       this.speed = this.inertia

@@ -176,6 +176,19 @@ describe('a scroll view', () => {
     expect(scroll.isScrolling).toBe(false);
   });
 
+  it.each([1 / 60, 0.2])('glides on when thrown while frames take %d s', (frame) => {
+    const scroll = make();
+    touchInput.start(1, 200, 100);
+    for (const y of [130, 160, 190]) {
+      touchInput.move(1, 200, y);
+      director.step(frame);
+    }
+    touchInput.end(1, 200, 190);
+    const thrown = scroll.offset.y;
+    director.run(1);
+    expect(scroll.offset.y).toBeGreaterThan(thrown + 20);
+  });
+
   it('glides on when thrown, and a tap that stops it beyond an end lets it return', () => {
     const scroll = make();
     drag([200, 100], [200, 130], [200, 160], [200, 190]);
