@@ -45,5 +45,10 @@ export function tradeSign(trade: Trade): Drawing {
     flat('M31 13L69 13', 'none', 5, { s: dark(roof, 0.3) }) +
     flat(oval(50, 93, 34, 4), dark(C.plaster, 0.5), 0, { op: 0.4 });
   const mark = thing(flat.at(50, 94));
-  return { svg: finished(sil(house) + sil(mark)), width: 100, height: 100 };
+  // A little smaller, so that eaves and feet keep their ink within the box.
+  return {
+    svg: `<g transform="translate(4.5 2) scale(.91)">${finished(sil(house) + sil(mark))}</g>`,
+    width: 100,
+    height: 100,
+  };
 }
