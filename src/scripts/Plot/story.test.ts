@@ -51,8 +51,8 @@ beforeEach(async () => {
   ConfigManager.Instance.TakeIn(tables);
   story().Init();
 });
-afterEach(() => {
-  closeGame();
+afterEach(async () => {
+  await closeGame();
   GameManager.Instance.IsGamePause = false;
 });
 

@@ -31,8 +31,9 @@ export async function openGame(language: LanguageCode = 'zh'): Promise<void> {
   await director.loadScene('test');
 }
 
-/** For the end of each test. */
-export function closeGame(): void {
+/** For the end of each test. Windows that are still on their way arrive first: nothing speaks up after the end. */
+export async function closeGame(): Promise<void> {
+  await vi.dynamicImportSettled();
   UIManager.Instance.node.destroy();
   vi.restoreAllMocks();
   init('zh', {});

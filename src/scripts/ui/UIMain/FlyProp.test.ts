@@ -23,8 +23,8 @@ beforeEach(async () => {
   lantern = (await show<UIMain>(WindowID.UIMain)).m_FlyProp;
   heard = hear(GEvent.FlyRewardStart, GEvent.FlyRewardEnd);
 });
-afterEach(() => {
-  closeGame();
+afterEach(async () => {
+  await closeGame();
   system.platform = 'browser';
 });
 

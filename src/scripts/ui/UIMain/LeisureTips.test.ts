@@ -63,8 +63,8 @@ beforeEach(async () => {
   standInTown();
   GameDataManager.Instance.Coin = 0;
 });
-afterEach(() => {
-  closeGame();
+afterEach(async () => {
+  await closeGame();
   system.platform = 'browser';
 });
 

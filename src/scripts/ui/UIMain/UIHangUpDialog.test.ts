@@ -77,8 +77,8 @@ beforeEach(async () => {
   vi.spyOn(AudioManager.prototype, 'PlaySoundEffect').mockReturnValue(0);
   begin();
 });
-afterEach(() => {
-  closeGame();
+afterEach(async () => {
+  await closeGame();
   system.platform = 'browser';
 });
 

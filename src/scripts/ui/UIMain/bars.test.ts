@@ -61,8 +61,8 @@ beforeEach(async () => {
   await whenOpen(WindowID.UITopBar);
   await whenOpen(WindowID.UIMain);
 });
-afterEach(() => {
-  closeGame();
+afterEach(async () => {
+  await closeGame();
   system.platform = 'browser';
 });
 

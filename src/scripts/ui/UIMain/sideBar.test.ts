@@ -17,9 +17,9 @@ const entryOf = (bar: UISideBar, type: SideBarType) =>
   entriesOf(bar).find(({ node }) => node.name === SideBarType[type])!;
 
 beforeEach(() => openGame());
-afterEach(() => {
+afterEach(async () => {
   AppUtils.IsTest = false;
-  closeGame();
+  await closeGame();
 });
 
 it.each([

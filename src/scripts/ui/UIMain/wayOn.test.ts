@@ -28,8 +28,8 @@ beforeEach(async () => {
   await openGame();
   home = await show<UIMain>(WindowID.UIMain);
 });
-afterEach(() => {
-  closeGame();
+afterEach(async () => {
+  await closeGame();
   system.platform = 'browser';
 });
 

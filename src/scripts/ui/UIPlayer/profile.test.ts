@@ -16,10 +16,10 @@ beforeEach(async () => {
   await openGame('en');
   system.platform = 'native';
 });
-afterEach(() => {
+afterEach(async () => {
   system.platform = 'browser';
   AppUtils.IsTest = false;
-  closeGame();
+  await closeGame();
 });
 
 describe('the profile', () => {

@@ -33,9 +33,9 @@ beforeEach(async () => {
   tips = [];
   vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
 });
-afterEach(() => {
+afterEach(async () => {
   GameManager.Instance.IsBuilding = false;
-  closeGame();
+  await closeGame();
   system.platform = 'browser';
 });
 

@@ -38,9 +38,9 @@ beforeEach(async () => {
     });
   }
 });
-afterEach(() => {
+afterEach(async () => {
   broken.clear();
-  closeGame();
+  await closeGame();
 });
 
 /** Opens the curtain and lets frames pass until it may go; the bar's places on the way. */

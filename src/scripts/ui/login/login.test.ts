@@ -17,9 +17,9 @@ beforeEach(async () => {
     return id === WindowID.UILoading ? null : ShowWindow.call(this, id, ...rest);
   });
 });
-afterEach(() => {
+afterEach(async () => {
   system.platform = 'browser';
-  closeGame();
+  await closeGame();
 });
 
 it.each([
