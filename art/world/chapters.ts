@@ -17,6 +17,9 @@ interface Look {
   horizon: Horizon;
   woods: Tree[];
   houses: [Trade, x: number, y: number][];
+  /** On the chapter's map: its river, or the bay of a sea, and how far its heights lie from the upper left corner. */
+  water: Point[];
+  heights: [x: number, y: number][];
 }
 
 const looks = {
@@ -30,6 +33,16 @@ const looks = {
       ['inn', 520, 612],
       ['waterMill', 800, 650],
     ],
+    water: [
+      [250, -20, 20],
+      [236, 130, 24],
+      [190, 300, 28],
+      [330, 510, 32],
+      [480, 560, 34],
+      [690, 560, 40],
+      [760, 560, 44],
+    ],
+    heights: [[20, 90]],
   },
   summer: {
     soil: 'coast',
@@ -41,6 +54,14 @@ const looks = {
       ['rougeShop', 540, 612],
       ['watchTower', 810, 650],
     ],
+    water: [
+      [150, -160, 420],
+      [140, 40, 400],
+      [70, 190, 300],
+      [-40, 300, 200],
+      [-120, 340, 120],
+    ],
+    heights: [[392, 46]],
   },
   autumn: {
     soil: 'autumn',
@@ -52,6 +73,18 @@ const looks = {
       ['pagoda', 515, 640],
       ['escortOffice', 810, 650],
     ],
+    water: [
+      [-40, 706, 16],
+      [90, 712, 18],
+      [260, 698, 20],
+      [430, 716, 22],
+      [600, 732, 26],
+      [760, 760, 30],
+    ],
+    heights: [
+      [20, 90],
+      [250, 60],
+    ],
   },
   winter: {
     soil: 'snow',
@@ -62,6 +95,18 @@ const looks = {
       ['bathhouse', 210, 640],
       ['temple', 520, 620],
       ['lanternShop', 800, 650],
+    ],
+    water: [
+      [420, -20, 18],
+      [424, 110, 24],
+      [350, 214, 28],
+      [190, 262, 34],
+      [60, 250, 38],
+      [-60, 280, 42],
+    ],
+    heights: [
+      [20, 60],
+      [200, 70],
     ],
   },
 } satisfies Record<string, Look>;
@@ -137,27 +182,21 @@ export function chapterMap(name: ChapterName): Drawing {
       faded(dice.pick([soil.grass, soil.grassLight, soil.grassDark]), 0.3),
       0.55,
     );
-  const stream = [
-    [250, -20, 20],
-    [236, 130, 24],
-    [190, 300, 28],
-    [330, 510, 32],
-    [480, 560, 34],
-    [690, 560, 40],
-    [760, 560, 44],
-  ];
-  s += river(stream, { seed: first + 2, bank: 5 }).s;
-  s += plateau(
-    [
-      [20, 140],
-      [110, 90],
-      [190, 120],
-      [176, 190],
-      [80, 206],
-    ],
-    30,
-    { seed: 4 },
-  ).s;
+  s += river(look.water, { seed: first + 2, bank: 5 }).s;
+  for (const [i, [x, y]] of look.heights.entries()) {
+    const outline = [
+      [0, 50],
+      [90, 0],
+      [170, 30],
+      [156, 100],
+      [60, 116],
+    ];
+    s += plateau(
+      outline.map(([u, v]) => [x + u, y + v]),
+      30,
+      { seed: 4 + i },
+    ).s;
+  }
   for (const [x, y] of chapterRoad) s += mist(x, y, 74, 46, lite(paper, 0.4), 0.5);
   const path = smooth(curve(chapterRoad as Point[], false, 20));
   s +=
@@ -174,7 +213,7 @@ export function chapterMap(name: ChapterName): Drawing {
     const [x, y] = [dice.r(20, width - 20), dice.r(90, height - 20)];
     const crowded =
       chapterRoad.some(([u, v]) => Math.abs(u - x) < 96 && y > v - 130 && y < v + 34) ||
-      curve(stream, false, 20).some((p) => Math.hypot(p[0] - x, p[1] - y) < 32);
+      curve(look.water, false, 20).some((p) => Math.hypot(p[0] - x, p[1] - y) < p[2] / 2 + 16);
     if (!crowded)
       standing.push({ y, s: picture(x, y, 0.44, trees[dice.pick(look.woods)](view().up(0, 0), 1, 1 + (i % 3))) });
   }

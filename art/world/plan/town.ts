@@ -269,6 +269,7 @@ class Site {
       ...houses.map((house) => [house.x, house.y + 70, 158]),
       [u, v + 22, 104],
       ...this.people.map((place) => [...place, 34]),
+      ...(ground.lake ? [[ground.lake[0], ground.lake[1] + ground.lake[3], ground.lake[2]]] : []),
     ];
     return (
       sights.some(([a, b, side]) => Math.abs(a - x) < side && y > b - 20 && y < b + 122) ||
