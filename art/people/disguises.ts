@@ -181,15 +181,15 @@ export const creases = (): string =>
 /** Drawn along the arm, from the hand on. */
 export const longFinger = (): string => {
   const skin = '#f4f0ea';
-  const path = 'M0 -2L2 128';
+  const path = 'M0 -2L2 60';
   return place(
     0,
     0,
     -30,
     line(path, 22) +
       line(path, 12, skin) +
-      inked('M-5 120Q2 140 9 120L8 108H-4Z', '#e6c7bd', 3.4) +
-      line('M-3 44H8M-3 84H8', 3.4, shade(skin, 0.5)),
+      inked('M-5 52Q2 72 9 52L8 40H-4Z', '#e6c7bd', 3.4) +
+      line('M-3 22H8', 3.4, shade(skin, 0.5)),
   );
 };
 

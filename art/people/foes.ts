@@ -405,7 +405,7 @@ const people: Record<string, Person> = {
     },
     hands: ['fist', 'fist'],
     pose: { armB: -14, foreB: 66, armF: -10, foreF: -74, torso: 7, head: -2, legB: -6, legF: 8 },
-    middle: [22, -52],
+    middle: [34, -52],
     own: { head: wolfHead, face: '', behind: wolfTail },
     extra: [
       { name: 'scarf', parent: 'torso', at: [4, -112], z: 59, drawing: longScarf },

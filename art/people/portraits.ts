@@ -33,7 +33,7 @@ function bust(
 }
 
 /** Hands and what they hold would only show as crumbs beside a face. */
-const isFar = /^(arm|fore|leg|shin|weapon|prop|tassel)/;
+const isFar = /^(arm|fore|leg|shin|weapon|prop|tassel|finger|tray)/;
 
 /** A face for round frames. */
 export const faceIcon = (who: Bust) => (): Drawing => ({
