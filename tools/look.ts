@@ -43,6 +43,7 @@ function storedTexts(): [key: string, text: string][] {
   if (!Language) throw new Error(`there is no language ${values.lang}, only ${Object.keys(LANGUAGES).join(', ')}`);
   const save = readSave(values.save);
   save.Player = { ...save.Player, Language, OfflineTime: Date.now() };
+  save.HangUp = { Key_UpdateDate: Date.now() };
   return Object.entries(save).map(([key, record]) => [key, JSON.stringify(record)]);
 }
 

@@ -60,7 +60,7 @@ export const taskKinds = {
       '給%{param1}添磚加瓦，升到%{Schedule}級，客人會更多。',
       'A better %{param1} draws more guests. Bring it to level %{Schedule}.',
       '%{param1}に手を入れてLv.%{Schedule}にしよう。お客が増える。',
-      '%{param1}을(를) 손봐서 %{Schedule}레벨로 올리면 손님이 늘어요.',
+      '%{param1} 손보기! %{Schedule}레벨이 되면 손님이 늘어요.',
     ],
   ),
   train: kind(
@@ -180,7 +180,7 @@ export const taskKinds = {
       '鎮上開張的建築，等級加起來要到%{Schedule}級。',
       'Add up the levels of all open buildings in town: %{Schedule} are wanted.',
       '町で開いている建物のレベルを、全部で%{Schedule}にしよう。',
-      '고을에서 문을 연 건물들의 레벨을 더해 %{Schedule}을(를) 채우세요.',
+      '고을에서 문을 연 건물들의 레벨을 모두 더해 %{Schedule}까지 올리세요.',
     ],
   ),
   occupy: kind(

@@ -16,7 +16,7 @@ export default prefab(UINextLevelArea, (ui) => {
   ui.m_rewardIcon = reward;
   return (
     <Dialog width={WIDTH} height={720} title={t('Extra.gotoNextTown')} bindClose={[ui, 'm_closeBtn']}>
-      <Text y={266} width={INNER} height={40} size={28} text={t('Extra.GetNextReward')} />
+      <Heading y={268} width={INNER} text={t('Extra.GetNextReward')} />
       <Part of="panel_good" y={172} width={INNER} height={136}>
         <Box x={-130} has={[reward]}>
           <Picture y={14} width={92} height={92} bind={[reward, 'm_rewardIcon']} />
