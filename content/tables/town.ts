@@ -114,9 +114,13 @@ const firstPrice = (level: number): number => {
 const startCoin = (level: number) =>
   nice(coins.start * Math.max(firstPrice(level + 1), level % 10 === 1 ? firstPrice(level) : 0));
 
+/** Who of a school stands about in a town: its own people first, then those of the towns nearby. */
 const walkersOf = (town: TownStory, school: School): string => {
-  const learned = town.walkers.filter((id) => heroes.find((hero) => hero.id === id)?.school === school);
-  return (learned.length > 0 ? learned : town.walkers).join(';');
+  const nearby = [...towns].sort((one, other) => Math.abs(one.level - town.level) - Math.abs(other.level - town.level));
+  const ofSchool = nearby
+    .flatMap(({ walkers }) => walkers)
+    .filter((id) => heroes.find((hero) => hero.id === id)?.school === school);
+  return [...new Set(ofSchool)].slice(0, 3).join(';');
 };
 
 /** Folder of a town's map: the number of its chapter and its place on that road. */

@@ -289,7 +289,10 @@ export class UITerritoryMap extends Component {
   private LoadIdlers(level: LevelRow): void {
     this.Idlers = [];
     for (const { IDPool, x, y } of this.elements.IdlerPointsList) {
-      const ItemID = StringUtils.StringToRandom(level[IDPool]);
+      // Nobody stands in two places, as long as there is somebody else.
+      const pool = StringUtils.StringToStringArray(level[IDPool]) ?? [];
+      const absent = pool.filter((id) => !this.Idlers.some((idler) => idler.ItemID === id));
+      const ItemID = StringUtils.StringArrayToRandom(absent.length > 0 ? absent : pool);
       const idler = ItemID && TerritoryEntityManager.Instance.CreateActor(ItemID, TerritoryActorType.Idler);
       if (!idler) continue;
       const UID = TerritoryUtils.IdlerUIDCounter;

@@ -100,6 +100,7 @@ describe('the map', () => {
     expect(standing).toEqual(places.map(({ x, y }) => ({ x, y })));
     expect(town.TerritoryMap.DecoBuildingEntitys.length).toBeGreaterThan(4);
     expect(town.TerritoryMap.Idlers).toHaveLength(townLayouts[0].objects.idlers.length);
+    expect(new Set(town.TerritoryMap.Idlers.map(({ ItemID }) => ItemID)).size).toBe(town.TerritoryMap.Idlers.length);
   });
 
   it('leaves places empty whose building is missing or has no name', async () => {
