@@ -48,6 +48,8 @@ export function checkTowns(config: ConfigPackage, findings: Findings, isWhole = 
     const kinds = new Set(houses.map((house) => house.BuildingID));
     findings.expect(town.Index === Number(id) % 32000, `${at}: Index and id differ`);
     findings.expect(kinds.size === houses.length, `${at}: a building stands there twice`);
+    const isEven = houses.every((house) => /^\d+(\.\d)?$/.test(String(house.ProduceRatio)));
+    findings.expect(isEven, `${at}: a house that makes tens of coins pays broken ones`);
     findings.expect(numbersIn(town.TaskID).length === town.TaskNum, `${at}: TaskNum is not the number of its tasks`);
 
     const isFirst = firstTowns.includes(Number(id));
@@ -59,7 +61,8 @@ export function checkTowns(config: ConfigPackage, findings: Findings, isWhole = 
     const triggers = new Set(scenes.map((scene) => `${scene.TriggerType} ${scene.TriggerValue}`));
     findings.expect(triggers.size === scenes.length, `${at}: two scenes begin at the same moment`);
     const startsWithScene = scenes.some((scene) => scene.TriggerType === 1);
-    findings.expect(!(isFirst && startsWithScene), `${at}: the first town of a chapter cannot begin with a scene`);
+    if (id === '32001') findings.expect(startsWithScene, `${at}: nobody greets a new player`);
+    else findings.expect(!(isFirst && startsWithScene), `${at}: a chapter is entered without a scene`);
     checkTasks(config, findings, town, houses);
   }
 

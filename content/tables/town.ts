@@ -64,6 +64,9 @@ function guardSeats(town: TownStory, place: number): GuardSeat[] {
   return numbers(Math.min(5, level)).map(() => ({ level: Math.max(1, heroLevel(level) - below) }));
 }
 
+/** Houses make tens of coins: with a single decimal here, what they pay is a whole number. */
+const evenRatio = (value: number): number => (value < 1000 ? Number(value.toFixed(1)) : fourDigits(value));
+
 function house(town: TownStory, place: number): Written<'LevelBuilding'> {
   const { level } = town;
   const building = buildingOf(town.buildings[place]);
@@ -79,7 +82,7 @@ function house(town: TownStory, place: number): Written<'LevelBuilding'> {
   return {
     BuildingID: building.id,
     WorkTime: workTime,
-    ProduceRatio: fourDigits((coinScale(level) * tier(place) * workTime * slow) / shownFactor(level)),
+    ProduceRatio: evenRatio((coinScale(level) * tier(place) * workTime * slow) / shownFactor(level)),
     UpgradeRatio: fourDigits(priceScale(level) * tier(place) * slow),
     UnlockCoin: nice(price * priceScale(level) * (isStronghold(town, place) ? coins.door.stronghold : 1)),
     AutoLevel: level < 3 ? 1 : Math.round(heroLevel(level - 1) * (0.6 + 0.08 * place)),
