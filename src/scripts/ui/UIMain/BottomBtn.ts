@@ -29,13 +29,18 @@ const OPENED_BY: Partial<Record<UIMainBtnType, keyof SettingValues>> = {
   [UIMainBtnType.JiangHu]: 'PVEUnlock',
 };
 
-/** The windows of the pages; the shop has two. */
 const PAGES: Partial<Record<UIMainBtnType, WindowID>> = {
   [UIMainBtnType.Hero]: WindowID.UIHeroPanel,
   [UIMainBtnType.Main]: WindowID.UIMain,
   [UIMainBtnType.Tavern]: WindowID.UIBackpackPanel,
   [UIMainBtnType.JiangHu]: WindowID.UIJianghuPanel,
 };
+
+/** The window of a page; the shop has two. */
+export function windowOfPage(page: UIMainBtnType): WindowID {
+  if (page !== UIMainBtnType.Shop) return PAGES[page] ?? WindowID.None;
+  return AppUtils.isAppOrTestBuild() ? WindowID.UIShopNewPanel : WindowID.UIShopPanel;
+}
 
 /** What waits for the player behind a page; the others never have news. */
 const NEWS: Partial<Record<UIMainBtnType, () => boolean>> = {
@@ -101,8 +106,7 @@ export class BottomBtn extends UIBaseButton {
   }
 
   override get Window(): WindowID {
-    if (this.UIMainBtnType !== UIMainBtnType.Shop) return PAGES[this.UIMainBtnType] ?? WindowID.None;
-    return AppUtils.isAppOrTestBuild() ? WindowID.UIShopNewPanel : WindowID.UIShopPanel;
+    return windowOfPage(this.UIMainBtnType);
   }
 
   override onDestroy(): void {

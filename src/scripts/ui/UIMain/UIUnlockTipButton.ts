@@ -16,12 +16,19 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
+import { windowOfPage } from './BottomBtn';
 import { taskLockTip } from './taskLock';
 import { UIBaseButton } from './UIBaseButton';
 import type { UIBottomBar } from './UIBottomBar';
 
 /** The first promise of the list; the others follow without a gap. */
 const FIRST_ID = 830001;
+
+/** Pages that the game doesn't have yet are not promised. */
+const canKeep = ({ UnlockSystemLocation: pages }: UnlockTipsRow) =>
+  (StringUtils.StringToStringArray(pages) ?? []).some((page) =>
+    UIManager.Instance.HasWindow(windowOfPage(Number(page))),
+  );
 
 const towns = (level: number) => (level === 1 ? t('main.remainLastLevel') : t('main.remainLevel', { level }));
 
@@ -56,12 +63,13 @@ export class UIUnlockTipButton extends UIBaseButton {
   override UpdateUI(): void {
     const { UserData } = GameDataManager.Instance;
     const promises = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.UnlockTips) ?? {});
-    const next = promises.findLastIndex((promise) => !this.isLocked(promise)) + 1;
+    const lastOpen = promises.findLastIndex((promise) => !this.isLocked(promise));
+    const next = promises.findIndex((promise, index) => index > lastOpen && canKeep(promise));
     const previous = this.target;
     this.target = promises[next] ?? null;
-    UserData.UnlockTipsID = FIRST_ID + Math.min(next, promises.length - 1);
+    UserData.UnlockTipsID = FIRST_ID + (this.target ? next : promises.length - 1);
     UserData.SaveData();
-    if (previous && previous !== this.target) this.greet(promises[next - 1]);
+    if (previous && previous !== this.target && lastOpen >= 0) this.greet(promises[lastOpen]);
     if (this.target) this.show(this.target, UserData.UnlockTipsID);
     // Nothing is left to promise. The last ball of light still takes its way.
     else if (!previous && !this.opened) this.node.destroy();

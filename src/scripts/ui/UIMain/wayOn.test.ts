@@ -131,7 +131,18 @@ describe('the promise of what opens next', () => {
   const promise = () => home.node.getComponentInChildren(UIUnlockTipButton)!;
   const looks = () => [promise().m_nameLabel.text, promise().m_descLabel.text];
 
+  /** The game as it will be, with a window behind every button. */
+  function finishGame(): void {
+    vi.spyOn(UIManager.Instance, 'HasWindow').mockReturnValue(true);
+    promise().UpdateUI();
+  }
+
+  it('is one that the game can keep', () => {
+    expect(looks()).toEqual(['背包', '还差2关']);
+  });
+
   it('counts towns first and then tasks', () => {
+    finishGame();
     expect(looks()).toEqual(['商店', '还差1关']);
     chapter().GotoNextLevel();
     expect(looks()).toEqual(['商店', '还差6个任务']);
@@ -143,6 +154,7 @@ describe('the promise of what opens next', () => {
   ] as const)('tells in %s which town opens it', async (language, text) => {
     init(language, textTable(language));
     GameDataManager.Instance.UserData.Language = { zh: LanguageType.Chinese, en: LanguageType.English }[language];
+    finishGame();
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
     const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
     promise().UpdateUI();
@@ -151,6 +163,7 @@ describe('the promise of what opens next', () => {
   });
 
   it('goes on behind the last thing that is open, and lets a ball of light fly for it', () => {
+    finishGame();
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
     const done = ['8100206', '8100303'];
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockImplementation((id) => done.includes(String(id)));
@@ -161,6 +174,7 @@ describe('the promise of what opens next', () => {
   });
 
   it('greets what opens with a town as soon as its story is told', () => {
+    finishGame();
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
     stand(32005);
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
