@@ -57,6 +57,7 @@ beforeEach(async () => {
     'Prefabs/UI/UITopBar': loader('UITopBar', panel),
     'Prefabs/UI/UIHeroPanel': loader('UIHeroPanel', panel),
     'Prefabs/UI/UIComfirmDialog': loader('UIComfirmDialog', popping),
+    'Prefabs/UI/UIMessageBox': loader('UIMessageBox', popping),
     'Prefabs/UI_Items/UITips': loader('UITips', tips),
     'Prefabs/UI_Items/UIRiseTips': loader('UIRiseTips', tips),
   });
@@ -118,6 +119,18 @@ it('reports what cannot be opened and opens it when the line is back', async () 
   await vi.waitFor(() => expect(tips.getComponentsInChildren(Label)).toHaveLength(1));
   failures.clear();
   expect(await open(WindowID.UIMain)).toBeInstanceOf(Panel);
+});
+
+it('dims the game for the first of several dialogs, and a little more for the others', async () => {
+  const darkness = async (id: WindowID) => {
+    const { node } = await open<Popping>(id);
+    director.run(0.5);
+    return node.find('mask')!.opacity;
+  };
+  expect([await darkness(WindowID.UIComfirmDialog), await darkness(WindowID.UIMessageBox)]).toEqual([200, 100]);
+  // Whoever is leaving takes his darkness with him.
+  UIManager.Instance.DestroyAllDialogs();
+  expect(await darkness(WindowID.UIMessageBox)).toBe(200);
 });
 
 it('pops in and out, dims what lies behind, and takes no touches while it leaves', async () => {

@@ -5,6 +5,9 @@ import { GEvent } from '@game/Common/GEvent';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIAnimType, UIType, WindowID } from './UIEnums';
 
+/** A heap of dark backgrounds would be black: the game can be seen behind two windows as well. */
+const SECOND_MASK = 100;
+
 /**
  * What a window asks of the window manager. Every window derives from `UIBase`, so this file can't know the manager
  * itself: he makes himself known here.
@@ -90,7 +93,7 @@ export class UIBase<Data = unknown> extends Component {
     if (mask) {
       mask.stopActions();
       mask.opacity = 0;
-      run(mask, fadeTo(0.3, this.mask_opacity));
+      run(mask, fadeTo(0.3, this.isOverDarkWindow ? Math.min(this.mask_opacity, SECOND_MASK) : this.mask_opacity));
     }
     this.IsPlayOpenAnim = true;
     const panel = this.animatedNode;
@@ -174,6 +177,14 @@ export class UIBase<Data = unknown> extends Component {
     if (!button) return;
     button.pressedScale = 1;
     button.onClick(callback);
+  }
+
+  private get isOverDarkWindow(): boolean {
+    const others = this.node.parent?.children ?? [];
+    return others.some(({ active, components }) => {
+      const window = components.find((one) => one instanceof UIBase);
+      return active && window && window !== this && !window.IsClosing && window.UIMask?.active;
+    });
   }
 
   private get animatedNode(): Node {
