@@ -92,6 +92,22 @@ class LocalStorage {
     }
   }
 
+  /** Whether all texts were stored; when one of them is refused, none is. */
+  setAll(texts: ReadonlyMap<string, string>): boolean {
+    const before: [key: string, text: string | null][] = [];
+    for (const [key, text] of texts) {
+      before.unshift([key, this.get(key)]);
+      if (this.set(key, text)) continue;
+      // Backwards, so that each finds the room that it had.
+      for (const [written, old] of before.slice(1)) {
+        if (old === null) this.remove(written);
+        else this.set(written, old);
+      }
+      return false;
+    }
+    return true;
+  }
+
   remove(key: string): void {
     this.target.removeItem(key);
   }

@@ -59,7 +59,10 @@ class SaveWriter {
     else if (!this.due?.isActive) this.due = timers.after(0, () => this.flush());
   }
 
-  /** Writes now what waits to be written. */
+  /**
+   * Writes now what waits to be written, all of it or nothing: coins that have left a house have to be in the purse.
+   * What the device refuses waits for the next write, when there may be room.
+   */
   flush(): void {
     this.due?.cancel();
     if (!this.changed.size) return;
@@ -68,12 +71,13 @@ class SaveWriter {
       tellOfSaveTrouble(SaveTrouble.PlayedElsewhere);
       return;
     }
-    for (const key of [...this.changed]) {
+    const texts = new Map<string, string>();
+    for (const key of this.changed) {
       const text = guard(`saving "${key}"`, () => this.records.get(key)?.Serialize());
-      // What the device refuses waits for the next write, when there may be room.
-      if (text !== undefined && !storage.set(key, text)) tellOfSaveTrouble(SaveTrouble.NotStored);
-      else this.changed.delete(key);
+      if (text !== undefined) texts.set(key, text);
     }
+    if (storage.setAll(texts)) this.changed.clear();
+    else tellOfSaveTrouble(SaveTrouble.NotStored);
   }
 
   /** The stored body of a record, or nothing. What can't be read is put aside. */

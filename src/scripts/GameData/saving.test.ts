@@ -7,6 +7,7 @@ import { BaseManager } from '@game/Managers/BaseManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
 import { SaveDataType } from './GameDataUtils';
@@ -103,6 +104,21 @@ test('a full device is told once, and what it refused is written when there is r
   game().HeroData.AddHero(10001);
   game().flush();
   expect(JSON.parse(device.getItem('Role')!)).toMatchObject({ Coin: '101', Diamond: 4 });
+});
+
+test('a house that finds no room on the device is not paid for there either', () => {
+  const device = newGame();
+  const house = () => game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(33001)!;
+  game().flush();
+  const write = device.setItem.bind(device);
+  vi.spyOn(device, 'setItem').mockImplementation((key, text) => {
+    if (text.length > device.getItem(key)!.length) throw new Error('QuotaExceededError');
+    write(key, text);
+  });
+  house().SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  game().Coin = 50;
+  restart();
+  expect([house().OccupyState, game().Coin.toNumber()]).toEqual([TerritoryBuildOccupyState.Unoccupied, 100]);
 });
 
 test('what can be neither read nor put aside is left alone', () => {
