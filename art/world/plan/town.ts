@@ -358,7 +358,8 @@ function decorate(
   };
   switch (brief.season) {
     case 'spring':
-      put('duck', wet ? site.find(dice, 26, 12, { onWater: true }) : beside(24, 14));
+      if (wet) put('duck', site.find(dice, 26, 12, { onWater: true }));
+      else put('buffalo', beside(44, 20));
       break;
     case 'summer':
     case 'coast':
