@@ -6,7 +6,9 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { storedLanguage } from '@game/Start/languages';
 import { hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
+import { LanguageType } from '@game/ui/common/UIEnums';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
@@ -89,6 +91,18 @@ test.each([
   expect(aside.map((key) => device.getItem(key))).toEqual([text]);
   expect(told).toEqual([Unreadable]);
 });
+
+test.each(['{"Langu', '{}', '{"Language":99}'])(
+  "who has lost his language with %s is spoken to in his device's",
+  (text) => {
+    system.platform = 'native';
+    system.languageCode = 'ko_kr';
+    newGame({ Player: text });
+    expect([storedLanguage(), game().UserData.Language]).toEqual([LanguageType.Korean, LanguageType.Korean]);
+    system.platform = 'browser';
+    system.languageCode = 'zh_cn';
+  },
+);
 
 test('a full device is told once, and what it refused is written when there is room', () => {
   const device = newGame();

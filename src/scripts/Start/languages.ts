@@ -1,6 +1,7 @@
 import type { LanguageCode } from '@content/texts';
 import { storage, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { storedNumber } from '@game/GameData/stored';
 import { LanguageType } from '@game/ui/common/UIEnums';
 
 interface Tongue {
@@ -28,15 +29,21 @@ export const LANGUAGE_FONTS: ReadonlySet<string> = new Set(
 /** How a language is written; one that nobody knows is written as Chinese. */
 export const tongueOf = (language: LanguageType): Tongue => TONGUES[language] ?? TONGUES[LanguageType.Chinese]!;
 
+/** A stored language; when that is lost, the device's is most likely the player's. */
+export function languageFrom(stored: unknown): LanguageType {
+  const language = storedNumber(stored);
+  return language in LanguageType && language !== LanguageType.None ? language : languageOfDevice();
+}
+
 /** The player's language as it is stored, before his record has been read; `undefined` at the very first start. */
 export function storedLanguage(): LanguageType | undefined {
   const text = storage.get('Player');
   if (text === null) return undefined;
   try {
-    return Number((JSON.parse(text) as { Language?: unknown } | null)?.Language) || LanguageType.None;
+    return languageFrom((JSON.parse(text) as { Language?: unknown } | null)?.Language);
   } catch {
     // The records tell the player of it and begin anew.
-    return LanguageType.None;
+    return languageFrom(undefined);
   }
 }
 

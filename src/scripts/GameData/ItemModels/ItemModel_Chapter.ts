@@ -92,6 +92,7 @@ export class ItemModel_Chapter extends BaseItemModel {
 
   RecordEnterLevelTime(): void {
     this.EnterLevelTime = clock.now();
+    this.SaveData();
   }
 
   /** Milliseconds since the player came to the town. */

@@ -462,7 +462,9 @@ export class UITerritory extends UIBase {
     if (!this.wasDoubleClick) return;
     const level = LevelManager.Instance.GetLevelConfig();
     const from = ConfigManager.Instance.GetSettingConfigValueByID('OneKeyGetCoinsUnlock');
-    if (!level || level.Index < from || now - this.lastReceiveCoinsTime <= COLLECT_PAUSE) return;
+    // The clock may have been set back meanwhile.
+    const pause = Math.abs(now - this.lastReceiveCoinsTime);
+    if (!level || level.Index < from || pause <= COLLECT_PAUSE) return;
     this.m_territoryMap.ReceiveBuildingControlCoins();
     this.lastReceiveCoinsTime = now;
   }

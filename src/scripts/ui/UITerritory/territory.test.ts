@@ -488,6 +488,7 @@ describe('a double tap', () => {
     ['has to be quick', 2, [0, 501], 0, false],
     ['waits for the town that allows it', 1, [0, 400], 0, false],
     ['does not follow coins too closely', 2, [0, 400], 2000, false],
+    ['collects on after the clock was set back', 2, [0, 400], -3_600_000, true],
   ])('%s', async (_what, level, taps, lastCoins, collects) => {
     await openTown();
     own('33001', 50);
