@@ -35,6 +35,7 @@ export class PlotManager extends BaseManager {
     events.ClearTarget(this);
     events.Register(GEvent.FinishChapterMainProgress, () => this.playHere(PlotTriggerType.LevelEnd), this);
     events.Register(GEvent.LoadMainMapDone, this.makeUp, this);
+    events.Register(GEvent.ReceiveHangupRewards, this.makeUp, this);
   }
 
   /** Plays a town's scene for that moment, if there is one that the player hasn't seen and nothing else is going on. */
@@ -92,6 +93,8 @@ export class PlotManager extends BaseManager {
 
   /** The page was closed, or the language changed, before a scene had ended: it is played when the town is back. */
   private makeUp(): void {
+    // First he takes what his town has earned meanwhile.
+    if (GameDataManager.Instance.HangUpData.IsOffered) return;
     const town = LevelManager.Instance.GetCurrentChapter();
     if (town.IsChapterMainProgressFinished()) this.playHere(PlotTriggerType.LevelEnd);
     else if (town.ChapterMainProgress === 0) this.playHere(PlotTriggerType.LevelStart);

@@ -153,6 +153,15 @@ it.each([
   expect(story().CurPlot?.ID).toBe(scene);
 });
 
+it('lets whoever comes back take his coins first', () => {
+  const { HangUpData } = GameDataManager.Instance;
+  HangUpData.IsOffered = true;
+  EventDispacher.Instance.Dispach(GEvent.LoadMainMapDone);
+  expect(story().IsPlaying).toBe(false);
+  HangUpData.ReceiveHangupRewards();
+  expect(story().CurPlot?.ID).toBe(2);
+});
+
 describe('the scene of a new town leads on', () => {
   const { UITreasury, UIPlayerRemarkTipsDialog, UILimitGift } = WindowID;
   it.each([

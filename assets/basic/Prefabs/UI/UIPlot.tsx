@@ -11,7 +11,7 @@ const SHEET = { width: 682, height: 238 };
 const ROLLER = 358;
 /** From the middle of the screen to the speaker's face, and to his name. */
 const FACE = 142;
-const NAME = 214;
+const NAME = 168;
 const NIGHT = '#1d1420';
 
 const everywhere: Edges = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -55,7 +55,7 @@ export default prefab(UIPlot, (ui) => (
           <Box name="bg">
             <Part of="fade" angle={90} width={4} height={480} color={tones.gold.lt} />
           </Box>
-          <Plaque width={260} bind={[ui, 'm_nameLabel']} />
+          <Plaque width={352} bind={[ui, 'm_nameLabel']} />
         </Box>
         <Text
           name="clickanywhere"
