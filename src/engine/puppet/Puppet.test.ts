@@ -2,7 +2,7 @@ import { director, Node } from '@engine';
 import type { PuppetAsset } from '@engine/assets/Bundle';
 import { Atlas } from '@engine/assets/SpriteFrame';
 import { Texture } from 'pixi.js';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { Puppet } from './Puppet';
 
 const flag: PuppetAsset = {
@@ -54,6 +54,18 @@ it('says when an animation ends, also while there is no figure', () => {
   puppet.play('wave');
   director.run(1.1);
   expect(ends).toEqual(['wave']);
+});
+
+it('may go as soon as its animation ends', () => {
+  const { node, puppet } = stagePuppet();
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => {});
+  puppet.figure = flag;
+  puppet.onFinished = () => node.destroy();
+  puppet.play('wave');
+  director.run(1.1);
+  expect(node.isValid).toBe(false);
+  expect(complain).not.toHaveBeenCalled();
+  complain.mockRestore();
 });
 
 it('does not play again for a figure that arrives after the end', () => {

@@ -141,6 +141,8 @@ export class Puppet extends Drawing {
 
   override update(seconds: number): void {
     this.player.step(seconds);
+    // Whoever heard that the animation ended may have taken the figure away.
+    if (!this.isValid) return;
     this.show();
     this.fadeAsOne();
   }
