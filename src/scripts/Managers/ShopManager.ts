@@ -1,4 +1,5 @@
 import { storage } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BaseManager } from './BaseManager';
 
 /** Where the device remembers a purchase that the store has not answered yet. */
@@ -28,8 +29,13 @@ export class ShopManager extends BaseManager {
     return storage.get(PENDING_KEY);
   }
   set PendingProduct(productID: string | null) {
-    if (productID) storage.set(PENDING_KEY, productID);
-    else storage.remove(PENDING_KEY);
+    if (productID) {
+      storage.set(PENDING_KEY, productID);
+      return;
+    }
+    // What was delivered is written before the device forgets that it was owed.
+    GameDataManager.Instance.flush();
+    storage.remove(PENDING_KEY);
   }
 
   /** The store was paid. Whoever has asked for the goods gives them out; after a restart nobody has, and they are owed. */

@@ -1,4 +1,4 @@
-import { director, random, system } from '@engine';
+import { director, random, storage, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -114,11 +114,16 @@ it('keeps a paid purchase whose buyer is gone until it can be delivered', () => 
   shop.Reset();
   AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', 'com.quorvane.dailypack1');
   expect(shop.PendingProduct).toBe('com.quorvane.dailypack1');
-  const delivered = vi.fn(() => true);
+  const delivered = vi.fn(() => {
+    GameDataManager.Instance.Yuanbao = 77;
+    return true;
+  });
   shop.deliverLate = delivered;
   AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', 'com.quorvane.dailypack1');
   AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', 'com.quorvane.dailypack1');
   expect(delivered.mock.calls).toEqual([['com.quorvane.dailypack1']]);
+  // If the page dies now, the device has the goods.
+  expect(JSON.parse(storage.get('Role')!).Diamond).toBe(77);
 });
 
 it.each([
