@@ -318,7 +318,9 @@ export class GameManager extends Component {
     TerritoryManager.Instance.Clear();
     SkillManager.Instance.Clear();
     ShopManager.Instance.Reset();
-    GameDataManager.Instance.UserData.SetOfflineTime();
+    const { UserData, HangUpData } = GameDataManager.Instance;
+    // Coins of an absence that he hasn't taken yet wait for him in the next round as well.
+    if (!HangUpData.IsOffered) UserData.SetOfflineTime();
     // The next start reads the language from the device, before there are records.
     GameDataManager.Instance.flush();
     this.IsBuilding = false;

@@ -125,6 +125,12 @@ describe('after ten minutes', () => {
     expect([await reload(), coins()]).toEqual([null, EARNED]);
   });
 
+  it('the coins wait for whoever changes the language before he takes them', async () => {
+    GameManager.Instance.Reset();
+    (await comeBack(true))!.OnClickGetBtn();
+    expect(coins()).toBe(EARNED);
+  });
+
   it('an absence that follows before he takes them is added', async () => {
     leave();
     setClock('2026-03-01T12:20');
