@@ -106,7 +106,7 @@ it('comes home although each single file fails until the player is asked', async
   faulty = files;
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`);
   const question = page.locator('button');
-  const isInTown = () => [...files.keys()].some((file) => file.includes('/slices/'));
+  const isInTown = () => [...files.keys()].some((file) => file.includes('/slices'));
   let questions = 0;
   while (!isInTown()) {
     if (await question.isVisible()) {

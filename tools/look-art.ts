@@ -124,7 +124,7 @@ export async function lookAtArt(only?: readonly string[]): Promise<void> {
       if (atlas.kind === 'atlas') await hang(path.replaceAll('/', '-'), await atlasExhibits(folder, atlas));
       if (entry.kind !== 'texture') continue;
       const group = path.split('/').slice(0, -1).slice(0, 3).join('-');
-      const picture = sharp(await readFile(join(folder, entry.file)));
+      const picture = sharp((await readFile(join(folder, entry.file))).subarray(...(entry.part ?? [])));
       const { width, height, resolution } = entry;
       const shown = await exhibit(path, picture, width * resolution, height * resolution);
       singles.set(group, [...(singles.get(group) ?? []), shown]);

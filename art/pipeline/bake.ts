@@ -148,14 +148,32 @@ async function bakeFolder(source: FolderSource, { cache, store }: Workshop): Pro
     return files;
   };
   const names = fromJson<string[]>(await cache.get(`${key} names`, async () => toJson(Object.keys(await make()))));
+  const contents = new Map<string, Uint8Array>();
+  for (const name of names) contents.set(name, await cache.get(`${key} ${name}`, async () => (await make())[name]!));
+  const { parts, file: shared } = await storeTogether(source, contents, store);
   const manifest: Manifest = {};
-  for (const name of names) {
-    const content = await cache.get(`${key} ${name}`, async () => (await make())[name]!);
+  for (const [name, content] of contents) {
     const [path, ending] = splitEnding(`${source.path}/${name}`);
-    manifest[path] = await describe(path, ending, await store(path, ending, content), content);
+    const part = parts.get(name);
+    const file = part ? shared : await store(path, ending, content);
+    manifest[path] = await describe(path, ending, file, content, part && { part });
   }
   if (names.length <= FEW) return manifest;
   return { [source.path]: { kind: 'folder', file: await store(source.path, 'json', toJson(manifest)) } };
+}
+
+/** Stores as one file what is wanted at the same time, and tells where in it each picture stands. */
+async function storeTogether({ path, together }: FolderSource, contents: Map<string, Uint8Array>, store: Store) {
+  const parts = new Map<string, TextureEntry['part']>();
+  const files: Uint8Array[] = [];
+  let end = 0;
+  for (const [name, content] of contents) {
+    if (!name.startsWith(`${together}/`)) continue;
+    parts.set(name, [end, end + content.length]);
+    end += content.length;
+    files.push(content);
+  }
+  return { parts, file: files.length > 0 ? await store(`${path}/${together}`, 'bin', Buffer.concat(files)) : '' };
 }
 
 /** A path without its ending, which is how the game asks for it, and the ending. */

@@ -77,6 +77,8 @@ export interface FolderSource {
   key: () => string;
   /** The files by their path inside the folder, each with its ending. */
   make: () => Promise<Record<string, Uint8Array>>;
+  /** Pictures in this folder of it are always wanted at the same time: they arrive as one file. */
+  together?: string;
 }
 
 export type Source = AtlasSource | TextureSource | PuppetSource | FileSource | FolderSource;

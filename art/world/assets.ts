@@ -56,6 +56,7 @@ const grounds = townLayouts.map(
     path: `Map/map_bg/${folder}`,
     key: () => stateOfTheArt() + JSON.stringify(planOf(index + 1)),
     make: () => painters.paint(index + 1),
+    together: 'bg/map_bg/slices',
   }),
 );
 

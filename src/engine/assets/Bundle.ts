@@ -1,7 +1,7 @@
 import type { TextureSource } from 'pixi.js';
 import { sound } from '../audio/SoundPlayer';
 import type { PuppetData } from '../puppet/PuppetData';
-import type { Manifest, ManifestEntry, SoundEntry } from './Manifest';
+import type { Manifest, ManifestEntry, SoundEntry, TextureEntry } from './Manifest';
 import type { Prefab } from './Prefab';
 import { Atlas, SpriteFrame } from './SpriteFrame';
 import type { FileSource } from './sources';
@@ -156,7 +156,7 @@ export class Bundle {
       case 'atlas':
         return new Atlas(path, await this.page(entry.file, entry.resolution), entry);
       case 'texture':
-        return SpriteFrame.fromTexture(name, await this.page(entry.file, entry.resolution), entry);
+        return SpriteFrame.fromTexture(name, await this.page(entry.file, entry.resolution, entry.part), entry);
       case 'sound': {
         const { file, seconds, loop, gain, takes, unsteady } = entry;
         const clip = { name, url: this.files.url(this.name, file), seconds, loop, gain, takes, unsteady };
@@ -194,7 +194,7 @@ export class Bundle {
     return undefined;
   }
 
-  private page(file: string, resolution: number): Promise<TextureSource> {
-    return this.files.page(this.name, file, resolution);
+  private page(file: string, resolution: number, part?: TextureEntry['part']): Promise<TextureSource> {
+    return this.files.page(this.name, file, resolution, part);
   }
 }

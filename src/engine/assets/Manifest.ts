@@ -39,6 +39,8 @@ export interface TextureEntry {
   width: number;
   height: number;
   slice?: Slice;
+  /** From which byte to which it stands in a file that it shares with others. */
+  part?: [from: number, to: number];
 }
 
 export interface SoundEntry {

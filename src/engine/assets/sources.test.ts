@@ -1,6 +1,6 @@
 import { createServer, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { patience } from './download';
 import { ServerFiles } from './sources';
 
@@ -61,6 +61,24 @@ it.each<[what: string, answers: Answer[], questions: number]>([
   answers = script;
   expect(await load()).toEqual(JSON.parse(text));
   expect(asked).toBe(questions);
+});
+
+it('fetches a file that pictures share once, and again when that failed', async () => {
+  const content = Buffer.from('redgreen');
+  const files = new ServerFiles(`http://127.0.0.1:${(server.address() as AddressInfo).port}/assets`);
+  const painted: string[] = [];
+  vi.stubGlobal('createImageBitmap', async (picture: Blob) => {
+    painted.push(await picture.text());
+    return { width: 8, height: 8 };
+  });
+  const both = () =>
+    Promise.all([files.page('basic', 'colours.bin', 1, [0, 3]), files.page('basic', 'colours.bin', 1, [3, 8])]);
+  answers = [refuse, refuse, refuse, (response) => response.end(content)];
+  await expect(both()).rejects.toThrow();
+  await both();
+  vi.unstubAllGlobals();
+  expect(painted).toEqual(['red', 'green']);
+  expect(asked).toBe(4);
 });
 
 it.each<[what: string, answer: Answer]>([

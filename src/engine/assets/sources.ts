@@ -1,12 +1,13 @@
 import { ImageSource, TextureSource } from 'pixi.js';
 import { download } from './download';
-import type { Manifest } from './Manifest';
+import type { Manifest, TextureEntry } from './Manifest';
 
 /** Where the files of the bundles come from: a server in the page, thin air in tests. */
 export interface FileSource {
   manifest(bundle: string): Promise<Manifest>;
   json(bundle: string, file: string): Promise<unknown>;
-  page(bundle: string, file: string, resolution: number): Promise<TextureSource>;
+  /** A picture, or the one that stands in a part of a file. */
+  page(bundle: string, file: string, resolution: number, part?: TextureEntry['part']): Promise<TextureSource>;
   /** Makes a font known to the browser. */
   font(bundle: string, file: string, family: string, weight: number): Promise<void>;
   bytes(bundle: string, file: string): Promise<ArrayBuffer>;
@@ -26,13 +27,16 @@ async function fetchFile(url: string, retries = 2): Promise<Blob> {
 }
 
 /** A picture from any address, as a page of its own. */
-export async function loadPage(url: string, resolution: number): Promise<TextureSource> {
-  const bitmap = await createImageBitmap(await fetchFile(url));
+export async function loadPage(url: string, resolution: number, file = fetchFile(url)): Promise<TextureSource> {
+  const bitmap = await createImageBitmap(await file);
   return new ImageSource({ resource: bitmap, resolution, label: url, autoGenerateMipmaps: false });
 }
 
 /** The files beside the page, under `assets/`. */
 export class ServerFiles implements FileSource {
+  /** The shared file of which a part was wanted last: the other parts are wanted soon. */
+  private shared: { url: string; content: Promise<Blob> } | undefined;
+
   constructor(private readonly root = 'assets') {}
 
   url(bundle: string, file: string): string {
@@ -44,8 +48,9 @@ export class ServerFiles implements FileSource {
   async json(bundle: string, file: string): Promise<unknown> {
     return JSON.parse(await (await fetchFile(this.url(bundle, file))).text());
   }
-  page(bundle: string, file: string, resolution: number): Promise<TextureSource> {
-    return loadPage(this.url(bundle, file), resolution);
+  page(bundle: string, file: string, resolution: number, part?: TextureEntry['part']): Promise<TextureSource> {
+    const url = this.url(bundle, file);
+    return loadPage(url, resolution, part && this.partOf(url, part));
   }
   async bytes(bundle: string, file: string): Promise<ArrayBuffer> {
     return (await fetchFile(this.url(bundle, file))).arrayBuffer();
@@ -53,6 +58,18 @@ export class ServerFiles implements FileSource {
   async font(bundle: string, file: string, family: string, weight: number): Promise<void> {
     const face = new FontFace(family, await this.bytes(bundle, file), { weight: String(weight) });
     document.fonts.add(await face.load());
+  }
+
+  private async partOf(url: string, [from, to]: [number, number]): Promise<Blob> {
+    if (this.shared?.url !== url) this.shared = { url, content: fetchFile(url) };
+    const { shared } = this;
+    try {
+      return (await shared.content).slice(from, to);
+    } catch (error) {
+      // The next one who wants a part tries again.
+      if (this.shared === shared) this.shared = undefined;
+      throw error;
+    }
   }
 }
 

@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { LevelRow } from '@content/rows';
-import { Component, type Node, type Point, type Prefab, type SpriteFrame } from '@engine';
+import { type AssetKind, type AssetKinds, Component, guard, type Node, type Point, type Prefab } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
@@ -131,45 +131,25 @@ export class UITerritoryMap extends Component {
   Init(town: TownData): void {
     this.town = town;
     this.m_curtain.active = true;
+    void this.load(town);
+  }
+
+  private async load(town: TownData): Promise<void> {
     const level = this.levelRow;
-    // Another town may be wanted before this one has arrived.
-    const isWanted = () => this.isValid && this.town === town;
-    const fail = () => isWanted() && town.loadFailCb?.(this);
-    if (!level) {
-      fail();
+    const map = level && (await fetchMap(level));
+    // Another town may have been wanted before this one arrived.
+    if (!this.isValid || this.town !== town) return;
+    if (!level || !map) {
+      town.loadFailCb?.(this);
       return;
     }
-    const loader = LoaderManager.Instance;
-    const withPicture = (data: MapData, picture: SpriteFrame) => {
-      const { sceneMap } = this;
-      new MapElementsParser(ResUtils.GetSceneMapPrefabPath(level.MapObjRes)).ParseMapElementsData((elements) => {
-        if (!isWanted()) return;
-        if (!elements) {
-          fail();
-          return;
-        }
-        sceneMap.node.active = true;
-        sceneMap.init(data, level.MapBgRes, picture, MapLoadModel.slices);
-        this.elements = elements;
-        this.settle(level);
-        town.loadDoneCb?.(this);
-      });
-    };
-    const withData = (data: MapData | null) => {
-      if (!isWanted()) return;
-      if (!data) {
-        fail();
-        return;
-      }
-      const path = ResUtils.GetSceneMapMiniMapPath(level.MapBgRes);
-      const take = (picture: SpriteFrame | null) => {
-        if (isWanted() && picture) withPicture(data, picture);
-        else fail();
-      };
-      loader.LoadBundleAsset(path, GameBundles.loadOnPlay, take, 'frame');
-    };
-    const path = ResUtils.GetSceneMapDataPath(level.MapBgRes);
-    loader.LoadBundleAsset(path, GameBundles.loadOnPlay, (data) => withData(data as MapData | null), 'json');
+    guard('the new town', () => {
+      this.sceneMap.node.active = true;
+      this.sceneMap.init(map.data, level.MapBgRes, map.picture, MapLoadModel.slices);
+      this.elements = map.elements;
+      this.settle(level);
+      town.loadDoneCb?.(this);
+    });
   }
 
   /** Everything has arrived: the new town takes the place of the old one. */
@@ -352,6 +332,21 @@ export class UITerritoryMap extends Component {
     const burst = EffectManager.Instance.CreateEffectAndDestroy(EffectType.CoinBoom, this.m_ndEffectPool, place);
     burst?.setScale(this.signScale);
   }
+}
+
+/** What a town's map is made of, all fetched at the same time. Null when a part of it does not come. */
+async function fetchMap({ MapBgRes, MapObjRes }: LevelRow) {
+  const fetch = <Kind extends AssetKind>(path: string, kind: Kind) =>
+    new Promise<AssetKinds[Kind] | null>((done) => {
+      LoaderManager.Instance.LoadBundleAsset(path, GameBundles.loadOnPlay, done, kind);
+    });
+  const objects = new MapElementsParser(ResUtils.GetSceneMapPrefabPath(MapObjRes));
+  const [data, picture, elements] = await Promise.all([
+    fetch(ResUtils.GetSceneMapDataPath(MapBgRes), 'json'),
+    fetch(ResUtils.GetSceneMapMiniMapPath(MapBgRes), 'frame'),
+    new Promise<MapElementsData | null>((done) => objects.ParseMapElementsData(done)),
+  ]);
+  return data && picture && elements ? { data: data as MapData, picture, elements } : null;
 }
 
 /** Pairs the ids of a cell with the map's places, as far as both reach; an empty id leaves its place empty. */
