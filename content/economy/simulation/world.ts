@@ -1,5 +1,6 @@
 /** The game itself, without its page: only the clock, the dice and the storage are the simulation's own. */
 import { clock, MemoryStore, random, storage, timers } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -44,6 +45,7 @@ function closeWindows(): void {
     return null;
   };
   windows.ShowUITaskFinishedTips = () => {};
+  AppUtils.EnablePlot = false;
 }
 
 /** The first start of a game talks of its new account, and of a storage that forgets. */
