@@ -9,6 +9,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
@@ -541,6 +542,14 @@ describe('taking a building over', () => {
   it('is done at once when the town has to go meanwhile', () => {
     buy(60);
     UIManager.Instance.DestroyWindow(WindowID.UITerritory, true);
+    expect(result()).toEqual({ coins: 40, state: Occupied, isBuilding: false });
+  });
+
+  it('needs no hammers', () => {
+    vi.spyOn(AudioManager.Instance, 'PlaySoundEffectTimes').mockImplementation(() => {
+      throw new Error('no sound');
+    });
+    buy(60);
     expect(result()).toEqual({ coins: 40, state: Occupied, isBuilding: false });
   });
 

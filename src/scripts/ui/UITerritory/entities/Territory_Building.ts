@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { type Action, call, run, scaleTo, sequence } from '@engine';
+import { type Action, call, guard, run, scaleTo, sequence } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -212,9 +212,13 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     if (levelBuildingID !== this.ItemID || this.purchase) return;
     this.purchase = new BigNumber(price);
     GameManager.Instance.IsBuilding = true;
-    this.dress();
-    AudioManager.Instance.PlaySoundEffectTimes(EnumAudio.UI_Building, 5);
-    if (!this.playOverHouse(EffectType.Building2, () => this.finishOccupation())) this.finishOccupation();
+    const isShown = guard('building a house', () => {
+      this.dress();
+      AudioManager.Instance.PlaySoundEffectTimes(EnumAudio.UI_Building, 5);
+      return this.playOverHouse(EffectType.Building2, () => this.finishOccupation());
+    });
+    // With or without hammers: while one house is being built, no other can be.
+    if (!isShown) this.finishOccupation();
   }
 
   /** Price and house change hands in one step, so that neither can be lost without the other. */
