@@ -98,6 +98,8 @@ class SaveWriter {
   putAside(key: string): void {
     const text = storage.get(key);
     if (text && !storage.set(`${key}.unreadable.${clock.now()}`, text)) this.records.delete(key);
+    // Written soon, the new beginning is all that the next start finds: it has nothing to tell any more.
+    else this.request(key);
     tellOfSaveTrouble(SaveTrouble.Unreadable);
   }
 

@@ -84,11 +84,12 @@ test.each([
   ['nothing', 'null'],
   ['somebody else', 'hello'],
 ])('%s in place of a record is put aside, and only that record begins anew', (_, text) => {
-  const device = newGame({ Role: text, Hero: text, Item: { itemList: { 410004: 7 } } });
+  const device = newGame({ Role: text, Hero: text, Plot: text, Item: { itemList: { 410004: 7 } } });
   expect([game().Coin.toNumber(), game().GetItemNum(410004), game().HeroData.HeroTotalNum()]).toEqual([100, 7, 5]);
   game().flush();
   const aside = storage.keys().filter((key) => key.startsWith('Role.'));
   expect(aside.map((key) => device.getItem(key))).toEqual([text]);
+  restart();
   expect(told).toEqual([Unreadable]);
 });
 

@@ -62,9 +62,9 @@ export class SaveDataSyncer extends BaseManager {
     const game = GameDataManager.Instance;
     // What the records had is written before and forgotten after, so that it never lands on what came.
     game.flush();
-    for (const [key, value] of Object.entries(texts)) storage.set(key, String(value));
+    const isWritten = storage.setAll(new Map(Object.entries(texts).map(([key, value]) => [key, String(value)])));
     game.ReadAll();
-    return true;
+    return isWritten;
   }
 }
 
