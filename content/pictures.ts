@@ -48,6 +48,7 @@ export function picturesNamedByData(config: ConfigPackage = buildPackage()): str
     ...within('Textures/heroPic', [...column(Hero, 'Icon'), ...column(config.PlotItem, 'Icon')]),
     ...framesOf('heroIcon', [
       ...column(Hero, 'mapIcon'),
+      ...column(Hero, 'Icon'),
       ...column(Monster, 'mapIcon'),
       ...column(config.Headportrait, 'Icon'),
     ]),

@@ -23,6 +23,16 @@ describe('the tables of the game', () => {
     ['PVE1HuBiao', 34007, 'Monster1Star', '', /half of a fighter/],
     ['Guide', 101, 'IsPause', 1, /stops the world/],
     ['ItemGoods', 420001, 'ItemType', 8, /of two kinds/],
+    ['ItemGoods', 420081, 'Type', 8, /420081 is not what the game takes it for/],
+    ['DailyTask', 82001, 'TaskType', 19, /DailyTask 82001: TaskType is "19", which means nothing/],
+    ['LevelBuilding', 33002, 'WorkTime', '', /33002: WorkTime is "", which means nothing/],
+    ['Level', 32002, 'PlotIDs', 820290, /820200 has to begin with its town/],
+    ['Hero', 10002, 'AttackID', 700211, /Hero 10002 repeats a skill/],
+    ['Buff', 700211, 'BuffEffectType', 10, /700211: BuffEffectType/],
+    ['HeroExchange', 2, 'JobType', 4, /there is no such hero/],
+    ['Setting', 'ShopUnlock', 'Value', 8100207, /a page that ShopUnlock keeps shut/],
+    ['Setting', 'LocationA', 'Value', 33004, /Nobody can be sent to the first fight/],
+    ['Setting', 'QuickFightReward', 'Value', 3, /the game says 2/],
     ['BattlePass', 640100, 'KingBattleNum2', 1, /as promised/],
     ['Setting', 'SilverEggReward', 'Value', '420001;429999', /names 429999/],
   ];
@@ -51,25 +61,5 @@ describe('the road', () => {
     const findings = new Findings();
     travel(findings, people.casual, 3, config);
     expect(findings.faults.join('\n')).toMatch(complaint);
-  });
-});
-
-describe('the configuration package', () => {
-  const config = buildPackage();
-
-  it('keeps Chinese in the sheet and the other languages beside it', () => {
-    expect(config.Building[20001].Name).toBe('茶馆');
-    expect(config.Buildinglang[20001]).toMatchObject({
-      Name_FT: '茶館',
-      Name_EN: 'Tea House',
-      Name_JP: '茶館',
-      Name_Kr: '찻집',
-      BuildingDescribe_EN: 'One pot of tea, half a street of gossip',
-    });
-  });
-
-  it('writes what a row leaves out as an empty cell', () => {
-    expect(config.Monster[21001].SkillID1).toBeGreaterThan(0);
-    expect(config.LevelBuilding[33001].Monster1ID).toBe('');
   });
 });

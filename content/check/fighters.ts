@@ -10,8 +10,12 @@ const AtDeath = 3;
 const goneAtDeath = [1, 2, 8, 9];
 const flying = [2, 4];
 const standing = [1, 5, 6];
+const Beam = 5;
+const AmongTheEnemies = 3;
 
 function checkSkills(config: ConfigPackage, findings: Findings, at: string, fighter: HeroRow | MonsterRow): void {
+  const strikes = config.SkillAttack[fighter.AttackID]?.IsNormalAttack === 1;
+  findings.expect(strikes, `${at} repeats a skill where he should strike`);
   let hadGap = false;
   for (const slot of [1, 2, 3] as const) {
     const first = Number(fighter[`SkillID${slot}`]);
@@ -44,9 +48,17 @@ function checkCasts({ Skill, SkillAttack, Buff }: ConfigPackage, findings: Findi
     findings.expect(flies || stands, `${at} has no way to its target`);
     findings.expect(!flies || Number(cast.MoveSpeed) > 0, `${at} does not move`);
     findings.expect(!stands || Number(cast.LiveTime) > Number(cast.HitTime), `${at} is gone before it hits`);
+    const isAmongThem = cast.FixPointPosType === AmongTheEnemies;
+    findings.expect(!isAmongThem || [1, 6].includes(cast.TrackType), `${at} does not find the middle of the enemies`);
+    const isBeam = cast.TrackType === Beam;
+    findings.expect(!isBeam || Number.parseFloat(cast.FlyEffectSize) > 0, `${at} is a beam without a width`);
   }
   for (const [id, skill] of Object.entries(Skill)) {
     const cast = SkillAttack[Number(skill.AttackID)];
+    const told = { SkillDamage: cast?.SkillDamage, BuffValue: cast?.BuffID, TriggerValue: skill.TriggerValue };
+    for (const [place, value] of Object.entries(told)) {
+      findings.expect(!!value || !skill.Describle.includes(place), `Skill ${id} tells of a ${place} that it lacks`);
+    }
     if (skill.Type === Building) {
       findings.expect(skill.TriggerValue > 1, `Skill ${id} changes nothing in a building`);
       continue;
@@ -57,7 +69,6 @@ function checkCasts({ Skill, SkillAttack, Buff }: ConfigPackage, findings: Findi
   }
   for (const [id, buff] of Object.entries(Buff)) {
     const heals = [1, 8].includes(buff.BuffEffectType);
-    findings.expect(buff.BuffEffectType >= 1 && buff.BuffEffectType <= 9, `Buff ${id} is of no kind`);
     findings.expect(buff.DurationType === 1 || Number(buff.Duration) > 0, `Buff ${id} lasts no time`);
     const ticks = Number(buff.TriggerTimes) > 0 && Number(buff.TriggerInterval) > 0;
     findings.expect(!heals || ticks, `Buff ${id} never heals`);
@@ -87,9 +98,6 @@ export function checkFighters(config: ConfigPackage, findings: Findings): void {
 
   for (const [id, hero] of Object.entries(Hero)) {
     const at = `Hero ${id}`;
-    findings.expect([3, 4, 5].includes(hero.Quality), `${at}: the screens know rare, epic and legendary heroes only`);
-    findings.expect([1, 2, 3].includes(hero.JobType) && [1, 2, 3].includes(hero.Camp), `${at}: no school or camp`);
-    findings.expect(hero.SearchAttribute >= 1 && hero.SearchAttribute <= 5, `${at} brings nothing to an expedition`);
     findings.expect(hero.MaxStar >= hero.BeginStar, `${at} loses stars`);
     const twoPlaces = hero.Quality > 3 || HeroStar[hero.MaxStar].StarNum <= 2;
     findings.expect(twoPlaces, `${at}: rare heroes have two places for stars`);
@@ -104,8 +112,14 @@ export function checkFighters(config: ConfigPackage, findings: Findings): void {
     }
   }
   for (const [id, monster] of Object.entries(Monster)) {
-    findings.expect(!monster.MonsterType, `Monster ${id}: elites and bosses have no behaviour of their own`);
     checkSkills(config, findings, `Monster ${id}`, monster);
+  }
+  for (const [id, wish] of Object.entries(config.HeroExchange)) {
+    const fits = (hero: HeroRow) =>
+      hero.Quality === wish.Quality &&
+      (!wish.JobType || hero.JobType === wish.JobType) &&
+      (!wish.Camp || hero.Camp === wish.Camp);
+    findings.expect(Object.values(Hero).some(fits), `HeroExchange ${id}: there is no such hero`);
   }
   for (const [id, star] of Object.entries(HeroStar)) {
     const group = (count: number) => Math.ceil(count / 5);
@@ -115,9 +129,6 @@ export function checkFighters(config: ConfigPackage, findings: Findings): void {
       const whole = !star[`Cost${slot}Type`] === !star[`Cost${slot}Num`];
       findings.expect(whole, `HeroStar ${id}: half of a price`);
     }
-  }
-  for (const level of [...Object.values(HeroLevelUp), ...Object.values(MonsterLevelUp)]) {
-    findings.expect(level.AttackSpeed >= 1 && level.HP > 0, 'A fighter strikes too fast or has no health');
   }
   checkCasts(config, findings);
 

@@ -7,11 +7,13 @@ import { checkReferences } from './references';
 import { checkShop } from './shop';
 import { checkTexts } from './texts';
 import { checkTowns } from './towns';
+import { checkValues } from './values';
 
 /** Proves that the data holds together: a player never gets stuck, and nothing that is promised gets lost. */
 export function checkContent(config = buildPackage(true)): Findings {
   const findings = new Findings();
   checkReferences(config, findings);
+  checkValues(config, findings);
   checkTexts(findings);
   checkTowns(config, findings);
   checkTowns(buildPackage(false), findings, false);

@@ -132,37 +132,33 @@ export const entries = (cell: Cell | undefined): string[] =>
     .split(';')
     .filter((entry) => entry !== '' && entry !== '0');
 
+/** All cells of a column, or of all columns that differ in the number for which "#" stands. "" is the row's id. */
+export function cellsIn(config: ConfigPackage, sheet: SheetName, pattern: string): { at: string; cell: Cell }[] {
+  const column = new RegExp(`^${pattern.replace('#', '\\d+')}$`);
+  return Object.entries(config[sheet] as Record<string, Record<string, Cell>>).flatMap(([id, row]) => {
+    const cells = pattern === '' ? [['its id', id]] : Object.entries(row).filter(([name]) => column.test(name));
+    return cells.map(([name, cell]) => ({ at: `${sheet} ${id}: ${name}`, cell }));
+  });
+}
+
 /** Every id that a row names has a row of its own. */
 export function checkReferences(config: ConfigPackage, findings: Findings): void {
-  const exists = (id: string, sheets: SheetName[]) => sheets.some((sheet) => id in config[sheet]);
-
+  const expectRow = (at: string, cell: Cell, sheets: SheetName[]) => {
+    for (const id of entries(cell)) {
+      const exists = sheets.some((sheet) => id in config[sheet]);
+      findings.expect(exists, `${at} names ${id}, which is not in ${sheets.join(' or ')}`);
+    }
+  };
   for (const [sheet, columns] of Object.entries(references)) {
-    const rows = config[sheet as SheetName] as Record<string, Record<string, Cell>>;
     for (const [pattern, target] of Object.entries(columns)) {
-      const sheets = [target].flat();
-      const matches = new RegExp(`^${pattern.replace('#', '\\d+')}$`);
-      const isKnown = pattern === '' || Object.keys(Object.values(rows)[0]).some((column) => matches.test(column));
-      findings.expect(isKnown, `${sheet} has no column ${pattern}`);
-      for (const [id, row] of Object.entries(rows)) {
-        const named =
-          pattern === ''
-            ? [id]
-            : Object.keys(row)
-                .filter((column) => matches.test(column))
-                .flatMap((column) => entries(row[column]));
-        for (const one of named) {
-          findings.expect(
-            exists(one, sheets),
-            `${sheet} ${id}: ${pattern || 'its id'} names ${one}, which is not in ${sheets.join(' or ')}`,
-          );
-        }
-      }
+      const cells = cellsIn(config, sheet as SheetName, pattern);
+      findings.expect(cells.length > 0, `${sheet} has no column ${pattern}`);
+      for (const { at, cell } of cells) expectRow(at, cell, [target].flat());
     }
   }
   for (const [name, sheet] of Object.entries(settings)) {
-    const named = entries(config.Setting[name]?.Value);
-    findings.expect(named.length > 0, `Setting ${name} is empty`);
-    for (const one of named)
-      findings.expect(exists(one, [sheet]), `Setting ${name} names ${one}, which is not in ${sheet}`);
+    const cell = config.Setting[name]?.Value ?? '';
+    findings.expect(entries(cell).length > 0, `Setting ${name} is empty`);
+    expectRow(`Setting ${name}`, cell, [sheet]);
   }
 }

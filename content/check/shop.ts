@@ -1,17 +1,58 @@
+import {
+  ANY_FRAGMENT,
+  COIN,
+  EPIC_FRAGMENT,
+  GOLD_KEY,
+  GoodsKind,
+  LEGEND_FRAGMENT,
+  PASS_EXPERIENCE,
+  SILVER_KEY,
+  TOKEN,
+  VIP_POINT,
+  YUANBAO,
+} from '../goods';
 import type { ConfigPackage } from '../package';
-import type { Sheet } from '../rows';
+import type { SettingValues, Sheet } from '../rows';
 import type { Findings } from './Findings';
 import { entries } from './references';
 import { expectRow } from './towns';
 
-const HERO = 7;
-const PACK = 6;
+const { Coin, Token, VipPoint, Yuanbao, SilverKey, GoldKey, EpicFragment, LegendFragment, Hero, Pack } = GoodsKind;
 /** Kinds that a pack can name but nobody grants. */
-const neverGranted = [0, 4, 5, PACK, 15, 16, 18, 30];
-/** Kinds that a plain amount is added to the player's purse: coins, tokens, VIP points, yuanbao, pass experience. */
-const inPurse = [1, 2, 3, 8, 30];
+const neverGranted: number[] = [0, 4, 5, Pack, 15, 16, GoodsKind.ChessPoint, GoodsKind.PassExperience];
+/** Kinds that a plain amount is added to the player's purse. */
+const inPurse: number[] = [Coin, Token, VipPoint, Yuanbao, GoodsKind.PassExperience];
+/** Kinds that fly to the player when a daily task is done. */
+const flying: number[] = [Coin, Token, Yuanbao, SilverKey, GoldKey, EpicFragment, LegendFragment];
+
+/** Goods and packs that the game knows by their ids, and their kinds. */
+const known: Record<number, number> = {
+  [COIN]: Coin,
+  [TOKEN]: Token,
+  [YUANBAO]: Yuanbao,
+  [SILVER_KEY]: SilverKey,
+  [GOLD_KEY]: GoldKey,
+  [EPIC_FRAGMENT]: EpicFragment,
+  [LEGEND_FRAGMENT]: LegendFragment,
+  [VIP_POINT]: VipPoint,
+  [ANY_FRAGMENT]: GoodsKind.AnyFragment,
+  [PASS_EXPERIENCE]: GoodsKind.PassExperience,
+  420075: Coin,
+  420076: Token,
+  420081: Coin,
+  420082: Token,
+  420083: Yuanbao,
+  420084: SilverKey,
+  420085: GoldKey,
+  420086: EpicFragment,
+  420087: LegendFragment,
+  420088: GoodsKind.AnyFragment,
+};
 
 function checkGoods({ Item, ItemGoods }: ConfigPackage, findings: Findings): void {
+  for (const [id, kind] of Object.entries(known)) {
+    findings.expect((Item[id] ?? ItemGoods[id])?.Type === kind, `${id} is not what the game takes it for`);
+  }
   for (const [id, item] of Object.entries(Item)) {
     findings.expect(id.startsWith('41'), `Item ${id}: items begin with 41`);
     const isShard = item.Type >= 20 && item.Type <= 29 && item.Type !== 23;
@@ -28,21 +69,29 @@ function checkGoods({ Item, ItemGoods }: ConfigPackage, findings: Findings): voi
 }
 
 function checkDays(config: ConfigPackage, findings: Findings): void {
-  const { CheckinReward, DailyTask, Reward, Setting } = config;
+  const { CheckinReward, DailyTask, Item, Reward, Setting } = config;
   expectRow(findings, 'CheckinReward', CheckinReward, 61001);
   findings.expect(Object.keys(CheckinReward).length === 28, 'The calendar has 28 days');
-  findings.expect(CheckinReward[61007].Reward2Type === HERO, 'A hero comes on the seventh day, as second reward');
+  findings.expect(CheckinReward[61007].Reward2Type === Hero, 'A hero comes on the seventh day, as second reward');
   for (const [id, day] of Object.entries(CheckinReward)) {
-    findings.expect(day.Reward1Type !== HERO && day.Reward1Num > 0, `CheckinReward ${id}: the first reward is an item`);
+    findings.expect(day.Reward1Type !== Hero && day.Reward1Num > 0, `CheckinReward ${id}: the first reward is an item`);
   }
   // The app cannot count videos for goods (7 to 9), the hosts cannot count videos of the app (18).
-  const kinds = Object.values(DailyTask).map((task) => task.TaskType);
+  const tasks = Object.entries(DailyTask);
+  for (const [id, task] of tasks) {
+    const isPaid = flying.includes(Item[task.Reward1Type].Type);
+    findings.expect(isPaid, `DailyTask ${id}: this reward would get lost`);
+    const more = Item[Number(task.Reward2Type)];
+    findings.expect(!more || inPurse.includes(more.Type), `DailyTask ${id}: the second reward would get lost`);
+  }
+  const kinds = tasks.map(([, task]) => task.TaskType);
   const forApp = kinds.filter((kind) => kind < 7 || kind > 9).length;
   const forHosts = kinds.filter((kind) => kind !== 18).length;
   findings.expect(forApp >= 15 && forHosts >= 15, 'There are fewer than 15 daily tasks to draw from');
   findings.expect(Number(Setting.DailyTaskGoal.Value) <= 15, 'The chest of the day never opens');
   findings.expect(Object.keys(Reward).length === 10, 'The treasury has ten cards');
 
+  findings.expect(entries(Setting.OnlineRewardTimes.Value)[0] === '1', 'The first draw of the treasury is not free');
   const draws = entries(Setting.OnlineRewardTimes.Value).length;
   const rests = String(Setting.OnlineRewardTime.Value).split(';');
   const prices = String(Setting.OnlineRewardPrice.Value).split(';');
@@ -93,6 +142,17 @@ function checkPass({ BattlePass }: ConfigPackage, findings: Findings): void {
   }
 }
 
+/** Numbers that stand in the words of a window as well. */
+const told: Partial<SettingValues> = {
+  ADIncreaseDiceNum: 3,
+  GrowthFundIntegral: 750,
+  GrowthFundReward: 1000,
+  HeroOffLineTime1: 30,
+  PVE5Clearancelimit: 3,
+  QuickAutoFightTimes: 10,
+  QuickFightReward: 2,
+};
+
 /** What is bought, won or given really arrives. */
 export function checkShop(config: ConfigPackage, findings: Findings): void {
   checkGoods(config, findings);
@@ -123,6 +183,15 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
     const odds = entries(ShopItem[chest].Probability).reduce((sum, share) => sum + Number(share), 0);
     findings.expect(odds === 100, `ShopItem ${chest}: its chances add up to ${odds}`);
   }
+  for (const [id, town] of Object.entries(config.Level)) {
+    const gift = Item[Number(town.LevelRewardType)];
+    findings.expect(!gift || inPurse.includes(gift.Type), `Level ${id}: its reward would get lost`);
+  }
+  for (const [name, value] of Object.entries(told)) {
+    findings.expect(Setting[name].Value === value, `Setting ${name}: the game says ${value}`);
+  }
+  findings.expect(Number(Setting.BasicProduce1.Value) > 0, 'Tokens by the minute are worth nothing to a beginner');
+  findings.expect(1301 in config.Headportrait, 'Who has chosen no face has none');
   const revivals = entries(Setting.ResurrectionPrice.Value).length;
   findings.expect(revivals >= Number(Setting.ResurrectionTimes.Value), 'The last revivals have no price');
 }

@@ -34,6 +34,10 @@ export function checkTexts(findings: Findings): void {
         findings.expect(words.length === LANGUAGE_CODES.length, `${at}: ${words.length} languages`);
         words.forEach((text, language) => {
           findings.expect(isSilent || text !== '', `${at}: nothing in ${LANGUAGE_CODES[language]}`);
+          findings.expect(
+            !/ {2}|^ | $/.test(text),
+            `${at}: a space too many in ${LANGUAGE_CODES[language]}: "${text}"`,
+          );
           findings.expect(!foreign[language](text), `${at}: foreign letters in ${LANGUAGE_CODES[language]}: ${text}`);
           const fits = placeholders(text) === placeholders(words[0]);
           findings.expect(fits, `${at}: other placeholders in ${LANGUAGE_CODES[language]} than in zh`);

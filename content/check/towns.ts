@@ -1,5 +1,5 @@
 import type { ConfigPackage } from '../package';
-import type { LevelBuildingRow, LevelRow, Sheet, TaskRow } from '../rows';
+import type { LevelBuildingRow, LevelRow, SettingName, Sheet, TaskRow } from '../rows';
 import type { Findings } from './Findings';
 import { entries } from './references';
 
@@ -25,6 +25,31 @@ const guided: Record<number, { kind: number; building?: number; isOutside?: bool
 
 const Kind = { HouseLevel: 2, HeroesOfLevel: 7, Draw: 8, TownLevels: 10, Open: 11, Staff: 12, Exchange: 13, Star: 16 };
 const SILVER_KEY = 410004;
+
+/** The task that each lesson explains. It begins with the reward of the task before, when its page has to be open. */
+const lessons: { lesson: SettingName; explains: number; opensBefore?: SettingName }[] = [
+  { lesson: 'GuideCollectCoin', explains: 8100102 },
+  { lesson: 'GuideUpGradeBuild', explains: 8100103 },
+  { lesson: 'GuideDisPatchHero', explains: 8100203 },
+  { lesson: 'GuideDisPatchHeroTips', explains: 8100204 },
+  { lesson: 'GuideRecruitHero', explains: 8100207, opensBefore: 'ShopUnlock' },
+  { lesson: 'GuideRecruitHeroTips', explains: 8100208 },
+  { lesson: 'GuideUpGradeHero', explains: 8100209, opensBefore: 'HeroUnlock' },
+  { lesson: 'GuideWorldChallenge', explains: 8100306, opensBefore: 'PVEUnlock' },
+];
+
+function checkLessons({ Setting, Level }: ConfigPackage, findings: Findings): void {
+  for (const { lesson, explains, opensBefore } of lessons) {
+    const start = Number(Setting[lesson].Value);
+    findings.expect(start === explains - 1, `${lesson} does not begin right before task ${explains}`);
+    const isOpen = !opensBefore || Number(Setting[opensBefore].Value) <= start;
+    findings.expect(isOpen, `${lesson} leads to a page that ${opensBefore} keeps shut`);
+  }
+  const road = Object.values(Level).flatMap((town) => numbersIn(town.LevelBuilding));
+  const firstPlace = road.indexOf(Number(Setting.LocationA.Value));
+  findings.expect(firstPlace >= 0 && firstPlace <= road.indexOf(33003), 'Nobody can be sent to the first fight');
+  findings.expect(new Set(road).size === road.length, 'Two towns share a building');
+}
 
 /** A player can always go on: roads, purses and tasks hold together, also when the towns are all that there is. */
 export function checkTowns(config: ConfigPackage, findings: Findings, isWhole = true): void {
@@ -66,9 +91,13 @@ export function checkTowns(config: ConfigPackage, findings: Findings, isWhole = 
     checkTasks(config, findings, town, houses);
   }
 
-  for (const scene of [820200, 820300, 820400, 820600]) {
-    findings.expect(PlotGroup[scene]?.TriggerType === 1, `PlotGroup ${scene} has to begin with its town`);
+  // When these scenes end, something opens.
+  for (const town of [2, 3, 4, 6, Number(config.Setting.LimitTimeRewardAppear.Value)]) {
+    const scene = 820000 + 100 * town;
+    const isThere = numbersIn(Level[32000 + town].PlotIDs).includes(scene);
+    findings.expect(isThere && PlotGroup[scene]?.TriggerType === 1, `PlotGroup ${scene} has to begin with its town`);
   }
+  checkLessons(config, findings);
   findings.expect(numbersIn(Level[32001].LevelBuilding)[0] === 33001, 'The first house of the game is 33001');
   checkFirstSteps(config, findings);
   const second = numbersIn(Level[32002].LevelBuilding);
@@ -109,6 +138,7 @@ function checkTasks(config: ConfigPackage, findings: Findings, town: LevelRow, h
 
   rows.forEach((task, index) => {
     const say = (fault: string) => `Task ${ids[index]}: ${fault}`;
+    findings.expect(ids[index] === 8100001 + 100 * town.Index + index, say('its id names another town or place'));
     const target = Number(task.Schedule);
     const house = houses.find((one) => one.BuildingID === task.param1);
     const happensOnce = [Kind.HouseLevel, Kind.TownLevels, Kind.Open].includes(task.TaskType);

@@ -1,0 +1,51 @@
+import { readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import type { Manifest } from '@engine/assets/Manifest';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { describe, expect, it } from 'vitest';
+import { buildPackage } from './package';
+import { picturesNamedByData } from './pictures';
+
+describe('the configuration package', () => {
+  const config = buildPackage();
+
+  it('is small, and ready before anybody notices', () => {
+    const file = JSON.stringify(config);
+    expect(gzipSync(file).length).toBeLessThan(400_000);
+    // The best of several tries, for the machine may be busy with something else.
+    const times = Array.from({ length: 10 }, () => {
+      const start = performance.now();
+      new ConfigManager().TakeIn(JSON.parse(file));
+      return performance.now() - start;
+    });
+    expect(Math.min(...times)).toBeLessThan(50);
+  });
+
+  it('names only pictures and sounds that have been made', () => {
+    const made = new Set<string>();
+    for (const bundle of ['resources', 'basic', 'loadOnPlay']) {
+      const url = new URL(`../generated/public/assets/${bundle}/manifest.json`, import.meta.url);
+      for (const [path, asset] of Object.entries<Manifest[string]>(JSON.parse(readFileSync(url, 'utf8')))) {
+        made.add(path);
+        if (asset.kind === 'atlas') for (const frame of Object.keys(asset.frames)) made.add(`${path}:${frame}`);
+      }
+    }
+    expect(picturesNamedByData(buildPackage(true)).filter((name) => !made.has(name))).toEqual([]);
+  });
+
+  it('keeps Chinese in the sheet and the other languages beside it', () => {
+    expect(config.Building[20001].Name).toBe('茶馆');
+    expect(config.Buildinglang[20001]).toMatchObject({
+      Name_FT: '茶館',
+      Name_EN: 'Tea House',
+      Name_JP: '茶館',
+      Name_Kr: '찻집',
+      BuildingDescribe_EN: 'One pot of tea, half a street of gossip',
+    });
+  });
+
+  it('writes what a row leaves out as an empty cell', () => {
+    expect(config.Monster[21001].SkillID1).toBeGreaterThan(0);
+    expect(config.LevelBuilding[33001].Monster1ID).toBe('');
+  });
+});
