@@ -21,7 +21,22 @@ export default defineConfig({
     ],
   },
   oxc: { jsx: { runtime: 'automatic', importSource: '@engine' } },
-  build: { target: 'es2022', chunkSizeWarningLimit: 900 },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 900,
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            // What the first screen needs. Not `src/main.ts`: it waits for scripts that wait for these.
+            { name: 'engine', test: /node_modules|src.(engine|hosts|scripts)/, tags: ['$initial'], priority: 1 },
+            // What windows have in common: many small files would come later than one.
+            { name: 'game', test: /src.scripts|assets.basic|content/, minShareCount: 2 },
+          ],
+        },
+      },
+    },
+  },
   server: { host: '127.0.0.1', watch: { ignored: ['**/.cache/**', '**/pictures/**'] } },
   test: {
     include: [
