@@ -194,11 +194,11 @@ const errands: Errand[] = [
     1,
     3,
     'main:ingot',
-    ['领vip元宝', '領vip元寶', 'The daily gold', 'VIPの金塊', 'VIP 금덩이 받기'],
+    ['领VIP元宝', '領VIP元寶', 'The daily gold', 'VIPの金塊', 'VIP 금덩이 받기'],
     [
       '领%{Schedule}次每日免费元宝。',
       '領%{Schedule}次每日免費元寶。',
-      'Collect the free daily gold %{Schedule} time.',
+      'Free daily gold to collect: %{Schedule}.',
       '毎日の金塊を%{Schedule}回受け取る。',
       '매일 주는 금덩이를 %{Schedule}번 받으세요.',
     ],
@@ -212,7 +212,7 @@ const errands: Errand[] = [
     [
       '在商店领%{Schedule}次银币。',
       '在商店領%{Schedule}次銀幣。',
-      'Pick up the silver in the shop %{Schedule} time.',
+      'Bags of silver to pick up in the shop: %{Schedule}.',
       '店で銀貨を%{Schedule}回受け取る。',
       '가게에서 은화를 %{Schedule}번 받으세요.',
     ],
@@ -226,7 +226,7 @@ const errands: Errand[] = [
     [
       '在商店领%{Schedule}次一堆英雄令。',
       '在商店領%{Schedule}次一堆英雄令。',
-      'Take the pile of hero tokens %{Schedule} time.',
+      'Piles of tokens to pick up in the shop: %{Schedule}.',
       '店で英雄札のひと山を%{Schedule}回受け取る。',
       '가게에서 영웅패 무더기를 %{Schedule}번 받으세요.',
     ],
@@ -240,7 +240,7 @@ const errands: Errand[] = [
     [
       '在商店领%{Schedule}次一箱英雄令。',
       '在商店領%{Schedule}次一箱英雄令。',
-      'Take the box of hero tokens %{Schedule} time.',
+      'Boxes of tokens to pick up in the shop: %{Schedule}.',
       '店で英雄札のひと箱を%{Schedule}回受け取る。',
       '가게에서 영웅패 상자를 %{Schedule}번 받으세요.',
     ],

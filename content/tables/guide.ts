@@ -108,9 +108,9 @@ const lessons: Lesson[] = [
       points(),
       points(),
       points([
-        '换个手势：有多少钱，升多少级。',
-        '換個手勢：有多少錢，升多少級。',
-        'This one buys as many levels as you can pay.',
+        '点这个：有多少钱，就升多少级。',
+        '點這個：有多少錢，就升多少級。',
+        'This one buys as many levels as you can pay for.',
         'これなら、払えるだけまとめて上がる。',
         '이걸 누르면 가진 돈만큼 한꺼번에 오르네.',
       ]),
@@ -208,7 +208,7 @@ const lessons: Lesson[] = [
       says([
         '看见没有，它自己转起来了。你睡觉它也转。',
         '看見沒有，它自己轉起來了。你睡覺它也轉。',
-        'See? It runs by itself now. Also while you sleep.',
+        'See? It runs by itself now. Even while you sleep.',
         'ほれ、ひとりでに回っとる。寝ている間もな。',
         '보게, 저절로 돌아가지. 자네가 자도 돌아가네.',
       ]),

@@ -84,7 +84,7 @@ const everyday: Table<'Item'> = {
     '，可請來一位史詩英雄。',
     '. An epic hero comes along.',
     '。極上の英雄がひとり来てくれる。',
-    '. 으뜸 등급 영웅 한 명이 옵니다.',
+    '. 으뜸 영웅 한 명이 옵니다.',
   ]),
   [LEGEND_FRAGMENT]: item(
     GoodsKind.LegendFragment,
@@ -96,7 +96,7 @@ const everyday: Table<'Item'> = {
       '，可請來一位傳說英雄。',
       '. A legendary hero comes along.',
       '。伝説の英雄がひとり来てくれる。',
-      '. 전설 등급 한 명이 옵니다.',
+      '. 전설 영웅 한 명이 옵니다.',
     ],
   ),
   [ARENA_POINT]: item(
@@ -143,10 +143,10 @@ const everyday: Table<'Item'> = {
     GoodsKind.VipPoint,
     4,
     twice('ico_vip_03'),
-    ['vip积分', 'vip積分', 'VIP Points', 'VIPポイント', 'VIP 점수'],
+    ['VIP积分', 'VIP積分', 'VIP Points', 'VIPポイント', 'VIP 점수'],
     [
-      '攒够了，vip等级就升。',
-      '攢夠了，vip等級就升。',
+      '攒够了，VIP等级就升。',
+      '攢夠了，VIP等級就升。',
       'Enough of them, and your VIP level rises.',
       'たまるとVIPのレベルが上がる。',
       '모이면 VIP 등급이 오릅니다.',
@@ -167,7 +167,7 @@ const everyday: Table<'Item'> = {
     [
       '做日常任务得来，给江湖令升级。',
       '做每日任務得來，給江湖令升級。',
-      'Daily tasks pay them; the world order rises with them.',
+      'Earned with daily tasks. They raise your world order.',
       '毎日の仕事でもらえる。江湖手形のレベルが上がる。',
       '매일 할 일을 하면 받습니다. 강호패의 등급이 올라요.',
     ],
@@ -180,7 +180,7 @@ const calls: Words = [
   '，可請來{0}。',
   '. {0} will come.',
   '。{0}が来てくれる。',
-  '. {0} 님이 옵니다.',
+  '. 함께 갈 길동무: {0}.',
 ];
 const shards: Words = ['{0}碎片', '{0}碎片', '{0} Shard', '{0}のかけら', '{0} 조각'];
 

@@ -138,7 +138,7 @@ export const taskKinds = {
     [
       '去商店开宝箱，请%{Schedule}位英雄上路。钥匙备好了。',
       '去商店開寶箱，請%{Schedule}位英雄上路。鑰匙備好了。',
-      'Open %{Schedule} hero chests in the shop. The keys are in your pocket.',
+      'Hero chests to open in the shop: %{Schedule}. The keys are in your pocket.',
       '店の宝箱を%{Schedule}回開けて、英雄を招こう。鍵はもう手元にある。',
       '가게에서 보물상자를 %{Schedule}번 여세요. 열쇠는 이미 주머니에 있어요.',
     ],
@@ -158,7 +158,7 @@ export const taskKinds = {
     [
       '在江湖的护镖里用%{Schedule}次快速战斗。',
       '在江湖的護鏢裡用%{Schedule}次快速戰鬥。',
-      'Use the quick fight of the escort road %{Schedule} times.',
+      'Quick fights to use on the escort road: %{Schedule}.',
       '江湖の荷の護衛で、すばやい戦いを%{Schedule}回使おう。',
       '강호의 짐 호위에서 빠른 전투를 %{Schedule}번 쓰세요.',
     ],
@@ -178,7 +178,7 @@ export const taskKinds = {
     [
       '镇上开张的建筑，等级加起来要到%{Schedule}级。',
       '鎮上開張的建築，等級加起來要到%{Schedule}級。',
-      'Add up the levels of all open buildings in town: %{Schedule} are wanted.',
+      'The levels of all open buildings in town should add up to %{Schedule}.',
       '町で開いている建物のレベルを、全部で%{Schedule}にしよう。',
       '고을에서 문을 연 건물들의 레벨을 모두 더해 %{Schedule}까지 올리세요.',
     ],
@@ -212,7 +212,7 @@ export const taskKinds = {
     [
       '派一位等级够的英雄去%{param1}，以后它自己会忙。',
       '派一位等級夠的英雄去%{param1}，以後它自己會忙。',
-      'Put a hero of sufficient level in charge of the %{param1}, and it will work by itself.',
+      'Put a hero of high enough level in charge of the %{param1}, and it will run by itself.',
       'レベルの足りる英雄を%{param1}に置けば、あとは勝手に働いてくれる。',
       '레벨이 되는 영웅을 %{param1}에 보내면, 그다음부터는 알아서 돌아가요.',
     ],
@@ -232,7 +232,7 @@ export const taskKinds = {
     [
       '拿多出来的英雄卡，换%{Schedule}位新朋友。',
       '拿多出來的英雄卡，換%{Schedule}位新朋友。',
-      'Swap spare hero cards for somebody new, %{Schedule} times.',
+      'Swap spare hero cards for somebody new. Swaps to make: %{Schedule}.',
       '余った英雄札で、新しい仲間と%{Schedule}回交換しよう。',
       '남는 영웅 카드로 새 길동무를 %{Schedule}번 맞으세요.',
     ],
@@ -272,7 +272,7 @@ export const taskKinds = {
     [
       '镖队一直在路上挣英雄令。去领%{Schedule}次。',
       '鏢隊一直在路上掙英雄令。去領%{Schedule}次。',
-      'The escort earns hero tokens all day. Fetch them %{Schedule} times.',
+      'The escort earns hero tokens all day. Times to fetch them: %{Schedule}.',
       '護衛隊は道中ずっと英雄札を稼いでいる。%{Schedule}回受け取ろう。',
       '호위대는 길에서 줄곧 영웅패를 벌어요. %{Schedule}번 받아 오세요.',
     ],
@@ -292,7 +292,7 @@ export const taskKinds = {
     [
       '同一位英雄多来一张，就能升一颗星。升%{Schedule}次。',
       '同一位英雄多來一張，就能升一顆星。升%{Schedule}次。',
-      'A second card of the same hero makes a star. Do it %{Schedule} times.',
+      'A second card of the same hero makes a star. Stars to add: %{Schedule}.',
       '同じ英雄の札がもう一枚あれば、星がひとつ増える。%{Schedule}回やってみよう。',
       '같은 영웅 카드가 한 장 더 있으면 별이 하나 늘어요. %{Schedule}번 해 보세요.',
     ],
