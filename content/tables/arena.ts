@@ -70,7 +70,7 @@ export const PVPLunJian: Table<'PVPLunJian'> = Object.fromEntries(
 );
 
 /** Wins in a row pay more and more. */
-export const Bonus: Table<'Bonus'> = tableOf(numbers(10), (wins) => ({ Rank: (wins - 1) * 0.1 }));
+export const Bonus: Table<'Bonus'> = tableOf(numbers(10), (wins) => ({ Rank: (wins - 1) / 10 }));
 
 export const PvpName: Table<'PvpName'> = {
   1000: {

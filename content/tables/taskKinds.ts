@@ -233,7 +233,7 @@ export const taskKinds = {
       '拿多出来的英雄卡，换%{Schedule}位新朋友。',
       '拿多出來的英雄卡，換%{Schedule}位新朋友。',
       'Swap spare hero cards for somebody new. Swaps to make: %{Schedule}.',
-      '余った英雄札で、新しい仲間と%{Schedule}回交換しよう。',
+      '余った英雄の札で、新しい仲間と%{Schedule}回交換しよう。',
       '남는 영웅 카드로 새 길동무를 %{Schedule}번 맞으세요.',
     ],
   ),
