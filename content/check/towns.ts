@@ -86,8 +86,7 @@ export function checkTowns(config: ConfigPackage, findings: Findings, isWhole = 
     const triggers = new Set(scenes.map((scene) => `${scene.TriggerType} ${scene.TriggerValue}`));
     findings.expect(triggers.size === scenes.length, `${at}: two scenes begin at the same moment`);
     const startsWithScene = scenes.some((scene) => scene.TriggerType === 1);
-    if (id === '32001') findings.expect(startsWithScene, `${at}: nobody greets a new player`);
-    else findings.expect(!(isFirst && startsWithScene), `${at}: a chapter is entered without a scene`);
+    findings.expect(!(isFirst && startsWithScene), `${at}: a chapter is entered without a scene`);
     checkTasks(config, findings, town, houses);
   }
 

@@ -322,10 +322,11 @@ describe('a tap on a building', () => {
     tap(third);
     director.run(0.3);
     tap(first);
-    expect([opened, tips]).toEqual([[WindowID.UIBuildingLevelUp, WindowID.UIBuildingOccupy], ['此门派还未开放']]);
+    const { UIBuildingLevelUp, UIPlot, UIBuildingOccupy } = WindowID;
+    expect([opened, tips]).toEqual([[UIBuildingLevelUp, UIPlot, UIBuildingOccupy], ['此门派还未开放']]);
     director.run(0.3);
     tap(first);
-    expect(opened).toHaveLength(3);
+    expect(opened).toHaveLength(4);
   });
 
   it('waits in the first town for the lesson', () => {
@@ -333,9 +334,9 @@ describe('a tap on a building', () => {
     onTestFinished(() => {
       AppUtils.EnaleGuide = false;
     });
-    own('33002');
-    tap('33002');
-    signOf('33002').OnClickHero();
+    own('33001');
+    tap('33001');
+    signOf('33001').OnClickHero();
     expect([opened, tips]).toEqual([[WindowID.UIPlot], ['请先完成任务并领取奖励！', '请先完成任务并领取奖励！']]);
   });
 
