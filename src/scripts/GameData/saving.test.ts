@@ -93,17 +93,18 @@ test.each([
   expect(told).toEqual([Unreadable]);
 });
 
-test.each(['{"Langu', '{}', '{"Language":99}'])(
-  "who has lost his language with %s is spoken to in his device's",
-  (text) => {
-    system.platform = 'native';
-    system.languageCode = 'ko_kr';
-    newGame({ Player: text });
-    expect([storedLanguage(), game().UserData.Language]).toEqual([LanguageType.Korean, LanguageType.Korean]);
-    system.platform = 'browser';
-    system.languageCode = 'zh_cn';
-  },
-);
+test.each([
+  ['{"Langu', LanguageType.Korean],
+  ['{}', LanguageType.Chinese],
+  ['{"Language":99}', LanguageType.Chinese],
+])('whoever is stored as %s has a language, on a Korean device', (text, language) => {
+  system.platform = 'native';
+  system.languageCode = 'ko_kr';
+  newGame({ Player: text });
+  expect([storedLanguage(), game().UserData.Language]).toEqual([language, language]);
+  system.platform = 'browser';
+  system.languageCode = 'zh_cn';
+});
 
 test('a full device is told once, and what it refused is written when there is room', () => {
   const device = newGame();

@@ -29,21 +29,16 @@ export const LANGUAGE_FONTS: ReadonlySet<string> = new Set(
 /** How a language is written; one that nobody knows is written as Chinese. */
 export const tongueOf = (language: LanguageType): Tongue => TONGUES[language] ?? TONGUES[LanguageType.Chinese]!;
 
-/** A stored language; when that is lost, the device's is most likely the player's. */
-export function languageFrom(stored: unknown): LanguageType {
-  const language = storedNumber(stored);
-  return language in LanguageType && language !== LanguageType.None ? language : languageOfDevice();
-}
-
-/** The player's language as it is stored, before his record has been read; `undefined` at the very first start. */
+/** The player's language as it is stored, also before his record has been read; `undefined` at the very first start. */
 export function storedLanguage(): LanguageType | undefined {
   const text = storage.get('Player');
   if (text === null) return undefined;
   try {
-    return languageFrom((JSON.parse(text) as { Language?: unknown } | null)?.Language);
+    const language = storedNumber((JSON.parse(text) as { Language?: unknown } | null)?.Language);
+    return language && language in LanguageType ? language : LanguageType.Chinese;
   } catch {
-    // The records tell the player of it and begin anew.
-    return languageFrom(undefined);
+    // The records tell the player of it and begin anew: the device's language is most likely his.
+    return languageOfDevice();
   }
 }
 

@@ -3,7 +3,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { languageFrom } from '@game/Start/languages';
+import { storedLanguage } from '@game/Start/languages';
 import { LanguageType } from '@game/ui/common/UIEnums';
 import { isStored, type Stored, storedNumber, storedText } from '../stored';
 import { BaseData } from './BaseData';
@@ -45,7 +45,7 @@ export class SaveData_Player extends BaseData {
     super.ReadData();
     const { UnlockTipsID, Language, UserAvatar } = this.m_saveData;
     this.UnlockTipsID = storedNumber(UnlockTipsID) || FIRST_UNLOCK_TIPS_ID;
-    this.m_language = languageFrom(Language);
+    this.m_language = storedLanguage() ?? LanguageType.Chinese;
     this.UserAvatar = storedText(UserAvatar, '') || null;
     this.loadLocalAccount();
     if (Language === undefined) this.SaveData();
