@@ -3,7 +3,8 @@ import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import { heapOf, leafThroughWindows } from '../tools/memory';
 
-// A busy machine may take its time.
+/** A busy machine may take its time. */
+const PATIENCE = { timeout: 20_000 };
 
 let game: GameBrowser;
 let page: Page;
@@ -200,16 +201,12 @@ it.each([
     const { style } = document.documentElement;
     for (const [side, inset] of [['top', 44], ['right', 10], ['bottom', 34]]) style.setProperty('--safe-' + side, inset + 'px');`);
   await page.setViewportSize({ width, height });
-  await page.waitForTimeout(100);
-  const {
-    width: seenWidth,
-    height: seenHeight,
-    safe,
-  } = await run<typeof seen>(
-    'return { width: director.visibleWidth, height: director.visibleHeight, safe: director.safeArea }',
-  );
-  const rounded = Object.fromEntries(Object.entries(safe).map(([key, value]) => [key, Math.round(value)]));
-  expect({ width: seenWidth, height: Math.round(seenHeight), safe: rounded }).toEqual(seen);
+  const device = () =>
+    run(`
+      const { visibleWidth: width, visibleHeight, safeArea } = director;
+      const safe = Object.fromEntries(Object.entries(safeArea).map(([key, value]) => [key, Math.round(value)]));
+      return { width, height: Math.round(visibleHeight), safe };`);
+  await expect.poll(device, PATIENCE).toEqual(seen);
 });
 
 it('draws sharply again when the page has another size or another monitor', async () => {
@@ -228,11 +225,9 @@ it('draws sharply again when the page has another size or another monitor', asyn
   const session = await page.context().newCDPSession(page);
   const size = { width: 750, height: 1334, mobile: false };
   await session.send('Emulation.setDeviceMetricsOverride', { ...size, deviceScaleFactor: 2 });
-  await page.waitForTimeout(300);
-  expect(await run('return sharpness()')).toEqual([2, 2]);
+  await expect.poll(() => run('return sharpness()'), PATIENCE).toEqual([2, 2]);
   await session.send('Emulation.setDeviceMetricsOverride', { ...size, width: 375, height: 667, deviceScaleFactor: 3 });
-  await page.waitForTimeout(300);
-  expect(await run('return sharpness()')).toEqual([1.5, 1.5]);
+  await expect.poll(() => run('return sharpness()'), PATIENCE).toEqual([1.5, 1.5]);
 });
 
 it('moves a field that is being written in with the page', async () => {
@@ -243,8 +238,9 @@ it('moves a field that is being written in with the page', async () => {
     node.setSize(400, 80);
     node.addComponent(EditBox).edit();`);
   await page.setViewportSize({ width: 375, height: 667 });
-  await page.waitForTimeout(100);
-  expect(await page.locator('input').boundingBox()).toEqual({ x: 87.5, y: 667 - 370, width: 200, height: 40 });
+  await expect
+    .poll(() => page.locator('input').boundingBox(), PATIENCE)
+    .toEqual({ x: 87.5, y: 667 - 370, width: 200, height: 40 });
 });
 
 it('draws trimmed, grey, cut and covered pictures, also after the graphics card forgot them or they were freed', async () => {

@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 
-// A busy machine may take its time.
+/** A busy machine may take its time. */
+const PATIENCE = { timeout: 20_000 };
 
 let game: GameBrowser;
 let page: Page;
@@ -161,6 +162,7 @@ it('tells everybody that the page goes, and knows its size after a turn', async 
     engine.system.onHide.push(() => { throw new Error('broken'); }, () => told++);
     dispatchEvent(new Event('pagehide'));`);
   await page.setViewportSize({ width: 600, height: 300 });
-  await page.waitForTimeout(100);
-  expect(await run('return [told, engine.system.frameWidth, engine.system.frameHeight]')).toEqual([1, 600, 300]);
+  await expect
+    .poll(() => run('return [told, engine.system.frameWidth, engine.system.frameHeight]'), PATIENCE)
+    .toEqual([1, 600, 300]);
 });
