@@ -1,5 +1,5 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { type Button, type Label, random, type Sprite, spareTime, system } from '@engine';
+import { assets, type Button, type Label, random, type Sprite, spareTime, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -189,6 +189,8 @@ export class UIMain extends UIBase {
   /** What the player is likely to open next is fetched while nothing else happens. */
   PreloadAssets(): void {
     spareTime.push(() => void gameFonts.loadDisplay());
+    // The ground behind a house that is for sale: the first thing that a new player opens.
+    spareTime.push(() => void assets.loadFrame('building:valley'));
     spareTime.push(() => UIManager.Instance.PreloadBottom());
     spareTime.push(() => PoolManager.Instance.PreloadAssetsOnIdle(0));
     spareTime.push(() => UIManager.Instance.PreloadCommon());
