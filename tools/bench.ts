@@ -2,7 +2,8 @@
  * `npm run bench` measures the game in Chromium, beside a bare PixiJS scene that draws the same number of sprites in the
  * same run. `--json FILE` writes the figures:
  *
- *     startMs, startKB   from the address to the town that answers a touch, and what was fetched for it
+ *     startMs, startKB   from the address to the first screen that answers a touch, and what was fetched for it
+ *     homeMs, homeKB     the same for the town
  *     spritesRatio       script time of a frame with 1,000 moving nodes, against bare PixiJS
  *     townRatio          the same for the town, fightRatio for a fight; null while there is no such screen
  *     windowsHeapMB      how much the memory has grown after a hundred windows
@@ -19,7 +20,7 @@ const { values } = parseArgs({ options: { json: { type: 'string' } } });
 const SITE = '.cache/bench';
 
 /** How a first visit to the released game begins. */
-async function measureStart(game: GameBrowser): Promise<{ startMs: number; startKB: number }> {
+async function measureStart(game: GameBrowser): Promise<Record<'startMs' | 'startKB' | 'homeMs' | 'homeKB', number>> {
   await build({ mode: 'test', logLevel: 'error', build: { outDir: SITE, emptyOutDir: true } });
   const site = await preview({ logLevel: 'error', build: { outDir: SITE }, preview: { port: 0, host: '127.0.0.1' } });
   const address = site.resolvedUrls!.local[0];
@@ -32,16 +33,17 @@ async function measureStart(game: GameBrowser): Promise<{ startMs: number; start
     bytes += encodedDataLength;
   });
   const begin = performance.now();
+  const soFar = () => [Math.round(performance.now() - begin), Math.round(bytes / 1024)];
   await page.goto(address);
-  // A touch leaves the title behind, as players do.
   await page.waitForFunction('globalThis.director?.sceneName === "login"');
+  const [startMs, startKB] = soFar();
+  // A touch leaves the title behind, as players do.
   await page.mouse.click(180, 300);
   await game.untilHome(page);
-  const startMs = Math.round(performance.now() - begin);
-  const startKB = Math.round(bytes / 1024);
+  const [homeMs, homeKB] = soFar();
   await context.close();
   await site.close();
-  return { startMs, startKB };
+  return { startMs, startKB, homeMs, homeKB };
 }
 
 /** Runs a measure of `bench-page.ts` in the page, whose own frames stand still meanwhile. */
