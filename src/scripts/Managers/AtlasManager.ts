@@ -42,6 +42,7 @@ export enum AtlasType {
 }
 
 type FrameCallback = (frame: SpriteFrame | null) => void;
+type AtlasCallback = (atlas: Atlas | null) => void;
 
 /** Hands out small pictures by their names and keeps every atlas that was ever loaded. */
 export class AtlasManager extends BaseManager {
@@ -106,14 +107,43 @@ export class AtlasManager extends BaseManager {
     else this.loadFrame(frameName, atlasName, bundle, callback);
   }
 
+  /** A whole atlas of the bundle that holds the first ones. */
+  LoadAtlasType(type: AtlasType, callback: AtlasCallback): void {
+    this.LoadEffectAtlas(this.pathOf(AtlasType[type]), callback);
+  }
+
+  /** The same for an atlas that lies elsewhere than the others. */
+  LoadEffectAtlas(path: string, callback: AtlasCallback): void {
+    const present = this.CacheData.get(path);
+    if (present) callback(present);
+    else this.loadAtlas(path, this.AtalsBundleName, callback);
+  }
+
+  /** The picture of a pack of goods. Only the first pack, a purse of coins, has one here. */
+  GetSpriteFrameByItemID(itemID: number): SpriteFrame | null {
+    return itemID === 420001 ? this.GetSpriteFrameByAtlasType('icon_gold_01', AtlasType.main) : null;
+  }
+
+  /** A picture of its own by its path, when it is at hand. */
+  GetSpriteFrameByUrl(path: string): SpriteFrame | null {
+    const frame = assets.bundle(this.AtalsBundleName)?.get(path, 'frame') ?? null;
+    if (!frame) console.error(`NotFindFrameIn${path}`);
+    return frame;
+  }
+
   private loadFrame(frameName: string, atlasName: string, bundle: string, callback: FrameCallback): void {
-    const path = this.pathOf(atlasName);
+    this.loadAtlas(this.pathOf(atlasName), bundle || this.AtalsBundleName, (atlas) => {
+      if (!atlas) console.error(`Load Fail atlasName:${atlasName} fail`);
+      callback(atlas && this.frameOf(atlas, frameName));
+    });
+  }
+
+  private loadAtlas(path: string, bundle: string, callback: AtlasCallback): void {
     const take = (atlas: Atlas | null) => {
       if (atlas) this.CacheData.set(path, atlas);
-      else console.error(`Load Fail atlasName:${atlasName} fail`);
-      callback(atlas && this.frameOf(atlas, frameName));
+      callback(atlas);
     };
-    LoaderManager.Instance.LoadBundleAsset(path, bundle || this.AtalsBundleName, take, 'atlas');
+    LoaderManager.Instance.LoadBundleAsset(path, bundle, take, 'atlas');
   }
 
   private frameOf(atlas: Atlas, frameName: string, tellsMissing = true): SpriteFrame | null {

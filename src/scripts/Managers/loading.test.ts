@@ -9,13 +9,12 @@ import { BaseManager } from './BaseManager';
 import { ConfigManager } from './ConfigManager';
 import { LoaderManager } from './LoaderManager';
 
-const atlas = (name: string) => ({
+const WHOLE: [number, number, number, number, number, number, number, number] = [0, 0, 10, 10, 0, 0, 10, 10];
+const atlas = (name: string, ...others: string[]) => ({
   kind: 'atlas' as const,
   file: `${name}.png`,
   resolution: 1,
-  frames: {
-    [`ico_${name}`]: [0, 0, 10, 10, 0, 0, 10, 10] as [number, number, number, number, number, number, number, number],
-  },
+  frames: Object.fromEntries([`ico_${name}`, ...others].map((frame) => [frame, WHOLE])),
 });
 
 const hero = { '10001': { Name: '林' } };
@@ -38,7 +37,7 @@ beforeEach(() => {
   files = new StandInFiles(
     {
       basic: {
-        'atlas/main': atlas('main'),
+        'atlas/main': atlas('main', 'icon_gold_01'),
         'atlas/common': atlas('common'),
         'Configs/GameJsonCfg': { kind: 'json', file: 'tables.json' },
       },
@@ -172,5 +171,21 @@ describe('the atlases', () => {
     expect(told()).toContain('Load Fail atlasName:hero fail');
     expect(await load('none', AtlasType.hero, GameBundles.loadOnPlay)).toBeNull();
     expect(told()).toContain('NotFindSpriteFrame:none');
+    expect(manager().GetSpriteFrameByUrl('Textures/none')).toBeNull();
+    expect(told()).toContain('NotFindFrameInTextures/none');
+  });
+
+  it('are handed out whole, and know the picture of the first pack', async () => {
+    const loaded = await answer((done) => manager().LoadAtlasType(AtlasType.main, done));
+    expect(loaded).toBe(manager().CacheData.get('atlas/main'));
+    let again: unknown;
+    manager().LoadEffectAtlas('atlas/main', (found) => (again = found));
+    expect(again).toBe(loaded);
+    expect(await answer((done) => manager().LoadEffectAtlas('atlas/none', done))).toBeNull();
+    expect([420001, 420002, 0].map((id) => manager().GetSpriteFrameByItemID(id)?.name)).toEqual([
+      'icon_gold_01',
+      undefined,
+      undefined,
+    ]);
   });
 });
