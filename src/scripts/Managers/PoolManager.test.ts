@@ -98,6 +98,24 @@ describe('pools of nodes', () => {
     expect(fail).not.toHaveBeenCalled();
   });
 
+  it('fills them in spare time as well, until somebody fights', async () => {
+    const done = vi.fn();
+    const progress = vi.fn();
+    pools.PreloadFightAssetsOnIdle();
+    await arrive();
+    pools.LoadFightAssetsImmediately(done, vi.fn(), progress);
+    expect([done, progress].map((heard) => heard.mock.calls.length)).toEqual([1, 0]);
+
+    BaseManager.forgetAll();
+    pools = PoolManager.Instance;
+    pools.PreloadFightAssetsOnIdle();
+    const actors = vi.spyOn(pools, 'PreloadFightActors');
+    pools.LoadFightAssetsImmediately(done, vi.fn(), progress);
+    await arrive();
+    expect(actors).toHaveBeenCalledOnce();
+    expect(done).toHaveBeenCalledTimes(2);
+  });
+
   it('prepares the flying rewards once in a run', async () => {
     const preload = vi.spyOn(pools, 'PreloadDropItems');
     pools.PreloadAssetsOnIdle(500);

@@ -20,6 +20,7 @@ const PRELOAD_COUNTS: Record<string, number> = {
   Die: 10,
   UIBuffIcon: 10,
   UIDamageTips1: 10,
+  Yun: 6,
 };
 
 /** What has to be at hand before a fight begins, with its share of the waiting. */
@@ -29,6 +30,7 @@ const FIGHT_POOLS = [
   ['PreloadTips', 0.15],
   ['PreloadFightUIItems', 0.15],
 ] as const;
+type FightPool = (typeof FIGHT_POOLS)[number][0];
 
 /** Keeps nodes that come and go all the time, by the path of their prefab, so that none is made while it is needed. */
 export class PoolManager extends BaseManager {
@@ -44,7 +46,9 @@ export class PoolManager extends BaseManager {
   private readonly m_poolNodeList = new Map<string, Node[]>();
   private readonly m_uiItemsPreload = ['UIBuffIcon'];
   /** The fight's pools that have been filled once. */
-  private readonly loadedFightPools = new Set<string>();
+  private readonly loadedFightPools = new Set<FightPool>();
+  /** Until the first fight; then nothing more is left to spare time. */
+  private m_shouldPreloadFight = true;
   private m_idlePreloaded = false;
 
   static get Instance(): PoolManager {
@@ -103,20 +107,24 @@ export class PoolManager extends BaseManager {
   }
 
   PreloadTips(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
-    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_TipsPath).PreloadDir(onDone, onFail, onProgress);
+    const done = this.whenFilled('PreloadTips', onDone);
+    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_TipsPath).PreloadDir(done, onFail, onProgress);
   }
 
   PreloadFightActors(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
-    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_FightActorPath).PreloadDir(onDone, onFail, onProgress);
+    const done = this.whenFilled('PreloadFightActors', onDone);
+    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_FightActorPath).PreloadDir(done, onFail, onProgress);
   }
 
   PreloadFightEffects(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
-    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_FightEffectPath).PreloadDir(onDone, onFail, onProgress);
+    const done = this.whenFilled('PreloadFightEffects', onDone);
+    this.task(GameBundles.loadOnPlay, PoolManager.Prefix_FightEffectPath).PreloadDir(done, onFail, onProgress);
   }
 
   PreloadFightUIItems(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
+    const done = this.whenFilled('PreloadFightUIItems', onDone);
     const task = this.task(GameBundles.basic, PoolManager.Prefix_UIItemsPath);
-    task.PreloadDirAssets(this.m_uiItemsPreload, onDone, onFail, onProgress);
+    task.PreloadDirAssets(this.m_uiItemsPreload, done, onFail, onProgress);
   }
 
   /** The flying rewards, once, when the screens have come to rest. */
@@ -130,8 +138,14 @@ export class PoolManager extends BaseManager {
     timers.after(delayMilliseconds / 1000, () => spareTime.push(() => this.PreloadDropItems(undefined, onFail)));
   }
 
+  /** Fills what a fight needs before the player thinks of one. */
+  PreloadFightAssetsOnIdle(): void {
+    for (const [name] of FIGHT_POOLS) spareTime.push(() => this.m_shouldPreloadFight && this[name]());
+  }
+
   /** Fills what a fight needs, one pool after the other; only the first fight has to wait for it. */
   LoadFightAssetsImmediately(onDone: () => void, onFail: OnFail, onProgress: (fraction: number) => void): void {
+    this.m_shouldPreloadFight = false;
     const missing = FIGHT_POOLS.filter(([name]) => !this.loadedFightPools.has(name));
     const progress = new Map<string, number>();
     const loadNext = () => {
@@ -141,10 +155,11 @@ export class PoolManager extends BaseManager {
         return;
       }
       const [name, share] = next;
+      let isWaiting = true;
       const goOn = () => {
         // A pool tells for each of its prefabs; the first is the sign to go on.
-        if (this.loadedFightPools.has(name)) return;
-        this.loadedFightPools.add(name);
+        if (!isWaiting) return;
+        isWaiting = false;
         loadNext();
       };
       this[name](goOn, onFail, (finished, total) => {
@@ -153,6 +168,13 @@ export class PoolManager extends BaseManager {
       });
     };
     loadNext();
+  }
+
+  private whenFilled(pool: FightPool, onDone?: () => void): () => void {
+    return () => {
+      this.loadedFightPools.add(pool);
+      onDone?.();
+    };
   }
 
   private task(bundle: GameBundles, prefix: string): PoolLoadTask {
