@@ -93,6 +93,11 @@ export class Puppet extends Drawing {
     this.show();
   }
 
+  /** The animation that was played last once more, from its beginning. */
+  replay(): void {
+    if (this.wanted) this.play(this.wanted.animation, this.wanted.loops);
+  }
+
   /** Back to the pose at rest, with nothing playing. */
   reset(): void {
     this.wanted = null;

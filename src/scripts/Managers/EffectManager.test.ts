@@ -58,6 +58,17 @@ describe('effects and flying rewards', () => {
     expect(counter.scale).toBe(1);
   });
 
+  it('lets rewards bounce before they fly, each of which is told of', () => {
+    const landed = vi.fn();
+    effects.ShowDropEffect(layer, { x: 100, y: 100 }, coin, 3, counter, landed);
+    const icons = layer.children;
+    director.run(0.3);
+    expect(Math.min(...icons.map((icon) => icon.y))).toBeGreaterThan(180);
+    director.run(3);
+    expect(landed).toHaveBeenCalledTimes(3);
+    expect([layer.childCount, pools.GetOrNewPoolNode(DROP).length]).toEqual([0, 20]);
+  });
+
   it('sends as many of other goods as it is told', () => {
     effects.ShowFlyEffect(layer, { x: 0, y: 0 }, coin, DropType.GoldKey, 3, counter);
     effects.ShowFlyEffect(layer, { x: 0, y: 0 }, null, DropType.GoldKey, 3, counter);
@@ -90,6 +101,17 @@ describe('effects and flying rewards', () => {
     expect(pools.GetOrNewPoolNode(LEVEL)).toHaveLength(free);
   });
 
+  it('hands out an effect that plays on until it is given back', () => {
+    const done = vi.fn();
+    const free = pools.GetOrNewPoolNode(LEVEL).length;
+    const node = effects.CreateEffectByType(EffectType.CoinBoom, true, done)!;
+    layer.addChild(node);
+    director.run(3);
+    expect(done).toHaveBeenCalledOnce();
+    effects.RemoveEffectByType(EffectType.CoinBoom, node);
+    expect([layer.childCount, pools.GetOrNewPoolNode(LEVEL).length]).toEqual([0, free]);
+  });
+
   it('does without an effect that nobody loaded', () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     expect(effects.CreateEffectAndDestroy(EffectType.Hit1, layer, { x: 0, y: 0 })).toBeNull();
@@ -111,6 +133,25 @@ describe('effects and flying rewards', () => {
     expect(effect.isValid).toBe(false);
     expect(pools.GetOrNewPoolNode(LEVEL)).toHaveLength(free);
     expect(pools.CreateItemByKey(LEVEL)?.isValid).toBe(true);
+  });
+
+  it('dresses a borrowed effect in another figure and plays it again', async () => {
+    const figure = {
+      kind: 'puppet' as const,
+      file: 'ring.json',
+      atlas: { kind: 'atlas' as const, file: 'ring.png', resolution: 1, frames: {} },
+    };
+    const data = { width: 10, height: 10, layers: [], animations: { spin: { seconds: 1, keys: [] } } };
+    assets.useFiles(new StandInFiles({ loadOnPlay: { ring: figure } }, { 'ring.json': data }));
+    const effect = layer.addChild(new UIEffect());
+    effect.InitByBundle(LEVEL, 'ring', 'spin', false);
+    await vi.waitFor(() => expect(effect.Spine?.playing).toBe('spin'));
+    const done = vi.fn();
+    effect.SetCompleteCb(done);
+    director.run(1.1);
+    effect.PlayCurrentAnimation();
+    director.run(1.1);
+    expect(done).toHaveBeenCalledTimes(2);
   });
 
   it('curves into its target and stays there', () => {

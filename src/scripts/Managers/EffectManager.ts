@@ -181,20 +181,71 @@ export class EffectManager extends BaseManager {
 
   /** One icon hops out of its source and then flies to its target, which winces. */
   Fly(node: Node, target: Node, index: number, kind: DropType | undefined, count: number, onArrive: () => void): void {
-    const { x, y } = kind && kind !== DropType.SilverKey ? placeInRows(index, count) : anywhereNear();
+    const { x, y } = kind && kind !== DropType.SilverKey ? placeInRows(index, count) : anywhereNear(50);
     const height = 10 + MathUtils.getBetweenRandom(-5, 5);
     const pace = MathUtils.getBetweenRandom(60, 80) / 100;
+    const hop = jumpBy(0.7 * pace, 2 * x, y, height, 1, easeOut(0.5));
+    run(node, sequence(wait(0.1), hop, wait(0.02 * index), flight(node, target, onArrive)));
+  }
+
+  /** Rewards drop out of their source, bounce, and then fly. `onEach` hears of every one that arrives. */
+  ShowDropEffectByType(
+    parent: Node,
+    start: Point,
+    kind: DropType,
+    count: number,
+    target: Node,
+    onEach?: () => void,
+  ): void {
+    this.ShowDropEffect(parent, start, this.getDropSpriteFrame(kind), count, target, onEach);
+  }
+
+  ShowDropEffect(
+    parent: Node,
+    start: Point,
+    frame: SpriteFrame | null,
+    count: number,
+    target: Node,
+    onEach?: () => void,
+  ): void {
+    if (!frame) return;
+    for (let dropped = 0; dropped < count; dropped++) {
+      const icon = lend(DROP_ITEM, parent, start);
+      if (!icon) return;
+      setFrame(icon, frame);
+      this.JumpOutAndFly(icon, target, () => {
+        onEach?.();
+        PoolManager.Instance.RemoveItemByKey(DROP_ITEM, icon);
+      });
+    }
+  }
+
+  /** One icon bounces three times, lower and lower, and then flies to its target. */
+  JumpOutAndFly(node: Node, target: Node, onArrive: () => void): void {
+    const { x, y } = anywhereNear(25);
+    const height = MathUtils.getBetweenRandom(-5, 5);
+    const pace = MathUtils.getBetweenRandom(60, 80) / 100;
+    run(
+      node,
+      sequence(
+        jumpBy(pace, x, y, 150 + height),
+        jumpBy(0.7 * pace, x / 2, 0, 60 + height),
+        jumpBy(0.4 * pace, x / 2, 0, 30 + height),
+        wait(0.2),
+        flight(node, target, onArrive),
+      ),
+    );
+  }
+
+  /** Sends a node straight into another. */
+  ShowCommonFly(node: Node | null, target: Node | null, seconds: number, onArrive?: () => void): void {
+    if (!node || !target) return;
     const goal = target.placeIn(node.parent!);
     run(
       node,
       sequence(
-        wait(0.1),
-        jumpBy(0.7 * pace, 2 * x, y, height, 1, easeOut(0.5)),
-        wait(0.02 * index),
-        together(scaleTo(0.3, 1), moveTo(0.3, goal.x, goal.y)),
-        wince(target),
-        wait(0.1),
-        call(onArrive),
+        moveTo(seconds, goal.x, goal.y),
+        call(() => onArrive?.()),
       ),
     );
   }
@@ -233,13 +284,11 @@ export class EffectManager extends BaseManager {
     onDone?: OnLanded,
   ): void {
     for (let index = 0; index < count; index++) {
-      const node = PoolManager.Instance.CreateItemByKey(pool);
+      const node = lend(pool, parent, start);
       if (!node) {
         onDone?.(count, count);
         return;
       }
-      parent.addChild(node);
-      node.setPosition(start.x, start.y);
       dress(node);
       this.Fly(node, target, index, kind, count, () => {
         if (index === count - 1) onDone?.(index, count);
@@ -255,23 +304,29 @@ export class EffectManager extends BaseManager {
    * once, so that it can be made larger.
    */
   CreateEffectAndDestroy(type: EffectType, parent: Node, place: Point, seconds = 0, onDone?: () => void): Node | null {
-    const key = this.GetPrefabPath(type);
-    const node = PoolManager.Instance.CreateItemByKey(key);
-    if (!node) {
-      console.error(`effect is null,EffectType:${type},key:${key}`);
-      return null;
-    }
-    parent.addChild(node);
-    node.angle = 0;
-    node.setPosition(place.x, place.y);
     const end = () => {
       onDone?.();
-      PoolManager.Instance.RemoveItemByKey(key, node);
+      if (node) this.RemoveEffectByType(type, node);
     };
-    const effect = node.getComponent(CommonEffect);
-    effect?.Init({ Key: key, AnimName: EffectType[type] }, seconds > 0 ? undefined : end);
+    const node = this.CreateEffectByType(type, false, seconds > 0 ? undefined : end);
+    if (!node) return null;
+    parent.addChild(node);
+    node.setPosition(place.x, place.y);
     if (seconds > 0) timers.after(seconds, end);
     return node;
+  }
+
+  /** An effect that has begun to play; whoever gets it shows it and gives it back. */
+  CreateEffectByType(type: EffectType, loops = false, onDone?: () => void): Node | null {
+    const key = this.GetPrefabPath(type);
+    const node = PoolManager.Instance.CreateItemByKey(key);
+    if (!node) console.error(`effect is null,EffectType:${type},key:${key}`);
+    node?.getComponent(CommonEffect)?.Init({ Key: key, AnimName: EffectType[type], IsLoop: loops }, onDone);
+    return node;
+  }
+
+  RemoveEffectByType(type: EffectType, node: Node): void {
+    PoolManager.Instance.RemoveItemByKey(this.GetPrefabPath(type), node);
   }
 
   /** The pool of an effect. */
@@ -279,6 +334,14 @@ export class EffectManager extends BaseManager {
     const shared = SHARED_PREFABS.find(([first, last]) => type > first && type < last);
     return shared ? shared[2] : ResUtils.GetUIEffectPrefabPath(EffectType[type]);
   }
+}
+
+/** A node from a pool, at its place; null when the pool has none. */
+function lend(pool: string, parent: Node, { x, y }: Point): Node | null {
+  const node = PoolManager.Instance.CreateItemByKey(pool);
+  if (!node) return null;
+  parent.addChild(node).setPosition(x, y);
+  return node;
 }
 
 function setFrame(node: Node | null, frame: SpriteFrame): void {
@@ -299,9 +362,15 @@ function placeInRows(index: number, count: number): Point {
 }
 
 /** To the left and down, or to the right and up. */
-function anywhereNear(): Point {
+function anywhereNear(width: number): Point {
   const side = random.next() < 0.5 ? 1 : -1;
-  return { x: -50 * random.next() * side, y: -25 * random.next() * side };
+  return { x: -width * random.next() * side, y: -25 * random.next() * side };
+}
+
+/** Into the target, which winces. It flies to where the target is now, not to where it will have gone. */
+function flight(node: Node, target: Node, onArrive: () => void): Action {
+  const goal = target.placeIn(node.parent!);
+  return sequence(together(scaleTo(0.3, 1), moveTo(0.3, goal.x, goal.y)), wince(target), wait(0.1), call(onArrive));
 }
 
 const wince = (target: Node): Action =>

@@ -27,6 +27,11 @@ export class CommonEffect extends Component {
     this.Play(AnimName, IsLoop, onDone);
   }
 
+  /** Dyes the effect until its node begins afresh. */
+  SetColor(color: number): void {
+    this.node.color = color;
+  }
+
   Play(animation: string, loops: boolean, onDone?: () => void): void {
     const { m_model: model } = this;
     model.onFinished = () => {

@@ -1,4 +1,6 @@
 import { Node, Puppet } from '@engine';
+import { GameBundles } from '@game/Common/ResUtils';
+import { LoaderManager } from '@game/Managers/LoaderManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 
 /** A node that borrows one effect from a pool and gives it back when it goes. */
@@ -33,11 +35,37 @@ export class UIEffect extends Node {
     this.SetTimeScale(this.m_timeScale);
   }
 
+  /** Takes an effect from a pool and gives it another figure, by its path. `onEvent` hears what the animation names. */
+  InitByBundle(
+    key: string,
+    figurePath: string,
+    animation: string,
+    loops: boolean,
+    onEvent?: (event: string) => void,
+  ): void {
+    this.Init(key);
+    const { Spine } = this;
+    if (!Spine) return;
+    LoaderManager.Instance.LoadBundleSkeletonData(figurePath, GameBundles.loadOnPlay, (figure) => {
+      // It may have gone back meanwhile, and on to somebody else.
+      if (!figure || this.Spine !== Spine) return;
+      Spine.figure = figure;
+      Spine.skin = 'default';
+      Spine.onEvent = onEvent;
+      this.PlayAnimation(animation, loops);
+    });
+  }
+
   PlayAnimation(animation: string, loops: boolean): void {
     const { Spine } = this;
     if (!Spine || !animation) return;
     Spine.reset();
     Spine.play(animation, loops);
+  }
+
+  /** Once more from its beginning. */
+  PlayCurrentAnimation(): void {
+    this.Spine?.replay();
   }
 
   /** Hears of every end of the animation, in place of whoever heard of it before. */
@@ -58,6 +86,7 @@ export class UIEffect extends Node {
     const effect = this.m_effect;
     if (effect) {
       this.SetCompleteCb();
+      if (this.Spine) this.Spine.onEvent = undefined;
       this.SetTimeScale(1);
       this.m_effect = null;
       PoolManager.Instance.RemoveItemByKey(this.m_resPath, effect);
