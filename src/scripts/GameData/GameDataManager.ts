@@ -262,6 +262,11 @@ export class GameDataManager extends SaveRecords {
     return this.ItemData.GetItemTotalNum(itemID);
   }
 
+  /** The steps of experience, in the order of their sheet. */
+  get ExpList(): object[] {
+    return Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.EXP) ?? {});
+  }
+
   private get ItemData(): SaveData_Item {
     return this.GetDataByType(SaveDataType.Item);
   }

@@ -3,6 +3,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { everyGoodsEvent, hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
+import { smallWorld } from '@game/testing/tables';
 import { BigNumber } from 'bignumber.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
@@ -140,6 +141,11 @@ test('goods are known by item and by pack', () => {
   expect(game().GetItemCfgByID(420003)).toBeNull();
   expect([410004, 410063].map((id) => game().GetItemGoodsTypeByRewardID(id))).toEqual([Goods.SilverKey, Goods.Item]);
   expect(game().GetItemGoodsIDByType(Goods.Hero)).toBe(0);
+});
+
+test('the steps of experience stand in their order', () => {
+  const steps = [{ Need: 5 }, { Need: 9 }];
+  expect(restart({ ...smallWorld, EXP: { 1: steps[0], 2: steps[1] } }).ExpList).toEqual(steps);
 });
 
 test('amounts stay exact however great they grow', () => {

@@ -66,8 +66,15 @@ test('the saved game can leave the device as one text and come back', () => {
   expect(copy).not.toContain(game.UserData.GuestPassword);
 
   game.Coin = 5;
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(['half a {', '[]', '{}'].map((text) => syncer.UnSerializeSaveData(text))).toEqual([false, false, false]);
+  expect(syncer.UnserializeLocalStorage('half a {')).toBe(false);
+  expect(error.mock.calls.map(([text]) => text)).toEqual([
+    '存档数据 JSON解析失败 err:',
+    '存档数据 JSON解析失败 err:',
+    '存档数据为空',
+    '存档里的本地存储数据字段值 JSON解析失败 err:',
+  ]);
   expect([syncer.UnserializeLocalStorage('{}'), game.Coin.toNumber()]).toEqual([true, 5]);
   expect([syncer.UnSerializeSaveData(copy), game.Coin.toNumber()]).toEqual([true, 777]);
 });

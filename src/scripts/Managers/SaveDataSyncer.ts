@@ -45,8 +45,11 @@ export class SaveDataSyncer extends BaseManager {
 
   /** Goes on with a saved game that came as one text. False when it is none. */
   UnSerializeSaveData(snapshot: string): boolean {
-    const { localStorage } = parse(snapshot) ?? {};
-    return typeof localStorage === 'string' && this.UnserializeLocalStorage(localStorage);
+    const saved = parse(snapshot, '存档数据 JSON解析失败 err:');
+    if (!saved) return false;
+    if (typeof saved.localStorage === 'string') return this.UnserializeLocalStorage(saved.localStorage);
+    console.error('存档数据为空');
+    return false;
   }
 
   SerializeLocalStorage(): string {
@@ -57,7 +60,7 @@ export class SaveDataSyncer extends BaseManager {
 
   /** What the device keeps under other keys stays. */
   UnserializeLocalStorage(text: string): boolean {
-    const texts = parse(text);
+    const texts = parse(text, '存档里的本地存储数据字段值 JSON解析失败 err:');
     if (!texts) return false;
     const game = GameDataManager.Instance;
     // What the records had is written before and forgotten after, so that it never lands on what came.
@@ -68,13 +71,13 @@ export class SaveDataSyncer extends BaseManager {
   }
 }
 
-function parse(text: string): Stored | undefined {
+function parse(text: string, complaint: string): Stored | undefined {
   try {
     const value: unknown = JSON.parse(text);
     if (isStored(value)) return value;
-  } catch {
-    // Told with everything else that is no saved game.
+    console.error(complaint, 'this is no saved game');
+  } catch (error) {
+    console.error(complaint, error);
   }
-  console.error('this is no saved game');
   return undefined;
 }

@@ -22,14 +22,31 @@ export class UIGMItem_Props extends UIGMItem {
   m_itemBtn!: ActionButton;
 
   override onLoad(): void {
-    const { Coin, token, yuanbao, ChallengePoint } = ItemGoodsType;
-    this.m_coinBtn.onClick(() => this.add(Coin, this.m_coinField, '增加金币:'));
-    this.m_tokenBtn.onClick(() => this.add(token, this.m_tokenField, '增加英雄令:'));
-    this.m_yuanbaoBtn.onClick(() => this.add(yuanbao, this.m_yuanbaoField, '增加元宝:'));
-    this.m_challengePointBtn.onClick(() => this.add(ChallengePoint, this.m_challengePointField, '增加挑战积分:'));
-    this.m_itemBtn.onClick(() =>
-      addGoodsFrom(this.m_itemField, this.m_itemCountField, ConfigType.Item, ItemGoodsType.Item),
-    );
+    this.m_coinBtn.onClick(this.OnClickAddGoldBtn, this);
+    this.m_tokenBtn.onClick(this.OnClickAddYuanbaoBtn, this);
+    this.m_yuanbaoBtn.onClick(this.OnClickAddDiamondBtn, this);
+    this.m_challengePointBtn.onClick(this.OnClickAddChallengPointBtn, this);
+    this.m_itemBtn.onClick(this.OnClickAddPropsBtn, this);
+  }
+
+  OnClickAddGoldBtn(): void {
+    this.add(ItemGoodsType.Coin, this.m_coinField, '增加金币:');
+  }
+
+  OnClickAddYuanbaoBtn(): void {
+    this.add(ItemGoodsType.token, this.m_tokenField, '增加英雄令:');
+  }
+
+  OnClickAddDiamondBtn(): void {
+    this.add(ItemGoodsType.yuanbao, this.m_yuanbaoField, '增加元宝:');
+  }
+
+  OnClickAddChallengPointBtn(): void {
+    this.add(ItemGoodsType.ChallengePoint, this.m_challengePointField, '增加挑战积分:');
+  }
+
+  OnClickAddPropsBtn(): void {
+    addGoodsFrom(this.m_itemField, this.m_itemCountField, ConfigType.Item, ItemGoodsType.Item);
   }
 
   private add(kind: ItemGoodsType, field: EditBox, praise: string): void {
