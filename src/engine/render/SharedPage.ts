@@ -35,6 +35,13 @@ export class SharedPage {
     sortAnew();
   }
 
+  /** Lets a picture be drawn from where it came again. */
+  giveBack(frame: SpriteFrame): void {
+    if (!this.frames.delete(frame)) return;
+    frame.moveHome();
+    sortAnew();
+  }
+
   /** Frees the page; its pictures are drawn from where they came. */
   destroy(): void {
     for (const frame of this.frames) frame.moveHome();

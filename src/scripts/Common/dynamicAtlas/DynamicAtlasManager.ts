@@ -34,6 +34,19 @@ class DynamicAtlas {
     return true;
   }
 
+  /** Its frames are drawn from where they came; the place that it had stays taken. */
+  deleteInnerTexture(picture: SpriteFrame['page']): void {
+    this.places.delete(picture);
+    for (const frame of [...this.frames].filter(({ page }) => page === picture)) {
+      this.frames.delete(frame);
+      this.page.giveBack(frame);
+    }
+  }
+
+  get isEmpty(): boolean {
+    return this.places.size === 0;
+  }
+
   destroy(): void {
     this.page.destroy();
   }
@@ -41,7 +54,10 @@ class DynamicAtlas {
   private copy(picture: SpriteFrame['page']): Point | null {
     const cells = (pixels: number) => Math.ceil((pixels + SPACING) / CELL);
     const cell = this.grid.addRect(cells(picture.pixelWidth), cells(picture.pixelHeight));
-    if (!cell) return null;
+    if (!cell) {
+      console.debug('no space for Texture', picture.label);
+      return null;
+    }
     const place = { x: cell.x * CELL + SPACING, y: cell.y * CELL + SPACING };
     this.page.copy(picture, place.x, place.y);
     this.places.set(picture, place);
@@ -78,10 +94,28 @@ class DynamicAtlases {
     return atlas.insertSpriteFrame(frame);
   }
 
-  /** Frees all pages. Their pictures are drawn from where they came, until they are offered again. */
+  /** Offers many pictures, by name. Null when the atlas doesn't take one of them. */
+  insertAtlas(atlas: DyAtlasName, frames: Record<string, SpriteFrame>): Record<string, SpriteFrame> | null {
+    return Object.values(frames).every((frame) => this.insertFrame(atlas, frame)) ? frames : null;
+  }
+
+  /** Takes a picture out, with all others that came on the same page. An atlas that is empty then is freed. */
+  deleteFromDynamicAtlas(frame: SpriteFrame): void {
+    if (!this.has(frame)) return;
+    for (const [name, atlas] of this.atlases) {
+      atlas.deleteInnerTexture(frame.page);
+      if (atlas.isEmpty) this.reset(name);
+    }
+  }
+
+  /** Frees an atlas. Its pictures are drawn from where they came, until they are offered again. */
+  reset(name: DyAtlasName): void {
+    this.atlases.get(name)?.destroy();
+    this.atlases.delete(name);
+  }
+
   resetAll(): void {
-    for (const atlas of this.atlases.values()) atlas.destroy();
-    this.atlases.clear();
+    for (const name of this.atlases.keys()) this.reset(name);
   }
 
   private has(frame: SpriteFrame): boolean {

@@ -1,6 +1,6 @@
 import { SpriteFrame } from '@engine';
 import { TextureSource } from 'pixi.js';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { AtlasGrid } from './AtlasGrid';
 import { DynamicAtlasManager as atlases } from './DynamicAtlasManager';
 
@@ -13,7 +13,10 @@ const picture = (width: number, height: number) =>
     height,
   });
 
-beforeEach(() => atlases.resetAll());
+beforeEach(() => {
+  atlases.resetAll();
+  vi.spyOn(console, 'debug').mockReset();
+});
 
 it('finds the first free block, from the top and from the left', () => {
   const grid = new AtlasGrid(8, 4);
@@ -53,9 +56,23 @@ it('goes on in the second atlas when the first is full, and accepts what fits in
   for (let count = 0; count < 4; count++) atlases.insertFrame('mainMap1', large());
   const next = large();
   expect(atlases.insertFrameImmediate('mainMap1', next)).toBe(false);
+  expect(console.debug).toHaveBeenLastCalledWith('no space for Texture', next.page.label);
   expect(atlases.insertFrame('mainMap1', next, 'mainMap3')).toBe(next);
   expect(atlases.insertFrame('mainMap2', next)).toBeNull();
   const unplaced = large();
   expect(atlases.insertFrame('mainMap1', unplaced)).toBe(unplaced);
   expect(atlases.insertFrame('mainMap2', unplaced)).toBe(unplaced);
+});
+
+it('takes a picture out with those of its page, and leaves the others', () => {
+  const [one, other] = [picture(100, 30), picture(100, 30)];
+  expect(atlases.insertAtlas('Hero', { one, other })).toEqual({ one, other });
+  expect(atlases.insertAtlas('Hero', { small: picture(5, 5) })).toBeNull();
+  const shared = other.texture.source;
+  atlases.deleteFromDynamicAtlas(one);
+  expect([one.texture.source, other.texture.source]).toEqual([one.page, shared]);
+  expect(atlases.insertFrame('mainMap1', one)).toBe(one);
+  atlases.reset('mainMap1');
+  expect(one.texture.source).toBe(one.page);
+  expect(other.texture.source).toBe(shared);
 });
