@@ -144,14 +144,16 @@ export class Bundle {
   }
 
   private async fetch(path: string, kind: AssetKind): Promise<AssetKinds[AssetKind]> {
+    const name = path.slice(path.lastIndexOf('/') + 1);
     if (kind === 'prefab') {
       const loader = this.prefabs.get(path);
       if (!loader) throw new Error(`bundle "${this.name}" has no prefab "${path}"`);
-      return (await loader()).default;
+      const prefab = (await loader()).default;
+      prefab.name = name;
+      return prefab;
     }
     const entry = this.manifest[path] ?? (await this.entryInFolder(path));
     if (!entry || KIND_OF_ENTRY[entry.kind] !== kind) throw new Error(`bundle "${this.name}" has no ${kind} "${path}"`);
-    const name = path.slice(path.lastIndexOf('/') + 1);
     switch (entry.kind) {
       case 'atlas':
         return new Atlas(path, await this.page(entry.file, entry.resolution), entry);

@@ -3,6 +3,9 @@ import type { Node } from '../core/Node';
 
 /** A node with its looks and components that can be made again and again. */
 export class Prefab<T extends Component = Component> {
+  /** The last part of the path from which it was loaded. */
+  name = '';
+
   /** @param assemble Makes the node and gives back its component. */
   constructor(private readonly assemble: () => T) {}
 

@@ -45,17 +45,17 @@ export class PoolLoadTask {
         onFail?.(new Error(`the prefabs of ${this.m_path} did not load`));
         return;
       }
-      for (const [key, prefab] of prefabs) this.fillPool(key, prefab, onDone);
+      for (const prefab of prefabs.values()) this.fillPool(prefab, onDone);
       // Nobody may wait for a folder that holds nothing.
       if (!prefabs.size) onDone?.();
     };
     LoaderManager.Instance.LoadBundleResArray(paths, this.m_bundle, 'prefab', fill, onProgress);
   }
 
-  private fillPool(key: string, prefab: Prefab, onDone?: () => void): void {
-    this.pools.CachePrefab(key, prefab);
-    const pool = this.pools.GetOrNewPoolNode(key);
-    let missing = Math.max(this.pools.GetEffectPreloadNum(key.slice(this.m_path.length)) - pool.length, 0);
+  private fillPool(prefab: Prefab, onDone?: () => void): void {
+    this.pools.CachePrefab(prefab, this.m_path);
+    const pool = this.pools.GetOrNewPoolNode(this.m_path + prefab.name);
+    let missing = Math.max(this.pools.GetEffectPreloadNum(prefab.name) - pool.length, 0);
     if (!missing) onDone?.();
     for (let copy = missing; copy > 0; copy--)
       spareTime.push(() => {

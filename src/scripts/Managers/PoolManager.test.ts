@@ -75,6 +75,17 @@ describe('pools of nodes', () => {
     expect(pools.CreateItemByKey(DROP)?.isValid).toBe(true);
   });
 
+  it('takes prefabs that came by another way', () => {
+    const buff = picturePrefab(() => new Node());
+    buff.name = 'UIBuffIcon';
+    pools.PreloadItems([buff], 'Prefabs/Others/', false);
+    expect(pools.GetCachePrefab('Prefabs/Others/UIBuffIcon')).toBe(buff);
+    expect(pools.GetOrNewPoolNode('Prefabs/Others/UIBuffIcon')).toHaveLength(0);
+    pools.PreloadItem(buff, 'Prefabs/Others/');
+    pools.PreloadPoolItems('UIBuffIcon', 'Prefabs/Others/', 2);
+    expect(pools.GetOrNewPoolNode('Prefabs/Others/UIBuffIcon')).toHaveLength(12);
+  });
+
   it('gives nothing for a prefab that nobody loaded', () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     expect(pools.CreateItemByKey(DROP)).toBeNull();

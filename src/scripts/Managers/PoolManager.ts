@@ -76,8 +76,9 @@ export class PoolManager extends BaseManager {
     pool.push(node);
   }
 
-  CachePrefab(key: string, prefab: Prefab): void {
-    this.CacheData.set(key, prefab);
+  /** From now on its pool can make new nodes. */
+  CachePrefab(prefab: Prefab, prefix: string): void {
+    this.CacheData.set(prefix + prefab.name, prefab);
   }
 
   GetCachePrefab(key: string): Prefab | null {
@@ -92,6 +93,26 @@ export class PoolManager extends BaseManager {
 
   GetEffectPreloadNum(prefabName: string): number {
     return PRELOAD_COUNTS[prefabName] ?? 1;
+  }
+
+  /** Puts copies of a prefab that is known into its pool, at once. */
+  PreloadPoolItems(prefabName: string, prefix: string, count = this.GetEffectPreloadNum(prefabName)): void {
+    const key = prefix + prefabName;
+    const pool = this.GetOrNewPoolNode(key);
+    const prefab = this.CacheData.get(key);
+    for (let copy = 0; prefab && copy < count; copy++) pool.push(prefab.create());
+  }
+
+  /** Makes prefabs known that came by another way, and fills their pools unless told otherwise. */
+  PreloadItems(prefabs: readonly Prefab[], prefix: string, fills = true): void {
+    for (const prefab of prefabs) {
+      this.CachePrefab(prefab, prefix);
+      if (fills) this.PreloadPoolItems(prefab.name, prefix);
+    }
+  }
+
+  PreloadItem(prefab: Prefab, prefix: string): void {
+    this.PreloadItems([prefab], prefix);
   }
 
   PreloadMapActors(onDone?: () => void, onFail?: OnFail, onProgress?: LoadProgress): void {
