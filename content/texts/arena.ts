@@ -57,6 +57,6 @@ export default texts({
     ft: '今天的次數已達上限，明天再來吧~',
     en: "Reached today's limit. Pls come back tomorrow~",
     jp: '今日の上限です。また明日どうぞ～',
-    kr: '오늘은 여기까지예요. 내일 또 와요\u00a0',
+    kr: '오늘은 여기까지예요. 내일 또 와요~',
   },
 });

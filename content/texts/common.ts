@@ -183,9 +183,9 @@ export default texts({
   remark: { zh: '评价', ft: '評價', en: 'Rate', jp: '評価', kr: '평가' },
   remarkTips: {
     zh: '非常感谢您能体验我们的游戏！\n而且很希望能获得您对我们游戏的评价\n给予好评后我们会给予奖励。',
-    ft: '非常感謝您能體驗我們的遊戲！\n而且很希望能獲得您對我們遊戲的評價\n給予好評後我們會給予獎勵。',
+    ft: '非常感謝您能體驗我們的遊戲！\n而且很希望能獲得您對我們遊戲的評價，給予好評後我們會給予獎勵。',
     en: 'Thanks for playing the game!\nWe hope to get your review to improve the game. You will get a gift after this.',
-    jp: '遊んでくださってありがとうございます！\n感想を聞かせてください。\nお礼を用意しています。',
+    jp: '遊んでくださってありがとうございます！\n感想を聞かせてください。お礼を用意しています。',
     kr: '함께해 주셔서 정말 고마워요!\n평가를 남겨 주시면 작은 선물을 드릴게요.',
   },
   satisfaction: { zh: '满意', ft: '滿意', en: 'Nice game', jp: '気に入った', kr: '마음에 들어요' },

@@ -53,5 +53,5 @@ export default texts({
   },
   // Follows the level that a skill needs.
   unlockLabel: { zh: '级解锁', ft: '級解鎖', en: 'Level Unlock', jp: 'で開放', kr: '레벨에 열림' },
-  had: { zh: '已拥有:', ft: '已擁有:', en: 'Owned:', jp: '仲間：', kr: '영웅 수:' },
+  had: { zh: '已拥有:', ft: '已擁有:', en: 'Owned:', jp: '仲間：', kr: '보유:' },
 });

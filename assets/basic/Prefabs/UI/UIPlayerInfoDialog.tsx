@@ -7,21 +7,24 @@ const INNER = 584;
 const GAP = 12;
 const TILE = { width: (INNER - GAP) / 2, height: 116 };
 
-/** One fact about the player: what it is above, how it stands below. */
+/** One fact about the player: what it is above, how it stands below, perhaps after a word of its own. */
 function Fact<Owner>({
   icon,
   text,
+  lead,
   column,
   row,
   bind,
 }: {
   icon: string;
   text: string;
+  lead?: string;
   column: number;
   row: number;
   bind: Bind<Owner, Label>;
 }): Node {
   const room = TILE.width - 104;
+  const leadRoom = lead ? 92 : 0;
   return (
     <Part
       of="panel"
@@ -32,7 +35,29 @@ function Fact<Owner>({
     >
       <Picture name="icon" x={-TILE.width / 2 + 48} width={68} height={68} frame={icon} />
       <Text name="caption" x={38} y={26} width={room} height={36} size={24} align="left" ink={QUIET} text={text} />
-      <Text name="value" x={38} y={-16} width={room} height={46} size={26} align="left" bind={bind} />
+      {lead && (
+        <Text
+          name="lead"
+          x={38 - (room - leadRoom + 8) / 2}
+          y={-16}
+          width={leadRoom - 8}
+          height={46}
+          size={24}
+          align="left"
+          ink={QUIET}
+          text={lead}
+        />
+      )}
+      <Text
+        name="value"
+        x={38 + leadRoom / 2}
+        y={-16}
+        width={room - leadRoom}
+        height={46}
+        size={26}
+        align="left"
+        bind={bind}
+      />
     </Part>
   );
 }
@@ -58,7 +83,7 @@ export default prefab(UIPlayerInfoDialog, (ui) => (
     <Fact column={0} row={0} icon="main:home" text={t('Extra.curTown')} bind={[ui, 'm_levelLabel']} />
     <Fact column={1} row={0} icon="main:map" text={t('Extra.town')} bind={[ui, 'm_townLabel']} />
     <Fact column={0} row={1} icon="main:coin" text={t('Extra.incomeAdd')} bind={[ui, 'm_incomeLabel']} />
-    <Fact column={1} row={1} icon="main:hero" text={t('Extra.had')} bind={[ui, 'm_heroLabel']} />
+    <Fact column={1} row={1} icon="main:hero" text={t('Extra.hero')} lead={t('Extra.had')} bind={[ui, 'm_heroLabel']} />
     <Action
       kind="second"
       icon="main:settings"

@@ -107,7 +107,11 @@ export class UIAddItemDialog extends UIBase<AddItemData> {
     const goods = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, data.ShopItemID);
     this.m_titleLabel.text = t(`addItme.${name}title`);
     this.m_descLabel.text = t(`addItme.${name}des`);
-    this.m_nameLabel.text = t(`addItme.${name}`);
+    this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(
+      ConfigType.ShopItem,
+      data.ShopItemID,
+      'GoodsName',
+    );
     if (goods) this.m_amount.picture = `${goods.GoodsAtlas}:${goods.GoodsIcon}`;
     this.m_amount.text = `x ${StringUtils.NumberFormatter(this.amount)}`;
     const { VipLevel } = GameDataManager.Instance.ShopData;

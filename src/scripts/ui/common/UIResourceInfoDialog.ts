@@ -22,8 +22,8 @@ export class UIResourceInfoDialog extends UIBase<{ ItemID: string | number }> {
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
+    this.m_closeBtn.onClick(this.RemoveSelf, this);
+    this.OnClickMask(() => this.RemoveSelf());
   }
 
   override Show(data?: { ItemID: string | number }): void {

@@ -5,6 +5,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
+import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
@@ -15,6 +16,7 @@ import type { UIAddItemDialog } from './UIAddItemDialog';
 import { WindowID } from './UIEnums';
 import type { UIResourceInfoDialog } from './UIResourceInfoDialog';
 import type { UIRewardDialog } from './UIRewardDialog';
+import { UIRewardItem } from './UIRewardItem';
 
 beforeEach(() => openGame());
 afterEach(closeGame);
@@ -139,7 +141,14 @@ describe('the list of rewards', () => {
   });
 });
 
-it('an item tells its name, its worth and how many there are', async () => {
+it('a reward shows small things small', async () => {
+  const rewardData = [410001, 410002, 410003, 410004, 410005, 410006].map((itemID) => ({ itemID, num: 1 }));
+  const dialog = await show<UIRewardDialog>(WindowID.UIRewardDialog, { rewardData });
+  const cells = dialog.m_manyItems.node.getComponentsInChildren(UIRewardItem);
+  expect(cells.map(({ m_tile }) => m_tile.icon.node.scale)).toEqual([1, 0.8, 1, 0.6, 0.6, 1]);
+});
+
+it('an item tells its name, its worth and how many there are, and goes without a sound', async () => {
   game().AddItem(ItemGoodsType.SilverKey, 3, 410004);
   const dialog = await show<UIResourceInfoDialog>(WindowID.UIResourceInfoDialog, { ItemID: 410004 });
   const owned = String(game().GetItemNum(410004));
@@ -148,4 +157,7 @@ it('an item tells its name, its worth and how many there are', async () => {
     '稀有',
     owned,
   ]);
+  const sound = vi.spyOn(AudioManager.Instance, 'PlaySoundEffect');
+  dialog.m_closeBtn.node.emit('click');
+  expect([dialog.IsClosing, sound.mock.calls]).toEqual([true, []]);
 });
