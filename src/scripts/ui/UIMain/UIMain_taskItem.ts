@@ -46,6 +46,8 @@ export class UIMain_taskItem extends Component {
   ProgressSpeed = 1.5;
 
   m_taskNameLabel!: Label;
+  /** The icon and its sign. */
+  m_picture!: Node;
   m_taskIcon!: Sprite;
   m_taskSubIcon!: Sprite;
   m_taskProgBar!: ProgressBar;
@@ -137,6 +139,9 @@ export class UIMain_taskItem extends Component {
     this.m_progressUI.active = group === this.m_progressUI;
     this.m_receiveUI.active = group === this.m_receiveUI;
     this.m_itemBg.setPart(this.IsComplete ? 'task_done' : 'task');
+    // Over the wide "receive" there is room for a small picture only.
+    this.m_picture.scale = this.IsComplete ? 0.76 : 1;
+    this.m_picture.y = this.IsComplete ? 16 : 4;
   }
 
   /** A slow beat that asks to be touched. */

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { director, system } from '@engine';
+import { director, Label, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
@@ -68,6 +68,7 @@ describe('the cards of the tasks', () => {
     progressTo(1);
     director.run(0.4);
     expect(home.TaskGroup.FinishedCard).toBe(card.node);
+    expect(card.m_receiveUI.getComponentInChildren(Label)!.text).toBe('领取 任务奖励');
     task.target = task.progress = new BigNumber(0);
     card.UpdateTaskProgress();
     expect([card.m_taskProgBar.progress, card.IsComplete]).toEqual([1, true]);
