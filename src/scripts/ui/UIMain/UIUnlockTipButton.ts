@@ -63,19 +63,22 @@ export class UIUnlockTipButton extends UIBaseButton {
   override UpdateUI(): void {
     const { UserData } = GameDataManager.Instance;
     const promises = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.UnlockTips) ?? {});
-    const lastOpen = promises.findLastIndex((promise) => !this.isLocked(promise));
+    const lastOpen = promises.findLastIndex((promise) => !this.IsLockByTipsID(promise));
     const next = promises.findIndex((promise, index) => index > lastOpen && canKeep(promise));
     const previous = this.target;
+    const previousID = UserData.UnlockTipsID;
     this.target = promises[next] ?? null;
     UserData.UnlockTipsID = FIRST_ID + (this.target ? next : promises.length - 1);
     UserData.SaveData();
-    if (previous && previous !== this.target && lastOpen >= 0) this.greet(promises[lastOpen]);
+    // What has opened while there was no home screen, as in a fight, is greeted too.
+    const hasChanged = previous ? previous !== this.target : this.target && UserData.UnlockTipsID !== previousID;
+    if (hasChanged && lastOpen >= 0) this.greet(promises[lastOpen]);
     if (this.target) this.show(this.target, UserData.UnlockTipsID);
     // Nothing is left to promise. The last ball of light still takes its way.
     else if (!previous && !this.opened) this.node.destroy();
   }
 
-  private isLocked({ UnlockType: type, UnlockID }: UnlockTipsRow): boolean {
+  IsLockByTipsID({ UnlockType: type, UnlockID }: UnlockTipsRow): boolean {
     const level = LevelManager.Instance.GetLevelConfig();
     if (type === UnlockType.Level) return level !== null && level.Index < UnlockID;
     return type === UnlockType.Task && !TaskManger.Instance.IsTaskShownAndFinished(UnlockID);

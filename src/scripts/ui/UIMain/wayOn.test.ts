@@ -173,6 +173,21 @@ describe('the promise of what opens next', () => {
     expect(GameDataManager.Instance.UserData.UnlockTipsID).toBe(830004);
   });
 
+  it('greets what has opened while there was no home screen', async () => {
+    finishGame();
+    const fly = vi.spyOn(UIUnlockTipButton.prototype, 'CreateEffAndFly').mockImplementation(() => {});
+    const returnHome = async () => {
+      UIManager.Instance.DestroyWindow(WindowID.UIMain);
+      home = await show<UIMain>(WindowID.UIMain);
+    };
+    await returnHome();
+    expect(fly).not.toHaveBeenCalled();
+    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockImplementation((id) => String(id) === '8100206');
+    await returnHome();
+    await returnHome();
+    expect(fly.mock.calls).toEqual([[UIMainBtnType.Shop]]);
+  });
+
   it('greets what opens with a town as soon as its story is told', () => {
     finishGame();
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
