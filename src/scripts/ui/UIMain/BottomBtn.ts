@@ -81,6 +81,7 @@ export class BottomBtn extends UIBaseButton {
   m_label!: Label;
   m_openLabel!: Label;
 
+  protected override levelLockText = 'main.unlockTips';
   private look = BottomBtnType.None;
 
   constructor(
@@ -114,7 +115,7 @@ export class BottomBtn extends UIBaseButton {
     for (const event of NEWS_EVENTS) EventDispacher.Instance.UnRegister(event, this.UpdataRed, this);
   }
 
-  override HasNews(): boolean {
+  override HasRed(): boolean {
     return NEWS[this.UIMainBtnType]?.() ?? false;
   }
 
@@ -127,7 +128,7 @@ export class BottomBtn extends UIBaseButton {
   SetBtnStatus(look: BottomBtnType): void {
     const isOpen = look === BottomBtnType.Select;
     const isLocked = look === BottomBtnType.Lock;
-    if (this.m_redPoint) this.m_redPoint.active = !isLocked && this.HasNews();
+    if (this.m_redPoint) this.m_redPoint.active = !isLocked && this.HasRed();
     if (look === this.look) return;
     this.look = look;
 
@@ -154,7 +155,7 @@ export class BottomBtn extends UIBaseButton {
   }
 
   UpdataRed(): void {
-    if (this.m_redPoint && !this.IsLock) this.m_redPoint.active = this.HasNews();
+    if (this.m_redPoint && !this.IsLock) this.m_redPoint.active = this.HasRed();
   }
 
   override OnClickButton(): void {

@@ -21,7 +21,7 @@ class FeatureButton extends UIBaseButton {
     this.m_LockLevelNum = condition;
     this.m_unlockTaskID = condition;
   }
-  override HasNews() {
+  override HasRed() {
     return true;
   }
   override Open() {

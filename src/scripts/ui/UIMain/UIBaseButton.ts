@@ -25,7 +25,7 @@ const UNLOCKING = [GEvent.PassLevel, GEvent.SpecificTaskIsShowed, GEvent.Specifi
  * The base of the buttons that lead to the game's features. A feature is locked until the player reaches a level or has
  * done a main task; a tap on a locked button tells him when. What the game doesn't have yet stays locked.
  *
- * A button says in `Init` what unlocks it, in `Window` what a tap opens, and in `HasNews` when its red point shows.
+ * A button says in `Init` what unlocks it, in `Window` what a tap opens, and in `HasRed` when its red point shows.
  */
 export class UIBaseButton extends Component {
   UIMainButtonType = UIMainButtonType.None;
@@ -35,6 +35,8 @@ export class UIBaseButton extends Component {
   protected m_unlockType = UnlockType.Level;
   protected m_unlockTaskID: string | number = '';
   protected m_LockLevelNum = 0;
+  /** What a button that a level unlocks says until then. */
+  protected levelLockText = 'main.unlockLevelTips';
 
   get UnlockType(): UnlockType {
     return this.m_unlockType;
@@ -82,7 +84,7 @@ export class UIBaseButton extends Component {
   /** The place for `UnlockBy`. */
   Init(): void {}
   /** Whether something waits behind the button. */
-  HasNews(): boolean {
+  HasRed(): boolean {
     return false;
   }
   Open(): void {
@@ -93,7 +95,7 @@ export class UIBaseButton extends Component {
   UpdateUI(): void {
     const isLocked = this.IsLock;
     if (this.m_lockPoint) this.m_lockPoint.active = isLocked;
-    if (this.m_redPoint) this.m_redPoint.active = !isLocked && this.HasNews();
+    if (this.m_redPoint) this.m_redPoint.active = !isLocked && this.HasRed();
     UIUtils.SetSpriteStates(this.node, isLocked, true);
   }
 
@@ -119,7 +121,7 @@ export class UIBaseButton extends Component {
   /** What a tap on the locked button tells. */
   get LockTip(): string {
     if (!this.isTooEarly) return t('main.funcNotOpen');
-    if (this.m_unlockType === UnlockType.Level) return t('main.unlockLevelTips', { level: this.m_LockLevelNum });
+    if (this.m_unlockType === UnlockType.Level) return t(this.levelLockText, { level: this.m_LockLevelNum });
     return taskLockTip(this.m_unlockTaskID);
   }
 

@@ -19,9 +19,6 @@ export interface PageData {
   [field: string]: unknown;
 }
 
-/** Windows that belong to the home screen and are seen only there. */
-const HOME_WINDOWS = [WindowID.UIMain, WindowID.UISideBar, WindowID.UIChatRoom];
-
 /** Whoever draws this many chests in one run is offered the month's pack. */
 const DRAWS_OF_A_GOOD_CUSTOMER = 5;
 const MONTH_PACK = 3;
@@ -101,16 +98,20 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
 
   private openHome(): void {
     const ui = UIManager.Instance;
-    const update = () => this.updateHomeWindows();
-    ui.ShowWindow(WindowID.UIMain, undefined, update, () => {
+    const onFail = () => {
       // The next tap tries again.
       if (this.m_curIndex === UIMainBtnType.Main) this.m_curIndex = UIMainBtnType.None;
-    });
+    };
+    ui.ShowWindow(WindowID.UIMain, undefined, () => this.UpdateUIMainState(), onFail);
     ui.ShowWindow(WindowID.UITerritory, undefined, (town) => {
       if (this.m_curIndex !== UIMainBtnType.Main) town.HideSelf();
     });
-    if (!AppUtils.isAppBuild() || AppUtils.IsTest) ui.ShowWindow(WindowID.UISideBar, undefined, update);
-    if (!AppUtils.isAppOrTestBuild()) ui.ShowWindow(WindowID.UIChatRoom, undefined, update);
+    if (!AppUtils.isAppBuild() || AppUtils.IsTest) {
+      ui.ShowWindow(WindowID.UISideBar, undefined, () => this.UpdateUISideBarState());
+    }
+    if (!AppUtils.isAppOrTestBuild()) {
+      ui.ShowWindow(WindowID.UIChatRoom, undefined, () => this.UpdateChatRoomState());
+    }
     EventDispacher.Instance.Dispach(GEvent.Guide_ClickMain);
     this.offerMonthPack();
   }
@@ -133,8 +134,11 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
     for (const { Window } of Object.values(this.m_btnDic)) {
       if (Window !== WindowID.UIMain) UIManager.Instance.HideWindow(Window);
     }
-    this.updateHomeWindows();
+    UIManager.Instance.HideWindow(WindowID.UIChatRoom);
+    this.UpdateUIMainState();
     this.UpdateUITopBarState();
+    this.UpdateUISideBarState();
+    this.UpdateChatRoomState();
   }
 
   /** The top bar is at hand on every page, with the player's name only at home. */
@@ -144,9 +148,20 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
     topBar?.SetAllShow(this.m_curIndex === UIMainBtnType.Main);
   }
 
-  private updateHomeWindows(): void {
-    const isHome = this.m_curIndex === UIMainBtnType.Main;
-    for (const id of HOME_WINDOWS) UIManager.Instance.FindWindow(id)?.SetActive(isHome);
+  // These belong to the home screen and are seen only there.
+
+  UpdateUIMainState(): void {
+    this.showAtHome(WindowID.UIMain);
+  }
+  UpdateUISideBarState(): void {
+    this.showAtHome(WindowID.UISideBar);
+  }
+  UpdateChatRoomState(): void {
+    this.showAtHome(WindowID.UIChatRoom);
+  }
+
+  private showAtHome(id: WindowID): void {
+    UIManager.Instance.FindWindow(id)?.SetActive(this.m_curIndex === UIMainBtnType.Main);
   }
 
   /** A new VIP level is celebrated, and after it one of the heroes that came with it. */

@@ -10,6 +10,8 @@ import { UIBaseButton } from './UIBaseButton';
 
 /** One entry of the side bar. */
 export class UISideBarButton extends UIBaseButton {
+  protected override levelLockText = 'main.unlockTips';
+
   constructor(private readonly type: SideBarType) {
     super();
   }
@@ -46,7 +48,7 @@ export class UISideBarButton extends UIBaseButton {
     }
   }
 
-  override HasNews(): boolean {
+  override HasRed(): boolean {
     return this.type === SideBarType.Sign && hasSignInGift();
   }
 

@@ -142,7 +142,7 @@ it('keeps a page locked that the game does not have yet, whatever the player has
   vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
   const has = vi.spyOn(UIManager.Instance, 'HasWindow').mockReturnValue(false);
   const hero = bar.GetBottomBtnByType(Hero)!;
-  vi.spyOn(hero, 'HasNews').mockReturnValue(true);
+  vi.spyOn(hero, 'HasRed').mockReturnValue(true);
   hero.UpdateUI();
   hero.node.emit('click');
   expect([hero.m_lockPoint!.active, hero.m_redPoint!.active, tips]).toEqual([true, false, ['还没开张']]);

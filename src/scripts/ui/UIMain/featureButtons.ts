@@ -36,7 +36,7 @@ export class UISignButton extends UIBaseButton {
     super.onDestroy();
     EventDispacher.Instance.ClearTarget(this);
   }
-  override HasNews(): boolean {
+  override HasRed(): boolean {
     return hasSignInGift();
   }
   override get Window(): WindowID {

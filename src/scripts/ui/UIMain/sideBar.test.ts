@@ -61,6 +61,15 @@ it('tells when signing in begins, and from then on whether a gift waits', async 
   expect(redPoints()).toEqual([false, false]);
 });
 
+it('tells after which town the gifts for a limited time begin', async () => {
+  AppUtils.IsTest = true;
+  const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
+  const bar = await open();
+  bar.ShowBtn.emit('click');
+  entryOf(bar, SideBarType.LimitGift).node.emit('click');
+  expect(tip.mock.calls).toEqual([[expect.stringMatching(/^通过第\d+关卡后解锁$/)]]);
+});
+
 it('leads to the password of the testers at the fourth tap on the cloud', async () => {
   const bar = await open();
   const opened = vi.spyOn(UIManager.Instance, 'ShowWindow');
