@@ -81,7 +81,7 @@ export default prefab(UITopBar, (ui) => (
     <Box name="safe" edges={{}} has={[new MenuSafeArea()]}>
       <Box name="header" width={750} height={BEAM} edges={{ top: 0, middleX: 0 }} blocks>
         <Plate y={BEAM / 2 + ABOVE / 2 - 4} width={750} height={ABOVE} fill={tones.lacquer.dk} />
-        <Part of="top_bar" width={750} height={BEAM} />
+        <Part of="top_bar" width={750} height={BEAM} bind={[ui, 'm_bgTop']} />
         <Box name="itemContainer" y={3}>
           <Counter
             x={-142}

@@ -1,3 +1,4 @@
+import type { PartPicture } from '@assets/basic/Prefabs/kit';
 import { type Button, type Label, type Node, type Sprite, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -54,6 +55,13 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   m_incomeLabel2!: Label;
   /** The number of the town on the road. */
   m_levelLabel!: Label;
+
+  /** The beam itself. */
+  m_bgTop!: PartPicture;
+
+  get BgTop(): Sprite {
+    return this.m_bgTop.sprite;
+  }
 
   // Where rewards fly to
 

@@ -25,7 +25,7 @@ export class UIChapterWorld extends UIBase {
     this.InitChapterItems();
   }
 
-  private InitChapterItems(): void {
+  InitChapterItems(): void {
     const list = this.m_chapters.node;
     list.destroyAllChildren();
     const chapters = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Chapter) ?? {}).map(Number);

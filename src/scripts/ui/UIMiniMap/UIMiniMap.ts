@@ -1,5 +1,6 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import type { ChapterRow } from '@content/rows';
 import { type Button, forever, type Label, moveBy, type Node, run, type Sprite, sineInOut } from '@engine';
 import { ResUtils } from '@game/Common/ResUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
@@ -30,6 +31,8 @@ export class UIMiniMap extends UIBase<{ ChapterID: string | number }> {
   m_chapterLevelBtn!: ActionButton;
   m_closeBtn!: Button;
 
+  private m_chapterID = '';
+
   override onLoad(): void {
     this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_chapterLevelBtn.onClick(this.OnClickChapterLevel, this);
@@ -38,20 +41,37 @@ export class UIMiniMap extends UIBase<{ ChapterID: string | number }> {
 
   override Show(data?: { ChapterID: string | number }): void {
     super.Show(data);
-    const ChapterID = String(data?.ChapterID ?? LevelManager.Instance.GetCurrentChapterID());
-    const chapter = ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, ChapterID);
+    this.m_chapterID = String(data?.ChapterID ?? LevelManager.Instance.GetCurrentChapterID());
+    this.InitMapPoints();
+    this.InitMapLines();
+  }
+
+  private get chapter(): ChapterRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, this.m_chapterID);
+  }
+
+  /** The country with its towns, and the pin over the player's. */
+  InitMapPoints(): void {
+    const { chapter, m_chapterID: id } = this;
     if (!chapter) return;
-    this.m_chapterLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Chapter, ChapterID, 'WorldLevel');
+    this.m_chapterLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Chapter, id, 'WorldLevel');
     this.m_mapPicture.picture = ResUtils.GetChapterWorldMapPath(`${chapter.ChapterWorldRes}_map`);
-    const levels = chapter.EndID - chapter.StartID + 1;
-    const show = (parts: readonly (UIMiniMapPoint | UIMiniMapLine)[], count: number) =>
-      parts.forEach((part, index) => {
-        part.node.active = index < count;
-        if (index < count) part.Init({ ChapterID, LevelID: chapter.StartID + index });
-      });
-    show(this.m_points, levels);
-    show(this.m_lines, levels - 1);
-    this.placePin(standingLevel(ChapterID) - chapter.StartID);
+    this.showParts(this.m_points, chapter.StartID, chapter.EndID);
+    this.placePin(standingLevel(id) - chapter.StartID);
+  }
+
+  InitMapLines(): void {
+    const { chapter } = this;
+    if (chapter) this.showParts(this.m_lines, chapter.StartID, chapter.EndID - 1);
+  }
+
+  /** One part for each town from the first to the last. */
+  private showParts(parts: readonly (UIMiniMapPoint | UIMiniMapLine)[], first: number, last: number): void {
+    for (const [index, part] of parts.entries()) {
+      const LevelID = first + index;
+      part.node.active = LevelID <= last;
+      if (part.node.active) part.Init({ ChapterID: this.m_chapterID, LevelID });
+    }
   }
 
   private placePin(index: number): void {

@@ -15,6 +15,8 @@ export class UIMiniMapBuildInfo extends UIBase<{ LevelID: string | number }> {
   m_nameItemPrefab!: Prefab<UIBuildingNameItem>;
   m_closeBtn!: Button;
 
+  private m_levelID: string | number = '';
+
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
@@ -24,13 +26,15 @@ export class UIMiniMapBuildInfo extends UIBase<{ LevelID: string | number }> {
 
   override Show(data?: { LevelID: string | number }): void {
     super.Show(data);
-    if (data) this.InitNameItems(data.LevelID);
+    if (!data) return;
+    this.m_levelID = data.LevelID;
+    this.InitNameItems();
   }
 
-  private InitNameItems(levelID: string | number): void {
+  InitNameItems(): void {
     const config = ConfigManager.Instance;
-    this.m_levelNameLabel.text = config.GetConfigNameByType(ConfigType.Level, levelID, 'Name');
-    const buildings = config.GetConfigByType(ConfigType.Level, levelID)?.LevelBuilding;
+    this.m_levelNameLabel.text = config.GetConfigNameByType(ConfigType.Level, this.m_levelID, 'Name');
+    const buildings = config.GetConfigByType(ConfigType.Level, this.m_levelID)?.LevelBuilding;
     const list = this.m_nameItems.node;
     list.destroyAllChildren();
     for (const lvBuildingID of StringUtils.StringToStringArray(buildings) ?? []) {

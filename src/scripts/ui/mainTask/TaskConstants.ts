@@ -45,6 +45,12 @@ export enum DailyTaskType {
   WatchAD,
 }
 
+/** Whether a kind of task has one condition or several. */
+export enum MissionConditionType {
+  Single = 1,
+  Multiple,
+}
+
 /** When a main task counts. */
 export enum TaskCountUnlock {
   None,
