@@ -1,4 +1,4 @@
-import { type Bind, Box, type Label, type Node, Picture, prefab, Tap, Text } from '@engine';
+import { type Bind, Box, type Label, type Node, Picture, prefab, Row, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIPlayerInfoDialog } from '@game/ui/UIPlayer/UIPlayerInfoDialog';
 import { Action, Dialog, Part, QUIET } from '../kit';
@@ -24,7 +24,6 @@ function Fact<Owner>({
   bind: Bind<Owner, Label>;
 }): Node {
   const room = TILE.width - 104;
-  const leadRoom = lead ? 92 : 0;
   return (
     <Part
       of="panel"
@@ -35,29 +34,14 @@ function Fact<Owner>({
     >
       <Picture name="icon" x={-TILE.width / 2 + 48} width={68} height={68} frame={icon} />
       <Text name="caption" x={38} y={26} width={room} height={36} size={24} align="left" ink={QUIET} text={text} />
-      {lead && (
-        <Text
-          name="lead"
-          x={38 - (room - leadRoom + 8) / 2}
-          y={-16}
-          width={leadRoom - 8}
-          height={46}
-          size={24}
-          align="left"
-          ink={QUIET}
-          text={lead}
-        />
+      {lead ? (
+        <Row name="value" anchor={[0, 0.5]} x={38 - room / 2} y={-16} gap={8}>
+          <Text size={24} ink={QUIET} text={lead} />
+          <Text size={26} bind={bind} />
+        </Row>
+      ) : (
+        <Text name="value" x={38} y={-16} width={room} height={46} size={26} align="left" bind={bind} />
       )}
-      <Text
-        name="value"
-        x={38 + leadRoom / 2}
-        y={-16}
-        width={room - leadRoom}
-        height={46}
-        size={26}
-        align="left"
-        bind={bind}
-      />
     </Part>
   );
 }
