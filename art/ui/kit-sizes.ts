@@ -167,7 +167,7 @@ const others = {
   plate: stretching(38, 56, 3, [18, 26, 18, 26], around(10)),
   /** Rounded plate for the time left and for levels. */
   pill: stretching(46, 44, 3, [22, 21, 22, 21], [14, 4, 14, 4]),
-  /** Name plate over a house; a level badge stands on its left end. */
+  /** Plate with the level and the name of a house. */
   tag: stretching(24, 34, 3, [11, 15, 11, 15], [26, 2, 12, 2]),
   level: part(52, 56, 3),
   level_jade: part(52, 56, 3),

@@ -1,4 +1,4 @@
-import { INK, SNOW, tones } from '@art/palette';
+import { SNOW, tones } from '@art/palette';
 import { Box, Picture, prefab, RingBar, Tap, Text } from '@engine';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';
@@ -43,20 +43,8 @@ const coins = (ui: Territory_BuildingControl) => (
 const door = (ui: Territory_BuildingControl) => (
   <Box name="doorUI" y={-14} active={false} bind={[ui, 'm_doorUI']}>
     <Part of="tag" name="nameLvGroup" width={140} active={false} bindNode={[ui, 'm_nameLvGroup']}>
-      <Box name="badge" width={0} edges={{ left: 4, middleY: 0 }}>
-        <Part of="level" scale={0.82} />
-        <Text
-          name="lv"
-          y={1}
-          width={38}
-          height={30}
-          size={23}
-          ink={SNOW}
-          outline={{ color: INK, width: 3 }}
-          bind={[ui, 'm_lvLabel']}
-        />
-      </Box>
-      <Text name="name" x={12} size={22} ink={tones.kraft.lt} bind={[ui, 'm_nameLabel']} />
+      <Text name="lv" size={21} ink={tones.gold.hi} bind={[ui, 'm_lvLabel']} />
+      <Text name="name" size={22} ink={tones.kraft.lt} bind={[ui, 'm_nameLabel']} />
     </Part>
     <Box name="arrowPlace" bind={[ui, 'm_arrowPlace']}>
       <Picture

@@ -59,8 +59,9 @@ export interface ControlData {
 
 /** A production that is over sooner, in milliseconds, is not worth a ring that fills. */
 const TOO_FAST_FOR_RING = 500;
-/** What the name's board is longer than the name. */
-const ROOM_FOR_LEVEL = 54;
+/** Room on the board between level and name, and beside both. */
+const WORD_GAP = 9;
+const BOARD_MARGIN = 15;
 /** Before the signs of all other buildings. */
 const IN_FRONT = 1_000_000;
 /** Seconds in which the board with the name appears. */
@@ -86,7 +87,7 @@ export class Territory_BuildingControl extends Component {
   m_levelUpIcon!: Node;
   /** Carries the arrow from under the door to the end of the board while that is there. */
   m_arrowPlace!: Node;
-  /** The board with level and name; it is as long as the name. */
+  /** The board with level and name; it is as long as both. */
   m_nameLvGroup!: Node;
   m_nameLabel!: Label;
   m_lvLabel!: Label;
@@ -270,8 +271,12 @@ export class Territory_BuildingControl extends Component {
 
   InitLvNameUI(): void {
     this.m_nameLabel.text = this.localName;
-    this.m_lvLabel.text = `${this.buildData?.Level ?? 1}`;
-    this.m_nameLvGroup.width = this.m_nameLabel.textWidth + ROOM_FOR_LEVEL;
+    this.m_lvLabel.text = `lv.${this.buildData?.Level ?? 1}`;
+    const level = this.m_lvLabel.textWidth;
+    const name = this.m_nameLabel.textWidth;
+    this.m_lvLabel.node.x = -(name + WORD_GAP) / 2;
+    this.m_nameLabel.node.x = (level + WORD_GAP) / 2;
+    this.m_nameLvGroup.width = level + WORD_GAP + name + 2 * BOARD_MARGIN;
     this.hideName();
   }
 
