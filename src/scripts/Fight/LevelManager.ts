@@ -29,6 +29,7 @@ const LEVEL_ID_BASE = 32000;
 export class LevelManager extends BaseManager {
   readonly StartChapterID = CHAPTER_ID_BASE + 1;
   readonly StartLevelID = LEVEL_ID_BASE + 1;
+  readonly MaxLevelID = 32999;
   readonly MaxLevelIndex = 99999;
 
   // Each offers a purchase once in a run: whoever finds 0 makes the offer and counts it.

@@ -247,4 +247,5 @@ test('map entities get ids of their own range', () => {
   const ids = Array.from({ length: 10001 }, () => TerritoryUtils.PasserUIDCounter);
   expect([ids[0], ids[9999], ids[10000]]).toEqual([30001, 40000, 30001]);
   expect(TerritoryUtils.GetSmallBuildingResPath(33001)).toBe('teahouse');
+  expect(TerritoryUtils.GetBuildingResPath(33001)).toBe('Map/MapCommon/tea');
 });

@@ -39,7 +39,7 @@ const tables: Tables = {
     32003: { Index: 3, LevelBuilding: 33006, Coinproduce: 5, StartCoin: 900, TaskID: '', TaskNum: 0 },
   },
   Building: {
-    20001: { Name: '茶馆', JobType: 1, SmallResPath: 'teahouse' },
+    20001: { Name: '茶馆', JobType: 1, SmallResPath: 'teahouse', ResPath: 'tea' },
     20002: { Name: '药铺', JobType: 3, SmallResPath: 'herbs' },
   },
   BuildingValue: {

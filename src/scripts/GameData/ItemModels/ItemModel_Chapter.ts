@@ -18,6 +18,7 @@ import { SaveDataType } from '../GameDataUtils';
 import { type Stored, storedEntries, storedNumber, storedText } from '../stored';
 import { BaseItemModel } from './BaseItemModel';
 import { ItemModel_Building } from './ItemModel_Building';
+import type { ItemModel_MainTask } from './ItemModel_MainTask';
 
 const FIRST_LEVEL_INDEX_ID = 32000;
 
@@ -151,6 +152,11 @@ export class ItemModel_Chapter extends BaseItemModel {
 
   IsChapterMainProgressFinished(): boolean {
     return this.ChapterMainProgress >= this.ChapterMainTarget;
+  }
+
+  /** A new main task; the record of the tasks keeps those of the town. */
+  CreateTaskItemModel(taskID: string, poolIndex: number): ItemModel_MainTask | null {
+    return GameDataManager.Instance.GetDataByType(SaveDataType.Task).CreateTaskItemModel(taskID, poolIndex);
   }
 
   // Buildings

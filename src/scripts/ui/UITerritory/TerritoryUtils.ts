@@ -1,4 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
+import type { BuildingRow } from '@content/rows';
+import { ResUtils } from '@game/Common/ResUtils';
 import { UidRange } from '@game/Common/UidRange';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 
@@ -111,9 +113,19 @@ export class TerritoryUtils {
 
   /** The small picture of a town's building. */
   static GetSmallBuildingResPath(levelBuildingID: string | number): string | null {
+    const building = TerritoryUtils.rowOf(levelBuildingID);
+    return building && String(building.SmallResPath);
+  }
+
+  /** The picture of a town's building as it stands on the map. */
+  static GetBuildingResPath(levelBuildingID: string | number): string | null {
+    const building = TerritoryUtils.rowOf(levelBuildingID);
+    return building && ResUtils.GetTerritoryBuildPath(building.ResPath);
+  }
+
+  private static rowOf(levelBuildingID: string | number): BuildingRow | null {
     const config = ConfigManager.Instance;
-    const row = config.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID);
-    const building = row && config.GetConfigByType(ConfigType.Building, row.BuildingID);
-    return building ? String(building.SmallResPath) : null;
+    const place = config.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID);
+    return place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
   }
 }

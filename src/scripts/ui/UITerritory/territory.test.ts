@@ -21,6 +21,7 @@ import { closeGame, openGame, show } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
+import { MotorOrientation, NodeMotor } from './entities/IMotor';
 import { PathFollower } from './entities/PathFollower';
 import { mayOccupy } from './lessons';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
@@ -297,6 +298,25 @@ describe('somebody in the town', () => {
     ]);
     node.destroy();
   });
+
+  it('goes step by step, no further than he wants', () => {
+    const node = new Node();
+    const motor = new NodeMotor();
+    const seen = vi.fn();
+    motor.Init(node, 100);
+    motor.SetPosCb(seen);
+    motor.SetPosition({ x: 10, y: 20 });
+    expect(seen).toHaveBeenCalledWith({ x: 10, y: 20 });
+    expect(motor.MoveTowardsPosition(0.5, { x: 40, y: 60 })).toEqual({ x: 40, y: 60 });
+    expect(motor.MoveTowardsPosition(0.5, { x: 70, y: 100 })).toEqual({ x: 40, y: 60 });
+    expect(motor.GetPosition()).toEqual({ x: 10, y: 20 });
+    const { Left, None, Right } = MotorOrientation;
+    const faces = [Right, None, Left].map((way) => {
+      motor.TurnTowards(way);
+      return node.scaleX;
+    });
+    expect(faces).toEqual([-1, -1, 1]);
+  });
 });
 
 describe('a tap on a building', () => {
@@ -470,6 +490,21 @@ describe("a building's sign", () => {
     expect(highest()).toBe(back.ItemID);
     back.finger_spriteAnim.stop();
     expect(highest()).toBe(front);
+  });
+
+  it('tells name and level while a finger is on the map', async () => {
+    await openTown();
+    own('33001');
+    chapter().UpgradeBuildingLevel('33001', 11);
+    const { m_nameLvGroup, m_nameLabel, m_lvLabel } = signOf('33001');
+    const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.Building, 20001, 'Name');
+    expect(m_nameLvGroup.active).toBe(false);
+    EventDispacher.Instance.Dispach(GEvent.TouchMapScrollStart);
+    expect([m_nameLabel.text, m_lvLabel.text, m_nameLvGroup.opacity]).toEqual([name, 'lv.12', 0]);
+    director.run(0.5);
+    expect([m_nameLvGroup.active, m_nameLvGroup.opacity]).toEqual([true, 255]);
+    EventDispacher.Instance.Dispach(GEvent.TouchMapScrollEnd);
+    expect(m_nameLvGroup.active).toBe(false);
   });
 
   it('points up exactly while the next level can be paid', async () => {

@@ -195,7 +195,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     const picture = this.resPath && this.resPath + this.lookNow;
     if (!picture || picture === this.look) return;
     this.look = picture;
-    this.showPicture(picture);
+    this.InitSprite(picture);
   }
 
   private playOverHouse(effect: EffectType, onDone?: () => void): boolean {

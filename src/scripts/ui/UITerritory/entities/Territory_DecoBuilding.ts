@@ -10,6 +10,6 @@ export class Territory_DecoBuilding extends Territory_Picture<Territory_DecoBuil
     if (!row) return;
     this.ItemName = row.Name;
     this.modelScale = row.Scale;
-    this.showPicture(row.ResPath);
+    this.InitSprite(row.ResPath);
   }
 }

@@ -1,4 +1,4 @@
-import type { Point, Sprite, SpriteFrame } from '@engine';
+import type { Node, Point, Sprite, SpriteFrame } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { LoaderManager } from '@game/Managers/LoaderManager';
@@ -51,6 +51,15 @@ export abstract class Territory_Picture<
     return this.m_model;
   }
 
+  get ModelNode(): Node {
+    return this.m_model.node;
+  }
+
+  /** What a lesson points at and lets a finger through to. */
+  get ModelBox(): Node {
+    return this.m_model.node;
+  }
+
   /** Whether the picture has arrived. */
   get IsModelInited(): boolean {
     return this.isReady;
@@ -73,28 +82,31 @@ export abstract class Territory_Picture<
 
   SetModelDirection(isAsDrawn: boolean): void {
     this.modelDirection = isAsDrawn ? 1 : -1;
-    this.placeModel();
+    this.scaleModel();
+  }
+
+  /** The entity is as large as its picture, which stands in the middle of its lower edge. */
+  SetModelSize({ width, height }: { width: number; height: number }): void {
+    this.node.setSize(width, height);
+    this.ModelNode.setPosition(width / 2, 0);
   }
 
   /** Shows a picture of the map's common ones, and tells whoever waits for it. */
-  protected showPicture(name: string): void {
+  InitSprite(name: string): void {
     this.wanted = name;
     const take = (frame: SpriteFrame | null) => {
       if (!this.isValid || !this.m_model.isValid || this.wanted !== name) return;
       if (frame) this.m_model.frame = frame;
       DynamicAtlasManager.insertFrame('mainMap1', frame, 'mainMap3');
-      this.placeModel();
-      const { width, height } = this.GetBuildingModelSize();
-      this.node.setSize(width, height);
+      this.scaleModel();
+      this.SetModelSize(this.GetBuildingModelSize());
       this.isReady = true;
       this.initModelCb?.(this as unknown as Entity);
     };
     LoaderManager.Instance.LoadBundleAsset(ResUtils.GetTerritoryBuildPath(name), GameBundles.loadOnPlay, take, 'frame');
   }
 
-  private placeModel(): void {
-    const { node } = this.m_model;
-    node.setScale(this.modelScale * this.modelDirection, this.modelScale);
-    node.setPosition(node.width / 2, 0);
+  private scaleModel(): void {
+    this.ModelNode.setScale(this.modelScale * this.modelDirection, this.modelScale);
   }
 }

@@ -13,12 +13,37 @@ export interface ShadowCaster {
 const BREADTH = 0.86;
 const FLATNESS = 0.3;
 
-/** The shadows under the buildings, by the ids of what throws them. Decorations bring their own. */
-export class ShadowLayer extends Component {
-  private readonly shadows = new Map<number, Node>();
+/** Shadows by the ids of what throws them. */
+type Shadows = Map<number, Node>;
 
-  CreateBuildingShadowAtPos({ UID, node: caster }: ShadowCaster): void {
-    if (this.shadows.has(UID)) return;
+/** The shadows under buildings, and under those decorations whose pictures have none of their own. */
+export class ShadowLayer extends Component {
+  private readonly ofBuildings: Shadows = new Map();
+  private readonly ofDecorations: Shadows = new Map();
+
+  CreateBuildingShadowAtPos(building: ShadowCaster): void {
+    this.throwShadow(this.ofBuildings, building);
+  }
+
+  CreateDecoBuildingShadowAtPos(decoration: ShadowCaster): void {
+    this.throwShadow(this.ofDecorations, decoration);
+  }
+
+  ClearBuildShadowSprites(): void {
+    clearAll(this.ofBuildings);
+  }
+
+  ClearDecoBuildShadowSprites(): void {
+    clearAll(this.ofDecorations);
+  }
+
+  clear(): void {
+    this.ClearBuildShadowSprites();
+    this.ClearDecoBuildShadowSprites();
+  }
+
+  private throwShadow(shadows: Shadows, { UID, node: caster }: ShadowCaster): void {
+    if (shadows.has(UID)) return;
     const { x, y } = caster.placeIn(this.node, caster.width / 2);
     const width = caster.width * BREADTH;
     const node = new Node('shadow');
@@ -26,7 +51,7 @@ export class ShadowLayer extends Component {
     node.setSize(width, width * FLATNESS);
     node.setPosition(x, y);
     const sprite = node.addComponent(Sprite);
-    this.shadows.set(UID, node);
+    shadows.set(UID, node);
     this.node.addChild(node);
     LoaderManager.Instance.LoadBundleAsset(
       ResUtils.GetTerritoryBuildPath('shadow_01'),
@@ -39,13 +64,9 @@ export class ShadowLayer extends Component {
       'frame',
     );
   }
+}
 
-  ClearBuildShadowSprites(): void {
-    for (const node of this.shadows.values()) node.destroy();
-    this.shadows.clear();
-  }
-
-  clear(): void {
-    this.ClearBuildShadowSprites();
-  }
+function clearAll(shadows: Shadows): void {
+  for (const node of shadows.values()) node.destroy();
+  shadows.clear();
 }

@@ -95,6 +95,23 @@ describe('the ground', () => {
   });
 });
 
+it('throws one shadow for each building and decoration until they go', () => {
+  vi.spyOn(LoaderManager.Instance, 'LoadBundleAsset').mockImplementation(() => {});
+  const layer = new Node().addComponent(ShadowLayer);
+  const house = { UID: 40001, node: new Node() };
+  const cart = { UID: 60001, node: new Node() };
+  for (const _ of [1, 2]) {
+    layer.CreateBuildingShadowAtPos(house);
+    layer.CreateDecoBuildingShadowAtPos(cart);
+  }
+  expect(layer.node.childCount).toBe(2);
+  layer.ClearBuildShadowSprites();
+  layer.CreateDecoBuildingShadowAtPos(cart);
+  expect(layer.node.childCount).toBe(1);
+  layer.clear();
+  expect(layer.node.childCount).toBe(0);
+});
+
 it('turns cells of a staggered map into places and back', () => {
   const map = { mapSize: { width: 20, height: 40 }, tileSize: { width: 60, height: 30 } };
   for (const cell of [
