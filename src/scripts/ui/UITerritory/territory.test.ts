@@ -6,11 +6,13 @@ import { StandInFiles } from '@engine/assets/sources';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { EffectType } from '@game/effects/EffectType';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { EffectManager } from '@game/Managers/EffectManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -26,6 +28,7 @@ import { PathFollower } from './entities/PathFollower';
 import { mayOccupy } from './lessons';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
+import { TerritoryManager } from './TerritoryManager';
 import { TerritoryActorType, TerritoryBuildOccupyState, TerritoryBuildOpenState } from './TerritoryUtils';
 import type { UITerritory } from './UITerritory';
 
@@ -268,6 +271,14 @@ describe('somebody in the town', () => {
     expect(idler.node.opacity).toBe(255);
   });
 
+  it('waits while the page sleeps', async () => {
+    await openTown();
+    const [walker] = TerritoryEntityManager.Instance.GetActorListByActorType(TerritoryActorType.Passer)!;
+    const update = vi.spyOn(walker, 'OnUpdate');
+    for (const seconds of [0.1, 0.11]) TerritoryManager.Instance.OnUpdate(seconds);
+    expect(update.mock.calls).toEqual([[0.1]]);
+  });
+
   it('walks as fast as he can and looks where he goes', () => {
     const node = new Node();
     director.stage.addChild(node);
@@ -360,6 +371,13 @@ describe('a tap on a building', () => {
     expect([opened, tips]).toEqual([[WindowID.UIPlot], ['请先完成任务并领取奖励！', '请先完成任务并领取奖励！']]);
   });
 
+  it('is lost while the house is being built', () => {
+    EventDispacher.Instance.Dispach(GEvent.BuildingOccupyStart, { ItemID: '33001', unlockCoin: 0 });
+    const sound = vi.spyOn(AudioManager.Instance, 'PlaySoundEffect');
+    tap('33001');
+    expect([opened, sound.mock.calls]).toEqual([[], []]);
+  });
+
   it('leaves a house that looks the other way as it was', () => {
     const building = town.TerritoryMap.FindBuildingEntityByItemID('33001')!;
     building.SetModelDirection(false);
@@ -405,6 +423,18 @@ it.each([
   const { BattleSuccess } = NewGuideType;
   const isTaught = teach.mock.calls.some(([lesson]) => lesson === BattleSuccess);
   expect([isTaught, game().GuideData.IsCompleteByType(BattleSuccess)]).toEqual(expected);
+});
+
+it('celebrates each stage of a house', async () => {
+  await openTown();
+  own('33001');
+  const play = vi.spyOn(EffectManager.Instance, 'CreateEffectAndDestroy');
+  const celebrated = [48, 1, 1, 48, 1].map((levels) => {
+    play.mockClear();
+    chapter().UpgradeBuildingLevel('33001', levels);
+    return play.mock.calls.map(([effect]) => effect);
+  });
+  expect(celebrated).toEqual([[], [EffectType.Building1], [], [], [EffectType.Building1]]);
 });
 
 describe("a building's sign", () => {
@@ -573,6 +603,18 @@ describe('taking a building over', () => {
     expect(result()).toEqual({ coins: 40, state: Occupied, isBuilding: false });
     expect(signOf('33001').node.active).toBe(true);
     expect(chapter().GetBulidingOpenStateByID(idsOfTown()[1])).toBe(TerritoryBuildOpenState.Locked);
+  });
+
+  it('opens nothing after the last building of the town', () => {
+    for (const id of idsOfTown().slice(1)) own(id);
+    const heard = hear(GEvent.UpdateBuilding, GEvent.BuildingOccupyFinish);
+    buy(0);
+    director.run(3);
+    expect(heard).toEqual([
+      ['UpdateBuilding', { ItemID: '33001' }],
+      ['BuildingOccupyFinish', { ItemID: '33001' }],
+      ['UpdateBuilding', { ItemID: '' }],
+    ]);
   });
 
   it('is done at once when the town has to go meanwhile', () => {
