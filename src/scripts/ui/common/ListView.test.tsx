@@ -62,8 +62,26 @@ it('has rows only for what can be seen, and a line more on each side', () => {
   expect(range()).toEqual([1, 8]);
   expect(list.get_item(3)!.node.worldBounds).toEqual({ x: 325, y: 600 + 225 - 70, width: 100, height: 100 });
   expect(list.get_item(0)).toBeNull();
+  // The lines beyond the edges serve until the list has moved by a whole row.
+  scroll.scrollTo(0, 429);
+  expect(range()).toEqual([1, 8]);
+  scroll.scrollTo(0, 430);
+  expect(range()).toEqual([2, 9]);
   list.scroll_to(99);
   expect(scroll.offset.y).toBe(100 * 100 - 450);
+});
+
+it('brings an entry to the upper edge, and opens the view for all entries', () => {
+  fill({ padding_top: 20, gap_y: 5 }, entries(20));
+  list.scroll_to(3);
+  expect(scroll.offset.y).toBe(20 + 3 * 105);
+  list.renderAll(true);
+  list.update();
+  expect([scroll.node.height, list.renderedItems.length]).toEqual([20 + 20 * 105 - 5, 20]);
+  list.renderAll(false);
+  list.set_viewport(undefined, 200);
+  list.update();
+  expect([scroll.node.width, scroll.node.height, list.stopIndex < 19]).toEqual([300, 200, true]);
 });
 
 it('shows a thousand rows of different heights without a gap and with a handful of nodes', () => {
@@ -92,6 +110,15 @@ it('lays out grids and horizontal lists', () => {
   const left = (index: number) => list.get_item(index)!.node.worldBounds.x - 225;
   expect([0, 1, 2].map(left)).toEqual([40, 160, 40]);
   list.destroy();
+  fill({ column: 2, padding_left: 30 }, entries(40));
+  expect([0, 1].map(left)).toEqual([65, 165]);
+  scroll.scrollTo(0, 330);
+  expect(range()).toEqual([4, 17]);
+  list.destroy();
+  fill({ column: 4 }, entries(4));
+  expect(scroll.node.width).toBe(400);
+  list.destroy();
+  scroll.node.setSize(300, 450);
   fill({ direction: ListViewDir.Horizontal, gap_x: 10 }, entries(10));
   expect(scroll.content.width).toBe(1090);
   expect(list.get_item(1)!.node.worldBounds).toEqual({ x: 335, y: 550, width: 100, height: 100 });

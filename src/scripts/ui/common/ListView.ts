@@ -61,6 +61,9 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
   private stop_index = -1;
   private isDirty = false;
   private selected = -1;
+  /** Where the list stood when it last found out what can be seen. */
+  private renderedOffset = 0;
+  private usualView = { width: 0, height: 0 };
 
   /** Takes a scroll view and fills it from now on; calling it again starts anew. */
   InitData(options: ListViewOptions<Data, Item>): void {
@@ -77,7 +80,9 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     scrollview.vertical = this.isVertical;
     scrollview.horizontal = !this.isVertical;
     scrollview.content.setAnchor(0, 1);
-    scrollview.events.on('scrolling', this.render, this);
+    this.widen();
+    this.usualView = { width: this.scrollNode.width, height: this.scrollNode.height };
+    scrollview.events.on('scrolling', this.follow, this);
     scrollview.events.on('touchUp', this.tap, this);
     scrollview.events.on(this.isVertical ? 'reachedBottom' : 'reachedRight', this.reachEnd, this);
     scrollview.node.on('resized', this.resize, this);
@@ -105,6 +110,10 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     }
   }
 
+  onUpdate(): void {
+    this.update();
+  }
+
   // Data
 
   /** Shows other data, from the beginning. */
@@ -121,7 +130,10 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
       console.warn('insert_data, invalid index', index);
       return;
     }
-    if (!added.length) return;
+    if (!added.length) {
+      console.warn('nothing to insert');
+      return;
+    }
     const isAtEnd = index === this.length;
     this.packs.splice(index, 0, ...added.map((data) => this.pack(data)));
     this.layOut(index);
@@ -138,6 +150,10 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
       console.warn('remove_data, invalid index', index);
       return;
     }
+    if (count < 1) {
+      console.warn('nothing to remove');
+      return;
+    }
     for (const pack of this.packs.splice(index, count)) this.recycle(pack);
     this.layOut(index);
     this.refresh();
@@ -145,11 +161,8 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
 
   /** Gives one entry other data. */
   refresh_item(index: number, data: Data): void {
-    const pack = this.packs[index];
-    if (!pack) {
-      console.warn('refresh_item, invalid index', index);
-      return;
-    }
+    const pack = this.get_pack_item(index);
+    if (!pack) return;
     const old = pack.data;
     pack.data = data;
     pack.item?.onRecycle(old);
@@ -161,7 +174,7 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
 
   /** Lets an entry's row show its data anew. */
   reload_item(index: number): void {
-    const pack = this.packs[index];
+    const pack = this.get_pack_item(index);
     pack?.item?.onRecycle(pack.data);
     pack?.item?.onSetData(pack.data, index);
   }
@@ -181,7 +194,7 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
       item.node.destroy();
     }
     const { events } = this.options.scrollview;
-    events.off('scrolling', this.render, this);
+    events.off('scrolling', this.follow, this);
     events.off('touchUp', this.tap, this);
     events.off(this.isVertical ? 'reachedBottom' : 'reachedRight', this.reachEnd, this);
     this.scrollNode.off('resized', this.resize, this);
@@ -192,8 +205,10 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
   /** Brings an entry to the beginning of the view, as far as the list's end allows. */
   scroll_to(index: number, seconds = 0): void {
     const pack = this.packs[index];
-    if (pack) this.scroll_to_offset(pack.start - this.paddingStart, seconds);
-    else console.warn('scroll_to, index out of range', index);
+    const { x, y } = this.options.scrollview.maxOffset;
+    if (!pack) console.warn('scroll_to, index out of range', index);
+    else if (!(this.isVertical ? y : x)) console.log('no need to scroll');
+    else this.scroll_to_offset(pack.start, seconds);
   }
 
   scroll_to_offset(offset: number, seconds = 0): void {
@@ -223,6 +238,19 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     content.setSize(content.width, height);
   }
 
+  /** Gives the view another size, but none larger than the content. */
+  set_viewport(width = this.scrollNode.width, height = this.scrollNode.height): void {
+    if (!this.length) return;
+    const { content } = this.options.scrollview;
+    this.scrollNode.setSize(Math.min(width, content.width), Math.min(height, content.height));
+  }
+
+  /** Opens the view so far that all entries can be seen, or makes it as small again as it was at first. */
+  renderAll(isOn: boolean): void {
+    const { width, height } = isOn ? this.options.scrollview.content : this.usualView;
+    this.set_viewport(width, height);
+  }
+
   // Questions
 
   get length(): number {
@@ -242,16 +270,16 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     return this.selected;
   }
   get selected_data(): Data | undefined {
-    return this.get_data(this.selected);
+    return this.packs[this.selected]?.data;
   }
 
   /** The row that shows an entry just now. */
   get_item(index: number): Item | null {
-    return this.packs[index]?.item ?? null;
+    return this.get_pack_item(index)?.item ?? null;
   }
 
   get_data(index: number): Data | undefined {
-    return this.packs[index]?.data;
+    return this.get_pack_item(index)?.data;
   }
 
   find_item(isWanted: (data: Data) => boolean): Item | null {
@@ -262,12 +290,19 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     return this.packs.findIndex(({ data }) => isWanted(data));
   }
 
+  private get_pack_item(index: number): Pack<Data, Item> | undefined {
+    const pack = this.packs[index];
+    if (!pack) console.warn('get_pack_item, invalid index', index);
+    return pack;
+  }
+
   // Selection
 
   select_item(index: number): void {
     if (index === this.selected) return;
     this.mark(this.selected, false);
     this.selected = index;
+    if (!this.packs[index]) console.warn(`inner_select_item index is out of range{0,${this.length - 1}}`, index);
     this.mark(index, true);
   }
 
@@ -299,6 +334,22 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
 
   private pack(data: Data): Pack<Data, Item> {
     return { data, start: 0, length: 0, item: undefined, is_select: false };
+  }
+
+  /** The rows side by side, with the space between and around them. */
+  private get breadth(): number {
+    const { lanes, options } = this;
+    const [across, gap, before, after] = this.isVertical
+      ? [this.itemWidth, options.gap_x, options.padding_left, options.padding_right]
+      : [this.itemHeight, options.gap_y, options.padding_top, options.padding_bottom];
+    return lanes * (across + (gap ?? 0)) - (gap ?? 0) + (before ?? 0) + (after ?? 0);
+  }
+
+  /** A view too narrow for its rows grows with them. */
+  private widen(): void {
+    const { scrollNode, breadth } = this;
+    if (this.isVertical) scrollNode.setSize(Math.max(scrollNode.width, breadth), scrollNode.height);
+    else scrollNode.setSize(scrollNode.width, Math.max(scrollNode.height, breadth));
   }
 
   /** Gives all entries from one on their places, and the content its size. */
@@ -347,14 +398,22 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     this.isDirty = true;
   }
 
+  /** The lines beyond the edges serve until the list has moved by a whole row. */
+  private follow(): void {
+    const usual = this.isVertical ? this.itemHeight : this.itemWidth;
+    const way = Math.abs(this.get_scroll_offset() - this.renderedOffset);
+    if (this.options.item_length || way >= usual) this.render();
+  }
+
   /** Finds out which entries are in view, with a line more on each side. */
   private render(): void {
     const { packs, lanes } = this;
     if (!packs.length) return;
-    const top = Math.max(this.get_scroll_offset(), 0);
+    this.renderedOffset = this.get_scroll_offset();
+    const top = Math.max(this.renderedOffset, 0);
     const first = this.lastBefore(top);
     const last = this.lastBefore(top + this.viewLength);
-    const start = Math.max(first - (first % lanes) - lanes - 1, 0);
+    const start = Math.max(first - lanes - 1, 0);
     const stop = Math.min(last + lanes, packs.length - 1);
     if (start === this.start_index && stop === this.stop_index) return;
     this.start_index = start;
@@ -399,8 +458,9 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     const { lanes, options } = this;
     const across = this.isVertical ? this.itemWidth : this.itemHeight;
     const gap = (this.isVertical ? options.gap_x : options.gap_y) ?? 0;
+    const before = (this.isVertical ? options.padding_left : options.padding_top) ?? 0;
     const room = this.isVertical ? this.scrollNode.width : this.scrollNode.height;
-    const margin = (room - lanes * (across + gap) + gap) / 2 + (index % lanes) * (across + gap);
+    const margin = (room - this.breadth) / 2 + before + (index % lanes) * (across + gap);
     const [left, top] = this.isVertical ? [margin, start] : [start, margin];
     node.setPosition(left + node.anchorX * node.width, -top - (1 - node.anchorY) * node.height);
   }
