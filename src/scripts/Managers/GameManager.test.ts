@@ -143,6 +143,21 @@ describe('on the way', () => {
   });
 });
 
+it.each([false, true])('the main screen stays until a fight without a curtain stands (broken: %s)', (isBroken) => {
+  vi.spyOn(UIManager.Instance, 'PreloadWindows').mockImplementation((_ids, onDone, onFail) => {
+    if (isBroken) onFail?.(new Error('the line broke'));
+    else onDone?.();
+  });
+  const enter = vi.spyOn(BattleManager.Instance, 'EnterFightMode');
+  const closed: string[] = [];
+  vi.spyOn(UIManager.Instance, 'DestroyWindow').mockImplementation((id) => void closed.push(WindowID[id]));
+  manager().PreloadFightUI(FightMode.Arena, 'rival');
+  expect([enter.mock.calls, closed]).toEqual([[[FightMode.Arena, 'rival']], []]);
+  EventDispacher.Instance.Dispach(GEvent.InitFightScene);
+  EventDispacher.Instance.Dispach(GEvent.InitFightScene);
+  expect(closed).toEqual(['UITerritory', 'UIBottomBar', 'UITopBar']);
+});
+
 it('a pause stops town and fight, and is told before it begins', () => {
   const town = vi.spyOn(TerritoryManager.Instance, 'OnUpdate');
   const fight = vi.spyOn(BattleManager.Instance, 'OnUpdate');

@@ -44,6 +44,8 @@ const FIGHT_WINDOWS = [
   WindowID.UIFightInfo,
 ];
 
+const MAIN_WINDOWS = [WindowID.UITerritory, WindowID.UIBottomBar, WindowID.UITopBar];
+
 /** Nobody is asked to sign in before he has learned these. */
 const LESSONS_BEFORE_SIGN_IN = [
   NewGuideType.Level01,
@@ -201,6 +203,24 @@ export class GameManager extends Component {
       console.error(`Enter fightMode${fightMode} failed`, reason);
     };
     this.showLevelLoading({ fightMode, fightData, finishCb, failureCb }, () => this.playTownMusic());
+  }
+
+  /** Leads to a fight without a curtain: the main screen stays until the fight has taken its place. */
+  PreloadFightUI(fightMode: FightMode, fightData?: unknown): void {
+    const enter = () => {
+      EventDispacher.Instance.RegisterOnce(GEvent.InitFightScene, this.DestroyMainUIOnInitFightScene, this);
+      BattleManager.Instance.EnterFightMode(fightMode, fightData);
+    };
+    // What did not arrive is asked for again when it is shown.
+    const onFail = (error: Error) => {
+      console.error('LoadFightScene preload fight ui failed', error);
+      enter();
+    };
+    UIManager.Instance.PreloadWindows([WindowID.UIFightHUD, WindowID.UIFightScene], enter, onFail);
+  }
+
+  DestroyMainUIOnInitFightScene(): void {
+    for (const id of MAIN_WINDOWS) UIManager.Instance.DestroyWindow(id);
   }
 
   private showLevelLoading(data: LevelLoadingData, onFail: Callback): void {

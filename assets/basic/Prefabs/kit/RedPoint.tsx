@@ -1,14 +1,11 @@
-import { type Bind, Component, fill, forever, type Node, run, scaleTo, wait } from '@engine';
+import { type Bind, Component, fill, type Node } from '@engine';
+import { pulse } from '@game/ui/common/pulse';
 import { Part } from './Part';
 
-/** Beats three times, rests a second, and again: something can be fetched here. */
-export class Pulse extends Component {
+/** Something can be fetched here. */
+class Pulse extends Component {
   override onEnable(): void {
-    const { node } = this;
-    node.stopActions();
-    node.scale = 1;
-    const beat = [scaleTo(0.3, 1), scaleTo(0.3, 0.8)];
-    run(node, forever(...beat, ...beat, ...beat, wait(1)));
+    pulse(this.node);
   }
 }
 

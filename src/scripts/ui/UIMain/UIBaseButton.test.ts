@@ -83,3 +83,18 @@ it('stays locked until a task is done and was seen', () => {
 it('is never locked without a condition', () => {
   expect(make(UnlockType.None, 0).IsLock).toBe(false);
 });
+
+it('lets its red point beat three times and rest, and begin anew', () => {
+  const button = make(UnlockType.None, 0);
+  const scaleAfter = (seconds: number) => {
+    director.run(seconds);
+    return button.m_redPoint!.scale;
+  };
+  for (const _ of [1, 2]) {
+    button.RedPointAnimation();
+    expect(scaleAfter(0.6)).toBeCloseTo(0.8, 1);
+    expect(scaleAfter(0.3)).toBeCloseTo(1, 1);
+  }
+  expect(scaleAfter(0.9)).toBeCloseTo(0.8, 1);
+  expect(scaleAfter(0.9)).toBeCloseTo(0.8, 1);
+});

@@ -13,6 +13,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { pulse } from '../common/pulse';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 import { openFeature } from '../common/windowShortcuts';
@@ -108,6 +109,11 @@ export class UIBaseButton extends Component {
 
   PlayClickAudio(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+  }
+
+  /** Calls the eye to the red point once more. */
+  RedPointAnimation(): void {
+    if (this.m_redPoint) pulse(this.m_redPoint);
   }
 
   /** The setting names a level or a main task. */

@@ -1,5 +1,6 @@
 import { director, type Label, type ProgressBar, type Sprite } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
+import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -106,6 +107,7 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     GameManager.Instance.DestroyFightScene();
     UIManager.Instance.DestroyWindow(WindowID.UIMessageBox);
     UIManager.Instance.HideUITaskFinishedTips();
+    DynamicAtlasManager.resetAll();
   }
 
   private async preloadScene(name: string): Promise<void> {

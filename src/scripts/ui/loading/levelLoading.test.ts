@@ -1,4 +1,5 @@
 import { assets, Box, director, Node, type Prefab, prefab, system } from '@engine';
+import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
@@ -73,9 +74,11 @@ it('clears the main screen and then loads the fight', async () => {
 });
 
 it('leads back to the page from which the player came', async () => {
+  const forget = vi.spyOn(DynamicAtlasManager, 'resetAll');
   const { curtain } = await pass({ btnType: UIMainBtnType.JiangHu });
   expect(curtain.m_loadLabel.text).toMatch(/^正在打扫战场\.{1,3}$/);
   expect(loaded).toEqual(['main', 'UIBottomBar', 'UITerritory', 'UIJianghuPanel']);
+  expect(forget).toHaveBeenCalled();
 });
 
 it('asks when something does not arrive, begins anew and never goes back on the bar', async () => {
