@@ -143,6 +143,14 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     }
   }
 
+  /** A finger that begins or ends on the house may move the map as well. */
+  OnTouchStartScroll(): void {
+    EventDispacher.Instance.Dispach(GEvent.TouchMapScrollStart);
+  }
+  OnTouchEndScroll(): void {
+    EventDispacher.Instance.Dispach(GEvent.TouchMapScrollEnd);
+  }
+
   private offer(): void {
     if (!mayOccupy(this.ItemID)) return;
     const { ItemID, ChapterID } = this;
