@@ -102,6 +102,13 @@ export class Bundle {
     return entry !== undefined && KIND_OF_ENTRY[entry.kind] === kind;
   }
 
+  /** What lies at a path, or null when the bundle's own list doesn't tell. */
+  kindOf(path: string): AssetKind | null {
+    if (this.prefabs.has(path)) return 'prefab';
+    const entry = this.manifest[path];
+    return entry ? KIND_OF_ENTRY[entry.kind] : null;
+  }
+
   /** The size of a picture of its own or of an atlas's frame, in design units. */
   sizeOf(path: string, frame: string): { width: number; height: number } | null {
     const entry = this.manifest[path];

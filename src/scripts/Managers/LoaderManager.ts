@@ -153,6 +153,101 @@ export class LoaderManager extends BaseManager {
     });
   }
 
+  /** Fetches an asset before anybody wants it; without a kind, whatever lies at the path. */
+  PreloadBundleAsset(path: string, bundle: BundleParam, callback?: Done<unknown>, kind?: AssetKind): void {
+    this.LoadBundle(bundle, (loaded) => {
+      if (!loaded) {
+        console.warn(`PreloadBundleAsset error ${path} ${this.UnPackBundleParam(bundle).bundleNameOrUrl}`);
+        callback?.(null);
+        return;
+      }
+      const known = kind ?? loaded.kindOf(path);
+      this.settle(
+        known ? loaded.load(path, known) : Promise.reject(new Error('nothing lies there')),
+        (asset) => callback?.(asset),
+        (error) => console.warn(`PreloadBundleAsset error ${path}`, error),
+      );
+    });
+  }
+
+  PreLoadBundleResArray<Kind extends AssetKind>(
+    paths: readonly string[],
+    bundle: BundleParam,
+    kind: Kind,
+    callback?: Done<Map<string, AssetKinds[Kind]>>,
+    onProgress?: LoadProgress,
+  ): void {
+    this.LoadBundleResArray(paths, bundle, kind, (found) => callback?.(found), onProgress);
+  }
+
+  // The same from the bundle `resources`
+
+  LoadAsset<Kind extends AssetKind>(
+    path: string,
+    callback: Done<AssetKinds[Kind]>,
+    kind: Kind,
+    onProgress?: LoadProgress,
+  ): void {
+    const take = orTell(callback, `loadAsset error ${path}`);
+    this.LoadBundleAsset(path, GameBundles.resources, take, kind, onProgress);
+  }
+
+  /** Whatever lies at the path. */
+  LoadRawAsset(path: string, callback: Done<unknown>): void {
+    this.PreloadBundleAsset(path, GameBundles.resources, orTell(callback, `loadRawAsset error ${path}`));
+  }
+
+  LoadPrefabObj(path: string, callback: Done<Node>): void {
+    const take = orTell(callback, `loadPrefabObj error ${path}`);
+    this.LoadBundlePrefabObj(path, take, GameBundles.resources);
+  }
+
+  LoadSkeletonData(path: string, callback: Done<AssetKinds['puppet']>): void {
+    this.LoadBundleSkeletonData(path, GameBundles.resources, callback);
+  }
+
+  LoadResArray<Kind extends AssetKind>(
+    paths: readonly string[],
+    kind: Kind,
+    callback: Done<Map<string, AssetKinds[Kind]>>,
+    onProgress?: LoadProgress,
+  ): void {
+    this.LoadBundleResArray(paths, GameBundles.resources, kind, callback, onProgress);
+  }
+
+  /** A new node from each of several prefabs. */
+  LoadPrefabObjArray(paths: readonly string[], callback: Done<Map<string, Node>>): void {
+    const take = orTell(callback, `loadPrefabObjArray error ${paths}`);
+    this.LoadResArray(paths, 'prefab', (prefabs) => take(prefabs && nodesOf(prefabs)));
+  }
+
+  LoadResDir<Kind extends AssetKind>(
+    folder: string,
+    kind: Kind,
+    callback: (error: Error | null, loaded: AssetKinds[Kind][]) => void,
+    onProgress?: LoadProgress,
+  ): void {
+    this.LoadBundleResDir(folder, GameBundles.resources, kind, callback, onProgress);
+  }
+
+  /** The prefabs of a folder by their paths; nobody is called when one of them fails. */
+  LoadPrefabDir(folder: string, callback: (prefabs: Map<string, Prefab>) => void): void {
+    this.LoadBundle(GameBundles.resources, (bundle) => {
+      const take = (prefabs: Map<string, Prefab> | null) => {
+        if (prefabs) callback(prefabs);
+        else console.warn(`loadPrefabObjDir error ${folder}`);
+      };
+      if (bundle) this.LoadResArray(bundle.paths(folder, 'prefab'), 'prefab', take);
+      else take(null);
+    });
+  }
+
+  LoadPrefabObjDir(folder: string, callback: (nodes: Map<string, Node>) => void): void {
+    this.LoadPrefabDir(folder, (prefabs) => callback(nodesOf(prefabs)));
+  }
+
+  // From elsewhere
+
   /** A picture from any address, such as a player's portrait. */
   LoadExternalAsset(url: string, callback: Done<SpriteFrame>): void {
     const present = this.externalPictures.get(url);
@@ -165,6 +260,26 @@ export class LoaderManager extends BaseManager {
       return frame;
     });
     this.settle(loading, callback, (error) => console.warn(`loadExternalAsset error ${url}`, error));
+  }
+
+  /** Pictures from several addresses, by their addresses. */
+  LoadExternalAssets(urls: readonly string[], callback: Done<Map<string, SpriteFrame>>): void {
+    const loading = Promise.all(urls.map(async (url) => [url, await assets.loadRemote(url)] as const));
+    const found = loading.then((frames) => {
+      console.log('loadExternalAssets from remote url');
+      return new Map(frames);
+    });
+    this.settle(found, callback, (error) => console.warn('loadExternalAssets error', error));
+  }
+
+  /** A picture that is worth several attempts; after the last one nobody is called. */
+  DownloadSprite(url: string, retries: number | undefined, callback: (frame: SpriteFrame) => void): void {
+    const left = retries ?? 5;
+    const take = (frame: SpriteFrame | null) => {
+      if (frame) callback(frame);
+      else if (left > 0) this.DownloadSprite(url, left - 1, callback);
+    };
+    this.settle(assets.loadRemote(url), take, (error) => console.error('error: ', error));
   }
 
   /** Ends a node, or frees what was loaded from a path. */
@@ -186,3 +301,14 @@ export class LoaderManager extends BaseManager {
 function messageOf(error: unknown): string {
   return error instanceof Error ? error.message : String(error);
 }
+
+/** Hands on what was loaded, and says when it was not. */
+function orTell<T>(callback: Done<T>, failure: string): Done<T> {
+  return (result) => {
+    if (result === null) console.warn(failure);
+    callback(result);
+  };
+}
+
+const nodesOf = (prefabs: ReadonlyMap<string, Prefab>): Map<string, Node> =>
+  new Map([...prefabs].map(([path, prefab]) => [path, prefab.create()]));

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { assets, Node, picturePrefab } from '@engine';
+import { assets, Node, picturePrefab, type SpriteFrame } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { init } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
@@ -96,6 +96,33 @@ describe('the loader', () => {
     expect(found).toHaveLength(1);
   });
 
+  it('serves the bundle of the start in the same way', async () => {
+    assets.registerPrefabs('resources', {
+      'Prefabs/One': async () => ({ default: picturePrefab(() => new Node('one')) }),
+      'Prefabs/Two': async () => ({ default: picturePrefab(() => new Node('two')) }),
+    });
+    const nodes = await answer<Map<string, Node>>((done) => loader().LoadPrefabObjDir('Prefabs', done));
+    expect([...nodes].map(([path, node]) => `${path} ${node.name}`)).toEqual(['Prefabs/One one', 'Prefabs/Two two']);
+    expect(await answer((done) => loader().LoadRawAsset('Prefabs/One', done))).toMatchObject({ name: 'One' });
+    expect(await answer((done) => loader().LoadRawAsset('Prefabs/None', done))).toBeNull();
+    expect(await answer((done) => loader().LoadPrefabObjArray(['Prefabs/None'], done))).toBeNull();
+    expect(told()).toEqual(
+      expect.arrayContaining(['loadRawAsset error Prefabs/None', 'loadPrefabObjArray error Prefabs/None']),
+    );
+  });
+
+  it('tries several times for a picture from elsewhere', async () => {
+    const frame = {} as SpriteFrame;
+    const remote = vi.spyOn(assets, 'loadRemote').mockRejectedValue(new Error('no line'));
+    remote.mockRejectedValueOnce(new Error('no line')).mockResolvedValueOnce(frame);
+    expect(await answer((done) => loader().DownloadSprite('https://face', 1, done))).toBe(frame);
+    const never = vi.fn();
+    loader().DownloadSprite('https://face', undefined, never);
+    await vi.waitFor(() => expect(remote).toHaveBeenCalledTimes(2 + 6));
+    expect(await answer((done) => loader().LoadExternalAssets(['https://face'], done))).toBeNull();
+    expect(never).not.toHaveBeenCalled();
+  });
+
   it('makes a new node from a prefab each time', async () => {
     assets.registerPrefabs('basic', {
       'Prefabs/UI/UIMain': async () => ({ default: picturePrefab(() => new Node()) }),
@@ -137,6 +164,12 @@ describe('the tables', () => {
     expect(manager().IsLoaded).toBe(false);
     expect(manager().GetConfigByType(ConfigType.Hero, 1)).toBeNull();
     expect(told()).toContain('Fail,GetConfigSheetByType:Hero');
+  });
+
+  it('keep values on the device', () => {
+    manager().SetLocalStorage('chosen', { ids: [1, 2] });
+    expect(manager().GetLocalStorage('chosen')).toEqual({ ids: [1, 2] });
+    expect(manager().GetLocalStorage('none')).toBeNull();
   });
 
   it('can be replaced sheet by sheet', async () => {
