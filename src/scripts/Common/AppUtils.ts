@@ -18,6 +18,28 @@ export enum ChannalID {
   AppStore = 100,
 }
 
+export enum ChannalName {
+  None = 'None',
+  Normal = 'Normal',
+  QQMiniGame = 'QQMiniGame',
+  WechatGame = 'WechatGame',
+  TTGame = 'TTGame',
+  AppStore = 'AppStore',
+}
+
+/** What a login at the game's server asks for. */
+export enum LoginFlag {
+  Login = 1,
+  GetData = 2,
+}
+
+export enum PlatID {
+  None,
+  Android,
+  IOS,
+  Web,
+}
+
 /** The constants of one build of the game: its version, its switches and the services that it calls. */
 export class AppUtils {
   static VersionName = '1.3.20';
@@ -32,8 +54,14 @@ export class AppUtils {
   static EnablePlot = true;
   /** Whether the sign-in window leads with its video button. */
   static isOpenVideoAd = true;
+  static EnaleSdkSplash = false;
   static IsFirstOpenGame = true;
   static ChannalID = ChannalID.None;
+  static ChannalName: string = ChannalName.None;
+  static TestChannalName = '';
+  static AppName = 'Quorvane';
+  /** The number of the players' group; without the setting there is none. */
+  static QQgroupNumber = Number(setting('QQ_GROUP'));
 
   // The fields of the login at the game's server
   static MSGID = 1002;
@@ -41,6 +69,7 @@ export class AppUtils {
   static SID = 0;
   static Flag = 256;
   static PlatID = 1010;
+  static AccountPlatID = 1010;
   static ServerIP = '';
 
   static readonly HttpServer = resources;
@@ -56,11 +85,15 @@ export class AppUtils {
   /** Where players rate the game. */
   static readonly StorePage = setting('STORE_PAGE');
   static readonly HttpPlayerAvatarPath = `${resources}shared/playerAvatars/`;
-  static readonly HttpWeChatLoginUrl = `${sessions}/wechat/code2Session?app=tessaly&`;
+  static readonly HttpWeChatLoginReleaseUrl = `${sessions}/wechat/code2Session?app=tessaly&`;
+  static readonly HttpWeChatLoginDebugUrl = `${sessions}/wechat/code2Session?app=tessaly_debug&`;
+  static readonly HttpWeChatLoginUrl = AppUtils.HttpWeChatLoginReleaseUrl;
   static readonly HttpQQLoginUrl = `${sessions}/qq/code2Session?app=tessaly&`;
   static readonly HttpTTLoginUrl = `${logins}/DYlogin?`;
   static readonly HttpBLLoginUrl = `${logins}/BiliLogin?`;
   static readonly HttpLoginUrl = `${accounts}/Tessaly/login?`;
+  /** A picture behind the login. */
+  static readonly LoginBgUrl = setting('LOGIN_PICTURE');
   static readonly HttpUploadSaveDataUrl = `${accounts}/SaveDataController/Upload?`;
   static readonly HttpDownloadSaveDataUrl = `${accounts}/SaveDataController/Download?`;
 

@@ -50,6 +50,9 @@ export class PromiseQueue {
 
   /** Tries what failed again and goes on from there. */
   Retry(): void {
+    if (!this.finished && !this.running && !this.IsFailed) {
+      console.error('PromiseQueue retry failed currentFn is null');
+    }
     for (const step of this.failed.splice(0)) this.run(step);
   }
 

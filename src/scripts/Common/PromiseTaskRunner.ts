@@ -9,6 +9,7 @@ export class PromiseTaskRunner {
 
   private readonly steps: Step[] = [];
   private done = 0;
+  private most = 0;
   private started = false;
 
   /** How many steps are done. */
@@ -16,17 +17,32 @@ export class PromiseTaskRunner {
     return this.done;
   }
 
+  /** How many steps there were when the last one was added. */
   get MaxCnts(): number {
-    return this.steps.length;
+    return this.most;
   }
 
   get IsLoaded(): boolean {
-    return this.started && this.done >= this.steps.length;
+    return this.started && this.done >= this.most;
   }
 
   /** All steps are there before `Start`. */
   Push(step: Step): void {
-    this.steps.push(step);
+    this.most = this.steps.push(step);
+  }
+
+  /** As `Push`, but before all others. */
+  Unshift(step: Step): void {
+    this.most = this.steps.unshift(step);
+  }
+
+  /** Takes the first step out; it still counts. */
+  PopTask(): Step | undefined {
+    return this.steps.shift();
+  }
+
+  GetTaskNum(): number {
+    return this.steps.length;
   }
 
   async Start(): Promise<void> {
@@ -55,6 +71,7 @@ export class PromiseTaskRunner {
 
   /** The same after the player has agreed. */
   async RetryLoadingOnFailed(): Promise<void> {
+    this.IsLoadFailed = false;
     await askToRetry();
     this.RetryFromFailedTask();
   }

@@ -138,6 +138,10 @@ export class StringUtils {
     throw new Error("Unable to copy obj! Its type isn't supported.");
   }
 
+  static endWith(text: string, ending: string): boolean {
+    return text.endsWith(ending);
+  }
+
   /** Puts arguments in place of "{0}", "{1}" …; one without an argument stays. */
   static format(text: string, ...values: unknown[]): string {
     return text.replace(/\{(\d+)\}/g, (placeholder, index) =>

@@ -9,7 +9,8 @@ const HOUR = 60 * MINUTE;
 const DAY_SECONDS = 86400;
 const WEEK_DAYS = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'];
 
-const twoDigits = (value: number): string => String(value).padStart(2, '0');
+/** 5 is "05", and 5.5 is "05.5". */
+const twoDigits = (value: number): string => (value >= 0 && value < 10 ? `0${value}` : String(value));
 const hoursOf = (seconds: number): number => Math.floor(seconds / 3600);
 const minutesOf = (seconds: number): number => Math.floor(seconds / 60) % 60;
 

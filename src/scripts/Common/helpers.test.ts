@@ -129,6 +129,7 @@ describe('times', () => {
   it('writes countdowns', () => {
     expect(TimeUtils.SecToTimeFormat(59)).toBe('00:59');
     expect(TimeUtils.SecToTimeFormat(3700)).toBe('01:40');
+    expect(TimeUtils.SecToTimeFormat(65.5)).toBe('01:05.5');
     expect(TimeUtils.SecToTimeFormat(3700, true)).toBe('01:01:40');
     expect([90061, 3600, 0, -1].map(TimeUtils.SecTimeToStrCN)).toEqual(['1天1时1分1秒', '1时0秒', '0秒', '']);
     expect(TimeUtils.SecToTimeFormatCh(3700, true, true)).toBe('01小时01分');

@@ -56,6 +56,12 @@ describe('a queue', () => {
     expect(finish).toHaveBeenCalledOnce();
   });
 
+  it('says so when there is nothing to try again', () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    new PromiseQueue().Retry();
+    expect(error).toHaveBeenCalledWith('PromiseQueue retry failed currentFn is null');
+  });
+
   it('can be declared done', () => {
     const queue = new PromiseQueue();
     queue.FinishCb = vi.fn();
@@ -69,7 +75,8 @@ describe('a runner', () => {
   it('resumes at the step that failed, after the player has agreed', async () => {
     failing.add('c');
     const runner = new PromiseTaskRunner();
-    for (const name of ['a', 'b', 'c', 'd', 'e']) runner.Push(step(name));
+    for (const name of ['b', 'c', 'd', 'e']) runner.Push(step(name));
+    runner.Unshift(step('a'));
     runner.FinishCb = (value) => log.push(`done(${value})`);
     await runner.Start();
     expect([runner.LoadCnts, runner.MaxCnts, runner.IsLoadFailed, runner.IsLoaded]).toEqual([2, 5, true, false]);

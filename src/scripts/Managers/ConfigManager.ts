@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import type { RowOf, Sheet } from '@content/rows';
 import type { SettingValues } from '@content/rows/settings';
+import { storage } from '@engine';
 import { currentLanguage } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
 import { BaseManager } from './BaseManager';
@@ -31,11 +32,18 @@ export class ConfigManager extends BaseManager {
   /** Loads the tables: newer ones, when the host has any. `onProgress` hears of the fraction that has arrived. */
   Preload(onDone: (isLoaded: boolean) => void, onProgress?: (fraction: number) => void): void {
     const finish = (config: ConfigPackage | null) => {
-      if (config) this.TakeIn(config);
-      else console.error('the tables of the game did not load');
+      if (config) {
+        this.TakeIn(config);
+        console.log('ConfigManager onLoadConfig');
+      } else console.error('the tables of the game did not load');
       onDone(config !== null);
     };
-    ConfigUpdater.Instance.CheckConfigUpdate(onProgress).then(finish, () => {
+    const update = (config: ConfigPackage) => {
+      console.log('load config from hot update');
+      finish(config);
+    };
+    ConfigUpdater.Instance.CheckConfigUpdate(onProgress).then(update, () => {
+      console.log('hot update config failed, loading it from res directory');
       LoaderManager.Instance.LoadBundleAsset(
         this.LocalConfig,
         this.ConfigBundle,
@@ -82,6 +90,15 @@ export class ConfigManager extends BaseManager {
     if (sheet) return Object.values(sheet) as RowOf<ConfigType.CheckinReward>[];
     console.error('CheckinReward Config is null');
     return null;
+  }
+
+  /** Keeps a value on the device. */
+  SetLocalStorage(key: string, value: unknown): void {
+    storage.set(key, JSON.stringify(value));
+  }
+
+  GetLocalStorage(key: string): unknown {
+    return JSON.parse(storage.get(key) ?? 'null');
   }
 
   private sheet<Row>(name: string, type: ConfigType): Sheet<Row> | null {

@@ -32,9 +32,16 @@ export class ConfigUpdater extends BaseManager {
       console.log('remote version not found:', reason);
       return readConfigFile(files);
     }
-    const localVersion = await files.read(VERSION_FILE).then(versionIn, () => '');
-    console.log('CheckUpdate localVersion:', localVersion, 'remoteVersion:', remoteVersion);
-    if (localVersion && !this.IsVersionLessThan(localVersion, remoteVersion)) return readConfigFile(files);
+    let localVersion: string;
+    try {
+      localVersion = versionIn(await files.read(VERSION_FILE));
+    } catch (reason) {
+      console.log('local version not found:', reason);
+      return this.UpdateConfig(files, offered, onProgress);
+    }
+    console.log('CheckUpdate localVersion:', localVersion);
+    console.log('CheckUpdate remoteVersion:', remoteVersion);
+    if (!this.IsVersionLessThan(localVersion, remoteVersion)) return readConfigFile(files);
     return this.UpdateConfig(files, offered, onProgress);
   }
 
