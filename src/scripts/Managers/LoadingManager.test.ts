@@ -1,0 +1,76 @@
+import { system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
+import { BaseManager } from './BaseManager';
+import { ConfigManager } from './ConfigManager';
+import { LoaderManager } from './LoaderManager';
+import { LoadingManager } from './LoadingManager';
+import { UIManager } from './UIManager';
+
+/** The tables have arrived but are not read yet: until this is called the loader stands as far on as it can get. */
+let finishTables: (isLoaded: boolean) => void;
+let bundles: string[];
+let told: string[];
+
+beforeEach(() => {
+  BaseManager.forgetAll();
+  bundles = [];
+  told = [];
+  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {});
+  vi.spyOn(GameDataManager.Instance, 'Init').mockImplementation(() => void told.push('records'));
+  vi.spyOn(LoaderManager.Instance, 'LoadBundle').mockImplementation((bundle, done) => {
+    bundles.push(LoaderManager.Instance.UnPackBundleParam(bundle).bundleNameOrUrl);
+    done({} as never);
+  });
+  vi.spyOn(ConfigManager.Instance, 'Preload').mockImplementation((done, onProgress) => {
+    onProgress?.(1);
+    finishTables = done;
+  });
+  vi.spyOn(UIManager.Instance, 'PreloadWindows').mockImplementation((_ids, done) => done?.());
+  const note = (event: string) => void (told.at(-1) !== event && told.push(event));
+  for (const event of [GEvent.LoadingMgrCompress, GEvent.LoadingMgrComplete] as const) {
+    EventDispacher.Instance.Register(event, note);
+  }
+});
+afterEach(() => {
+  EventDispacher.Instance.Clear();
+  system.platform = 'browser';
+  vi.restoreAllMocks();
+});
+
+const begin = async (platform: typeof system.platform, host: MiniGamePlatID) => {
+  system.platform = platform;
+  vi.spyOn(AppPlatformManager.Instance, 'AppPlatform', 'get').mockReturnValue(host);
+  LoadingManager.Instance.Start();
+  await new Promise((goOn) => setImmediate(goOn));
+  for (let frame = 0; frame < 600; frame++) LoadingManager.Instance.OnUpdate(1 / 60);
+};
+
+it.each([
+  ['native', MiniGamePlatID.None, 0.55, []],
+  ['bytedance-game', MiniGamePlatID.TT, 0.95, []],
+  ['wechat-game', MiniGamePlatID.WeiChat, 1, ['LoadingMgrCompress']],
+] as const)('gets as far on a %s host (%i) as its steps weigh: %f', async (platform, host, progress, unpacks) => {
+  await begin(platform, host);
+  expect(LoadingManager.Instance.VisualProgress).toBeCloseTo(progress, 9);
+  expect([told, LoadingManager.Instance.IsLoadFinished]).toEqual([unpacks, false]);
+  finishTables(true);
+  await LoadingManager.Instance.WhenLoaded();
+  expect(told).toEqual([...unpacks, 'records', 'LoadingMgrComplete']);
+});
+
+it.each([
+  ['native', MiniGamePlatID.None],
+  ['wechat-game', MiniGamePlatID.WeiChat],
+] as const)('reads the tables again when the player says so, but no bundle (%s)', async (platform, host) => {
+  const ask = vi.spyOn(system.services, 'ask').mockResolvedValue();
+  await begin(platform, host);
+  finishTables(false);
+  await vi.waitFor(() => expect(ConfigManager.Instance.Preload).toHaveBeenCalledTimes(2));
+  finishTables(true);
+  await LoadingManager.Instance.WhenLoaded();
+  expect([ask.mock.calls.length, bundles]).toEqual([1, ['basic', 'loadOnPlay']]);
+});
