@@ -7,6 +7,7 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { PoolManager } from '@game/Managers/PoolManager';
@@ -186,14 +187,16 @@ export class UIMain extends UIBase {
     if (task?.IsRewardGot()) guide.TriggerGuide(NewGuideType.WorldChallenge);
   }
 
-  /** What the player is likely to open next is fetched while nothing else happens. */
+  /** What the player is likely to open next is fetched while nothing else happens; on QQ at once. */
   PreloadAssets(): void {
-    spareTime.push(() => void gameFonts.loadDisplay());
+    const isHurried = AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.QQ;
+    const push = (task: () => void) => (isHurried ? task() : spareTime.push(task));
+    push(() => void gameFonts.loadDisplay());
     // The ground behind a house that is for sale: the first thing that a new player opens.
-    spareTime.push(() => void assets.loadFrame('building:valley'));
-    spareTime.push(() => UIManager.Instance.PreloadBottom());
-    spareTime.push(() => PoolManager.Instance.PreloadAssetsOnIdle(0));
-    spareTime.push(() => UIManager.Instance.PreloadCommon());
+    push(() => void assets.loadFrame('building:valley'));
+    push(() => UIManager.Instance.PreloadBottom());
+    push(() => PoolManager.Instance.PreloadAssetsOnIdle(0));
+    push(() => UIManager.Instance.PreloadCommon());
   }
 
   // Collecting from all buildings at once

@@ -1,8 +1,9 @@
-import { director, random, system } from '@engine';
+import { director, random, spareTime, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
@@ -86,6 +87,17 @@ it('asks to sign in once in a run, when the player knows how and has not done it
   home.Show();
   home.Show();
   expect(open.mock.calls).toEqual([[WindowID.UINewSignWindow]]);
+});
+
+it.each([
+  [MiniGamePlatID.None, 0],
+  [MiniGamePlatID.QQ, 1],
+])('fetches what comes next in spare time, and on QQ at once (host %d)', (host, calls) => {
+  vi.spyOn(AppPlatformManager.Instance, 'AppPlatform', 'get').mockReturnValue(host);
+  const preload = vi.spyOn(UIManager.Instance, 'PreloadCommon').mockImplementation(() => {});
+  home.PreloadAssets();
+  expect(preload).toHaveBeenCalledTimes(calls);
+  spareTime.clear();
 });
 
 it('lets testers do the tasks that can be seen', () => {
