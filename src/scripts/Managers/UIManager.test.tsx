@@ -7,6 +7,7 @@ import { UIBase } from '@game/ui/common/UIBase';
 import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { UITips } from '@game/ui/common/UITips';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DataStatisticsManager } from './DataStatisticsManager';
 import { UIManager } from './UIManager';
 
 class Panel extends UIBase<string> {
@@ -95,6 +96,13 @@ it('makes one window of several wishes and gives it the latest data', async () =
   expect(UIManager.Instance.ShowWindow(WindowID.UIMain, 'third')).toBe(window);
   expect(window.shown).toEqual(['second', 'third']);
   expect(told).toEqual(['ShowUI UIMain', 'ShowUI UIMain']);
+});
+
+it('counts each opening as soon as it was told', async () => {
+  const count = vi.spyOn(DataStatisticsManager.Instance, 'Click').mockImplementation((name) => void told.push(name));
+  await open(WindowID.UIMain);
+  expect(told).toEqual(['ShowUI UIMain', 'ShowUI_UI.UIMain']);
+  expect(count).toHaveBeenCalledExactlyOnceWith('ShowUI_UI.UIMain', WindowID.UIMain);
 });
 
 it('stacks windows within their layers', async () => {

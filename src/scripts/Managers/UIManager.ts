@@ -1,4 +1,4 @@
-import { assets, Component, director, Node, type Point } from '@engine';
+import { assets, Component, DESIGN_HEIGHT, director, Node, type Point } from '@engine';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
@@ -6,7 +6,6 @@ import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
 import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
-import { DataStatisticsManager } from './DataStatisticsManager';
 import { LoaderManager, type LoadProgress } from './LoaderManager';
 
 /** Somebody who waits for a window whose looks are still being loaded. */
@@ -55,12 +54,18 @@ export class UIManager extends Component implements WindowKeeper {
     return director.visibleHeight;
   }
 
+  /** How much longer the screen is than the one for which the game was drawn. */
+  get HeightScale(): number {
+    return this.ScreenHeight / DESIGN_HEIGHT;
+  }
+
   get CanvasNode(): Node | null {
     return director.scene?.find('Canvas') ?? null;
   }
 
   private Init(): void {
     UIBase.keeper = this;
+    console.log(`ScreenWidth:${this.ScreenWidth} ScreenHeight:${this.ScreenHeight}`);
     for (const type of LAYERS) {
       const root = new Node(`RootNode_${UIType[type]}`);
       root.zIndex = type;
@@ -294,7 +299,6 @@ export class UIManager extends Component implements WindowKeeper {
     this.BringToFront(window);
     this.windows.set(id, window);
     window.Show(requests[requests.length - 1].data);
-    DataStatisticsManager.Instance.Click(`ShowUI_${t(`UI.${WindowID[id]}`)}`, id);
     for (const { onShown } of requests) onShown?.(window);
     return window;
   }

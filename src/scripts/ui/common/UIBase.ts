@@ -2,7 +2,9 @@ import { Button, backIn, backOut, Component, call, fadeTo, Node, run, scaleTo, s
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIAnimType, UIType, WindowID } from './UIEnums';
 
 /** A heap of dark backgrounds would be black: the game can be seen behind two windows as well. */
@@ -79,11 +81,15 @@ export class UIBase<Data = unknown> extends Component {
   OnClose(): void {}
 
   Show(data?: Data): void {
+    const name = WindowID[this.WindowID];
+    const { zIndex } = this.node;
+    console.log(`ShowWindow:${name} index:${zIndex} UIType:${this.UIType} UIAnimType:${this.OpenUIAnimType}`);
     this.m_playAnimNode = this.animatedNode;
     this.SetActive(true);
     UIBase.keeper?.BringToFront(this);
     this.callOnce('OnShow');
     EventDispacher.Instance.Dispach(GEvent.ShowUI, this.WindowID, data);
+    DataStatisticsManager.Instance.Click(`ShowUI_${t(`UI.${name}`)}`, this.WindowID);
     this.PlayShowAnimation(data);
   }
 
@@ -117,6 +123,7 @@ export class UIBase<Data = unknown> extends Component {
   Close(): void {
     if (this.isClosing) return;
     this.isClosing = true;
+    console.log(`CloseWindow:${WindowID[this.WindowID]}`);
     this.OnClose();
     EventDispacher.Instance.Dispach(GEvent.CloseUI, this.WindowID);
     this.PlayCloseAnimtion(() => {

@@ -17,6 +17,7 @@ import { GameBundles } from '@game/Common/ResUtils';
 import { AtlasManager, type AtlasType } from '@game/Managers/AtlasManager';
 import { LoaderManager } from '@game/Managers/LoaderManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
+import { LanguageType } from './UIEnums';
 
 interface Size {
   width: number;
@@ -25,6 +26,19 @@ interface Size {
 
 /** This host lays the game out between the notches itself. */
 export const isQQHost = (): boolean => system.platform === 'wechat-game' && hostGlobals.qq !== undefined;
+
+/** Where a picture that carries words has its other languages. */
+interface TranslatedPictures {
+  suffix: string;
+  atlas?: keyof typeof AtlasType;
+}
+
+const TRANSLATED_PICTURES: Partial<Record<LanguageType, TranslatedPictures>> = {
+  [LanguageType.TraditionalChinese]: { suffix: '_f', atlas: 'translateF' },
+  [LanguageType.English]: { suffix: '_en', atlas: 'translateEN' },
+  [LanguageType.Korean]: { suffix: '_H', atlas: 'translateH' },
+  [LanguageType.Japanese]: { suffix: '_JP', atlas: 'translateJP' },
+};
 
 /** The picture that each sprite was asked to show last. */
 const wishes = new WeakMap<Sprite, object>();
@@ -75,10 +89,19 @@ export class UIUtils {
 
   /** A picture from a data address, or null when it can't be read. */
   static LoadTextureFromBase64(dataUrl: string, done: (frame: SpriteFrame | null) => void): void {
-    assets.loadRemote(dataUrl).then(done, (error) => {
+    const take = (frame: SpriteFrame) => {
+      console.log('>>>>>load Sprite onloadSuccess');
+      done(frame);
+    };
+    assets.loadRemote(dataUrl).then(take, (error) => {
       console.error('>>>>>load Sprite Error', error);
       done(null);
     });
+  }
+
+  /** What a picture with words in it is called in a language, and in which atlas it lies. */
+  static GetIconSuffixAndAtlasByLanguageType(language: LanguageType): TranslatedPictures {
+    return TRANSLATED_PICTURES[language] ?? { suffix: '' };
   }
 
   /** A function that does nothing while its last call is younger than the interval, in milliseconds. */

@@ -8,6 +8,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { smallWorld } from '@game/testing/tables';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { UICommonTabItem } from './UICommonTabItem';
+import { LanguageType } from './UIEnums';
 import { UIRewardIcon } from './UIRewardIcon';
 import { UIUtils } from './UIUtils';
 
@@ -49,6 +50,12 @@ it('shows a portrait only while it is wanted', async () => {
   expect(sprite.frame?.name).toBe('heroIcon');
   UIUtils.SetAvatarIcon(sprite, '', AtlasType.heroIcon);
   expect(sprite.frame).toBeNull();
+});
+
+it('knows where pictures with words in them have their other languages', () => {
+  const place = UIUtils.GetIconSuffixAndAtlasByLanguageType;
+  expect(place(LanguageType.Korean)).toEqual({ suffix: '_H', atlas: 'translateH' });
+  expect(place(LanguageType.Chinese)).toEqual({ suffix: '' });
 });
 
 it('leaves it to the owner of the tabs which one is open', () => {
