@@ -27,8 +27,9 @@ export default prefab(UIBuildingOccupy, (ui) => (
       size="L"
       y={-242}
       width={270}
-      icon="main:sword"
-      text={t('Extra.fight')}
+      text={t('Extra.occupyFight')}
+      price={t('Extra.fight')}
+      priceIcon="main:sword"
       bind={[ui, 'm_fightBtn']}
     />
     <Finger tips={[LeisureTipType.BattleBuild]} bind={[ui, 'finger_spriteAnim']} />

@@ -127,7 +127,7 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
   /** The coins change hands when the house stands; see the building on the map. */
   OnClickBuy(): void {
     this.PlayClickAudio();
-    if (!this.isFree()) return;
+    if (!this.isFree('OnClickBuy')) return;
     const { price } = this;
     events().Dispach(GEvent.Guide_BuyBuild);
     if (GameDataManager.Instance.Coin.lt(price)) {
@@ -142,7 +142,7 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
 
   OnClickFight(): void {
     this.PlayClickAudio();
-    if (!this.isFree()) return;
+    if (!this.isFree('OnClickFight')) return;
     events().Dispach(GEvent.HideAllFingerTips);
     events().Dispach(GEvent.Guide_FightUnlock);
     GameManager.Instance.EnterFight(FightMode.Occupy, {
@@ -155,11 +155,14 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
   }
 
   /** One house is built at a time. */
-  private isFree(): boolean {
-    if (this.IsClosing || !this.row) return false;
-    if (!GameManager.Instance.IsBuilding) return true;
-    UIManager.Instance.ShowTips(t('building.noBuildingComplete'));
-    return false;
+  private isFree(asker: string): boolean {
+    if (this.IsClosing) return false;
+    if (GameManager.Instance.IsBuilding) {
+      UIManager.Instance.ShowTips(t('building.noBuildingComplete'));
+      return false;
+    }
+    if (!this.row) console.error(`${asker} buildingData is null`);
+    return this.row !== null;
   }
 
   override OnClickClose(): void {
