@@ -29,7 +29,26 @@ export default prefab(UIBuildingAssign, (ui) => {
         </Box>
         <Box name="nobody" bind={[ui, 'm_emptyGroup']}>
           <Picture x={-WIDTH / 2 + 104} width={128} height={134} frame="hero:bg_hero_add_01" />
-          <Text anchor={[0, 0.5]} x={-WIDTH / 2 + 192} width={460} height={84} align="left" text={t('Extra.empty')} />
+          <Text
+            anchor={[0, 0.5]}
+            x={-WIDTH / 2 + 192}
+            y={20}
+            width={460}
+            height={84}
+            align="left"
+            text={t('Extra.empty')}
+          />
+          <Text
+            anchor={[0, 0.5]}
+            x={-WIDTH / 2 + 192}
+            y={-46}
+            width={460}
+            height={30}
+            align="left"
+            size={22}
+            ink={QUIET}
+            text={`${t('Extra.incomeAdd')} ${t('common.none')}`}
+          />
         </Box>
         <Finger x={-WIDTH / 2 + 100} bind={[ui, 'finger_spriteAnim']} />
       </Part>

@@ -93,7 +93,7 @@ function hero(ui: UIBuildingLevelUp): Node {
       <HeroFace x={left + 78} y={4} scale={0.82} bind={[ui, 'm_heroItem']} />
       <Box name="empty" x={left + 78} bind={[ui, 'm_addHeroSprite']}>
         <Picture width={96} height={100} frame="hero:bg_hero_add_01" />
-        <Text anchor={[0, 0.5]} x={62} width={270} height={84} align="left" size={26} text={t('Extra.empty')} />
+        <Text anchor={[0, 0.5]} x={62} y={22} width={270} height={60} align="left" size={24} text={t('Extra.empty')} />
       </Box>
       <Text
         anchor={[0, 0.5]}

@@ -29,17 +29,9 @@ import { WindowID } from '../common/UIEnums';
 import { goToChests } from '../mainTask/taskWays';
 import { HeroUtils, JobType } from '../UIHero/HeroUtils';
 import type { BuildingAssignItemData, UIBuildingAssignItem } from './UIBuildingAssignItem';
+import { UIBuildingAssignTab } from './UIBuildingConstants';
 import type { BuildingData } from './UIBuildingLevelUp';
 import type { Worker } from './Worker';
-
-export enum UIBuildingAssignTab {
-  None = 0,
-  /** Heroes of the building's school. */
-  Available = 1,
-  /** Everybody else who is free. */
-  Unavailable = 2,
-  Max = 3,
-}
 
 /** The window needs a moment to stand before its list is filled. */
 const LIST_DELAY = 0.1;
@@ -238,9 +230,13 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
 
   private RefreshListData(list: ListView<BuildingAssignItemData, UIBuildingAssignItem>): void {
     const { place, m_lvBuildingID: buildingID, m_chapterID: chapterID } = this;
-    const kind = place && ConfigManager.Instance.GetConfigByType(ConfigType.Building, place.BuildingID);
+    if (!place) {
+      console.error(`RefreshListData get lvBuildConf failed id:${buildingID}`);
+      return;
+    }
+    const kind = ConfigManager.Instance.GetConfigByType(ConfigType.Building, place.BuildingID);
     if (!kind) {
-      console.error(`RefreshListData get buildingConfig failed id:${buildingID}`);
+      console.error(`RefreshListData get buildingConfig failed id:${place.BuildingID}`);
       return;
     }
     const { HeroData, ChapterData } = GameDataManager.Instance;

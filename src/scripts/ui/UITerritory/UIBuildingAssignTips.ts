@@ -1,4 +1,5 @@
 import type { Label, Node } from '@engine';
+import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import type { BigNumber } from 'bignumber.js';
 import { UIBase } from '../common/UIBase';
@@ -59,8 +60,13 @@ export class UIBuildingAssignTips extends UIBase<BuildingAssignTipsData> {
     });
     note.last.text = StringUtils.NumberFormatter(LastOutput);
     note.now.text = StringUtils.NumberFormatter(NowOutput);
-    note.before.isAuto = wasAuto;
-    note.after.isAuto = isAuto;
+    for (const [sign, isOn] of [
+      [note.before, wasAuto],
+      [note.after, isAuto],
+    ] as const) {
+      sign.isAuto = isOn;
+      sign.m_label.text = t(isOn ? 'Extra.open' : 'Extra.close');
+    }
     note.before.node.active = note.autoArrow.active = wasAuto !== isAuto;
     // Whoever sees it anew has the full time to read it.
     this.unschedule(this.end);

@@ -208,7 +208,6 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     const heroID = building.IsAssignedHero() ? building.AssignHero : null;
     this.m_heroItem.node.active = heroID !== null;
     this.m_addHeroSprite.active = heroID === null;
-    this.m_auto.node.active = heroID !== null;
     this.m_redPoint.active = heroID === null && this.hasFreeHero();
     this.m_addHeroBtn.text = t(heroID ? 'caption.changeHero' : 'Extra.zhipai');
     const isAuto = building.IsAutoProduceCoins();
@@ -347,12 +346,24 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   OnClickAddHeroBtn(): void {
     this.PlayClickAudio();
     this.m_auto.Tips.active = false;
-    this.AddHero();
+    this.openDispatch();
     events().Dispach(GEvent.Guide_DisPatch);
+    this.reportDispatch();
+  }
+
+  /** For whoever comes to the building in order to send a hero. */
+  AddHero(): void {
+    this.openDispatch();
+    this.reportDispatch();
+  }
+
+  private reportDispatch(): void {
+    events().Dispach(GEvent.HideAllFingerTips);
+    DataStatisticsManager.Instance.OpenDialog(WindowID.UIBuildingAssign);
   }
 
   /** Opens the window that sends heroes; meanwhile the top bar is the small one. */
-  AddHero(): void {
+  private openDispatch(): void {
     const ui = UIManager.Instance;
     ui.FindWindow<UITopBar>(WindowID.UITopBar)?.SetAllShow(false);
     const data = { ItemID: this.m_itemID, ChapterID: this.m_chapterID };
@@ -367,8 +378,6 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
       },
       restore,
     );
-    events().Dispach(GEvent.HideAllFingerTips);
-    DataStatisticsManager.Instance.OpenDialog(WindowID.UIBuildingAssign);
   }
 
   OnClickAutoBtn(): void {

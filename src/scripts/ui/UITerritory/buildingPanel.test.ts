@@ -1,18 +1,22 @@
+import { ConfigType } from '@content/ConfigType';
 import { director, system } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { FightMode } from '@game/Fight/FightMode';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
 import type { UITopBar } from '../UIMain/UITopBar';
-import { TerritoryBuildOccupyState } from './TerritoryUtils';
+import { TerritoryBuildOccupyState, TerritoryBuildUnlockType } from './TerritoryUtils';
 import type { UIBuildingAssign } from './UIBuildingAssign';
 import type { UIBuildingInfo } from './UIBuildingInfo';
 import type { UIBuildingLevelUp } from './UIBuildingLevelUp';
@@ -116,6 +120,17 @@ describe('the panel below a building', () => {
     ]);
   });
 
+  it('tells of an empty place what its hero has to know, and the lesson before it hides its hand', async () => {
+    await open();
+    const { m_icon, m_label, node, Tips } = panel.m_auto;
+    expect([node.active, m_icon.picture, m_label.text]).toEqual([true, 'building:ico_auto_01', '关']);
+    expect([Tips.active, panel.m_auto.m_tips.text]).toEqual([true, '自动化：英雄等级1']);
+    const heard = hear(GEvent.Guide_DisPatch, GEvent.HideAllFingerTips);
+    panel.AddHeroBtn.emit('click');
+    expect(heard.map(([name]) => name)).toEqual(['Guide_DisPatch', 'HideAllFingerTips']);
+    await whenOpen(WindowID.UIBuildingAssign);
+  });
+
   it('sends heroes under the small header, and not at all once the player has gone on', async () => {
     await show(WindowID.UIBottomBar, { UIMainBtnType: UIMainBtnType.Main });
     const header = await whenOpen<UITopBar>(WindowID.UITopBar);
@@ -189,6 +204,45 @@ describe('the window that sells a building', () => {
     const heard = hear(GEvent.BuildingOccupyStart);
     dialog.BuyBtn.emit('click');
     expect([heard, dialog.IsClosing, tips]).toEqual([[], false, [tip]]);
+  });
+
+  describe('once there are fights', () => {
+    const { Coin, CoinOrFight, Fight } = TerritoryBuildUnlockType;
+    const openGuarded = (style: TerritoryBuildUnlockType) => {
+      const place = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, ids()[0])!;
+      const { UnlockStyle } = place;
+      BattleManager.IsOpen = true;
+      place.UnlockStyle = style;
+      onTestFinished(() => {
+        BattleManager.IsOpen = false;
+        place.UnlockStyle = UnlockStyle;
+      });
+      return open();
+    };
+
+    it.each([
+      [Coin, true, false],
+      [Fight, false, true],
+      [CoinOrFight, true, true],
+    ])('offers what the building allows: %d', async (style, isForSale, isGuarded) => {
+      const { BuyBtn, FightBtn } = await openGuarded(style);
+      expect([BuyBtn.active, FightBtn.active]).toEqual([isForSale, isGuarded]);
+    });
+
+    it('leads to the guards, but not while a house is being built', async () => {
+      const dialog = await openGuarded(Fight);
+      const enter = vi.spyOn(GameManager.Instance, 'EnterFight').mockReturnValue();
+      const heard = hear(GEvent.HideAllFingerTips, GEvent.Guide_FightUnlock);
+      GameManager.Instance.IsBuilding = true;
+      dialog.FightBtn.emit('click');
+      expect([enter.mock.calls, heard, tips]).toEqual([[], [], ['建筑未占领完毕!']]);
+      GameManager.Instance.IsBuilding = false;
+      dialog.FightBtn.emit('click');
+      const guards = { levelBuildingID: Number(ids()[0]), levelID: chapter().LevelID, chapterID: ChapterID };
+      expect(enter.mock.calls).toEqual([[FightMode.Occupy, guards]]);
+      expect(heard.map(([name]) => name)).toEqual(['HideAllFingerTips', 'Guide_FightUnlock']);
+      expect(dialog.isValid).toBe(false);
+    });
   });
 });
 

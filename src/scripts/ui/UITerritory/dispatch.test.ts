@@ -1,7 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
+import { textTable } from '@content/texts';
 import { director } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { init } from '@game/Common/i18n';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -144,6 +146,18 @@ describe('the window that sends heroes to work', () => {
     expect(dispatch.finger_spriteAnim.isPointing).toBe(false);
     expect([note.m_gain.base.active, note.m_gain.autoLine.active]).toEqual([false, true]);
   });
+});
+
+it.each([
+  ['a gain', true, false, true, ['Off', 'On']],
+  ['a loss', false, true, false, ['On', 'Off']],
+])('notes whether the house runs by itself after %s', async (_what, isAssign, wasAuto, isAuto, words) => {
+  init('en', textTable('en'));
+  const amount = new BigNumber(5);
+  const data = { isAssign, LastOutput: amount, NowOutput: amount, wasAuto, isAuto };
+  const { m_gain, m_loss } = await show<UIBuildingAssignTips>(WindowID.UIBuildingAssignTips, data);
+  const { autoLine, before, after } = isAssign ? m_gain : m_loss;
+  expect([autoLine.active, [before, after].map(({ m_label }) => m_label.text)]).toEqual([true, words]);
 });
 
 it('keeps the note about a change for two seconds after it was last shown', async () => {
