@@ -123,6 +123,10 @@ export class UITerritory extends UIBase {
     return this.m_territoryMap.GetWayPointsCount();
   }
 
+  SpawnClouds(): void {
+    this.m_territoryMap.SpawnCloud();
+  }
+
   private get content(): Node {
     return this.m_territoryScroll.content;
   }
