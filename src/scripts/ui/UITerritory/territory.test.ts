@@ -19,7 +19,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { hear } from '@game/testing/newGame';
-import { closeGame, openGame, show } from '@game/testing/windows';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
@@ -176,6 +176,36 @@ describe('the map', () => {
     director.run(0.1);
     expect(town.m_container.scale).toBe(1);
     director.resize(750, 1334);
+  });
+
+  it('opens a house that is named, and leaves it at a touch of one finger; two only close its panel', async () => {
+    await openTown();
+    own('33001');
+    const visit = async (IsAssgin: boolean) => {
+      const named = { lvBuildingID: '33001', chapterID: '3101', IsAssgin };
+      EventDispacher.Instance.Dispach(GEvent.SelectBuilding, named);
+      const panel = await whenOpen(WindowID.UIBuildingLevelUp);
+      director.run(1);
+      expect([panel.node.active, town.m_container.scale]).toEqual([true, 1]);
+      return panel;
+    };
+    const heard = hear(GEvent.MapZoomOut);
+    const panel = await visit(false);
+    expect(UIManager.Instance.FindWindow(WindowID.UIBuildingAssign)).toBeNull();
+    touchInput.start(1, 10, 1250);
+    touchInput.end(1, 10, 1250);
+    expect([panel.node.active, heard]).toEqual([false, [['MapZoomOut', { ItemID: '33001' }]]]);
+    director.run(1);
+    expect(town.m_container.scale).toBeCloseTo(0.505);
+
+    await visit(true);
+    UIManager.Instance.DestroyWindow((await whenOpen(WindowID.UIBuildingAssign)).WindowID, true);
+    touchInput.start(1, 10, 1250);
+    touchInput.start(2, 60, 1250);
+    touchInput.move(2, 50, 1250);
+    touchInput.end(2, 50, 1250);
+    touchInput.end(1, 10, 1250);
+    expect([panel.node.active, heard.length]).toEqual([false, 1]);
   });
 
   it('keeps signs readable all the way to a building', async () => {
