@@ -31,8 +31,6 @@ export class LevelManager extends BaseManager {
   readonly StartLevelID = LEVEL_ID_BASE + 1;
   readonly MaxLevelID = 32999;
   readonly MaxLevelIndex = 99999;
-  /** All towns lie on one map of the road, so none has its own. */
-  readonly LevelMapID: string | null = null;
 
   // Each offers a purchase once in a run: whoever finds 0 makes the offer and counts it.
   ClickUpBuildingLastTime = 0;
@@ -117,15 +115,9 @@ export class LevelManager extends BaseManager {
   /** Moves on to the next chapter; false at the last one. */
   NextChapter(): boolean {
     if (!this.SaveDataChapters.GotoNextChapter()) return false;
-    this.OnEnterNextChapter();
     this.arrive();
     return true;
   }
-
-  // Moments at which the road itself has nothing to do: a chapter begins without a gift and without a story.
-  OnEnterNextChapter(): void {}
-  FirstEnterLevel(): void {}
-  OnUpdate(_seconds: number): void {}
 
   /** The town greets the player: with a gift, if it has one, and with its story. */
   OnEnterNextLevel(): void {

@@ -45,9 +45,6 @@ export class TerritoryEntityManager extends BaseManager {
     return actor as never;
   }
 
-  /** Nothing drives through the towns. */
-  CreateVehicle(): void {}
-
   RemoveActor(uid: number, type: TerritoryActorType): void {
     const list = this.actors.get(type) ?? [];
     const index = list.findLastIndex((actor) => actor.UID === uid);

@@ -123,10 +123,6 @@ export class UITerritory extends UIBase {
     return this.m_territoryMap.GetWayPointsCount();
   }
 
-  SpawnClouds(): void {
-    this.m_territoryMap.SpawnCloud();
-  }
-
   private get content(): Node {
     return this.m_territoryScroll.content;
   }

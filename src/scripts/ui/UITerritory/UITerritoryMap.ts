@@ -112,9 +112,6 @@ export class UITerritoryMap extends Component {
     for (const control of this.controls) control.OnUpdate();
   }
 
-  /** Clouds need no call: they drift over every town, see `TownLife`. */
-  SpawnCloud(): void {}
-
   Clear(): void {
     this.elements.Clear();
     this.TileWidth = this.TileHeight = this.TileHalfWidth = this.TileHalfHeight = 0;

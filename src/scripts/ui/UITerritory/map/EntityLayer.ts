@@ -1,7 +1,4 @@
 import { Component } from '@engine';
 
 /** Buildings, decorations, and all who stand and walk in the town. Whoever is lower on the map stands in front. */
-export class EntityLayer extends Component {
-  /** Whoever has put somebody here takes him away again. */
-  clear(): void {}
-}
+export class EntityLayer extends Component {}
