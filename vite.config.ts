@@ -52,5 +52,7 @@ export default defineConfig({
     // Only a hanging test takes so long, also on a busy machine.
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // Without a graphics card a page keeps several cores busy; more of them at once are no quicker.
+    maxWorkers: '40%',
   },
 });

@@ -79,12 +79,11 @@ it('writes in a field that a finger has nearly met, until the next touch', async
     node.setSize(400, 30);
     globalThis.box = node.addComponent(EditBox);`);
   await page.touchscreen.tap(375, 1334 - 730);
-  await page.waitForTimeout(300);
+  const field = page.locator('input');
+  await field.waitFor();
   await page.keyboard.type('Mei');
-  expect(await page.locator('input').count()).toBe(1);
   await page.touchscreen.tap(375, 300);
-  await page.waitForTimeout(300);
-  expect(await page.locator('input').count()).toBe(0);
+  await field.waitFor({ state: 'detached' });
   expect(await run('return box.text')).toBe('Mei');
 });
 
@@ -173,7 +172,7 @@ it('gives a map both fingers of a pinch, and a button only the first', async () 
 });
 
 it('keeps running whatever a component, a listener, an action, a timer or a picture does', async () => {
-  const frames = await run<number>(`
+  await run(`
     const { Node, Component, Sprite, run, call, timers, director } = engine;
     const node = director.stage.addChild(new Node());
     node.setSize(100, 100);
@@ -183,12 +182,10 @@ it('keeps running whatever a component, a listener, an action, a timer or a pict
     timers.after(0, () => { throw new Error('timer'); });
     node.addComponent(Sprite).picture = 'nowhere:nothing';
     node.x = 5;
-    let frames = 0;
-    class Count extends Component { update() { frames++; } }
-    node.addComponent(Count);
-    await new Promise((done) => setTimeout(done, 500));
-    return frames;`);
-  expect(frames).toBeGreaterThan(5);
+    await new Promise((done) => {
+      let frames = 0;
+      node.addComponent(Object.assign(new Component(), { update() { if (++frames > 5) done(); } }));
+    });`);
 });
 
 it.each([
