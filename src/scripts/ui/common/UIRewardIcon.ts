@@ -12,19 +12,12 @@ const MONEY_ICONS: Partial<Record<ItemGoodsType, string>> = {
   [ItemGoodsType.yuanbao]: 'ico_ingot_02',
 };
 
-interface Reward {
-  ItemID: string | number;
-  ItemNum: BigNumber.Value;
-  /** Asks for a larger picture; there is one size so far. */
-  UseBigIcon?: boolean;
-}
-
 /** An amount of coins, tokens or yuanbao that can be won. Other goods show their amount alone. */
 export class UIRewardIcon extends Component {
   m_rewardIcon!: Sprite;
   m_rewardNumLabel!: Label;
 
-  Init({ ItemID, ItemNum }: Reward): void {
+  Init({ ItemID, ItemNum }: { ItemID: string | number; ItemNum: BigNumber.Value }): void {
     const kind = ConfigManager.Instance.GetConfigByType(ConfigType.Item, ItemID)?.Type as ItemGoodsType | undefined;
     const frame = kind && MONEY_ICONS[kind];
     this.m_rewardIcon.frame = frame ? AtlasManager.Instance.GetSpriteFrameByAtlasType(frame, AtlasType.main) : null;
