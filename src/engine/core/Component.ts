@@ -1,5 +1,5 @@
 import type { Node } from './Node';
-import type { Timer } from './timers';
+import type { Timer, Timers } from './timers';
 import { timers } from './timers';
 
 /** A class whose objects can be put on a node; abstract ones serve to look a component up by its base. */
@@ -48,25 +48,32 @@ export class Component {
 
   /** Calls back once after some seconds, or in the next frame; never after the component was destroyed. */
   scheduleOnce(callback: () => void, seconds = 0): Timer {
-    return this.unlessDestroyed(timers.after(seconds, callback, this));
+    return this.unlessDestroyed(this.timers.after(seconds, callback, this));
   }
 
   /** Calls back again and again, every so many seconds. */
   schedule(callback: () => void, seconds: number): Timer {
-    return this.unlessDestroyed(timers.every(seconds, callback, this));
+    return this.unlessDestroyed(this.timers.every(seconds, callback, this));
   }
 
   unschedule(callback: () => void): void {
     timers.cancelAllOf(this, callback);
+    this.node?.pace?.timers.cancelAllOf(this, callback);
   }
 
   unscheduleAll(): void {
     timers.cancelAllOf(this);
+    this.node?.pace?.timers.cancelAllOf(this);
   }
 
   /** Takes this component off its node. */
   destroy(): void {
     this.node?.removeComponent(this);
+  }
+
+  /** Calls wait for the time in which the node lives. */
+  private get timers(): Timers {
+    return this.node?.pace?.timers ?? timers;
   }
 
   private unlessDestroyed(timer: Timer): Timer {

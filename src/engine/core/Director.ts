@@ -4,6 +4,7 @@ import { actions } from './actions/runner';
 import { Emitter } from './Emitter';
 import { frameLoop } from './frameLoop';
 import { Node } from './Node';
+import { paces } from './Pace';
 import { guard, reportError } from './report';
 import type { Rect } from './spaces';
 import { spareTime } from './spareTime';
@@ -62,6 +63,7 @@ export class Director {
   /** One frame. */
   step(seconds: number): void {
     timers.step(seconds);
+    paces.step(seconds);
     frameLoop.step(seconds);
     actions.step(seconds);
     this.layOut();

@@ -4,6 +4,7 @@ import { actions } from './actions/runner';
 import type { Component, ComponentClass } from './Component';
 import { Emitter } from './Emitter';
 import { frameLoop } from './frameLoop';
+import { type Pace, paces } from './Pace';
 import { guard } from './report';
 import { boxAround, type Point, pointInside, pointOutside, type Rect } from './spaces';
 
@@ -60,6 +61,9 @@ export class Node {
   private runs = false;
   private isActive = true;
   private owner: Node | null = null;
+  private ownPace: Pace | undefined;
+  /** The pace by which the node goes: its own or that of the nearest ancestor with one. */
+  private sharedPace: Pace | undefined;
   private emitter: Emitter<NodeEvents> | undefined;
   private opacityValue = 255;
   private widthValue = 0;
@@ -289,6 +293,18 @@ export class Node {
     return this.runs;
   }
 
+  /** The course of time in which this node and all that hangs from it live; undefined where that is the page's. */
+  get pace(): Pace | undefined {
+    return this.sharedPace;
+  }
+  set pace(value: Pace | undefined) {
+    if (value === this.ownPace) return;
+    if (this.runs && this.ownPace) paces.leave(this.ownPace);
+    this.ownPace = value;
+    if (this.runs && value) paces.enter(value);
+    this.sharePace();
+  }
+
   // Components
 
   /** Adds a component of that class, or the very component that is handed over. */
@@ -483,6 +499,8 @@ export class Node {
   wake(): void {
     if (this.runs || !this.isActive) return;
     this.runs = true;
+    this.sharedPace = this.ownPace ?? this.owner?.sharedPace;
+    if (this.ownPace) paces.enter(this.ownPace);
     actions.wake(this);
     for (const component of [...this.components]) if (this.runs) this.refreshComponent(component);
     for (const child of this.children) if (this.runs && child.owner === this) child.wake();
@@ -491,8 +509,14 @@ export class Node {
   private sleep(): void {
     if (!this.runs) return;
     this.runs = false;
+    if (this.ownPace) paces.leave(this.ownPace);
     for (const component of [...this.components]) if (!this.runs) this.refreshComponent(component);
     for (const child of this.children) if (!this.runs && child.owner === this) child.sleep();
+  }
+
+  private sharePace(): void {
+    this.sharedPace = this.ownPace ?? this.owner?.sharedPace;
+    for (const child of this.children) child.sharePace();
   }
 
   private endComponent(component: Component): void {

@@ -30,7 +30,8 @@ class FrameLoop {
       // Whoever woke during this frame waits for its start in the next one.
       if (component?.lifeStage !== 'started') continue;
       try {
-        component.update(seconds);
+        const rate = component.node.pace?.rate ?? 1;
+        if (rate > 0) component.update(seconds * rate);
       } catch (error) {
         reportError(error, `update of ${component.constructor.name}`);
       }

@@ -1,4 +1,4 @@
-/** The one source of chance. Ask it instead of `Math.random`, so that a test can load the dice. */
+/** A source of chance. Ask one instead of `Math.random`, so that a test can load the dice. */
 class Random {
   private source: () => number = Math.random;
 
@@ -24,4 +24,7 @@ class Random {
   }
 }
 
+/** The dice of the rules: draws, hits, rewards. Whatever changes the course of the game rolls these and no others. */
 export const random = new Random();
+/** The whims of what is only seen or heard: sparks, strollers, flights. However many there are, the rules roll the same. */
+export const whim = new Random();

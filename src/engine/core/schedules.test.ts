@@ -1,4 +1,4 @@
-import { Component, director, Emitter, Node, onError, timers } from '@engine';
+import { Component, director, Emitter, moveTo, Node, onError, Pace, run, timers } from '@engine';
 import { afterEach, expect, it, vi } from 'vitest';
 
 afterEach(() => {
@@ -60,4 +60,34 @@ it('tells listeners in their order, also when they come and go meanwhile', () =>
   expect(heard).toEqual(['first', 'once', 'once']);
   emitter.emit('said', 'b');
   expect(heard.slice(3)).toEqual(['first', 'new']);
+});
+
+it('lets a pace speed up, slow down and stop all that hangs from its node', () => {
+  class Wheel extends Component {
+    turned = 0;
+    override update(seconds: number): void {
+      this.turned += seconds;
+    }
+  }
+  const field = director.stage.addChild(new Node());
+  const pace = new Pace();
+  field.pace = pace;
+  const wheel = field.addChild(new Node()).addComponent(Wheel);
+  const called = vi.fn();
+  run(wheel.node, moveTo(4, 400, 0));
+  wheel.scheduleOnce(called, 3);
+  pace.speed = 2;
+  director.run(1);
+  expect([wheel.node.x, wheel.turned].map(Math.round)).toEqual([200, 2]);
+  pace.isPaused = true;
+  director.run(10);
+  expect(Math.round(wheel.node.x)).toBe(200);
+  expect(called).not.toHaveBeenCalled();
+  pace.isPaused = false;
+  director.run(0.6);
+  expect(called).toHaveBeenCalledOnce();
+  wheel.scheduleOnce(called);
+  wheel.node.destroy();
+  director.run(1);
+  expect(called).toHaveBeenCalledOnce();
 });

@@ -19,8 +19,8 @@ export class Timer {
   }
 }
 
-/** Calls that are due after a time. They run on the engine's frames, in the order in which they were made. */
-class Timers {
+/** Calls that are due after a time, in the order in which they were made. Whoever owns the list lets its time pass. */
+export class Timers {
   private list: Timer[] = [];
 
   /** Once, after so many seconds; 0 is the next frame. */
@@ -39,7 +39,7 @@ class Timers {
     }
   }
 
-  /** @internal */
+  /** Lets time pass. */
   step(seconds: number): void {
     // Timers made by the callbacks wait for the next frame, behind the older ones.
     const count = this.list.length;
@@ -69,4 +69,5 @@ class Timers {
   }
 }
 
+/** The calls that go by the frames of the page, whatever is paused. */
 export const timers = new Timers();

@@ -14,6 +14,8 @@ class Observer {
   constructor(
     private readonly callback: Callback,
     private readonly context: unknown,
+    /** Stays when the game returns to its start. */
+    readonly isResident = false,
   ) {}
 
   notify(eventName: string, payload: unknown[]): void {
@@ -44,10 +46,16 @@ export class EventDispacher {
 
   /** The same callback and target registered twice are called twice. */
   Register<Event extends GEvent>(event: Event, callback: GEventListener<Event>, target?: unknown): void {
-    const list = this.observers.get(event);
-    const observer = new Observer(callback, target);
-    if (list) list.push(observer);
-    else this.observers.set(event, [observer]);
+    this.add(event, new Observer(callback, target));
+  }
+
+  /**
+   * Hears the event for as long as the page lives, also after the game has returned to its start. For managers, which
+   * live as long; registering the same callback and target again changes nothing.
+   */
+  Reside<Event extends GEvent>(event: Event, callback: GEventListener<Event>, target?: unknown): void {
+    if (this.observers.get(event)?.some((observer) => observer.compar(target, callback))) return;
+    this.add(event, new Observer(callback, target, true));
   }
 
   /** Hears the event once. Only its target can take it back before that, by `ClearTarget`. */
@@ -82,9 +90,20 @@ export class EventDispacher {
     }
   }
 
-  /** Forgets all listeners, before the game returns to its start. */
+  /** Forgets all listeners but the residents, before the game returns to its start. */
   Clear(): void {
-    for (const event of [...this.observers.keys()]) this.remove(event, () => true);
+    for (const event of [...this.observers.keys()]) this.remove(event, (observer) => !observer.isResident);
+  }
+
+  /** Forgets the residents, when their managers are made anew. */
+  Evict(): void {
+    for (const event of [...this.observers.keys()]) this.remove(event, (observer) => observer.isResident);
+  }
+
+  private add(event: GEvent, observer: Observer): void {
+    const list = this.observers.get(event);
+    if (list) list.push(observer);
+    else this.observers.set(event, [observer]);
   }
 
   private remove(event: GEvent, isUnwanted: (observer: Observer) => boolean): void {

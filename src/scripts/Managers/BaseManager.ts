@@ -1,3 +1,5 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+
 /**
  * The base of the game's managers. There is one of each, made when it is first asked for:
  *
@@ -22,9 +24,13 @@ export abstract class BaseManager {
   /** Lets every manager be made anew: each test starts with its own. */
   static forgetAll(): void {
     BaseManager.managers.clear();
+    EventDispacher.Instance.Evict();
   }
 
-  /** Runs once, before anything else is asked of the manager: the place to register listeners. */
+  /**
+   * Runs once, before anything else is asked of the manager: the place to register listeners, by `Reside` of the event
+   * hub, so that they still hear after the game has begun anew in the same page.
+   */
   protected OnStart(): void {}
 
   /** For the manager's owner, when a round of the game begins. */

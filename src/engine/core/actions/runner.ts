@@ -59,10 +59,11 @@ class Actions {
     let hasGaps = false;
     for (let index = 0; index < count; index++) {
       const entry = entries[index];
-      if (!entry.isStopped && entry.node.activeInTree) {
+      const rate = entry.node.pace?.rate ?? 1;
+      if (!entry.isStopped && entry.node.activeInTree && rate > 0) {
         this.current = entry;
         try {
-          if (entry.run(seconds) >= 0) this.end(entry);
+          if (entry.run(seconds * rate) >= 0) this.end(entry);
         } catch (error) {
           this.end(entry);
           reportError(error, `action of node "${entry.node.name}"`);
