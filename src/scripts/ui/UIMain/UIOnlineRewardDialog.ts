@@ -3,6 +3,7 @@ import type { Button, Sprite } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { earningsIn } from '@game/deeds/earnings';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
@@ -12,7 +13,6 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
-import { earningsIn } from '../common/earnings';
 import { UIBase } from '../common/UIBase';
 import { OnlineRewardType, UIAnimType, UIType } from '../common/UIEnums';
 

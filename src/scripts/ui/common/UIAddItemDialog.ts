@@ -6,6 +6,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { earningsIn } from '@game/deeds/earnings';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
@@ -16,7 +17,6 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
 import { VIPItemType } from '../UIVIP/VIPUtils';
-import { earningsIn } from './earnings';
 import { UIBase } from './UIBase';
 import { UIAnimType, UIType } from './UIEnums';
 

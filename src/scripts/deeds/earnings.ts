@@ -2,8 +2,8 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
 import { BigNumber } from 'bignumber.js';
-import { HuBiaoUtils } from '../UIJianghu/HuBiaoUtils';
 
 /**
  * What so many seconds of the player's work are worth: coins of his town, or tokens of his escorts. The basic income of a
