@@ -3,7 +3,6 @@ import { PuppetPlayer } from '@engine/puppet/PuppetPlayer';
 import { EffectType } from '@game/effects/EffectType';
 import { expect, it } from 'vitest';
 import { effects } from './assets';
-import { thrown } from './thrown';
 import { type Effect, puppetOf } from './timeline';
 
 const namesBetween = (first: EffectType, last: EffectType) =>
@@ -21,7 +20,8 @@ it.each([
 });
 
 it('draws everything that people throw', () => {
-  expect(Object.keys(thrown)).toEqual(expect.arrayContaining(weapons));
+  const atlas = effects.find(({ path }) => path === 'atlas/weapon');
+  expect(Object.keys(atlas?.kind === 'atlas' ? atlas.frames : {})).toEqual(expect.arrayContaining(weapons));
 });
 
 it('turns movements into key poses that the eye takes for the same', () => {
