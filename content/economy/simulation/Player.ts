@@ -1,4 +1,6 @@
+import { ConfigType } from '@content/ConfigType';
 import { random } from '@engine';
+import { escortRate, hurryEscorts, takeEscortPay, winEscortStage } from '@game/deeds/escort';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
@@ -19,6 +21,7 @@ import {
   coinsInTown,
   coinsWhileAway,
   collect,
+  escortRecord,
   heroes,
   isClaimed,
   lookAtCards,
@@ -28,6 +31,7 @@ import {
   own,
   placeOf,
   setting,
+  sheet,
   starRow,
   takeOver,
   town,
@@ -37,7 +41,6 @@ import {
 } from './hands';
 import {
   Chests,
-  Escort,
   exchange,
   fight,
   type Guarded,
@@ -105,7 +108,6 @@ export class Player {
 
   private readonly prospects = new Prospects();
   private readonly squads = new Squads();
-  private readonly escort = new Escort();
   private readonly chests = new Chests();
   private played = 0;
   private day = 0;
@@ -147,7 +149,6 @@ export class Player {
   private comeBack(at: number, day: number): void {
     const away = at - this.now;
     stayAway(away);
-    this.escort.work(away);
     this.now = at;
     const coins = this.habits.staysInTown ? 0 : coinsWhileAway();
     if (day !== this.day) this.beginDay(day);
@@ -179,7 +180,6 @@ export class Player {
 
   private pass(seconds: number): void {
     pass(seconds);
-    this.escort.work(seconds);
     this.now += seconds;
     this.played += seconds;
   }
@@ -259,8 +259,8 @@ export class Player {
       bestHero: { level: strongest?.HeroLevel ?? 0, stars: strongest ? starRow(strongest).StarNum : 0 },
       power: ownPower(),
       strongestGuards: Math.max(...openBuildings().map((building) => guardPower(placeOf(building)))),
-      escortStage: this.escort.stage % 1000,
-      tokensPerMinute: this.escort.tokensPerMinute,
+      escortStage: escortRecord().LevelID % 1000,
+      tokensPerMinute: escortRate(),
     });
     this.waited = new Map();
     this.avoided.clear();
@@ -344,10 +344,10 @@ export class Player {
   }
 
   private escorts(): boolean {
-    const won = this.wins(this.escort.guards);
+    const won = this.wins(sheet(ConfigType.PVE1HuBiao)[escortRecord().LevelID]);
     if (won === undefined) return false;
     if (won) {
-      this.escort.winStage();
+      winEscortStage();
       tellOfWin();
     }
     return this.did('escort');
@@ -409,15 +409,16 @@ export class Player {
 
   /** What a card on the table asks for comes before shopping. */
   private doesErrand(): boolean {
-    const { escort, free } = this;
-    if (this.isAsked(MainTaskType.CollectHeroTokenReward) && escort.seconds > 60) {
-      escort.collectPay();
+    const { free } = this;
+    if (this.isAsked(MainTaskType.CollectHeroTokenReward) && escortRecord().HangUpDuration > 60) {
+      takeEscortPay();
       return this.did('escortPay');
     }
     if (this.isAsked(MainTaskType.UseQuickFight) && (free.quickEscorts > 0 || own().Yuanbao >= 20)) {
       if (free.quickEscorts > 0) free.quickEscorts--;
       else own().ReduceItem(ItemGoodsType.yuanbao, 20);
-      escort.hurry();
+      hurryEscorts(ownPower());
+      escortRecord().FinishQuickFight(true);
       return this.did('quickEscort');
     }
     if (this.isAsked(MainTaskType.UpgradeHeroStar) && this.addsStar(heroes())) return true;
@@ -439,15 +440,16 @@ export class Player {
 
   /** When the coins are spent: tokens, escort, stars, spare cards, yuanbao. */
   private enjoysLeisure(): boolean {
-    const { escort, free, habits } = this;
-    if (escort.seconds > 1800) {
-      escort.collectPay();
+    const { free, habits } = this;
+    if (escortRecord().HangUpDuration > 1800) {
+      takeEscortPay();
       return this.did('escortPay');
     }
-    if (habits.isStubborn) return escort.stage < 34004 && this.escorts();
-    if (escort.stage > 34005 && free.quickEscorts > 0) {
+    if (habits.isStubborn) return escortRecord().LevelID < 34004 && this.escorts();
+    if (escortRecord().LevelID > 34005 && free.quickEscorts > 0) {
       free.quickEscorts--;
-      escort.hurry();
+      hurryEscorts(ownPower());
+      escortRecord().FinishQuickFight(true);
       return this.did('quickEscort');
     }
     if (this.escorts() || this.addsStar(this.squads.members)) return true;

@@ -4,6 +4,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chapter';
@@ -17,6 +18,7 @@ import type { BigNumber } from 'bignumber.js';
 import type { Cell, LevelBuildingRow, LevelRow, RowOf, SettingName, Sheet, TaskRow } from '../../rows';
 
 export const own = () => GameDataManager.Instance;
+export const escortRecord = () => own().GetDataByType(SaveDataType.Hubiao);
 export const sheet = <Type extends ConfigType>(type: Type) =>
   ConfigManager.Instance.GetConfigSheetByType(type) as Sheet<RowOf<Type>>;
 export const setting = (name: SettingName): number => Number(ConfigManager.Instance.GetSettingConfigValueByID(name));

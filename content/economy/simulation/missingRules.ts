@@ -1,5 +1,5 @@
 /**
- * What the game cannot do yet, played on paper: fights, the escort road, chests, exchanges and daily gifts. Whoever
+ * What the game cannot do yet, played on paper: fights, chests, exchanges and daily gifts. Whoever
  * builds one of them for the game lets the simulated players use that, and takes the paper away.
  */
 import { ConfigType } from '@content/ConfigType';
@@ -134,62 +134,6 @@ export function fight(stage: Guarded): { won: boolean; seconds: number } {
 /** A fight of the jianghu, or one of its games, was won. */
 export function tellOfWin(): void {
   tell.Dispach(GEvent.FinishJianghuFuBen);
-}
-
-// The escort road
-
-const FIRST_STAGE = 34001;
-const LAST_STAGE = 34400;
-
-export class Escort {
-  /** The stage that comes next. */
-  stage = FIRST_STAGE;
-  /** Seconds of work that wait to be paid. */
-  seconds = 0;
-  /** Tokens a minute that the won stages bring. */
-  private rate = 0;
-
-  get guards(): Guarded {
-    return sheet(ConfigType.PVE1HuBiao)[this.stage];
-  }
-
-  get tokensPerMinute(): number {
-    return this.stage === FIRST_STAGE ? 0 : this.rate + setting('BasicProduce1');
-  }
-
-  work(seconds: number): void {
-    if (this.stage === FIRST_STAGE) return;
-    const most = 60 * setting('HeroOffLineTime2') * heroes().length;
-    this.seconds = Math.min(most, this.seconds + seconds);
-  }
-
-  collectPay(): void {
-    own().AddItem(ItemGoodsType.token, Math.floor((this.seconds / 60) * this.tokensPerMinute));
-    this.seconds = 0;
-    tell.Dispach(GEvent.CollectJiangHuHeroToken);
-  }
-
-  /** The stage is won, by a fight or without one. */
-  winStage(): void {
-    const won = sheet(ConfigType.PVE1HuBiao)[this.stage];
-    if (this.stage < LAST_STAGE) {
-      this.stage++;
-      this.rate += won.NormalReward;
-    }
-    receive(won.LevelReward1Type, won.LevelReward1Num);
-    receive(won.LevelReward2Type, won.LevelReward2Num);
-  }
-
-  /** Two hours of pay at once, and every stage whose guards look weaker. */
-  hurry(): void {
-    own().AddItem(ItemGoodsType.token, setting('QuickFightReward') * 60 * this.tokensPerMinute);
-    const strength = ownPower();
-    for (let fights = 0; fights < setting('QuickAutoFightTimes'); fights++) {
-      if (this.stage === LAST_STAGE || strength < guardPower(this.guards)) break;
-      this.winStage();
-    }
-    tell.Dispach(GEvent.FinishQuickFight);
-  }
 }
 
 // Chests and exchanges

@@ -321,6 +321,18 @@ export interface GEventPayloads {
   /** The reward of a main task was taken. */
   [GEvent.FinishChapterTask]: [task: { ItemID: string }];
   [GEvent.SpecificTaskFinished]: [task: { ItemID: string; UID: number }];
+
+  // The jianghu
+  /** A stage of the escort road was won. */
+  [GEvent.FinishHubiao]: [];
+  /** More of the escorts' pay waits than a second ago. */
+  [GEvent.UpdateHubiaoCD]: [];
+  [GEvent.ReceiveHangupRewards]: [];
+  [GEvent.FinishQuickFight]: [];
+  [GEvent.CollectJiangHuHeroToken]: [pay: { token: BigNumber.Value }];
+  /** A fight of any side mode was won. */
+  [GEvent.FinishJianghuFuBen]: [];
+  [GEvent.UpdateRedPoints]: [];
 }
 
 export type GEventPayload<Event extends GEvent> = Event extends keyof GEventPayloads

@@ -19,6 +19,10 @@ export class ActorUtils {
     return powerOf(heroLevel(level), heroStar(star));
   }
 
+  static CalculateEnemyFightPower(level: RowID, star: RowID): number {
+    return powerOf(enemyLevel(level), enemyStar(star));
+  }
+
   /** How many times more a building earns with this hero at work. */
   static CalculateIncomeAddValue(heroID: RowID, level: RowID, star: RowID, levelBuildingID: string): number {
     const own = (heroLevel(level)?.IncomeMultiple ?? 1) * (heroStar(star)?.IncomeMultiple ?? 1);
@@ -28,6 +32,8 @@ export class ActorUtils {
 
 const heroLevel = (level: RowID) => ConfigManager.Instance.GetConfigByType(ConfigType.HeroLevelUp, level);
 const heroStar = (star: RowID) => ConfigManager.Instance.GetConfigByType(ConfigType.HeroStar, star);
+const enemyLevel = (level: RowID) => ConfigManager.Instance.GetConfigByType(ConfigType.MonsterLevelUp, level);
+const enemyStar = (star: RowID) => ConfigManager.Instance.GetConfigByType(ConfigType.MonsterStar, star);
 
 const attackOf = (level: FighterLevel | null, star: FighterStar | null): number =>
   (level?.Attack ?? 0) * (star?.AttackMultiple ?? 1);

@@ -13,4 +13,9 @@ export class HuBiaoUtils {
     for (let id = HuBiaoUtils.InitLevelID; id < levelID; id++) reward += stages[id]?.NormalReward ?? 0;
     return reward;
   }
+
+  /** What a minute of the jianghu pays everybody, escorts or not. */
+  static CalculateBasicProduce(): number {
+    return ConfigManager.Instance.GetSettingConfigValueByID('BasicProduce1');
+  }
 }

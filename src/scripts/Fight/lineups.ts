@@ -1,0 +1,44 @@
+import type { Optional } from '@content/rows/cells';
+import { ActorUtils } from './ActorUtils';
+
+/** Who stands where, as a row of a sheet has it. */
+export interface SeatedFighter {
+  ItemID: string;
+  ItemStar: number;
+  ItemLevel: number;
+  /** His place, from 0 to 4. */
+  PID: number;
+}
+
+const PLACES = [1, 2, 3, 4, 5] as const;
+
+/**
+ * The fighters whom a row seats: the columns of each are `Monster1ID`, `Monster1Star` and `Monster1Level`, or begin with
+ * `Hero`. A place stays empty unless all three are filled. Guards of houses have their levels in `Monstet1Level`.
+ */
+export function seatedIn(
+  row: object,
+  who: 'Monster' | 'Hero' = 'Monster',
+  levelOf: 'Monster' | 'Monstet' | 'Hero' = who,
+): SeatedFighter[] {
+  const cells = row as Record<string, Optional>;
+  return PLACES.flatMap((place) => {
+    const id = cells[`${who}${place}ID`];
+    const star = cells[`${who}${place}Star`];
+    const level = cells[`${levelOf}${place}Level`];
+    if (!id || !star || !level) return [];
+    return [{ ItemID: String(id), ItemStar: Number(star), ItemLevel: Number(level), PID: place - 1 }];
+  });
+}
+
+/** What the foes of a stage amount to. */
+export const foePower = (stage: object): number =>
+  sum(seatedIn(stage).map(({ ItemLevel, ItemStar }) => ActorUtils.CalculateEnemyFightPower(ItemLevel, ItemStar)));
+
+/** What a rival's heroes amount to. */
+export const rivalPower = (lineup: object): number =>
+  sum(
+    seatedIn(lineup, 'Hero').map(({ ItemLevel, ItemStar }) => ActorUtils.CalculateHeroFightPower(ItemLevel, ItemStar)),
+  );
+
+const sum = (numbers: number[]): number => numbers.reduce((total, number) => total + number, 0);

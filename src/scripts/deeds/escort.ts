@@ -1,0 +1,102 @@
+import { ConfigType } from '@content/ConfigType';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { foePower } from '@game/Fight/lineups';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
+import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { BigNumber } from 'bignumber.js';
+import { type Prize, stagePrizes } from './prizes';
+import { give } from './purse';
+
+const setting = (name: 'QuickFightReward' | 'QuickAutoFightTimes'): number =>
+  ConfigManager.Instance.GetSettingConfigValueByID(name);
+const escorts = () => GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);
+
+/** Hero tokens that a minute of escorting brings; nothing before the first stage is won. */
+export function escortRate(): number {
+  const { LevelID } = escorts();
+  if (LevelID <= HuBiaoUtils.InitLevelID) return 0;
+  return HuBiaoUtils.CalculateTotalHangUpReward(LevelID) + HuBiaoUtils.CalculateBasicProduce();
+}
+
+/** Hero tokens that wait for the player. */
+export const escortPay = (): BigNumber =>
+  new BigNumber(escorts().HangUpDuration).dividedBy(60).multipliedBy(escortRate()).integerValue(BigNumber.ROUND_FLOOR);
+
+/** How many times the player's VIP level pays him what waits. */
+export const escortPayTimes = (): number =>
+  Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T10), 1);
+
+/** The player takes what waits, so many times. Null when nothing does. */
+export function takeEscortPay(times = escortPayTimes()): BigNumber | null {
+  const token = escortPay().multipliedBy(times).integerValue(BigNumber.ROUND_FLOOR);
+  if (!token.isGreaterThan(0)) return null;
+  give({ kind: ItemGoodsType.token, amount: token });
+  escorts().ReceiveHangupRewards();
+  EventDispacher.Instance.Dispach(GEvent.CollectJiangHuHeroToken, { token });
+  return token;
+}
+
+/** The player's next stage is won: its prizes are his, and the road goes on. */
+export function winEscortStage(): Prize[] {
+  const row = ConfigManager.Instance.GetConfigByType(ConfigType.PVE1HuBiao, escorts().LevelID);
+  const prizes = row ? stagePrizes(row) : [];
+  escorts().FinishLevel();
+  give(...prizes);
+  return prizes;
+}
+
+/** What came of a quick fight. */
+export interface QuickFight {
+  /** The stages that were won, in their order. */
+  WinLevelList: number[];
+  /** The stage that was too strong; 0 when none was. */
+  FailLevelID: number;
+  /** By item, in the order of their ids. */
+  RewardMap: Record<number, QuickFightReward>;
+}
+
+export interface QuickFightReward {
+  ItemID: number;
+  ItemType: ItemGoodsType;
+  ItemNum: BigNumber;
+  /** Nothing of it comes from a stage that was won. */
+  IsIncome: boolean;
+}
+
+/** Tokens that a quick fight brings beside its victories: hours of escorting at once. */
+export const quickFightIncome = (): BigNumber =>
+  new BigNumber(setting('QuickFightReward')).multipliedBy(60).multipliedBy(escortRate());
+
+/** A line-up of that power wins stage after stage, as long as the guards look no stronger. */
+export function hurryEscorts(power: number): QuickFight {
+  const income = quickFightIncome();
+  const outcome: QuickFight = { WinLevelList: [], FailLevelID: 0, RewardMap: {} };
+  const first = escorts().LevelID;
+  for (let stage = first; stage < first + setting('QuickAutoFightTimes'); stage++) {
+    const row = ConfigManager.Instance.GetConfigSheetByType(ConfigType.PVE1HuBiao)?.[stage];
+    if (!row) break;
+    if (power < foePower(row)) {
+      outcome.FailLevelID = stage;
+      break;
+    }
+    outcome.WinLevelList.push(stage);
+    for (const prize of winEscortStage()) count(outcome, prize, false);
+  }
+  if (income.isGreaterThan(0)) {
+    const token = { kind: ItemGoodsType.token, amount: income };
+    give(token);
+    count(outcome, { ...token, id: GameDataManager.Instance.GetItemGoodsIDByType(ItemGoodsType.token) }, true);
+  }
+  return outcome;
+}
+
+function count({ RewardMap }: QuickFight, { id, kind, amount }: Prize, IsIncome: boolean): void {
+  const before = RewardMap[id];
+  if (before) before.ItemNum = before.ItemNum.plus(amount);
+  else RewardMap[id] = { ItemID: id, ItemType: kind, ItemNum: new BigNumber(amount), IsIncome };
+}
