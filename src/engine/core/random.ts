@@ -7,6 +7,21 @@ class Random {
     return this.source();
   }
 
+  /** Any number between the two. */
+  between(least: number, greatest: number): number {
+    return least + this.next() * (greatest - least);
+  }
+
+  /** A whole number from the one to the other, both included. */
+  whole(least: number, greatest: number): number {
+    return least + Math.floor(this.next() * (greatest - least + 1));
+  }
+
+  /** One of the list; undefined when it is empty. */
+  oneOf<Item>(list: readonly Item[]): Item | undefined {
+    return list[Math.floor(this.next() * list.length)];
+  }
+
   /** Puts another source in place; without one true chance comes back. */
   replace(source?: () => number): void {
     this.source = source ?? Math.random;

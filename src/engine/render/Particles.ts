@@ -21,7 +21,7 @@ interface Particle {
 
 type Settings = Partial<Omit<Particles, keyof Component | 'count' | 'burst'>>;
 
-const within = ([from, to]: Range) => from + (to - from) * whim.next();
+const within = ([from, to]: Range) => whim.between(from, to);
 
 /** Many small pictures that fly off and fade: petals, sparks, dust. Angles are counter-clockwise from the right. */
 export class Particles extends Drawing {
@@ -92,12 +92,12 @@ export class Particles extends Drawing {
 
   private add(): void {
     if (!this.isValid || !this.frames.length || this.particles.length >= this.limit) return;
-    const frame = this.frames[Math.floor(whim.next() * this.frames.length)];
+    const frame = whim.oneOf(this.frames)!;
     const view = new PixiSprite({ texture: frame.texture, anchor: 0.5 });
     const angle = (within(this.direction) * Math.PI) / 180;
     const speed = within(this.speed);
-    const x = (whim.next() - 0.5) * this.spreadX;
-    const y = (whim.next() - 0.5) * this.spreadY;
+    const x = whim.between(-0.5, 0.5) * this.spreadX;
+    const y = whim.between(-0.5, 0.5) * this.spreadY;
     this.view.addChild(view);
     const particle = {
       view,

@@ -1,21 +1,21 @@
 import { type Point, pointOnCurve, random } from '@engine';
 import { BigNumber } from 'bignumber.js';
 
-/** Chance, big numbers and curves. */
+/** The chance of the rules, big numbers and curves. What is only seen asks `whim` of the engine. */
 export class MathUtils {
   /** A whole number from `min` up to, but not including, `max`. */
   static getBetweenRandom(min: number, max: number): number {
-    return min + Math.floor(random.next() * (max - min));
+    return random.whole(min, max - 1);
   }
 
   /** A whole number from `min` to `max`, both included. */
   static getBetweenRandomAnd(min: number, max: number): number {
-    return MathUtils.getBetweenRandom(min, max + 1);
+    return random.whole(min, max);
   }
 
   /** Any number between the two. */
   static getFloatBetweenRandomAnd(min: number, max: number): number {
-    return min + random.next() * (max - min);
+    return random.between(min, max);
   }
 
   /** That many different elements of the list, in an order of chance. */

@@ -1,9 +1,8 @@
-import { DESIGN_WIDTH, system } from '@engine';
+import { DESIGN_WIDTH, system, whim } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
-import { MathUtils } from '@game/Common/MathUtils';
 import { ResUtils } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { type LaunchOrigin, qqOrigins, ttOrigins, wxOrigins } from '@game/SDK/launchScenes';
@@ -230,7 +229,7 @@ export class AppPlatformManager extends BaseManager {
   private RegisterApiShareEvents(): void {
     const { api } = this;
     const share = () => {
-      const choice = MathUtils.getBetweenRandomAnd(1, 4);
+      const choice = whim.whole(1, 4);
       const title = ConfigManager.Instance.GetSettingConfigValueByID(`ShareText${choice}` as 'ShareText1');
       return { title, imageUrl: ResUtils.GetShareUrls()[choice - 1] };
     };

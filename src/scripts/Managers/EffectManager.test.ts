@@ -1,4 +1,4 @@
-import { assets, director, Node, random, Sprite, SpriteFrame, spareTime } from '@engine';
+import { assets, director, Node, Sprite, SpriteFrame, spareTime, whim } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { DropType, EffectType } from '@game/effects/EffectType';
 import { UIEffect } from '@game/effects/UIEffect';
@@ -25,7 +25,7 @@ describe('effects and flying rewards', () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     assets.useFiles(new StandInFiles());
     BaseManager.forgetAll();
-    random.seed(7);
+    whim.seed(7);
     effects = EffectManager.Instance;
     pools = PoolManager.Instance;
     pools.PreloadUIEffects();

@@ -8,7 +8,6 @@ import {
   moveTo,
   type Node,
   type Point,
-  random,
   run,
   Sprite,
   type SpriteFrame,
@@ -17,8 +16,8 @@ import {
   timers,
   together,
   wait,
+  whim,
 } from '@engine';
-import { MathUtils } from '@game/Common/MathUtils';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { CommonEffect } from '@game/effects/CommonEffect';
 import { DropType, EffectType } from '@game/effects/EffectType';
@@ -182,8 +181,8 @@ export class EffectManager extends BaseManager {
   /** One icon hops out of its source and then flies to its target, which winces. */
   Fly(node: Node, target: Node, index: number, kind: DropType | undefined, count: number, onArrive: () => void): void {
     const { x, y } = kind && kind !== DropType.SilverKey ? placeInRows(index, count) : anywhereNear(50);
-    const height = 10 + MathUtils.getBetweenRandom(-5, 5);
-    const pace = MathUtils.getBetweenRandom(60, 80) / 100;
+    const height = 10 + whim.between(-5, 5);
+    const pace = whim.between(0.6, 0.8);
     const hop = jumpBy(0.7 * pace, 2 * x, y, height, 1, easeOut(0.5));
     run(node, sequence(wait(0.1), hop, wait(0.02 * index), flight(node, target, onArrive)));
   }
@@ -223,8 +222,8 @@ export class EffectManager extends BaseManager {
   /** One icon bounces three times, lower and lower, and then flies to its target. */
   JumpOutAndFly(node: Node, target: Node, onArrive: () => void): void {
     const { x, y } = anywhereNear(25);
-    const height = MathUtils.getBetweenRandom(-5, 5);
-    const pace = MathUtils.getBetweenRandom(60, 80) / 100;
+    const height = whim.between(-5, 5);
+    const pace = whim.between(0.6, 0.8);
     run(
       node,
       sequence(
@@ -253,9 +252,9 @@ export class EffectManager extends BaseManager {
   /** Sends a node into another along a curve of chance; `side` 1 or 0 tells on which side it swings out. */
   ShowBezierFly(node: Node, target: Node, onArrive?: () => void, seconds = 0.8, side = 1): void {
     const away = side ? -1 : 1;
-    const length = MathUtils.getFloatBetweenRandomAnd(200, 300);
-    const angle = (MathUtils.getFloatBetweenRandomAnd(-45, 45) * Math.PI) / 180;
-    const bend = random.next() * MathUtils.getFloatBetweenRandomAnd(20, 100);
+    const length = whim.between(200, 300);
+    const angle = (whim.between(-45, 45) * Math.PI) / 180;
+    const bend = whim.next() * whim.between(20, 100);
     const goal = target.placeIn(node.parent!);
     node.stopActions();
     run(
@@ -356,15 +355,15 @@ function placeInRows(index: number, count: number): Point {
   const column = Math.floor((index * 4) / count);
   const x = [-outside, -8, 8, outside][column];
   return {
-    x: x + MathUtils.getBetweenRandomAnd(-5, 5),
-    y: 50 - 20 * row + MathUtils.getBetweenRandomAnd(-10, 10),
+    x: x + whim.between(-5, 5),
+    y: 50 - 20 * row + whim.between(-10, 10),
   };
 }
 
 /** To the left and down, or to the right and up. */
 function anywhereNear(width: number): Point {
-  const side = random.next() < 0.5 ? 1 : -1;
-  return { x: -width * random.next() * side, y: -25 * random.next() * side };
+  const side = whim.next() < 0.5 ? 1 : -1;
+  return { x: -width * whim.next() * side, y: -25 * whim.next() * side };
 }
 
 /** Into the target, which winces. It flies to where the target is now, not to where it will have gone. */

@@ -1,4 +1,4 @@
-import { director, random, storage, system } from '@engine';
+import { director, storage, system, whim } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -24,7 +24,7 @@ afterEach(() => {
   system.platform = 'browser';
   system.invoke = undefined;
   BaseManager.forgetAll();
-  random.replace();
+  whim.replace();
   vi.restoreAllMocks();
 });
 
@@ -88,7 +88,7 @@ it('pays what friends send from the rankings, and shares one of four texts', () 
   const before = GameDataManager.Instance.Yuanbao;
   for (const key of ['1', '2', '3']) give(key);
   expect(GameDataManager.Instance.Yuanbao - before).toBe(13);
-  random.replace(() => 0.99);
+  whim.replace(() => 0.99);
   expect(share()).toEqual({ title: 'text 4', imageUrl: expect.stringContaining('common/share/share3.jpg') });
 });
 

@@ -7,7 +7,6 @@ import {
   type Node,
   type Point,
   quintOut,
-  random,
   run,
   type ScrollView,
   type Slider,
@@ -15,11 +14,11 @@ import {
   sequence,
   type TouchEvent,
   type WheelEvent,
+  whim,
 } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -481,7 +480,7 @@ export class UITerritory extends UIBase {
   }
 
   private RandomSpawnPasserInterval(): void {
-    this.passerInterval = MathUtils.getBetweenRandomAnd(this.passerPause.least, this.passerPause.greatest);
+    this.passerInterval = whim.whole(this.passerPause.least, this.passerPause.greatest);
   }
 
   private CheckSpawnPassers(seconds: number): void {
@@ -495,8 +494,8 @@ export class UITerritory extends UIBase {
 
   private SpawnPassers(): void {
     const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, this.levelID);
-    const ItemID = StringUtils.StringToRandom(level?.PasserByPool);
-    const wayId = Math.floor(random.next() * this.GetWayPointsCount());
+    const ItemID = whim.oneOf(StringUtils.StringToStringArray(level?.PasserByPool) ?? []);
+    const wayId = whim.whole(0, this.GetWayPointsCount() - 1);
     const [start] = this.GetWayPointsById(wayId);
     const passer = ItemID && start && TerritoryEntityManager.Instance.CreateActor(ItemID, TerritoryActorType.Passer);
     if (!passer) return;

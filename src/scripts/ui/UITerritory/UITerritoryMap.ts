@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { LevelRow } from '@content/rows';
-import { type AssetKind, type AssetKinds, Component, guard, type Node, type Point, type Prefab } from '@engine';
+import { type AssetKind, type AssetKinds, Component, guard, type Node, type Point, type Prefab, whim } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
@@ -272,7 +272,7 @@ export class UITerritoryMap extends Component {
       // Nobody stands in two places, as long as there is somebody else.
       const pool = StringUtils.StringToStringArray(level[IDPool]) ?? [];
       const absent = pool.filter((id) => !this.Idlers.some((idler) => idler.ItemID === id));
-      const ItemID = StringUtils.StringArrayToRandom(absent.length > 0 ? absent : pool);
+      const ItemID = whim.oneOf(absent.length > 0 ? absent : pool);
       const idler = ItemID && TerritoryEntityManager.Instance.CreateActor(ItemID, TerritoryActorType.Idler);
       if (!idler) continue;
       const UID = TerritoryUtils.IdlerUIDCounter;

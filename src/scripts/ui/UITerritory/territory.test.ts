@@ -1,6 +1,6 @@
 import { mapData, townLayouts } from '@art/world/towns';
 import { ConfigType } from '@content/ConfigType';
-import { assets, clock, director, Node, random, system, touchInput } from '@engine';
+import { assets, clock, director, Node, random, system, touchInput, whim } from '@engine';
 import type { Manifest } from '@engine/assets/Manifest';
 import { StandInFiles } from '@engine/assets/sources';
 import { AppUtils } from '@game/Common/AppUtils';
@@ -299,6 +299,18 @@ describe('somebody in the town', () => {
     look.mockReturnValue({ ...cell, value: 1 });
     idler.setPlayerStateByNode();
     expect(idler.node.opacity).toBe(255);
+  });
+
+  it('leaves the dice of the rules alone, however much there is to see', async () => {
+    const roll = vi.fn(() => 0);
+    random.replace(roll);
+    const imagine = vi.spyOn(whim, 'next');
+    await openTown();
+    own('33001', 50);
+    signOf('33001').ReceiveCoins();
+    director.run(60, 0.1);
+    expect(imagine).toHaveBeenCalled();
+    expect(roll).not.toHaveBeenCalled();
   });
 
   it('waits while the page sleeps', async () => {

@@ -15,13 +15,11 @@ import {
   sineInOut,
   together,
   wait,
+  whim,
 } from '@engine';
-import { MathUtils } from '@game/Common/MathUtils';
 import { GameBundles } from '@game/Common/ResUtils';
 import { LoaderManager } from '@game/Managers/LoaderManager';
 import type { MapElementsData } from './MapElements';
-
-const { getFloatBetweenRandomAnd: between } = MathUtils;
 
 /** Clouds stay in the sky, the upper part of the map. */
 const SKY = 0.8;
@@ -48,11 +46,15 @@ export class TownLife extends Component {
 
   /** A streak of light that comes, drifts and goes. */
   private addRipple({ x, y }: Point): void {
-    const ripple = this.add(this.m_ground, 'common:glow', { width: between(60, 110), height: 14 });
-    const appear = change((node) => node.setPosition(x + between(-24, 24), y + between(-14, 14)));
+    const ripple = this.add(this.m_ground, 'common:glow', { width: whim.between(60, 110), height: 14 });
+    const appear = change((node) => node.setPosition(x + whim.between(-24, 24), y + whim.between(-14, 14)));
     const shine = sequence(fadeTo(0.7, 220), wait(0.4), fadeTo(0.9, 0));
     ripple.opacity = 0;
-    run(ripple, wait(between(0, 4)), forever(appear, together(moveBy(2, 22, 0), shine), wait(between(0.5, 3))));
+    run(
+      ripple,
+      wait(whim.between(0, 4)),
+      forever(appear, together(moveBy(2, 22, 0), shine), wait(whim.between(0.5, 3))),
+    );
   }
 
   private addLight({ x, y }: Point): void {
@@ -60,7 +62,7 @@ export class TownLife extends Component {
     light.setPosition(x, y);
     light.color = '#ffc873';
     light.opacity = 70;
-    const flicker = (opacity: number) => fadeTo(between(0.8, 1.6), opacity, sineInOut);
+    const flicker = (opacity: number) => fadeTo(whim.between(0.8, 1.6), opacity, sineInOut);
     run(light, forever(flicker(130), flicker(80), flicker(110), flicker(60)));
   }
 
