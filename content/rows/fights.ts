@@ -82,6 +82,8 @@ export interface SkillAttackRow {
   HitSound: string;
   /** The skill's name as a picture under "Textures/skillName/". */
   TxtImage: string;
+  /** Seconds for which the field stands still while the art is announced. */
+  CutInTime: Optional;
 }
 
 export interface BuffRow {

@@ -23,6 +23,13 @@ export default texts({
     jp: 'まず英雄を並べてください',
     kr: '먼저 영웅을 세워 주세요',
   },
+  noEnemy: {
+    zh: '对面没人，都吃饭去了',
+    ft: '對面沒人，都吃飯去了',
+    en: 'Nobody here. They must be at lunch',
+    jp: '相手がいません。お昼ごはんのようです',
+    kr: '상대가 없어요. 다들 밥 먹으러 갔나 봐요',
+  },
   vipTips: {
     zh: '<color=#5B3D28>需要</c><color=#D28325>VIP等级<color=#5B3D28>到达<color=#D28325>V%{num}<color=#5B3D28>解锁</color>',
     ft: '<color=#5B3D28>需要</c><color=#D28325>VIP等級<color=#5B3D28>到達<color=#D28325>V%{num}<color=#5B3D28>解鎖</color>',

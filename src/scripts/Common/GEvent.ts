@@ -1,4 +1,6 @@
 import type { Point } from '@engine';
+import type { FightMode } from '@game/Fight/FightMode';
+import type { JoinActorData } from '@game/Fight/FightUtils';
 import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import type { WindowID } from '@game/ui/common/UIEnums';
 import type { TerritoryActorType } from '@game/ui/UITerritory/TerritoryUtils';
@@ -333,6 +335,29 @@ export interface GEventPayloads {
   /** A fight of any side mode was won. */
   [GEvent.FinishJianghuFuBen]: [];
   [GEvent.UpdateRedPoints]: [];
+  /** Both sides stand on the field when they are told of. */
+  [GEvent.InitFightHeros]: [side: { heroDataList: readonly JoinActorData[] }];
+  [GEvent.InitFightEnemies]: [side: { enemyDataList: readonly JoinActorData[] }];
+  [GEvent.HeroGoFight]: [entry: JoinActorData];
+  [GEvent.HeroExitFight]: [entry: JoinActorData];
+  [GEvent.HeroSwapPos]: [places: { srcPID: number; dstPID: number }];
+  [GEvent.StartFight]: [];
+  [GEvent.HeroHurt]: [hurt: FighterHurt];
+  [GEvent.MonsterHurt]: [hurt: FighterHurt];
+  [GEvent.SetFightSpeed]: [speed: number];
+  /** Won, lost or, with `true`, given up. */
+  [GEvent.EndFight]: [isGivenUp?: true];
+  /** A fight was won. */
+  [GEvent.FinishFight]: [fight: { fightMode: FightMode }];
+}
+
+/** `damage` is below 0 for a healing. */
+interface FighterHurt {
+  UID: number;
+  hp: number;
+  maxHp: number;
+  damage: number;
+  hitCount: number;
 }
 
 export type GEventPayload<Event extends GEvent> = Event extends keyof GEventPayloads

@@ -1,6 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
-import type { FighterLevel, FighterStar } from '@content/rows';
+import type { FighterLevel, FighterStar, List } from '@content/rows';
+import { StringUtils } from '@game/Common/StringUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { FightConfigUtils } from './FightConfigUtils';
 import { BuildSkillUtils } from './Skill/BuildSkillUtils';
 
 type RowID = string | number;
@@ -11,6 +13,10 @@ export class ActorUtils {
     return attackOf(heroLevel(level), heroStar(star));
   }
 
+  static CalculateHeroDefense(level: RowID, star: RowID): number {
+    return defenseOf(heroLevel(level), heroStar(star));
+  }
+
   static CalculateHeroHp(level: RowID, star: RowID): number {
     return healthOf(heroLevel(level), heroStar(star));
   }
@@ -19,8 +25,29 @@ export class ActorUtils {
     return powerOf(heroLevel(level), heroStar(star));
   }
 
+  // Enemies are looked up where the present fight finds them.
+
+  static CalculateEnemyAttack(level: RowID, star: RowID): number {
+    return attackOf(...enemy(level, star));
+  }
+
+  static CalculateEnemyDefense(level: RowID, star: RowID): number {
+    return defenseOf(...enemy(level, star));
+  }
+
+  static CalculateEnemyHp(level: RowID, star: RowID): number {
+    return healthOf(...enemy(level, star));
+  }
+
+  /** 0 for an empty place. */
   static CalculateEnemyFightPower(level: RowID, star: RowID): number {
-    return powerOf(enemyLevel(level), enemyStar(star));
+    return Number(level) > 0 && Number(star) > 0 ? powerOf(...enemy(level, star)) : 0;
+  }
+
+  /** How often a skill has risen at that level, counted from 1; `levels` are those at which it does. */
+  static GetActorSkillLevel(levels: List, level: number): number {
+    const steps = StringUtils.StringToStringArray(levels) ?? [];
+    return Math.max(1, steps.findLastIndex((step) => Number(step) <= level) + 1);
   }
 
   /** How many times more a building earns with this hero at work. */
@@ -32,14 +59,17 @@ export class ActorUtils {
 
 const heroLevel = (level: RowID) => ConfigManager.Instance.GetConfigByType(ConfigType.HeroLevelUp, level);
 const heroStar = (star: RowID) => ConfigManager.Instance.GetConfigByType(ConfigType.HeroStar, star);
-const enemyLevel = (level: RowID) => ConfigManager.Instance.GetConfigByType(ConfigType.MonsterLevelUp, level);
-const enemyStar = (star: RowID) => ConfigManager.Instance.GetConfigByType(ConfigType.MonsterStar, star);
 
-const attackOf = (level: FighterLevel | null, star: FighterStar | null): number =>
-  (level?.Attack ?? 0) * (star?.AttackMultiple ?? 1);
+type Rows = [level: FighterLevel | null, star: FighterStar | null];
 
-const healthOf = (level: FighterLevel | null, star: FighterStar | null): number =>
-  (level?.HP ?? 0) * (star?.HPMultiple ?? 1);
+const enemy = (level: RowID, star: RowID): Rows => [
+  FightConfigUtils.GetEnemyLevelUpConfig(level),
+  FightConfigUtils.GetEnemyStarConfig(star),
+];
 
-const powerOf = (level: FighterLevel | null, star: FighterStar | null): number =>
+const attackOf = (...[level, star]: Rows): number => (level?.Attack ?? 0) * (star?.AttackMultiple ?? 1);
+const defenseOf = (...[level, star]: Rows): number => (level?.Defense ?? 0) * (star?.DefenceMultiple ?? 1);
+const healthOf = (...[level, star]: Rows): number => (level?.HP ?? 0) * (star?.HPMultiple ?? 1);
+
+const powerOf = (...[level, star]: Rows): number =>
   Math.ceil(((attackOf(level, star) / (level?.AttackSpeed || 1)) * healthOf(level, star)) / 1000);

@@ -1,26 +1,185 @@
+import { Pace, Timers } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { BaseManager } from '@game/Managers/BaseManager';
+import type { Actor } from './Actor/Actor';
+import { ActorManager } from './Actor/ActorManager';
+import { BuffManager } from './Buff/BuffManager';
+import type { FightLogic_Base } from './FightLogic/FightLogic_Base';
+import { FightLogic_Occupy } from './FightLogic/FightLogic_Occupy';
 import { FightMode } from './FightMode';
+import type { FightStage } from './FightStage';
+import type { FightWindows } from './FightWindows';
+import { SkillManager } from './Skill/SkillManager';
 
-/** Runs the fight that is on, if there is one. */
+/** Fights go on in steps of this many seconds, however fast the player lets them run and the page draws. */
+const STEP = 0.02;
+/** A frame that took longer was a stutter: the fight does not jump over it. */
+const LONGEST_FRAME = 0.1;
+
+/** The rules of each kind of fight. */
+const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: never) => FightLogic_Base } = {
+  [FightMode.Occupy]: FightLogic_Occupy,
+};
+
+/**
+ * The fight that is on, if there is one, and its time.
+ *
+ * A fight needs neither a page nor pictures. `stage` shows it and `windows` lead through it; both may be missing, and
+ * then the same fight runs as fast as it can be reckoned.
+ */
 export class BattleManager extends BaseManager {
   /** Whether buildings can be won in fights. Until then all of them are bought. */
   static IsOpen = false;
 
   FightMode = FightMode.None;
+  IsHeroAIEnabled = true;
+  IsEnemyAIEnabled = true;
+
+  // Level ends of the two gauntlets since the last offer of help.
+  FightDuplicateTimes = 0;
+  FightChallengeTimes = 0;
+
+  windows: FightWindows | null = null;
+
+  /** Whatever moves on the field hangs from a node with this pace. */
+  readonly pace = new Pace();
+  /** What the fighters wait for. It stands still with the field: before and after the fight, and while a great art is announced. */
+  readonly timers = new Timers();
+  /** What the player is given time for. It takes as long at every speed, but also waits while the game is paused. */
+  readonly moments = new Timers();
+
+  private rules: FightLogic_Base | null = null;
+  private watcher: FightStage | null = null;
+  private unspent = 0;
 
   static get Instance(): BattleManager {
     return BaseManager.single(BattleManager);
   }
 
-  EnterFightMode(mode: FightMode, _data: unknown): void {
-    console.error(`战斗模式逻辑未实现 fightMode:${mode}`);
+  protected override OnStart(): void {
+    const events = EventDispacher.Instance;
+    events.Reside(GEvent.StartFight, () => this.rules?.StartFight(), this);
+    events.Reside(GEvent.HeroGoFight, (_, entry) => this.rules?.PlaceHero(entry), this);
+    events.Reside(GEvent.HeroExitFight, (_, { PID }) => this.actors.TakeOut(PID), this);
+    events.Reside(GEvent.HeroSwapPos, (_, { srcPID, dstPID }) => this.actors.Swap(srcPID, dstPID), this);
+    events.Reside(GEvent.IsGamePause, (_, isPaused) => {
+      this.pace.isPaused = isPaused;
+    });
   }
 
-  /** One frame of the fight. */
-  OnUpdate(_seconds: number): void {}
+  get actors(): ActorManager {
+    return ActorManager.Instance;
+  }
+  get skills(): SkillManager {
+    return SkillManager.Instance;
+  }
+  get buffs(): BuffManager {
+    return BuffManager.Instance;
+  }
 
-  /** Ends the fight. */
+  GetFightLogic(): FightLogic_Base | null {
+    return this.rules;
+  }
+
+  // Coming and going
+
+  /** Puts both sides on the field. False, and no fight, when the tables have nobody to fight there. */
+  EnterFightMode(mode: FightMode, data: unknown): boolean {
+    this.Clear();
+    const Rules = RULES[mode];
+    if (!Rules) {
+      console.error(`战斗模式逻辑未实现 fightMode:${mode}`);
+      this.windows?.refuse();
+      return false;
+    }
+    this.FightMode = mode;
+    this.rules = new Rules(this, data as never);
+    if (!this.rules.EnterFight()) {
+      this.Clear();
+      this.windows?.refuse();
+      return false;
+    }
+    this.windows?.open();
+    return true;
+  }
+
+  /** The same fight once more. */
+  RestartFightMode(mode: FightMode, data: unknown): boolean {
+    return this.EnterFightMode(mode, data);
+  }
+
+  /** Ends the fight, whatever it was about to do. */
   override Clear(): void {
+    const { rules } = this;
+    // Whoever still falls now changes nothing any more.
+    this.rules = null;
+    this.ClearField();
+    this.actors.Clear();
+    this.moments.clear();
+    rules?.Clear();
     this.FightMode = FightMode.None;
+    this.unspent = 0;
+  }
+
+  /** Takes everything from the field but the fighters. */
+  ClearField(): void {
+    this.timers.clear();
+    this.skills.Clear();
+    this.buffs.Clear();
+  }
+
+  // Time
+
+  get FightSpeed(): number {
+    return this.pace.speed;
+  }
+  set FightSpeed(speed: number) {
+    this.pace.speed = speed;
+    EventDispacher.Instance.Dispach(GEvent.SetFightSpeed, speed);
+  }
+
+  /** One frame of the page. */
+  OnUpdate(seconds: number): void {
+    if (seconds > LONGEST_FRAME) return;
+    this.unspent += seconds * this.FightSpeed;
+    while (this.rules && this.unspent > STEP - 1e-9) {
+      this.unspent -= STEP;
+      this.step();
+    }
+  }
+
+  /** How far the present frame lies behind the last step: whatever flies may be shown there. */
+  get ahead(): number {
+    return this.isMoving ? this.unspent : 0;
+  }
+
+  private get isMoving(): boolean {
+    return !!this.rules?.IsPlaying && !this.skills.CurSkillFeature;
+  }
+
+  private step(): void {
+    this.moments.step(STEP / this.FightSpeed);
+    if (!this.isMoving) return;
+    this.timers.step(STEP);
+    this.rules?.OnUpdate(STEP);
+  }
+
+  // Who shows it
+
+  get stage(): FightStage | null {
+    return this.watcher;
+  }
+  set stage(stage: FightStage | null) {
+    this.watcher = stage;
+    for (const actor of this.actors.all) stage?.enters(actor);
+  }
+
+  /** Somebody has fallen, and his last art, if he had one, has been seen. */
+  OnActorFell(actor: Actor): void {
+    this.actors.RemoveActor(actor);
+    this.buffs.RemoveActorBuffs(actor);
+    this.stage?.falls(actor);
+    this.rules?.OnActorFell(actor);
   }
 }

@@ -1,14 +1,6 @@
 import type { Optional } from '@content/rows/cells';
 import { ActorUtils } from './ActorUtils';
-
-/** Who stands where, as a row of a sheet has it. */
-export interface SeatedFighter {
-  ItemID: string;
-  ItemStar: number;
-  ItemLevel: number;
-  /** His place, from 0 to 4. */
-  PID: number;
-}
+import type { JoinActorData } from './FightUtils';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
 
@@ -20,7 +12,7 @@ export function seatedIn(
   row: object,
   who: 'Monster' | 'Hero' = 'Monster',
   levelOf: 'Monster' | 'Monstet' | 'Hero' = who,
-): SeatedFighter[] {
+): JoinActorData[] {
   const cells = row as Record<string, Optional>;
   return PLACES.flatMap((place) => {
     const id = cells[`${who}${place}ID`];

@@ -1,3 +1,4 @@
+import type { FightReport } from '@game/Fight/FightUtils';
 import { BaseManager } from './BaseManager';
 
 /**
@@ -23,6 +24,9 @@ export class DataStatisticsManager extends BaseManager {
   OpenDialog(_window: number): void {}
   /** A building was bought, or a fight for it begins. */
   OccupyBuilding(_way: number): void {}
+
+  /** A fight for a building is over. */
+  RepoetFightOccupy(_report: FightReport & { chapter: number; level: number; building: number }): void {}
 
   OpenTaskInfo(_taskID: string): void {}
 

@@ -19,6 +19,7 @@ import type { UIBase } from '@game/ui/common/UIBase';
 import { UIMainBtnType, WindowID } from '@game/ui/common/UIEnums';
 import type { LevelLoadingData } from '@game/ui/loading/UILevelLoading';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { fightWindows } from '@game/ui/UIFight/fightWindows';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { AbsenceManager } from './AbsenceManager';
@@ -189,6 +190,7 @@ export class GameManager extends Component {
   // To a fight
 
   EnterFight(fightMode: FightMode, fightData?: unknown): void {
+    BattleManager.Instance.windows = fightWindows;
     AudioManager.Instance.StopAll();
     if (this.IsLoadingScene) return;
     this.IsLoadingScene = true;
@@ -207,6 +209,7 @@ export class GameManager extends Component {
 
   /** Leads to a fight without a curtain: the main screen stays until the fight has taken its place. */
   PreloadFightUI(fightMode: FightMode, fightData?: unknown): void {
+    BattleManager.Instance.windows = fightWindows;
     const enter = () => {
       EventDispacher.Instance.RegisterOnce(GEvent.InitFightScene, this.DestroyMainUIOnInitFightScene, this);
       BattleManager.Instance.EnterFightMode(fightMode, fightData);

@@ -1,8 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
-import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { SkillBuildTargetType, SkillCategory, SkillScope } from './SkillUtils';
+import { SkillBuildTargetType, SkillCategory, SkillScope, type SkillSlot, SkillUtils } from './SkillUtils';
 
 export type HeroID = string | number | null;
 
@@ -26,10 +25,9 @@ export class BuildSkillUtils {
   }
 
   /** Whether the hero has reached the level at which this skill opens. */
-  static CheckHeroBuildSkillUnlock(heroID: string | number, slot: 1 | 2 | 3): boolean {
-    const thresholds = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID)?.[`SkillID${slot}Upgrade`];
-    const first = StringUtils.GetStringArrayByIndex(thresholds, 0);
-    return first !== null && GameDataManager.Instance.HeroData.GetHeroLevelByID(heroID) >= Number(first);
+  static CheckHeroBuildSkillUnlock(heroID: string | number, slot: SkillSlot): boolean {
+    const level = GameDataManager.Instance.HeroData.GetHeroLevelByID(heroID);
+    return SkillUtils.CheckHeroSkillUnlockByLevel(heroID, slot, level);
   }
 
   static IsBuildSkillWorksOnCategory(

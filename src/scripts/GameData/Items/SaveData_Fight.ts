@@ -1,23 +1,57 @@
+import type { JoinActorData } from '@game/Fight/FightUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import type { Stored } from '../stored';
+import { GameDataManager } from '../GameDataManager';
+import { isStored, type Stored, storedMap, storedNumber, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The settings that name the buildings which open the places of the line-up, in the order of the places. */
 const PLACES = ['LocationA', 'LocationB', 'LocationC', 'LocationD', 'LocationE'] as const;
 
-/** The line-up. */
+/** The heroes of a line-up by their places. */
+export type Lineup = (string | null)[];
+
+export const emptyLineup = (): Lineup => PLACES.map(() => null);
+
+/** The line-up, and how fast the player likes his fights. */
 export class SaveData_Fight extends BaseData {
+  /** Which entry of the setting "BattleSpeed" is chosen, counted from 1. */
+  FightSpeedIdx = 1;
+  /** All places have been filled once. From then on only the player changes the line-up. */
+  FightHerosInited = false;
+  FightingHeros = emptyLineup();
+  /** The line-up of the gauntlets. It begins empty each time and is never written. */
+  WulinHeros = emptyLineup();
+
   private m_unlockFightPosList: boolean[] = [];
   private m_unlockId2HeroFightPos: Record<string, number> | undefined;
 
   override ReadData(): void {
     super.ReadData();
-    const { UnlockFightPosList } = this.m_saveData;
+    const { FightSpeedIdx, FightHerosInited, FightHeros, UnlockFightPosList } = this.m_saveData;
+    this.FightSpeedIdx = storedNumber(FightSpeedIdx) || 1;
+    this.FightHerosInited = FightHerosInited === true;
     this.m_unlockFightPosList = Array.isArray(UnlockFightPosList) ? UnlockFightPosList : [];
+    const heroes = storedMap(FightHeros);
+    this.FightingHeros = PLACES.map((_, place) => {
+      const hero = heroes[place];
+      return isStored(hero) ? storedText(hero.ItemID, '') || null : null;
+    });
   }
 
   protected override PackData(body: Stored): void {
+    body.FightSpeedIdx = this.FightSpeedIdx;
     body.UnlockFightPosList = this.m_unlockFightPosList;
+    body.FightHerosInited = this.FightHerosInited;
+    body.FightHeros = Object.fromEntries(
+      this.FightingHeros.map((heroID, place) => [place, heroID && this.GetEntry(heroID, place)]),
+    );
+  }
+
+  /** A hero as he is today, at his place. */
+  GetEntry(heroID: string, PID: number): JoinActorData {
+    const { HeroData } = GameDataManager.Instance;
+    const [ItemStar, ItemLevel] = [HeroData.GetHeroStarByID(heroID), HeroData.GetHeroLevelByID(heroID)];
+    return { ItemID: heroID, ItemStar, ItemLevel, PID };
   }
 
   /** Which place a building opens. */
@@ -34,5 +68,9 @@ export class SaveData_Fight extends BaseData {
 
   IsHeroFightPosLock(place: number): boolean {
     return !this.m_unlockFightPosList[place];
+  }
+
+  GetUnlockFightPosCount(): number {
+    return this.m_unlockFightPosList.filter((isOpen) => isOpen).length;
   }
 }

@@ -1,0 +1,124 @@
+import { ConfigType } from '@content/ConfigType';
+import { MathUtils } from '@game/Common/MathUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import type { Actor } from '../Actor/Actor';
+import { ActorUtils } from '../ActorUtils';
+import type { BattleManager } from '../BattleManager';
+import { Camp } from '../FightUtils';
+import { isSkillOpen, SkillScope, SkillTriggerType } from '../Skill/SkillUtils';
+
+const SLOTS = [1, 2, 3] as const;
+
+/** One of a fighter's arts. */
+interface Art {
+  /** Its row in `SkillAttack`. */
+  attackID: number;
+  trigger: SkillTriggerType;
+  /** Percent of health, or seconds. */
+  value: number;
+  /** Seconds since it was last shown. */
+  waited: number;
+  /** Whatever happens only once has happened. */
+  isSpent: boolean;
+}
+
+/** Decides when a fighter strikes and when he shows one of his arts. Whom, the fighter sees for himself. */
+export class AI_Actor {
+  /** Off by a tester's wish. */
+  AIEnabled = true;
+
+  private arts: Art[] | undefined;
+  private untilStrike = 0;
+
+  constructor(
+    private readonly actor: Actor,
+    private readonly battle: BattleManager,
+  ) {}
+
+  /** The fight begins. Whoever goes on to the next guards keeps his count and what he has spent. */
+  StartBattle(): void {
+    if (this.arts) return;
+    this.arts = this.learnArts();
+    const [least, most] = StringUtils.StringToStringArray(
+      ConfigManager.Instance.GetSettingConfigValueByID('FightNormalAtkInitDelay'),
+    )!.map(Number);
+    this.untilStrike = MathUtils.getFloatBetweenRandomAnd(least, most);
+    this.showOnce(SkillTriggerType.Init);
+  }
+
+  OnUpdate(seconds: number): void {
+    if (!this.isOn) return;
+    for (const art of this.arts ?? []) {
+      if (art.trigger !== SkillTriggerType.CD) continue;
+      art.waited += seconds;
+      if (art.waited < art.value) continue;
+      art.waited = 0;
+      this.show(art, false);
+    }
+    this.untilStrike -= seconds;
+    if (this.untilStrike > 0) return;
+    this.restStrike();
+    if (this.actor.IsEnableAttack) this.actor.DoAttack(this.actor.row.AttackID, false);
+  }
+
+  /** He was hurt and lives: arts for hard times. */
+  OnTriggerAttackByHP(): void {
+    const { Hp, MaxHp } = this.actor;
+    this.showOnce(SkillTriggerType.HP, ({ value }) => Hp <= (MaxHp * value) / 100);
+  }
+
+  /** He falls. True when he has a last art to show first. */
+  OnTriggerAttackByDead(): boolean {
+    const last = this.arts?.find((art) => art.trigger === SkillTriggerType.Dead && !art.isSpent);
+    if (!last || !this.isOn) return false;
+    last.isSpent = true;
+    return this.actor.DoAttack(last.attackID, true);
+  }
+
+  private get isOn(): boolean {
+    const { IsHeroAIEnabled, IsEnemyAIEnabled } = this.battle;
+    return this.AIEnabled && (this.actor.Camp === Camp.Hero ? IsHeroAIEnabled : IsEnemyAIEnabled);
+  }
+
+  /** The arts that are open at his level, as good as they are by then. */
+  private learnArts(): Art[] {
+    const { row, ItemLevel } = this.actor;
+    const arts: Art[] = [];
+    for (const slot of SLOTS) {
+      const first = row[`SkillID${slot}`];
+      if (!first || !isSkillOpen(row, slot, ItemLevel)) continue;
+      const skillID = first + ActorUtils.GetActorSkillLevel(row[`SkillID${slot}Upgrade`], ItemLevel) - 1;
+      const skill = ConfigManager.Instance.GetConfigByType(ConfigType.Skill, skillID);
+      if (skill?.Type !== SkillScope.Fight) continue;
+      arts.push({
+        attackID: Number(skill.AttackID),
+        trigger: Number(skill.TriggerType),
+        value: skill.TriggerValue,
+        waited: 0,
+        isSpent: false,
+      });
+    }
+    return arts;
+  }
+
+  private showOnce(trigger: SkillTriggerType, isDue: (art: Art) => boolean = () => true): void {
+    if (!this.isOn) return;
+    for (const art of this.arts ?? []) {
+      if (art.trigger !== trigger || art.isSpent || !isDue(art)) continue;
+      art.isSpent = true;
+      this.show(art, true);
+    }
+  }
+
+  /** Whoever shows an art has to gather himself before he strikes again. */
+  private show({ attackID }: Art, isGreat: boolean): void {
+    if (!this.actor.IsEnableAttack) return;
+    this.actor.DoAttack(attackID, isGreat);
+    this.restStrike();
+  }
+
+  private restStrike(): void {
+    this.untilStrike = Math.max(1, Math.floor(this.actor.AttackSpeed));
+  }
+}

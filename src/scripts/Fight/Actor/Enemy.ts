@@ -1,0 +1,13 @@
+import { GEvent } from '@game/Common/GEvent';
+import { ActorUtils } from '../ActorUtils';
+import { ActorType, Camp } from '../FightUtils';
+import { Actor } from './Actor';
+
+/** A guard, or in the arena a hero of somebody else. */
+export class Enemy extends Actor {
+  override readonly ActorType = ActorType.Enemy;
+  override readonly Camp = Camp.Monster;
+  override readonly DirScale = 1;
+  override readonly FightPower = ActorUtils.CalculateEnemyFightPower(this.ItemLevel, this.ItemStar);
+  protected override readonly hurtEvent = GEvent.MonsterHurt;
+}

@@ -1,0 +1,41 @@
+import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ActorUtils } from '../ActorUtils';
+import type { BattleManager } from '../BattleManager';
+import { FightConfigUtils } from '../FightConfigUtils';
+import { FightUtils, type JoinActorData } from '../FightUtils';
+import type { Actor } from './Actor';
+import { Enemy } from './Enemy';
+import { Hero } from './Hero';
+
+/** A hero of the player, as his level and star make him. */
+export function createHero(battle: BattleManager, entry: JoinActorData): Actor | null {
+  const { ItemID, ItemLevel, ItemStar } = entry;
+  const row = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, ItemID);
+  const level = ConfigManager.Instance.GetConfigByType(ConfigType.HeroLevelUp, ItemLevel);
+  const star = ConfigManager.Instance.GetConfigByType(ConfigType.HeroStar, ItemStar);
+  if (!row || !level || !star) return null;
+  return new Hero(battle, FightUtils.HeroUIDCounter, entry, {
+    row,
+    level,
+    attack: ActorUtils.CalculateHeroAttack(ItemLevel, ItemStar),
+    defense: ActorUtils.CalculateHeroDefense(ItemLevel, ItemStar),
+    hp: ActorUtils.CalculateHeroHp(ItemLevel, ItemStar),
+  });
+}
+
+/** Whoever stands on the other side in this kind of fight. */
+export function createEnemy(battle: BattleManager, entry: JoinActorData): Actor | null {
+  const { ItemID, ItemLevel, ItemStar } = entry;
+  const row = FightConfigUtils.GetEnemyConfig(ItemID);
+  const level = FightConfigUtils.GetEnemyLevelUpConfig(ItemLevel);
+  const star = FightConfigUtils.GetEnemyStarConfig(ItemStar);
+  if (!row || !level || !star) return null;
+  return new Enemy(battle, FightUtils.MonsterUIDCounter, entry, {
+    row,
+    level,
+    attack: ActorUtils.CalculateEnemyAttack(ItemLevel, ItemStar),
+    defense: ActorUtils.CalculateEnemyDefense(ItemLevel, ItemStar),
+    hp: ActorUtils.CalculateEnemyHp(ItemLevel, ItemStar),
+  });
+}

@@ -1,0 +1,62 @@
+import type { BuffRow } from '@content/rows';
+import type { Actor } from '../Actor/Actor';
+import { DamageData, DamageSourceType } from '../DamageData';
+import { BuffDurationType, BuffEffectType } from './BuffUtils';
+
+/** Something that somebody carries for a while: it heals him, hurts him, or changes his blows. */
+export class BaseBuff {
+  readonly Type: BuffEffectType;
+  readonly BuffValue: number;
+  IsOver = false;
+  private age = 0;
+  private ticks = 0;
+
+  constructor(
+    readonly UID: number,
+    readonly BuffID: number,
+    readonly row: BuffRow,
+    readonly receiver: Actor,
+    /** Whose art it comes from. */
+    readonly sender: Actor,
+  ) {
+    this.Type = row.BuffEffectType;
+    this.BuffValue = row.BuffValue;
+  }
+
+  /** It is given once more: its time begins anew. */
+  Restart(): void {
+    this.age = 0;
+    this.ticks = 0;
+    this.Begin();
+  }
+
+  Begin(): void {
+    if (this.Type === BuffEffectType.LostHP) this.reach(this.BuffValue);
+  }
+
+  OnUpdate(seconds: number): void {
+    this.age += seconds;
+    const { TriggerTimes: times, TriggerInterval: interval, DurationType, Duration } = this.row;
+    if (this.ticks < Number(times) && Number(interval) > 0 && this.reaches(Number(interval) * (this.ticks + 1))) {
+      this.ticks++;
+      this.tick();
+    }
+    if (DurationType !== BuffDurationType.EntireFight && this.reaches(Number(Duration))) this.IsOver = true;
+  }
+
+  /** Many small steps never add up to exactly a second. */
+  private reaches(seconds: number): boolean {
+    return this.age >= seconds - 1e-6;
+  }
+
+  private tick(): void {
+    if (this.Type === BuffEffectType.AddHP) this.reach(-this.BuffValue);
+    if (this.Type === BuffEffectType.AddHPPer) this.reach((-this.BuffValue / 100) * this.sender.Attack);
+  }
+
+  private reach(Damage: number): void {
+    const { UID: SenderActorUID, ActorType: SenderActorType } = this.sender;
+    const source = { SenderActorUID, SenderActorType, DamageSourceType: DamageSourceType.Buff };
+    this.receiver.Hurt(new DamageData({ ...source, Damage }));
+  }
+}

@@ -1,0 +1,72 @@
+import { BaseManager } from '@game/Managers/BaseManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import type { Actor } from '../Actor/Actor';
+import { BattleManager } from '../BattleManager';
+import { FightUtils } from '../FightUtils';
+import { BaseBuff } from './BaseBuff';
+import { BuffEffectType } from './BuffUtils';
+
+/** Nobody can be given these yet. */
+const withoutRules = [BuffEffectType.None, BuffEffectType.Invincible, BuffEffectType.Dizziness];
+
+/** Everything that the fighters carry. */
+export class BuffManager extends BaseManager {
+  private buffs: BaseBuff[] = [];
+
+  static get Instance(): BuffManager {
+    return BaseManager.single(BuffManager);
+  }
+
+  /** Given once more, a buff begins anew; buffs of one kind never add up. */
+  AddBuff(buffID: number | string, receiver: Actor, sender: Actor = receiver): BaseBuff | null {
+    if (receiver.IsDie) return null;
+    const same = this.buffs.find((buff) => buff.BuffID === Number(buffID) && buff.receiver === receiver);
+    if (same) {
+      same.Restart();
+      return same;
+    }
+    const row = ConfigManager.Instance.GetBuffConfigByID(buffID);
+    if (!row || withoutRules.includes(row.BuffEffectType)) return null;
+    const buff = new BaseBuff(FightUtils.BuffUIDCounter, Number(buffID), row, receiver, sender);
+    this.buffs.push(buff);
+    BattleManager.Instance.stage?.buffBegins(buff);
+    buff.Begin();
+    return buff;
+  }
+
+  OnUpdate(seconds: number): void {
+    // Whatever a buff does may end the fight, and every buff with it.
+    for (const buff of [...this.buffs]) {
+      if (!buff.IsOver) buff.OnUpdate(seconds);
+    }
+    this.remove((buff) => buff.IsOver);
+  }
+
+  /** The strongest buff of that kind that somebody carries: the only one that counts. */
+  FindActorBuffByType(receiverUID: number, type: BuffEffectType): BaseBuff | null {
+    let strongest: BaseBuff | null = null;
+    for (const buff of this.buffs) {
+      if (buff.Type !== type || buff.receiver.UID !== receiverUID) continue;
+      if (!strongest || buff.BuffValue > strongest.BuffValue) strongest = buff;
+    }
+    return strongest;
+  }
+
+  RemoveActorBuffs(receiver: Actor): void {
+    this.remove((buff) => buff.receiver === receiver);
+  }
+
+  override Clear(): void {
+    this.remove(() => true);
+  }
+
+  private remove(isUnwanted: (buff: BaseBuff) => boolean): void {
+    const ended = this.buffs.filter(isUnwanted);
+    if (!ended.length) return;
+    this.buffs = this.buffs.filter((buff) => !ended.includes(buff));
+    for (const buff of ended) {
+      buff.IsOver = true;
+      BattleManager.Instance.stage?.buffEnds(buff);
+    }
+  }
+}

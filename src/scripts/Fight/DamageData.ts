@@ -1,0 +1,39 @@
+import { ActorType } from './FightUtils';
+
+export enum DamageSourceType {
+  None = 0,
+  Buff = 1,
+  Skill = 2,
+}
+
+/** Where on a body an effect hangs. */
+export enum EffectAttachPoint {
+  None = 0,
+  Head = 1,
+  Foot = 2,
+  Front = 3,
+  Back = 4,
+  FootFront = 5,
+}
+
+/** One blow to one fighter, or one healing. Whoever receives it writes down what came of it. */
+export class DamageData {
+  SkillID = 0;
+  SenderActorUID = 0;
+  SenderActorType = ActorType.None;
+  IsCrit = false;
+  IsMiss = false;
+  /** How much more than itself a critical blow does. */
+  CritDamage = 0;
+  DamageSourceType = DamageSourceType.None;
+  /** A member of `EffectType`, or nothing. */
+  HitEffectRes = '';
+  HitAttachPoint = EffectAttachPoint.None;
+  HitEffectScale = 1;
+  /** Below 0 it heals. */
+  Damage = 0;
+
+  constructor(known: Partial<DamageData> = {}) {
+    Object.assign(this, known);
+  }
+}

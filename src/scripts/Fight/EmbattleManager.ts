@@ -1,0 +1,115 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import type { Lineup, SaveData_Fight } from '@game/GameData/Items/SaveData_Fight';
+import { BaseManager } from '@game/Managers/BaseManager';
+import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
+import { ActorUtils } from './ActorUtils';
+import { BattleManager } from './BattleManager';
+import { FightMode } from './FightMode';
+import type { JoinActorData } from './FightUtils';
+
+/** The line-up of the player: the saved one, or in a gauntlet one that is chosen anew each time. */
+export class EmbattleManager extends BaseManager {
+  static get Instance(): EmbattleManager {
+    return BaseManager.single(EmbattleManager);
+  }
+
+  get FightSaveData(): SaveData_Fight {
+    return GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
+  }
+
+  private get isGauntlet(): boolean {
+    const { FightMode: mode } = BattleManager.Instance;
+    return mode === FightMode.WulinDuplicate || mode === FightMode.Challenge;
+  }
+
+  private get lineup(): Lineup {
+    return this.isGauntlet ? this.FightSaveData.WulinHeros : this.FightSaveData.FightingHeros;
+  }
+
+  /** Until all five places have been filled once, the strongest heroes join by themselves. */
+  override Init(): void {
+    const record = this.FightSaveData;
+    if (record.FightHerosInited || this.isGauntlet) return;
+    const { FightingHeros: lineup } = record;
+    const open = [...lineup.keys()].filter((place) => !record.IsHeroFightPosLock(place));
+    const strongest = this.bestHeroes().slice(0, open.length);
+    const newcomers = strongest.filter((hero) => !lineup.includes(hero));
+    // Who belongs to them already stays where the player has put him.
+    const free = open.filter((place) => !strongest.includes(lineup[place] ?? ''));
+    for (const place of free) lineup[place] = newcomers.shift() ?? null;
+    record.FightHerosInited = strongest.length === lineup.length;
+    if (free.length || record.FightHerosInited) record.SaveData();
+  }
+
+  /** Everybody who stands in the line-up, by place, as he is today. */
+  GetHerosInFight(): JoinActorData[] {
+    return this.lineup.flatMap((heroID, place) => (heroID ? this.FightSaveData.GetEntry(heroID, place) : []));
+  }
+
+  /** Gives a hero the first free place. */
+  SetHeroGoFight(heroID: string): boolean {
+    const { lineup } = this;
+    const place = lineup.findIndex((hero, index) => !hero && !this.FightSaveData.IsHeroFightPosLock(index));
+    if (place < 0 || lineup.includes(heroID)) return false;
+    lineup[place] = heroID;
+    this.changed();
+    EventDispacher.Instance.Dispach(GEvent.HeroGoFight, this.FightSaveData.GetEntry(heroID, place));
+    return true;
+  }
+
+  SetHeroExitFight(heroID: string): boolean {
+    return this.SetHeroExitFightByPID(this.lineup.indexOf(heroID));
+  }
+
+  SetHeroExitFightByPID(place: number): boolean {
+    const heroID = this.lineup[place];
+    if (!heroID) return false;
+    this.lineup[place] = null;
+    this.changed();
+    EventDispacher.Instance.Dispach(GEvent.HeroExitFight, this.FightSaveData.GetEntry(heroID, place));
+    return true;
+  }
+
+  /** Two heroes change places, or one moves to a free one. */
+  SwapFightHeroPos(srcPID: number, dstPID: number): void {
+    const { lineup } = this;
+    if (!lineup[srcPID] && !lineup[dstPID]) return;
+    [lineup[srcPID], lineup[dstPID]] = [lineup[dstPID], lineup[srcPID]];
+    this.changed();
+    EventDispacher.Instance.Dispach(GEvent.HeroSwapPos, { srcPID, dstPID });
+  }
+
+  IsFightingHerosFull(): boolean {
+    return this.lineup.every((hero) => hero);
+  }
+  IsFightingHerosEmpty(): boolean {
+    return !this.lineup.some((hero) => hero);
+  }
+
+  /** What the line-up can do, for comparison with guards. */
+  get TotalPower(): number {
+    this.Init();
+    return this.GetHerosInFight().reduce(
+      (sum, { ItemLevel, ItemStar }) => sum + ActorUtils.CalculateHeroFightPower(ItemLevel, ItemStar),
+      0,
+    );
+  }
+
+  private changed(): void {
+    if (!this.isGauntlet) this.FightSaveData.SaveData();
+  }
+
+  private bestHeroes(): string[] {
+    const { HeroData } = GameDataManager.Instance;
+    return HeroData.GetHeroIDListByState(UIHeroState.Activated)
+      .map((id) => ({
+        id,
+        power: ActorUtils.CalculateHeroFightPower(HeroData.GetHeroLevelByID(id), HeroData.GetHeroStarByID(id)),
+      }))
+      .sort((one, other) => other.power - one.power || Number(one.id) - Number(other.id))
+      .map(({ id }) => id);
+  }
+}

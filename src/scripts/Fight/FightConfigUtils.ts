@@ -1,0 +1,25 @@
+import { ConfigType } from '@content/ConfigType';
+import type { FighterLevel, FighterLook, FighterStar, SkillSlots } from '@content/rows';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { BattleManager } from './BattleManager';
+import { FightMode } from './FightMode';
+
+const isArena = () => BattleManager.Instance.FightMode === FightMode.Arena;
+
+/** The sheets of the other side: in the arena heroes stand there, everywhere else guards. */
+export class FightConfigUtils {
+  static GetEnemyConfig(id: string | number): (FighterLook & SkillSlots) | null {
+    return ConfigManager.Instance.GetConfigByType(isArena() ? ConfigType.Hero : ConfigType.Monster, id);
+  }
+
+  static GetEnemyLevelUpConfig(level: string | number): FighterLevel | null {
+    return ConfigManager.Instance.GetConfigByType(
+      isArena() ? ConfigType.HeroLevelUp : ConfigType.MonsterLevelUp,
+      level,
+    );
+  }
+
+  static GetEnemyStarConfig(star: string | number): FighterStar | null {
+    return ConfigManager.Instance.GetConfigByType(isArena() ? ConfigType.HeroStar : ConfigType.MonsterStar, star);
+  }
+}

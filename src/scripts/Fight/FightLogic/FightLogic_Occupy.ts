@@ -1,0 +1,69 @@
+import { ConfigType } from '@content/ConfigType';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { FightMode } from '../FightMode';
+import type { FightReport, JoinActorData } from '../FightUtils';
+import { seatedIn } from '../lineups';
+import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
+
+export interface OccupyData {
+  levelBuildingID: number;
+  levelID: number;
+  chapterID: number;
+}
+
+/** A building is won from its guards. */
+export class FightLogic_Occupy extends FightLogic_Base<OccupyData> {
+  get LevelBuildingID(): number {
+    return this.data.levelBuildingID;
+  }
+
+  protected override InitMonsterConfig(): JoinActorData[] {
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, this.LevelBuildingID);
+    return row ? seatedIn(row, 'Monster', 'Monstet') : [];
+  }
+
+  protected override OnSetLevelWin(): ShowResult {
+    this.tell('Victory');
+    const frActorDataList = this.GetFightResultEnemyDataList();
+    const { ChapterData } = GameDataManager.Instance;
+    const chapter = ChapterData.GetCurrentChapter();
+    const ChapterID = Number(ChapterData.GetChapterID());
+    chapter.OpenNextLevelBuilding(false);
+    chapter.GetBuildingItemModelByID(this.LevelBuildingID)?.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    return () => {
+      const ItemID = this.LevelBuildingID;
+      this.battle.windows?.show(WindowID.UIFightWinDialog, {
+        ItemID,
+        ChapterID,
+        fightMode: FightMode.Occupy,
+        frActorDataList,
+      });
+      EventDispacher.Instance.Dispach(GEvent.Guide_FightFinish);
+    };
+  }
+
+  protected override OnSetLevelFail(): ShowResult {
+    this.tell('Defeat');
+    const frActorDataList = this.GetFightResultEnemyDataList();
+    return () => {
+      this.battle.windows?.show(WindowID.UIFightFailDialog, {
+        ItemID: this.LevelBuildingID,
+        LevelID: this.data.levelID,
+        ChapterID: this.data.chapterID,
+        fightMode: FightMode.Occupy,
+        frActorDataList,
+      });
+    };
+  }
+
+  private tell(result: FightReport['result']): void {
+    const { levelBuildingID: building, levelID: level, chapterID: chapter } = this.data;
+    DataStatisticsManager.Instance.RepoetFightOccupy({ ...this.GetReport(result), building, level, chapter });
+  }
+}

@@ -1,0 +1,179 @@
+/** The words in which fights are described. */
+
+export enum ActorType {
+  None = 0,
+  Hero = 1,
+  Enemy = 2,
+  Pet = 3,
+}
+
+export enum MonsterType {
+  Normal = 0,
+  Elite = 1,
+  Boss = 2,
+}
+
+/** On whose side somebody fights. */
+export enum Camp {
+  None = 0,
+  Hero = 1,
+  Monster = 2,
+  Neutral = 3,
+}
+
+/** How a number that rises from a fighter looks. */
+export enum DamageTipsType {
+  None = 0,
+  NormalDamage = 1,
+  SkillDamage = 2,
+  Crit = 3,
+  Heath = 4,
+  Miss = 5,
+}
+
+/** What a buff changes. */
+export enum ActorPropertyType {
+  None = 0,
+  HP = 1,
+  HPPer = 2,
+  AttackAdd = 3,
+  AttackPer = 4,
+  SkillAtkPer = 5,
+  ReduceDamangePer = 6,
+}
+
+/** Whom a cast is for. Enemies and friends are those of the caster. */
+export enum AttackTargetType {
+  None = 0,
+  /** Whoever the caster is fighting. */
+  Target = 1,
+  /** The target and its neighbours. */
+  Enemy_Adjacency = 2,
+  Enemy_HP_MAX = 3,
+  Enemy_HP_MIN = 4,
+  Enemey_FightPower_MIN = 5,
+  Enemey_FightPower_MAX = 6,
+  AllEneneis = 7,
+  Self = 8,
+  /** The caster and his neighbours. */
+  Friend_Adjacency = 9,
+  Friend_HP_MIN = 10,
+  Friend_HP_MAX = 11,
+  Friend_FightPower_MIN = 12,
+  Friend_FightPower_MAX = 13,
+  AllFriends = 14,
+  RandomFriend = 15,
+  RandomEnemy = 16,
+  /** Every enemy whom the cast touches where it is. */
+  TagretPointRange = 17,
+}
+
+/** Who gets the buff of a cast. */
+export enum BuffAttackTargetType {
+  None = 0,
+  Self = 1,
+  Target = 2,
+}
+
+/** Whose line-up is looked at. */
+export enum WulinTargetType {
+  None = 0,
+  Hero = 1,
+  Enemy = 2,
+}
+
+export enum ChallengeTargetType {
+  None = 0,
+  Hero = 1,
+  Enemy = 2,
+}
+
+export enum WulinItemType {
+  None = 0,
+  UnLock = 1,
+  Lock = 2,
+}
+
+export enum ExploreItemState {
+  None = 0,
+  Lock = 1,
+  Unlock = 2,
+  Exploring = 3,
+  Receive = 4,
+}
+
+export enum FightResultType {
+  None = 0,
+  Win = 1,
+  Fail = 2,
+  Draw = 3,
+  Pending = 4,
+}
+
+/** The three challenges, numbered like the schools of heroes. */
+export enum ChallengeType {
+  None = 0,
+  Internal = 1,
+  External = 2,
+  Posion = 3,
+}
+
+/** Counts up from the number behind `base`, ten thousand times, and begins anew. */
+function counterFrom(base: number): () => number {
+  let last = base;
+  return () => {
+    last = last === base + 10000 ? base + 1 : last + 1;
+    return last;
+  };
+}
+
+const nextHero = counterFrom(10000);
+const nextMonster = counterFrom(20000);
+const nextBuff = counterFrom(30000);
+
+export class FightUtils {
+  /** Places on each side. They are numbered from 0. */
+  static readonly JoinFightHeroNumber = 5;
+  static readonly JoinFightMonsterNumber = 5;
+
+  // Each reading gives a new number.
+  static get HeroUIDCounter(): number {
+    return nextHero();
+  }
+  static get MonsterUIDCounter(): number {
+    return nextMonster();
+  }
+  static get BuffUIDCounter(): number {
+    return nextBuff();
+  }
+}
+
+/** How a fight stands. */
+export type FightState = 'Init' | 'Ready' | 'Playing' | 'Pause' | 'Win' | 'Fail';
+
+/** Somebody in a line-up. */
+export interface JoinActorData {
+  ItemID: string;
+  ItemStar: number;
+  ItemLevel: number;
+  /** His place, from 0 to 4. */
+  PID: number;
+}
+
+/** How somebody came out of a fight. */
+export interface FightResultActorData {
+  joinActorData: JoinActorData;
+  Hp: number;
+  MaxHp: number;
+}
+
+/** A fight in figures, for the statistics. Whoever has fallen counts for nothing. */
+export interface FightReport {
+  playerScore: number;
+  monsterScore: number;
+  result: 'Victory' | 'Defeat';
+  playerHP: number;
+  monsterHP: number;
+  /** Milliseconds. */
+  time: number;
+}

@@ -1,0 +1,13 @@
+import type { WindowID } from '@game/ui/common/UIEnums';
+import type { ShowDataOf } from '@game/ui/common/WindowData';
+
+/** The windows around a fight, for its rules. */
+export interface FightWindows {
+  /** Shows the battlefield with everything that belongs to it. When that fails the player comes home. */
+  open(): void;
+  /** There is nobody to fight: tells the player, who comes home. */
+  refuse(): void;
+  show<ID extends WindowID>(id: ID, data: ShowDataOf<ID>): void;
+  /** The first defeat of a run: somebody may want a hand. */
+  offerHelp(): void;
+}

@@ -1,0 +1,155 @@
+import type { SkillAttackRow } from '@content/rows';
+import type { Point, Rect } from '@engine';
+import { MathUtils } from '@game/Common/MathUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import type { Actor } from '../Actor/Actor';
+import type { BattleManager } from '../BattleManager';
+import { DamageData, DamageSourceType } from '../DamageData';
+import { AttackTargetType, BuffAttackTargetType, Camp } from '../FightUtils';
+import { layTrack, type Track } from '../Track';
+import { MultiFlyEffectType, SkillType, TrackType } from './SkillUtils';
+
+/** How wide something is that strikes whomever it touches. */
+const TOUCH = 100;
+
+const flies = (type: TrackType): boolean => type === TrackType.Line || type === TrackType.CubicBezier;
+
+const overlap = (one: Rect, other: Rect): boolean =>
+  one.x < other.x + other.width &&
+  other.x < one.x + one.width &&
+  one.y < other.y + other.height &&
+  other.y < one.y + one.height;
+
+/** One cast, from the moment it leaves its caster until nothing is left of it. */
+export class BaseSkill {
+  IsDestroy = false;
+  /** Fight time since the start. */
+  elapsed = 0;
+  /** Whom it was aimed at. Whoever falls before it lands is spared. */
+  readonly targets: readonly Actor[];
+  /** The way of each bullet. What is only given has none. */
+  readonly tracks: readonly Track[];
+  /** How many of them have struck. */
+  private landed = 0;
+  private readonly damage: DamageData;
+
+  constructor(
+    private readonly battle: BattleManager,
+    readonly UID: number,
+    readonly SkillID: number,
+    readonly row: SkillAttackRow,
+    readonly sender: Actor,
+  ) {
+    this.targets = battle.actors.GetTargetsByAttackTargetType(sender, row.AttackTargetType);
+    this.damage = blow(SkillID, row, sender);
+    this.tracks = row.SkillType === SkillType.Attack ? this.layTracks() : [];
+  }
+
+  /** It is out. What only gives its buff does so at once. */
+  Begin(): void {
+    if (this.row.SkillType !== SkillType.Ability) return;
+    for (const target of this.targets) this.battle.buffs.AddBuff(Number(this.row.BuffID), target, this.sender);
+    if (!this.row.LiveTime) this.RemoveSelf();
+  }
+
+  OnUpdate(seconds: number): void {
+    this.elapsed += seconds;
+    const arrived = this.tracks.filter((track) => track.seconds <= this.elapsed + 1e-6).length;
+    while (this.landed < arrived && !this.IsDestroy) {
+      this.landed++;
+      this.OnHit();
+      // The first bullet to arrive strikes for all.
+      if (flies(this.row.TrackType)) this.RemoveSelf();
+    }
+    const { LiveTime } = this.row;
+    if (LiveTime && this.elapsed >= LiveTime) this.RemoveSelf();
+  }
+
+  private OnHit(): void {
+    this.battle.stage?.castHits(this);
+    const { BuffID, BuffTargetType } = this.row;
+    for (const target of this.struck) {
+      // The last blow of a fight ends the cast as well.
+      if (this.IsDestroy) return;
+      if (target.IsDie) continue;
+      target.Hurt(new DamageData(this.damage));
+      if (BuffTargetType === BuffAttackTargetType.Target) {
+        this.battle.buffs.AddBuff(Number(BuffID), target, this.sender);
+      }
+    }
+    if (BuffTargetType === BuffAttackTargetType.Self) this.battle.buffs.AddBuff(Number(BuffID), this.sender);
+  }
+
+  private RemoveSelf(): void {
+    this.battle.skills.RemoveSkill(this);
+  }
+
+  private get struck(): readonly Actor[] {
+    if (this.row.AttackTargetType !== AttackTargetType.TagretPointRange) return this.targets;
+    const { x, y } = this.tracks[0].at(this.elapsed);
+    const touched = { x: x - TOUCH / 2, y: y - TOUCH / 2, width: TOUCH, height: TOUCH };
+    return this.battle.actors
+      .GetEnemyListByCamp(this.sender.Camp)
+      .filter((enemy) => overlap(enemy.BoxCollider, touched));
+  }
+
+  // The way
+
+  private layTracks(): Track[] {
+    const { row, sender } = this;
+    const isSeparate = row.MultiFlyEffectType === MultiFlyEffectType.Separate;
+    const aims = this.targets.length ? this.targets : [sender.AttackTarget ?? sender];
+    const tracks = (isSeparate ? aims : aims.slice(0, 1)).map((target) =>
+      layTrack({
+        type: row.TrackType,
+        from: sender.AttackPoint,
+        to: this.aimAt(target),
+        speed: Number(row.MoveSpeed) || 1,
+        hitTime: Number(row.HitTime),
+        stands: Number(row.FixPointPosType),
+        enemiesCenter: this.enemiesCenter,
+      }),
+    );
+    return tracks.filter((track) => track !== null);
+  }
+
+  private aimAt(target: Actor): Point {
+    const { x, y } = target.GetEffectAttachPoint(Number(this.row.AttackTargetAttach));
+    const offset = this.offset;
+    return { x: x + offset.x, y: y + offset.y };
+  }
+
+  /** The middle of the enemies, whatever is left of them. */
+  private get enemiesCenter(): Point {
+    const { sender, offset } = this;
+    const points = this.battle.actors.GetEnemyListByCamp(sender.Camp).map((enemy) => enemy.GetEffectAttachPoint(0));
+    const middle = (values: number[]) => (Math.min(...values) + Math.max(...values)) / 2;
+    const side = sender.Camp === Camp.Monster ? -1 : 1;
+    return { x: middle(points.map(({ x }) => x)) + side * offset.x, y: middle(points.map(({ y }) => y)) + offset.y };
+  }
+
+  private get offset(): Point {
+    return StringUtils.StringToVec2(this.row.AttackTargetOffset) ?? { x: 0, y: 0 };
+  }
+}
+
+/** What a cast does to each of its targets, before they defend themselves. Luck is rolled once for all of them. */
+function blow(SkillID: number, row: SkillAttackRow, sender: Actor): DamageData {
+  return new DamageData({
+    SkillID,
+    SenderActorUID: sender.UID,
+    SenderActorType: sender.ActorType,
+    DamageSourceType: DamageSourceType.Skill,
+    IsCrit: MathUtils.RandomByDecimal(sender.CritRate),
+    CritDamage: sender.CritDamage,
+    HitEffectRes: row.HitEffectRes,
+    HitAttachPoint: Number(row.HitAttachPoint),
+    HitEffectScale: Number(row.HitEffectScale) || 1,
+    Damage: row.IsNormalAttack
+      ? raised(sender.Attack, sender.AddAttackPer) + sender.AddAttack
+      : raised(sender.Attack * (Number(row.SkillDamage) / 100), sender.AddSkillDamagePer),
+  });
+}
+
+const raised = (damage: number, percent: number): number =>
+  percent ? Math.ceil(damage * Math.max(0, 1 + percent / 100)) : damage;

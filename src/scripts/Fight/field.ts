@@ -1,0 +1,19 @@
+import type { Point } from '@engine';
+import { Camp } from './FightUtils';
+
+/** The battlefield in the units of the screen for which the game was drawn. y grows upward. */
+export const FIELD = { width: 750, height: 1334 };
+
+/** The feet of the heroes, by place: two in front, three behind. Foes stand face to face with them. */
+const PLACES: readonly Point[] = [
+  { x: 240, y: 736 },
+  { x: 236, y: 914 },
+  { x: 86, y: 650 },
+  { x: 80, y: 826 },
+  { x: 90, y: 1014 },
+];
+
+export function standPoint(camp: Camp, place: number): Point {
+  const { x, y } = PLACES[place];
+  return { x: camp === Camp.Monster ? FIELD.width - x : x, y };
+}

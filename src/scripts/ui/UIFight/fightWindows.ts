@@ -1,0 +1,40 @@
+import { t } from '@game/Common/i18n';
+import type { FightWindows } from '@game/Fight/FightWindows';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '../common/UIEnums';
+import { ShowLimitTimeWeekDialog } from '../common/windowShortcuts';
+import { TaskManger } from '../mainTask/TaskManger';
+
+/** The weekly pack that helps a team along. */
+const FIRST_AID = 3;
+
+function goHome(tip: string): void {
+  UIManager.Instance.ShowTips(t(tip));
+  GameManager.Instance.EnterMain();
+}
+
+/** The windows of the page, as a fight calls them. */
+export const fightWindows: FightWindows = {
+  open() {
+    const ui = UIManager.Instance;
+    const giveUp = () => goHome('loading.assetDownloadFailed');
+    ui.ShowWindow(
+      WindowID.UIFightScene,
+      undefined,
+      () => ui.ShowWindow(WindowID.UIFightHUD, undefined, undefined, giveUp),
+      giveUp,
+    );
+  },
+  refuse: () => goHome('fight.noEnemy'),
+  show: (id, data) => void UIManager.Instance.ShowWindow(id, data),
+  offerHelp() {
+    const shopTask = ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock');
+    const road = LevelManager.Instance;
+    if (road.BattleFailTimes > 0 || !TaskManger.Instance.IsTaskShownAndFinished(shopTask)) return;
+    road.BattleFailTimes++;
+    ShowLimitTimeWeekDialog(FIRST_AID);
+  },
+};
