@@ -38,18 +38,25 @@ function browserStore(): TextStore {
   return new MemoryStore();
 }
 
-/**
- * The game's own drawer in the browser's storage. A write can be refused (full, forbidden); the caller learns it from
- * the result and `onRefused` hears of it.
- */
+/** Holds texts that belong together until each of them stands under its own key. */
+const UNFINISHED = 'UnfinishedStep';
+
+function textsIn(note: string): ReadonlyMap<string, string> {
+  try {
+    return new Map(Object.entries(JSON.parse(note)));
+  } catch {
+    // Somebody else's, or half of one: the texts themselves were not touched yet.
+    return new Map();
+  }
+}
+
+/** The game's own drawer in the browser's storage. A write can be refused (full, forbidden): the result tells it. */
 class LocalStorage {
   private store: TextStore | undefined;
-  /** Hears of every write that the browser refused. */
-  onRefused: ((key: string, error: unknown) => void) | undefined;
 
   private get target(): TextStore {
-    this.store ??= browserStore();
-    return this.store;
+    if (!this.store) this.replace();
+    return this.store!;
   }
 
   /** False when nothing written here outlives the page. */
@@ -57,8 +64,11 @@ class LocalStorage {
     return !(this.target instanceof MemoryStore);
   }
 
-  replace(store?: TextStore): void {
+  /** Opens another store, and finishes what a page that died has left half written there. */
+  replace(store = browserStore()): void {
     this.store = store;
+    const unfinished = this.get(UNFINISHED);
+    if (unfinished !== null) this.settle(textsIn(unfinished));
   }
 
   get length(): number {
@@ -86,14 +96,33 @@ class LocalStorage {
     try {
       this.target.setItem(key, value);
       return true;
-    } catch (error) {
-      this.onRefused?.(key, error);
+    } catch {
       return false;
     }
   }
 
-  /** Whether all texts were stored; when one of them is refused, none is. */
+  /**
+   * Whether all texts were stored; when one of them is refused, none is. Should the page die meanwhile, the next one
+   * finds all of them or none.
+   */
   setAll(texts: ReadonlyMap<string, string>): boolean {
+    if (texts.size > 1) this.set(UNFINISHED, JSON.stringify(Object.fromEntries(texts)));
+    return this.settle(texts);
+  }
+
+  remove(key: string): void {
+    this.target.removeItem(key);
+  }
+
+  /** Puts each text in its place. */
+  private settle(texts: ReadonlyMap<string, string>): boolean {
+    const isDone = this.write(texts);
+    this.remove(UNFINISHED);
+    // The note took room that the texts themselves may need.
+    return isDone || this.write(texts);
+  }
+
+  private write(texts: ReadonlyMap<string, string>): boolean {
     const before: [key: string, text: string | null][] = [];
     for (const [key, text] of texts) {
       before.unshift([key, this.get(key)]);
@@ -106,10 +135,6 @@ class LocalStorage {
       return false;
     }
     return true;
-  }
-
-  remove(key: string): void {
-    this.target.removeItem(key);
   }
 }
 

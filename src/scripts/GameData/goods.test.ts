@@ -167,6 +167,12 @@ class PlainPurse {
   copies = 0;
   freeGifts = 12;
 
+  /** Whoever owns no house has at least what a first one costs. */
+  restart(): void {
+    restart();
+    this.coins = BigNumber.max(this.coins, 100);
+  }
+
   change(kind: Goods, amount: BigNumber): void {
     if (kind === Goods.Coin && this.coins.plus(amount).gte(0)) this.coins = this.coins.plus(amount);
     if (kind === Goods.token && this.tokens.plus(amount).gte(0)) this.tokens = this.tokens.plus(amount);
@@ -206,16 +212,17 @@ test('a thousand courses of luck leave the purse as plain rules have it', () => 
         game().RoleData.OnlineReceiveTimes -= 1;
         plain.freeGifts -= 1;
       } else if (upTo(2)) {
-        restart();
+        plain.restart();
       } else {
         day += 1;
         setClock(`2026-05-${day < 10 ? '0' : ''}${day} 23:00`);
         plain.freeGifts = 12;
-        if (upTo(2)) restart();
+        if (upTo(2)) plain.restart();
         else game().OnUpdate(1.1);
       }
     }
-    const { RoleData, HeroData } = restart();
+    plain.restart();
+    const { RoleData, HeroData } = game();
     expect({
       coins: game().Coin.toFixed(),
       tokens: game().Token.toFixed(),

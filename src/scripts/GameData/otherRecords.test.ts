@@ -65,7 +65,7 @@ test('the saved game can leave the device as one text and come back', () => {
   expect(texts).not.toHaveProperty('OpenPage');
   expect(copy).not.toContain(game.UserData.GuestPassword);
 
-  game.Coin = 5;
+  game.Coin = 500;
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(['half a {', '[]', '{}'].map((text) => syncer.UnSerializeSaveData(text))).toEqual([false, false, false]);
   expect(syncer.UnserializeLocalStorage('half a {')).toBe(false);
@@ -75,7 +75,7 @@ test('the saved game can leave the device as one text and come back', () => {
     '存档数据为空',
     '存档里的本地存储数据字段值 JSON解析失败 err:',
   ]);
-  expect([syncer.UnserializeLocalStorage('{}'), game.Coin.toNumber()]).toEqual([true, 5]);
+  expect([syncer.UnserializeLocalStorage('{}'), game.Coin.toNumber()]).toEqual([true, 500]);
   expect([syncer.UnSerializeSaveData(copy), game.Coin.toNumber()]).toEqual([true, 777]);
 });
 

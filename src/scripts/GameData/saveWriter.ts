@@ -20,8 +20,10 @@ const OPEN_PAGE = 'OpenPage';
 class SaveWriter {
   private readonly records = new Map<string, SavedRecord>();
   private readonly changed = new Set<string>();
+  /** Texts that nobody could read, by their record. They are kept under another key before it is written anew. */
+  private readonly unreadable = new Map<string, string>();
   private due: Timer | undefined;
-  private pageMark: string | undefined;
+  private pageMark: string | null = null;
   /** No frame comes while the page is hidden, and perhaps never again. */
   private isHidden = false;
 
@@ -37,9 +39,11 @@ class SaveWriter {
 
   /** Makes this page the one whose game is saved. Others notice it before they write. */
   takeOver(): void {
-    const mark = crypto.getRandomValues(new Uint32Array(2)).join('-');
-    this.pageMark = storage.set(OPEN_PAGE, mark) ? mark : undefined;
-    if (!storage.isLasting || !this.pageMark) tellOfSaveTrouble(SaveTrouble.NotStored);
+    // Always of one length: it finds the room of the mark before it, also where there is no other left.
+    const mark = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) => byte.toString(16).padStart(2, '0'));
+    const isMarked = storage.set(OPEN_PAGE, mark.join(''));
+    this.pageMark = storage.get(OPEN_PAGE);
+    if (!storage.isLasting || !isMarked) tellOfSaveTrouble(SaveTrouble.NotStored);
   }
 
   /** From now on this record is the one for its key. */
@@ -68,16 +72,22 @@ class SaveWriter {
     if (!this.changed.size) return;
     if (this.isPlayedElsewhere()) {
       this.changed.clear();
+      this.unreadable.clear();
       tellOfSaveTrouble(SaveTrouble.PlayedElsewhere);
       return;
     }
     const texts = new Map<string, string>();
+    for (const [key, text] of this.unreadable) texts.set(`${key}.unreadable.${clock.now()}`, text);
     for (const key of this.changed) {
       const text = guard(`saving "${key}"`, () => this.records.get(key)?.Serialize());
       if (text !== undefined) texts.set(key, text);
     }
-    if (storage.setAll(texts)) this.changed.clear();
-    else tellOfSaveTrouble(SaveTrouble.NotStored);
+    if (!storage.setAll(texts)) {
+      tellOfSaveTrouble(SaveTrouble.NotStored);
+      return;
+    }
+    this.changed.clear();
+    this.unreadable.clear();
   }
 
   /** The stored body of a record, or nothing. What can't be read is put aside. */
@@ -94,12 +104,11 @@ class SaveWriter {
     return undefined;
   }
 
-  /** Keeps a copy of what is stored, before a new beginning is written over it. Without a copy nothing is. */
+  /** Keeps what is stored, and writes the new beginning soon: the next start has nothing to tell any more. */
   putAside(key: string): void {
     const text = storage.get(key);
-    if (text && !storage.set(`${key}.unreadable.${clock.now()}`, text)) this.records.delete(key);
-    // Written soon, the new beginning is all that the next start finds: it has nothing to tell any more.
-    else this.request(key);
+    if (text) this.unreadable.set(key, text);
+    this.request(key);
     tellOfSaveTrouble(SaveTrouble.Unreadable);
   }
 
@@ -111,7 +120,7 @@ class SaveWriter {
   private isPlayedElsewhere(): boolean {
     const mark = storage.get(OPEN_PAGE);
     // Without a mark the player has emptied the storage, or nobody has asked for pages to be told apart.
-    return this.pageMark !== undefined && mark !== null && mark !== this.pageMark;
+    return mark !== null && mark !== this.pageMark;
   }
 }
 

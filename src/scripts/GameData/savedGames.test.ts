@@ -1,9 +1,11 @@
 import { onError, random } from '@engine';
 import { newGame, restart, setClock, stored } from '@game/testing/newGame';
+import { smallWorld } from '@game/testing/tables';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
+import { ItemGoodsType } from './ItemGoodsType';
 
 const NOON = '2026-05-04 12:00';
 const YESTERDAY = new Date('2026-05-03 12:00').getTime();
@@ -142,6 +144,49 @@ test.each(['2031-01-01 00:00', '2019-12-31 23:59'])('nothing is lost when the cl
     game().SaveAll();
   }
   expect(owned()).toEqual(before);
+});
+
+test('whoever has lost his purse or his heroes on the way can still go on', () => {
+  // Nothing is built yet in the second town, at whose gate a hero joins the player.
+  const first = { ...smallWorld.Level![32001], StartCoin: 500 };
+  const second = { ...smallWorld.Level![32002], EnterLevelRewardType: 10002, EnterLevelRewardNum: 3 };
+  const tables = { ...smallWorld, Level: { ...smallWorld.Level, 32001: first, 32002: second } };
+  newGame({ Chapter: { ChapterList: { 3101: { LevelID: '32002' } } }, Role: 'lost', Hero: 'lost' }, tables);
+  expect([game().Coin.toNumber(), game().HeroData.GetHeroNumByID(10002)]).toEqual([500, 3]);
+  // Whoever has a house lives on it, and a hero who was there before is enough.
+  newGame({ ...savedGame, Role: { ...savedGame.Role, Coin: '1' } }, tables);
+  expect([game().Coin.toNumber(), game().HeroData.GetHeroNumByID(10002)]).toEqual([1, 0]);
+});
+
+test('what can never have been so is read as the nearest that can', () => {
+  const house = { ItemID: '33004', OccupyState: 2, Level: 2.5, RemainOutputCoinTime: 9e9 };
+  const hero = { HeroNum: -5, HeroLevel: 12.5 };
+  newGame({
+    Role: { Diamond: '1e400', critCoinCd: 9e9 },
+    Item: { itemList: { 410004: -7 } },
+    Hero: { DataList: { 10001: hero } },
+    Chapter: { ChapterList: { 3101: { LevelID: '32002', Buildings: { 33004: house } } } },
+    Task: { TaskList: { 8100201: { ItemID: '8100201', progress: '5' } } },
+  });
+  TaskManger.Instance.Init();
+  game().AddItem(ItemGoodsType.Item, 1, 410004);
+  game().HeroData.AddHero(10001);
+  const { Level, RemainOutputCoinTime } = game().ChapterData.GetBuildingData(3101, 33004)!;
+  expect({
+    yuanbao: game().Yuanbao,
+    rest: game().RoleData.GetCritCoinCd(),
+    items: game().GetItemNum(410004),
+    hero: [game().HeroData.GetHeroNumByID(10001), game().HeroData.GetHeroLevelByID(10001)],
+    house: [Level, RemainOutputCoinTime],
+    isTaskDone: TaskManger.Instance.IsTaskFinished(8100201),
+  }).toEqual({
+    yuanbao: Number.MAX_SAFE_INTEGER,
+    rest: 60,
+    items: 1,
+    hero: [1, 12],
+    house: [2, 4000],
+    isTaskDone: false,
+  });
 });
 
 const JUNK = [null, 0, -1, 1.5, 1e300, 99999, 'x', '', '12', 'NaN', '1e400', [], {}, [1], { a: 1 }, true, false];

@@ -27,6 +27,9 @@ beforeEach(() => {
 
 const game = () => GameDataManager.Instance;
 
+const firstHouse = () => game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(33001)!;
+const houseAndCoins = () => [firstHouse().OccupyState, game().Coin.toNumber()];
+
 /** What the player was told of his saved game. */
 const told: string[] = [];
 init('zh', textTable('zh'));
@@ -124,30 +127,55 @@ test('a full device is told once, and what it refused is written when there is r
 
 test('a house that finds no room on the device is not paid for there either', () => {
   const device = newGame();
-  const house = () => game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(33001)!;
   game().flush();
-  const write = device.setItem.bind(device);
-  vi.spyOn(device, 'setItem').mockImplementation((key, text) => {
-    if (text.length > device.getItem(key)!.length) throw new Error('QuotaExceededError');
-    write(key, text);
-  });
-  house().SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  device.room = 0;
+  firstHouse().SetOccupyState(TerritoryBuildOccupyState.Occupied);
   game().Coin = 50;
   restart();
-  expect([house().OccupyState, game().Coin.toNumber()]).toEqual([TerritoryBuildOccupyState.Unoccupied, 100]);
+  expect(houseAndCoins()).toEqual([TerritoryBuildOccupyState.Unoccupied, 100]);
 });
 
-test('what can be neither read nor put aside is left alone', () => {
+test('wherever the page dies, a house is bought and paid for or neither', () => {
+  const outcomes = new Set<string>();
+  for (let writes = 0; writes < 8; writes++) {
+    const device = newGame();
+    game().flush();
+    device.writesLeft = writes;
+    firstHouse().SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    game().Coin = 50;
+    game().flush();
+    device.writesLeft = Number.POSITIVE_INFINITY;
+    storage.replace(device);
+    restart();
+    outcomes.add(houseAndCoins().join(' for '));
+  }
+  expect([...outcomes]).toEqual(['1 for 100', '2 for 50']);
+});
+
+test('what can be neither read nor put aside waits until there is room', () => {
   const device = newGame();
   game().flush();
   device.setItem('Role', '{"Coin":"5');
   device.isFull = true;
   restart();
-  device.isFull = false;
   game().AddItem(ItemGoodsType.Coin, 1);
   game().flush();
-  expect([game().Coin.toNumber(), device.getItem('Role')]).toEqual([101, '{"Coin":"5']);
+  expect(device.getItem('Role')).toBe('{"Coin":"5');
+  device.isFull = false;
+  game().AddItem(ItemGoodsType.Coin, 1);
+  expect(stored('Role').Coin).toBe('102');
+  expect(storage.keys().filter((key) => device.getItem(key) === '{"Coin":"5')).toHaveLength(1);
   expect(told.sort()).toEqual([NotStored, Unreadable].sort());
+});
+
+test('a page that opens where not one character is left is still the one that is saved', () => {
+  const device = newGame();
+  game().flush();
+  const older = device.getItem('OpenPage');
+  device.room = 0;
+  restart();
+  expect(device.getItem('OpenPage')).not.toBe(older);
+  expect(told).toEqual([]);
 });
 
 test('of two open pages the later one is saved', async () => {

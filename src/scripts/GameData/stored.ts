@@ -3,10 +3,18 @@ import { BigNumber } from 'bignumber.js';
 /** The body of a record, or a part of it, as it was found: nothing in it can be relied on. */
 export type Stored = Record<string, unknown>;
 
-/** A stored number; what is none, or no more, gives the default. */
-export function storedNumber(value: unknown, fallback = 0): number {
+/**
+ * A stored count, level, id or time: a whole number, never below 0 and never more than what one can still count on from.
+ * What is no number gives the fallback.
+ */
+export function storedCount(value: unknown, fallback = 0, most = Number.MAX_SAFE_INTEGER): number {
+  return Math.floor(storedNumber(value, fallback, most));
+}
+
+/** The same for what may have a fraction. */
+export function storedNumber(value: unknown, fallback = 0, most = Number.MAX_SAFE_INTEGER): number {
   const number = typeof value === 'string' && value ? Number(value) : value;
-  return typeof number === 'number' && Number.isFinite(number) ? number : fallback;
+  return typeof number === 'number' && !Number.isNaN(number) ? Math.min(Math.max(number, 0), most) : fallback;
 }
 
 /** A stored amount of any size, in either of its decimal forms. Nothing that the player has is ever below 0. */

@@ -1,7 +1,7 @@
 import type { LanguageCode } from '@content/texts';
 import { storage, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
-import { storedNumber } from '@game/GameData/stored';
+import { storedCount } from '@game/GameData/stored';
 import { LanguageType } from '@game/ui/common/UIEnums';
 
 interface Tongue {
@@ -34,7 +34,7 @@ export function storedLanguage(): LanguageType | undefined {
   const text = storage.get('Player');
   if (text === null) return undefined;
   try {
-    const language = storedNumber((JSON.parse(text) as { Language?: unknown } | null)?.Language);
+    const language = storedCount((JSON.parse(text) as { Language?: unknown } | null)?.Language);
     return language && language in LanguageType ? language : LanguageType.Chinese;
   } catch {
     // The records tell the player of it and begin anew: the device's language is most likely his.

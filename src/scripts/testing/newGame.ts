@@ -16,6 +16,10 @@ vi.spyOn(console, 'log').mockImplementation(() => {});
 export class DeviceStore implements TextStore {
   private readonly texts = new MemoryStore();
   isFull = false;
+  /** Characters for which there is still room. */
+  room = Number.POSITIVE_INFINITY;
+  /** The page dies after so many writes: nothing that it does then arrives. */
+  writesLeft = Number.POSITIVE_INFINITY;
   /** The keys that were written, in their order. */
   written: string[] = [];
 
@@ -26,15 +30,24 @@ export class DeviceStore implements TextStore {
     return this.texts.getItem(key);
   }
   setItem(key: string, value: string): void {
-    if (this.isFull) throw new Error('QuotaExceededError');
+    const growth = key.length + value.length - this.lengthOf(key);
+    if (this.isFull || growth > this.room) throw new Error('QuotaExceededError');
+    if (this.writesLeft-- <= 0) return;
+    this.room -= growth;
     this.written.push(key);
     this.texts.setItem(key, value);
   }
   removeItem(key: string): void {
+    if (this.writesLeft-- <= 0) return;
+    this.room += this.lengthOf(key);
     this.texts.removeItem(key);
   }
   key(index: number): string | null {
     return this.texts.key(index);
+  }
+  private lengthOf(key: string): number {
+    const text = this.getItem(key);
+    return text === null ? 0 : key.length + text.length;
   }
 }
 

@@ -13,7 +13,7 @@ import {
 import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedAmount, storedNumber, storedText } from '../stored';
+import { type Stored, storedAmount, storedCount, storedNumber, storedText } from '../stored';
 import { BaseItemModel } from './BaseItemModel';
 
 /** Seconds that a production waits to be saved: some buildings produce on every frame. */
@@ -43,7 +43,7 @@ export class ItemModel_Building extends BaseItemModel {
     super.UnSerialized(stored);
     this.ItemID = storedText(stored.ItemID, this.ItemID);
     // Beyond the highest level of the tables it would earn nothing.
-    this.Level = Math.max(Math.min(storedNumber(stored.Level), TerritoryUtils.MaxBuildingLevel), 1);
+    this.Level = storedCount(stored.Level, 1, TerritoryUtils.MaxBuildingLevel) || 1;
     if (stored.OccupyState === TerritoryBuildOccupyState.Occupied) {
       this.OccupyState = TerritoryBuildOccupyState.Occupied;
       this.OpenState = TerritoryBuildOpenState.Unlocked;
@@ -52,7 +52,7 @@ export class ItemModel_Building extends BaseItemModel {
     }
     this.AssignHero = storedText(stored.AssignHero, '') || null;
     this.OutputCoins = storedAmount(stored.OutputCoins);
-    this.LastOutputCoinTime = storedNumber(stored.LastOutputCoinTime);
+    this.LastOutputCoinTime = storedCount(stored.LastOutputCoinTime);
     this.RemainOutputCoinTime = storedNumber(stored.RemainOutputCoinTime);
     GameDataManager.Instance.WhenRead(() => this.wake());
   }
@@ -218,10 +218,12 @@ export class ItemModel_Building extends BaseItemModel {
     return this.RemainOutputCoinTime <= 0;
   }
 
-  /** A building that rests with nothing to collect could never be started again. */
+  /** A building that rests with nothing to collect could never be started again, and no load takes for ever. */
   private wake(): void {
-    const isOccupied = this.OccupyState === TerritoryBuildOccupyState.Occupied;
-    if (isOccupied && this.isResting && this.OutputCoins.isZero()) this.restart();
+    if (this.OccupyState !== TerritoryBuildOccupyState.Occupied) return;
+    if (this.isResting ? this.OutputCoins.isZero() : this.RemainOutputCoinTime > this.GetBuildingWorkTime()) {
+      this.restart();
+    }
   }
 
   private restart(): void {

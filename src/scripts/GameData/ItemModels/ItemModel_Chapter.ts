@@ -15,7 +15,7 @@ import {
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
 import { SaveDataType } from '../GameDataUtils';
-import { type Stored, storedEntries, storedNumber, storedText } from '../stored';
+import { type Stored, storedCount, storedEntries, storedText } from '../stored';
 import { BaseItemModel } from './BaseItemModel';
 import { ItemModel_Building } from './ItemModel_Building';
 import type { ItemModel_MainTask } from './ItemModel_MainTask';
@@ -45,16 +45,16 @@ export class ItemModel_Chapter extends BaseItemModel {
     super.UnSerialized(stored);
     this.ItemID = storedText(stored.ItemID, this.ItemID);
     this.LevelID = storedText(stored.LevelID, '') || this.LevelID;
-    this.EnterLevelTime = storedNumber(stored.EnterLevelTime);
+    this.EnterLevelTime = storedCount(stored.EnterLevelTime);
     if (!this.isKnownLevel(this.LevelID)) {
       // The road has changed since: the player goes on in the nearest town that there is.
       const { StartID, EndID } = this.row ?? { StartID: 0, EndID: 0 };
       this.LevelID = Number(this.LevelID) > EndID ? EndID : StartID;
       this.UpdateLevelConfig();
     } else {
-      this.ChapterMainProgress = storedNumber(stored.ChapterMainProgress);
+      this.ChapterMainProgress = storedCount(stored.ChapterMainProgress);
       // The town may ask for fewer tasks now than when the player came to it.
-      this.ChapterMainTarget = this.level?.TaskNum ?? storedNumber(stored.ChapterMainTarget);
+      this.ChapterMainTarget = this.level?.TaskNum ?? storedCount(stored.ChapterMainTarget);
       this.Buildings = {};
       for (const [id, building] of storedEntries(stored.Buildings)) {
         // A house that isn't on the town's plan could work, but never be seen.
@@ -91,6 +91,15 @@ export class ItemModel_Chapter extends BaseItemModel {
     return this.row?.EndID === Number(this.LevelID);
   }
 
+  /** The coins with which the player begins in the present town. */
+  get FirstCoins(): BigNumber.Value {
+    const config = ConfigManager.Instance;
+    const id = Number(this.LevelID);
+    if (this.LevelIndex === 1) return config.GetSettingConfigValueByID('UserCoins');
+    // The towns of a chapter pay for the way to the next; its first one pays for itself.
+    return config.GetConfigByType(ConfigType.Level, id === this.row?.StartID ? id : id - 1)?.StartCoin || 0;
+  }
+
   RecordEnterLevelTime(): void {
     this.EnterLevelTime = clock.now();
     this.SaveData();
@@ -119,12 +128,11 @@ export class ItemModel_Chapter extends BaseItemModel {
       return false;
     }
     DataStatisticsManager.Instance.FinishLevel(this.ItemID, String(this.LevelID), this.CountPasslevelTime());
-    const left = this.level;
     this.ResetAssignHeros(this.buildingIDs);
     this.LevelID = String(Number(this.LevelID) + 1);
     this.UpdateLevelConfig();
     this.OpenNextLevelBuilding();
-    GameDataManager.Instance.Coin = left?.StartCoin || 0;
+    GameDataManager.Instance.Coin = this.FirstCoins;
     EventDispacher.Instance.Dispach(GEvent.PassLevel, { chapterID: this.ItemID, newLevelID: this.LevelID });
     this.SaveData();
     return true;

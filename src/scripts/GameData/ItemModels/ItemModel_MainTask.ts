@@ -1,7 +1,9 @@
+import { ConfigType } from '@content/ConfigType';
 import type { TaskRow } from '@content/rows';
+import { ConfigManager } from '@game/Managers/ConfigManager';
 import { MainTaskType, TaskCountUnlock } from '@game/ui/mainTask/TaskConstants';
 import { BigNumber } from 'bignumber.js';
-import { type Stored, storedAmount, storedNumber, storedText } from '../stored';
+import { type Stored, storedAmount, storedCount, storedText } from '../stored';
 import { BaseItemModel } from './BaseItemModel';
 
 /** A main task of a town. Once done and claimed it stays so for the rest of the game. */
@@ -24,15 +26,18 @@ export class ItemModel_MainTask extends BaseItemModel {
 
   override UnSerialized(stored: Stored): void {
     super.UnSerialized(stored);
-    this.UID = storedNumber(stored.UID);
+    this.UID = storedCount(stored.UID);
     this.ItemID = storedText(stored.ItemID, this.ItemID);
-    this.TaskType = storedNumber(stored.TaskType);
-    this.poolIndex = storedNumber(stored.poolIndex);
+    this.TaskType = storedCount(stored.TaskType);
+    this.poolIndex = storedCount(stored.poolIndex);
     this.progress = storedAmount(stored.progress);
     this.target = storedAmount(stored.target);
+    // A task that asks for nothing would be done.
+    if (this.target.isZero()) this.target = storedAmount(this.row?.Schedule);
     this.isRewardGot = stored.isRewardGot === true;
-    this.TaskCountUnlock = storedNumber(stored.TaskCountUnlock);
-    this.StartTime = storedNumber(stored.StartTime);
+    if (this.isRewardGot) this.FinishTarget();
+    this.TaskCountUnlock = storedCount(stored.TaskCountUnlock);
+    this.StartTime = storedCount(stored.StartTime);
     this.isShowed = stored.isShowed === true;
   }
 
@@ -49,6 +54,10 @@ export class ItemModel_MainTask extends BaseItemModel {
       StartTime: this.StartTime,
       isShowed: this.isShowed,
     };
+  }
+
+  private get row(): TaskRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.Task, this.ItemID);
   }
 
   /** Asks for what its row asks for. Returns false when it did so already. */

@@ -1,6 +1,6 @@
 import { clock } from '@engine';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { type Stored, storedEntries, storedNumber } from '../stored';
+import { type Stored, storedCount, storedEntries } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The kinds of advertisement that are counted. */
@@ -30,9 +30,9 @@ export class SaveData_AD extends BaseData {
       this.m_adData[type] = {
         ...entry,
         type: Number(type),
-        DailyADCnt: storedNumber(entry.DailyADCnt),
-        TotalADCnt: storedNumber(entry.TotalADCnt),
-        LastADTime: storedNumber(entry.LastADTime),
+        DailyADCnt: storedCount(entry.DailyADCnt),
+        TotalADCnt: storedCount(entry.TotalADCnt),
+        LastADTime: storedCount(entry.LastADTime),
       };
     }
     this.OnNewDay();

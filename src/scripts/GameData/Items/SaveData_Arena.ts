@@ -1,4 +1,4 @@
-import { type Stored, storedNumber } from '../stored';
+import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The player's standing in the arena. */
@@ -7,7 +7,7 @@ export class SaveData_Arena extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
-    this.m_arenaPoints = storedNumber(this.m_saveData.ArenaPoints);
+    this.m_arenaPoints = storedCount(this.m_saveData.ArenaPoints);
   }
 
   protected override PackData(body: Stored): void {

@@ -1,5 +1,5 @@
 import { AudioManager, type AudioSwitches } from '@game/Managers/AudioManager';
-import { type Stored, storedNumber } from '../stored';
+import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** How a switch is stored. */
@@ -17,8 +17,8 @@ export class SaveData_Audio extends BaseData implements AudioSwitches {
 
   override ReadData(): void {
     super.ReadData();
-    this.m_music = storedNumber(this.m_saveData.EnablePlayMusic) || Switch.On;
-    this.m_soundEffect = storedNumber(this.m_saveData.EnablePlaySoundEffect) || Switch.On;
+    this.m_music = storedCount(this.m_saveData.EnablePlayMusic) || Switch.On;
+    this.m_soundEffect = storedCount(this.m_saveData.EnablePlaySoundEffect) || Switch.On;
     const audio = AudioManager.Instance;
     audio.EnablePlayMusic = this.m_music === Switch.On;
     audio.EnablePlaySoundEffect = this.m_soundEffect === Switch.On;

@@ -2,7 +2,7 @@ import { ConfigType } from '@content/ConfigType';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { type Stored, storedNumber } from '../stored';
+import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** How far the player has come in the season's pass. */
@@ -12,8 +12,8 @@ export class SaveData_BattlePass extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
-    this.m_level = storedNumber(this.m_saveData.Level) || 1;
-    this.m_exp = storedNumber(this.m_saveData.Exp);
+    this.m_level = storedCount(this.m_saveData.Level) || 1;
+    this.m_exp = storedCount(this.m_saveData.Exp);
   }
 
   protected override PackData(body: Stored): void {

@@ -1,6 +1,6 @@
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedNumber } from '../stored';
+import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The challenges of the three schools and the points that they bring. */
@@ -9,7 +9,7 @@ export class SaveData_Challenge extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
-    this.m_challengePoint = storedNumber(this.m_saveData.ChallengePoint);
+    this.m_challengePoint = storedCount(this.m_saveData.ChallengePoint);
   }
 
   protected override PackData(body: Stored): void {

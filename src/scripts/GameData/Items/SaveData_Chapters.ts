@@ -100,8 +100,7 @@ export class SaveData_Chapters extends BaseData {
     }
     this.m_chapterID = String(Number(this.m_chapterID) + 1);
     this.ResetChapters();
-    const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, this.GetCurrentChapter().LevelID);
-    GameDataManager.Instance.Coin = level?.StartCoin || 0;
+    GameDataManager.Instance.Coin = this.GetCurrentChapter().FirstCoins;
     this.SaveData();
     EventDispacher.Instance.Dispach(GEvent.PassChapter);
     return true;

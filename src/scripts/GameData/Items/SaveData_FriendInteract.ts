@@ -1,6 +1,6 @@
 import { clock } from '@engine';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { isStored, type Stored, storedMap, storedNumber } from '../stored';
+import { isStored, type Stored, storedCount, storedMap } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The counters that begin anew every day, and those that never do. Both are stored under their own names. */
@@ -25,11 +25,11 @@ export class SaveData_FriendInteract extends BaseData {
     super.ReadData();
     const stored = this.m_saveData.InviteRewardData;
     if (!isStored(stored)) return;
-    const isToday = TimeUtils.IsSameDayTimestamp(storedNumber(stored.date), clock.now());
-    for (const counter of DAILY) this[counter] = isToday ? storedNumber(stored[counter]) : 0;
-    for (const counter of TOTAL) this[counter] = storedNumber(stored[counter]);
+    const isToday = TimeUtils.IsSameDayTimestamp(storedCount(stored.date), clock.now());
+    for (const counter of DAILY) this[counter] = isToday ? storedCount(stored[counter]) : 0;
+    for (const counter of TOTAL) this[counter] = storedCount(stored[counter]);
     this.receiveRecords = storedMap(stored.receiveRecords);
-    this.totalReceived = Object.values(this.receiveRecords).reduce((sum, count) => sum + storedNumber(count), 0);
+    this.totalReceived = Object.values(this.receiveRecords).reduce((sum, count) => sum + storedCount(count), 0);
   }
 
   protected override PackData(body: Stored): void {
@@ -49,7 +49,7 @@ export class SaveData_FriendInteract extends BaseData {
   }
 
   get TodayRecvInviteNewCount(): number {
-    return storedNumber(this.receiveRecords[clock.date().toDateString()]);
+    return storedCount(this.receiveRecords[clock.date().toDateString()]);
   }
 
   get TotalRecvInviteNewCount(): number {

@@ -4,7 +4,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedNumber } from '../stored';
+import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The player's last absence, and how much of it is paid. */
@@ -17,7 +17,7 @@ export class SaveData_HangUp extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
-    this.m_UpdateDate = storedNumber(this.m_saveData.Key_UpdateDate) || -1;
+    this.m_UpdateDate = storedCount(this.m_saveData.Key_UpdateDate) || -1;
     this.CountAbsence();
   }
 

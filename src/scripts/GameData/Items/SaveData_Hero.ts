@@ -7,7 +7,7 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { HeroQuality, HeroStarCostType, UIHeroState } from '@game/ui/UIHero/HeroUtils';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedEntries, storedNumber, storedText } from '../stored';
+import { type Stored, storedCount, storedEntries, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 type HeroID = string | number;
@@ -88,6 +88,19 @@ export class SaveData_Hero extends BaseData {
     const stars = Object.keys(config.GetConfigSheetByType(ConfigType.HeroStar) ?? {}).length;
     this.MaxHeroStarID = FIRST_STAR_ID - 1 + stars;
     if (missing.length) this.SaveData();
+    GameDataManager.Instance.WhenRead(() => this.callBackCompanions());
+  }
+
+  /** Some towns need a hero at work. Whoever has none gets those who joined him on the way. */
+  private callBackCompanions(): void {
+    if (Object.keys(this.GetActivatedHeroMap()).length) return;
+    const config = ConfigManager.Instance;
+    const here = Number(GameDataManager.Instance.ChapterData.GetCurrentChapter().LevelID);
+    for (const [id, level] of Object.entries(config.GetConfigSheetByType(ConfigType.Level) ?? {})) {
+      const { EnterLevelRewardType: gift, EnterLevelRewardNum: count } = level;
+      if (Number(id) <= here && gift && config.GetConfigByType(ConfigType.Hero, gift))
+        this.AddHero(gift, Number(count));
+    }
   }
 
   protected override PackData(body: Stored): void {
@@ -369,15 +382,15 @@ function newEntry(heroID: string, row: HeroRow): HeroEntry {
 function restoreEntry(heroID: string, stored: Stored): HeroEntry {
   const row = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero)?.[heroID];
   const fresh = row && newEntry(heroID, row);
-  const HeroNum = storedNumber(stored.HeroNum);
+  const HeroNum = storedCount(stored.HeroNum);
   const skills = storedEntries(stored.SkillList);
   return {
     ...stored,
     HeroID: storedText(stored.HeroID, heroID),
     HeroNum,
-    HeroState: storedNumber(stored.HeroState, HeroNum > 0 ? UIHeroState.Activated : UIHeroState.Lock),
-    HeroStarID: storedNumber(stored.HeroStarID) || (fresh?.HeroStarID ?? FIRST_STAR_ID),
-    HeroLevel: storedNumber(stored.HeroLevel) || (fresh?.HeroLevel ?? 1),
+    HeroState: storedCount(stored.HeroState, HeroNum > 0 ? UIHeroState.Activated : UIHeroState.Lock),
+    HeroStarID: storedCount(stored.HeroStarID) || (fresh?.HeroStarID ?? FIRST_STAR_ID),
+    HeroLevel: storedCount(stored.HeroLevel) || (fresh?.HeroLevel ?? 1),
     SkillList: skills.length
       ? (Object.fromEntries(skills) as unknown as Record<string, HeroSkill>)
       : (fresh?.SkillList ?? {}),

@@ -6,7 +6,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
 import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedNumber } from '../stored';
+import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** How far the player's escorts have come, and since when their pay waits for him. */
@@ -24,10 +24,10 @@ export class SaveData_Hubiao extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
-    this.m_levelID = clampStage(storedNumber(this.m_saveData.LevelID));
-    this.m_paidAt = storedNumber(this.m_saveData.Key_UpdateDate) || clock.now();
-    this.m_quickFightDay = storedNumber(this.m_saveData.QuickFight_SaveDate);
-    this.QuickFight_BuyTimes = storedNumber(this.m_saveData.QuickFight_Times);
+    this.m_levelID = clampStage(storedCount(this.m_saveData.LevelID));
+    this.m_paidAt = storedCount(this.m_saveData.Key_UpdateDate) || clock.now();
+    this.m_quickFightDay = storedCount(this.m_saveData.QuickFight_SaveDate);
+    this.QuickFight_BuyTimes = storedCount(this.m_saveData.QuickFight_Times);
     this.OnNewDay();
   }
 

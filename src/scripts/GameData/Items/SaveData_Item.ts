@@ -1,7 +1,7 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedMap, storedNumber } from '../stored';
+import { type Stored, storedCount, storedMap } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The backpack: keys, fragments, chips and whatever else is counted by the piece. */
@@ -12,8 +12,8 @@ export class SaveData_Item extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
-    this.m_itemList = storedMap(this.m_saveData.itemList);
-    this.m_itemTotalList = storedMap(this.m_saveData.itemTotalList);
+    this.m_itemList = countsIn(this.m_saveData.itemList);
+    this.m_itemTotalList = countsIn(this.m_saveData.itemTotalList);
   }
 
   protected override PackData(body: Stored): void {
@@ -40,11 +40,11 @@ export class SaveData_Item extends BaseData {
   }
 
   GetItemNum(itemId: string | number): number {
-    return storedNumber(this.m_itemList[itemId]);
+    return this.m_itemList[itemId] ?? 0;
   }
 
   GetItemTotalNum(itemId: string | number): number {
-    return storedNumber(this.m_itemTotalList[itemId]);
+    return this.m_itemTotalList[itemId] ?? 0;
   }
 
   /** All that the backpack holds, by item. */
@@ -57,3 +57,6 @@ export class SaveData_Item extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateItem, { itemId, itemNum, IsAdd });
   }
 }
+
+const countsIn = (stored: unknown): Record<string, number> =>
+  Object.fromEntries(Object.entries(storedMap(stored)).map(([id, count]) => [id, storedCount(count)]));

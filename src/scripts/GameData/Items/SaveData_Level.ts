@@ -1,6 +1,6 @@
 import { clock } from '@engine';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { type Stored, storedEntries, storedNumber } from '../stored';
+import { type Stored, storedCount, storedEntries } from '../stored';
 import { BaseData } from './BaseData';
 
 /** What is remembered of one level. */
@@ -31,13 +31,13 @@ export class SaveData_Level extends BaseData {
   override ReadData(): void {
     super.ReadData();
     const body = this.m_saveData;
-    this.date = storedNumber(body.SaveDate);
-    this.LevelID = storedNumber(body.LevelID) || this.StartLevelID;
-    this.TotalScore = storedNumber(body.TotalScore);
+    this.date = storedCount(body.SaveDate);
+    this.LevelID = storedCount(body.LevelID) || this.StartLevelID;
+    this.TotalScore = storedCount(body.TotalScore);
     this.LevelDataMap = Object.fromEntries(storedEntries(body.LevelDataMap)) as unknown as Record<string, LevelEntry>;
     this.ClickStartCount = 0;
     const isToday = TimeUtils.IsSameDayTimestamp(this.date, clock.now());
-    this.DailyPassLevelCount = isToday ? storedNumber(body.PassLevelCount) : 0;
+    this.DailyPassLevelCount = isToday ? storedCount(body.PassLevelCount) : 0;
   }
 
   protected override PackData(body: Stored): void {
@@ -88,7 +88,7 @@ export class SaveData_Level extends BaseData {
   }
 
   TotalStars(): number {
-    return Object.values(this.LevelDataMap).reduce((sum, entry) => sum + storedNumber(entry.Star), 0);
+    return Object.values(this.LevelDataMap).reduce((sum, entry) => sum + storedCount(entry.Star), 0);
   }
 
   IncreaseClickStartCount(): void {

@@ -5,7 +5,7 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { storedLanguage } from '@game/Start/languages';
 import { LanguageType } from '@game/ui/common/UIEnums';
-import { isStored, type Stored, storedNumber, storedText } from '../stored';
+import { isStored, type Stored, storedCount, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 const ACCOUNT_LENGTH = 8;
@@ -44,7 +44,7 @@ export class SaveData_Player extends BaseData {
   override ReadData(): void {
     super.ReadData();
     const { UnlockTipsID, Language, UserAvatar } = this.m_saveData;
-    this.UnlockTipsID = storedNumber(UnlockTipsID) || FIRST_UNLOCK_TIPS_ID;
+    this.UnlockTipsID = storedCount(UnlockTipsID) || FIRST_UNLOCK_TIPS_ID;
     this.m_language = storedLanguage() ?? LanguageType.Chinese;
     this.UserAvatar = storedText(UserAvatar, '') || null;
     this.loadLocalAccount();
@@ -71,13 +71,13 @@ export class SaveData_Player extends BaseData {
     this.GuestAccount = storedText(account, '');
     this.GuestPassword = storedText(password, '');
 
-    this.FirstLoginTime = storedNumber(body.FirstLoginTime);
+    this.FirstLoginTime = storedCount(body.FirstLoginTime);
     this.IsNewUser = !this.FirstLoginTime;
     if (this.IsNewUser) {
       this.FirstLoginTime = clock.now();
       this.SaveData();
     }
-    this.m_offlineTime = storedNumber(body.OfflineTime);
+    this.m_offlineTime = storedCount(body.OfflineTime);
   }
 
   get Language(): LanguageType {
@@ -123,14 +123,14 @@ export class SaveData_Player extends BaseData {
 
   /** Whether this is the day's first login by this count. */
   CheckDailyFirstLogin(): boolean {
-    const last = storedNumber(this.m_saveData.LastlineTime);
+    const last = storedCount(this.m_saveData.LastlineTime);
     this.m_saveData.LastlineTime = clock.now();
     this.SaveData();
     return !TimeUtils.IsSameDayTimestamp(last, clock.now());
   }
 
   getLastlineTime(): number {
-    return storedNumber(this.m_saveData.LastlineTime);
+    return storedCount(this.m_saveData.LastlineTime);
   }
 
   /** Seconds played in this run. */

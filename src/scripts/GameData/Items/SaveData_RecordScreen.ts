@@ -4,7 +4,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '@game/ui/common/UIEnums';
-import { type Stored, storedNumber } from '../stored';
+import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The recording of the screen that runs, and how many recordings the player shared today. */
@@ -26,8 +26,8 @@ export class SaveData_RecordScreen extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
-    this.m_recordNum = storedNumber(this.m_saveData.recordNumForUIProp);
-    this.m_recordTime = storedNumber(this.m_saveData.recordUIPropTime);
+    this.m_recordNum = storedCount(this.m_saveData.recordNumForUIProp);
+    this.m_recordTime = storedCount(this.m_saveData.recordUIPropTime);
     this.OnNewDay();
   }
 

@@ -3,13 +3,18 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
-import { type Stored, storedAmount, storedNumber } from '../stored';
+import { GameDataManager } from '../GameDataManager';
+import { type Stored, storedAmount, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** Free gifts and offline incomes that a day holds. */
 const DAILY_ONLINE_CLAIMS = 12;
 const DAILY_OFFLINE_CLAIMS = 3;
+
+/** Seconds before luck comes again. */
+export const REST_OF_LUCK = 60;
 
 /** The player's purse, and what he may still claim today. */
 export class SaveData_Role extends BaseData {
@@ -33,14 +38,15 @@ export class SaveData_Role extends BaseData {
     const settings = ConfigManager.Instance;
     this.Coin = storedAmount(body.Coin, settings.GetSettingConfigValueByID('UserCoins'));
     this.Token = storedAmount(body.YuanBao, settings.GetSettingConfigValueByID('UserMoney'));
-    this.Yuanbao = storedAmount(body.Diamond, settings.GetSettingConfigValueByID('UserGold')).toNumber();
-    this.TotalCostDiamond = storedNumber(body.TotalCostDiamond);
-    this.m_onlineReceiveTimes = storedNumber(body.OnlineReceiveTimes);
-    this.m_offlineReceiveTimes = storedNumber(body.OfflineReceiveTimes);
+    this.Yuanbao = storedCount(body.Diamond, settings.GetSettingConfigValueByID('UserGold'));
+    this.TotalCostDiamond = storedCount(body.TotalCostDiamond);
+    this.m_onlineReceiveTimes = storedCount(body.OnlineReceiveTimes, 0, DAILY_ONLINE_CLAIMS);
+    this.m_offlineReceiveTimes = storedCount(body.OfflineReceiveTimes, 0, DAILY_OFFLINE_CLAIMS);
     this.m_isRemark = body.IsRemark === true;
-    this.m_critCoinCd = storedNumber(body.critCoinCd);
-    this.m_saveDate = storedNumber(body.SaveDate);
+    this.m_critCoinCd = storedCount(body.critCoinCd, 0, REST_OF_LUCK);
+    this.m_saveDate = storedCount(body.SaveDate);
     this.OnNewDay();
+    GameDataManager.Instance.WhenRead(() => this.seeToFirstHouse());
     if ([body.Coin, body.YuanBao, body.Diamond].includes(undefined)) this.SaveData();
   }
 
@@ -54,6 +60,15 @@ export class SaveData_Role extends BaseData {
     body.OfflineReceiveTimes = this.m_offlineReceiveTimes;
     body.IsRemark = this.m_isRemark;
     body.critCoinCd = this.m_critCoinCd;
+  }
+
+  /** Whoever owns no house earns nothing: he needs at least the coins with which his town begins. */
+  private seeToFirstHouse(): void {
+    const town = GameDataManager.Instance.ChapterData.GetCurrentChapter();
+    if (town.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied).length) return;
+    if (this.Coin.isGreaterThanOrEqualTo(town.FirstCoins)) return;
+    this.Coin = new BigNumber(town.FirstCoins);
+    this.SaveData();
   }
 
   override OnNewDay(): void {

@@ -5,7 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
-import { type Stored, storedEntries, storedMap, storedNumber, storedText } from '../stored';
+import { type Stored, storedCount, storedEntries, storedMap, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 const FIRST_VIP_ID = 76001;
@@ -45,10 +45,10 @@ export class SaveData_Shop extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
-    this.VipID = storedNumber(this.m_saveData.VipID) || FIRST_VIP_ID;
-    this.VIPScore = storedNumber(this.m_saveData.VIPScore);
-    this.PurchaseTimes = storedNumber(this.m_saveData.PurchaseTimes);
-    this.saveDate = storedNumber(this.m_saveData.Key_SaveDate);
+    this.VipID = storedCount(this.m_saveData.VipID) || FIRST_VIP_ID;
+    this.VIPScore = storedCount(this.m_saveData.VIPScore);
+    this.PurchaseTimes = storedCount(this.m_saveData.PurchaseTimes);
+    this.saveDate = storedCount(this.m_saveData.Key_SaveDate);
     this.claims = {};
     for (const [id, entry] of storedEntries(this.m_saveData.DataList)) this.claims[id] = readClaims(id, entry);
     this.OnNewDay();
@@ -94,7 +94,7 @@ export class SaveData_Shop extends BaseData {
 
   /** How often a gift of the shop was bought in its current period. */
   GetLimitTimeGiftBuyNum(giftID: string | number): number {
-    return storedNumber(storedMap(this.m_saveData.limitTimeGift)[giftID]);
+    return storedCount(storedMap(this.m_saveData.limitTimeGift)[giftID]);
   }
 
   /** How often it can still be bought. */
@@ -123,17 +123,17 @@ export class SaveData_Shop extends BaseData {
 
   IsActiveMonthCard(card: MonthCard): boolean {
     const { ActiveTimes } = storedMap<Stored>(this.m_saveData.MonthCardList)[card] ?? {};
-    return storedNumber(ActiveTimes) > 0;
+    return storedCount(ActiveTimes) > 0;
   }
 }
 
 const readClaims = (id: string, stored: Stored): ShopClaims => ({
   ...stored,
   ItemID: storedText(stored.ItemID, id),
-  DailyRecieveTimes_AD: storedNumber(stored.DailyRecieveTimes_AD),
-  DailyRecieveTimes_Total: storedNumber(stored.DailyRecieveTimes_Total),
-  TotalRecieveTimes: storedNumber(stored.TotalRecieveTimes),
-  LastBuyTime: storedNumber(stored.LastBuyTime),
-  TotalCDTime: storedNumber(stored.TotalCDTime),
-  MustGetIndex: storedNumber(stored.MustGetIndex),
+  DailyRecieveTimes_AD: storedCount(stored.DailyRecieveTimes_AD),
+  DailyRecieveTimes_Total: storedCount(stored.DailyRecieveTimes_Total),
+  TotalRecieveTimes: storedCount(stored.TotalRecieveTimes),
+  LastBuyTime: storedCount(stored.LastBuyTime),
+  TotalCDTime: storedCount(stored.TotalCDTime),
+  MustGetIndex: storedCount(stored.MustGetIndex),
 });

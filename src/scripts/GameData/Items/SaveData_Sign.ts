@@ -1,6 +1,6 @@
 import { clock } from '@engine';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { isStored, type Stored, storedMap, storedNumber } from '../stored';
+import { isStored, type Stored, storedCount, storedMap } from '../stored';
 import { BaseData } from './BaseData';
 
 const DAYS_OF_MONTH = 28;
@@ -20,9 +20,9 @@ export class SaveData_Sign extends BaseData {
   override ReadData(): void {
     super.ReadData();
     const { issign, LastSignTime, FirstEnterTime } = this.m_saveData;
-    this.LastSignTime = storedNumber(LastSignTime);
+    this.LastSignTime = storedCount(LastSignTime);
     this.Issign = Boolean(issign) && TimeUtils.IsSameDayTimestamp(this.LastSignTime, clock.now());
-    this.firstEnterTime = storedNumber(FirstEnterTime);
+    this.firstEnterTime = storedCount(FirstEnterTime);
     // A first day that is still to come was written by a wrong clock.
     if (this.firstEnterTime > 0 && this.firstEnterTime <= clock.now()) return;
     this.firstEnterTime = clock.now();

@@ -2,6 +2,7 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button } from '@engine';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { REST_OF_LUCK } from '@game/GameData/Items/SaveData_Role';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
@@ -15,9 +16,6 @@ export interface CritCoinData {
   isAllGet?: boolean;
   itemID?: string;
 }
-
-/** Seconds before luck comes again. */
-const REST = 60;
 
 /** A lucky moment: what the player is about to collect may be tripled. */
 export class UICritCoinTipDialog extends UIBase<CritCoinData> {
@@ -77,7 +75,7 @@ export class UICritCoinTipDialog extends UIBase<CritCoinData> {
     else if (isAllGet) town?.ReceiveBuildingControlCoins();
     else if (isTriple) town?.ReceiveBuildingControl3CoinsByID(itemID);
     else town?.ReceiveBuildingControlCoinsByID(itemID);
-    GameDataManager.Instance.RoleData.SetCritCoinCd(REST);
+    GameDataManager.Instance.RoleData.SetCritCoinCd(REST_OF_LUCK);
     this.RemoveSelf();
   }
 }

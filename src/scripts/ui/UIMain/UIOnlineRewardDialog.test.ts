@@ -19,6 +19,7 @@ const tablesWith = (basicIncome: number) => ({
   ...smallWorld,
   Setting: {
     ...smallWorld.Setting,
+    UserCoins: { Value: 0 },
     CarRewardCost1: { Value: PRICE },
     CarRewardNum: { Value: 600 },
     BasicProduce2: { Value: basicIncome },
