@@ -1,6 +1,5 @@
-import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
-import type { Manifest } from '@engine/assets/Manifest';
+import { bundles, readManifest } from '@art/build';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { describe, expect, it } from 'vitest';
 import { buildPackage } from './package';
@@ -21,11 +20,10 @@ describe('the configuration package', () => {
     expect(Math.min(...times)).toBeLessThan(50);
   });
 
-  it('names only pictures and sounds that have been made', () => {
+  it('names only pictures and sounds that have been made', async () => {
     const made = new Set<string>();
-    for (const bundle of ['resources', 'basic', 'loadOnPlay']) {
-      const url = new URL(`../generated/public/assets/${bundle}/manifest.json`, import.meta.url);
-      for (const [path, asset] of Object.entries<Manifest[string]>(JSON.parse(readFileSync(url, 'utf8')))) {
+    for (const bundle of bundles) {
+      for (const [path, asset] of Object.entries(await readManifest(bundle))) {
         made.add(path);
         if (asset.kind === 'atlas') for (const frame of Object.keys(asset.frames)) made.add(`${path}:${frame}`);
       }

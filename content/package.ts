@@ -30,7 +30,7 @@ const unfilled: { [Name in SheetName]?: (keyof Sheets[Name])[] } = {
   PVE2WuLin: ['LevelReward2Type', 'LevelReward2Num'],
   PVE5TiaoZhan: ['LevelReward2Type', 'LevelReward2Num'],
   ShopItem: ['GoodSLmt', 'IsDailyReset', 'ItemPool'],
-  SkillAttack: ['FlyEffectAdd', 'FlyEffectAddAnimation', 'FlyEffectTrail', 'MultiFlyEffectType', 'TxtImage'],
+  SkillAttack: ['FlyEffectAdd', 'FlyEffectAddAnimation', 'FlyEffectTrail', 'MultiFlyEffectType'],
   Task: ['ModelScale'],
 };
 

@@ -60,6 +60,7 @@ export function picturesNamedByData(config: ConfigPackage = buildPackage()): str
     ...framesOf('skill', column(config.Skill, 'Icon')),
     ...framesOf('buff', column(config.Buff, 'Icon')),
     ...framesOf('weapon', column(SkillAttack, 'FlyEffectRes')),
+    ...within('Textures/skillName', column(SkillAttack, 'TxtImage')),
     ...framesOf('arena', column(config.PVPRank, 'Icon')),
     ...framesOf('gift', column(config.LimitedTimeGift, 'GoodsIcon')),
     ...framesOf('task', column(Task, 'SubIconPath')),

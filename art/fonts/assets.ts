@@ -9,9 +9,9 @@ import { createRequire } from 'node:module';
 import { LANGUAGE_CODES, type LanguageCode } from '@content/texts';
 import { Crew } from '../pipeline/Crew';
 import type { BundleName, FileSource } from '../pipeline/source';
-import { allCharacters, firstCharacters, skillCharacters, titleCharacters } from './characters';
+import { allCharacters, firstCharacters, titleCharacters } from './characters';
 import type { CutOrder } from './cutter';
-import { brushFonts, titleFonts } from './families';
+import { titleFonts } from './families';
 
 const { resolve } = createRequire(import.meta.url);
 const cutters = new Crew<CutOrder, Uint8Array>(new URL('./cutter.ts', import.meta.url), 3);
@@ -49,9 +49,4 @@ export const fonts: FileSource[] = [
     Title: '@expo-google-fonts/noto-serif-sc/900Black/NotoSerifSC_900Black.ttf',
     TitleKorean: '@expo-google-fonts/noto-serif-kr/900Black/NotoSerifKR_900Black.ttf',
   }).map(([family, file]) => font('loadOnPlay', family, file, titleCharacters(languagesOf(titleFonts, family)))),
-  ...Object.entries({
-    Brush: '@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf',
-    BrushTraditional: '@fontsource/yuji-boku/files/yuji-boku-japanese-400-normal.woff2',
-    BrushKorean: '@expo-google-fonts/nanum-brush-script/NanumBrushScript_400Regular.ttf',
-  }).map(([family, file]) => font('loadOnPlay', family, file, skillCharacters(languagesOf(brushFonts, family)))),
 ];

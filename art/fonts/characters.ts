@@ -52,13 +52,3 @@ export const titleCharacters = (codes: readonly LanguageCode[]): string => {
     ...codes.flatMap((code) => [short(windowTexts(code)), short(sheetTexts(code, (c) => /name/i.test(c)))]),
   );
 };
-
-/** The names of skills, which are written with the brush. */
-export function skillCharacters(codes: readonly LanguageCode[]): string {
-  const sheets = buildPackage();
-  const names = codes.flatMap((code) => {
-    const rows = code === 'zh' ? sheets.Skill : sheets.Skilllang;
-    return Object.values(rows).map((row) => String((row as Record<string, unknown>)[`Name${columnEnds[code]}`] ?? ''));
-  });
-  return distinct(names);
-}

@@ -151,7 +151,8 @@ export const heroSkills: Table<'Skill'> = eachLevel(skills, skillRow);
 
 export const heroCasts: Table<'SkillAttack'> = eachLevel(
   skills.filter((skill) => skill.slot < 3),
-  (skill, index) => castRow(castOf(skill, index)),
+  // The second art is announced on a banner, under its name.
+  (skill, index) => ({ ...castRow(castOf(skill, index)), TxtImage: skill.slot === 2 ? skill.hero : '' }),
 );
 
 export const Buff: Table<'Buff'> = eachLevel(

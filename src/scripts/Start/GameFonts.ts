@@ -1,4 +1,4 @@
-import { brushFonts, titleFonts } from '@art/fonts/families';
+import { titleFonts } from '@art/fonts/families';
 import { fontDefaults, forgetMeasures, type TextBase } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -8,8 +8,8 @@ import { CCLabel_Extend } from '@game/ui/common/CCLabel_Extend';
 import { LanguageType } from '@game/ui/common/UIEnums';
 import { LANGUAGE_FONTS, storedLanguage, tongueOf } from './languages';
 
-/** What the kit calls the letters of titles and of skills; which font writes them depends on the language. */
-const DISPLAY_FONTS = { 'Quorvane Title': titleFonts, 'Quorvane Brush': brushFonts };
+/** What the kit calls the letters of titles; which font writes them depends on the language. */
+const TITLE_ROLE = 'Quorvane Title';
 
 /**
  * Writes every text of the game in the font of the player's language. Texts that name no font, or one of the languages'
@@ -45,14 +45,10 @@ class GameFonts {
     this.writeAnew();
   }
 
-  /** The letters of titles and of skills. The town itself has none. */
+  /** The letters of titles. The town itself has none. */
   async loadDisplay(): Promise<void> {
-    const { code } = this.tongue;
-    const display = Object.entries(DISPLAY_FONTS).map(async ([role, fonts]) => {
-      const family = await this.load(`fonts/${fonts[code]}`, GameBundles.loadOnPlay);
-      if (family) fontDefaults.roles[role] = family;
-    });
-    await Promise.all(display);
+    const family = await this.load(`fonts/${titleFonts[this.tongue.code]}`, GameBundles.loadOnPlay);
+    if (family) fontDefaults.roles[TITLE_ROLE] = family;
     this.writeAnew();
   }
 
