@@ -27,15 +27,17 @@ export class ChatManager extends BaseManager {
     return this.m_itemList;
   }
 
-  /** Greets the player, and listens again: the way back to the title drops all listeners. */
-  override Init(): void {
+  protected override OnStart(): void {
     const events = EventDispacher.Instance;
-    events.ClearTarget(this);
-    events.Register(GEvent.AddChat, (_name, line) => this.AddChatData(line), this);
-    events.Register(GEvent.BuildingOccupyFinish, (_name, building) => this.tellOfBuilding(building?.ItemID), this);
-    events.Register(GEvent.FinishChapterTask, (_name, task) => this.tellOfTask(task?.ItemID), this);
-    events.Register(GEvent.AddHero, (_name, grant) => this.tellOfHero(grant?.ItemID, grant?.ItemNum), this);
-    events.Register(GEvent.FlyRewardStart, () => this.AddChatData(t('Chat.FlyRewardStart')), this);
+    events.Reside(GEvent.AddChat, (_name, line) => this.AddChatData(line), this);
+    events.Reside(GEvent.BuildingOccupyFinish, (_name, building) => this.tellOfBuilding(building?.ItemID), this);
+    events.Reside(GEvent.FinishChapterTask, (_name, task) => this.tellOfTask(task?.ItemID), this);
+    events.Reside(GEvent.AddHero, (_name, grant) => this.tellOfHero(grant?.ItemID, grant?.ItemNum), this);
+    events.Reside(GEvent.FlyRewardStart, () => this.AddChatData(t('Chat.FlyRewardStart')), this);
+  }
+
+  /** Greets the player. */
+  override Init(): void {
     this.AddChatData(t('Chat.welcome'));
   }
 

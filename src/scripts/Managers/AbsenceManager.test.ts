@@ -95,3 +95,13 @@ it('counts an absence that ended in a fight together with the next', () => {
   comeBack();
   expect(GameDataManager.Instance.HangUpData.HangUpDuration).toBe(15 * 60);
 });
+
+it('rests at the title, and is back for the next round in the same page', () => {
+  EventDispacher.Instance.Clear();
+  AbsenceManager.Instance.Clear();
+  leave();
+  expect(GameDataManager.Instance.UserData.GetOfflineTime()).toBe(0);
+  AbsenceManager.Instance.Init();
+  leave();
+  expect(GameDataManager.Instance.UserData.GetOfflineTime()).toBe(clock.now());
+});

@@ -21,6 +21,7 @@ const PRECAUTION = 60;
  * It sets to work after the first welcome of a run: a leaving time stamped earlier would cost him what that one pays.
  */
 export class AbsenceManager extends BaseManager {
+  private isAtWork = false;
   /** Some hosts tell each coming and going twice. */
   private isAway = false;
   /** He came back in the middle of a fight; the welcome waits for the main screen. */
@@ -32,14 +33,22 @@ export class AbsenceManager extends BaseManager {
     return BaseManager.single(AbsenceManager);
   }
 
+  protected override OnStart(): void {
+    const events = EventDispacher.Instance;
+    events.Reside(GEvent.AppEnterBackground, this.OnEnterBackground, this);
+    events.Reside(GEvent.AppEnterForeground, this.OnEnterForeground, this);
+    events.Reside(GEvent.UpdateOnlinePlayTime, this.OnSecond, this);
+  }
+
   override Init(): void {
+    this.isAtWork = true;
     this.isAway = this.isWelcomeDue = false;
     this.lastSecond = clock.now();
-    const events = EventDispacher.Instance;
-    events.ClearTarget(this);
-    events.Register(GEvent.AppEnterBackground, this.OnEnterBackground, this);
-    events.Register(GEvent.AppEnterForeground, this.OnEnterForeground, this);
-    events.Register(GEvent.UpdateOnlinePlayTime, this.OnSecond, this);
+  }
+
+  /** The game returns to its start. */
+  override Clear(): void {
+    this.isAtWork = false;
   }
 
   OnEnterBackground(): void {
@@ -48,6 +57,7 @@ export class AbsenceManager extends BaseManager {
 
   /** Some devices fall asleep without a word to the page: then only their clock tells that the player was away. */
   private OnSecond(): void {
+    if (!this.isAtWork) return;
     const last = this.lastSecond;
     this.lastSecond = clock.now();
     if (this.lastSecond - last >= SLEEP) {
@@ -72,7 +82,7 @@ export class AbsenceManager extends BaseManager {
 
   /** The page may never come back: whatever has to be known then is written now. */
   private seeOff(time: number): void {
-    if (this.isAway) return;
+    if (!this.isAtWork || this.isAway) return;
     this.isAway = true;
     this.stamp(time);
     const game = GameDataManager.Instance;

@@ -341,6 +341,7 @@ export class GameManager extends Component {
     TerritoryManager.Instance.Clear();
     SkillManager.Instance.Clear();
     ShopManager.Instance.Reset();
+    AbsenceManager.Instance.Clear();
     const { UserData, HangUpData } = GameDataManager.Instance;
     // Coins of an absence that he hasn't taken yet wait for him in the next round as well.
     if (!HangUpData.IsOffered) UserData.SetOfflineTime();

@@ -28,14 +28,16 @@ export class PlotManager extends BaseManager {
     return this.CurPlot !== null;
   }
 
-  /** Forgets an earlier round of the game, and listens again: the way back to the title drops all listeners. */
+  protected override OnStart(): void {
+    const events = EventDispacher.Instance;
+    events.Reside(GEvent.FinishChapterMainProgress, () => this.playHere(PlotTriggerType.LevelEnd), this);
+    events.Reside(GEvent.LoadMainMapDone, this.makeUp, this);
+    events.Reside(GEvent.ReceiveHangupRewards, this.makeUp, this);
+  }
+
+  /** Forgets an earlier round of the game. */
   override Init(): void {
     this.Clear();
-    const events = EventDispacher.Instance;
-    events.ClearTarget(this);
-    events.Register(GEvent.FinishChapterMainProgress, () => this.playHere(PlotTriggerType.LevelEnd), this);
-    events.Register(GEvent.LoadMainMapDone, this.makeUp, this);
-    events.Register(GEvent.ReceiveHangupRewards, this.makeUp, this);
   }
 
   /** Plays a town's scene for that moment, if there is one that the player hasn't seen and nothing else is going on. */

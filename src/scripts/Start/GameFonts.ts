@@ -19,10 +19,9 @@ class GameFonts {
   private readonly texts = new Set<TextBase>();
   private isWatching = false;
 
-  /** Follows texts and language from now on. The hub forgets its listeners before each start, the texts' hooks last. */
+  /** Follows texts and language from now on. */
   watch(): void {
-    EventDispacher.Instance.ClearTarget(this);
-    EventDispacher.Instance.Register(GEvent.UpdateLanguage, () => void this.loadFirst(), this);
+    EventDispacher.Instance.Reside(GEvent.UpdateLanguage, this.loadFirst, this);
     if (this.isWatching) return;
     this.isWatching = true;
     CCLabel_Extend.ExtendOnLoad((text) => {

@@ -42,21 +42,17 @@ export class TaskManger extends BaseManager {
     return GameDataManager.Instance.GetDataByType(SaveDataType.Task);
   }
 
-  /** Starts to count. */
-  override Init(): void {
-    const events = new Set(Object.values(MainTaskInfoList).flatMap((counters) => counters.map(({ event }) => event)));
-    for (const event of events) {
-      EventDispacher.Instance.UnRegister(event, this.OnTaskUpdate, this);
-      EventDispacher.Instance.Register(event, this.OnTaskUpdate, this);
+  protected override OnStart(): void {
+    for (const { event } of Object.values(MainTaskInfoList).flat()) {
+      EventDispacher.Instance.Reside(event, this.OnTaskUpdate, this);
     }
-    this.catchUp();
   }
 
   /**
    * The tables may have changed since the game was saved, and a record may have been lost. An open task asks for what
    * the tables ask for now; what is built and what was claimed counts, as it can't be done again.
    */
-  private catchUp(): void {
+  override Init(): void {
     const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Task) ?? {};
     const town = GameDataManager.Instance.ChapterData.GetCurrentChapter();
     const buildings = town.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied);
