@@ -6,11 +6,11 @@ export const FIELD = { width: 750, height: 1334 };
 
 /** The feet of the heroes, by place: two in front, three behind. Foes stand face to face with them. */
 const PLACES: readonly Point[] = [
-  { x: 240, y: 736 },
-  { x: 236, y: 914 },
-  { x: 86, y: 650 },
-  { x: 80, y: 826 },
-  { x: 90, y: 1014 },
+  { x: 240, y: 598 },
+  { x: 236, y: 420 },
+  { x: 86, y: 684 },
+  { x: 80, y: 508 },
+  { x: 90, y: 320 },
 ];
 
 export function standPoint(camp: Camp, place: number): Point {
