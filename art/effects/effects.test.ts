@@ -1,4 +1,4 @@
-import { weapons } from '@content/tables/foes';
+import { looks } from '@content/story';
 import { PuppetPlayer } from '@engine/puppet/PuppetPlayer';
 import { EffectType } from '@game/effects/EffectType';
 import { expect, it } from 'vitest';
@@ -21,7 +21,8 @@ it.each([
 
 it('draws everything that people throw', () => {
   const atlas = effects.find(({ path }) => path === 'atlas/weapon');
-  expect(Object.keys(atlas?.kind === 'atlas' ? atlas.frames : {})).toEqual(expect.arrayContaining(weapons));
+  const thrown = looks.map(({ cells }) => cells.FlyEffectRes).filter(Boolean);
+  expect(Object.keys(atlas?.kind === 'atlas' ? atlas.frames : {})).toEqual(expect.arrayContaining(thrown));
 });
 
 it('turns movements into key poses that the eye takes for the same', () => {

@@ -40,8 +40,7 @@ const ranges: { [Name in SheetName]?: Record<string, Range> } = {
     'Cost#Type?': [1, 7],
   },
   HeroExchange: { Quality: [3, 5], JobType: [0, 3], Camp: [0, 3], CostNum: some },
-  // Elites and bosses have no behaviour of their own.
-  Monster: { MonsterType: [0, 0], AttackID: some, ModelScale: some },
+  Monster: { MonsterType: [0, 2], AttackID: some, ModelScale: some },
   MonsterLevelUp: { HP: some, Attack: some, AttackSpeed: [1, 10] },
   MonsterStar: { HPMultiple: some, AttackMultiple: some, DefenceMultiple: some },
   Skill: { Type: [1, 2], SkillType: [1, 9], 'TriggerType?': [1, 4], TriggerValue: [0, 100] },

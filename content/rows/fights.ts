@@ -2,7 +2,7 @@ import type { Flag, List, Optional } from './cells';
 import type { FighterLevel, FighterLook, FighterStar, SkillSlots } from './heroes';
 
 export interface MonsterRow extends FighterLook, SkillSlots {
-  /** 0 for everybody; 1 elite and 2 boss have no behaviour of their own yet. */
+  /** 0 like everybody, 1 strong, 2 a boss. */
   MonsterType: number;
 }
 

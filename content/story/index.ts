@@ -1,4 +1,5 @@
 /** The world of the game as its writers keep it: people, shops, towns and scenes in five languages. */
+import type { Cell, SkillAttackRow } from '../rows';
 import type { Words } from '../words';
 import { listOf, numbersOf, readTable, wordsOf } from './readTable';
 
@@ -88,6 +89,34 @@ export const skills: SkillStory[] = readTable('skills').map((row) => ({
   seconds: row.seconds,
   name: wordsOf(row, 'name'),
   text: skillText(row),
+}));
+
+/** How a strike, a skill or a trick looks and sounds. Its cells are columns of `SkillAttack`. */
+export interface LookStory {
+  /** Whose it is. */
+  key: string;
+  /** 0 for the strike that he repeats. */
+  slot: number;
+  /** How it is announced. */
+  cutin: 'no' | 'short' | 'grand';
+  cells: Pick<SkillAttackRow, 'TrackType' | 'FlyEffectScale'> & Partial<SkillAttackRow>;
+  /** What those show who carry its buff, and whether it goes on. */
+  buff: { animation: string; isLooped: boolean };
+}
+
+const told = ['key', 'slot', 'looks_like', 'cutin', 'BuffAnimation', 'BuffAnimationLoop'];
+const cellOf = (text: string): Cell => (text === '' || Number.isNaN(Number(text)) ? text : Number(text));
+
+export const looks: LookStory[] = readTable('looks').map((row) => ({
+  key: row.key,
+  slot: Number(row.slot),
+  cutin: row.cutin as LookStory['cutin'],
+  cells: Object.fromEntries(
+    Object.entries(row)
+      .filter(([column]) => !told.includes(column))
+      .map(([column, text]) => [column, cellOf(text)]),
+  ) as unknown as LookStory['cells'],
+  buff: { animation: row.BuffAnimation, isLooped: row.BuffAnimationLoop === '1' },
 }));
 
 export type FoeRank = 'small' | 'strong' | 'boss';

@@ -1,5 +1,5 @@
 /** What flies through the air in a fight, and what it does where it lands. */
-import type { School } from '../story';
+import { type LookStory, looks } from '../story';
 import type { Written } from '../written';
 
 const targets = [
@@ -22,99 +22,56 @@ const targets = [
   'RandomEnemy',
 ];
 
-const Track = { Line: 2, Standing: 6 };
-const AmongTheEnemies = 3;
-const BuffFor = { nobody: '', everybodyStruck: 2 } as const;
+const everybodyStruck = 2;
 
-/** Units a second of fight time; a battlefield is about 600 wide. */
-const FLIGHT = 900;
+/** Seconds for which the field stands still while an art is announced. */
+const announcement: Record<LookStory['cutin'], number | ''> = { no: '', short: 1.1, grand: 1.55 };
 
-/** How the arts of a school look: one that flies, one that comes down on everybody, and the hit. */
-const looks: Record<School, { flying: string; falling: string; hit: string }> = {
-  internal: { flying: 'HalfMoonSlash', falling: 'Electricshock1', hit: 'AirHit1' },
-  external: { flying: 'Fireball', falling: 'FireHit2', hit: 'YellowHit1' },
-  poison: { flying: 'Poison1', falling: 'PoisonAttack2', hit: 'PoisonAttack1' },
-};
+/** Strikes have slot 0, arts the slot of the skill or trick. */
+export function lookOf(key: string, slot: number): LookStory {
+  const look = looks.find((one) => one.key === key && one.slot === slot);
+  if (!look) throw new Error(`looks.tsv does not say how art ${slot} of ${key} looks`);
+  return look;
+}
 
-/** Everything that a cast has in common with the others. */
-const plain = {
-  AttackTargetAttach: 3,
-  AttackTargetOffset: '0;0',
-  AttackInitOffset: '0;0',
-  FlyEffectScale: 1,
-  FlyEffectSize: '100;100',
-  HitAttachPoint: 3,
-  HitEffectScale: 1,
-  LiveTime: 0,
-} as const;
+function shownAs(key: string, slot: number) {
+  const { cutin, cells } = lookOf(key, slot);
+  return {
+    AttackTargetAttach: 3,
+    AttackTargetOffset: '0;0',
+    AttackInitOffset: '0;0',
+    FlyEffectPrefab: 'SkillFlyEffect',
+    HitAttachPoint: 3,
+    CutInTime: announcement[cutin],
+    ...cells,
+  } as const;
+}
 
 /** The strike that everybody repeats: he throws what he has at hand. */
-export const strikeRow = (thing: string, school: School, spins: boolean): Written<'SkillAttack'> => ({
-  ...plain,
+export const strikeRow = (key: string): Written<'SkillAttack'> => ({
+  ...shownAs(key, 0),
   IsNormalAttack: 1,
   SkillType: 1,
   AttackTargetType: targets.indexOf('Target'),
-  TrackType: Track.Line,
-  MoveSpeed: FLIGHT,
-  RotateSpeed: spins ? 720 : 0,
-  FlyEffectPrefab: 'SkillFlyEffect',
-  FlyEffectRes: thing,
-  FlyEffectAnimationLoop: 0,
-  HitEffectRes: looks[school].hit,
-  ReleaseSound: 'Battle_Throw_Attack',
-  HitSound: 'Battle_Palm_Attack',
 });
 
 export interface Cast {
-  school: School;
+  key: string;
+  slot: number;
   target: string;
   /** Gives its buff at once and throws nothing. */
-  isAbility: boolean;
+  isAbility?: boolean;
+  /** Percent of the attack. */
   damage: number;
-  buff: number;
-  helps: boolean;
-  heals: boolean;
+  buff?: number;
 }
 
-function abilityRow({ target, buff, helps, heals }: Cast): Written<'SkillAttack'> {
-  const forFriends = helps ? 'Battle_Skill_Buff' : 'Battle_Skill_Debuff';
-  return {
-    ...plain,
-    IsNormalAttack: 0,
-    SkillType: 2,
-    AttackTargetType: targets.indexOf(target),
-    TrackType: 0,
-    BuffID: buff,
-    ReleaseSound: heals ? 'Battle_Restore_HP' : forFriends,
-  };
-}
-
-export function castRow(cast: Cast): Written<'SkillAttack'> {
-  if (cast.isAbility) return abilityRow(cast);
-  const { school, target, damage, buff } = cast;
-  const look = looks[school];
-  const onEverybody = target === 'AllEneneis';
-  return {
-    ...plain,
-    IsNormalAttack: 0,
-    SkillType: 1,
-    AttackTargetType: targets.indexOf(target),
-    SkillDamage: damage,
-    BuffID: buff,
-    BuffTargetType: buff ? BuffFor.everybodyStruck : BuffFor.nobody,
-    TrackType: onEverybody ? Track.Standing : Track.Line,
-    FixPointPosType: onEverybody ? AmongTheEnemies : '',
-    // A standing cast ends only by the clock, so it must live on until it has hit.
-    HitTime: onEverybody ? 0.4 : '',
-    LiveTime: onEverybody ? 1 : 0,
-    MoveSpeed: FLIGHT,
-    FlyEffectPrefab: 'SkillFlyEffect',
-    FlyEffectKey: 'BattleEft',
-    FlyEffectAnimation: onEverybody ? look.falling : look.flying,
-    FlyEffectAnimationLoop: onEverybody ? 0 : 1,
-    FlyEffectScale: onEverybody ? 2 : 1,
-    HitEffectRes: look.hit,
-    ReleaseSound: 'Battle_Skill_Attack',
-    HitSound: 'Battle_Injured',
-  };
-}
+export const castRow = ({ key, slot, target, isAbility, damage, buff }: Cast): Written<'SkillAttack'> => ({
+  ...shownAs(key, slot),
+  IsNormalAttack: 0,
+  SkillType: isAbility ? 2 : 1,
+  AttackTargetType: targets.indexOf(target),
+  SkillDamage: damage || '',
+  BuffID: buff ?? '',
+  BuffTargetType: buff && !isAbility ? everybodyStruck : '',
+});

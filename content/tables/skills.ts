@@ -6,7 +6,7 @@ import { fourDigits } from '../economy/growth';
 import { parameters } from '../economy/parameters';
 import { heroes, type School, type SkillStory, skills } from '../story';
 import type { Table, Written } from '../written';
-import { type Cast, castRow } from './casts';
+import { type Cast, castRow, lookOf } from './casts';
 
 const { workSkill } = parameters;
 
@@ -91,13 +91,12 @@ function skillRow(skill: SkillStory, index: number): Written<'Skill'> {
 }
 
 const castOf = (skill: SkillStory, index: number): Cast => ({
-  school: schoolOf(skill.hero),
+  key: skill.hero,
+  slot: skill.slot,
   target: skill.target,
   isAbility: skill.cast === 'Ability',
   damage: Math.round(skill.damage * growth[index]),
-  buff: skill.buff ? rootOf(skill) + index + 1 : 0,
-  helps: /^Add/.test(skill.buff),
-  heals: skill.buff === 'AddHPPer',
+  buff: skill.buff ? rootOf(skill) + index + 1 : undefined,
 });
 
 const buffKinds = [
@@ -124,6 +123,7 @@ const buffIcons: Record<string, string> = {
 function buffRow(skill: SkillStory, index: number): Written<'Buff'> {
   const heals = skill.buff === 'AddHPPer';
   const wholeFight = skill.seconds === 'EntireFight';
+  const { animation, isLooped } = lookOf(skill.hero, skill.slot).buff;
   return {
     Icon: buffIcons[skill.buff],
     BuffEffectType: buffKinds.indexOf(skill.buff),
@@ -133,10 +133,10 @@ function buffRow(skill: SkillStory, index: number): Written<'Buff'> {
     BuffValue: fourDigits(Math.round(skill.strength * growth[index])),
     TriggerTimes: heals ? 3 : '',
     TriggerInterval: heals ? 1 : '',
-    ResPath: heals ? 'Prefabs/FightEffects/Buff' : '',
-    AnimationName: heals ? 'AddBlood' : '',
-    AnimationLoop: heals ? 1 : 0,
-    ResMount: 3,
+    ResPath: animation ? 'Prefabs/FightEffects/Arts' : '',
+    AnimationName: animation,
+    AnimationLoop: isLooped ? 1 : 0,
+    ResMount: 1,
     ResPoc: '0;0',
   };
 }

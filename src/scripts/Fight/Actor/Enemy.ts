@@ -1,6 +1,7 @@
+import type { MonsterRow } from '@content/rows';
 import { GEvent } from '@game/Common/GEvent';
 import { ActorUtils } from '../ActorUtils';
-import { ActorType, Camp } from '../FightUtils';
+import { ActorType, Camp, MonsterType } from '../FightUtils';
 import { Actor } from './Actor';
 
 /** A guard, or in the arena a hero of somebody else. */
@@ -8,6 +9,7 @@ export class Enemy extends Actor {
   override readonly ActorType = ActorType.Enemy;
   override readonly Camp = Camp.Monster;
   override readonly DirScale = 1;
+  override readonly MonsterType = (this.row as Partial<MonsterRow>).MonsterType ?? MonsterType.Normal;
   override readonly FightPower = ActorUtils.CalculateEnemyFightPower(this.ItemLevel, this.ItemStar);
   protected override readonly hurtEvent = GEvent.MonsterHurt;
 }
