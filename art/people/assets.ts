@@ -1,4 +1,5 @@
 import type { Source } from '../pipeline/source';
+import { bystanders } from './bystanders';
 import { cardFrames, emptyPlace, stranger } from './cards';
 import { type Figure, person } from './figure';
 import { foes } from './foes';
@@ -41,5 +42,6 @@ export const people: Source[] = [
   { kind: 'atlas', bundle: 'loadOnPlay', path: 'atlas/heroPanel', frames: cardFrames },
   ...portraits,
   ...[...heroFigures, ...foeFigures].map(([key, make]) => puppet(key, make)),
+  ...Object.entries(bystanders).map(([key, who]) => puppet(key, () => person(who))),
   ...heroFigures.flatMap(([key, make]) => walkers(key, make)),
 ];

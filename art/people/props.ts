@@ -31,6 +31,14 @@ export const drawTassel = (s: string) => line('M0 0V6', 4, s) + tassel(0, 8, s, 
 
 export const props = {
   none: () => '',
+  /** Swept with, not fought with: its end points down. */
+  broom: () =>
+    rod(-150, 66, 6.5, '#b3865a') +
+    solid('M-13 60H13L44 150Q30 162 18 150Q8 164 -4 152Q-16 164 -26 150Q-38 160 -46 148Z', '#d9b15c', {
+      depth: 7,
+      inner: line('M-8 80L-26 148M0 80L-4 150M8 80L20 148', 3.4, '#a87b32'),
+    }) +
+    inked('M-16 56H16L18 72H-18Z', hue.cinnabar, 4.5),
   rake: () =>
     rod(-172, 150, 6.5, hue.wood) +
     inked(rect(-50, -184, 100, 15, 5), hue.wood, 5) +

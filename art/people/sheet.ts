@@ -8,6 +8,7 @@ import type { PuppetData } from '@engine/puppet/PuppetData';
 import { Resvg } from '@resvg/resvg-js';
 import type { Drawing } from '../pipeline/source';
 import { at, freshId, restartIds } from '../svg';
+import { bystanders } from './bystanders';
 import { cardSize, talkSize } from './cardSize';
 import { cardFrames, emptyPlace, stranger } from './cards';
 import { draw, type Figure, person } from './figure';
@@ -28,7 +29,7 @@ interface Sheet {
 
 const [what = 'heroes', ...wanted] = process.argv.slice(2);
 const makers = new Map<string, () => Figure>([
-  ...Object.entries(heroes).map(([key, who]) => [key, () => person(who)] as const),
+  ...Object.entries({ ...heroes, ...bystanders }).map(([key, who]) => [key, () => person(who)] as const),
   ...Object.entries(foes),
 ]);
 const label = (text: string) =>

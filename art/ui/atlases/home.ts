@@ -2,6 +2,7 @@
 import { INK, SNOW, type Tone, tones } from '../../palette';
 import type { Drawing } from '../../pipeline/source';
 import { at, body, circle, ellipse, flat, inked, line, rect, rim } from '../../svg';
+import { dayGuests } from '../dayGuests';
 import { centred, type Frames, iconFrame, named } from '../frames';
 import { chipMark, prizeGround, qualityFrame } from '../goods';
 import { type IconName, icon, icons } from '../icons';
@@ -226,6 +227,7 @@ export const dailyTask: Frames = {
   chest_closed: iconFrame('chestWood'),
   chest_ready: iconFrame('chestGold'),
   chest_great: iconFrame('chestSupreme'),
+  ...dayGuests,
 };
 
 export const backpack: Frames = {

@@ -11,6 +11,7 @@ export default texts({
     kr: '날마다 0시에 바뀌어요',
   },
   'reward:': { zh: '奖励：', ft: '獎勵：', en: 'Reward:', jp: 'ごほうび：', kr: '보상:' },
+  taskDone: { zh: '完成', ft: '完成', en: 'Done', jp: '済', kr: '완료' },
   townTask: { zh: '城镇任务', ft: '城鎮任務', en: 'Town task', jp: '町の仕事', kr: '고을 일' },
   getReward: { zh: '获 取', ft: '獲 取', en: 'Acquire', jp: '受け取る', kr: '받기' },
   goFinish: { zh: '去完成', ft: '去完成', en: 'Go to', jp: 'やりに行く', kr: '하러 가기' },

@@ -323,6 +323,12 @@ export interface GEventPayloads {
   /** The reward of a main task was taken. */
   [GEvent.FinishChapterTask]: [task: { ItemID: string }];
   [GEvent.SpecificTaskFinished]: [task: { ItemID: string; UID: number }];
+  /** A task of the day has counted, is done, or was claimed. */
+  [GEvent.UpdateDailyTask]: [task: { ItemID: string; UID: number }];
+  [GEvent.FinishDailyTask]: [task: { ItemID: string; UID: number }];
+  [GEvent.DailyTaskItemRewardGot]: [task: { ItemID: string; UID: number }];
+  /** Another day has brought other tasks. */
+  [GEvent.UpdateDailyTaskList]: [];
 
   // The jianghu
   /** A stage of the escort road was won. */

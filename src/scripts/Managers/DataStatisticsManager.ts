@@ -33,6 +33,8 @@ export class DataStatisticsManager extends BaseManager {
   /** A town was tapped on the map of its chapter. */
   ClickMapPoint(_levelID: number): void {}
 
+  FinishDailyTask(_taskID: string, _seconds: number): void {}
+
   UpdateOnlineTime(_seconds: number): void {}
 
   UpTask(_taskName: string, _levelID: string, _eventID: string, _result: number, _milliseconds?: number): void {}

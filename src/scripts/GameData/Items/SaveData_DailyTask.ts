@@ -1,4 +1,169 @@
+import { ConfigType } from '@content/ConfigType';
+import type { SettingValues } from '@content/rows/settings';
+import { clock } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { MathUtils } from '@game/Common/MathUtils';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DailyTaskType, TaskConstants } from '@game/ui/mainTask/TaskConstants';
+import { GameDataManager } from '../GameDataManager';
+import { ItemModel_DailyTask } from '../ItemModels/ItemModel_DailyTask';
+import { type Stored, storedAmount, storedEntries, storedNumber } from '../stored';
 import { BaseData } from './BaseData';
 
-/** The tasks of the day. */
-export class SaveData_DailyTask extends BaseData {}
+/** What nobody can do in the app, where help comes from the shop, and in a host, which counts its own videos. */
+const FOR_HOSTS = [
+  DailyTaskType.WatchVideoGotCoin,
+  DailyTaskType.WatchVideoGotToken,
+  DailyTaskType.WatchVideoGotYuanBao,
+];
+const FOR_THE_APP = [DailyTaskType.WatchAD];
+
+/** The settings that name the town in which a side mode opens. */
+const OPENED_BY: Partial<Record<DailyTaskType, keyof SettingValues>> = {
+  [DailyTaskType.HuBiao]: 'PVE1Unlock',
+  [DailyTaskType.Duplicate]: 'PVE2Unlock',
+  [DailyTaskType.JumpingChess]: 'PVE3Unlock',
+  [DailyTaskType.SmashEgg]: 'PVE6Unlock',
+  [DailyTaskType.Challenge]: 'PVE5Unlock',
+};
+
+/** The tasks of the day and its chest. With each new day come new ones. */
+export class SaveData_DailyTask extends BaseData {
+  /** By the id of their rows. */
+  DailyTaskList: Record<string, ItemModel_DailyTask> = {};
+  /** The day's chest has been opened. */
+  ItemsRewardGot = false;
+  /** How many tasks the day has brought. */
+  RewardTarget = 0;
+  /** Since when the player has had these tasks before him in this run. */
+  StartTaskTime = 0;
+
+  private drawnAt = 0;
+
+  override ReadData(): void {
+    super.ReadData();
+    const { DailyTaskList, ItemsRewardGot, RewardTarget, DrawTime, LastSaveTime } = this.m_saveData;
+    this.StartTaskTime = clock.now();
+    // Games from before the day of the draw was kept know only when they were saved last.
+    this.drawnAt = storedNumber(DrawTime, storedNumber(LastSaveTime));
+    if (!TimeUtils.IsSameDayTimestamp(this.drawnAt, clock.now())) {
+      this.beginDay();
+      return;
+    }
+    this.DailyTaskList = {};
+    for (const [id, stored] of storedEntries(DailyTaskList)) {
+      const task = this.makeTask(id);
+      if (!task) continue;
+      task.UnSerialized(stored);
+      this.DailyTaskList[id] = task;
+    }
+    this.ItemsRewardGot = ItemsRewardGot === true;
+    this.RewardTarget = storedNumber(RewardTarget);
+  }
+
+  protected override PackData(body: Stored): void {
+    body.DailyTaskList = this.DailyTaskList;
+    body.ItemsRewardGot = this.ItemsRewardGot;
+    body.RewardTarget = this.RewardTarget;
+    body.DrawTime = this.drawnAt;
+    body.LastSaveTime = clock.now();
+  }
+
+  override OnNewDay(): void {
+    this.beginDay();
+    const events = EventDispacher.Instance;
+    events.Dispach(GEvent.DailyLoginTask);
+    events.Dispach(GEvent.UpdateDailyTaskList);
+    events.Dispach(GEvent.UpdateTaskRedPoints);
+  }
+
+  private beginDay(): void {
+    this.StartTaskTime = this.drawnAt = clock.now();
+    this.DailyTaskList = Object.fromEntries(this.draw().map((task) => [task.ItemID, task]));
+    this.ItemsRewardGot = false;
+    this.RewardTarget = Object.keys(this.DailyTaskList).length;
+    this.SaveData();
+  }
+
+  /** The app gives everything that it knows, a host a choice. */
+  private draw(): ItemModel_DailyTask[] {
+    const isApp = AppUtils.isAppOrTestBuild();
+    const impossible: readonly DailyTaskType[] = isApp ? FOR_HOSTS : FOR_THE_APP;
+    const ids = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.DailyTask) ?? {})
+      .filter(([, { TaskType }]) => !impossible.includes(TaskType))
+      .map(([id]) => id);
+    const chosen = isApp ? ids : MathUtils.getRandomArrayElements(ids, TaskConstants.ShowDailyTaskCount);
+    return chosen.flatMap((id) => this.makeTask(id) ?? []);
+  }
+
+  /** Nothing when the tables know no such task any more. */
+  private makeTask(id: string): ItemModel_DailyTask | null {
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.DailyTask, id);
+    if (!row) return null;
+    const task = new ItemModel_DailyTask(this.SaveDataType);
+    task.UID = TaskConstants.DailyTaskUIDCounter;
+    task.ItemID = id;
+    task.TaskType = row.TaskType;
+    task.target = storedAmount(row.Schedule);
+    return task;
+  }
+
+  GetTaskItemModelByID(id: string | number): ItemModel_DailyTask | undefined {
+    return this.DailyTaskList[id];
+  }
+
+  /** First what can be claimed, then what can be done, then what is still closed; what is claimed comes last. */
+  GetDailyTaskIDsBySort(): string[] {
+    const place = (task: ItemModel_DailyTask) => {
+      if (task.IsRewardGot()) return 3;
+      if (task.IsTaskFinished()) return 0;
+      return this.IsLock(task.TaskType) ? 2 : 1;
+    };
+    const tasks = Object.values(this.DailyTaskList).map((task) => ({ id: task.ItemID, place: place(task) }));
+    return tasks.sort((one, other) => one.place - other.place).map(({ id }) => id);
+  }
+
+  /** What waits to be claimed. */
+  GetRewardGotDailyTaskIDs(): string[] {
+    const tasks = Object.values(this.DailyTaskList);
+    return tasks.filter((task) => task.IsTaskFinished() && !task.IsRewardGot()).map(({ ItemID }) => ItemID);
+  }
+
+  /** How many tasks of the day have been claimed. */
+  get RewardProgress(): number {
+    return Object.values(this.DailyTaskList).filter((task) => task.IsRewardGot()).length;
+  }
+
+  /** Enough is done for the day's chest, and nobody has opened it. */
+  get IsChestReady(): boolean {
+    return !this.ItemsRewardGot && this.RewardProgress >= this.ChestGoal;
+  }
+
+  /** So many tasks open the day's chest. */
+  get ChestGoal(): number {
+    return ConfigManager.Instance.GetSettingConfigValueByID('DailyTaskGoal');
+  }
+
+  /** The town that opens what a kind of task asks for; 0 when it is always open. */
+  GetUnlockTown(kind: DailyTaskType): number {
+    const setting = OPENED_BY[kind];
+    return setting ? Number(ConfigManager.Instance.GetSettingConfigValueByID(setting)) : 0;
+  }
+
+  /** Whether the player hasn't come far enough yet for a kind of task. */
+  IsLock(kind: DailyTaskType): boolean {
+    const town = this.GetUnlockTown(kind);
+    if (town === 0) return false;
+    const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
+    const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, LevelID);
+    return !level || level.Index < town;
+  }
+
+  SetReceiveItemsReward(): void {
+    this.ItemsRewardGot = true;
+    this.SaveData();
+  }
+}

@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import type { SettingValues } from '@content/rows/settings';
 import { Component, type Node } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -19,6 +20,8 @@ import { UIUtils } from '../common/UIUtils';
 import { openFeature } from '../common/windowShortcuts';
 import { taskLockTip } from './taskLock';
 
+/** How much of a locked feature can be seen, out of 255. */
+const FAR = 150;
 /** What can unlock a feature of the game. */
 const UNLOCKING = [GEvent.PassLevel, GEvent.SpecificTaskIsShowed, GEvent.SpecificTaskFinished] as const;
 
@@ -36,6 +39,8 @@ export class UIBaseButton extends Component {
   protected m_unlockType = UnlockType.Level;
   protected m_unlockTaskID: string | number = '';
   protected m_LockLevelNum = 0;
+  /** The app shows the feature only once it is open; a host always shows its lock. */
+  protected comesUnlocked = false;
   /** What a button that a level unlocks says until then. */
   protected levelLockText = 'main.unlockLevelTips';
 
@@ -98,6 +103,9 @@ export class UIBaseButton extends Component {
     if (this.m_lockPoint) this.m_lockPoint.active = isLocked;
     if (this.m_redPoint) this.m_redPoint.active = !isLocked && this.HasRed();
     UIUtils.SetSpriteStates(this.node, isLocked, true);
+    // What is still far away steps back behind the town.
+    this.node.opacity = isLocked ? FAR : 255;
+    if (this.comesUnlocked && AppUtils.isAppBuild()) this.node.active = !isLocked;
   }
 
   OnClickButton(): void {

@@ -6,6 +6,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
+import { DailyTaskManager } from '../dailyTask/DailyTaskManager';
 import { TaskManger } from '../mainTask/TaskManger';
 import { UIBaseButton } from './UIBaseButton';
 
@@ -26,6 +27,7 @@ export function hasSignInGift(): boolean {
 
 /** Leads to the calendar of sign-in gifts. */
 export class UISignButton extends UIBaseButton {
+  protected override comesUnlocked = true;
   override UIMainButtonType = UIMainButtonType.Sign;
 
   override Init(): void {
@@ -46,8 +48,19 @@ export class UISignButton extends UIBaseButton {
 
 /** Leads to the tasks of the day. */
 export class UIDailyTaskBtn extends UIBaseButton {
+  protected override comesUnlocked = true;
+
   override Init(): void {
     this.UnlockBy(UnlockType.Task, 'DailyTaskUnlock');
+    EventDispacher.Instance.Register(GEvent.UpdateTaskRedPoints, this.UpdateUI, this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    EventDispacher.Instance.ClearTarget(this);
+  }
+  override HasRed(): boolean {
+    const { TaskData } = DailyTaskManager.Instance;
+    return TaskData.IsChestReady || TaskData.GetRewardGotDailyTaskIDs().length > 0;
   }
   override get Window(): WindowID {
     return WindowID.UIDailyTask;

@@ -1,8 +1,50 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import type { SaveData_DailyTask } from '@game/GameData/Items/SaveData_DailyTask';
 import { BaseManager } from '@game/Managers/BaseManager';
+import { DailyTaskInfoList, stepOf } from './DailyTaskInfoList';
 
 /** Counts what the tasks of the day ask for. */
 export class DailyTaskManager extends BaseManager {
   static get Instance(): DailyTaskManager {
     return BaseManager.single(DailyTaskManager);
+  }
+
+  get TaskData(): SaveData_DailyTask {
+    return GameDataManager.Instance.GetDataByType(SaveDataType.DailyTask);
+  }
+
+  protected override OnStart(): void {
+    for (const event of Object.values(DailyTaskInfoList)) {
+      EventDispacher.Instance.Reside(event, (_name, ...payload) => this.OnTaskUpdate(event, payload[0]), this);
+    }
+  }
+
+  /** At each start of the game, when the records are there: the player has come. */
+  override Init(): void {
+    EventDispacher.Instance.Dispach(GEvent.DailyLoginTask);
+  }
+
+  OnTaskUpdate(event: GEvent, payload?: unknown): void {
+    const events = EventDispacher.Instance;
+    for (const task of Object.values(this.TaskData?.DailyTaskList ?? {})) {
+      if (DailyTaskInfoList[task.TaskType] !== event || task.IsTaskFinished()) continue;
+      task.UpdateProgress(task.progress.plus(stepOf(event, payload)));
+      const { UID, ItemID } = task;
+      if (task.IsTaskFinished()) events.Dispach(GEvent.FinishDailyTask, { ItemID, UID });
+      events.Dispach(GEvent.UpdateDailyTask, { UID, ItemID });
+      events.Dispach(GEvent.UpdateTaskRedPoints);
+    }
+  }
+
+  /** Crosses a task off; its rewards are given by the deed that calls. */
+  SetDailyTaskRewardGot(id: string): void {
+    const task = this.TaskData.GetTaskItemModelByID(id);
+    if (!task) return;
+    task.Finish();
+    this.TaskData.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.DailyTaskItemRewardGot, { UID: task.UID, ItemID: task.ItemID });
   }
 }

@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { TaskRow } from '@content/rows';
+import type { TaskIcon } from '@content/rows/story';
 import type { Sprite } from '@engine';
 import { t } from '@game/Common/i18n';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
@@ -13,7 +14,7 @@ export function taskText(taskID: string | number, column: 'TaskName' | 'TaskInfo
 }
 
 /** Shows a task's picture and the small sign that some have beside it. */
-export function showTaskIcon(row: TaskRow, icon: Sprite, sign?: Sprite): void {
+export function showTaskIcon(row: TaskIcon & Partial<TaskRow>, icon: Sprite, sign?: Sprite): void {
   const { Icon1Atlas: atlas, Icon1Path: path, SubIconPath: signPath } = row;
   icon.picture = atlas ? `${atlas}:${path}` : path;
   icon.node.scale = atlas ? 1 : Number(row.ModelScale) || 1;

@@ -22,7 +22,7 @@ interface ChestShop extends UIBase {
 const CHEST_TAB = 1;
 
 /** Opens a page of the game, or tells why it is still closed. */
-function goToPage(page: UIMainBtnType, onShown?: (window: UIBase) => void): boolean {
+export function goToPage(page: UIMainBtnType, onShown?: (window: UIBase) => void): boolean {
   const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
   const button = bar?.GetBottomBtnByType(page);
   if (button?.IsLock) UIManager.Instance.ShowTips(button.LockTip);
@@ -58,9 +58,10 @@ function goToEscortPay(): void {
 }
 
 /** Leads to where heroes are drawn. */
-export function goToChests(): void {
+export function goToChests(onShown?: (shop: UIBase) => void): void {
   goToPage(UIMainBtnType.Shop, (shop) => {
     if (shop.WindowID === WindowID.UIShopNewPanel) (shop as ChestShop).SelectTab(CHEST_TAB, true);
+    onShown?.(shop);
   });
 }
 

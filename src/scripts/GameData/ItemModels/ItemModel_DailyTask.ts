@@ -1,0 +1,24 @@
+import { ConfigType } from '@content/ConfigType';
+import type { DailyTaskRow } from '@content/rows/story';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DailyTaskType } from '@game/ui/mainTask/TaskConstants';
+import { type Stored, storedCount } from '../stored';
+import { ItemModel_Task } from './ItemModel_Task';
+
+/** A task of the day: it goes with the day, claimed or not. */
+export class ItemModel_DailyTask extends ItemModel_Task {
+  TaskType = DailyTaskType.None;
+
+  override UnSerialized(stored: Stored): void {
+    super.UnSerialized(stored);
+    this.TaskType = storedCount(stored.TaskType);
+  }
+
+  protected get row(): DailyTaskRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.DailyTask, this.ItemID);
+  }
+
+  protected override Pack(): Stored {
+    return { ...super.Pack(), TaskType: this.TaskType };
+  }
+}

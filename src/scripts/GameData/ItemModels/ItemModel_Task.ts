@@ -1,0 +1,62 @@
+import { BigNumber } from 'bignumber.js';
+import { type Stored, storedAmount, storedCount, storedText } from '../stored';
+import { BaseItemModel } from './BaseItemModel';
+
+/** What main tasks and tasks of the day have in common: they count towards a target, and pay once. */
+export abstract class ItemModel_Task extends BaseItemModel {
+  UID = 0;
+  /** Its row in the sheet of its kind. */
+  ItemID = '';
+  progress = new BigNumber(0);
+  target = new BigNumber(0);
+  /** The reward has been claimed. */
+  isRewardGot = false;
+
+  override UnSerialized(stored: Stored): void {
+    super.UnSerialized(stored);
+    this.UID = storedCount(stored.UID);
+    this.ItemID = storedText(stored.ItemID, this.ItemID);
+    this.progress = storedAmount(stored.progress);
+    this.target = storedAmount(stored.target);
+    // A task that asks for nothing would be done.
+    if (this.target.isZero()) this.target = storedAmount(this.row?.Schedule);
+    this.isRewardGot = stored.isRewardGot === true;
+    if (this.isRewardGot) this.FinishTarget();
+  }
+
+  protected abstract get row(): { Schedule: BigNumber.Value } | null;
+
+  protected override Pack(): Stored {
+    return {
+      UID: this.UID,
+      ItemID: this.ItemID,
+      progress: this.progress.toString(),
+      target: this.target.toString(),
+      isRewardGot: this.isRewardGot,
+    };
+  }
+
+  /** Sets the progress, which never passes the target. */
+  UpdateProgress(progress: BigNumber.Value): void {
+    this.progress = BigNumber.min(progress, this.target);
+    this.SaveData();
+  }
+
+  /** Claims the task, done or not. Whoever calls saves. */
+  Finish(): void {
+    this.FinishTarget();
+    this.isRewardGot = true;
+  }
+
+  FinishTarget(): void {
+    this.progress = BigNumber.max(this.progress, this.target);
+  }
+
+  IsRewardGot(): boolean {
+    return this.isRewardGot;
+  }
+
+  IsTaskFinished(): boolean {
+    return this.progress.isGreaterThanOrEqualTo(this.target);
+  }
+}

@@ -1,0 +1,63 @@
+import { ConfigType } from '@content/ConfigType';
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { DailyTaskManager } from '@game/ui/dailyTask/DailyTaskManager';
+
+/** Goods as the tables name them: by an item or a pack. */
+export interface Gift {
+  id: string;
+  amount: number;
+}
+
+/** Gives what a finished task of the day has earned, and crosses it off. Null when there is nothing to claim. */
+export function claimDailyTask(id: string): Gift[] | null {
+  const manager = DailyTaskManager.Instance;
+  const task = manager.TaskData.GetTaskItemModelByID(id);
+  const row = ConfigManager.Instance.GetConfigByType(ConfigType.DailyTask, id);
+  if (!row || !task?.IsTaskFinished() || task.IsRewardGot()) return null;
+  const gifts = giftsOf([
+    [row.Reward1Type, row.Reward1Num],
+    [row.Reward2Type, row.Reward2Num],
+  ]);
+  gifts.forEach(giveGift);
+  manager.SetDailyTaskRewardGot(id);
+  EventDispacher.Instance.Dispach(GEvent.UpdateTaskRedPoints);
+  const seconds = Math.floor((clock.now() - manager.TaskData.StartTaskTime) / 1000);
+  DataStatisticsManager.Instance.FinishDailyTask(id, seconds);
+  return gifts;
+}
+
+/** Opens the chest of the day. Null as long as too little is done, or when it is empty. */
+export function openDayChest(): Gift[] | null {
+  const { TaskData } = DailyTaskManager.Instance;
+  if (!TaskData.IsChestReady) return null;
+  const gifts = dayChest();
+  gifts.forEach(giveGift);
+  TaskData.SetReceiveItemsReward();
+  EventDispacher.Instance.Dispach(GEvent.UpdateTaskRedPoints);
+  return gifts;
+}
+
+/** What is in the chest of the day. */
+export function dayChest(): Gift[] {
+  const sheet = ConfigManager.Instance.GetConfigSheetByType(ConfigType.DailyTaskReward) ?? {};
+  return giftsOf(Object.entries(sheet).map(([id, { RewardNum }]) => [id, RewardNum]));
+}
+
+const giftsOf = (cells: (readonly [id: string | number, amount: string | number])[]): Gift[] =>
+  cells
+    .map(([id, amount]) => ({ id: String(id), amount: Number(amount) }))
+    .filter(({ id, amount }) => id && amount > 0);
+
+function giveGift({ id, amount }: Gift): void {
+  const game = GameDataManager.Instance;
+  const { goodsType, itemNum, itemID } = game.GetItemGoodsInfoByID(id, amount);
+  // The pass counts its experience itself.
+  if (goodsType === ItemGoodsType.BattlePassExp) game.AddAssetItem(String(itemID), itemNum);
+  else game.AddItem(goodsType, itemNum, itemID);
+}

@@ -1,0 +1,142 @@
+import { buildPackage } from '@content/package';
+import { system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { claimDailyTask, openDayChest } from '@game/deeds/daily';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ConfigPackage } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { hear, restart, setClock, stored } from '@game/testing/newGame';
+import { closeGame, openGame, show } from '@game/testing/windows';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import { DailyTaskType } from '../mainTask/TaskConstants';
+import { DailyTaskManager } from './DailyTaskManager';
+import { goToDailyTask } from './dailyWays';
+import type { UIDailyTask } from './UIDailyTask';
+import { UIDailyTaskItem } from './UIDailyTaskItem';
+
+const tables = buildPackage() as unknown as ConfigPackage;
+const day = () => DailyTaskManager.Instance.TaskData;
+const tasks = () => Object.values(day().DailyTaskList);
+const taskOf = (kind: DailyTaskType) => tasks().find(({ TaskType }) => TaskType === kind)!;
+const raise = (event: GEvent, ...payload: unknown[]) =>
+  (EventDispacher.Instance.Dispach as (event: GEvent, ...payload: unknown[]) => void)(event, ...payload);
+/** Claims that many tasks, done or not. */
+const claim = (count: number) => {
+  for (const task of tasks().slice(0, count)) {
+    task.FinishTarget();
+    claimDailyTask(task.ItemID);
+  }
+};
+
+beforeEach(async () => {
+  setClock('2026-05-03 12:00');
+  system.platform = 'native';
+  await openGame();
+  DailyTaskManager.Instance.Init();
+});
+afterEach(async () => {
+  system.platform = 'browser';
+  await closeGame();
+});
+
+describe('a day', () => {
+  it.each([
+    ['native', 15, DailyTaskType.WatchAD, DailyTaskType.WatchVideoGotCoin],
+    ['wechat-game', 15, undefined, DailyTaskType.WatchAD],
+  ] as const)('brings on %s only what can be done there', (platform, count, wanted, impossible) => {
+    system.platform = platform;
+    setClock('2026-05-04 12:00');
+    restart(tables);
+    expect([tasks().length, day().RewardTarget]).toEqual([count, count]);
+    if (wanted) expect(taskOf(wanted)).toBeDefined();
+    expect(taskOf(impossible)).toBeUndefined();
+  });
+
+  it('keeps what was done until it is over, also when somebody plays past midnight', () => {
+    claim(5);
+    openDayChest();
+    taskOf(DailyTaskType.PassLevel).UpdateProgress(1);
+    const standing = () => [
+      day().RewardProgress,
+      day().ItemsRewardGot,
+      taskOf(DailyTaskType.PassLevel).progress.toNumber(),
+    ];
+    restart(tables);
+    expect(standing()).toEqual([5, true, 1]);
+    // Saved after midnight, before anybody noticed the new day.
+    setClock('2026-05-04 00:01');
+    day().SaveData();
+    expect(stored('DailyTask')).toMatchObject({ ItemsRewardGot: true });
+    restart(tables);
+    expect(standing()).toEqual([0, false, 0]);
+  });
+
+  it('changes while the game runs, and the player is already there', () => {
+    const heard = hear(GEvent.UpdateDailyTaskList);
+    claim(1);
+    setClock('2026-05-04 00:01');
+    GameDataManager.Instance.CheckNewDay();
+    const { progress, isRewardGot } = taskOf(DailyTaskType.DailyLogin);
+    expect([progress.toNumber(), isRewardGot, heard.length]).toEqual([1, false, 1]);
+  });
+});
+
+it.each<[DailyTaskType, GEvent, unknown, number]>([
+  [DailyTaskType.HuBiao, GEvent.HuBiaoTask, undefined, 1],
+  [DailyTaskType.FinishMainTask, GEvent.FinishMainTask, undefined, 1],
+  [DailyTaskType.DrawHeros, GEvent.DrawHerosTask, { isDrawOne: true }, 1],
+  [DailyTaskType.DrawHeros, GEvent.DrawHerosTask, { isDrawOne: false }, 10],
+])('a task of kind %i counts its event once, up to its target', (kind, event, payload, step) => {
+  const heard = hear(GEvent.FinishDailyTask, GEvent.UpdateDailyTask);
+  const task = taskOf(kind);
+  task.target = task.target.plus(10);
+  DailyTaskManager.Instance.Init();
+  raise(event, payload);
+  expect(task.progress.toNumber()).toBe(step);
+  for (let more = 0; more < 20; more++) raise(event, payload);
+  expect(task.progress.eq(task.target)).toBe(true);
+  expect(heard.filter(([name]) => name === 'FinishDailyTask')).toHaveLength(1);
+});
+
+it('pays for a task and for the chest once, and only when they are due', () => {
+  const game = GameDataManager.Instance;
+  const owned = () => [game.Yuanbao, game.GetItemNum(410004)];
+  const [before, keys] = owned();
+  const { ItemID } = taskOf(DailyTaskType.PassLevel);
+  expect([claimDailyTask(ItemID), openDayChest()]).toEqual([null, null]);
+  taskOf(DailyTaskType.PassLevel).FinishTarget();
+  claimDailyTask(ItemID);
+  expect([claimDailyTask(ItemID), owned()]).toEqual([null, [before + 6, keys]]);
+  claim(4);
+  const [saved] = owned();
+  openDayChest();
+  expect([openDayChest(), owned()]).toEqual([null, [saved + 15, keys + 1]]);
+  expect(stored('DailyTask')).toMatchObject({ ItemsRewardGot: true });
+});
+
+it('a task that is locked tells when it opens, and leads nowhere', () => {
+  const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
+  expect([goToDailyTask(DailyTaskType.Challenge), goToDailyTask(DailyTaskType.PassLevel)]).toEqual([false, true]);
+  expect(tip.mock.calls).toEqual([['第14关解锁']]);
+});
+
+it('the window shows first what can be claimed and last what was, and lets the panda sleep until enough is done', async () => {
+  claim(3);
+  taskOf(DailyTaskType.PassLevel).FinishTarget();
+  const window = await show<UIDailyTask>(WindowID.UIDailyTask);
+  window.OnUpdate();
+  const rows = () => window.m_scrollView.node.getComponentsInChildren(UIDailyTaskItem);
+  const [first] = rows().sort((one, other) => one.index - other.index);
+  expect([first.m_nameLabel.text, first.m_receiveBtn.node.active]).toEqual(['去下一个镇（1/1）', true]);
+  expect(day().GetDailyTaskIDsBySort().slice(-3)).toEqual(['82001', '82002', '82003']);
+  const looks = () => [window.m_progress, window.m_receiveBtn.node, window.m_labelGot].map(({ active }) => active);
+  expect([window.m_rewardProgLabel.text, looks()]).toEqual(['3/5', [true, false, false]]);
+  expect(window.m_guests.m_snores.filter(({ active }) => active)).toHaveLength(2);
+  first.m_receiveBtn.node.emit('click');
+  claim(5);
+  expect(looks()).toEqual([false, true, false]);
+  window.m_receiveBtn.node.emit('click');
+  expect(looks()).toEqual([false, false, true]);
+});

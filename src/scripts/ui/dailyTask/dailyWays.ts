@@ -1,0 +1,90 @@
+import { type Node, ScrollView } from '@engine';
+import { t } from '@game/Common/i18n';
+import { FightMode } from '@game/Fight/FightMode';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { UIManager } from '@game/Managers/UIManager';
+import type { UIBase } from '../common/UIBase';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
+import { DailyTaskType } from '../mainTask/TaskConstants';
+import { goToChests, goToPage } from '../mainTask/taskWays';
+import { DailyTaskManager } from './DailyTaskManager';
+
+/** The card of each side mode on its page, and the window that can be opened at once. */
+const SIDE_MODES: Partial<Record<DailyTaskType, { card: string; window?: WindowID; data?: unknown }>> = {
+  [DailyTaskType.HuBiao]: { card: 'UIHubiao' },
+  [DailyTaskType.Duplicate]: {
+    card: 'UIWulin',
+    window: WindowID.UIWulinDuplicateDialog,
+    data: { fightMode: FightMode.WulinDuplicate },
+  },
+  [DailyTaskType.JumpingChess]: { card: 'UIJumpingChess' },
+  [DailyTaskType.SmashEgg]: { card: 'UISmashEgg' },
+  [DailyTaskType.Challenge]: { card: 'UIChallenge', window: WindowID.UIChallengeDialog },
+};
+
+/** Leads to where a task of the day can be done. False when the player has to come farther first. */
+export function goToDailyTask(kind: DailyTaskType): boolean {
+  if (SIDE_MODES[kind]) return goToSideMode(kind);
+  switch (kind) {
+    case DailyTaskType.WatchVideoGotCoin:
+      ShowWindowItemNotEnough(ItemGoodsType.Coin);
+      break;
+    case DailyTaskType.WatchVideoGotToken:
+      ShowWindowItemNotEnough(ItemGoodsType.token);
+      break;
+    case DailyTaskType.WatchVideoGotYuanBao:
+      ShowWindowItemNotEnough(ItemGoodsType.yuanbao);
+      break;
+    case DailyTaskType.DrawHeros:
+    case DailyTaskType.ReceiveVipFreeYuanbao:
+    case DailyTaskType.WatchAD:
+      goToChests((shop) => scrollOf(shop)?.scrollToTop());
+      break;
+    case DailyTaskType.GotCoinTimes:
+    case DailyTaskType.GotPileOfToken:
+    case DailyTaskType.GotBoxOfToken:
+      goToChests((shop) => scrollOf(shop)?.scrollToBottom());
+      break;
+    case DailyTaskType.UpgradeStar:
+      goToPage(UIMainBtnType.Hero, (page) => scrollOf(page)?.scrollToTop());
+      break;
+  }
+  return true;
+}
+
+function goToSideMode(kind: DailyTaskType): boolean {
+  const { TaskData } = DailyTaskManager.Instance;
+  if (TaskData.IsLock(kind)) {
+    UIManager.Instance.ShowTips(t('jianghu.unlockLevel', { value: TaskData.GetUnlockTown(kind) }));
+    return false;
+  }
+  const { card = '', window, data } = SIDE_MODES[kind] ?? {};
+  const isOpen = goToPage(UIMainBtnType.JiangHu, (page) => bringIntoView(page, card));
+  if (isOpen && window) UIManager.Instance.ShowWindow(window, data);
+  return true;
+}
+
+const scrollOf = (page: UIBase) => page.node.getComponentInChildren(ScrollView);
+
+/** Scrolls a page, once it has laid itself out, until one of its cards can be seen. */
+function bringIntoView(page: UIBase, card: string): void {
+  page.scheduleOnce(() => {
+    const scroll = scrollOf(page);
+    const found = scroll && findNode(scroll.content, card);
+    if (!found) return;
+    const { y, height } = found.bounds;
+    const top = scroll.content.fromWorld(0, found.toWorld(0, y + height).y).y;
+    const { bounds } = scroll.content;
+    scroll.scrollTo(0, bounds.y + bounds.height - top);
+  }, 0.2);
+}
+
+function findNode(node: Node, name: string): Node | null {
+  if (node.name === name) return node;
+  for (const child of node.children) {
+    const found = findNode(child, name);
+    if (found) return found;
+  }
+  return null;
+}
