@@ -13,6 +13,7 @@ const tables: Tables = {
     UserMoney: { Value: 20 },
     UserGold: { Value: 3 },
     HeroOffLineTime1: { Value: 30 },
+    CoinsTriple: { Value: 0.1 },
     LocationA: { Value: 33001 },
     LocationB: { Value: 33002 },
     LocationC: { Value: 33003 },

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { takeOver } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { WindowID } from '@game/ui/common/UIEnums';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { FightMode } from '../FightMode';
 import type { FightReport, JoinActorData } from '../FightUtils';
 import { seatedIn } from '../lineups';
@@ -32,10 +32,9 @@ export class FightLogic_Occupy extends FightLogic_Base<OccupyData> {
     this.tell('Victory');
     const frActorDataList = this.GetFightResultEnemyDataList();
     const { ChapterData } = GameDataManager.Instance;
-    const chapter = ChapterData.GetCurrentChapter();
     const ChapterID = Number(ChapterData.GetChapterID());
-    chapter.OpenNextLevelBuilding(false);
-    chapter.GetBuildingItemModelByID(this.LevelBuildingID)?.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    const house = ChapterData.GetCurrentChapter().GetBuildingItemModelByID(this.LevelBuildingID);
+    if (house) takeOver(house);
     return () => {
       const ItemID = this.LevelBuildingID;
       this.battle.windows?.show(WindowID.UIFightWinDialog, {

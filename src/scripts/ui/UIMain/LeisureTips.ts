@@ -3,6 +3,7 @@ import type { Node } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { isForSale, planUpgrade } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
@@ -16,11 +17,9 @@ import type { FingerTip } from '../common/FingerTip';
 import type { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';
 import { UIHeroState } from '../UIHero/HeroUtils';
-import { isForSale } from '../UITerritory/occupation';
 import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import type { UIBuildingLevelUp } from '../UITerritory/UIBuildingLevelUp';
 import type { UITerritoryMap } from '../UITerritory/UITerritoryMap';
-import { planUpgrade } from '../UITerritory/upgradePlan';
 
 /** What the hints need of the town's window. */
 export interface Town extends UIBase {

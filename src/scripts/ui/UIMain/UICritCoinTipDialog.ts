@@ -1,8 +1,8 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button } from '@engine';
 import { t } from '@game/Common/i18n';
+import { letLuckRest } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { REST_OF_LUCK } from '@game/GameData/Items/SaveData_Role';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
@@ -75,7 +75,7 @@ export class UICritCoinTipDialog extends UIBase<CritCoinData> {
     else if (isAllGet) town?.ReceiveBuildingControlCoins();
     else if (isTriple) town?.ReceiveBuildingControl3CoinsByID(itemID);
     else town?.ReceiveBuildingControlCoinsByID(itemID);
-    GameDataManager.Instance.RoleData.SetCritCoinCd(REST_OF_LUCK);
+    letLuckRest();
     this.RemoveSelf();
   }
 }

@@ -1,9 +1,10 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { assets, type Button, type Label, random, type Sprite, spareTime, system } from '@engine';
+import { assets, type Button, type Label, type Sprite, spareTime, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { coinsInTown, isLucky } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -16,12 +17,10 @@ import { offerFirstFight } from '@game/NewGuide/firstFight';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { gameFonts } from '@game/Start/GameFonts';
-import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
-import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import type { FlyProp } from './FlyProp';
 import { LeisureTips, pointAt, type Town } from './LeisureTips';
 import type { UIMain_mapInfo } from './UIMain_mapInfo';
@@ -205,17 +204,9 @@ export class UIMain extends UIBase {
     this.isPurseOld = true;
   }
 
-  /** What waits in all buildings of the town. */
-  private get purse(): BigNumber {
-    const buildings = LevelManager.Instance.GetCurrentChapter().GetBuildingsByOccupyState(
-      TerritoryBuildOccupyState.Occupied,
-    );
-    return buildings.reduce((sum, { OutputCoins }) => sum.plus(OutputCoins), new BigNumber(0));
-  }
-
   private showPurse(): void {
     this.isPurseOld = false;
-    const { purse } = this;
+    const purse = coinsInTown();
     const isEmpty = purse.isZero();
     this.m_onekeyGoldLabel.text = isEmpty ? '' : StringUtils.NumberFormatter(purse);
     this.m_onekeyGoldIcon.picture = isEmpty ? 'map:botton_getsoon_02' : 'map:botton_getsoon_01';
@@ -224,17 +215,11 @@ export class UIMain extends UIBase {
   OnClickOneKeyGold(): void {
     this.PlayClickAudio();
     this.finger_spriteAnim.stop();
-    if (AppUtils.isAppOrTestBuild() && !NewGuideManager.Instance.IsPlaying && this.isLucky()) {
+    if (AppUtils.isAppOrTestBuild() && !NewGuideManager.Instance.IsPlaying && isLucky(coinsInTown())) {
       UIManager.Instance.ShowWindow(WindowID.UICritCoinTipDialog, { isAllGet: true }, undefined, () => this.collect());
       return;
     }
     this.collect();
-  }
-
-  /** Now and then the player may triple what he collects. */
-  private isLucky(): boolean {
-    const chance = ConfigManager.Instance.GetSettingConfigValueByID('CoinsTriple');
-    return random.next() <= chance && GameDataManager.Instance.RoleData.GetCritCoinCd() <= 0 && !this.purse.isZero();
   }
 
   private collect(): void {

@@ -50,7 +50,7 @@ describe('the button that collects from all houses', () => {
     vi.spyOn(UIManager.Instance, 'FindWindow').mockImplementation((id) =>
       id === WindowID.UITerritory ? (town as never) : null,
     );
-    vi.spyOn(random, 'next').mockReturnValue(chance());
+    vi.spyOn(random, 'next').mockReturnValue(0);
   });
 
   it('tells how much there is', () => {
@@ -66,7 +66,7 @@ describe('the button that collects from all houses', () => {
   });
 
   it.each([
-    ['luck is elsewhere', () => vi.spyOn(random, 'next').mockReturnValue(chance() + 0.01)],
+    ['luck is elsewhere', () => vi.spyOn(random, 'next').mockReturnValue(chance())],
     ['luck was here just now', () => GameDataManager.Instance.RoleData.SetCritCoinCd(1)],
     ['there is nothing to triple', () => house().ReceiveOutputCoins()],
     ['a lesson runs', () => Object.assign(NewGuideManager.Instance, { IsPlaying: true })],

@@ -12,7 +12,6 @@ import {
   moveTo,
   type Node,
   type Ring,
-  random,
   repeat,
   rotateBy,
   rotateTo,
@@ -30,9 +29,9 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { NumberFormatter } from '@game/Common/NumberFormatter';
+import { collect, isForSale, isLucky } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -43,7 +42,6 @@ import type { FingerTip } from '@game/ui/common/FingerTip';
 import { WindowID } from '@game/ui/common/UIEnums';
 import type { BigNumber } from 'bignumber.js';
 import { mayManage, mayOccupy, maySendHeroes } from './lessons';
-import { isForSale } from './occupation';
 import { TerritoryBuildJobType, TerritoryBuildOpenState, TerritoryUtils } from './TerritoryUtils';
 
 export interface ControlData {
@@ -379,19 +377,12 @@ export class Territory_BuildingControl extends Component {
     const guide = NewGuideManager.Instance;
     if (guide.IsPlayingByType(NewGuideType.UpGradeBuild) || guide.IsPlayingByType(NewGuideType.DisPatch)) return;
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
-    if (AppUtils.isAppOrTestBuild() && !guide.IsPlaying && this.isLucky()) {
+    if (AppUtils.isAppOrTestBuild() && !guide.IsPlaying && this.buildData && isLucky(this.buildData.OutputCoins)) {
       const collect = () => this.collect();
       UIManager.Instance.ShowWindow(WindowID.UICritCoinTipDialog, { itemID: this.ItemID }, undefined, collect);
       return;
     }
     this.collect();
-  }
-
-  /** Now and then the player may triple what he collects. */
-  private isLucky(): boolean {
-    const chance = ConfigManager.Instance.GetSettingConfigValueByID('CoinsTriple');
-    const isResting = GameDataManager.Instance.RoleData.GetCritCoinCd() > 0;
-    return random.next() < chance && !isResting && Boolean(this.buildData?.OutputCoins.gt(0));
   }
 
   private collect(): void {
@@ -410,10 +401,12 @@ export class Territory_BuildingControl extends Component {
   }
 
   private receive(times: number): void {
-    if (!this.buildData?.OutputCoins.gt(0)) return;
-    const coins = this.buildData.ReceiveOutputCoins();
+    if (this.buildData && collect(this.buildData, times).gt(0)) this.ShowHarvest();
+  }
+
+  /** The coins have left the building: they burst over its roof. */
+  ShowHarvest(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_Coin);
-    GameDataManager.Instance.AddItem(ItemGoodsType.Coin, coins.multipliedBy(times));
     const events = EventDispacher.Instance;
     events.Dispach(GEvent.ShowReceiveCoinsEft, { worldPos: this.OpBubbleBtn.toWorld() });
     events.Dispach(GEvent.Guide_CollectionCoin);

@@ -15,6 +15,7 @@ import {
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { recallHero } from '@game/deeds/town';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -191,24 +192,13 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
   OnClickRecall(): void {
     this.PlayClickAudio();
     this.finger_spriteAnim.stop();
-    const building = this.m_buildingData;
-    if (!building?.IsAssignedHero()) {
+    const change = this.m_buildingData && recallHero(this.m_buildingData);
+    if (!change) {
       UIManager.Instance.ShowTips(t('building.noAssignHeroRecall'));
       return;
     }
-    const LastOutput = building.GetBuildingOutput();
-    const wasAuto = building.IsAutoProduceCoins();
-    building.RecallHero();
-    const NowOutput = building.GetBuildingOutput();
-    UIManager.Instance.ShowWindow(WindowID.UIBuildingAssignTips, {
-      isAssign: false,
-      LastOutput,
-      NowOutput,
-      wasAuto,
-      isAuto: false,
-    });
+    UIManager.Instance.ShowWindow(WindowID.UIBuildingAssignTips, { isAssign: false, ...change });
     this.RemoveSelf();
-    EventDispacher.Instance.Dispach(GEvent.UpdateBuildingAssignHeros);
   }
 
   // The heroes to choose from

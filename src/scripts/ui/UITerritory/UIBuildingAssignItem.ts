@@ -5,6 +5,7 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { sendHero } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
@@ -74,8 +75,7 @@ export class UIBuildingAssignItem extends ListViewItem<BuildingAssignItemData> {
   OnClickAssign(): void {
     const { data, building } = this;
     if (!data || !building) return;
-    const chapter = LevelManager.Instance.GetCurrentChapter();
-    const workplace = chapter.GetHeroAssignedLvBuildingID(data.heroID);
+    const workplace = LevelManager.Instance.GetCurrentChapter().GetHeroAssignedLvBuildingID(data.heroID);
     if (!workplace) {
       this.assign(building, data.heroID);
       return;
@@ -84,26 +84,14 @@ export class UIBuildingAssignItem extends ListViewItem<BuildingAssignItemData> {
       fromLvBuildingID: workplace,
       toLvBuildingID: data.buildingID,
       heroID: data.heroID,
-      confirmCb: () => {
-        chapter.RecallHeroFromBuilding(data.heroID);
-        this.assign(building, data.heroID);
-      },
+      confirmCb: () => this.assign(building, data.heroID),
     });
   }
 
   private assign(building: ItemModel_Building, heroID: string): void {
-    const LastOutput = building.GetBuildingOutput();
-    const wasAuto = building.IsAutoProduceCoins();
-    building.AssignHeroByID(heroID);
-    const NowOutput = building.GetBuildingOutput();
+    const change = sendHero(building, heroID);
     const ui = UIManager.Instance;
-    ui.ShowWindow(WindowID.UIBuildingAssignTips, {
-      isAssign: LastOutput.lte(NowOutput),
-      LastOutput,
-      NowOutput,
-      wasAuto,
-      isAuto: building.IsAutoProduceCoins(),
-    });
+    ui.ShowWindow(WindowID.UIBuildingAssignTips, { isAssign: change.LastOutput.lte(change.NowOutput), ...change });
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Hero_Replace);
     ui.DestroyWindow(WindowID.UIBuildingAssign);
     EventDispacher.Instance.Dispach(GEvent.Guide_DisPatch);

@@ -1,20 +1,14 @@
 import type { Label, Node } from '@engine';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
-import type { BigNumber } from 'bignumber.js';
+import type { WorkChange } from '@game/deeds/town';
 import { UIBase } from '../common/UIBase';
 import { UIType } from '../common/UIEnums';
 import type { AutoSign } from './AutoSign';
 
-export interface BuildingAssignTipsData {
+export interface BuildingAssignTipsData extends WorkChange {
   /** The change was for the better. */
   isAssign: boolean;
-  /** What a load was worth before, and now. */
-  LastOutput: BigNumber;
-  NowOutput: BigNumber;
-  /** Whether the building worked by itself before, and whether it does now. */
-  wasAuto: boolean;
-  isAuto: boolean;
   /** Only the automatic work has changed. */
   noShowOuput?: boolean;
 }

@@ -20,6 +20,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { planUpgrade, raise, type UpgradePlan } from '@game/deeds/town';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -46,7 +47,6 @@ import type { UITopBar } from '../UIMain/UITopBar';
 import type { AutoSign } from './AutoSign';
 import { maySendHeroes } from './lessons';
 import { TerritoryBuildOccupyState, TerritoryUtils } from './TerritoryUtils';
-import { planUpgrade, type UpgradePlan } from './upgradePlan';
 
 export interface BuildingData {
   /** The building's place in its town, a row of `LevelBuilding`. */
@@ -288,13 +288,12 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     this.PlayClickAudio();
     const building = this.m_buildingData;
     if (!building) return;
-    const game = GameDataManager.Instance;
-    const { levels, cost } = this.plan;
+    const { levels, isPayable } = this.plan;
     if (levels === 0) {
       UIManager.Instance.ShowTips(t('building.bulidingFullLevel'));
       return;
     }
-    if (game.Coin.lt(cost)) {
+    if (!isPayable) {
       TellOfShortage(ItemGoodsType.Coin);
       this.offerMonthPack();
       return;
@@ -304,8 +303,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
       return;
     }
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Building_LevelUp);
-    game.ChapterData.UgradeBuildingLevel(this.m_chapterID, this.m_itemID, levels);
-    game.Coin = game.Coin.minus(cost);
+    raise(building, levels);
     events().Dispach(GEvent.Guide_UpGradeBuild);
     events().Dispach(GEvent.HideAllFingerTips);
   }

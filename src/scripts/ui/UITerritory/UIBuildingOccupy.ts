@@ -7,6 +7,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
+import { isForSale, isGuarded } from '@game/deeds/town';
 import { FightMode } from '@game/Fight/FightMode';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
@@ -22,7 +23,6 @@ import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import { TellOfShortage } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
-import { isForSale, isGuarded } from './occupation';
 import { TerritoryBuildUnlockType } from './TerritoryUtils';
 import type { BuildingData } from './UIBuildingLevelUp';
 

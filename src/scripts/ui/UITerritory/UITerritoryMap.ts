@@ -5,8 +5,9 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { type CellValue, StringUtils } from '@game/Common/StringUtils';
+import { collectAll } from '@game/deeds/town';
 import { EffectType } from '@game/effects/EffectType';
-import { LevelManager } from '@game/Fight/LevelManager';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { LoaderManager } from '@game/Managers/LoaderManager';
@@ -301,30 +302,27 @@ export class UITerritoryMap extends Component {
 
   /** Collects from every building of the town. */
   ReceiveBuildingControlCoins(): void {
-    for (const control of this.fullControls) control.ReceiveCoins();
+    this.showHarvest(collectAll());
   }
 
   ReceiveBuildingControl3Coins(): void {
-    for (const control of this.fullControls) control.Receive3Coins();
+    this.showHarvest(collectAll(3));
   }
 
   ReceiveBuildingControlCoinsByID(levelBuildingID: string | number): void {
-    this.fullControlOf(levelBuildingID)?.ReceiveCoins();
+    this.controlOf(levelBuildingID)?.ReceiveCoins();
   }
 
   ReceiveBuildingControl3CoinsByID(levelBuildingID: string | number): void {
-    this.fullControlOf(levelBuildingID)?.Receive3Coins();
+    this.controlOf(levelBuildingID)?.Receive3Coins();
   }
 
-  /** The signs of those buildings that have coins for the player. */
-  private get fullControls(): Territory_BuildingControl[] {
-    return this.controls.filter(
-      ({ BuildData, ItemID }) => BuildData?.OutputCoins.gt(0) && LevelManager.Instance.IsCurrLevelBuildingByID(ItemID),
-    );
+  private showHarvest(houses: readonly ItemModel_Building[]): void {
+    for (const { ItemID } of houses) this.controlOf(ItemID)?.ShowHarvest();
   }
 
-  private fullControlOf(levelBuildingID: string | number): Territory_BuildingControl | undefined {
-    return this.fullControls.find(({ ItemID }) => ItemID === String(levelBuildingID));
+  private controlOf(levelBuildingID: string | number): Territory_BuildingControl | undefined {
+    return this.controls.find(({ ItemID }) => ItemID === String(levelBuildingID));
   }
 
   private ShowReceiveCoinsEft({ x, y }: Point): void {

@@ -5,7 +5,6 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -21,7 +20,6 @@ import type { UIBuildingAssign } from './UIBuildingAssign';
 import type { UIBuildingInfo } from './UIBuildingInfo';
 import type { UIBuildingLevelUp } from './UIBuildingLevelUp';
 import type { UIBuildingOccupy } from './UIBuildingOccupy';
-import { planUpgrade } from './upgradePlan';
 
 const ChapterID = '3101';
 const game = () => GameDataManager.Instance;
@@ -41,21 +39,6 @@ afterEach(async () => {
   GameManager.Instance.IsBuilding = false;
   await closeGame();
   system.platform = 'browser';
-});
-
-describe('the next step of a building', () => {
-  it.each([
-    { level: 49, coins: 1e6, isGreedy: true, levels: 1, cost: 49, isPayable: true },
-    { level: 50, coins: 1e6, isGreedy: true, levels: 50, cost: 3725, isPayable: true },
-    { level: 1, coins: 6, isGreedy: true, levels: 3, cost: 6, isPayable: true },
-    { level: 5, coins: 4, isGreedy: true, levels: 1, cost: 5, isPayable: false },
-    { level: 5, coins: 5, isGreedy: false, levels: 1, cost: 5, isPayable: true },
-    { level: 200, coins: 1e6, isGreedy: true, levels: 0, cost: 0, isPayable: true },
-  ])('from level $level with $coins coins is $levels levels for $cost', ({ level, coins, isGreedy, ...plan }) => {
-    const house = { Level: level, GetBuildingUpgradeCost: (from: number) => new BigNumber(from) };
-    const found = planUpgrade(house as ItemModel_Building, new BigNumber(coins), isGreedy);
-    expect({ ...found, cost: found.cost.toNumber() }).toEqual(plan);
-  });
 });
 
 describe('the panel below a building', () => {

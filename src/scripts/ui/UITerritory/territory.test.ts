@@ -655,7 +655,6 @@ describe('taking a building over', () => {
     expect(heard).toEqual([
       ['UpdateBuilding', { ItemID: '33001' }],
       ['BuildingOccupyFinish', { ItemID: '33001' }],
-      ['UpdateBuilding', { ItemID: '' }],
     ]);
   });
 

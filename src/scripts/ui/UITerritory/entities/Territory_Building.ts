@@ -4,6 +4,7 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { takeOver } from '@game/deeds/town';
 import { EffectType } from '@game/effects/EffectType';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -20,12 +21,7 @@ import { PlotTriggerType } from '@game/Plot/PlotUtils';
 import { WindowID } from '@game/ui/common/UIEnums';
 import { BigNumber } from 'bignumber.js';
 import { mayManage, mayOccupy } from '../lessons';
-import {
-  TerritoryBuildJobType,
-  TerritoryBuildOccupyState,
-  TerritoryBuildOpenState,
-  TerritoryUtils,
-} from '../TerritoryUtils';
+import { TerritoryBuildJobType, TerritoryBuildOpenState, TerritoryUtils } from '../TerritoryUtils';
 import { type PictureData, Territory_Picture } from './Territory_Picture';
 
 export interface BuildingData extends PictureData<Territory_Building> {
@@ -240,18 +236,9 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
   }
 
   DoBuildingOccupy(price: BigNumber): void {
-    const game = GameDataManager.Instance;
-    const events = EventDispacher.Instance;
-    if (game.Coin.lt(price)) {
-      // The coins went elsewhere meanwhile.
-      UIManager.Instance.ShowTips(t('common.goldNotEnough'));
-      events.Dispach(GEvent.UpdateBuilding, { ItemID: this.ItemID });
-      return;
-    }
-    const next = game.ChapterData.GetChapter(this.ChapterID)?.OpenNextLevelBuilding(false);
-    game.Coin = game.Coin.minus(price);
-    this.buildData?.SetOccupyState(TerritoryBuildOccupyState.Occupied);
-    UIManager.Instance.ShowTips(t('building.occupySuccess'));
-    events.Dispach(GEvent.UpdateBuilding, { ItemID: next ?? '' });
+    const isMine = this.buildData !== null && takeOver(this.buildData, price) !== null;
+    UIManager.Instance.ShowTips(t(isMine ? 'building.occupySuccess' : 'common.goldNotEnough'));
+    // The coins went elsewhere meanwhile.
+    if (!isMine) EventDispacher.Instance.Dispach(GEvent.UpdateBuilding, { ItemID: this.ItemID });
   }
 }
