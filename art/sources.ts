@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import type { Source } from './pipeline/source';
 
 /** The areas of the game's art: each has an `assets.ts` that exports lists of sources. */
-const areas = ['start', 'ui', 'people', 'world', 'effects', 'brush', 'sound', 'fonts', 'tables'];
+const areas = ['start', 'ui', 'people', 'world', 'jianghu', 'effects', 'brush', 'sound', 'fonts', 'tables'];
 
 export interface Area {
   name: string;

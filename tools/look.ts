@@ -53,8 +53,16 @@ async function openWindow(page: Page, name: string, data: unknown): Promise<bool
     async ([name, data]) => {
       const at = '/src/scripts/';
       const { UIManager } = await import(`${at}Managers/UIManager.ts`);
-      const { WindowID } = await import(`${at}ui/common/UIEnums.ts`);
+      const { UIMainBtnType, WindowID } = await import(`${at}ui/common/UIEnums.ts`);
+      const { windowOfPage } = await import(`${at}ui/UIMain/BottomBtn.ts`);
       if (!WindowID[name as string]) throw new Error(`there is no window ${name}`);
+      const page = Object.values(UIMainBtnType).find((page) => windowOfPage(page) === WindowID[name as string]);
+      if (page) {
+        // Pages belong to the bottom bar, which puts everything else away for them.
+        const bar = UIManager.Instance.FindWindow(WindowID.UIBottomBar);
+        await new Promise((showCB) => bar.SwitchPanel(page, { ...(data as object), showCB }));
+        return true;
+      }
       return new Promise<boolean>((done) => {
         UIManager.Instance.ShowWindow(
           WindowID[name as string],
@@ -72,8 +80,9 @@ async function closeWindow(page: Page, name: string): Promise<void> {
   await page.evaluate(async (name) => {
     const at = '/src/scripts/';
     const { UIManager } = await import(`${at}Managers/UIManager.ts`);
-    const { WindowID } = await import(`${at}ui/common/UIEnums.ts`);
+    const { UIMainBtnType, WindowID } = await import(`${at}ui/common/UIEnums.ts`);
     UIManager.Instance.DestroyWindow(WindowID[name], true);
+    UIManager.Instance.FindWindow(WindowID.UIBottomBar)?.SwitchPanel(UIMainBtnType.Main);
   }, name);
 }
 

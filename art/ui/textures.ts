@@ -11,7 +11,6 @@ import { centred, iconFrame } from './frames';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
 import { page } from './page';
-import { places, trials } from './places';
 import { title } from './title';
 
 type Details = Partial<Pick<TextureSource, 'resolution' | 'opaque'>>;
@@ -127,10 +126,6 @@ const titles = {
 export const textures: TextureSource[] = [
   ...Object.entries(titles).map(([name, motto]) => texture(`login/${name}`, title(motto))),
   ...Object.entries(unlocked).map(([name, sign]) => texture(`UnlockTips/unlock_${name}`, iconFrame(sign, 140))),
-  ...Object.entries(places).map(([name, draw]) => texture(`jianghu/${name}`, draw)),
-  ...['bg_challenge_01', 'bg_challenget_02', 'bg_challenget_03'].flatMap((name, index) =>
-    inAllLanguages(`jianghu/${name}`, trials[index]!),
-  ),
   texture('page/paper', page, { resolution: 1, opaque: true }),
   texture('story/ground', storyGround, { resolution: 1 }),
   texture('shop/chest_room', chestRoom, { resolution: 1, opaque: true }),

@@ -87,4 +87,9 @@ save('chapter-two', (game) => {
   travel(game, LevelManager.Instance.LevelIDToIndex(EndID) + 1, 18);
   settle(game, 5, 60);
 });
+save('jianghu', (game) => {
+  travel(game, 16, 30);
+  settle(game, 4, 40);
+  game.GetDataByType(SaveDataType.Hubiao).FinishLevel(34094);
+});
 process.exit(0);

@@ -9,20 +9,27 @@ import { icon } from '../icons';
 import { drawPart } from '../kit';
 import type { KitFrame } from '../kit-sizes';
 
-const routePoint = (tone: Tone) => () =>
+/** A stage on the escort road: a coin in the colour of how it stands, with its sign. */
+const routePoint = (tone: Tone, radius: number, sign: string) => () =>
   centred(
-    84,
-    84,
-    flat(ellipse(2, 26, 34, 10), INK, 0.25) +
-      inked(circle(0, 0, 34), tones.gold.base) +
-      inked(circle(0, 0, 24), tone.lt, 4),
+    2 * radius + 14,
+    2 * radius + 14,
+    flat(ellipse(2, radius * 0.8, radius, radius * 0.3), '#2c1c38', 0.28) +
+      inked(circle(0, 0, radius), tones.gold.base, 4.5) +
+      line(
+        `M${-radius * 0.82} ${-radius * 0.34}A${radius * 0.9} ${radius * 0.9} 0 0 1 ${-radius * 0.1} ${-radius * 0.88}`,
+        tones.gold.hi,
+        3,
+      ) +
+      flat(circle(0, 0, radius - 7), tone.dk) +
+      flat(circle(-1, -1.5, radius - 8.5), tone.lt) +
+      sign,
   );
 
 export const jianghu: Frames = {
-  rate_world_point_01: routePoint(tones.cinnabar),
-  rate_world_point_02: routePoint(tones.jade),
-  ico_kulo_02: iconFrame('skull'),
-  login_round_lock: () => centred(84, 84, inked(circle(0, 0, 36), tones.ash.lt) + icon('lock', 0, -2, 56)),
+  route_won: routePoint(tones.jade, 21, line('M-8 0L-2 6L9 -7', SNOW)),
+  route_next: routePoint(tones.cinnabar, 34, icon('skull', 0, 0, 46)),
+  route_locked: routePoint(tones.ash, 20, icon('lock', 0, -1, 28)),
   escort: iconFrame('shield'),
   explore: iconFrame('map'),
   arena: iconFrame('rank'),

@@ -11,6 +11,7 @@ export * from './looks';
 export * from './Options';
 export * from './Page';
 export * from './Part';
+export * from './Place';
 export * from './RedPoint';
 export * from './Shortcut';
 export * from './Skills';

@@ -1,0 +1,78 @@
+/** The three gates of the secret realm. Each lets in heroes of one school; behind a shut one its keeper sleeps. */
+import { type Tone, tones } from '../palette';
+import { draw, type Pose, person } from '../people/figure';
+import { heroes } from '../people/heroes';
+import type { Drawing } from '../pipeline/source';
+import { at, circle, ellipse, flat, freshId, glow, inked, rays, rect, verticalFade, within } from '../svg';
+import { brassWindow } from './windows';
+
+const WIDTH = 698;
+const HEIGHT = 290;
+/** The middle of the gate. */
+const [X, Y] = [196, 146];
+
+interface Gate {
+  tone: Tone;
+  sky: readonly [above: string, light: string];
+}
+
+const gates: Gate[] = [
+  { tone: tones.jade, sky: ['#3d7565', '#8fcbb4'] },
+  { tone: tones.cinnabar, sky: ['#7a2a20', '#e58a5a'] },
+  { tone: tones.plum, sky: ['#3a2850', '#a886bc'] },
+];
+
+function arch({ tone, sky }: Gate): string {
+  const fade = freshId('s');
+  const stones = Array.from({ length: 13 }, (_, index) => {
+    const angle = (index / 13) * 2 * Math.PI - 1.5;
+    const lean = (angle * 180) / Math.PI + 90 + ((index * 7) % 12);
+    const stone = 'M-38 -22Q-20 -34 6 -30Q38 -26 40 2Q36 28 4 28Q-34 30 -40 4Z';
+    return at(
+      X + 138 * Math.cos(angle),
+      Y + 138 * Math.sin(angle),
+      1,
+      inked(stone, index % 3 ? '#b9ab96' : '#cbbfa8', 4.5),
+      lean,
+    );
+  });
+  const cliffs = [
+    [430, 60, 150],
+    [600, 150, 190],
+    [40, 40, 120],
+  ] as const;
+  return (
+    verticalFade(fade, [0, sky[0]], [1, tone.dk]) +
+    flat(rect(0, 0, WIDTH, HEIGHT), `url(#${fade})`) +
+    cliffs
+      .map(([x, y, r]) =>
+        flat(
+          `M${x - r} ${y + r}Q${x - r * 0.6} ${y - 10} ${x} ${y - 24}Q${x + r * 0.7} ${y - 6} ${x + r} ${y + r}Z`,
+          tone.base,
+          0.4,
+        ),
+      )
+      .join('') +
+    flat(circle(X, Y, 128), sky[1]) +
+    within(circle(X, Y, 126), rays(X, Y, 220, 20, '#fff', 0.3)) +
+    glow(X, Y, 128, 128, '#fffbe6', 0.95) +
+    stones.join('') +
+    flat(ellipse(WIDTH / 2, HEIGHT + 22, WIDTH * 0.62, 74), tone.deep, 0.8)
+  );
+}
+
+export const gatePictures = gates.map((gate) => (): Drawing => brassWindow(WIDTH, HEIGHT, arch(gate)));
+
+const nodding: Pose = { head: 11, torso: 3, armB: -12, foreB: -22, armF: 14, foreF: -20 };
+
+/** A keeper asleep on his feet, without what he holds when he is awake. */
+export const sleepingKeeper = (key: 'sage' | 'anvil' | 'moth') => (): Drawing => {
+  const figure = person(heroes[key]!);
+  const layers = figure.layers.filter(({ name }) => name !== 'weapon' && name !== 'tassel');
+  return {
+    width: 300,
+    height: 300,
+    bleed: 200,
+    svg: at(150, 282, 0.66, draw({ ...figure, layers }, nodding, 'blink')),
+  };
+};

@@ -1,0 +1,31 @@
+import type { SettingName } from '@content/rows/settings';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+
+/** Where one can go in the jianghu. */
+export type Place = 'escort' | 'wulin' | 'egg' | 'explore' | 'chess' | 'arena' | 'challenge';
+
+const OPENED_BY = {
+  escort: 'PVE1Unlock',
+  wulin: 'PVE2Unlock',
+  egg: 'PVE6Unlock',
+  explore: 'PVE4Unlock',
+  chess: 'PVE3Unlock',
+  arena: 'PVPUnlock',
+  challenge: 'PVE5Unlock',
+} satisfies Record<Place, SettingName>;
+
+/** The town, counted from 1, from which on the player may go there. */
+export const townThatOpens = (place: Place): number =>
+  ConfigManager.Instance.GetSettingConfigValueByID(OPENED_BY[place]);
+
+export const isOpen = (place: Place): boolean =>
+  (LevelManager.Instance.GetLevelConfig()?.Index ?? 0) >= townThatOpens(place);
+
+/** What waits there for the player: a prize, a free try, or something that he has never looked at. */
+const NEWS: Partial<Record<Place, () => boolean>> = {};
+
+export const hasNews = (place: Place): boolean => isOpen(place) && (NEWS[place]?.() ?? false);
+
+/** Whether anything waits anywhere in the jianghu. */
+export const hasAnyNews = (): boolean => (Object.keys(OPENED_BY) as Place[]).some(hasNews);

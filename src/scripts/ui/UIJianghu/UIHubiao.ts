@@ -1,0 +1,142 @@
+import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import { forever, moveBy, type Node, type ProgressBar, type Puppet, run, wait } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { escortPay, escortRate } from '@game/deeds/escort';
+import { townThatOpens } from '@game/deeds/jianghu';
+import { ActorUtils } from '@game/Fight/ActorUtils';
+import { foePower, seatedIn } from '@game/Fight/lineups';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '../common/UIEnums';
+import { openFeature } from '../common/windowShortcuts';
+import { HuBiaoUtils } from './HuBiaoUtils';
+import type { UIHubiaoPoint } from './UIHubiaoPoint';
+import { UIJianghuItem } from './UIJianghuItem';
+import { UILevelType } from './UILevelUtils';
+
+/** The stage that comes next stands at this place of the route. */
+const PLACE_OF_NEXT = 3;
+
+/** So many times stronger than the robbers, the player frightens them. */
+const FRIGHTENING = 1.5;
+const DUCK = 46;
+
+/** The escort road: its card is the whole screen of that mode. */
+export class UIHubiao extends UIJianghuItem {
+  override UILevelType = UILevelType.Jianghu;
+  protected override readonly place = 'escort';
+
+  m_output!: Amount;
+  m_total!: Amount;
+  m_progress!: ProgressBar;
+  m_getHangupBtn!: ActionButton;
+  m_quickFightBtn!: ActionButton;
+  m_nextLevelBtn!: ActionButton;
+  readonly m_points: UIHubiaoPoint[] = [];
+  /** The player's two best heroes walk beside the cart. */
+  readonly m_guards: Puppet[] = [];
+  /** Two of those who wait at the next stage hide behind a bush that is too small. */
+  readonly m_robbers: Puppet[] = [];
+  m_hideout!: Node;
+
+  private m_LevelID = HuBiaoUtils.InitLevelID;
+
+  /** What a lesson points at. */
+  get NextLevelBtn(): Node {
+    return this.m_nextLevelBtn.node;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.m_getHangupBtn.onClick(this.OnClickGetHangup, this);
+    this.m_quickFightBtn.onClick(this.OnClickQuickFight, this);
+    this.m_nextLevelBtn.onClick(this.OnClickNextLevel, this);
+    const events = EventDispacher.Instance;
+    events.Register(GEvent.UpdateHubiaoCD, this.UpdateHubiaoHangupReward, this);
+    events.Register(GEvent.ReceiveHangupRewards, this.UpdateHubiaoHangupReward, this);
+    events.Register(GEvent.FinishQuickFight, this.UpdateRedPoints, this);
+  }
+
+  override Init(): void {
+    super.Init();
+    this.m_LevelID = GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao).LevelID;
+    this.m_output.text = `${StringUtils.NumberFormatter(escortRate())}/${t('common.minute')}`;
+    this.m_points.forEach((point, place) => {
+      point.Init(this.m_LevelID + place - PLACE_OF_NEXT, this.m_LevelID);
+    });
+    this.UpdateHubiaoHangupReward();
+    this.showPeople();
+  }
+
+  UpdateHubiaoHangupReward(): void {
+    const { HangUpDuration, MaxHangupTime } = GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);
+    this.m_total.text = StringUtils.NumberFormatter(escortPay());
+    this.m_progress.progress = MaxHangupTime ? HangUpDuration / MaxHangupTime : 0;
+  }
+
+  private showPeople(): void {
+    const { HeroData } = GameDataManager.Instance;
+    const heroes = Object.values(HeroData.GetActivatedHeroMap())
+      .map((hero) => ({ ...hero, power: ActorUtils.CalculateHeroFightPower(hero.HeroLevel, hero.HeroStarID) }))
+      .sort((one, other) => other.power - one.power);
+    const modelOf = (sheet: ConfigType.Hero | ConfigType.Monster, id?: string) =>
+      id ? ConfigManager.Instance.GetConfigByType(sheet, id)?.Model : undefined;
+    this.m_guards.forEach((guard, index) => {
+      dress(guard, modelOf(ConfigType.Hero, heroes[index]?.HeroID));
+    });
+
+    const stage = ConfigManager.Instance.GetConfigByType(ConfigType.PVE1HuBiao, this.m_LevelID);
+    const robbers = stage ? seatedIn(stage) : [];
+    this.m_robbers.forEach((robber, index) => {
+      dress(robber, modelOf(ConfigType.Monster, robbers[index]?.ItemID));
+    });
+    const power = heroes.slice(0, 5).reduce((sum, hero) => sum + hero.power, 0);
+    this.hide(stage !== null && power > FRIGHTENING * foePower(stage));
+  }
+
+  /** Whoever is afraid of the player ducks, and can't help looking. */
+  private hide(isAfraid: boolean): void {
+    this.m_hideout.stopActions();
+    this.m_hideout.y = isAfraid ? -DUCK : 0;
+    if (isAfraid) {
+      run(this.m_hideout, forever(wait(3), moveBy(0.25, 0, DUCK), wait(0.9), moveBy(0.15, 0, -DUCK), wait(1.5)));
+    }
+  }
+
+  protected override tellLock(): void {
+    UIManager.Instance.ShowTips(t('main.unlockTips', { level: townThatOpens(this.place) }));
+  }
+
+  OnClickGetHangup(): void {
+    this.open(WindowID.UIHubiaoHangupDialog);
+  }
+
+  OnClickQuickFight(): void {
+    this.open(WindowID.UIHubiaoQuickDialog);
+  }
+
+  OnClickNextLevel(): void {
+    EventDispacher.Instance.Dispach(GEvent.Guide_WorldChallenge);
+    this.open(WindowID.UIHubiaoPKDialog, { LevelID: this.m_LevelID });
+  }
+
+  private open(window: WindowID, data?: unknown): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    openFeature(window, data);
+    DataStatisticsManager.Instance.OpenDialog(window);
+  }
+}
+
+function dress(figure: Puppet, model: string | undefined): void {
+  figure.node.active = model !== undefined;
+  if (model && figure.path !== `Actors/${model}`) figure.path = `Actors/${model}`;
+}

@@ -1,0 +1,84 @@
+import type { Label, Node, Prefab, ScrollView } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { UIBase } from '../common/UIBase';
+import { UIType } from '../common/UIEnums';
+import type { UIArenaItem } from './UIArenaItem';
+import type { UIChallenge } from './UIChallenge';
+import type { UIExplore } from './UIExplore';
+import type { UIHubiao } from './UIHubiao';
+import { UIJianghuItem } from './UIJianghuItem';
+import type { UIJumpingChess } from './UIJumpingChess';
+import type { UISmashEggItem } from './UISmashEggItem';
+import type { UIWulin } from './UIWulin';
+
+/** The page of the jianghu: the escort road, and below it a window into every other place. */
+export class UIJianghuPanel extends UIBase {
+  override UIType = UIType.Normal;
+
+  m_title!: Label;
+  m_scrollView!: ScrollView;
+  /** For the road, over the whole width. */
+  m_road!: Node;
+  /** For the others, two beside each other. */
+  m_Layout!: Node;
+  m_Clone_hubiao!: Prefab<UIHubiao>;
+  m_Clone_wulin!: Prefab<UIWulin>;
+  m_Clone_egg!: Prefab<UISmashEggItem>;
+  m_Clone_explore!: Prefab<UIExplore>;
+  m_Clone_chess!: Prefab<UIJumpingChess>;
+  m_Clone_arena!: Prefab<UIArenaItem>;
+  m_Clone_challenge!: Prefab<UIChallenge>;
+  /** A tower that is still being built; the app doesn't speak of it. */
+  m_Clone_tower!: Prefab;
+
+  private m_hubiao!: UIHubiao;
+
+  get UIHubiao(): UIHubiao {
+    return this.m_hubiao;
+  }
+  get ScrollView(): ScrollView {
+    return this.m_scrollView;
+  }
+
+  override onLoad(): void {
+    this.InitItems();
+    EventDispacher.Instance.Register(GEvent.FinishHubiao, this.OnEvent_Hubiao, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data?: unknown): void {
+    this.UpdateItems();
+    super.Show(data);
+    this.m_title.text = t('Extra.jianghu');
+  }
+
+  InitItems(): void {
+    this.m_hubiao = this.m_Clone_hubiao.make();
+    this.m_road.addChild(this.m_hubiao.node);
+    const places: Prefab[] = [
+      this.m_Clone_wulin,
+      this.m_Clone_egg,
+      this.m_Clone_explore,
+      this.m_Clone_chess,
+      this.m_Clone_arena,
+      this.m_Clone_challenge,
+    ];
+    if (!AppUtils.isAppOrTestBuild()) places.push(this.m_Clone_tower);
+    for (const place of places) this.m_Layout.addChild(place.create());
+  }
+
+  UpdateItems(): void {
+    for (const item of this.node.getComponentsInChildren(UIJianghuItem)) item.Init();
+  }
+
+  /** The caravan has moved on. */
+  OnEvent_Hubiao(): void {
+    this.m_hubiao.Init();
+  }
+}

@@ -1,0 +1,43 @@
+import type { Button, Label } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { AudioManager } from '@game/Managers/AudioManager';
+import type { WindowID } from '../common/UIEnums';
+import { openFeature } from '../common/windowShortcuts';
+import { UIJianghuItem } from './UIJianghuItem';
+
+/** A card that leads to the window of its place. */
+export abstract class UIPlaceItem extends UIJianghuItem {
+  m_button!: Button;
+  /** Below the name: how things stand there. */
+  m_noteLabel!: Label;
+
+  protected abstract readonly window: WindowID;
+
+  /** How things stand there, in a few words. */
+  protected get note(): string {
+    return '';
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.m_button.onClick(this.OnClickItem, this);
+  }
+
+  override Init(): void {
+    super.Init();
+    this.UpdateNote();
+  }
+
+  UpdateNote(): void {
+    this.m_noteLabel.text = this.IsLock ? '' : this.note;
+  }
+
+  OnClickItem(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    openFeature(this.window, this.windowData);
+  }
+
+  protected get windowData(): unknown {
+    return undefined;
+  }
+}
