@@ -6,6 +6,7 @@ import type { Actor } from './Actor/Actor';
 import { ActorManager } from './Actor/ActorManager';
 import { BuffManager } from './Buff/BuffManager';
 import type { FightLogic_Base } from './FightLogic/FightLogic_Base';
+import { FightLogic_Hubiao } from './FightLogic/FightLogic_Hubiao';
 import { FightLogic_Occupy } from './FightLogic/FightLogic_Occupy';
 import { FightMode } from './FightMode';
 import type { FightStage } from './FightStage';
@@ -20,6 +21,7 @@ const LONGEST_FRAME = 0.1;
 /** The rules of each kind of fight. */
 const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: never) => FightLogic_Base } = {
   [FightMode.Occupy]: FightLogic_Occupy,
+  [FightMode.Hubiao]: FightLogic_Hubiao,
 };
 
 /**

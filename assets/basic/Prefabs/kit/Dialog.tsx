@@ -55,6 +55,8 @@ export interface DialogProps {
   /** Leaves the round close button away. */
   unclosable?: boolean;
   maskOpacity?: number;
+  /** Whoever looks over the upper roller, measured like the children; `room` is how far he stands out. */
+  guests?: { who: Children; room: number };
   children?: Children;
 }
 
@@ -70,6 +72,7 @@ export function Dialog<Owner, Other, Third>({
   silk = 'sheet',
   unclosable,
   maskOpacity,
+  guests,
   children,
   bindTitle,
   bindClose,
@@ -79,11 +82,13 @@ export function Dialog<Owner, Other, Third>({
   bindClose?: Bind<Other, Button>;
   bindPanel?: Bind<Third, Node>;
 }): Node {
+  const room = guests?.room ?? 0;
   return (
     <Box name="dialog" width={750} height={1334}>
       <Mask opacity={maskOpacity} />
-      <Box name="fgContainer" y={y} width={width} height={height} bind={bindPanel} blocks>
-        <Box name="sheet" has={[new FitsScreen(height + ROLLERS)]}>
+      <Box name="fgContainer" y={y - room / 2} width={width} height={height} bind={bindPanel} blocks>
+        <Box name="sheet" has={[new FitsScreen(height + ROLLERS + room)]}>
+          {guests?.who}
           <Part of={silk} width={width} height={height} />
           {children}
           {(title !== undefined || bindTitle) && <Plaque text={title} y={height / 2 - 2} bind={bindTitle} />}

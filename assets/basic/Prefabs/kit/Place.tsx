@@ -100,7 +100,7 @@ export function PlaceCard({
   title: string;
   children?: Children;
 }): Node {
-  const node = (
+  return (
     <Tap name={picture} width={WIDTH} height={HEIGHT} bind={[item, 'm_button']}>
       <Picture x={2} y={-5} frame={`Textures/jianghu/${picture}`} bind={[item, 'm_picture']} />
       <Box name="inhabitants" y={-HEIGHT / 2 + 14} bind={[item, 'm_inhabitants']}>
@@ -127,6 +127,4 @@ export function PlaceCard({
       <RedPoint x={WIDTH / 2 - 8} y={HEIGHT / 2 - 8} active={false} bind={[item, 'm_redPoint']} />
     </Tap>
   );
-  node.addComponent(item);
-  return node;
 }

@@ -37,6 +37,7 @@ export interface WindowData {
   [WindowID.UIGetRewardDialog]: GetRewardData;
   [WindowID.UIAddItemDialog]: AddItemData;
   [WindowID.UIOnlineRewardDialog]: { Type: OnlineRewardType };
+  [WindowID.UIHubiaoPKDialog]: { LevelID: number };
 }
 
 export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;

@@ -1,0 +1,66 @@
+import { ConfigType } from '@content/ConfigType';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { winEscortStage } from '@game/deeds/escort';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
+import { FightMode } from '../FightMode';
+import type { JoinActorData } from '../FightUtils';
+import { seatedIn } from '../lineups';
+import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
+
+export interface HubiaoData {
+  levelID: number;
+}
+
+/** The next stage of the escort road is won from whoever waits there. */
+export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
+  get LevelID(): number {
+    return this.data.levelID;
+  }
+
+  protected override InitMonsterConfig(): JoinActorData[] {
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.PVE1HuBiao, this.LevelID);
+    return row ? seatedIn(row) : [];
+  }
+
+  protected override OnSetLevelWin(): ShowResult {
+    const frActorDataList = this.GetFightResultEnemyDataList();
+    winEscortStage();
+    EventDispacher.Instance.Dispach(GEvent.HuBiaoTask);
+    EventDispacher.Instance.Dispach(GEvent.FinishJianghuFuBen);
+    this.tell('pass');
+    return () =>
+      this.battle.windows?.show(WindowID.UIFightWinDialog, {
+        ItemID: this.LevelID,
+        fightMode: FightMode.Hubiao,
+        // The first tokens are on their way: there is something to learn.
+        exitFightCb: () => {
+          if (this.LevelID === HuBiaoUtils.InitLevelID) NewGuideManager.Instance.TriggerGuide(NewGuideType.HubiaoToken);
+        },
+        frActorDataList,
+      });
+  }
+
+  protected override OnSetLevelFail(): ShowResult {
+    const frActorDataList = this.GetFightResultEnemyDataList();
+    this.tell('lost');
+    return () =>
+      this.battle.windows?.show(WindowID.UIFightFailDialog, {
+        LevelID: this.LevelID,
+        ChapterID: Number(GameDataManager.Instance.ChapterData.GetChapterID()),
+        fightMode: FightMode.Hubiao,
+        frActorDataList,
+      });
+  }
+
+  private tell(end: 'pass' | 'lost'): void {
+    const stage = this.LevelID - HuBiaoUtils.InitLevelID + 1;
+    DataStatisticsManager.Instance.AfEvent(`第${stage}关相关`, `act_hubiao_${stage}_${end}`, undefined, true);
+  }
+}

@@ -1,0 +1,14 @@
+import { Component, type Label, type Sprite } from '@engine';
+import { FightConfigUtils } from '@game/Fight/FightConfigUtils';
+
+/** Somebody who waits at a stage, with what he can do. */
+export class UIEnemyIcon extends Component {
+  m_icon!: Sprite;
+  m_powerLabel!: Label;
+
+  Init({ ItemID, Power }: { ItemID: string; Power: string }): void {
+    this.m_powerLabel.text = Power;
+    const enemy = FightConfigUtils.GetEnemyConfig(ItemID);
+    if (enemy) this.m_icon.picture = `heroIcon:${enemy.mapIcon}`;
+  }
+}

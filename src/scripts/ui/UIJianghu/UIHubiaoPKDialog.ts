@@ -1,0 +1,89 @@
+import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Label, Layout, Node, Prefab, Puppet } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
+import { stagePrizes } from '@game/deeds/prizes';
+import { ActorUtils } from '@game/Fight/ActorUtils';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { foePower, seatedIn } from '@game/Fight/lineups';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { showGoods } from '../common/goodsLooks';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { enterFight } from './enterFight';
+import { HuBiaoUtils } from './HuBiaoUtils';
+import type { UIEnemyIcon } from './UIEnemyIcon';
+
+/** Who waits at a stage of the escort road, and what is won from him. */
+export class UIHubiaoPKDialog extends UIBase<{ LevelID: number }> {
+  override UIType = UIType.Dialog;
+
+  m_titleLabel!: Label;
+  m_closeBtn!: Button;
+  m_fightBtn!: ActionButton;
+  /** The strongest of them stands on the roller. */
+  m_leader!: Puppet;
+  m_ownPowerLabel!: Label;
+  m_enemyPowerLabel!: Label;
+  m_iconLayout!: Layout;
+  m_iconPrefab!: Prefab<UIEnemyIcon>;
+  readonly m_prizes: GoodsTile[] = [];
+
+  private levelID = HuBiaoUtils.InitLevelID;
+
+  /** What a lesson points at. */
+  get FightBtn(): Node {
+    return this.m_fightBtn.node;
+  }
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_fightBtn.onClick(this.OnClickFight, this);
+    this.OnClickMask(() => this.OnClickClose());
+  }
+
+  override Show(data: { LevelID: number }): void {
+    super.Show(data);
+    this.levelID = data.LevelID;
+    const config = ConfigManager.Instance;
+    const stage = config.GetConfigByType(ConfigType.PVE1HuBiao, this.levelID);
+    if (!stage) return;
+    this.m_titleLabel.text = config.GetConfigNameByType(ConfigType.PVE1HuBiao, this.levelID, 'Name');
+
+    const enemies = seatedIn(stage).map((enemy) => ({
+      ...enemy,
+      power: ActorUtils.CalculateEnemyFightPower(enemy.ItemLevel, enemy.ItemStar),
+    }));
+    this.m_iconLayout.node.destroyAllChildren();
+    for (const { ItemID, power } of enemies) {
+      const icon = this.m_iconPrefab.make();
+      icon.Init({ ItemID, Power: StringUtils.NumberFormatter(power, 0) });
+      this.m_iconLayout.node.addChild(icon.node);
+    }
+    const leader = enemies.reduce((best, enemy) => (enemy.power > best.power ? enemy : best));
+    this.m_leader.path = `Actors/${config.GetConfigByType(ConfigType.Monster, leader.ItemID)?.Model}`;
+    this.m_ownPowerLabel.text = StringUtils.NumberFormatter(EmbattleManager.Instance.TotalPower);
+    this.m_enemyPowerLabel.text = StringUtils.NumberFormatter(foePower(stage));
+
+    const prizes = stagePrizes(stage);
+    this.m_prizes.forEach((tile, index) => {
+      const prize = prizes[index];
+      tile.node.active = prize !== undefined;
+      if (prize) showGoods(tile, prize.id, `x${StringUtils.NumberFormatter(prize.amount)}`);
+    });
+  }
+
+  OnClickFight(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+    enterFight(FightMode.Hubiao, { levelID: this.levelID });
+    EventDispacher.Instance.Dispach(GEvent.Guide_WorldChallenge);
+    const stage = this.levelID - HuBiaoUtils.InitLevelID + 1;
+    DataStatisticsManager.Instance.AfEvent(`第${stage}关相关`, `act_hubiao_${stage}_enter`, undefined, true);
+  }
+}

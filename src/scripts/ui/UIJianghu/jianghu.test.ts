@@ -1,0 +1,135 @@
+import { system } from '@engine';
+import { winEscortStage } from '@game/deeds/escort';
+import { FightMode } from '@game/Fight/FightMode';
+import { fightOut } from '@game/Fight/fightOut';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { UIManager } from '@game/Managers/UIManager';
+import { setClock } from '@game/testing/newGame';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import type { UIHubiaoHangupDialog } from './UIHubiaoHangupDialog';
+import type { UIHubiaoPKDialog } from './UIHubiaoPKDialog';
+import { HubiaoPointState } from './UIHubiaoPoint';
+import { UIJianghuItem } from './UIJianghuItem';
+import type { UIJianghuPanel } from './UIJianghuPanel';
+import { UIPlaceItem } from './UIPlaceItem';
+
+const game = () => GameDataManager.Instance;
+const escorts = () => game().GetDataByType(SaveDataType.Hubiao);
+const openPage = () => show<UIJianghuPanel>(WindowID.UIJianghuPanel);
+let tips: string[];
+
+/** The player stands in that town of the road. */
+function standIn(town: number): void {
+  game().ChapterData.GetCurrentChapter().LevelID = String(LevelManager.Instance.TransformLevelIndexToID(town));
+}
+
+beforeEach(async () => {
+  system.platform = 'native';
+  await openGame();
+  tips = [];
+  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+});
+afterEach(async () => {
+  await closeGame();
+  system.platform = 'browser';
+});
+
+it('opens one place after the other, and tells when', async () => {
+  const page = await openPage();
+  const places = () => page.node.getComponentsInChildren(UIJianghuItem);
+  const open = () =>
+    places()
+      .map(({ IsLock }) => (IsLock ? '-' : 'o'))
+      .join('');
+  expect(open()).toBe('-------');
+  for (const place of places()) place.OnClickLock();
+  expect(tips).toEqual(['通过第3关卡后解锁', ...[11, 6, 12, 8, 9, 14].map((town) => `到达第${town}关解锁此副本`)]);
+  const seen = [3, 8, 14].map((town) => {
+    standIn(town);
+    page.Show();
+    return open();
+  });
+  expect(seen).toEqual(['o------', 'o-o-o--', 'ooooooo']);
+});
+
+it('speaks of the tower only outside the app', async () => {
+  expect((await openPage()).m_Layout.children).toHaveLength(6);
+  UIManager.Instance.DestroyAllWindows([], true);
+  system.platform = 'browser';
+  expect((await openPage()).m_Layout.children).toHaveLength(7);
+});
+
+it('leads to a window, or says that it is still to come', async () => {
+  standIn(14);
+  const page = await openPage();
+  const asked = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+  for (const place of page.node.getComponentsInChildren(UIPlaceItem)) place.OnClickItem();
+  expect(asked.mock.calls.map(([id]) => WindowID[id])).toEqual([
+    'UIWulinDuplicateDialog',
+    'UISmashEgg',
+    'UIExploreDialog',
+    'UIJumpingChessDialog',
+    'UIArenaDialog',
+    'UIChallengeDialog',
+  ]);
+});
+
+it.each([
+  [34001, '...!>>>'],
+  [34003, '.vv!>>>'],
+  [34399, 'vvv!>..'],
+])('shows the stages around %i on the escort road', async (levelID, expected) => {
+  standIn(3);
+  escorts().FinishLevel(levelID);
+  const { m_points } = (await openPage()).UIHubiao;
+  expect(m_points.map(({ PointState }) => '.v!>'[PointState]).join('')).toBe(expected);
+  for (const point of m_points) if (point.PointState !== HubiaoPointState.Current) point.OnClickPoint();
+  expect(new Set(tips).size).toBe(expected.includes('v') ? 2 : 1);
+});
+
+it('pays what the escorts have earned once, and shows it at once', async () => {
+  standIn(3);
+  setClock('2026-05-01T12:00');
+  game().HeroData.AddHero(10002);
+  const { UIHubiao: card } = await openPage();
+  winEscortStage();
+  game().Token = 0;
+  const dialog = await show<UIHubiaoHangupDialog>(WindowID.UIHubiaoHangupDialog);
+  dialog.OnClickGetBtn();
+  expect([tips, game().Token.toNumber()]).toEqual([['奖励不足，请稍后再来领取'], 0]);
+
+  setClock('2026-05-01T12:10');
+  game().ElapseUpdateSeconds(1);
+  // The first stage brings 5 tokens a minute, and everybody gets 5.
+  expect([card.m_total.text, dialog.m_amountLabel.text, dialog.m_timeLabel.text]).toEqual(['100', 'x 100', '00:10:00']);
+  dialog.OnClickGetBtn();
+  dialog.OnClickGetBtn();
+  expect([card.m_total.text, game().Token.toNumber(), dialog.IsClosing]).toEqual(['0', 100, true]);
+});
+
+it('previews a stage, whose robbers the player then fights for its prizes', async () => {
+  standIn(3);
+  (await openPage()).UIHubiao.OnClickNextLevel();
+  const preview = await whenOpen<UIHubiaoPKDialog>(WindowID.UIHubiaoPKDialog);
+  expect(preview.m_iconLayout.node.children).toHaveLength(1);
+  expect(preview.m_prizes.map(({ countLabel }) => countLabel.text)).toEqual(['x40', 'x2']);
+
+  game().HeroData.AddHero(10001);
+  game().HeroData.UpgradeHeroLevel(10001, 20);
+  game().GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(0);
+  game().Token = 0;
+  expect(fightOut(FightMode.Hubiao, { levelID: escorts().LevelID })).toBe('Win');
+  expect([escorts().LevelID, game().Token.toNumber()]).toEqual([34002, 40]);
+  expect((await openPage()).UIHubiao.m_points[2].PointState).toBe(HubiaoPointState.Pass);
+});
+
+it('keeps the stage of a lost fight', () => {
+  game().HeroData.AddHero(10001);
+  game().GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(0);
+  escorts().FinishLevel(34200);
+  expect([fightOut(FightMode.Hubiao, { levelID: 34200 }), escorts().LevelID]).toEqual(['Fail', 34200]);
+});
