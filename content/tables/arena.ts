@@ -1,4 +1,5 @@
 /** The arena: forty-five ranks, and those who wait there. */
+import { arenaLevel, modes } from '../economy/modes';
 import { ARENA_POINT, YUANBAO } from '../goods';
 import { arenaNames, heroes, type Quality } from '../story';
 import tierNames from '../texts/ArenaRankLevel';
@@ -33,11 +34,11 @@ export const PVPRank: Table<'PVPRank'> = tableOf(numbers(RANKS, 830001), (_, ran
     WinReward1Type: ARENA_POINT,
     WinReward1Num: 20 + 2 * rank,
     WinReward2Type: YUANBAO,
-    WinReward2Num: 2,
+    WinReward2Num: modes.arena.yuanbao,
     LoseReward1Type: ARENA_POINT,
     LoseReward1Num: 5,
     RankTeasureID: YUANBAO,
-    RankTeasureNum: 20 + 5 * tier,
+    RankTeasureNum: modes.arena.newRank,
   };
 });
 
@@ -57,7 +58,7 @@ function lineup(rank: number, index: number): Written<'PVPLunJian'> {
     return [
       [`Hero${seat + 1}ID`, hero.id],
       [`Hero${seat + 1}Star`, star],
-      [`Hero${seat + 1}Level`, 22 + 3 * rank + index],
+      [`Hero${seat + 1}Level`, arenaLevel(rank, index)],
     ];
   });
   return Object.fromEntries(seats.flat());

@@ -1,5 +1,6 @@
 /** The escort road: four hundred stages, ten outside each town. */
 import { nice, tokensBelow } from '../economy/growth';
+import { closeness, modes, way } from '../economy/modes';
 import { parameters } from '../economy/parameters';
 import { GOLD_KEY, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
 import { towns } from '../story';
@@ -11,23 +12,30 @@ const { reward, foe } = parameters.escort;
 
 const placeName: Words = ['{0}·{1}', '{0}·{1}', '{0} · {1}', '{0}・{1}', '{0} · {1}'];
 
-/** Every fiftieth stage gives a golden key, every tenth a silver one. */
-function prize(stage: number): { LevelReward2Type: number; LevelReward2Num: number } {
-  if (stage % 50 === 0) return { LevelReward2Type: GOLD_KEY, LevelReward2Num: 1 };
-  if (stage % 10 === 0) return { LevelReward2Type: SILVER_KEY, LevelReward2Num: 1 };
-  return { LevelReward2Type: YUANBAO, LevelReward2Num: 2 };
+/** Every fiftieth stage gives a golden key, every tenth a silver one; where the stages lie closer, every so much later. */
+function prizes(stage: number) {
+  const close = closeness(stage);
+  // Whoever stands at the end of the road can win its last stage for ever.
+  if (stage === modes.escort.stages) return { LevelReward1Type: TOKEN, LevelReward1Num: 1 };
+  const second = (LevelReward2Type: number, LevelReward2Num: number) => ({
+    LevelReward1Type: TOKEN,
+    LevelReward1Num: nice((30 + 3 * tokensBelow(way(stage))) / close),
+    LevelReward2Type,
+    LevelReward2Num,
+  });
+  if (stage % (50 * close) === 0) return second(GOLD_KEY, 1);
+  if (stage % (10 * close) === 0) return second(SILVER_KEY, 1);
+  return second(YUANBAO, 2 / close);
 }
 
-export const PVE1HuBiao: Table<'PVE1HuBiao'> = tableOf(numbers(400, 34001), (_, index) => {
+export const PVE1HuBiao: Table<'PVE1HuBiao'> = tableOf(numbers(modes.escort.stages, 34001), (_, index) => {
   const stage = index + 1;
   const town = towns[Math.floor(index / 10)];
   const fighters = Math.min(5, 1 + Math.floor(index / 5));
   return {
     Name: compose(placeName, town.town, (index % 10) + 1),
-    NormalReward: nice(reward.slope * stage ** reward.power),
-    ...guards(shareLevels(stage * foe * fighters, fighters), town.foes, index),
-    LevelReward1Type: TOKEN,
-    LevelReward1Num: nice(30 + 3 * tokensBelow(stage)),
-    ...prize(stage),
+    NormalReward: nice((reward.slope * way(stage) ** reward.power) / closeness(stage)),
+    ...guards(shareLevels(way(stage) * foe * fighters, fighters), town.foes, index),
+    ...prizes(stage),
   };
 });

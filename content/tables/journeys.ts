@@ -1,46 +1,64 @@
 /** The other ways of the jianghu: the Wulin journey, challenges, expeditions and jumping chess. */
 import { heroLevel, nice } from '../economy/growth';
-import { CHALLENGE_POINT, EPIC_FRAGMENT, YUANBAO } from '../goods';
+import { above, challengeLevel, modes, ranksIn, wulinLevel, wulinTokens } from '../economy/modes';
+import { CHALLENGE_POINT, EPIC_FRAGMENT, TOKEN, YUANBAO } from '../goods';
 import { foes, heroes } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { body } from './body';
-import { guards, shareLevels } from './guards';
+import { guards } from './guards';
 import { shardOf } from './items';
 import { packs } from './packs';
 import { openedByTown } from './unlocks';
 
-const everybody = foes.map((foe) => foe.id);
+/** Foes of the ranks that belong there; `turn` brings others in every stage. */
+function gauntlet(
+  level: number,
+  stage: number,
+  { stages, foes: count }: { stages: number; foes: number },
+  turn: number,
+) {
+  const ranks = ranksIn(stage, stages, count);
+  const who = ranks.map((rank, place) => {
+    const fitting = foes.filter((foe) => foe.rank === rank);
+    return fitting[(turn + place) % fitting.length].id;
+  });
+  return guards(
+    ranks.map((rank) => ({ level: Math.max(1, level + above[rank]) })),
+    who,
+    0,
+  );
+}
 
-/** Five fighters whose levels rise from stage to stage, beginning with what a town's heroes can do. */
-const fiveFoes = (fromTown: number, stage: number, turn: number) =>
-  guards(shareLevels(5 * (heroLevel(fromTown) - 10 + 1.6 * stage), 5), everybody, turn);
-
-const wulin = { chapters: 30, stages: 5 };
+const { wulin, challenge } = modes;
+/** The first chapter of the Wulin journey belongs to the town that opens it, and so on. */
+const townOf = (chapter: number) => openedByTown.wulin + chapter;
 
 export const Chapter2WuLin: Table<'Chapter2WuLin'> = tableOf(numbers(wulin.chapters, 3601), (_, chapter) => {
-  const { Attack, HP, AttackSpeed } = body(Math.max(1, Math.round(heroLevel(openedByTown.wulin) * 0.5 + 4 * chapter)));
+  const { Attack, HP, AttackSpeed } = body(Math.round(heroLevel(townOf(chapter)) / 2));
   return {
     StartID: 35001 + chapter * wulin.stages,
     EndID: 35000 + (chapter + 1) * wulin.stages,
     ChapterRestrict: nice(((Attack / AttackSpeed) * HP) / 1000),
     ChapterReward1Type: YUANBAO,
-    ChapterReward1Num: 10,
+    ChapterReward1Num: wulin.yuanbao,
     ChapterReward2Type: EPIC_FRAGMENT,
-    ChapterReward2Num: 2,
+    ChapterReward2Num: wulin.epicShards,
   };
 });
 
 export const PVE2WuLin: Table<'PVE2WuLin'> = tableOf(
   numbers(wulin.chapters * wulin.stages, 35001),
-  (_, stage): Written<'PVE2WuLin'> => ({
-    ...fiveFoes(openedByTown.wulin, stage, stage * 3),
-    LevelReward1Type: YUANBAO,
-    LevelReward1Num: 1,
-  }),
+  (_, index): Written<'PVE2WuLin'> => {
+    const [town, stage] = [townOf(Math.floor(index / wulin.stages)), 1 + (index % wulin.stages)];
+    return {
+      ...gauntlet(wulinLevel(town, stage), stage, wulin, index * 3),
+      LevelReward1Type: TOKEN,
+      LevelReward1Num: nice(wulinTokens(town)),
+    };
+  },
 );
 
-const challenge = { chapters: 30, stages: 4 };
 const kinds = [1, 2, 3];
 /** The three kinds have their chapters and stages one behind the other. */
 const firstChapter = (kind: number) => 3811 + (kind - 1) * challenge.chapters;
@@ -67,9 +85,7 @@ export const Chapter3TiaoZhan: Table<'Chapter3TiaoZhan'> = Object.fromEntries(
         StartID: firstStage(kind) + chapter * challenge.stages,
         EndID: firstStage(kind) + (chapter + 1) * challenge.stages - 1,
         ChapterReward1Type: CHALLENGE_POINT,
-        ChapterReward1Num: 20 + 2 * chapter,
-        ChapterReward2Type: YUANBAO,
-        ChapterReward2Num: 5,
+        ChapterReward1Num: challenge.chapterPoints,
       },
     ]),
   ),
@@ -77,25 +93,29 @@ export const Chapter3TiaoZhan: Table<'Chapter3TiaoZhan'> = Object.fromEntries(
 
 export const PVE5TiaoZhan: Table<'PVE5TiaoZhan'> = Object.fromEntries(
   kinds.flatMap((kind) =>
-    numbers(challenge.chapters * challenge.stages, 0).map((stage): [number, Written<'PVE5TiaoZhan'>] => [
-      firstStage(kind) + stage,
-      {
-        ...fiveFoes(openedByTown.challenge, stage, stage * 5 + kind),
-        LevelReward1Type: CHALLENGE_POINT,
-        LevelReward1Num: 10 + Math.floor(stage / 4),
-      },
-    ]),
+    numbers(challenge.chapters * challenge.stages, 0).map((index): [number, Written<'PVE5TiaoZhan'>] => {
+      const [chapter, stage] = [1 + Math.floor(index / challenge.stages), 1 + (index % challenge.stages)];
+      const level = challengeLevel(openedByTown.challenge, chapter, stage);
+      return [
+        firstStage(kind) + index,
+        {
+          ...gauntlet(level, stage, challenge, index * 5 + kind),
+          LevelReward1Type: CHALLENGE_POINT,
+          LevelReward1Num: challenge.points,
+        },
+      ];
+    }),
   ),
 );
 
 /** Goods, price in challenge points, times that they can be bought. */
 const shelves: [pool: number[], price: number, times: number][] = [
-  [[packs.coins60], 20, 2],
-  [[packs.tokens60], 30, 2],
-  [[packs.epicShards], 30, 5],
-  [[packs.legendShards], 60, 3],
-  [[packs.silverKey], 50, 2],
-  [[packs.goldKey, packs.anyShard], 150, 1],
+  [[packs.coins60], 60, 1],
+  [[packs.tokens60], 80, 1],
+  [[packs.epicShards], 60, 5],
+  [[packs.legendShards], 80, 3],
+  [[packs.silverKey], 400, 1],
+  [[packs.goldKey], 1000, 1],
 ];
 
 export const ShopTiaoZhan: Table<'ShopTiaoZhan'> = tableOf(numbers(shelves.length, 39001), (_, index) => {

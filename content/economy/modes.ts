@@ -1,0 +1,55 @@
+/**
+ * What the side modes ask and pay, as few numbers. Fights there fill the time and pay little; what a player does every
+ * day pays work, and only what is won once pays treasure. Change a value, let the simulated players travel, decide.
+ */
+import type { FoeRank } from '../story';
+import { heroLevel, tokenRate } from './growth';
+
+export const modes = {
+  /** Behind this stage the escort's stages lie so many times as close, and each pays its part. */
+  escort: { stages: 400, denseFrom: 150, dense: 2 },
+  /** A chapter for every town from the one that opens the journey. Its last stage stands so many levels below the town's heroes. */
+  wulin: { chapters: 30, stages: 5, foes: 5, below: 3, step: 3, tokenMinutes: 4, yuanbao: 10, epicShards: 3 },
+  /** Each school has chapters of its own, and three of its heroes meet three foes. */
+  challenge: { chapters: 60, townsEach: 0.45, stages: 6, foes: 3, below: 14, step: 2, points: 4, chapterPoints: 8 },
+  /** Levels of the rivals, from rank to rank and around it. */
+  arena: { level: 30, perRank: 3.8, spread: 4, yuanbao: 1, newRank: 5 },
+};
+
+const { escort, wulin, challenge, arena } = modes;
+
+/** Levels that a foe of each rank stands above its stage. */
+export const above: Record<FoeRank, number> = { small: -2, strong: 0, boss: 6 };
+
+/** Who stands in stage 1, 2 … of a chapter: ever more strong ones, and a boss in the last. */
+export function ranksIn(stage: number, stages: number, count: number): FoeRank[] {
+  const strong = Math.floor((stage / stages) * count);
+  return Array.from({ length: count }, (_, place) => {
+    if (stage === stages && place === 0) return 'boss';
+    return place < strong ? 'strong' : 'small';
+  });
+}
+
+/** How many times closer than at first the stages of the escort road lie there. */
+export const closeness = (stage: number): number => (stage > escort.denseFrom ? escort.dense : 1);
+
+/** How far along the escort road a stage lies. */
+export const way = (stage: number): number =>
+  Math.min(stage, escort.denseFrom) + Math.max(0, stage - escort.denseFrom) / escort.dense;
+
+/** Level of a stage of the Wulin journey in the chapter that belongs to a town. */
+export const wulinLevel = (town: number, stage: number): number =>
+  heroLevel(town) - wulin.below - wulin.step * (wulin.stages - stage);
+
+/** Tokens for such a stage. It can be won again every day. */
+export const wulinTokens = (town: number): number => wulin.tokenMinutes * tokenRate(town);
+
+/** Level of a stage in the given chapter of a challenge, both counted from 1. */
+export const challengeLevel = (firstTown: number, chapter: number, stage: number): number =>
+  heroLevel(firstTown + challenge.townsEach * (chapter - 1)) -
+  challenge.below -
+  challenge.step * (challenge.stages - stage);
+
+/** Level of rival 0 to 3 of an arena rank, which is counted from 0. */
+export const arenaLevel = (rank: number, rival: number): number =>
+  Math.round(arena.level + arena.perRank * rank + arena.spread * (rival - 1.5));
