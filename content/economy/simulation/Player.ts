@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
-import { random } from '@engine';
+import { earnedWhileAway, takeCoinsOfAbsence } from '@game/deeds/absence';
 import { escortRate, hurryEscorts, takeEscortPay, winEscortStage } from '@game/deeds/escort';
+import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero, takeOver } from '@game/deeds/town';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
@@ -12,28 +13,23 @@ import { parameters } from '../parameters';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
 import {
   addStar,
-  assign,
   buy,
   cards,
   chapter,
   claim,
   closedBuilding,
-  coinsInTown,
-  coinsWhileAway,
-  collect,
   escortRecord,
+  goOn,
   heroes,
   isClaimed,
   lookAtCards,
   mayAddStar,
-  moveOn,
   openBuildings,
   own,
   placeOf,
   setting,
   sheet,
   starRow,
-  takeOver,
   town,
   train,
   trainingPrice,
@@ -118,7 +114,6 @@ export class Player {
   /** Guards who won, and the power that the player wants before he tries again. */
   private avoided = new Map<Guarded, number>();
   private lastUpgraded?: { building: ItemModel_Building; at: number };
-  private tripledAt = 0;
 
   /** There is one game at a time: a player has to be done before the next one comes. */
   constructor(
@@ -150,10 +145,9 @@ export class Player {
     const away = at - this.now;
     stayAway(away);
     this.now = at;
-    const coins = this.habits.staysInTown ? 0 : coinsWhileAway();
     if (day !== this.day) this.beginDay(day);
-    if (coins > 0) {
-      own().AddItem(ItemGoodsType.Coin, coins * (this.watchesVideo() ? 2 : 1));
+    if (!this.habits.staysInTown && earnedWhileAway()) {
+      takeCoinsOfAbsence(this.watchesVideo() ? 2 : 1);
       this.did('welcome');
     }
     this.visit(this.habits.visit);
@@ -264,7 +258,7 @@ export class Player {
     });
     this.waited = new Map();
     this.avoided.clear();
-    this.hasArrived = !moveOn();
+    this.hasArrived = !goOn();
     this.enteredTown = this.now;
     if (!this.hasArrived) this.did('town');
   }
@@ -285,7 +279,7 @@ export class Player {
       const able = free.filter((hero) => fits(hero, building));
       const hero = best(able, ({ HeroID }) => worth(HeroID));
       if (!hero || (building.AssignHero && worth(hero.HeroID) <= 1.25 * worth(building.AssignHero))) continue;
-      assign(building, hero.HeroID);
+      sendHero(building, hero.HeroID);
       return this.did('assign');
     }
     return false;
@@ -357,19 +351,17 @@ export class Player {
 
   /** Empties the buildings. Now and then the game offers to triple it for a video. */
   private gathers(): void {
-    const coins = collect();
+    const isOffered = this.free.videos > 0 && isLucky(coinsInTown());
+    collectAll(isOffered && this.watchesVideo() ? 3 : 1);
+    if (isOffered) letLuckRest();
     this.pass(handTime.collect);
-    const isOffered = coins > 0 && this.free.videos > 0 && this.now > this.tripledAt;
-    if (!isOffered || random.next() >= setting('CoinsTriple')) return;
-    this.tripledAt = this.now + 60;
-    if (this.watchesVideo()) own().AddItem(ItemGoodsType.Coin, 2 * coins);
   }
 
   /** Buys something, or tells what the player saves for. */
   private shops(): { for: string; seconds: number } | undefined {
     const { prospects } = this;
     const purse = own().Coin.toNumber();
-    const coins = purse + coinsInTown();
+    const coins = purse + coinsInTown().toNumber();
     const perSecond = Math.max(prospects.income, 1e-9);
     const list = purchases(prospects);
     if (list.length === 0) return { for: 'nothing', seconds: 60 };

@@ -1,8 +1,10 @@
-/** What a player can do on the screens of the town and of the heroes. Each deed pays and acts as its window does. */
+/** What a player sees of the game, and what he does there. */
 import { ConfigType } from '@content/ConfigType';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { LevelManager } from '@game/Fight/LevelManager';
+import { moveOn } from '@game/deeds/road';
+import { claimTask } from '@game/deeds/tasks';
+import { priceOf, raise, takeOver } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
@@ -11,7 +13,6 @@ import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chap
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { GameManager } from '@game/Managers/GameManager';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
 import type { BigNumber } from 'bignumber.js';
@@ -30,6 +31,11 @@ function pay(kind: ItemGoodsType, purse: BigNumber, price: BigNumber.Value): voi
   own().ReduceItem(kind, price);
 }
 
+/** Nobody here tries what the game would refuse. */
+function insist(answer: unknown): void {
+  if (!answer) throw new Error('The game refuses what a player is sure that he can do');
+}
+
 // The town
 
 export const chapter = (): ItemModel_Chapter => own().ChapterData.GetCurrentChapter();
@@ -44,50 +50,9 @@ export const openBuildings = (): ItemModel_Building[] =>
 export const closedBuilding = (): ItemModel_Building | undefined =>
   chapter().GetBuildingsByState(TerritoryBuildOpenState.Locked)[0];
 
-/** Coins that wait in the town. */
-export const coinsInTown = (): number =>
-  openBuildings().reduce((sum, { OutputCoins }) => sum + OutputCoins.toNumber(), 0);
+export const buy = (building: ItemModel_Building): void => insist(takeOver(building, priceOf(building)));
 
-/** What the town earned while the player was away. */
-export function coinsWhileAway(): number {
-  if (!GameManager.Instance.earnedWhileAway()) return 0;
-  return chapter().GetCoinsEarnedIn(own().HangUpData.HangUpDuration).toNumber();
-}
-
-/** Empties every building that has something. */
-export function collect(): number {
-  let sum = 0;
-  for (const building of openBuildings()) {
-    if (building.OutputCoins.isZero()) continue;
-    const coins = building.ReceiveOutputCoins();
-    own().AddItem(ItemGoodsType.Coin, coins);
-    sum += coins.toNumber();
-  }
-  return sum;
-}
-
-export function buy(building: ItemModel_Building): void {
-  pay(ItemGoodsType.Coin, own().Coin, placeOf(building).UnlockCoin);
-  takeOver(building);
-}
-
-/** Bought or won, the building is the player's, and the next one can be. */
-export function takeOver(building: ItemModel_Building): void {
-  chapter().OpenNextLevelBuilding(false);
-  building.SetOccupyState(TerritoryBuildOccupyState.Occupied);
-}
-
-export function upgrade(building: ItemModel_Building, levels: number): void {
-  for (let level = building.Level; level < building.Level + levels; level++) {
-    pay(ItemGoodsType.Coin, own().Coin, building.GetBuildingUpgradeCost(level));
-  }
-  chapter().UpgradeBuildingLevel(building.ItemID, levels);
-}
-
-export function assign(building: ItemModel_Building, heroID: string): void {
-  chapter().RecallHeroFromBuilding(heroID);
-  building.AssignHeroByID(heroID);
-}
+export const upgrade = (building: ItemModel_Building, levels: number): void => insist(raise(building, levels));
 
 // Tasks
 
@@ -107,22 +72,15 @@ export const isClaimed = (taskID: number): boolean =>
   TaskManger.Instance.TaskData.GetTaskItemModelByID(taskID)?.IsRewardGot() ?? false;
 
 export function claim(task: ItemModel_MainTask): void {
-  const { RewardId, RewardNum } = taskRow(task);
-  receive(RewardId, RewardNum);
-  chapter().FinishTask(task.poolIndex);
+  insist(claimTask(task));
   lookAtCards();
 }
 
 /** Goes through the gate. False where the road ends. */
-export function moveOn(): boolean {
-  const left = town();
-  const isChapterOver = chapter().IsInLastLevel();
-  if (isChapterOver && own().ChapterData.IsInLastChapter()) return false;
-  if (isChapterOver) LevelManager.Instance.NextChapter();
-  else LevelManager.Instance.NextLevel();
-  own().AddAssetItem(String(left.LevelRewardType), left.LevelRewardNum);
+export function goOn(): boolean {
+  const hasMoved = moveOn() !== null;
   lookAtCards();
-  return true;
+  return hasMoved;
 }
 
 /** Puts an item into the purse or the backpack. */

@@ -281,7 +281,6 @@ export interface GEventPayloads {
   [GEvent.UpdateNickname]: [name: string];
   [GEvent.UpdateChallengePoint]: [change: { newValue: number; addValue: number }];
   [GEvent.Record_Update]: [seconds: number];
-  [GEvent.Record_Stop]: [how: { isclip: boolean; isShowIcon: boolean }];
   /** A line for the news, with its markup. */
   [GEvent.AddChat]: [line: string];
   [GEvent.AddHero]: [grant: { ItemID: string | number; ItemNum: BigNumber.Value }];

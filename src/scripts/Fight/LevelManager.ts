@@ -4,9 +4,9 @@ import { system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { toNextChapter, toNextTown } from '@game/deeds/road';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chapter';
 import type { SaveData_Chapters } from '@game/GameData/Items/SaveData_Chapters';
 import type { SaveData_Level } from '@game/GameData/Items/SaveData_Level';
@@ -105,8 +105,9 @@ export class LevelManager extends BaseManager {
   NextLevel(): boolean {
     const statistics = DataStatisticsManager.Instance;
     statistics.UpFinishLevel(this.LevelID);
-    if (!this.GetCurrentChapter().GotoNextLevel()) return false;
-    this.OnEnterNextLevel();
+    const arrival = toNextTown();
+    if (!arrival) return false;
+    this.OnEnterNextLevel(arrival.hasGift);
     this.arrive();
     statistics.AfEvent('主线关卡相关', `act_stage_${this.LevelIndex - 1}_finish`, undefined, true);
     return true;
@@ -114,13 +115,13 @@ export class LevelManager extends BaseManager {
 
   /** Moves on to the next chapter; false at the last one. */
   NextChapter(): boolean {
-    if (!this.SaveDataChapters.GotoNextChapter()) return false;
+    if (!toNextChapter()) return false;
     this.arrive();
     return true;
   }
 
   /** The town greets the player: with a gift, if it has one, and with its story. */
-  OnEnterNextLevel(): void {
+  OnEnterNextLevel(hasGift: boolean): void {
     const levelID = this.LevelID;
     DataStatisticsManager.Instance.UpStartLv(levelID);
     const receiveCb = () => {
@@ -128,20 +129,11 @@ export class LevelManager extends BaseManager {
       // What has opened with the town waits for the end of its story.
       if (!story) EventDispacher.Instance.Dispach(GEvent.UnlockNewSystemTips);
     };
-    if (this.receiveGift()) {
+    if (hasGift) {
       UIManager.Instance.ShowWindow(WindowID.UINewLevelRewardDialog, { levelID, receiveCb }, undefined, receiveCb);
     } else {
       receiveCb();
     }
-  }
-
-  /** The gift of the town's gate, an item or a hero, is the player's before any window shows it. */
-  private receiveGift(): boolean {
-    const { EnterLevelRewardType: id, EnterLevelRewardNum: count } = this.GetLevelConfig() ?? {};
-    if (!id || !count) return false;
-    const game = GameDataManager.Instance;
-    game.AddItem(String(id).startsWith('410') ? game.GetItemTypeByID(id) : ItemGoodsType.Hero, count, id);
-    return true;
   }
 
   // Ranks among friends

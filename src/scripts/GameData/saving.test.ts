@@ -317,10 +317,5 @@ test('a recording counts its seconds and ends by itself', () => {
   const heard = hear(GEvent.Record_Update, GEvent.Record_Stop);
   game().GetDataByType(SaveDataType.RecordScreen).OnRecorder(3);
   director.run(5, 0.5);
-  expect(heard).toEqual([
-    ['Record_Update', 1],
-    ['Record_Update', 2],
-    ['Record_Update', 3],
-    ['Record_Stop', { isclip: false, isShowIcon: true }],
-  ]);
+  expect(heard).toEqual([['Record_Update', 1], ['Record_Update', 2], ['Record_Update', 3], ['Record_Stop']]);
 });

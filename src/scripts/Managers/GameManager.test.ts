@@ -99,7 +99,7 @@ describe('whoever comes', () => {
     change();
     const goOn = vi.fn();
     manager().ShowSign(goOn);
-    expect([names(), goOn.mock.calls.length]).toEqual([[], 0]);
+    expect([names(), goOn.mock.calls.length]).toEqual([[], 1]);
   });
 
   it('finds the calendar of his build, and none when the day is claimed', () => {

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { Component, clock, director, Node } from '@engine';
+import { Component, director, Node } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EnumAudioBG } from '@game/Common/EnumAudio';
@@ -7,7 +7,8 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { FPSUtils } from '@game/Common/FPSUtils';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
-import { TimeUtils } from '@game/Common/TimeUtils';
+import { earnedWhileAway } from '@game/deeds/absence';
+import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { LevelManager } from '@game/Fight/LevelManager';
@@ -15,13 +16,13 @@ import { SkillManager } from '@game/Fight/Skill/SkillManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { signInWindow } from '@game/ui/common/signInWindow';
 import type { UIBase } from '@game/ui/common/UIBase';
 import { UIMainBtnType, WindowID } from '@game/ui/common/UIEnums';
 import type { LevelLoadingData } from '@game/ui/loading/UILevelLoading';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { fightWindows } from '@game/ui/UIFight/fightWindows';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { AbsenceManager } from './AbsenceManager';
 import { AudioManager } from './AudioManager';
 import { ConfigManager } from './ConfigManager';
@@ -279,21 +280,8 @@ export class GameManager extends Component {
   // What greets the player when he comes, and when he comes back
 
   ShowPopUI(): void {
-    if (this.earnedWhileAway()) this.ShowOffLineReward(() => this.ShowSign());
+    if (earnedWhileAway()) this.ShowOffLineReward(() => this.ShowSign());
     else this.ShowSign();
-  }
-
-  /** Whether the player was away long enough, and has a town that works without him. */
-  earnedWhileAway(): boolean {
-    const left = GameDataManager.Instance.UserData.GetOfflineTime();
-    const setting = ConfigManager.Instance;
-    if (left <= 0 || (clock.now() - left) / 1000 < setting.GetSettingConfigValueByID('CoinOfflineLimit')) return false;
-    const chapter = LevelManager.Instance.GetCurrentChapter();
-    return (
-      chapter.LevelIndex >= setting.GetSettingConfigValueByID('CoinOffLineUnlock') &&
-      chapter.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied).length > 0 &&
-      chapter.GetHeroAutoCoinsBuildings().length > 0
-    );
   }
 
   /** Offers what the town has earned meanwhile; `goOn` is called when that is settled. */
@@ -311,14 +299,10 @@ export class GameManager extends Component {
   }
 
   ShowSign(goOn?: Callback): void {
-    const { SignData } = GameDataManager.Instance;
-    const checkingTask = String(ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock'));
-    if (!TaskManger.Instance.IsTaskShownAndFinished(checkingTask)) return;
-    if (SignData.Issign || TimeUtils.IsSameDayTimestamp(SignData.LastSignTime, clock.now())) return;
-    if (!LESSONS_BEFORE_SIGN_IN.every((lesson) => NewGuideManager.Instance.IsCompleteByType(lesson))) return;
-    if (!AppUtils.isAppOrTestBuild()) this.greet(WindowID.UISignWindow, goOn);
-    else if (SignData.IsRecMonthSignByID(SignData.InitID + SignData.GetCurrDay())) goOn?.();
-    else this.greet(WindowID.UINewSignWindow, goOn);
+    const guide = NewGuideManager.Instance;
+    const isDue = isSignInOpen() && !hasSignedIn();
+    if (!isDue || !LESSONS_BEFORE_SIGN_IN.every((lesson) => guide.IsCompleteByType(lesson))) goOn?.();
+    else this.greet(signInWindow(), goOn);
   }
 
   /** Opens a window and goes on when it is closed, or when there is none. */

@@ -1,4 +1,3 @@
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
@@ -11,7 +10,9 @@ import { BigNumber } from 'bignumber.js';
  */
 export function earningsIn(seconds: number, kind: ItemGoodsType.Coin | ItemGoodsType.token, basic: number): BigNumber {
   if (kind === ItemGoodsType.Coin) {
-    const coins = LevelManager.Instance.GetCurrentChapter().IncomePerSecond.plus(basic).multipliedBy(seconds);
+    const coins = GameDataManager.Instance.ChapterData.GetCurrentChapter()
+      .IncomePerSecond.plus(basic)
+      .multipliedBy(seconds);
     // Three thirds of a coin are a coin.
     return coins.dp(6);
   }

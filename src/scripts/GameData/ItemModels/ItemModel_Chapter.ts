@@ -6,7 +6,6 @@ import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import {
   TerritoryBuildOccupyState,
   TerritoryBuildOpenState,
@@ -146,7 +145,7 @@ export class ItemModel_Chapter extends BaseItemModel {
 
   /** The reward of one of the town's tasks was taken. */
   FinishTask(poolIndex: number): void {
-    TaskManger.Instance.FinishLevelTask(poolIndex);
+    GameDataManager.Instance.GetDataByType(SaveDataType.Task).FinishTask(poolIndex);
     this.ChapterMainProgress += 1;
     const chapterID = this.ItemID;
     const events = EventDispacher.Instance;

@@ -2,8 +2,6 @@ import { clock, type Timer, timers } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
@@ -63,8 +61,7 @@ export class SaveData_RecordScreen extends BaseData {
       if (this.timeTick < maxSeconds) return;
       console.log(`recorded ${this.timeTick} of ${maxSeconds} seconds`);
       this.StopInterval();
-      const isShowIcon = !UIManager.Instance.FindWindow(WindowID.UIGetRewardDialog);
-      EventDispacher.Instance.Dispach(GEvent.Record_Stop, { isclip: false, isShowIcon });
+      EventDispacher.Instance.Dispach(GEvent.Record_Stop);
     });
   }
 

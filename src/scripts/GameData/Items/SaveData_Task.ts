@@ -73,6 +73,12 @@ export class SaveData_Task extends BaseData {
     return task;
   }
 
+  /** The reward of the town's task at that place was taken. */
+  FinishTask(index: number): void {
+    this.GetTaskItemModelByIndex(index)?.Finish();
+    this.SaveData();
+  }
+
   GetTaskItemModelByIndex(index: number): ItemModel_MainTask | undefined {
     return this.CurLevelTasks.find((task) => task.ItemID === this.GetCurrentLevelTasks()[index]);
   }

@@ -5,9 +5,8 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { LevelManager } from '@game/Fight/LevelManager';
+import { coinsOfAbsence, takeCoinsOfAbsence, timesOfAbsence } from '@game/deeds/absence';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -74,8 +73,8 @@ export class UIHangUpDialog extends UIBase {
     super.Show();
     const { HangUpData, HeroData, ShopData } = GameDataManager.Instance;
     const { HangUpDuration, MaxHangupTime } = HangUpData;
-    this.vipMultiples = Math.max(ShopData.GetVipValueByType(VIPItemType.T9), 1);
-    this.takeIn(LevelManager.Instance.GetCurrentChapter().GetCoinsEarnedIn(HangUpDuration));
+    this.vipMultiples = timesOfAbsence();
+    this.takeIn(coinsOfAbsence());
 
     this.m_heroLabel.text = `${t('Extra.haveHero')} ${HeroData.GetHeroIDListByState(UIHeroState.Activated).length}`;
     this.m_timeLabel.text = TimeUtils.SecToTimeFormat(HangUpDuration, true);
@@ -93,7 +92,7 @@ export class UIHangUpDialog extends UIBase {
 
   /** An absence in the middle of the second view is paid like the one before. */
   private takeIn(coins: BigNumber): void {
-    if (this.multiples) this.pay(coins);
+    if (this.multiples) takeCoinsOfAbsence(this.multiples);
     this.reward = this.multiples ? this.reward.plus(coins) : coins;
   }
 
@@ -122,17 +121,9 @@ export class UIHangUpDialog extends UIBase {
     return this.reward.multipliedBy(this.multiples || 1);
   }
 
-  /** Gives the player coins of his absence, as many times as he has won. Nothing is left of it then. */
-  private pay(coins: BigNumber): void {
-    const { HangUpData } = GameDataManager.Instance;
-    if (HangUpData.HangUpDuration <= 0) return;
-    GameDataManager.Instance.AddItem(ItemGoodsType.Coin, coins.multipliedBy(this.multiples));
-    HangUpData.ReceiveHangupRewards();
-  }
-
   private choose(multiples: number): void {
     this.multiples = multiples;
-    this.pay(this.reward);
+    takeCoinsOfAbsence(multiples);
   }
 
   OnClickGetBtn(): void {

@@ -4,6 +4,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { coinsInTown, isLucky } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -18,6 +19,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { gameFonts } from '@game/Start/GameFonts';
 import type { FingerTip } from '../common/FingerTip';
+import { signInWindow } from '../common/signInWindow';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
@@ -151,14 +153,10 @@ export class UIMain extends UIBase {
   private offerSignIn(): void {
     const guide = NewGuideManager.Instance;
     const { SignData } = GameDataManager.Instance;
-    if (SignData.ShowSignTimesToMain > 0 || guide.IsPlaying || !guide.IsCompleteByType(NewGuideType.UpGradeHero))
-      return;
-    const task = ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock');
-    if (!TaskManger.Instance.IsTaskShownAndFinished(task)) return;
-    const isApp = AppUtils.isAppOrTestBuild();
-    if (isApp ? SignData.IsRecMonthSignByID(SignData.InitID + SignData.GetCurrDay()) : SignData.Issign) return;
+    const isReady = !guide.IsPlaying && guide.IsCompleteByType(NewGuideType.UpGradeHero);
+    if (SignData.ShowSignTimesToMain > 0 || !isReady || !isSignInOpen() || hasSignedIn()) return;
     SignData.ShowSignTimesToMain += 1;
-    UIManager.Instance.ShowWindow(isApp ? WindowID.UINewSignWindow : WindowID.UISignWindow);
+    UIManager.Instance.ShowWindow(signInWindow());
   }
 
   // The first view of the town in a run

@@ -5,7 +5,6 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { GameManager } from '@game/Managers/GameManager';
@@ -13,7 +12,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import type { UIRewardIcon } from '../common/UIRewardIcon';
-import { TaskManger } from '../mainTask/TaskManger';
 
 export interface NextLevelData {
   /** The town that the player would leave. */
@@ -76,23 +74,15 @@ export class UINextLevelArea extends UIBase<NextLevelData> {
     this.RemoveSelf();
     const { reward } = this;
     const levels = LevelManager.Instance;
-    const events = EventDispacher.Instance;
-    events.Dispach(GEvent.Guide_OpenNextLevel);
+    EventDispacher.Instance.Dispach(GEvent.Guide_OpenNextLevel);
     const isChapterOver = levels.GetCurrentChapter().IsInLastLevel();
     if (!(isChapterOver ? levels.NextChapter() : levels.NextLevel())) return;
-    events.Dispach(GEvent.PassLevelTask);
     if (isChapterOver) UIManager.Instance.ShowTips(t('building.enterNextChapter'));
-    // The purse was emptied at the gate, so what he gets comes on top.
-    if (reward) {
-      GameDataManager.Instance.AddAssetItem(reward.ItemID, reward.ItemNum);
-      EffectManager.Instance.ShowTopBarFlyEffectByItemId(reward.ItemID, this.GotoBtn);
-    }
+    if (reward) EffectManager.Instance.ShowTopBarFlyEffectByItemId(reward.ItemID, this.GotoBtn);
     this.ReportNextLevel();
   }
 
   ReportNextLevel(): void {
-    LevelManager.Instance.GetCurrentChapter().RecordEnterLevelTime();
-    TaskManger.Instance.TaskData.RecordStartTasksTime();
     GameManager.Instance.ReportLevelTaskInfos();
     GameManager.Instance.ReportUnfinishedTaskInfos();
   }

@@ -3,9 +3,10 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
+import { signInWindow } from '../common/signInWindow';
 import { OnlineRewardType, SideBarType, WindowID } from '../common/UIEnums';
 import { openFeature } from '../common/windowShortcuts';
-import { hasSignInGift, signInWindow } from './featureButtons';
+import { hasSignInGift } from './featureButtons';
 import { UIBaseButton } from './UIBaseButton';
 
 /** One entry of the side bar. */

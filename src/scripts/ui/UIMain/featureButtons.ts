@@ -1,24 +1,20 @@
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
+import { signInWindow } from '../common/signInWindow';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { DailyTaskManager } from '../dailyTask/DailyTaskManager';
-import { TaskManger } from '../mainTask/TaskManger';
 import { UIBaseButton } from './UIBaseButton';
-
-export const signInWindow = (): WindowID =>
-  AppUtils.isAppOrTestBuild() ? WindowID.UINewSignWindow : WindowID.UISignWindow;
 
 /** Whether the player may sign in and a gift waits: today's or, in the app's month, one of an earlier day. */
 export function hasSignInGift(): boolean {
-  const task = ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock');
-  if (!TaskManger.Instance.IsTaskShownAndFinished(task) || !UIManager.Instance.HasWindow(signInWindow())) return false;
+  if (!isSignInOpen() || !UIManager.Instance.HasWindow(signInWindow())) return false;
   const { SignData } = GameDataManager.Instance;
-  if (!AppUtils.isAppOrTestBuild()) return !SignData.Issign;
+  if (!AppUtils.isAppOrTestBuild()) return !hasSignedIn();
   const today = SignData.GetCurrDay();
   return Array.from({ length: today }, (_, day) => SignData.InitID + day + 1).some(
     (id) => !SignData.IsRecMonthSignByID(id),

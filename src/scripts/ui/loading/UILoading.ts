@@ -28,6 +28,7 @@ import type { HealthAdvice } from '@game/ui/login/HealthAdvice';
 import { showMorning, showTitle } from '@game/ui/login/keyArt';
 import type { PaintedView } from '@game/ui/login/PaintedView';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { TaskHerald } from '../mainTask/TaskHerald';
 import { MainLoadingStep } from './MainLoadingStep';
 
 /** Something that has to be at hand on the main screen, with its share of the bar. */
@@ -188,7 +189,7 @@ export class UILoading extends UIBase<string> {
     begin(LevelManager.Instance, ADManager.Instance, ChatManager.Instance, PlotManager.Instance);
     statistics.EndLoading();
     statistics.EnterMain();
-    begin(TaskManger.Instance, DailyTaskManager.Instance);
+    begin(TaskManger.Instance, TaskHerald.Instance, DailyTaskManager.Instance);
     SaveDataSyncer.Instance.EnableUpload = true;
     const onMapLoaded = () => {
       UIManager.Instance.DestroyWindow(WindowID.UILoading);

@@ -12,8 +12,7 @@ import type { SaveData_Task } from '@game/GameData/Items/SaveData_Task';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { UIManager } from '@game/Managers/UIManager';
-import { LanguageType, WindowID } from '@game/ui/common/UIEnums';
+import { LanguageType } from '@game/ui/common/UIEnums';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { MainTaskInfoList } from './MainTaskInfoList';
@@ -96,9 +95,6 @@ export class TaskManger extends BaseManager {
     const levelID = String(GameDataManager.Instance.ChapterData.GetCurrentChapter().LevelID);
     DataStatisticsManager.Instance.UpTask(name, levelID, task.ItemID, 1, clock.now() - task.StartTime);
     EventDispacher.Instance.Dispach(GEvent.SpecificTaskFinished, { ItemID: task.ItemID, UID: task.UID });
-    if (task.IsShowed() && !this.areCardsInSight()) {
-      UIManager.Instance.ShowUITaskFinishedTips({ TaskID: task.ItemID });
-    }
   }
 
   // What is done
@@ -112,12 +108,6 @@ export class TaskManger extends BaseManager {
   IsTaskShownAndFinished(taskID: string | number): boolean {
     const task = this.TaskData.GetTaskItemModelByID(taskID);
     return Boolean(task?.IsTaskFinished() && task.IsShowed());
-  }
-
-  /** The reward of the town's task at that place was taken. */
-  FinishLevelTask(index: number): void {
-    this.TaskData.GetTaskItemModelByIndex(index)?.Finish();
-    this.TaskData.SaveData();
   }
 
   /** The tasks whose cards belong on the home screen. */
@@ -191,13 +181,5 @@ export class TaskManger extends BaseManager {
     if (task.IsTaskFinished()) this.OnTaskFinished(task);
     const { UID, ItemID, poolIndex } = task;
     EventDispacher.Instance.Dispach(GEvent.UpdateSpecificTaskProgress, { UID, ItemID, poolIndex });
-  }
-
-  /** Whether the player can see the task's card on the home screen. */
-  private areCardsInSight(): boolean {
-    const windows = UIManager.Instance;
-    const isCovered =
-      windows.FindWindow(WindowID.UIBuildingAssign) !== null && windows.FindWindow(WindowID.UIHeroInfoDialog) !== null;
-    return Boolean(windows.FindWindow(WindowID.UIMain)?.node.active) && !isCovered;
   }
 }

@@ -6,9 +6,7 @@ import type { Button, Label, Node, ProgressBar, Sprite } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { LevelManager } from '@game/Fight/LevelManager';
-import { GameDataManager } from '@game/GameData/GameDataManager';
-import type { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { claimTask } from '@game/deeds/tasks';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
@@ -131,23 +129,13 @@ export class UIMainTaskInfo extends UIBase<MainTaskInfoData> {
   OnClickReceive(): void {
     this.PlayClickAudio();
     const { row, task } = this;
-    if (!row?.RewardId || !task?.IsTaskFinished() || task.IsRewardGot()) return;
+    if (!row || !task || !claimTask(task)) return;
+    EffectManager.Instance.ShowFlyEffectByItemId(String(row.RewardId), new BigNumber(row.RewardNum), this.ReceiveBtn);
     events().Dispach(GEvent.Guide_ReceiveTaskReward);
     events().Dispach(GEvent.HideAllFingerTips);
-    events().Dispach(GEvent.FinishChapterTask, { ItemID: task.ItemID });
-    events().Dispach(GEvent.FinishMainTask);
-    this.payReward(row);
-    LevelManager.Instance.GetCurrentChapter().FinishTask(task.poolIndex);
     const settings = ConfigManager.Instance;
     LESSONS.find(([name]) => String(settings.GetSettingConfigValueByID(name)) === task.ItemID)?.[1]();
     this.RemoveSelf();
-  }
-
-  private payReward({ RewardId, RewardNum }: TaskRow): void {
-    const reward = String(RewardId);
-    const kind: ItemGoodsType | undefined = ConfigManager.Instance.GetConfigByType(ConfigType.Item, reward)?.Type;
-    EffectManager.Instance.ShowFlyEffectByItemId(reward, new BigNumber(RewardNum), this.ReceiveBtn);
-    if (kind) GameDataManager.Instance.AddItem(kind, RewardNum, RewardId);
   }
 
   OnClickGoto(): void {

@@ -16,6 +16,7 @@ import type { UIMain } from '../UIMain/UIMain';
 import type { UIMain_taskItem } from '../UIMain/UIMain_taskItem';
 import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import { MainTaskType } from './TaskConstants';
+import { TaskHerald } from './TaskHerald';
 import { TaskManger } from './TaskManger';
 import { goToTask } from './taskWays';
 import type { UIMainTaskInfo } from './UIMainTaskInfo';
@@ -169,6 +170,7 @@ it('a strip from above tells of a task that is done out of sight, and goes again
   home.HideSelf();
   const [task] = tasks();
   task.FinishTarget();
+  expect(TaskHerald.Instance).toBeTruthy();
   TaskManger.Instance.OnTaskFinished(task);
   const strip = await vi.waitFor(() => {
     const found = UIManager.Instance.node.getComponentInChildren(UITaskFinishedTips);

@@ -1,0 +1,34 @@
+import { clock } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import type { BigNumber } from 'bignumber.js';
+import { give } from './purse';
+
+const town = () => GameDataManager.Instance.ChapterData.GetCurrentChapter();
+
+/** Whether the player was away long enough, and has a town that works without him. */
+export function earnedWhileAway(): boolean {
+  const left = GameDataManager.Instance.UserData.GetOfflineTime();
+  const setting = ConfigManager.Instance;
+  if (left <= 0 || (clock.now() - left) / 1000 < setting.GetSettingConfigValueByID('CoinOfflineLimit')) return false;
+  const isOpen = town().LevelIndex >= setting.GetSettingConfigValueByID('CoinOffLineUnlock');
+  return isOpen && town().GetHeroAutoCoinsBuildings().length > 0;
+}
+
+/** Coins that the town has earned in the player's last absence. */
+export const coinsOfAbsence = (): BigNumber =>
+  town().GetCoinsEarnedIn(GameDataManager.Instance.HangUpData.HangUpDuration);
+
+/** How many times the player's VIP level pays them. A video pays them once more. */
+export const timesOfAbsence = (): number =>
+  Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T9), 1);
+
+/** The player takes the coins of his absence, so many times. Nothing is left of it then. */
+export function takeCoinsOfAbsence(times = timesOfAbsence()): void {
+  const { HangUpData } = GameDataManager.Instance;
+  if (HangUpData.HangUpDuration <= 0) return;
+  give({ kind: ItemGoodsType.Coin, amount: coinsOfAbsence().multipliedBy(times) });
+  HangUpData.ReceiveHangupRewards();
+}

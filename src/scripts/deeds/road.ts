@@ -1,0 +1,58 @@
+import { ConfigType } from '@content/ConfigType';
+import type { LevelRow } from '@content/rows';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+
+const game = () => GameDataManager.Instance;
+const chapter = () => game().ChapterData.GetCurrentChapter();
+
+/** The town in which the player stands. */
+export const townRow = (): LevelRow | null =>
+  ConfigManager.Instance.GetConfigByType(ConfigType.Level, chapter().LevelID);
+
+/** How the player comes into a new town. */
+export interface Arrival {
+  /** A gift waited at its gate, an item or a hero. */
+  hasGift: boolean;
+}
+
+/** Goes through the gate, into the next town or the next chapter. Null where the road ends. */
+export const moveOn = (): Arrival | null => (chapter().IsInLastLevel() ? toNextChapter() : toNextTown());
+
+/** Null in the last town of a chapter. */
+export const toNextTown = (): Arrival | null =>
+  pass(
+    () => chapter().GotoNextLevel(),
+    () => ({ hasGift: takeGateGift() }),
+  );
+
+/** Null in the last chapter. */
+export const toNextChapter = (): Arrival | null =>
+  pass(
+    () => game().ChapterData.GotoNextChapter(),
+    () => ({ hasGift: false }),
+  );
+
+/** What the old town pays for leaving comes on top of the first coins of the new one: at the gate the purse is emptied. */
+function pass(step: () => boolean, arrive: () => Arrival): Arrival | null {
+  const left = townRow();
+  if (!step()) return null;
+  const arrival = arrive();
+  if (left?.LevelRewardType) game().AddAssetItem(String(left.LevelRewardType), left.LevelRewardNum);
+  chapter().RecordEnterLevelTime();
+  game().GetDataByType(SaveDataType.Task).RecordStartTasksTime();
+  EventDispacher.Instance.Dispach(GEvent.PassLevelTask);
+  return arrival;
+}
+
+function takeGateGift(): boolean {
+  const { EnterLevelRewardType: id, EnterLevelRewardNum: count } = townRow() ?? {};
+  if (!id || !count) return false;
+  const isItem = String(id).startsWith('410');
+  game().AddItem(isItem ? game().GetItemTypeByID(id) : ItemGoodsType.Hero, count, id);
+  return true;
+}

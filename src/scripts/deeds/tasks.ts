@@ -1,0 +1,20 @@
+import { ConfigType } from '@content/ConfigType';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { give } from './purse';
+
+/** Pays what a main task has earned and crosses it off. False when there is nothing to claim. */
+export function claimTask(task: ItemModel_MainTask): boolean {
+  const row = ConfigManager.Instance.GetConfigByType(ConfigType.Task, task.ItemID);
+  if (!row?.RewardId || !task.IsTaskFinished() || task.IsRewardGot()) return false;
+  const events = EventDispacher.Instance;
+  events.Dispach(GEvent.FinishChapterTask, { ItemID: task.ItemID });
+  events.Dispach(GEvent.FinishMainTask);
+  const game = GameDataManager.Instance;
+  give({ kind: game.GetItemTypeByID(row.RewardId), amount: row.RewardNum, id: row.RewardId });
+  game.ChapterData.GetCurrentChapter().FinishTask(task.poolIndex);
+  return true;
+}
