@@ -9,7 +9,7 @@ export const translated = {
   DailyTask: ['TaskName', 'TaskInfo'],
   GrowthTask: ['TaskInfo'],
   Guide: ['GuideText'],
-  Hero: ['Name'],
+  Hero: ['Name', 'Title', 'Greeting'],
   HeroExchange: ['Desc'],
   Item: ['Name', 'Describle'],
   ItemGoods: ['Name'],

@@ -27,6 +27,10 @@ export interface FighterLook {
 
 export interface HeroRow extends FighterLook, SkillSlots {
   Name: string;
+  /** What people call the hero behind his back. */
+  Title: string;
+  /** What the hero says first. */
+  Greeting: string;
   /** Portrait under "Textures/heroPic/" and face of the same name in the atlas `heroIcon`. */
   Icon: string;
   /** 3 rare, 4 epic, 5 legendary. */

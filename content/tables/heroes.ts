@@ -25,6 +25,8 @@ export const Hero: Table<'Hero'> = Object.fromEntries(
     hero.id,
     {
       Name: hero.name,
+      Title: hero.title,
+      Greeting: hero.greeting,
       Icon: hero.key,
       mapIcon: `head_${hero.key}`,
       Model: hero.key,

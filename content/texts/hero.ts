@@ -146,4 +146,16 @@ export default texts({
   TipsYes: { zh: '确定', ft: '確定', en: 'Confirm', jp: '上げる', kr: '올리기' },
   TipsNo: { zh: '取消', ft: '取消', en: 'Cancel', jp: 'やめる', kr: '취소' },
   TipsTitle: { zh: '英雄升级', ft: '英雄升級', en: 'Level up', jp: 'レベルアップ', kr: '레벨 업' },
+  // Over the cards of those who haven't joined.
+  notYetMet: { zh: '尚未相识', ft: '尚未相識', en: 'Yet to meet', jp: 'まだ見ぬ人', kr: '아직 못 만난 이들' },
+  equipment: { zh: '装备', ft: '裝備', en: 'Gear', jp: '装備', kr: '장비' },
+  clothes: { zh: '时装', ft: '時裝', en: 'Outfits', jp: '衣装', kr: '의상' },
+  // On the page of somebody who hasn't joined yet.
+  whereToMeet: {
+    zh: '还没认识你。听说常在商店的宝箱附近转悠。',
+    ft: '還沒認識你。聽說常在商店的寶箱附近轉悠。',
+    en: 'Hasn’t met you yet. Often seen near the chests in the store.',
+    jp: 'まだあなたを知りません。店の宝箱のあたりでよく見かけるそうです。',
+    kr: '아직 당신을 몰라요. 가게의 보물 상자 근처에 자주 나타난대요.',
+  },
 });

@@ -286,7 +286,9 @@ export interface GEventPayloads {
   [GEvent.AddHero]: [grant: { ItemID: string | number; ItemNum: BigNumber.Value }];
   [GEvent.UnlockHero]: [heroID: string];
   [GEvent.UpgradeHeroLevel]: [heroID: string | number];
+  [GEvent.ResetHeroLevel]: [heroID: string | number];
   [GEvent.UpgradeHeroStar]: [heroID: string | number];
+  [GEvent.UpgradeStarTask]: [];
   [GEvent.ExchangeSuccess]: [heroID: string | number];
   /** The rewards of the draw. */
   [GEvent.DrawHeros]: [rewards?: readonly unknown[]];

@@ -9,7 +9,7 @@ export interface Goods {
   id?: string | number;
 }
 
-/** What the player holds of it. */
+/** What the player can give away of it. */
 export function held({ kind, id }: Pick<Goods, 'kind' | 'id'>): BigNumber {
   const game = GameDataManager.Instance;
   switch (kind) {
@@ -19,6 +19,9 @@ export function held({ kind, id }: Pick<Goods, 'kind' | 'id'>): BigNumber {
       return game.Token;
     case ItemGoodsType.yuanbao:
       return new BigNumber(game.Yuanbao);
+    case ItemGoodsType.Hero:
+      // One copy of each hero stays with the player.
+      return new BigNumber(Math.max(game.HeroData.GetHeroNumByID(id ?? 0) - 1, 0));
     default:
       return new BigNumber(game.GetItemNum(id || game.GetItemGoodsIDByType(kind)));
   }

@@ -1,4 +1,4 @@
-import { SNOW } from '@art/palette';
+import { SNOW, tones } from '@art/palette';
 import { cardSize } from '@art/people/cardSize';
 import {
   type Bind,
@@ -14,9 +14,11 @@ import {
   type Sprite,
   Text,
 } from '@engine';
+import { t } from '@game/Common/i18n';
 import { UIHeroFace } from '@game/ui/UIHero/UIHeroFace';
 import { UIHeroItem } from '@game/ui/UIHero/UIHeroItem';
-import { onPicture } from './looks';
+import { Price } from './Amounts';
+import { TITLE_FONT } from './looks';
 import { Part } from './Part';
 import { RedPoint } from './RedPoint';
 
@@ -34,11 +36,17 @@ export class StarRow extends Component {
     return this.shown;
   }
   set count(value: number) {
-    this.shown = value;
-    const colour = STAR_COLOURS[Math.max(Math.ceil(value / STARS_IN_A_ROW) - 1, 0)] ?? STAR_COLOURS[0];
+    this.show(value);
+  }
+
+  /** So many stars, and empty places up to `places`. */
+  show(count: number, places = 0): void {
+    this.shown = count;
+    const colour = STAR_COLOURS[Math.max(Math.ceil(count / STARS_IN_A_ROW) - 1, 0)] ?? STAR_COLOURS[0];
+    const lit = count % STARS_IN_A_ROW || STARS_IN_A_ROW;
     this.stars.forEach((star, index) => {
-      star.node.active = index < (value % STARS_IN_A_ROW || STARS_IN_A_ROW);
-      star.picture = `common:star_${colour}`;
+      star.node.active = index < Math.max(lit, places);
+      star.picture = `common:star_${index < lit ? colour : 'empty'}`;
     });
     this.line.layoutNow();
   }
@@ -46,9 +54,14 @@ export class StarRow extends Component {
 
 export function Stars<Owner>({
   size = 30,
+  justify = 'center',
   bind,
   ...props
-}: Omit<BoxProps, 'children' | 'width' | 'height'> & { size?: number; bind?: Bind<Owner, StarRow> }): Node {
+}: Omit<BoxProps, 'children' | 'width' | 'height'> & {
+  size?: number;
+  justify?: Layout['justify'];
+  bind?: Bind<Owner, StarRow>;
+}): Node {
   const row = new StarRow();
   const node = (
     <Row
@@ -57,7 +70,7 @@ export function Stars<Owner>({
       width={size * STARS_IN_A_ROW}
       height={size}
       gap={-size * 0.16}
-      justify="center"
+      justify={justify}
       resizes={false}
       bind={[row, 'line']}
     >
@@ -120,7 +133,6 @@ export function HeroCard<Owner, Other>({
 }): Node {
   const card = own ?? new UIHeroItem();
   const { width, height, plate, edge, above } = cardSize;
-  const inner = width - edge * 2;
   const foot = -height / 2 + plate;
   const portrait = height - plate + above;
   const node = (
@@ -129,41 +141,50 @@ export function HeroCard<Owner, Other>({
       <Picture name="portrait" y={foot + portrait / 2} width={width} height={portrait} bind={[card, 'm_portrait']} />
       <Picture
         name="school"
-        x={-width / 2 + 26}
-        y={height / 2 - 26}
+        x={-width / 2 + 22}
+        y={height / 2 - 24}
         width={42}
         height={42}
         bind={[card, 'm_jobIcon']}
       />
-      <Picture name="camp" x={-width / 2 + 26} y={height / 2 - 68} width={38} height={38} bind={[card, 'm_campIcon']} />
-      <Part of="pill" x={width / 2 - 36} y={height / 2 - 26} width={54} height={36}>
-        <Text width={48} height={32} size={22} ink={SNOW} bind={[card, 'm_levelLabel']} />
+      <Picture name="camp" x={-width / 2 + 22} y={height / 2 - 64} width={36} height={36} bind={[card, 'm_campIcon']} />
+      <Part of="pill" x={width / 2 - 43} y={height / 2 - 26} width={66} height={32}>
+        <Text width={60} height={30} size={20} ink={SNOW} bind={[card, 'm_levelLabel']} />
       </Part>
-      <Stars y={foot + 4} size={32} bind={[card, 'm_stars']} />
-      <Text y={foot - 22} width={inner - 8} height={28} size={23} ink={SNOW} bind={[card, 'm_nameLabel']} />
-      <Box y={foot - 43}>
-        <Picture name="sword" x={-38} width={22} height={22} frame="main:sword" />
-        <Text
-          x={10}
-          width={76}
-          height={22}
-          size={19}
-          ink={SNOW}
-          outline={onPicture.outline}
-          bind={[card, 'm_powerLabel']}
-        />
-      </Box>
+      <Part
+        of="take"
+        name="work"
+        x={-32}
+        y={foot + 34}
+        width={96}
+        height={30}
+        active={false}
+        bindNode={[card, 'm_workNode']}
+      >
+        <Picture x={-42} y={4} width={40} height={40} bind={[card, 'm_workIcon']} />
+        <Text x={12} width={64} height={28} size={18} ink={SNOW} text={t('Extra.working')} />
+      </Part>
+      <Stars y={foot + 2} size={32} bind={[card, 'm_stars']} />
+      <Text
+        y={foot - 22}
+        width={width - edge * 2 - 10}
+        height={28}
+        size={23}
+        font={TITLE_FONT}
+        ink={tones.gold.hi}
+        bind={[card, 'm_nameLabel']}
+      />
+      <Price icon="main:sword" y={foot - 42} size={18} letters={{ ink: SNOW }} bind={[card, 'm_power']} />
       <Picture
         name="up"
-        x={width / 2 - 30}
-        y={34}
-        width={44}
-        height={44}
+        x={width / 2 - 26}
+        y={height / 2 - 66}
+        width={42}
+        height={42}
         frame="main:up"
         bindNode={[card, 'm_upArrow']}
       />
-      <WorkSign face={card} x={width / 2 - 24} y={foot + 26} size={50} />
-      <RedPoint x={width / 2 - 6} y={height / 2 - 6} active={false} bind={[card, 'm_redPoint']} />
+      <RedPoint x={width / 2 - 4} y={height / 2 - 4} active={false} bind={[card, 'm_redPoint']} />
     </Box>
   );
   node.addComponent(Button);

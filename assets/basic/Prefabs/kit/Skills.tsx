@@ -8,9 +8,15 @@ const SLOTS = 3;
 
 export function SkillIcon<Owner>({
   size = 96,
+  nameWidth = 0,
   bind,
   ...props
-}: Omit<BoxProps, 'children' | 'width' | 'height'> & { size?: number; bind?: Bind<Owner, UISkillIcon> }): Node {
+}: Omit<BoxProps, 'children' | 'width' | 'height'> & {
+  size?: number;
+  /** Room for the skill's name to the right of the icon. */
+  nameWidth?: number;
+  bind?: Bind<Owner, UISkillIcon>;
+}): Node {
   const icon = new UISkillIcon();
   const node = (
     <Box {...props} name={props.name ?? 'skill'} width={size} height={size} blocks>
@@ -27,6 +33,18 @@ export function SkillIcon<Owner>({
         bind={[icon, 'm_levelLabel']}
       />
       <Picture name="lock" width={size * 0.5} height={size * 0.5} frame="main:lock" bindNode={[icon, 'm_lockNode']} />
+      {nameWidth > 0 && (
+        <Text
+          name="name"
+          anchor={[0, 0.5]}
+          x={size / 2 + 8}
+          width={nameWidth}
+          height={size * 0.9}
+          align="left"
+          size={23}
+          bind={[icon, 'm_nameLabel']}
+        />
+      )}
     </Box>
   );
   node.addComponent(icon);
@@ -38,18 +56,25 @@ export function SkillIcon<Owner>({
 export function Skills<Owner>({
   size = 96,
   gap = 8,
+  nameWidth = 0,
   bind,
   ...props
 }: Omit<BoxProps, 'children' | 'width' | 'height'> & {
   size?: number;
   gap?: number;
+  nameWidth?: number;
   bind?: Bind<Owner, UIHeroInfo_Skill>;
 }): Node {
   const strip = new UIHeroInfo_Skill();
   const node = (
     <Box {...props} name={props.name ?? 'skills'}>
       {Array.from({ length: SLOTS }, (_, index) => (
-        <SkillIcon size={size} x={size / 2 + index * (size + gap)} bind={[strip.m_icons, index]} />
+        <SkillIcon
+          size={size}
+          nameWidth={nameWidth}
+          x={size / 2 + index * (size + nameWidth + gap)}
+          bind={[strip.m_icons, index]}
+        />
       ))}
     </Box>
   );

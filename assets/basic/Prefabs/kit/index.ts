@@ -7,6 +7,7 @@ export * from './Dialog';
 export * from './Field';
 export * from './Finger';
 export * from './Hero';
+export * from './HeroProperties';
 export * from './looks';
 export * from './Options';
 export * from './Page';

@@ -33,6 +33,14 @@ export enum JobType {
   Posion = 3,
 }
 
+/** The tabs of a hero's own page. */
+export enum HeroInfoTabType {
+  None = 0,
+  Hero = 1,
+  Equip = 2,
+  Skin = 3,
+}
+
 /** Whose copies a place of a star's price takes. */
 export enum HeroStarCostType {
   None = 0,

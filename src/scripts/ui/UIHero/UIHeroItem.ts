@@ -1,3 +1,4 @@
+import type { Amount } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { HeroRow } from '@content/rows';
 import { assets, type Label, type Node, run, type Sprite, scaleTo, sequence } from '@engine';
@@ -28,7 +29,7 @@ const HINT_EVENTS = [
 export class UIHeroItem extends UIHeroFace {
   m_nameLabel!: Label;
   m_campIcon!: Sprite;
-  m_powerLabel!: Label;
+  m_power!: Amount;
   /** The hero's next star can be had. */
   m_redPoint!: Node;
   /** His next level can be paid. */
@@ -95,6 +96,7 @@ export class UIHeroItem extends UIHeroFace {
   protected override showRank(): void {
     super.showRank();
     const { level, star } = this.rank;
-    this.m_powerLabel.text = StringUtils.NumberFormatter(ActorUtils.CalculateHeroFightPower(level, star));
+    this.m_levelLabel.text = `Lv.${level}`;
+    this.m_power.text = StringUtils.NumberFormatter(ActorUtils.CalculateHeroFightPower(level, star));
   }
 }

@@ -1,10 +1,14 @@
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Label, type Node, type Sprite } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { HeroSkill } from '@game/GameData/Items/SaveData_Hero';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 import { skillTipsOf } from './skillTips';
 
@@ -14,6 +18,10 @@ export interface SkillIconData {
   Index: 1 | 2 | 3;
   /** Greys skills that do nothing for the building. */
   LvBuildID?: string;
+  /** The icon showed another hero before. */
+  isSwitch?: boolean;
+  /** The hero has just learned a level. */
+  levelup?: boolean;
 }
 
 /** One of a hero's skills. As long as a finger rests on it, it tells what the skill does. */
@@ -21,8 +29,11 @@ export class UISkillIcon extends Component {
   m_icon!: Sprite;
   m_levelLabel!: Label;
   m_lockNode!: Node;
+  m_nameLabel: Label | null = null;
 
   private data: SkillIconData | undefined;
+  /** What the icon showed last. */
+  private shown: { SkillID: string | number; SkillLevel: number } | undefined;
   private isTelling = false;
 
   /** The hero's level has not come to this skill yet. */
@@ -42,16 +53,47 @@ export class UISkillIcon extends Component {
 
   Init(data: SkillIconData): void {
     this.data = data;
-    const skill = GameDataManager.Instance.HeroData.GetHeroSkillData(data.HeroID, data.Index);
+    const { HeroID, Index, LvBuildID } = data;
+    const skill = GameDataManager.Instance.HeroData.GetHeroSkillData(HeroID, Index);
     const row = skill && ConfigManager.Instance.GetConfigByType(ConfigType.Skill, skill.SkillID);
     this.node.active = Boolean(row);
     if (!skill || !row) return;
+    if (this.shown && !data.isSwitch && skill.SkillLevel > this.shown.SkillLevel) this.tellOfRise(skill);
+    this.shown = { SkillID: skill.SkillID, SkillLevel: skill.SkillLevel };
+
     this.m_icon.picture = `skill:${row.Icon}`;
     this.m_levelLabel.text = `Lv.${StringUtils.NumberFormatter(skill.SkillLevel)}`;
-    const { LvBuildID } = data;
-    const isIdle = LvBuildID !== undefined && !BuildSkillUtils.IsBuildSkillWorks(LvBuildID, skill.SkillID, data.HeroID);
+    if (this.m_nameLabel) {
+      this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Skill, skill.SkillID, 'Name');
+    }
+    const isIdle = LvBuildID !== undefined && !BuildSkillUtils.IsBuildSkillWorks(LvBuildID, skill.SkillID, HeroID);
     UIUtils.SetSpriteStates(this.node, this.IsLock || isIdle, true);
     this.m_lockNode.active = this.IsLock;
+    if (data.levelup && this.hasJustOpened) this.tellOfUnlock(skill);
+  }
+
+  /** The hero stands at the very level that opens the skill. What he was born with was never closed. */
+  private get hasJustOpened(): boolean {
+    const { HeroID, Index } = this.data!;
+    const thresholds = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, HeroID)?.[`SkillID${Index}Upgrade`];
+    const opensAt = Number(StringUtils.GetStringArrayByIndex(thresholds, 0) ?? 1);
+    return opensAt > 1 && GameDataManager.Instance.HeroData.GetHeroLevelByID(HeroID) === opensAt;
+  }
+
+  private tellOfUnlock({ SkillID, SkillLevel }: HeroSkill): void {
+    UIManager.Instance.ShowWindow(WindowID.UISkillUnlock, { SkillID, SkillLevel, HeroID: this.data!.HeroID });
+  }
+
+  /** Each level that the skill has taken since waits to be told; another icon may have told of it already. */
+  private tellOfRise(skill: HeroSkill): void {
+    const { SkillUpList } = GameDataManager.Instance.HeroData;
+    const { SkillID, SkillLevel } = this.shown!;
+    for (let step = 0; SkillLevel + step < skill.SkillLevel; step++) {
+      const before = Number(SkillID) + step;
+      if (SkillUpList.some((rise) => Number(rise.SkillID) === before)) continue;
+      SkillUpList.push({ SkillID: before, SkillLevel: SkillLevel + step, HeroID: this.data!.HeroID });
+    }
+    EventDispacher.Instance.Dispach(GEvent.SkillUp);
   }
 
   private showTips(): void {

@@ -138,6 +138,8 @@ describe('the promise of what opens next', () => {
   }
 
   it('is one that the game can keep', () => {
+    vi.spyOn(UIManager.Instance, 'HasWindow').mockImplementation((id) => id === WindowID.UIBackpackPanel);
+    promise().UpdateUI();
     expect(looks()).toEqual(['背包', '还差2关']);
   });
 

@@ -1,5 +1,6 @@
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
 import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
+import type { HeroInfoData } from '../UIHero/UIHeroInfoDialog';
 import type { CritCoinData } from '../UIMain/UICritCoinTipDialog';
 import type { NewLevelData } from '../UIMain/UINewLevelRewardDialog';
 import type { NextLevelData } from '../UIMain/UINextLevelArea';
@@ -36,6 +37,7 @@ export interface WindowData {
   [WindowID.UIResourceInfoDialog]: { ItemID: string | number };
   [WindowID.UIGetRewardDialog]: GetRewardData;
   [WindowID.UIAddItemDialog]: AddItemData;
+  [WindowID.UIHeroInfoDialog]: HeroInfoData;
   [WindowID.UIOnlineRewardDialog]: { Type: OnlineRewardType };
   [WindowID.UIHubiaoPKDialog]: { LevelID: number };
 }

@@ -1,0 +1,133 @@
+import { ConfigType } from '@content/ConfigType';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import type { StarCostSlot } from '@game/GameData/Items/SaveData_Hero';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { BigNumber } from 'bignumber.js';
+import { canPay, give, held, pay } from './purse';
+
+type HeroID = string | number;
+
+/** What came of a deed: it was done, or what stood in its way. */
+export enum Raised {
+  Done,
+  /** The player hasn't won this hero. */
+  Stranger,
+  /** His star, or the last star of all, allows no more. */
+  AtTop,
+  TooDear,
+  /** Other heroes have to give copies, and there are too few. */
+  CopiesMissing,
+}
+
+const roster = () => GameDataManager.Instance.HeroData;
+const levels = () => ConfigManager.Instance.GetConfigSheetByType(ConfigType.HeroLevelUp) ?? {};
+const starRow = (heroID: HeroID) =>
+  ConfigManager.Instance.GetConfigByType(ConfigType.HeroStar, roster().GetHeroStarByID(heroID));
+const tokens = (amount: BigNumber.Value) => ({ kind: ItemGoodsType.token, amount });
+const yuanbao = (amount: BigNumber.Value) => ({ kind: ItemGoodsType.yuanbao, amount });
+
+// Levels
+
+/** The highest level that the hero's star and the sheet of levels allow. */
+export function topLevelOf(heroID: HeroID): number {
+  const limit = starRow(heroID)?.MaxLevel ?? 0;
+  const rows = levels();
+  let level = roster().GetHeroLevelByID(heroID);
+  while (level < limit && rows[level]) level++;
+  return level;
+}
+
+/** Hero tokens that lead from one level to another. */
+export function tokensBetween(from: number, to: number): BigNumber {
+  const rows = levels();
+  let sum = new BigNumber(0);
+  for (let level = from; level < to; level++) sum = sum.plus(rows[level]?.CostNum || 0);
+  return sum;
+}
+
+/** How far the player's tokens take the hero now. */
+export function reachableLevel(heroID: HeroID): number {
+  const rows = levels();
+  const purse = held(tokens(0));
+  const top = topLevelOf(heroID);
+  let level = roster().GetHeroLevelByID(heroID);
+  let cost = new BigNumber(rows[level]?.CostNum || 0);
+  while (level < top && purse.gte(cost)) {
+    level++;
+    cost = cost.plus(rows[level]?.CostNum || 0);
+  }
+  return level;
+}
+
+/** Trains a hero to a level; without one, to the next. */
+export function train(heroID: HeroID, toLevel?: number): Raised {
+  const heroes = roster();
+  if (heroes.GetHeroNumByID(heroID) <= 0) return Raised.Stranger;
+  const level = heroes.GetHeroLevelByID(heroID);
+  const goal = toLevel ?? level + 1;
+  if (goal <= level || goal > topLevelOf(heroID)) return Raised.AtTop;
+  if (!pay(tokens(tokensBetween(level, goal)))) return Raised.TooDear;
+  heroes.UpgradeHeroLevel(heroID, goal);
+  EventDispacher.Instance.Dispach(GEvent.UpgradeHeroLevel, heroID);
+  return Raised.Done;
+}
+
+/** What it costs in yuanbao to send a hero back to his first level, and the tokens that he gives back then. */
+export function resetOffer(heroID: HeroID): { fee: number; refund: BigNumber } {
+  return {
+    fee: Number(ConfigManager.Instance.GetSettingConfigValueByID('HeroReset')),
+    refund: tokensBetween(1, roster().GetHeroLevelByID(heroID)),
+  };
+}
+
+/** Back to the first level. His stars stay. */
+export function resetLevel(heroID: HeroID): boolean {
+  const { fee, refund } = resetOffer(heroID);
+  // A second tap finds him at his first level already and costs nothing.
+  const isDone = roster().GetHeroLevelByID(heroID) > 1 && pay(yuanbao(fee));
+  if (isDone) {
+    give(tokens(refund));
+    roster().ResetHeroLevelByID(heroID);
+  }
+  EventDispacher.Instance.Dispach(GEvent.ResetHeroLevel, heroID);
+  return isDone;
+}
+
+// Stars
+
+/** Copies of a hero that he can do without: one always stays. */
+export const spareCopies = (heroID: HeroID): number => Math.max(roster().GetHeroNumByID(heroID) - 1, 0);
+
+/** Whether the hero has all stars that he can have. */
+export function isAtLastStar(heroID: HeroID): boolean {
+  const last = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID)?.MaxStar ?? 0;
+  return roster().GetHeroStarByID(heroID) >= last;
+}
+
+/** Whether every place of a star's price is paid in full, with copies that their heroes can do without. */
+export function arePaid(slots: readonly StarCostSlot[]): boolean {
+  const given = new Map<string, number>();
+  for (const { ItemID, ItemNum } of slots) given.set(String(ItemID), (given.get(String(ItemID)) ?? 0) + ItemNum);
+  return (
+    slots.every(({ ItemID, ItemNum, CostNum }) => ItemID && ItemNum >= CostNum) &&
+    [...given].every(([heroID, count]) => count <= spareCopies(heroID))
+  );
+}
+
+/** One star more, for yuanbao and the copies that stand in the places. */
+export function addStar(heroID: HeroID, slots = roster().GetStarUpCosts(heroID)): Raised {
+  const price = yuanbao(starRow(heroID)?.CostNum || 0);
+  if (roster().GetHeroNumByID(heroID) <= 0) return Raised.Stranger;
+  if (!canPay(price)) return Raised.TooDear;
+  if (isAtLastStar(heroID)) return Raised.AtTop;
+  if (!arePaid(slots)) return Raised.CopiesMissing;
+  for (const { ItemID, CostNum } of slots) pay({ kind: ItemGoodsType.Hero, amount: CostNum, id: ItemID });
+  pay(price);
+  roster().UpgradeHeroStar(heroID);
+  EventDispacher.Instance.Dispach(GEvent.UpgradeHeroStar, heroID);
+  EventDispacher.Instance.Dispach(GEvent.UpgradeStarTask);
+  return Raised.Done;
+}

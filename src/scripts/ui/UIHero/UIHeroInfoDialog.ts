@@ -1,0 +1,374 @@
+import type { ActionButton, ChoiceSwitch } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Node, Puppet, Sprite, TouchEvent } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { isAtLastStar, Raised, reachableLevel, tokensBetween, topLevelOf, train } from '@game/deeds/heroes';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import type { BigNumber } from 'bignumber.js';
+import type { FingerTip } from '../common/FingerTip';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { openFeature, ShowLimitTimeWeekDialog, ShowWindowItemNotEnough } from '../common/windowShortcuts';
+import { goToChests } from '../mainTask/taskWays';
+import type { UIBuildingAssign } from '../UITerritory/UIBuildingAssign';
+import type { UIHeroInfo_Property } from './HeroInfo/UIHeroInfo_Property';
+import type { UIHeroInfo_Role } from './HeroInfo/UIHeroInfo_Role';
+import type { UIHeroInfo_Star } from './HeroInfo/UIHeroInfo_Star';
+import type { UIHeroInfo_Tab } from './HeroInfo/UIHeroInfo_Tab';
+import { HeroQuality } from './HeroUtils';
+import type { UIHeroInfo_Skill } from './UIHeroInfo_Skill';
+import type { UIHeroPanel } from './UIHeroPanel';
+
+export interface HeroInfoData {
+  ItemID: string | number;
+  /** The hero is a gift of this VIP level, to be taken here. */
+  IsExchange?: boolean;
+  VipID?: string | number;
+}
+
+const GROUNDS: Partial<Record<HeroQuality, string>> = {
+  [HeroQuality.Rare]: 'bg_hero_blue_01',
+  [HeroQuality.Epic]: 'bg_hero_puple_01',
+  [HeroQuality.Legend]: 'bg_hero_yellow_01',
+};
+
+/** A held button trains the hero again and again, with so many seconds between two levels. */
+const HOLD_STEP = 0.2;
+/** Beyond this way, squared, a finger no longer means the button. */
+const MOVED = 30;
+/** On screens with less room above the numbers the tabs give theirs to the hero. */
+const LEAST_STAGE = 420;
+const SHEET = { whole: 650, withoutTabs: 574 };
+/** On a stage of this height heroes stand as large as they are drawn. */
+const STAGE_OF_NATURAL_SIZE = 530;
+const LARGEST = 1.5;
+const WEEK_PACK = 3;
+
+const tokens = () => GameDataManager.Instance.Token;
+
+/** A hero's own page: who he is, what he can do, and where his levels are bought. */
+export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
+  override UIType = UIType.Dialog;
+
+  m_room!: Node;
+  m_stage!: Node;
+  /** The scroll with his numbers. */
+  m_sheet!: Node;
+  m_bgSprite!: Sprite;
+  m_role!: UIHeroInfo_Role;
+  m_property!: UIHeroInfo_Property;
+  m_star!: UIHeroInfo_Star;
+  m_skill!: UIHeroInfo_Skill;
+  m_tab!: UIHeroInfo_Tab;
+
+  m_closeBtn!: Button;
+  m_leftBtn!: Button;
+  m_rightBtn!: Button;
+  m_searchBtn!: Button;
+  m_resetBtn!: Button;
+  m_upStarBtn!: ActionButton;
+  m_starMaxNode!: Node;
+  m_upLvBtn!: ActionButton;
+  /** One level at a time, or as many as the tokens pay for. */
+  m_changeLevelModelBtn!: ChoiceSwitch;
+  m_exchangeBtn!: ActionButton;
+  /** For a hero whom the player has yet to meet: where he may be found. */
+  m_stranger!: Node;
+  m_drawBtn!: ActionButton;
+  m_effectSkeleton!: Puppet;
+  finger_spriteAnim!: FingerTip;
+
+  private m_ItemID: string | number = '';
+  private m_IsExchange = false;
+  private VipID: string | number = 0;
+  private isTouch = false;
+  private touchTime = 0;
+  private m_isTouchMove = false;
+
+  /** The guide points at it. */
+  get UplvBtn(): Node {
+    return this.m_upLvBtn.node;
+  }
+
+  private get m_IsMaxModel(): boolean {
+    return this.m_changeLevelModelBtn.index === 1;
+  }
+
+  private get level(): number {
+    return GameDataManager.Instance.HeroData.GetHeroLevelByID(this.m_ItemID);
+  }
+
+  private get IsUnlock(): boolean {
+    return GameDataManager.Instance.HeroData.GetHeroNumByID(this.m_ItemID) > 0;
+  }
+
+  /** The hero page, while it is open: it knows who comes before and after whom. */
+  private get heroPage(): UIHeroPanel | null {
+    const page = UIManager.Instance.FindWindow<UIHeroPanel>(WindowID.UIHeroPanel);
+    return page?.node.active ? page : null;
+  }
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_leftBtn.onClick(this.OnClickSwitchLeftBtn, this);
+    this.m_rightBtn.onClick(this.OnClickSwitchRightBtn, this);
+    this.m_searchBtn.onClick(() => this.open(WindowID.UIHeroAttributeDialiog));
+    this.m_resetBtn.onClick(() => this.open(WindowID.UIHeroInfoResetDialog));
+    this.m_upStarBtn.onClick(this.OnClickUpStarBtn, this);
+    this.m_drawBtn.onClick(this.OnClickDraw, this);
+    this.m_changeLevelModelBtn.button.onClick(this.OnClicChangeLevelModelBtn, this);
+    const { node } = this.m_upLvBtn;
+    node.on('touchstart', this.OnClickUpLvBtn, this);
+    node.on('touchmove', this.OnClickMoveLvBtn, this);
+    node.on('touchend', () => this.OnClickEndLvBtn(true));
+    node.on('touchcancel', () => this.OnClickEndLvBtn(false));
+
+    const events = EventDispacher.Instance;
+    for (const event of [GEvent.UpgradeHeroStar, GEvent.ResetHeroLevel, GEvent.DrawHeros] as const) {
+      events.Register(event, () => this.UpdateUI(), this);
+    }
+    events.Register(GEvent.SkillUp, this.OnEvent_SkillUp, this);
+    this.m_room.on('resized', this.fit, this);
+    this.fit();
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+    UIManager.Instance.HideUISkillTips();
+  }
+
+  override Show(data?: HeroInfoData): void {
+    if (data) {
+      this.m_IsExchange = data.IsExchange ?? false;
+      this.VipID = data.VipID ?? 0;
+      this.turnTo(data.ItemID);
+    }
+    this.pointAtUpgrade();
+    super.Show(data);
+  }
+
+  /** Shows a hero from the beginning. */
+  private turnTo(ItemID: string | number): void {
+    this.m_ItemID = ItemID;
+    this.letGo();
+    for (const panel of [this.m_role, this.m_property, this.m_star]) panel.Init({ ItemID });
+    this.m_skill.Init({ ItemID, isSwitch: true });
+    const quality = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, ItemID)?.Quality as HeroQuality;
+    this.m_bgSprite.picture = `Textures/hero/${GROUNDS[quality] ?? 'bg_hero_blue_01'}`;
+    this.UpdateBtnState();
+  }
+
+  /** Brings everything up to date; after a level was learned the skills tell what is new in them. */
+  override UpdateUI(isLevelUp = false): void {
+    for (const panel of [this.m_role, this.m_property, this.m_star]) panel.UpdateUI();
+    this.m_skill.UpdateUI(isLevelUp);
+    this.UpdateBtnState();
+  }
+
+  UpdateBtnState(): void {
+    const isOwned = this.IsUnlock && !this.m_IsExchange;
+    const isApp = AppUtils.isAppOrTestBuild();
+    const isLast = isAtLastStar(this.m_ItemID);
+    const isTop = this.level >= topLevelOf(this.m_ItemID);
+    const isGuided = NewGuideManager.Instance.IsPlaying && !this.m_IsExchange;
+    this.m_leftBtn.node.active = this.m_rightBtn.node.active = isOwned && this.heroPage !== null;
+    this.m_upStarBtn.node.active = isOwned && !isLast;
+    this.m_starMaxNode.active = isOwned && isLast;
+    this.m_upLvBtn.node.active = isOwned || isGuided;
+    this.m_changeLevelModelBtn.node.active = isOwned && isApp && !isTop;
+    this.m_resetBtn.node.active = isApp && this.level > 1;
+    this.m_exchangeBtn.node.active = this.m_IsExchange;
+    this.m_stranger.active = !this.IsUnlock && !this.m_IsExchange && !isGuided;
+    this.m_upStarBtn.redPoint.active = GameDataManager.Instance.HeroData.CheckIsCanStarUpByID(this.m_ItemID);
+    this.showPrice(isTop);
+  }
+
+  private showPrice(isTop: boolean): void {
+    const { maxLevelNum, costTokenNum } = this.GetCanUpMaxLevelNum();
+    const cost = this.m_IsMaxModel ? costTokenNum : tokensBetween(this.level, this.level + 1);
+    const canPay = tokens().gte(cost);
+    const more = this.m_IsMaxModel && !isTop ? ` +${maxLevelNum - this.level}` : '';
+    this.m_upLvBtn.text = t(isTop ? 'hero.maxLevel' : 'hero.upGrade') + more;
+    this.m_upLvBtn.setPrice(isTop ? '' : StringUtils.NumberFormatter(cost), 'main:token');
+    this.m_upLvBtn.poor = !canPay && !isTop;
+    this.m_upLvBtn.kind = isTop ? 'off' : 'main';
+    this.m_upLvBtn.redPoint.active = canPay && !isTop;
+  }
+
+  /** How far the tokens lead. Where they don't even pay for one level, it is the price of that one. */
+  GetCanUpMaxLevelNum(): { maxLevelNum: number; costTokenNum: BigNumber; isUpNextLevelNoEnough: boolean } {
+    const { level } = this;
+    const maxLevelNum = reachableLevel(this.m_ItemID);
+    const isUpNextLevelNoEnough = maxLevelNum === level;
+    const costTokenNum = tokensBetween(level, isUpNextLevelNoEnough ? level + 1 : maxLevelNum);
+    return { maxLevelNum, costTokenNum, isUpNextLevelNoEnough };
+  }
+
+  // Training
+
+  /** One level, by a tap or while the button is held. */
+  UplvHero(): void {
+    EventDispacher.Instance.Dispach(GEvent.Guide_UpGradeHero);
+    if (this.raise() || !this.isShort) return;
+    const manager = LevelManager.Instance;
+    if (manager.ClickUpHeroFailTimes > 0) return;
+    manager.ClickUpHeroFailTimes += 1;
+    ShowLimitTimeWeekDialog(WEEK_PACK);
+  }
+
+  /** As many levels as the tokens pay for, once the player has seen how many that are. */
+  UpMaxLvHero(): void {
+    const { maxLevelNum, isUpNextLevelNoEnough } = this.GetCanUpMaxLevelNum();
+    if (isUpNextLevelNoEnough) {
+      this.raise();
+      return;
+    }
+    openFeature(WindowID.UIHeroInfoTipsDialog, {
+      heroID: this.m_ItemID,
+      num: maxLevelNum,
+      confirmCB: () => this.raise(maxLevelNum),
+    });
+  }
+
+  private get isShort(): boolean {
+    return this.level < topLevelOf(this.m_ItemID) && tokens().lt(tokensBetween(this.level, this.level + 1));
+  }
+
+  private raise(toLevel?: number): boolean {
+    const town = LevelManager.Instance.GetCurrentChapter();
+    const income = town.IncomePerSecond;
+    const outcome = train(this.m_ItemID, toLevel);
+    if (outcome !== Raised.Done) {
+      this.letGo();
+      if (outcome === Raised.AtTop) UIManager.Instance.ShowTips(t('hero.OverLevel'));
+      else if (outcome === Raised.TooDear) ShowWindowItemNotEnough(ItemGoodsType.token, () => this.refreshIfOpen());
+      return false;
+    }
+    this.celebrate();
+    const more = town.IncomePerSecond.minus(income);
+    if (more.gt(0)) this.m_role.tellOfIncome(`+${StringUtils.NumberFormatter(more)}/${t('common.second')}`);
+    return true;
+  }
+
+  private celebrate(): void {
+    if (!this.isValid) return;
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Hero_LevelUp);
+    this.m_effectSkeleton.play('HeroLevel');
+    this.m_role.cheer();
+    this.finger_spriteAnim.stop();
+    this.UpdateUI(true);
+  }
+
+  private refreshIfOpen(): void {
+    if (this.isValid) this.UpdateUI();
+  }
+
+  OnClickUpLvBtn(): void {
+    this.m_isTouchMove = false;
+    if (this.m_IsMaxModel || this.isTouch) return;
+    this.touchTime = 0;
+    this.isTouch = true;
+    this.UplvHero();
+  }
+
+  OnClickMoveLvBtn({ finger }: TouchEvent): void {
+    if ((finger.x - finger.startX) ** 2 + (finger.y - finger.startY) ** 2 >= MOVED) this.m_isTouchMove = true;
+  }
+
+  OnClickEndLvBtn(isLifted: boolean): void {
+    if (this.m_IsMaxModel && isLifted && !this.m_isTouchMove) this.UpMaxLvHero();
+    this.m_isTouchMove = false;
+    this.letGo();
+  }
+
+  private letGo(): void {
+    this.isTouch = false;
+  }
+
+  override OnUpdate(seconds: number): void {
+    if (!this.isTouch) return;
+    this.touchTime += seconds;
+    if (this.touchTime < HOLD_STEP) return;
+    this.touchTime = 0;
+    // A window that came up over this one has taken the player's eyes off the button.
+    if (UIManager.Instance.GetTopWindow() === this) this.UplvHero();
+    else this.letGo();
+  }
+
+  OnClicChangeLevelModelBtn(): void {
+    this.PlayClickAudio();
+    this.m_changeLevelModelBtn.index = this.m_IsMaxModel ? 0 : 1;
+    this.UpdateBtnState();
+  }
+
+  // Where else it leads
+
+  private open(window: WindowID): void {
+    this.PlayClickAudio();
+    openFeature(window, { heroID: this.m_ItemID });
+  }
+
+  OnClickUpStarBtn(): void {
+    this.PlayClickAudio();
+    if (!isAtLastStar(this.m_ItemID)) openFeature(WindowID.UIHeroStarDialog, { ItemID: this.m_ItemID });
+  }
+
+  OnClickDraw(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+    goToChests();
+  }
+
+  OnClickSwitchRightBtn(): void {
+    this.PlayClickAudio();
+    const next = this.heroPage?.GetNextUnlockHeroIDBySelf(this.m_ItemID);
+    if (next) this.turnTo(next);
+  }
+
+  OnClickSwitchLeftBtn(): void {
+    this.PlayClickAudio();
+    const previous = this.heroPage?.GetLastUnlockHeroIDBySelf(this.m_ItemID);
+    if (previous) this.turnTo(previous);
+  }
+
+  private OnEvent_SkillUp(): void {
+    if (!UIManager.Instance.FindWindow(WindowID.UISkillUp)) UIManager.Instance.ShowWindow(WindowID.UISkillUp);
+  }
+
+  /** Whoever came from a house that waits for a better trained hero is shown where that is done. */
+  private pointAtUpgrade(): void {
+    const dispatch = UIManager.Instance.FindWindow<UIBuildingAssign>(WindowID.UIBuildingAssign);
+    if (!dispatch?.IsPlayFinger || this.level >= topLevelOf(this.m_ItemID) || this.isShort) return;
+    dispatch.IsPlayFinger = false;
+    this.finger_spriteAnim.play();
+  }
+
+  /** The numbers keep their size; the hero takes what is left, and on short screens the place of the tabs. */
+  private fit(): void {
+    const { height } = this.m_room;
+    const isShort = height - SHEET.whole < LEAST_STAGE;
+    const sheet = isShort ? SHEET.withoutTabs : SHEET.whole;
+    const stage = height - sheet;
+    this.m_tab.node.active = !isShort;
+    this.m_sheet.setSize(this.m_sheet.width, sheet);
+    this.m_stage.setSize(this.m_stage.width, stage);
+    this.m_stage.y = this.m_room.bounds.y + sheet;
+    this.m_bgSprite.node.scale = Math.max(stage / this.m_bgSprite.node.height, 1);
+    const size = Math.min(stage / STAGE_OF_NATURAL_SIZE, LARGEST);
+    // Figures are drawn for the right side of a battlefield, and here they look the other way.
+    this.m_role.m_model.node.setScale(-size, size);
+  }
+}
