@@ -3,63 +3,17 @@ import { paint } from '../calligraphy';
 import { INK, SNOW, type Tone, tones } from '../palette';
 import { at, body, circle, cord, ellipse, flat, inked, line, rect, within } from '../svg';
 import { guide } from '../ui/atlases/home';
+import { box, lid, openLid } from '../ui/chest';
 import { type IconName, icon } from '../ui/icons';
 import { centred } from './centred';
 
 const { gold, plum, cinnabar, lacquer } = tones;
 
-// The chest, 300 wide. All its parts have the same middle, so that they fit when they lie on one another.
-
 const chestPart = (content: () => string) => centred(340, 360, () => at(0, 150, 1, content()));
 
-const bands = (top: number, bottom: number) =>
-  [-96, 66]
-    .map(
-      (x) =>
-        flat(rect(x, top, 30, bottom - top), gold.base) +
-        line(`M${x} ${top}V${bottom}M${x + 30} ${top}V${bottom}`, INK, 4) +
-        line(`M${x + 6} ${top}V${bottom}`, gold.hi, 4, 0.8),
-    )
-    .join('');
-
-const chestBox = chestPart(
-  () =>
-    body('M-140 -128H140L132 -8Q130 0 120 0H-120Q-130 0 -132 -8Z', plum, {
-      w: 6.5,
-      shade: [-8, -9],
-      on:
-        line('M-150 -84H150M-150 -44H150', plum.dk, 4) +
-        bands(-140, 10) +
-        flat(rect(-150, -22, 300, 32), gold.base) +
-        line('M-150 -22H150', INK, 4),
-    }) +
-    [-110, -50, 50, 110].map((x) => inked(circle(x, -10, 6), gold.hi, 3.5)).join('') +
-    body(rect(-150, -150, 300, 26, 4), gold, { w: 6, face: gold.lt, shade: [-3, -5] }) +
-    body('M-32 -150H32V-86Q32 -66 0 -58Q-32 -66 -32 -86Z', gold, { w: 6, face: gold.lt }) +
-    inked(circle(0, -106, 25), lacquer.dk, 4),
-);
-
-const chestLid = chestPart(
-  () =>
-    body('M-146 -140V-168Q-142 -236 -74 -236H74Q142 -236 146 -168V-140Z', plum, {
-      w: 6.5,
-      face: plum.lt,
-      shade: [-8, -9],
-      on: bands(-250, -130),
-    }) + line('M-112 -196Q-104 -218 -76 -220', '#fff', 7, 0.5),
-);
-
-const chestOpen = chestPart(
-  () =>
-    body('M-146 -196Q-150 -296 -78 -306H78Q150 -296 146 -196L138 -158H-138Z', plum, {
-      w: 6.5,
-      face: plum.dk,
-      on:
-        flat('M-124 -196Q-126 -276 -70 -284H70Q126 -276 124 -196V-150H-124Z', plum.deep) +
-        bands(-310, -150) +
-        flat('M-110 -150Q0 -260 110 -150Z', '#ffe9a0', 0.6),
-    }) + flat(rect(-138, -160, 276, 24), '#3a2338'),
-);
+const chestBox = chestPart(() => box(plum));
+const chestLid = chestPart(() => lid(plum));
+const chestOpen = chestPart(() => openLid(plum));
 
 const chestCoins = chestPart(() =>
   [

@@ -6,11 +6,13 @@ import { INK, type Tone, tones } from '../palette';
 import type { Drawing, TextureSource } from '../pipeline/source';
 import { circle, ellipse, flat, freshId, glow, rays, rect, rim, verticalFade, within } from '../svg';
 import { shrine } from './atlases/heroes';
+import { closedChest } from './chest';
 import { chestRoom } from './chestRoom';
 import { centred, iconFrame } from './frames';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
 import { page } from './page';
+import { marketGround, stall } from './shop';
 import { title } from './title';
 
 type Details = Partial<Pick<TextureSource, 'resolution' | 'opaque'>>;
@@ -129,8 +131,10 @@ export const textures: TextureSource[] = [
   texture('page/paper', page, { resolution: 1, opaque: true }),
   texture('story/ground', storyGround, { resolution: 1 }),
   texture('shop/chest_room', chestRoom, { resolution: 1, opaque: true }),
-  texture('shop/chest_gold', iconFrame('chestGold', 150)),
-  texture('shop/chest_supreme', iconFrame('chestSupreme', 150)),
+  texture('shop/stall', stall),
+  texture('shop/ground', marketGround, { resolution: 1, opaque: true }),
+  texture('shop/chest_gold', closedChest(tones.cinnabar, tones.jade), { resolution: 1.25 }),
+  texture('shop/chest_supreme', closedChest(tones.plum, tones.cinnabar), { resolution: 1.25 }),
   ...Object.entries({ blue: tones.indigo, puple: tones.plum, yellow: tones.gold }).map(([name, tone]) =>
     texture(`hero/bg_hero_${name}_01`, shrine(tone), { resolution: 1, opaque: true }),
   ),

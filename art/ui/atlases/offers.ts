@@ -5,6 +5,7 @@ import { centred, type Frames, iconFrame, named } from '../frames';
 import { pile, prizeGround, qualityFrame } from '../goods';
 import { type IconName, icon } from '../icons';
 import { drawPart } from '../kit';
+import { chestGap, eyeWhite, pupil } from '../shop';
 
 /** Light behind a chest on its card, with a dark strip for the name. */
 const chestGround = (tone: Tone, light: string, dark: string) => () => {
@@ -54,6 +55,9 @@ export const shop: Frames = {
         `<path d="${rect(-58, -78, 116, 156, 12)}" fill="none" stroke="${tones.gold.lt}" stroke-width="4" stroke-dasharray="14 10" stroke-linecap="round"/>` +
         `<g opacity=".35">${icon('hero', 0, 0, 62)}</g>`,
     ),
+  chest_gap: chestGap,
+  eye_white: eyeWhite,
+  pupil,
   twinkle: () => centred(48, 48, flat('M0 -22Q3 -3 20 0Q3 3 0 22Q-3 3 -20 0Q-3 -3 0 -22Z', '#fff3c4')),
   coins_few: iconFrame('coin'),
   coins_many: pile('coin'),

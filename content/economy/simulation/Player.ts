@@ -1,12 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
 import { earnedWhileAway, takeCoinsOfAbsence } from '@game/deeds/absence';
+import { type ChestOffer, chests, openChest } from '@game/deeds/draws';
 import { escortRate, hurryEscorts, takeEscortPay, winEscortStage } from '@game/deeds/escort';
 import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero, takeOver } from '@game/deeds/town';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { MainTaskType } from '@game/ui/mainTask/TaskConstants';
-import { GOLD_KEY, SILVER_KEY } from '../../goods';
 import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
@@ -36,7 +37,6 @@ import {
   upgrade,
 } from './hands';
 import {
-  Chests,
   exchange,
   fight,
   type Guarded,
@@ -104,7 +104,6 @@ export class Player {
 
   private readonly prospects = new Prospects();
   private readonly squads = new Squads();
-  private readonly chests = new Chests();
   private played = 0;
   private day = 0;
   private enteredTown = 0;
@@ -160,8 +159,8 @@ export class Player {
     if (habits.isStubborn || habits.staysInTown) return;
     receiveDailyGifts(day);
     if (!habits.videos) return;
-    if (this.watchesVideo()) this.chests.draw('gold');
-    if (this.watchesVideo()) this.chests.draw('supreme');
+    if (this.watchesVideo()) openChest(Offer.GoldChest);
+    if (this.watchesVideo()) openChest(Offer.SupremeChest);
     for (let more = 0; more < 2 && this.watchesVideo(); more++) own().AddItem(ItemGoodsType.yuanbao, 20);
   }
 
@@ -302,15 +301,10 @@ export class Player {
 
   private opensChest(): boolean {
     const { habits } = this;
-    const useKey = (kind: ItemGoodsType, key: number): boolean => {
-      const hasKey = own().GetItemNum(key) > 0;
-      if (hasKey) own().ReduceItem(kind, 1);
-      return hasKey;
-    };
+    const useKey = (chest: ChestOffer) => openChest(chest, 1, { kind: chests[chest].key, amount: 1 }) !== null;
     const wantsSilver = isClaimed(openedByTask.shop) && (!habits.isStubborn || this.isAsked(MainTaskType.DrawHeros));
-    if (wantsSilver && useKey(ItemGoodsType.SilverKey, SILVER_KEY)) this.chests.draw('gold');
-    else if (!habits.isStubborn && useKey(ItemGoodsType.GoldKey, GOLD_KEY)) this.chests.draw('supreme');
-    else return false;
+    const hasDrawn = (wantsSilver && useKey(Offer.GoldChest)) || (!habits.isStubborn && useKey(Offer.SupremeChest));
+    if (!hasDrawn) return false;
     return this.did('draw');
   }
 
@@ -448,8 +442,7 @@ export class Player {
     const mayExchange = town().Index >= setting('HeroExchangeUnlock') && spareCards() > 60;
     if (mayExchange && exchange()) return this.did('exchange');
     if (own().Yuanbao >= 400) {
-      own().ReduceItem(ItemGoodsType.yuanbao, parameters.chest.price.gold);
-      this.chests.draw('gold');
+      openChest(Offer.GoldChest, 1, { kind: ItemGoodsType.yuanbao, amount: parameters.chest.price.gold });
       return this.did('draw');
     }
     return this.trains(1);

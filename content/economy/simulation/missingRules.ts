@@ -1,5 +1,5 @@
 /**
- * What the game cannot do yet, played on paper: fights, chests, exchanges and daily gifts. Whoever
+ * What the game cannot do yet, played on paper: fights, exchanges and daily gifts. Whoever
  * builds one of them for the game lets the simulated players use that, and takes the paper away.
  */
 import { ConfigType } from '@content/ConfigType';
@@ -12,7 +12,7 @@ import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { GOLD_KEY, SILVER_KEY } from '../../goods';
 import type { Cell, FighterLevel, FighterStar } from '../../rows';
 import { parameters } from '../parameters';
-import { heroes, heroRow, own, receive, setting, sheet, town } from './hands';
+import { heroes, heroRow, own, receive, setting, sheet } from './hands';
 
 const tell = EventDispacher.Instance;
 
@@ -136,49 +136,9 @@ export function tellOfWin(): void {
   tell.Dispach(GEvent.FinishJianghuFuBen);
 }
 
-// Chests and exchanges
+// Exchanges
 
 const pick = <Item>(list: Item[]): Item => list[Math.floor(random.next() * list.length)];
-
-const chests = {
-  gold: { pool: ConfigType.GoldHeroPool, great: 4 },
-  supreme: { pool: ConfigType.BestHeroPool, great: 5 },
-} as const;
-export type Chest = keyof typeof chests;
-
-export class Chests {
-  private readonly sinceGreat = { gold: 0, supreme: 0 };
-  private scripted = 0;
-
-  /** The first four heroes are the same for everybody, and every tenth draw brings a great one. */
-  draw(chest: Chest): void {
-    own().AddItem(ItemGoodsType.Hero, 1, this.heroFrom(chest));
-    tell.Dispach(GEvent.DrawHeros, [chest]);
-  }
-
-  private heroFrom(chest: Chest): string {
-    const { pool, great } = chests[chest];
-    const all = sheet(ConfigType.Hero);
-    this.sinceGreat[chest]++;
-    if (this.scripted < 4) {
-      this.scripted++;
-      return String(setting(`TreasureGet${this.scripted as 1 | 2 | 3 | 4}`));
-    }
-    if (this.sinceGreat[chest] >= 10) {
-      this.sinceGreat[chest] = 0;
-      return pick(Object.keys(all).filter((id) => all[id].Quality === great));
-    }
-    const open = Object.entries(sheet(pool)).filter(([, row]) => row.UnlockLevel <= town().Index);
-    let rest = random.next() * open.reduce((sum, [, row]) => sum + row.Heroprobability, 0);
-    const found = open.find(([, row]) => {
-      rest -= row.Heroprobability;
-      return rest <= 0;
-    });
-    const [hero] = found ?? open[0];
-    if (all[hero].Quality === great) this.sinceGreat[chest] = 0;
-    return hero;
-  }
-}
 
 const RARE = 3;
 

@@ -321,6 +321,15 @@ export interface GEventPayloads {
   [GEvent.UpdateSpecificTaskProgress]: [task: { UID: number; ItemID: string; poolIndex: number }];
   /** The player sees the task's card for the first time. */
   [GEvent.SpecificTaskIsShowed]: [task: { ItemID: string; UID: number }];
+  /** An offer of the shop rests for so many more seconds. */
+  [GEvent.UpdateShopItem]: [offer: { ItemID: string; ColdTime: number }];
+  /** A pack was bought. */
+  [GEvent.UpdateShopLimitGift]: [giftID: string];
+  /** Rows of `Vip`; mini-game hosts raise by one and don't tell from where. */
+  [GEvent.VipUp]: [rise: { vipID: number; lastVipID?: number }];
+  [GEvent.UpdateVIPScore]: [];
+  /** A chest was opened once, or ten times at once. */
+  [GEvent.DrawHerosTask]: [draw: { isDrawOne: boolean }];
   /** The reward of a main task was taken. */
   [GEvent.FinishChapterTask]: [task: { ItemID: string }];
   [GEvent.SpecificTaskFinished]: [task: { ItemID: string; UID: number }];

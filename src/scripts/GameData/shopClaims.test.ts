@@ -20,5 +20,5 @@ it('claims from the shop are counted anew each day, whether the game was closed 
   setClock('2026-03-02T01:00');
   GameDataManager.Instance.ShopData.OnNewDay();
   expect(claims()).toEqual([0, 0, 2]);
-  expect(stored('Shop')).toMatchObject({ LoginNum: 7, DataList: { 71007: { MustGetIndex: 4 } } });
+  expect(stored('Shop')).toMatchObject({ LoginNum: 9, DataList: { 71007: { MustGetIndex: 4 } } });
 });

@@ -47,6 +47,20 @@ export class DataStatisticsManager extends BaseManager {
 
   ExchangeHero(_kind: number, _count: number): void {}
 
+  // The shop
+
+  /** Something of the shop was bought or, with the goods `None`, claimed for nothing. */
+  BuyShopItemByType(_place: number, _goods: number, _isSingle = true): void {}
+
+  OpenVIPChest(_chest: number): void {}
+
+  EnterVIP(): void {}
+
+  /** The kind of goods `yuanbao`, or a hero. */
+  GetVIPReward(_what: string | number): void {}
+
+  VipLevel(_level: number): void {}
+
   // The way into the game
 
   StartLoading(): void {}

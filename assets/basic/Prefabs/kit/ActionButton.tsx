@@ -76,7 +76,7 @@ export class ActionButton extends Component {
     this.arrange();
   }
 
-  /** An amount under the words; "" takes it away. */
+  /** An amount under the words, or in their place; "" takes it away. */
   setPrice(amount: string, icon = ''): void {
     this.priceLabel.text = amount;
     if (icon) this.priceIcon.picture = icon;
@@ -124,9 +124,10 @@ export class ActionButton extends Component {
     const { height, text, icon: iconSize } = buttonSizes[this.size];
     const room = this.node.width - 40;
     const hasPrice = this.priceLabel.text !== '';
+    const hasWords = this.label.text !== '';
     const hasIcon = this.icon.node.active && !hasPrice;
     this.priceLabel.node.active = this.priceIcon.node.active = hasPrice;
-    const iconRoom = hasIcon ? iconSize + (this.label.text ? 8 : 0) : 0;
+    const iconRoom = hasIcon ? iconSize + (hasWords ? 8 : 0) : 0;
     this.label.size = hasPrice ? text * 0.84 : text;
     this.label.node.setSize(room - iconRoom, hasPrice ? height * 0.4 : height * 0.8);
     this.label.node.setPosition(iconRoom / 2, hasPrice ? height * 0.195 : 0);
@@ -137,8 +138,9 @@ export class ActionButton extends Component {
     if (!hasPrice) return;
     const priceIconSize = iconSize * 0.9;
     const width = this.priceLabel.node.width + priceIconSize + 6;
-    this.priceIcon.node.setPosition(-width / 2 + priceIconSize / 2, -height * 0.18);
-    this.priceLabel.node.setPosition(-width / 2 + priceIconSize + 6, -height * 0.18);
+    const y = hasWords ? -height * 0.18 : 0;
+    this.priceIcon.node.setPosition(-width / 2 + priceIconSize / 2, y);
+    this.priceLabel.node.setPosition(-width / 2 + priceIconSize + 6, y);
   }
 }
 

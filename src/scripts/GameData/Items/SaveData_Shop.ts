@@ -1,14 +1,26 @@
 import { ConfigType } from '@content/ConfigType';
-import { clock } from '@engine';
+import { clock, timers } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 import { type Stored, storedCount, storedEntries, storedMap, storedText } from '../stored';
-import { BaseData } from './BaseData';
+import { VipLadder } from './VipLadder';
 
-const FIRST_VIP_ID = 76001;
+type RowID = string | number;
+
+/** The offers of the shop that the rules know by name, rows of `ShopItem`. */
+export const Offer = {
+  FreeYuanbao: 71001,
+  DailyResources: [71002, 71003, 71004],
+  GoldChest: 71005,
+  SupremeChest: 71006,
+  Facebook: 71011,
+  Discord: 71012,
+} as const;
 
 /** The cards that are sold for a month, rows of `MonthlyCard`. */
 export enum MonthCard {
@@ -25,105 +37,329 @@ export interface ShopClaims {
   DailyRecieveTimes_Total: number;
   TotalRecieveTimes: number;
   LastBuyTime: number;
+  /** Seconds of rest that the last claim began. */
   TotalCDTime: number;
+  /** Chests: draws since the last great hero. */
   MustGetIndex: number;
 }
 
+/** Shards that the shop sells today, in one of its places. */
+export interface ChipOffer {
+  ChipID: number;
+  ChipNum: number;
+  /** Before the discount. */
+  ChipPrice: number;
+  /** Percent. */
+  Discount: number;
+  isBuy: boolean;
+}
+
+/** Every chest gives a great hero within so many draws. */
+export const MUST_GET_WITHIN = 10;
+
+const SECONDS_OF_HOUR = 3600;
+/** Between two taps that take something. */
+const TAP_INTERVAL = 0.3;
+
+/** When the purchases of a pack begin anew, by its `GiftType`. */
+const GIFTS_OF_DAY = [1, 4, 5];
+const GIFTS_OF_WEEK = [2];
+const GIFTS_OF_MONTH = [3];
+
+const monthOf = (time: number) => new Date(time).getMonth() + 1;
+const yearOf = (time: number) => new Date(time).getFullYear();
+/** Weeks turn on Sunday, at midnight of universal time: the first day that is counted was a Thursday. */
+const weekOf = (time: number) => Math.floor((Math.floor(time / 86_400_000) + 4) / 7);
+
 /** What the player has bought and claimed, and the privileges that he has for it. */
-export class SaveData_Shop extends BaseData {
-  /** The player's VIP level, a row of `Vip`. */
-  VipID = FIRST_VIP_ID;
-  VIPScore = 0;
-  /** Heroes that came with VIP levels and were not shown yet. */
-  VIPHeroRewardList: string[] = [];
+export class SaveData_Shop extends VipLadder {
   /** Purchases with money. */
   PurchaseTimes = 0;
+  /** How many of the heroes that every player's first draws bring have come. */
+  MustDrawHeroIndex = 0;
+  /** The page of month cards was opened today. */
+  IsClickMonthCard = false;
+  IsJoinFacebook = false;
+  IsJoinDiscord = false;
+  /** False for a moment after each tap that takes something, so that nobody takes two things at once. */
+  IsClick = true;
 
   private claims: Record<string, ShopClaims> = {};
   /** When the claims of the day began anew. */
   private saveDate = 0;
+  private month = 0;
+  private week = 0;
+  private giftCounts: Record<string, number> = {};
+  private rechargeCounts: Record<string, Stored> = {};
+  private cards: Record<string, Stored> = {};
+  private chips: Record<string, ChipOffer> = {};
+  private chipRefreshes = 0;
+  private hasFund = false;
+  private fundRewards: Record<string, unknown> = {};
 
   override ReadData(): void {
     super.ReadData();
-    this.VipID = storedCount(this.m_saveData.VipID) || FIRST_VIP_ID;
-    this.VIPScore = storedCount(this.m_saveData.VIPScore);
-    this.PurchaseTimes = storedCount(this.m_saveData.PurchaseTimes);
-    this.saveDate = storedCount(this.m_saveData.Key_SaveDate);
+    const body = this.m_saveData;
+    this.PurchaseTimes = storedCount(body.PurchaseTimes);
+    this.MustDrawHeroIndex = storedCount(body.MustDrawHeroIndex);
+    this.IsClickMonthCard = body.IsClickMonthCard === true;
+    this.IsJoinFacebook = body.IsJoinFacebook === true;
+    this.IsJoinDiscord = body.IsJoinDiscord === true;
+    this.saveDate = storedCount(body.Key_SaveDate);
+    this.month = storedCount(body.CurMonth);
+    this.week = storedCount(body.CurWeek);
     this.claims = {};
-    for (const [id, entry] of storedEntries(this.m_saveData.DataList)) this.claims[id] = readClaims(id, entry);
+    for (const [id, entry] of storedEntries(body.DataList)) this.claims[id] = readClaims(id, entry);
+    this.giftCounts = Object.fromEntries(
+      Object.entries(storedMap(body.limitTimeGift)).map(([id, count]) => [id, storedCount(count)]),
+    );
+    this.rechargeCounts = Object.fromEntries(storedEntries(body.RechargeList));
+    this.cards = Object.fromEntries(storedEntries(body.MonthCardList));
+    this.chips = Object.fromEntries(
+      storedEntries(body.ChipShopDataList).map(([id, offer]) => [id, readChipOffer(offer)]),
+    );
+    this.chipRefreshes = storedCount(body.UsedRefreshTime);
+    this.hasFund = body.BuyVIPGrowth === true;
+    this.fundRewards = storedMap(body.RewardVIPGrowth);
     this.OnNewDay();
   }
 
   protected override PackData(body: Stored): void {
-    body.VipID = this.VipID;
-    body.VIPScore = this.VIPScore;
+    super.PackData(body);
     body.PurchaseTimes = this.PurchaseTimes;
+    body.MustDrawHeroIndex = this.MustDrawHeroIndex;
+    body.IsClickMonthCard = this.IsClickMonthCard;
+    body.IsJoinFacebook = this.IsJoinFacebook;
+    body.IsJoinDiscord = this.IsJoinDiscord;
     body.Key_SaveDate = this.saveDate;
+    body.CurMonth = this.month;
+    body.CurWeek = this.week;
     body.DataList = this.claims;
+    body.limitTimeGift = this.giftCounts;
+    body.RechargeList = this.rechargeCounts;
+    body.MonthCardList = this.cards;
+    body.ChipShopDataList = this.chips;
+    body.UsedRefreshTime = this.chipRefreshes;
+    body.BuyVIPGrowth = this.hasFund;
+    body.RewardVIPGrowth = this.fundRewards;
   }
 
+  // Time
+
   override OnNewDay(): void {
-    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.saveDate)) return;
-    this.saveDate = clock.now();
+    const now = clock.now();
+    const last = this.saveDate;
+    if (!TimeUtils.IsSameDayTimestamp(now, last)) this.beginDay(now);
+    if (this.month !== monthOf(now) || yearOf(last) !== yearOf(now)) {
+      this.month = monthOf(now);
+      this.restock(GIFTS_OF_MONTH);
+    }
+    this.checkWeek(now);
+    this.ResetMonthCard();
+  }
+
+  private beginDay(now: number): void {
+    this.saveDate = now;
+    this.beginVipDay();
     for (const claims of Object.values(this.claims)) {
       claims.DailyRecieveTimes_AD = 0;
       claims.DailyRecieveTimes_Total = 0;
       claims.TotalCDTime = 0;
     }
+    this.chips = {};
+    this.chipRefreshes = 0;
+    this.IsClickMonthCard = false;
+    this.restock(GIFTS_OF_DAY);
+  }
+
+  private checkWeek(now: number): void {
+    if (this.week === weekOf(now)) return;
+    this.week = weekOf(now);
+    this.restock(GIFTS_OF_WEEK);
+  }
+
+  /** Packs of these types can be bought anew. */
+  private restock(types: readonly number[]): void {
+    const packs = ConfigManager.Instance.GetConfigSheetByType(ConfigType.LimitedTimeGift) ?? {};
+    for (const [id, { GiftType }] of Object.entries(packs)) if (types.includes(GiftType)) this.giftCounts[id] = 0;
     this.SaveData();
+  }
+
+  override OnUpdateSecond(): void {
+    this.checkWeek(clock.now());
+    for (const [ItemID, claims] of Object.entries(this.claims)) {
+      if (!claims.TotalCDTime) continue;
+      const ColdTime = this.GetItemLastCD(ItemID);
+      // The end of a rest is told once.
+      if (!ColdTime) claims.TotalCDTime = 0;
+      EventDispacher.Instance.Dispach(GEvent.UpdateShopItem, { ItemID, ColdTime });
+    }
   }
 
   // Offers of the shop
 
-  FindItem(shopItemID: string | number): ShopClaims {
+  FindItem(shopItemID: RowID): ShopClaims {
     this.claims[shopItemID] ??= readClaims(String(shopItemID), {});
     return this.claims[shopItemID];
   }
 
-  /** Counts a claim; one that was paid for doesn't use up the day's allowance. */
-  RecieveByItem(shopItemID: string | number, isAllowance = true): void {
+  /**
+   * Counts a claim. One that was paid for doesn't use up the day's allowance; one that does begins a rest, unless it is
+   * told not to.
+   */
+  RecieveByItem(shopItemID: RowID, isAllowance = true, hasRest = true): void {
     const claims = this.FindItem(shopItemID);
     if (isAllowance) {
       claims.DailyRecieveTimes_AD += 1;
       claims.LastBuyTime = clock.now();
+      if (hasRest) claims.TotalCDTime = this.GetColdCD(shopItemID, claims.DailyRecieveTimes_AD);
     }
     claims.DailyRecieveTimes_Total += 1;
     claims.TotalRecieveTimes += 1;
     this.SaveData();
   }
 
-  /** How often a gift of the shop was bought in its current period. */
-  GetLimitTimeGiftBuyNum(giftID: string | number): number {
-    return storedCount(storedMap(this.m_saveData.limitTimeGift)[giftID]);
+  /** Seconds of rest after so many claims of a day. */
+  GetColdCD(shopItemID: RowID, claims: number): number {
+    const offer = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, shopItemID);
+    if (!offer || this.IsActiveMonthCard(MonthCard.WithoutVideos)) return 0;
+    // The app's chests rest as long as a video would shorten it elsewhere.
+    if (AppUtils.isAppBuild() && offer.TreasureType) return SECONDS_OF_HOUR * Number(offer.ADReduceCDTime);
+    const minutes = StringUtils.StringToStringArray(offer.GoodCD)?.map(Number) ?? [];
+    return 60 * (minutes[Math.min(claims, minutes.length - 1)] ?? 0);
   }
 
+  /** Seconds until the offer's rest is over. */
+  GetItemLastCD(shopItemID: RowID): number {
+    const claims = this.claims[shopItemID];
+    if (!claims?.TotalCDTime || this.IsActiveMonthCard(MonthCard.WithoutVideos)) return 0;
+    // A clock that was set back must not make anybody wait for its old time.
+    claims.LastBuyTime = Math.min(claims.LastBuyTime, clock.now());
+    return Math.max(0, claims.TotalCDTime - Math.floor((clock.now() - claims.LastBuyTime) / 1000));
+  }
+
+  ReduceCD(shopItemID: RowID, seconds: number): void {
+    const claims = this.FindItem(shopItemID);
+    claims.TotalCDTime = Math.max(0, claims.TotalCDTime - seconds);
+    this.SaveData();
+  }
+
+  /** Draws until the chest gives a great hero for certain. */
+  GetLastMustNum(shopItemID: RowID): number {
+    return MUST_GET_WITHIN - this.FindItem(shopItemID).MustGetIndex;
+  }
+
+  setClickInterval(): void {
+    this.IsClick = false;
+    timers.after(TAP_INTERVAL, () => {
+      this.IsClick = true;
+    });
+  }
+
+  // Purchases with money
+
+  /** The pack of yuanbao was never bought: the first time it holds twice as much. */
+  IsFirstRechargeByID(id: RowID): boolean {
+    return !(storedCount(this.rechargeCounts[id]?.RechargeTimes) > 0);
+  }
+  AddRechargeTimesByID(id: RowID): void {
+    const RechargeTimes = storedCount(this.rechargeCounts[id]?.RechargeTimes) + 1;
+    this.rechargeCounts[id] = { ...this.rechargeCounts[id], RechargeTimes };
+    this.SaveData();
+  }
+
+  /** How often a gift of the shop was bought in its current period. */
+  GetLimitTimeGiftBuyNum(giftID: RowID): number {
+    return this.giftCounts[giftID] ?? 0;
+  }
+  AddLimitTimeGiftBuyNum(giftID: RowID): void {
+    this.giftCounts[giftID] = this.GetLimitTimeGiftBuyNum(giftID) + 1;
+    this.SaveData();
+  }
   /** How often it can still be bought. */
-  GetGiftCanBuyNum(giftID: string | number): number {
+  GetGiftCanBuyNum(giftID: RowID): number {
     const gift = ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTimeGift, giftID);
     return gift ? gift.RestrictionsNum - this.GetLimitTimeGiftBuyNum(giftID) : 0;
   }
 
-  // Privileges
+  // Month cards. Their days are those of the calendar, and the day of the purchase is the first.
 
-  get VipLevel(): number {
-    return ConfigManager.Instance.GetConfigByType(ConfigType.Vip, this.VipID)?.Level ?? 0;
-  }
-
-  AddVIPScore(score: number): void {
-    this.VIPScore += score;
+  SetActiveMonthCard(card: RowID): void {
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.MonthlyCard, card);
+    // Yesterday's card may have been claimed up to a later day than the new one will reach for weeks.
+    this.cards[card] = { ActiveTimes: clock.now(), NoAdTimes: row?.ADprivilege ?? 0 };
     this.SaveData();
-    EventDispacher.Instance.Dispach(GEvent.UpdateVIPScore);
+  }
+  IsActiveMonthCard(card: RowID): boolean {
+    return storedCount(this.cards[card]?.ActiveTimes) > 0;
+  }
+  /** Which of its days it is today; 0 for a card that the player hasn't. */
+  GetCurrDay(card: RowID): number {
+    if (!this.IsActiveMonthCard(card)) return 0;
+    const days = TimeUtils.getDifDaysByDawn(storedCount(this.cards[card].ActiveTimes), clock.now());
+    return Math.max(days, 0) + 1;
+  }
+  IsReceiveMonCardCurDayReward(card: RowID): boolean {
+    const day = storedCount(this.cards[card]?.ReceiveDayTimes);
+    return day > 0 && day >= this.GetCurrDay(card);
+  }
+  ReceiveMonthCardReward(card: RowID): void {
+    this.cards[card] = { ...this.cards[card], ReceiveDayTimes: this.GetCurrDay(card) };
+    this.SaveData();
+  }
+  /** Takes back the cards whose days are over. */
+  ResetMonthCard(): void {
+    const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.MonthlyCard) ?? {};
+    for (const [card, { Duration }] of Object.entries(rows)) {
+      if (this.GetCurrDay(card) <= Duration) continue;
+      this.cards[card] = {};
+      this.SaveData();
+    }
   }
 
-  /** What the player's VIP level is worth in that respect. */
-  GetVipValueByType(type: VIPItemType): number {
-    if (type === VIPItemType.None || type === VIPItemType.Max) return 0;
-    return ConfigManager.Instance.GetConfigByType(ConfigType.Vip, this.VipID)?.[`PValue${type}`] ?? 0;
+  // The growth fund
+
+  get BuyVIPGrowth(): boolean {
+    return this.hasFund;
+  }
+  set BuyVIPGrowth(value: boolean) {
+    this.hasFund = value;
+    this.SaveData();
+  }
+  IsRewardVIPGrowth(id: RowID): boolean {
+    return Boolean(this.fundRewards[id]);
+  }
+  RewardVIPGrowth(id: RowID): void {
+    this.fundRewards[id] = true;
+    this.SaveData();
+  }
+  /** Nothing of what the player's town has opened waits to be claimed. */
+  IsReceiveAllCanGrowthReward(): boolean {
+    const town = LevelManager.Instance.LevelIndex;
+    const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.GrowthTask) ?? {});
+    return rows.every(([id, { Schedule }]) => Schedule > town || this.IsRewardVIPGrowth(id));
   }
 
-  IsActiveMonthCard(card: MonthCard): boolean {
-    const { ActiveTimes } = storedMap<Stored>(this.m_saveData.MonthCardList)[card] ?? {};
-    return storedCount(ActiveTimes) > 0;
+  // The shop of shards
+
+  GetChipShopData(place: RowID): ChipOffer | null {
+    return this.chips[place] ?? null;
+  }
+  SetChipShopData(place: RowID, offer: ChipOffer): void {
+    this.chips[place] = offer;
+    this.SaveData();
+  }
+  clearChipShopData(): void {
+    this.chips = {};
+    this.SaveData();
+  }
+  /** How often the player has paid for other offers today. */
+  getRefreshTime(): number {
+    return this.chipRefreshes;
+  }
+  setRefreshTime(more: number): void {
+    this.chipRefreshes += more;
+    this.SaveData();
   }
 }
 
@@ -136,4 +372,12 @@ const readClaims = (id: string, stored: Stored): ShopClaims => ({
   LastBuyTime: storedCount(stored.LastBuyTime),
   TotalCDTime: storedCount(stored.TotalCDTime),
   MustGetIndex: storedCount(stored.MustGetIndex),
+});
+
+const readChipOffer = (stored: Stored): ChipOffer => ({
+  ChipID: storedCount(stored.ChipID),
+  ChipNum: storedCount(stored.ChipNum),
+  ChipPrice: storedCount(stored.ChipPrice),
+  Discount: storedCount(stored.Discount),
+  isBuy: stored.isBuy === true,
 });

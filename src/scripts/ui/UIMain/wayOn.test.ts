@@ -137,8 +137,12 @@ describe('the promise of what opens next', () => {
     promise().UpdateUI();
   }
 
-  it('is one that the game can keep', () => {
+  /** A game that has no page but the bag. */
+  const closePages = () =>
     vi.spyOn(UIManager.Instance, 'HasWindow').mockImplementation((id) => id === WindowID.UIBackpackPanel);
+
+  it('is one that the game can keep', () => {
+    closePages();
     promise().UpdateUI();
     expect(looks()).toEqual(['背包', '还差2关']);
   });
@@ -203,6 +207,7 @@ describe('the promise of what opens next', () => {
 
   it('sends its ball of light to the page that has opened, but to no locked one', async () => {
     const bar = await show<UIBottomBar>(WindowID.UIBottomBar);
+    closePages();
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
     const effects = EffectManager.Instance;
     vi.spyOn(effects, 'CreateEffectAndDestroy').mockImplementation((_type, _parent, _place, _seconds, onDone) => {

@@ -17,6 +17,7 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
 import { VIPItemType } from '../UIVIP/VIPUtils';
+import { timesOfDay } from './timesOfDay';
 import { UIBase } from './UIBase';
 import { UIAnimType, UIType } from './UIEnums';
 
@@ -114,10 +115,7 @@ export class UIAddItemDialog extends UIBase<AddItemData> {
     );
     if (goods) this.m_amount.picture = `${goods.GoodsAtlas}:${goods.GoodsIcon}`;
     this.m_amount.text = `x ${StringUtils.NumberFormatter(this.amount)}`;
-    const { VipLevel } = GameDataManager.Instance.ShopData;
-    // The text closes a bracket, each language with its own.
-    const timesOfDay = t('shop.title_dailyNum', { num: videosOfDay(data.ItemGoodsType) });
-    this.m_dailyLabel.text = `VIP${VipLevel}${timesOfDay.endsWith('）') ? '（' : ' ('}${timesOfDay}`;
+    this.m_dailyLabel.text = timesOfDay(videosOfDay(data.ItemGoodsType));
     this.m_lastLabel.text = t('shop.title_lastNum', { num: this.videosLeft });
     this.m_adBtn.poor = this.videosLeft <= 0;
   }

@@ -1,0 +1,221 @@
+import { ConfigType } from '@content/ConfigType';
+import type { VipRow } from '@content/rows';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { GameDataManager } from '../GameDataManager';
+import { isStored, type Stored, storedCount, storedEntries, storedMap } from '../stored';
+import { BaseData } from './BaseData';
+
+type VipID = string | number;
+
+const vipRow = (id: VipID): VipRow | null => ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip)?.[id] ?? null;
+const claimed = (list: unknown): Record<string, true> =>
+  Object.fromEntries(
+    Object.entries(storedMap(list))
+      .filter(([, isClaimed]) => isClaimed)
+      .map(([id]) => [id, true]),
+  );
+
+/**
+ * The player's VIP level, which never falls, with what it gives. In the app it follows the score that purchases bring;
+ * mini-game hosts sell nothing, and there it follows days, tasks and videos.
+ */
+export abstract class VipLadder extends BaseData {
+  readonly InitVipID = 76001;
+  readonly MaxVipID = 76009;
+
+  /** The player's level, a row of `Vip`. */
+  VipID = this.InitVipID;
+  VIPScore = 0;
+  /** Days on which the game was started. */
+  TotalLoginNum = 1;
+  TotalTaskNum = 0;
+  TotalWatchADNum = 0;
+  /** Heroes that came with VIP levels and were not shown yet. */
+  VIPHeroRewardList: string[] = [];
+
+  private levelRewards: Record<string, true> = {};
+  /** Claimed today. */
+  private dailyRewards: Record<string, true> = {};
+  private gifts: Record<string, Stored> = {};
+
+  override Init(type: number): void {
+    super.Init(type);
+    const events = EventDispacher.Instance;
+    events.Register(
+      GEvent.WatchAD,
+      () => {
+        this.TotalWatchADNum += 1;
+        this.countedOn();
+      },
+      this,
+    );
+    events.Register(
+      GEvent.UpdateChapterMainProgress,
+      () => {
+        this.TotalTaskNum += 1;
+        this.countedOn();
+      },
+      this,
+    );
+  }
+
+  override ReadData(): void {
+    super.ReadData();
+    const body = this.m_saveData;
+    this.VipID = storedCount(body.VipID) || this.InitVipID;
+    this.VIPScore = storedCount(body.VIPScore);
+    this.TotalLoginNum = storedCount(body.LoginNum) || 1;
+    this.TotalTaskNum = storedCount(body.TaskNum);
+    this.TotalWatchADNum = storedCount(body.WatchADNum);
+    this.levelRewards = claimed(body.LevelRewardList);
+    this.dailyRewards = claimed(body.ReveiveDailyRewardList);
+    this.gifts = Object.fromEntries(storedEntries(body.VIPPrivilegeList));
+  }
+
+  protected override PackData(body: Stored): void {
+    body.VipID = this.VipID;
+    body.VIPScore = this.VIPScore;
+    body.LoginNum = this.TotalLoginNum;
+    body.TaskNum = this.TotalTaskNum;
+    body.WatchADNum = this.TotalWatchADNum;
+    body.LevelRewardList = this.levelRewards;
+    body.ReveiveDailyRewardList = this.dailyRewards;
+    body.VIPPrivilegeList = this.gifts;
+  }
+
+  /** The player has come on another day. */
+  protected beginVipDay(): void {
+    this.dailyRewards = {};
+    this.TotalLoginNum += 1;
+    // A level may bring a hero, and the heroes are read after the shop.
+    GameDataManager.Instance.WhenRead(() => this.CheckVipUp());
+  }
+
+  private countedOn(): void {
+    this.SaveData();
+    this.CheckVipUp();
+  }
+
+  // The level
+
+  get VipLevel(): number {
+    return vipRow(this.VipID)?.Level ?? 0;
+  }
+
+  AddVIPScore(score: number): void {
+    this.VIPScore += score;
+    this.SaveData();
+    this.CheckVipUp();
+    EventDispacher.Instance.Dispach(GEvent.UpdateVIPScore);
+  }
+
+  /** Raises the level as far as the player has earned it; on mini-game hosts by one at a time. */
+  CheckVipUp(): void {
+    const lastVipID = this.VipID;
+    if (AppUtils.isAppOrTestBuild()) {
+      while (this.climb((next) => this.VIPScore >= next.VipIntegral)) this.welcomeHero();
+      if (this.VipID > lastVipID) EventDispacher.Instance.Dispach(GEvent.VipUp, { vipID: this.VipID, lastVipID });
+      return;
+    }
+    const hasEarned = ({ LoginNum, TaskNum, ADNum }: VipRow) =>
+      this.TotalLoginNum >= LoginNum && this.TotalTaskNum >= TaskNum && this.TotalWatchADNum >= ADNum;
+    if (this.climb(hasEarned)) EventDispacher.Instance.Dispach(GEvent.VipUp, { vipID: this.VipID });
+  }
+
+  private climb(hasEarned: (next: VipRow) => boolean): boolean {
+    const next = this.VipID < this.MaxVipID ? vipRow(this.VipID + 1) : null;
+    if (!next || !hasEarned(next)) return false;
+    this.VipID += 1;
+    this.SaveData();
+    return true;
+  }
+
+  private welcomeHero(): void {
+    const { RewardID, RewardNum } = vipRow(this.VipID)!;
+    if (!RewardID) return;
+    GameDataManager.Instance.HeroData.AddHero(RewardID, Number(RewardNum));
+    this.VIPHeroRewardList.push(String(RewardID));
+  }
+
+  /** For testers: whatever the next level of a mini-game host asks for. */
+  UpVipLevel(): void {
+    const next = this.VipID < this.MaxVipID ? vipRow(this.VipID + 1) : null;
+    if (!next) return;
+    this.TotalLoginNum = next.LoginNum;
+    this.TotalTaskNum = next.TaskNum;
+    this.TotalWatchADNum = next.ADNum;
+    this.CheckVipUp();
+  }
+
+  // Privileges
+
+  /** What the player's VIP level is worth in that respect. */
+  GetVipValueByType(type: VIPItemType): number {
+    if (type === VIPItemType.None || type === VIPItemType.Max) return 0;
+    return vipRow(this.VipID)?.[`PValue${type}`] ?? 0;
+  }
+
+  /** The lowest level whose privilege is worth that much; 0 when none is. */
+  FindVipIDMeetsValue(type: VIPItemType, value: number): number {
+    if (type === VIPItemType.None || type === VIPItemType.Max) return 0;
+    const found = this.levels().find((id) => vipRow(id)![`PValue${type}`] >= value);
+    return found ?? 0;
+  }
+
+  private levels(): number[] {
+    const ids = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip) ?? {});
+    return ids.map(Number).sort((one, other) => one - other);
+  }
+
+  // What a level gives once, each day, and for yuanbao
+
+  IsRecieveLevelReward(id: VipID): boolean {
+    return this.levelRewards[id] ?? false;
+  }
+  RecieveLevelReward(id: VipID): void {
+    this.levelRewards[id] = true;
+    this.SaveData();
+  }
+
+  IsReceiveDailyRewardByID(id: VipID): boolean {
+    return this.dailyRewards[id] ?? false;
+  }
+  RecieveDailyRewardByID(id: VipID): void {
+    this.dailyRewards[id] = true;
+    this.SaveData();
+  }
+
+  IsReceiveVIPPrivilegeGift(id: VipID): boolean {
+    return isStored(this.gifts[id]) && this.gifts[id].IsReceiveGift === true;
+  }
+  ReceiveVIPPrivilegeGift(id: VipID): void {
+    this.gifts[id] = { ...this.gifts[id], IsReceiveGift: true };
+    this.SaveData();
+  }
+
+  /** A hero of a reached level waits to be called; the app sends them by itself. */
+  CheckIsReward(): boolean {
+    return this.waits((id, { RewardID }) => Number(RewardID) > 0 && !this.IsRecieveLevelReward(id));
+  }
+  /** Yuanbao of a reached level wait for today; the app has none. */
+  CheckIsDailyReward(): boolean {
+    return this.waits((id, { DailyDiamondNum }) => DailyDiamondNum > 0 && !this.IsReceiveDailyRewardByID(id));
+  }
+  private waits(isOwed: (id: number, row: VipRow) => boolean): boolean {
+    if (AppUtils.isAppOrTestBuild()) return false;
+    return this.reachedLevels().some((id) => isOwed(id, vipRow(id)!));
+  }
+
+  /** The gifts of all reached levels were bought. */
+  IsRecAllUnlockVIPGifts(): boolean {
+    return this.reachedLevels().every((id) => !vipRow(id)!.GradeGiftID || this.IsReceiveVIPPrivilegeGift(id));
+  }
+
+  private reachedLevels(): number[] {
+    return this.levels().filter((id) => id <= this.VipID);
+  }
+}

@@ -1,0 +1,105 @@
+import { ConfigType } from '@content/ConfigType';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { MathUtils } from '@game/Common/MathUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { MUST_GET_WITHIN, Offer } from '@game/GameData/Items/SaveData_Shop';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ShopManager } from '@game/Managers/ShopManager';
+import { HeroQuality } from '@game/ui/UIHero/HeroUtils';
+import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { canPay, type Goods, give, pay } from './purse';
+
+/** Somebody who came out of a chest. */
+export interface DrawnHero {
+  ItemType: ItemGoodsType;
+  ItemNum: number;
+  ItemID: string | number;
+}
+
+/** The chests by their offers: what opens them, who may sit in them, and whom they promise. */
+export const chests = {
+  [Offer.GoldChest]: { key: ItemGoodsType.SilverKey, pool: ConfigType.GoldHeroPool, promised: HeroQuality.Epic },
+  [Offer.SupremeChest]: { key: ItemGoodsType.GoldKey, pool: ConfigType.BestHeroPool, promised: HeroQuality.Legend },
+} as const;
+export type ChestOffer = keyof typeof chests;
+
+/** Everybody's first draws bring the same heroes, in this order. */
+const FIRST_HEROES = ['TreasureGet1', 'TreasureGet2', 'TreasureGet3', 'TreasureGet4'] as const;
+
+const TEN = 10;
+
+/** The factor on the price of ten draws at once; only the app knows one. */
+export function priceFactorOfTen(): number {
+  return AppUtils.isAppBuild() ? GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T18) : 1;
+}
+
+/** What opens a chest once or ten times: keys or, as long as they are too few, yuanbao. */
+export function chestPrice(chest: ChestOffer, count: number): Goods {
+  const keys: Goods = { kind: chests[chest].key, amount: count };
+  if (canPay(keys)) return keys;
+  const one = Number(ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, chest)?.GetItemNum);
+  const amount = count === TEN ? Math.floor(TEN * one * priceFactorOfTen()) : count * one;
+  return { kind: ItemGoodsType.yuanbao, amount };
+}
+
+/**
+ * Opens a chest and gives the player whoever sits in it. Without a price he has watched a video for one of the day's free
+ * draws. Null when the purse is too light.
+ */
+export function openChest(chest: ChestOffer, count = 1, price?: Goods): DrawnHero[] | null {
+  if (price && !pay(price)) return null;
+  const { ShopData } = GameDataManager.Instance;
+  ShopData.RecieveByItem(chest, !price);
+  const pool = poolOf(chest);
+  const heroes = Array.from({ length: count }, () => ({
+    ItemType: ItemGoodsType.Hero,
+    ItemNum: 1,
+    ItemID: drawHero(chest, pool),
+  }));
+  give(...heroes.map(({ ItemType, ItemNum, ItemID }) => ({ kind: ItemType, amount: ItemNum, id: ItemID })));
+  ShopManager.Instance.GetBoxTimes += count;
+
+  const events = EventDispacher.Instance;
+  events.Dispach(GEvent.DrawHeros, heroes);
+  events.Dispach(GEvent.GetShopTreasure1);
+  events.Dispach(GEvent.DrawHerosTask, { isDrawOne: count === 1 });
+  return heroes;
+}
+
+interface Pool {
+  ids: string[];
+  weights: number[];
+}
+
+/** The heroes of the towns that the player has reached; a chest that owes its promised hero holds all of them. */
+function poolOf(chest: ChestOffer): Pool {
+  const town = LevelManager.Instance.GetLevelConfig()?.Index ?? 0;
+  const isOwing = GameDataManager.Instance.ShopData.GetLastMustNum(chest) === 1;
+  const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(chests[chest].pool) ?? {});
+  const open = rows.filter(([, { UnlockLevel }]) => isOwing || UnlockLevel <= town);
+  return { ids: open.map(([id]) => id), weights: open.map(([, { Heroprobability }]) => Heroprobability) };
+}
+
+function drawHero(chest: ChestOffer, { ids, weights }: Pool): string | number {
+  const { HeroData, ShopData } = GameDataManager.Instance;
+  const claims = ShopData.FindItem(chest);
+  claims.MustGetIndex += 1;
+  const first = FIRST_HEROES[ShopData.MustDrawHeroIndex];
+  if (first) {
+    ShopData.MustDrawHeroIndex += 1;
+    return ConfigManager.Instance.GetSettingConfigValueByID(first);
+  }
+  const { promised } = chests[chest];
+  if (claims.MustGetIndex >= MUST_GET_WITHIN) {
+    claims.MustGetIndex = 0;
+    const all = HeroData.GetHeroIDListByQualiy(promised);
+    return all[MathUtils.getBetweenRandom(0, all.length)];
+  }
+  const hero = ids[MathUtils.WeightRandom(weights)];
+  if (HeroData.GetHeroQualiyByID(hero) === promised) claims.MustGetIndex = 0;
+  return hero;
+}
