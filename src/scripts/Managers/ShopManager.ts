@@ -1,4 +1,6 @@
 import { storage } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BaseManager } from './BaseManager';
 
@@ -22,6 +24,14 @@ export class ShopManager extends BaseManager {
 
   static get Instance(): ShopManager {
     return BaseManager.single(ShopManager);
+  }
+
+  protected override OnStart(): void {
+    EventDispacher.Instance.Reside(GEvent.DrawHeros, this.countDraws, this);
+  }
+
+  private countDraws(_event: string, heroes: readonly unknown[] = []): void {
+    this.GetBoxTimes += heroes.length;
   }
 
   /** The product that was asked for last and neither delivered nor refused. It outlives the page. */

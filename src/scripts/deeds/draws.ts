@@ -3,15 +3,14 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { MUST_GET_WITHIN, Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { ShopManager } from '@game/Managers/ShopManager';
 import { HeroQuality } from '@game/ui/UIHero/HeroUtils';
 import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 import { canPay, type Goods, give, pay } from './purse';
+import { townRow } from './road';
 
 /** Somebody who came out of a chest. */
 export interface DrawnHero {
@@ -61,7 +60,6 @@ export function openChest(chest: ChestOffer, count = 1, price?: Goods): DrawnHer
     ItemID: drawHero(chest, pool),
   }));
   give(...heroes.map(({ ItemType, ItemNum, ItemID }) => ({ kind: ItemType, amount: ItemNum, id: ItemID })));
-  ShopManager.Instance.GetBoxTimes += count;
 
   const events = EventDispacher.Instance;
   events.Dispach(GEvent.DrawHeros, heroes);
@@ -77,7 +75,7 @@ interface Pool {
 
 /** The heroes of the towns that the player has reached; a chest that owes its promised hero holds all of them. */
 function poolOf(chest: ChestOffer): Pool {
-  const town = LevelManager.Instance.GetLevelConfig()?.Index ?? 0;
+  const town = townRow()?.Index ?? 0;
   const isOwing = GameDataManager.Instance.ShopData.GetLastMustNum(chest) === 1;
   const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(chests[chest].pool) ?? {});
   const open = rows.filter(([, { UnlockLevel }]) => isOwing || UnlockLevel <= town);

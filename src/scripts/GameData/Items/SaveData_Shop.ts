@@ -5,8 +5,8 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameDataManager } from '../GameDataManager';
 import { type Stored, storedCount, storedEntries, storedMap, storedText } from '../stored';
 import { VipLadder } from './VipLadder';
 
@@ -335,7 +335,8 @@ export class SaveData_Shop extends VipLadder {
   }
   /** Nothing of what the player's town has opened waits to be claimed. */
   IsReceiveAllCanGrowthReward(): boolean {
-    const town = LevelManager.Instance.LevelIndex;
+    const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
+    const town = ConfigManager.Instance.GetConfigByType(ConfigType.Level, LevelID)?.Index ?? 0;
     const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.GrowthTask) ?? {});
     return rows.every(([id, { Schedule }]) => Schedule > town || this.IsRewardVIPGrowth(id));
   }
