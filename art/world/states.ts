@@ -182,12 +182,14 @@ function heightOf(trade: Trade, state: HouseState): number {
   }
 }
 
+/** The size of a house's picture, in map pixels. */
+export const houseSize = (trade: Trade, state: HouseState = ''): { width: number; height: number } => ({
+  width: Math.round(2 * HOUSE_SIDE * HOUSE_PIXELS),
+  height: Math.round((heightOf(trade, state) + HOUSE_FOOT) * HOUSE_PIXELS),
+});
+
 /** The picture of a house: its place is the middle of the lower edge. */
-export function housePicture(trade: Trade, state: HouseState = ''): Drawing {
-  const above = heightOf(trade, state);
-  return {
-    svg: `<g transform="scale(${n(HOUSE_PIXELS * 100) / 100})">${finished(standing(trade, state, HOUSE_SIDE, above))}</g>`,
-    width: Math.round(2 * HOUSE_SIDE * HOUSE_PIXELS),
-    height: Math.round((above + HOUSE_FOOT) * HOUSE_PIXELS),
-  };
-}
+export const housePicture = (trade: Trade, state: HouseState = ''): Drawing => ({
+  svg: `<g transform="scale(${n(HOUSE_PIXELS * 100) / 100})">${finished(standing(trade, state, HOUSE_SIDE, heightOf(trade, state)))}</g>`,
+  ...houseSize(trade, state),
+});

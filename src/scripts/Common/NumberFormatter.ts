@@ -29,3 +29,8 @@ export function NumberFormatter(value: BigNumber.Value, decimals = 2): string {
   if (amount.gte(10000)) return BigNumberUnitsFormatter(amount, decimals);
   return amount.isInteger() ? amount.toFixed() : amount.toFixed(decimals);
 }
+
+/** An amount in three figures, or whole below ten thousand: for small signs. It never says more than there is. */
+export function ShortAmount(value: BigNumber): string {
+  return NumberFormatter(value.lt(10000) ? value.dp(0, BigNumber.ROUND_DOWN) : value.sd(3, BigNumber.ROUND_DOWN));
+}

@@ -136,7 +136,7 @@ export default prefab(UIMain, (ui) => {
               height={34}
               size={25}
               ink={SNOW}
-              outline={{ color: tones.jade.deep, width: 3.5 }}
+              outline={{ color: tones.jade.deep, width: 5.5 }}
               bind={[ui, 'm_onekeyGoldLabel']}
             />
             <Caption y={-58} width={112} size={21} text={t('caption.collectAll')} />

@@ -1,8 +1,11 @@
-import { SNOW, tones } from '@art/palette';
+import { INK, SNOW, tones } from '@art/palette';
 import { Box, Picture, prefab, RingBar, Tap, Text } from '@engine';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';
-import { Action, Finger, onPicture, Part } from '../kit';
+import { Action, Finger, Part } from '../kit';
+
+/** Wide enough to leave no white over the point of a figure, which would make it an exclamation mark. */
+const CLOSED = { color: INK, width: 5.5 };
 
 /** Who works in the house, within the clock of its production. */
 const worker = (ui: Territory_BuildingControl) => (
@@ -36,7 +39,7 @@ const coins = (ui: Territory_BuildingControl) => (
   >
     <Part of="bubble_small" y={66} />
     <Picture name="coin" frame="main:coin" y={70} width={58} height={58} />
-    <Text name="output" y={36} size={25} ink={SNOW} outline={onPicture.outline} bind={[ui, 'm_outputLabel']} />
+    <Text name="output" y={36} size={25} ink={SNOW} outline={CLOSED} bind={[ui, 'm_outputLabel']} />
   </Tap>
 );
 

@@ -3,7 +3,7 @@ import { assets, type Button, type Label, type Sprite, spareTime, system } from 
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { StringUtils } from '@game/Common/StringUtils';
+import { ShortAmount } from '@game/Common/NumberFormatter';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { coinsInTown, isLucky } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
@@ -206,7 +206,7 @@ export class UIMain extends UIBase {
     this.isPurseOld = false;
     const purse = coinsInTown();
     const isEmpty = purse.isZero();
-    this.m_onekeyGoldLabel.text = isEmpty ? '' : StringUtils.NumberFormatter(purse);
+    this.m_onekeyGoldLabel.text = isEmpty ? '' : ShortAmount(purse);
     this.m_onekeyGoldIcon.picture = isEmpty ? 'map:botton_getsoon_02' : 'map:botton_getsoon_01';
   }
 

@@ -11,6 +11,7 @@ import {
   moveBy,
   moveTo,
   type Node,
+  type Rect,
   type Ring,
   repeat,
   rotateBy,
@@ -28,7 +29,7 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
-import { NumberFormatter } from '@game/Common/NumberFormatter';
+import { NumberFormatter, ShortAmount } from '@game/Common/NumberFormatter';
 import { collect, isForSale, isLucky } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -67,6 +68,10 @@ const BOARD_TIME = 0.4;
 /** How far the arrow rises and sinks. */
 const ARROW_WAY = 15;
 
+/** The room of the board with the price, and that of coins and clock together, round their places. */
+const PRICE: Rect = { x: -85, y: -40, width: 170, height: 80 };
+const COINS: Rect = { x: -114, y: -60, width: 175, height: 110 };
+
 /** What floats over a building: an offer while it waits for the player, and its coins, clock and hero once it is his. */
 export class Territory_BuildingControl extends Component {
   /** Of a building that can be taken over. */
@@ -104,6 +109,11 @@ export class Territory_BuildingControl extends Component {
   private isAutomatic: boolean | undefined;
   private isProducingFast = false;
   private depth = 0;
+  /** How large signs are against the map. */
+  signScale = 1;
+  /** The height at which coins and clock float, and how much lower they are to leave room for a price. */
+  private roof = 0;
+  private lowered = 0;
 
   get OccupyBtn(): Node {
     return this.m_occupyBtn.node;
@@ -131,12 +141,42 @@ export class Territory_BuildingControl extends Component {
 
   /** The house has grown. */
   SetModelSize({ width, height }: ControlData['modelSize']): void {
-    this.m_unlockedUI.setPosition(width / 2, height - 40);
+    this.roof = height - 40;
+    this.m_unlockedUI.setPosition(width / 2, this.roof - this.lowered);
     this.m_lockedUI.x = this.m_doorUI.x = width / 2;
+  }
+
+  /** Where the board with the price lies among the signs. */
+  get priceBox(): Rect {
+    return this.boxOf(this.m_lockedUI.x, this.m_lockedUI.y, PRICE);
+  }
+
+  /** Where coins and clock lie when nothing is in their way. */
+  get coinsBox(): Rect {
+    return this.boxOf(this.m_unlockedUI.x, this.roof, COINS);
+  }
+
+  /** @param share Of the way that is still to go. */
+  lowerCoins(wish: number, share: number): void {
+    if (this.lowered === wish) return;
+    const rest = wish - this.lowered;
+    this.lowered = Math.abs(rest) < 0.5 ? wish : this.lowered + rest * share;
+    this.m_unlockedUI.y = this.roof - this.lowered;
+  }
+
+  private boxOf(x: number, y: number, box: Rect): Rect {
+    const scale = this.signScale;
+    return {
+      x: this.node.x + x + box.x * scale,
+      y: this.node.y + y + box.y * scale,
+      width: box.width * scale,
+      height: box.height * scale,
+    };
   }
 
   /** Signs keep a readable size however far away the town is. */
   SetSignScale(scale: number): void {
+    this.signScale = scale;
     this.m_unlockedUI.scale = this.m_lockedUI.scale = this.m_doorUI.scale = scale;
     this.finger_spriteAnim.node.scale = scale;
   }
@@ -311,7 +351,7 @@ export class Territory_BuildingControl extends Component {
     this.shownCoins = coins;
     const bubble = this.OpBubbleBtn;
     const hasCoins = coins.gt(0);
-    if (hasCoins) this.m_outputLabel.text = NumberFormatter(coins);
+    if (hasCoins) this.m_outputLabel.text = ShortAmount(coins);
     if (hasCoins === bubble.active) return;
     bubble.active = hasCoins;
     if (!hasCoins) return;

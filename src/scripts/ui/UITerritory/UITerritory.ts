@@ -60,6 +60,10 @@ const DRAG_DISTANCE = 10;
 /** How quickly the map follows the wheel. */
 const WHEEL_PACE = 14;
 
+/** The town can be drawn so far past its upper and lower end, out from under the buttons and cards of the home screen. */
+const ABOVE = 90;
+const BELOW = 170;
+
 const clamp = (value: number, least: number, greatest: number) => Math.min(Math.max(value, least), greatest);
 
 /** The town's map on the screen: scrolls, comes nearer, and lets heroes walk through. */
@@ -230,7 +234,7 @@ export class UITerritory extends UIBase {
     this.InitScrollMetrics();
     const { node: map, TileWidth, TileHeight } = this.m_territoryMap;
     this.m_container.setSize(map.width - TileWidth, map.height - TileHeight);
-    this.content.setSize(this.m_container.width, this.m_container.height);
+    this.sizeContent(1);
     // One looks at the middle of a new town first.
     this.content.setPosition(
       this.left - (this.content.width - this.size.width) / 2,
@@ -284,6 +288,14 @@ export class UITerritory extends UIBase {
     return { x: rangeX ? (this.left - x) / rangeX : 0, y: rangeY ? (this.bottom - y) / rangeY : 0 };
   }
 
+  /** Gives the content the size of the town at that scale, with the room past its ends. */
+  private sizeContent(scale: number): { width: number; height: number } {
+    const { m_container: container } = this;
+    const size = { width: container.width * scale, height: BELOW + container.height * scale + ABOVE };
+    this.content.setSize(size.width, size.height);
+    return size;
+  }
+
   /** The nearest place at which the content still fills the view. */
   private within({ x, y }: Point, width: number, height: number): Point {
     return {
@@ -302,9 +314,8 @@ export class UITerritory extends UIBase {
     const held = around && container.fromWorld(around.x, around.y);
     container.scale = scale;
     container.x = -this.m_territoryMap.TileHalfWidth * scale;
-    const width = container.width * scale;
-    const height = container.height * scale;
-    content.setSize(width, height);
+    container.y = BELOW;
+    const { width, height } = this.sizeContent(scale);
     this.m_territoryScroll.stop();
     let place = {
       x: this.left - scrolled.x * (width - this.size.width),
@@ -328,13 +339,10 @@ export class UITerritory extends UIBase {
   }
 
   private UpdateSceneMapViewPoint(): void {
-    const { SceneMap } = this.m_territoryMap;
-    const { MapParams: params, ViewSize: view } = SceneMap;
-    if (!params) return;
-    const { x, y } = this.scrolled;
-    SceneMap.setViewToPoint(
-      x * Math.max(params.mapWidth - view.width, 0) + view.width / 2,
-      y * Math.max(params.mapHeight - view.height, 0) + view.height / 2,
+    const { content, m_container: container, left, bottom, size } = this;
+    this.m_territoryMap.SceneMap.setViewToPoint(
+      (left + size.width / 2 - content.x - container.x) / container.scale,
+      (bottom + size.height / 2 - content.y - container.y) / container.scale,
     );
   }
 
@@ -365,9 +373,7 @@ export class UITerritory extends UIBase {
     this.m_territoryScroll.stop();
     const { x, y } = content;
     const from = container.scale;
-    const width = container.width * scale;
-    const height = container.height * scale;
-    content.setSize(width, height);
+    const { width, height } = this.sizeContent(scale);
     content.setPosition(x, y);
     container.scale = scale;
     const foot = building.node.toWorld(building.GetBuildingModelCenter().x, 0);
@@ -398,7 +404,7 @@ export class UITerritory extends UIBase {
     if (!endFocus) return;
     content.stopActions();
     container.stopActions();
-    content.setSize(container.width * container.scale, container.height * container.scale);
+    this.sizeContent(container.scale);
     endFocus();
   }
 

@@ -21,6 +21,7 @@ import { type MapData, MapLoadModel } from './map/MapParams';
 import { MapRoadUtils } from './map/MapRoadUtils';
 import type { SceneMap } from './map/SceneMap';
 import type { TownLife } from './map/TownLife';
+import { makeRoomForPrice } from './roomForSigns';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
 import { TerritoryActorType, TerritoryUtils } from './TerritoryUtils';
@@ -109,8 +110,9 @@ export class UITerritoryMap extends Component {
   }
 
   /** Each frame, from the window. */
-  OnUpdate(_seconds: number): void {
+  OnUpdate(seconds: number): void {
     for (const control of this.controls) control.OnUpdate();
+    makeRoomForPrice(this.controls, seconds);
   }
 
   Clear(): void {

@@ -1,8 +1,7 @@
-import { mapData, townLayouts } from '@art/world/towns';
+import { townLayouts } from '@art/world/towns';
 import { ConfigType } from '@content/ConfigType';
 import { assets, clock, director, Node, random, system, touchInput, whim } from '@engine';
-import type { Manifest } from '@engine/assets/Manifest';
-import { StandInFiles } from '@engine/assets/sources';
+import type { StandInFiles } from '@engine/assets/sources';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -19,6 +18,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { hear } from '@game/testing/newGame';
+import { townFiles } from '@game/testing/towns';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
@@ -31,29 +31,6 @@ import { TerritoryEntityManager } from './TerritoryEntityManager';
 import { TerritoryManager } from './TerritoryManager';
 import { TerritoryActorType, TerritoryBuildOccupyState, TerritoryBuildOpenState } from './TerritoryUtils';
 import type { UITerritory } from './UITerritory';
-
-/** The files of the first two towns, with blank pictures. */
-function townFiles(): StandInFiles {
-  const manifest: Manifest = {};
-  const tables: Record<string, unknown> = {};
-  const texture = (path: string, width: number, height: number) => {
-    manifest[path] = { kind: 'texture', file: path, resolution: 1, width, height };
-  };
-  const json = (path: string, content: unknown) => {
-    manifest[path] = { kind: 'json', file: path };
-    tables[path] = content;
-  };
-  for (const [index, { folder, objects }] of townLayouts.slice(0, 2).entries()) {
-    json(`Map/map_bg/${folder}/data/map`, mapData(index + 1));
-    json(`Map/${folder}/mapObjects`, objects);
-    texture(`Map/map_bg/${folder}/bg/map_bg/miniMap`, 398, 708);
-    for (const { name } of objects.buildings) {
-      for (const look of ['_locked', '_sale', '_site', '_1', '', '_3'])
-        texture(`Map/MapCommon/${name}${look}`, 500, 400);
-    }
-  }
-  return new StandInFiles({ loadOnPlay: manifest }, tables);
-}
 
 let files: StandInFiles;
 let town: UITerritory;
@@ -84,7 +61,7 @@ function own(id: string, coins = 0): void {
 
 beforeEach(async () => {
   await openGame();
-  files = townFiles();
+  files = townFiles(2);
   assets.useFiles(files);
   const filled = vi.fn();
   PoolManager.Instance.PreloadMapActors(filled);
@@ -101,7 +78,7 @@ describe('the map', () => {
   it('sets the buildings on their places, each with its sign', async () => {
     await openTown();
     const places = townLayouts[0].objects.buildings;
-    const standing = town.TerritoryMap.BuildingEntitys.map(({ node }) => ({ x: node.x + 250, y: node.y }));
+    const standing = town.TerritoryMap.BuildingEntitys.map(({ node }) => ({ x: node.x + node.width / 2, y: node.y }));
     expect(standing).toEqual(places.map(({ x, y }) => ({ x, y })));
     expect(town.TerritoryMap.DecoBuildingEntitys.length).toBeGreaterThan(4);
     expect(town.TerritoryMap.Idlers).toHaveLength(townLayouts[0].objects.idlers.length);

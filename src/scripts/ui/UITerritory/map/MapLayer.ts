@@ -7,6 +7,8 @@ import { MapLoadModel, type MapParams } from './MapParams';
 /** The ground: a small picture of the whole town, stretched, and over it sharp slices wherever the player has looked. */
 export class MapLayer extends Component {
   bgImg: Sprite | null = null;
+  /** The land past the upper and the lower end of the town: its reflection, which nobody sees much of. */
+  private readonly beyond: Sprite[] = [];
   private params: MapParams | null = null;
   private readonly slices = new Map<string, Sprite>();
   /** Paths of the slices' pictures that have arrived. */
@@ -38,6 +40,18 @@ export class MapLayer extends Component {
       this.bgImg.node.setSize(params.mapWidth, params.mapHeight);
     }
     this.node.setSize(this.width, this.height);
+    this.layBeyond(params.bgTex);
+  }
+
+  private layBeyond(frame: SpriteFrame): void {
+    if (!this.beyond.length) this.beyond.push(this.makeGround(), this.makeGround());
+    for (const [end, reflection] of this.beyond.entries()) {
+      reflection.takesFrameSize = false;
+      reflection.frame = frame;
+      reflection.node.setSize(this.width, this.height);
+      reflection.node.setScale(1, -1);
+      reflection.node.y = 2 * end * this.height;
+    }
   }
 
   /** Asks for the slices in view; `x` and `y` are its lower left corner. */
@@ -54,7 +68,7 @@ export class MapLayer extends Component {
   }
 
   clear(): void {
-    if (this.bgImg) this.bgImg.frame = null;
+    for (const ground of [this.bgImg, ...this.beyond]) if (ground) ground.frame = null;
     for (const { node } of this.slices.values()) node.destroy();
     this.slices.clear();
   }
