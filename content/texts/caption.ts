@@ -11,6 +11,14 @@ export default texts({
     jp: '%{quality}英雄',
     kr: '%{quality} 영웅',
   },
+  /** Over goods that were paid in an earlier run. */
+  orderArrived: {
+    zh: '您订的货到了',
+    ft: '您訂的貨到了',
+    en: 'Your order is here',
+    jp: 'ご注文の品が届きました',
+    kr: '주문한 물건이 왔어요',
+  },
   ourSide: { zh: '我方', ft: '我方', en: 'Us', jp: '味方', kr: '우리 편' },
   enemySide: { zh: '敌方', ft: '敵方', en: 'Them', jp: '相手', kr: '상대편' },
   revive: { zh: '复活', ft: '復活', en: 'Revive', jp: '復活', kr: '되살리기' },

@@ -1,8 +1,7 @@
 import type { Host } from './Host';
-import { showOverlay } from './overlay';
 import { playRewardVideo } from './rewardVideo';
 import { keepScreenOn } from './screenLight';
-import { pageWords } from './words';
+import { type Product, sell, tellOfDebts } from './store';
 
 /** What the game publishes for the app's answers. */
 interface AnswerDesk {
@@ -39,24 +38,9 @@ function guestId(): string {
   }
 }
 
-function sell(product: { shopID?: string; price?: string }): void {
-  const words = pageWords();
-  const close = (event?: 'onPurchaseSuccess' | 'onPurchaseFail') => {
-    overlay.close();
-    if (event) answer((desk) => desk.OnCommonEvent(event, product.shopID));
-  };
-  const goods = `${product.shopID ?? ''}  ${product.price ?? ''}`;
-  const overlay = showOverlay(
-    words.store,
-    words.storeText.replace('%s', goods),
-    [
-      { text: words.buy, isMain: true, press: () => close('onPurchaseSuccess') },
-      { text: words.cancel, press: () => close('onPurchaseFail') },
-      { text: words.silent, press: () => close() },
-    ],
-    words.storeNote,
-  );
-}
+/** Lets the store tell the game of purchases. */
+const answerBuyer = (tell: (tell: (event: string, product: string) => void) => void) =>
+  answer((desk) => tell((event, product) => desk.OnCommonEvent(event, product)));
 
 function notchHeight(): string {
   const inset = getComputedStyle(document.documentElement).getPropertyValue('--safe-top');
@@ -78,7 +62,10 @@ export const appHost: Host = {
         );
         break;
       case 'PurchaseGoods':
-        sell(argument as { shopID?: string; price?: string });
+        sell(argument as Product, answerBuyer);
+        break;
+      case 'queryPurchasesList':
+        answerBuyer(tellOfDebts);
         break;
       case 'InitVideoAd':
         answer((desk) => desk.OnRewardVideoAdLoadEvent('onInitSucceed'));
@@ -92,7 +79,7 @@ export const appHost: Host = {
       case 'getNotchHeight':
         return notchHeight();
       default:
-        // Purchases owed, prices and statistics: the page owes nothing and keeps the rest to itself.
+        // Prices and statistics: the page keeps them to itself.
         reportedEvents.push({ method, argument });
     }
     return '';

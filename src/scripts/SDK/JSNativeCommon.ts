@@ -3,7 +3,6 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
-import { ShopManager } from '@game/Managers/ShopManager';
 import { Native, ReturnType } from './Native';
 
 const IOS_CLASS = 'AppController';
@@ -51,16 +50,7 @@ export class JSNativeCommon {
     invoke('ShowVideoAd', { IsHORIZONTAL: false });
   }
 
-  static PurchaseGoods(
-    productID: string,
-    price: string,
-    onSuccess: (isPaid: boolean) => void,
-    onFail: (reason: unknown) => void,
-  ): void {
-    const shop = ShopManager.Instance;
-    shop.PurchaseEvent_OnSuccess = onSuccess;
-    shop.PurchaseEvent_OnFail = onFail;
-    shop.PendingProduct = productID;
+  static PurchaseGoods(productID: string, price: string): void {
     invoke('PurchaseGoods', { shopID: productID, price, ...purchaseFacts() });
   }
 

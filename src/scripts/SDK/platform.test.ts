@@ -1,10 +1,9 @@
-import { director, storage, system, whim } from '@engine';
+import { director, system, whim } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { BaseManager } from '@game/Managers/BaseManager';
-import { ShopManager } from '@game/Managers/ShopManager';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -90,40 +89,6 @@ it('pays what friends send from the rankings, and shares one of four texts', () 
   expect(GameDataManager.Instance.Yuanbao - before).toBe(13);
   whim.replace(() => 0.99);
   expect(share()).toEqual({ title: 'text 4', imageUrl: expect.stringContaining('common/share/share3.jpg') });
-});
-
-it('tells the app where a buyer stands, and the app answers him once', () => {
-  const sent: [method: string, argument: unknown][] = [];
-  system.invoke = (_ios, _android, method, argument) => {
-    sent.push([method, argument]);
-    return '';
-  };
-  const [paid, refused] = [vi.fn(), vi.fn()];
-  JSNativeCommon.PurchaseGoods('com.quorvane.monthlycard', '30', paid, refused);
-  const facts = { purchaseTimes: '1', level: '1', day: '1' };
-  expect(sent).toEqual([['PurchaseGoods', { shopID: 'com.quorvane.monthlycard', price: '30', ...facts }]]);
-  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess');
-  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess');
-  expect(paid.mock.calls).toEqual([[true]]);
-  expect(refused).not.toHaveBeenCalled();
-});
-
-it('keeps a paid purchase whose buyer is gone until it can be delivered', () => {
-  JSNativeCommon.PurchaseGoods('com.quorvane.dailypack1', '6', vi.fn(), vi.fn());
-  const shop = ShopManager.Instance;
-  shop.Reset();
-  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', 'com.quorvane.dailypack1');
-  expect(shop.PendingProduct).toBe('com.quorvane.dailypack1');
-  const delivered = vi.fn(() => {
-    GameDataManager.Instance.Yuanbao = 77;
-    return true;
-  });
-  shop.deliverLate = delivered;
-  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', 'com.quorvane.dailypack1');
-  AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', 'com.quorvane.dailypack1');
-  expect(delivered.mock.calls).toEqual([['com.quorvane.dailypack1']]);
-  // If the page dies now, the device has the goods.
-  expect(JSON.parse(storage.get('Role')!).Diamond).toBe(77);
 });
 
 it.each([

@@ -75,6 +75,8 @@ const weekOf = (time: number) => Math.floor((Math.floor(time / 86_400_000) + 4) 
 export class SaveData_Shop extends VipLadder {
   /** Purchases with money. */
   PurchaseTimes = 0;
+  /** Products that the store was asked for and that were not given out yet, and whether they are paid. */
+  Orders: Record<string, boolean> = {};
   /** How many of the heroes that every player's first draws bring have come. */
   MustDrawHeroIndex = 0;
   /** The page of month cards was opened today. */
@@ -101,6 +103,9 @@ export class SaveData_Shop extends VipLadder {
     super.ReadData();
     const body = this.m_saveData;
     this.PurchaseTimes = storedCount(body.PurchaseTimes);
+    this.Orders = Object.fromEntries(
+      Object.entries(storedMap(body.Orders)).map(([product, isPaid]) => [product, isPaid === true]),
+    );
     this.MustDrawHeroIndex = storedCount(body.MustDrawHeroIndex);
     this.IsClickMonthCard = body.IsClickMonthCard === true;
     this.IsJoinFacebook = body.IsJoinFacebook === true;
@@ -127,6 +132,7 @@ export class SaveData_Shop extends VipLadder {
   protected override PackData(body: Stored): void {
     super.PackData(body);
     body.PurchaseTimes = this.PurchaseTimes;
+    body.Orders = this.Orders;
     body.MustDrawHeroIndex = this.MustDrawHeroIndex;
     body.IsClickMonthCard = this.IsClickMonthCard;
     body.IsJoinFacebook = this.IsJoinFacebook;

@@ -17,6 +17,7 @@ import type { LoadProgress } from '@game/Managers/LoaderManager';
 import { LoadingManager } from '@game/Managers/LoadingManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { SaveDataSyncer } from '@game/Managers/SaveDataSyncer';
+import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
@@ -189,7 +190,7 @@ export class UILoading extends UIBase<string> {
     begin(LevelManager.Instance, ADManager.Instance, ChatManager.Instance, PlotManager.Instance);
     statistics.EndLoading();
     statistics.EnterMain();
-    begin(TaskManger.Instance, TaskHerald.Instance, DailyTaskManager.Instance);
+    begin(TaskManger.Instance, TaskHerald.Instance, DailyTaskManager.Instance, ShopManager.Instance);
     SaveDataSyncer.Instance.EnableUpload = true;
     const onMapLoaded = () => {
       UIManager.Instance.DestroyWindow(WindowID.UILoading);

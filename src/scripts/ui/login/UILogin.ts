@@ -10,7 +10,6 @@ import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformMa
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
 import { UIBase } from '@game/ui/common/UIBase';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import { showHeroes, showTitle } from './keyArt';
@@ -38,7 +37,6 @@ export class UILogin extends UIBase {
     EventDispacher.Instance.Register(GEvent.ReceiveUserData, this.OnEvent_ReceiveUserData, this);
     if (GameManager.Instance.IsFirstEnter) DataStatisticsManager.Instance.AfEvent('每日首次登录', 'act_login_first');
     this.AutoLogin();
-    if (AppUtils.isAppBuild()) JSNativeCommon.QueryPurchasesList();
   }
 
   override Show(data?: unknown): void {

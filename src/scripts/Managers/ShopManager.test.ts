@@ -1,0 +1,123 @@
+import { buildPackage } from '@content/package';
+import { director, storage, system } from '@engine';
+import { deliver } from '@game/deeds/purchases';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AppSDKManager } from '@game/SDK/AppSDKManager';
+import { newGame, restart } from '@game/testing/newGame';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { ConfigPackage } from './ConfigManager';
+import { ShopManager } from './ShopManager';
+import { UIManager } from './UIManager';
+
+const tables = buildPackage(true) as unknown as ConfigPackage;
+const PACK = 'com.quorvane.50diamonds';
+const [paid, refused] = [vi.fn(), vi.fn()];
+let sent: [method: string, argument: unknown][];
+
+const shop = () => ShopManager.Instance;
+const order = (product = PACK) => shop().PurchaseGoods(product, '0.99', paid, refused);
+const answer = (event: string, argument?: unknown) => AppSDKManager.Instance.OnCommonEvent(event, argument);
+const confirm = (product?: string) => answer('onPurchaseSuccess', product);
+/** The page is closed without a word, and opened again. */
+const reload = () => {
+  // Nothing but what was written at once is there.
+  restart(tables);
+  shop().Init();
+};
+const changeLanguage = () => shop().Reset();
+/** Yuanbao that came with the pack; the first one holds twice fifty. */
+const received = () => GameDataManager.Instance.Yuanbao - 20;
+
+beforeEach(() => {
+  newGame({}, tables);
+  sent = [];
+  system.platform = 'native';
+  system.invoke = (_ios, _android, method, argument) => {
+    sent.push([method, argument]);
+    return '';
+  };
+  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
+  paid.mockReset();
+  refused.mockReset();
+});
+afterEach(() => {
+  system.platform = 'browser';
+  system.invoke = undefined;
+  vi.restoreAllMocks();
+});
+
+it.each<[name: string, steps: () => void, yuanbao: number, told: [paid: number, refused: number]]>([
+  ['confirmed', () => confirm(), 100, [1, 0]],
+  ['cancelled', () => answer('onPurchaseFail', PACK), 0, [0, 1]],
+  ['left without an answer', () => director.run(300), 0, [0, 0]],
+  ['answered twice', () => [confirm(PACK), confirm(PACK), confirm()], 100, [1, 0]],
+  ['confirmed and then called off', () => [confirm(PACK), answer('onPurchaseFail', PACK)], 100, [1, 0]],
+  ['answered very late', () => [director.run(300), confirm(PACK)], 100, [0, 0]],
+  ['answered after a change of language', () => [changeLanguage(), confirm(PACK), confirm(PACK)], 100, [0, 0]],
+  ['answered after a reload', () => [reload(), confirm(PACK), reload(), confirm(PACK)], 100, [0, 0]],
+  [
+    'never ordered',
+    () => [answer('onPurchaseFail', PACK), confirm(PACK), confirm('com.quorvane.growthfunds')],
+    0,
+    [0, 1],
+  ],
+])('an order that is %s is given once or not at all', (_name, steps, yuanbao, told) => {
+  order();
+  steps();
+  expect(received()).toBe(yuanbao);
+  expect([paid.mock.calls.length, refused.mock.calls.length]).toEqual(told);
+  // If the page dies now, the device knows it all.
+  expect(JSON.parse(storage.get('Role')!).Diamond ?? 20).toBe(20 + yuanbao);
+  expect(GameDataManager.Instance.ShopData.PurchaseTimes).toBe(yuanbao ? 1 : 0);
+});
+
+it('tells the store where the buyer stands, and asks for one thing at a time', () => {
+  order();
+  order('com.quorvane.monthlycard');
+  const facts = { purchaseTimes: '1', level: '1', day: '1' };
+  expect(sent).toEqual([['PurchaseGoods', { shopID: PACK, price: '0.99', ...facts }]]);
+  expect(refused.mock.calls).toEqual([['error']]);
+  confirm();
+  order('com.quorvane.monthlycard');
+  expect(sent).toHaveLength(2);
+});
+
+it('lets the player go on when the store says nothing', () => {
+  order();
+  expect(shop().IsPurchaseing).toBe(true);
+  director.run(200);
+  expect(shop().IsPurchaseing).toBe(false);
+  order('com.quorvane.monthlycard');
+  confirm('com.quorvane.monthlycard');
+  expect(paid).toHaveBeenCalledTimes(1);
+  confirm(PACK);
+  expect(received()).toBe(100);
+});
+
+it('keeps what nobody can give out yet until somebody can', () => {
+  order('com.quorvane.balloon');
+  changeLanguage();
+  confirm('com.quorvane.balloon');
+  expect(GameDataManager.Instance.ShopData.Orders).toEqual({ 'com.quorvane.balloon': true });
+  reload();
+  expect(GameDataManager.Instance.ShopData.Orders).toEqual({ 'com.quorvane.balloon': true });
+});
+
+it('asks for no money where there is no store', () => {
+  system.platform = 'browser';
+  order();
+  expect([received(), paid.mock.calls.length, sent, GameDataManager.Instance.ShopData.PurchaseTimes]).toEqual([
+    100,
+    1,
+    [],
+    0,
+  ]);
+});
+
+it('gives out everything that the store sells', () => {
+  const products = [tables.ShopRecharge, tables.MonthlyCard, tables.LimitedTimeGift].flatMap((sheet) =>
+    Object.values(sheet as Record<string, { CommodityID: string }>).map(({ CommodityID }) => CommodityID),
+  );
+  expect(products.length).toBeGreaterThan(20);
+  for (const product of [...products, 'com.quorvane.growthfunds']) expect(deliver(product)?.length).toBeGreaterThan(0);
+});

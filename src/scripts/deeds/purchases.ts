@@ -1,0 +1,86 @@
+import { ConfigType } from '@content/ConfigType';
+import { VIP_POINT } from '@content/goods';
+import type { LimitedTimeGiftRow } from '@content/rows';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { presentsIn } from './presents';
+import { type Goods, give } from './purse';
+
+/** What the store calls the growth fund. */
+export const GROWTH_FUND = 'com.quorvane.growthfunds';
+
+const game = () => GameDataManager.Instance;
+const config = () => ConfigManager.Instance;
+const points = (amount: number): Goods => ({ kind: ItemGoodsType.VIPIntegral, amount, id: VIP_POINT });
+
+/** The rows of a sheet that are sold under a name. */
+function soldAs<Row extends { CommodityID: string }>(
+  sheet: Record<string, Row> | null,
+  product: string,
+): [id: string, row: Row][] {
+  return Object.entries(sheet ?? {}).filter(([, { CommodityID }]) => CommodityID === product);
+}
+
+/** Each pack holds twice as much yuanbao the first time. */
+function yuanbaoFor(product: string): Goods[] | null {
+  const packs = soldAs(config().GetConfigSheetByType(ConfigType.ShopRecharge), product);
+  if (!packs.length) return null;
+  const { ShopData } = game();
+  game().GetDataByType(SaveDataType.FirstCharge).IsRecharge = true;
+  return packs.flatMap(([id, { GoodsID, GoodsNum, GiftsID, Gifts }]) => {
+    const times = ShopData.IsFirstRechargeByID(id) ? 2 : 1;
+    ShopData.AddRechargeTimesByID(id);
+    return presentsIn([
+      [GoodsID, GoodsNum * times],
+      [GiftsID, Gifts],
+    ]);
+  });
+}
+
+/** What is in a gift pack, with the VIP points that come along. */
+export const contentsOf = (row: LimitedTimeGiftRow): Goods[] => [
+  ...presentsIn([
+    [row.Reward1ID, row.Reward1Num],
+    [row.Reward2ID, row.Reward2Num],
+    [row.Reward3ID, row.Reward3Num],
+    [row.Reward4ID, row.Reward4Num],
+  ]),
+  ...(row.PointsNum ? [points(row.PointsNum)] : []),
+];
+
+function cardFor(product: string): Goods[] | null {
+  const cards = soldAs(config().GetConfigSheetByType(ConfigType.MonthlyCard), product);
+  for (const [id] of cards) game().ShopData.SetActiveMonthCard(id);
+  return cards.length ? presentsIn(cards.map(([, row]) => [row.IntegralID, row.IntegralNum])) : null;
+}
+
+function giftFor(product: string): Goods[] | null {
+  const [gift] = soldAs(config().GetConfigSheetByType(ConfigType.LimitedTimeGift), product);
+  if (!gift) return null;
+  game().ShopData.AddLimitTimeGiftBuyNum(gift[0]);
+  return contentsOf(gift[1]);
+}
+
+function fundFor(product: string): Goods[] | null {
+  if (product !== GROWTH_FUND) return null;
+  game().ShopData.BuyVIPGrowth = true;
+  return [
+    points(config().GetSettingConfigValueByID('GrowthFundIntegral')),
+    { kind: ItemGoodsType.yuanbao, amount: config().GetSettingConfigValueByID('GrowthFundReward') },
+  ];
+}
+
+/** Gives the player what he has bought with money. Null for a product that the game doesn't know. */
+export function deliver(product: string): Goods[] | null {
+  const goods = yuanbaoFor(product) ?? cardFor(product) ?? giftFor(product) ?? fundFor(product);
+  if (!goods) return null;
+  give(...goods);
+  const events = EventDispacher.Instance;
+  events.Dispach(GEvent.UpdateShopRedPoints);
+  events.Dispach(GEvent.UpdateRedPoints);
+  return goods;
+}
