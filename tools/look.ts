@@ -8,6 +8,13 @@
  *     --save new          with another saved game, one of tools/saves or any file
  *     --wait 2            seconds of the game from opening to the picture
  *
+ * `npm run look -- fight` shows a fight at some of its moments:
+ *
+ *     --at lineup,1,cutin,end   which ones: seconds from the start, a banner (`cutin0.6`: so long after it began), the end
+ *     --heroes lin,pipa         who fights, by place, and against whom: --foes chief,toad
+ *     --season winter           where: spring, summer, autumn, winter
+ *     --level 5 --speed 2 --seed 7
+ *
  * `npm run look -- art` makes contact sheets of all pictures instead.
  */
 import { existsSync, mkdirSync, readFileSync } from 'node:fs';
@@ -15,6 +22,7 @@ import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
 import { GameBrowser } from './browser';
+import type { FightWish } from './fight-page';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 /** The numbers under which the player's record keeps his language. */
@@ -28,6 +36,13 @@ const { values, positionals } = parseArgs({
     size: { type: 'string', default: '375x667' },
     save: { type: 'string', default: 'second-town' },
     wait: { type: 'string', default: '1.2' },
+    at: { type: 'string', default: 'lineup,1.5,3,cutin,end' },
+    heroes: { type: 'string', default: 'lin,flag,pipa,belly,bow' },
+    foes: { type: 'string', default: 'chief,grunt,snake,corpse,toad' },
+    season: { type: 'string' },
+    level: { type: 'string', default: '10' },
+    speed: { type: 'string', default: '1' },
+    seed: { type: 'string', default: '1' },
   },
 });
 
@@ -104,6 +119,37 @@ async function lookAtGame(): Promise<void> {
   });
   await game.untilHome(page);
   mkdirSync(here('../pictures'), { recursive: true });
+  if (positionals[0] === 'fight') {
+    await lookAtFight(page);
+  } else await lookAtWindows(page);
+  await game.close();
+}
+
+/** Writes what the page shows to a file whose name tells how it was asked for. */
+async function takePicture(page: Page, name: string): Promise<void> {
+  const marks = [values.lang, values.host, values.size, values.save].filter(
+    (value, index) => value !== ['zh', 'app', '375x667', 'second-town'][index],
+  );
+  const file = here(`../pictures/${[name, ...marks].join('-').replaceAll('/', '_')}.png`);
+  await page.screenshot({ path: file });
+  console.log(file);
+}
+
+/** A fight by a clock of its own: however slow the machine is, the same moments come out the same. */
+async function lookAtFight(page: Page): Promise<void> {
+  const { heroes, foes, season, level, speed, seed } = values;
+  const people = { heroes: heroes.split(','), foes: foes.split(','), season };
+  const wish: FightWish = { ...people, level: Number(level), speed: Number(speed), seed: Number(seed) };
+  const module = '/tools/fight-page.ts';
+  await page.evaluate(async ([module, wish]) => (await import(module)).prepareFight(wish), [module, wish] as const);
+  for (const moment of values.at.split(',')) {
+    const order = [module, moment, wish.speed] as const;
+    await page.evaluate(async ([module, moment, speed]) => (await import(module)).showMoment(moment, speed), order);
+    await takePicture(page, `fight-${moment}`);
+  }
+}
+
+async function lookAtWindows(page: Page): Promise<void> {
   for (const wish of positionals.length ? positionals : ['main']) {
     const [name, data] = /^(\w+)(?:=(.*))?$/s.exec(wish)!.slice(1);
     const isScene = name === 'main';
@@ -114,15 +160,9 @@ async function lookAtGame(): Promise<void> {
       continue;
     }
     await letPass(page, Number(values.wait));
-    const marks = [values.lang, values.host, values.size, values.save].filter(
-      (value, index) => value !== ['zh', 'app', '375x667', 'second-town'][index],
-    );
-    const file = here(`../pictures/${[name, ...marks].join('-').replaceAll('/', '_')}.png`);
-    await page.screenshot({ path: file });
-    console.log(file);
+    await takePicture(page, name);
     if (!isScene) await closeWindow(page, name);
   }
-  await game.close();
 }
 
 if (positionals[0] === 'art') {

@@ -1,4 +1,5 @@
 import type { AtlasSource, BundleName, Source } from '../pipeline/source';
+import { fight } from './atlases/fight';
 import * as heroes from './atlases/heroes';
 import * as home from './atlases/home';
 import * as jianghu from './atlases/jianghu';
@@ -12,13 +13,13 @@ const atlases = (bundle: BundleName, frames: Record<string, Frames>): AtlasSourc
 
 const { common, main, guide, bottomBtn, map, building, task, side, dailyTask, backpack } = home;
 const { shop, vip, gift, firstRecharge, sign, battlePass, treasury, egg } = offers;
-const { explore, arena, JumpingChess, fight, fightInfo, fightResult, setting, emoji } = jianghu;
+const { explore, arena, JumpingChess, fightResult, setting, emoji } = jianghu;
 
 export const ui: Source[] = [
   ...atlases('basic', { common, main, guide }),
   ...atlases('loadOnPlay', { bottomBtn, map, building, task, side, dailyTask, backpack, hero: heroes.hero, skill }),
   ...atlases('loadOnPlay', { shop, vip, gift, firstRecharge, sign, battlePass, treasury, egg }),
   ...atlases('loadOnPlay', { jianghu: jianghu.jianghu, explore, arena, JumpingChess, setting, emoji }),
-  ...atlases('loadOnPlay', { fight, fightInfo, fightResult }),
+  ...atlases('loadOnPlay', { fight, fightResult }),
   ...textures,
 ];

@@ -43,6 +43,7 @@ export { PictureMask } from './render/PictureMask';
 export { Ring } from './render/Ring';
 export { Shape } from './render/Shape';
 export { SharedPage } from './render/SharedPage';
+export { type Sign, SignRow } from './render/SignRow';
 export { Sprite } from './render/Sprite';
 export { type EnginePlatform, type NativeInvoke, type Question, system } from './system';
 export { Label } from './text/Label';

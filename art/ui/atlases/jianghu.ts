@@ -1,4 +1,4 @@
-/** The wide world: journeys, arena, chess on stakes, fights and their results. */
+/** The wide world: journeys, arena, chess on stakes, and how fights end. */
 import { brushedRing } from '../../calligraphy';
 import { glyph } from '../../characters';
 import { INK, SNOW, type Tone, tones } from '../../palette';
@@ -7,7 +7,6 @@ import { centred, type Frames, iconFrame, named } from '../frames';
 import { rankBadge } from '../goods';
 import { icon } from '../icons';
 import { drawPart } from '../kit';
-import type { KitFrame } from '../kit-sizes';
 
 /** A stage on the escort road: a coin in the colour of how it stands, with its sign. */
 const routePoint = (tone: Tone, radius: number, sign: string) => () =>
@@ -147,38 +146,7 @@ export const JumpingChess: Frames = {
   ),
 };
 
-// ---------------------------------------------------------------- fights
-
-const banner = (tone: Tone) => () => drawPart(tone === tones.indigo ? 'ribbon_indigo' : 'ribbon_cinnabar', 260);
-
-export const fight: Frames = {
-  botton_battle_01: () => drawPart('button_main_L', 320),
-  botton_battle_02: () => drawPart('button_off_L', 320),
-  botton_soon_01: () => drawPart('button_second_S', 164),
-  bg_pvp_blue_txt: banner(tones.indigo),
-  bg_pvp_red_txt: banner(tones.cinnabar),
-  place: () => centred(150, 60, flat(ellipse(0, 0, 70, 25), INK, 0.18) + rim(ellipse(0, 0, 66, 22), SNOW, 4)),
-  place_lit: () =>
-    centred(150, 60, flat(ellipse(0, 0, 70, 25), tones.gold.lt, 0.55) + rim(ellipse(0, 0, 66, 22), tones.gold.hi, 5)),
-  pause: iconFrame('pause'),
-  fast: iconFrame('fast'),
-  versus: () =>
-    centred(110, 110, `${icon('sword', -8, 0, 100)}<g transform="scale(-1 1)">${icon('sword', -8, 0, 100)}</g>`),
-};
-
-/** A bar over a fighter's head is too low to be stretched upwards. */
-const lowBar = (part: KitFrame, width: number, height: number) => () => ({
-  ...drawPart(part, width, height),
-  slice: undefined,
-});
-
-/** Life over a fighter's head, and what fills it. */
-export const fightInfo: Frames = {
-  life: lowBar('bar_S', 96, 16),
-  life_friend: lowBar('fill_S_jade', 90, 10),
-  life_foe: lowBar('fill_S_cinnabar', 90, 10),
-  shield: lowBar('fill_S_gold', 90, 10),
-};
+// ---------------------------------------------------------------- how it ended
 
 const result = (won: boolean) => () => {
   const colour = won ? tones.cinnabar.base : '#45566a';

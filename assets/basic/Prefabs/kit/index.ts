@@ -5,6 +5,8 @@ export * from './Auto';
 export * from './Choice';
 export * from './Dialog';
 export * from './Field';
+export * from './Fighter';
+export * from './FightResult';
 export * from './Finger';
 export * from './Hero';
 export * from './HeroProperties';

@@ -1,4 +1,5 @@
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
+import type { FightResultData } from '../UIFight/fightResult';
 import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
 import type { HeroInfoData } from '../UIHero/UIHeroInfoDialog';
 import type { CritCoinData } from '../UIMain/UICritCoinTipDialog';
@@ -21,6 +22,8 @@ export interface WindowData {
   [WindowID.UIMessageBox]: MessageBoxData;
   [WindowID.UIComfirmDialog]: ComfirmDialogData;
   [WindowID.UINextLevelArea]: NextLevelData;
+  [WindowID.UIFightWinDialog]: FightResultData;
+  [WindowID.UIFightFailDialog]: FightResultData;
   [WindowID.UINewLevelRewardDialog]: NewLevelData;
   [WindowID.UIMainTaskInfo]: MainTaskInfoData;
   [WindowID.UICritCoinTipDialog]: CritCoinData;

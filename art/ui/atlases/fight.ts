@@ -1,0 +1,120 @@
+/** Fights: what stands on the field besides the fighters, and the signs round it. */
+import { INK, SNOW, type Tone, tones } from '../../palette';
+import { at, circle, ellipse, flat, inked, line, rect, rim, starPath } from '../../svg';
+import { centred, type Frames } from '../frames';
+import { NUMERAL_HEIGHT, numeralColours, numeralWidths } from '../numeral-sizes';
+
+const { cinnabar, gold, jade, lacquer, ash } = tones;
+
+/** A ring on the ground where somebody stands. */
+const place = (tone: Tone) => () =>
+  centred(150, 50, flat(ellipse(0, 0, 70, 20), tone.hi, 0.5) + rim(ellipse(0, 0, 70, 20), tone.dk, 4.5));
+
+const dashed = (shape: string) => shape.replace('/>', ' stroke-dasharray="13 9"/>');
+
+/** Over a head: the groove, and what is left of a life. */
+const life = (tone: Tone) => () => ({
+  ...centred(83, 10, flat(rect(-41.5, -5, 83, 10, 5), tone.base) + flat(rect(-41.5, -5, 83, 5, [5, 5, 0, 0]), tone.lt)),
+  slice: [5, 4, 5, 4] as [number, number, number, number],
+});
+
+/** A plate for power; it stretches sideways. */
+const plate = (fill: string) => () => ({
+  ...centred(40, 36, inked(rect(-18, -16, 36, 32, 11), fill, 4)),
+  slice: [17, 16, 17, 16] as [number, number, number, number],
+});
+
+/** The ground of a face in the top bar, and the golden ring that lies over its edge. */
+const medal = (fill: string) => () =>
+  centred(104, 104, flat(circle(0, 0, 44), fill) + flat(circle(-8, -10, 26), '#fff', 0.4));
+
+const cup = (metal: Tone) => () =>
+  centred(
+    56,
+    56,
+    at(
+      0,
+      0,
+      0.52,
+      inked('M-34 -42H34V-26Q34 8 8 16V26H22V40H-22V26H-8V16Q-34 8 -34 -26Z', metal.base) +
+        flat('M-28 -36H-8V8Q-28 -2 -28 -26Z', metal.hi, 0.8) +
+        line('M-34 -32H-48Q-50 -8 -28 -4M34 -32H48Q50 -8 28 -4', INK, 8),
+    ),
+  );
+
+/** One sign of a number: colour, a white rim, and an ink shadow that reads on any ground. */
+const numeral = (sign: string, colour: string) => () => {
+  const text = (dy: number, fill: string, width: number) =>
+    `<text y="${18 + dy}" font-size="${NUMERAL_HEIGHT}" font-family="Noto Sans SC" font-weight="900" text-anchor="middle"` +
+    ` fill="${fill}" stroke="${fill === INK ? INK : SNOW}" stroke-width="${width}" stroke-linejoin="round" paint-order="stroke">${sign}</text>`;
+  return centred(70, 70, text(3, INK, 15) + text(0, colour, 10));
+};
+
+const numerals = Object.fromEntries(
+  Object.entries(numeralColours).flatMap(([name, colour]) =>
+    Object.keys(numeralWidths).map((sign) => [`${name}_${sign}`, numeral(sign, colour)]),
+  ),
+);
+
+export const fight: Frames = {
+  ...numerals,
+  shadow: () => centred(130, 30, flat(ellipse(0, 0, 62, 13), '#2c1c38', 0.26)),
+  place_friend: place(jade),
+  place_foe: place(cinnabar),
+  place_free: () =>
+    centred(
+      150,
+      50,
+      flat(ellipse(0, 0, 70, 20), '#fffbe8', 0.55) +
+        dashed(rim(ellipse(0, 0, 70, 20), lacquer.lt, 4.5)) +
+        line('M-13 0H13M0 -8V8', lacquer.lt, 6),
+    ),
+  place_chosen: () => centred(176, 64, rim(ellipse(0, 0, 82, 26), INK, 11) + rim(ellipse(0, 0, 82, 26), gold.lt, 6)),
+
+  life: () => centred(94, 21, inked(rect(-44, -7.5, 88, 15, 7), lacquer.deep, 4)),
+  life_friend: life(jade),
+  life_foe: life(cinnabar),
+  power_friend: plate(lacquer.dk),
+  power_foe: plate(cinnabar.deep),
+  sweat: () => centred(24, 32, inked('M0 -13Q10 2 0 9Q-10 2 0 -13Z', '#bfe6f2', 3.5)),
+  bowl: () =>
+    centred(
+      70,
+      50,
+      flat(ellipse(2, 18, 30, 6), INK, 0.24) +
+        inked('M-30 -8H30Q28 18 10 18H-10Q-28 18 -30 -8Z', SNOW, 4) +
+        inked(ellipse(0, -8, 30, 7), gold.lt, 4) +
+        line('M-24 4Q0 12 24 4', tones.indigo.lt, 4),
+    ),
+  kick: () => centred(60, 60, line('M-6 -20q12 8 10 22M10 -28q14 12 11 30', SNOW, 5)),
+
+  versus: () =>
+    centred(
+      124,
+      124,
+      flat(circle(1, 8, 52), INK, 0.3) +
+        inked(starPath(0, 0, 54, 45, 12), gold.base) +
+        inked(circle(0, 0, 36), cinnabar.base, 4),
+    ),
+  medal_friend: medal('#cfe6d6'),
+  medal_foe: medal('#efc3a8'),
+  medal_ring: () => centred(104, 104, rim(circle(0, 0, 46), INK, 10) + rim(circle(0, 0, 46), gold.base, 5)),
+  burst: () =>
+    centred(
+      200,
+      160,
+      `<g transform="scale(1 .78)">${inked(starPath(0, 0, 94, 68, 13), cinnabar.lt)}${flat(starPath(0, 0, 82, 60, 13), '#e5432f')}</g>`,
+    ),
+
+  cup: cup(ash),
+  cup_won: cup(gold),
+  /** Marks the cup that is fought for. */
+  cup_now: () => centred(72, 72, rim(circle(0, 0, 32), INK, 9) + rim(circle(0, 0, 32), cinnabar.lt, 5)),
+
+  petal: () =>
+    centred(22, 16, flat('M-9 0Q-4 -7 9 -3Q6 6 -9 0Z', '#f2b3bf') + flat('M-7 -1Q-2 -5 6 -3Q0 -1 -7 -1Z', '#fbdfe2')),
+  leaf: () =>
+    centred(34, 12, flat('M-16 1Q-4 -6 16 -2Q4 6 -16 1Z', '#6f9a48') + line('M-12 1Q2 -1 12 -2', '#b7cf86', 1.5)),
+  ember: () => centred(14, 14, flat(circle(0, 0, 6), '#ffd08a', 0.5) + flat(circle(0, 0, 3), '#fff3cf')),
+  flake: () => centred(14, 14, flat(circle(0, 0, 5.5), '#ffffff', 0.95)),
+};

@@ -1,0 +1,164 @@
+import { SNOW, tones } from '@art/palette';
+import { Box, type Node, Picture, Plate, prefab, Rich, Scroll, Tap, Text } from '@engine';
+import { t } from '@game/Common/i18n';
+import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
+import { UIFightControlBar } from '@game/ui/UIFight/UIFightControlBar';
+import { BAR_HEIGHT, TRAY_HEIGHT, UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
+import { type FightSide, UIFightTopBar } from '@game/ui/UIFight/UIFightTopBar';
+import { UIHerosJoinFightDialog } from '@game/ui/UIFight/UIHerosJoinFightDialog';
+import { UISpeedToggleItem } from '@game/ui/UIFight/UISpeedToggleItem';
+import { Action, Disc, Meter, onPicture, Part, Plaque } from '../kit';
+import card from '../UI_Items/UIHeroItem_JoinFight';
+
+const TOP = 100;
+/** How far the lacquer goes on beyond the safe area. */
+const BEYOND = 200;
+
+/** One half of the top bar; the enemies' half mirrors it. */
+function half(side: FightSide, isFoe: boolean): Node {
+  const out = isFoe ? 1 : -1;
+  const align = isFoe ? 'right' : 'left';
+  return (
+    <Box name={isFoe ? 'enemies' : 'heroes'}>
+      <Text
+        anchor={[isFoe ? 1 : 0, 0.5]}
+        x={out * 262}
+        y={22}
+        width={72}
+        height={32}
+        size={25}
+        align={align}
+        ink={tones.kraft.lt}
+        bind={[side, 'm_nameLabel']}
+      />
+      <Picture x={out * 172} y={22} width={36} height={36} frame="main:sword" />
+      <Text
+        anchor={[isFoe ? 1 : 0, 0.5]}
+        x={out * 150}
+        y={22}
+        width={92}
+        height={34}
+        size={27}
+        align={align}
+        ink={tones.gold.lt}
+        bind={[side, 'm_powerLabel']}
+      />
+      <Meter
+        x={out * 165}
+        y={-17}
+        width={206}
+        thick={false}
+        scale={[isFoe ? -1 : 1, 1.15]}
+        tone={isFoe ? 'cinnabar' : 'jade'}
+        bind={[side, 'm_hpBar']}
+      />
+      <Text
+        x={out * 165}
+        y={-17}
+        width={190}
+        height={30}
+        size={21}
+        ink={SNOW}
+        outline={onPicture.outline}
+        bind={[side, 'm_hpLabel']}
+      />
+      <Picture x={out * 317} y={-6} frame={isFoe ? 'fight:medal_foe' : 'fight:medal_friend'} />
+      <Picture x={out * 317} y={-6} width={88} height={88} bind={[side, 'm_avatar']} />
+      <Picture x={out * 317} y={-6} frame="fight:medal_ring" />
+    </Box>
+  );
+}
+
+/** A speed: a golden key when it is chosen. */
+function speed(item: UISpeedToggleItem, x: number): Node {
+  const text = { width: 80, height: 44 };
+  return (
+    <Tap name="speed" x={x} width={90} height={84} has={[item]} bind={[item, 'm_button']}>
+      <Part of="tab_open" width={80} height={66} color={tones.gold.lt} bindNode={[item, 'm_speedOnBtn']}>
+        <Text {...text} size={32} ink="#4a2413" bind={[item, 'm_speedOnLabel']} />
+      </Part>
+      <Box name="off" bind={[item, 'm_speedOffBtn']}>
+        <Text {...text} size={28} ink={tones.kraft.lt} bind={[item, 'm_speedOffLabel']} />
+      </Box>
+      <Picture name="lock" x={28} y={22} width={34} height={34} frame="main:lock" bindNode={[item, 'm_lockBg']} />
+    </Tap>
+  );
+}
+
+const lacquer = (height: number): Node => (
+  <Box name="lacquer">
+    <Plate y={-height / 2 - BEYOND / 2 + 4} width={750} height={BEYOND} fill={tones.lacquer.dk} />
+    <Part of="bottom_bar" width={750} height={height} />
+  </Box>
+);
+
+export default prefab(UIFightHUD, (ui) => {
+  const top = new UIFightTopBar();
+  const control = new UIFightControlBar();
+  const heroes = new UIHerosJoinFightDialog();
+  ui.m_topBar = top;
+  ui.m_controlBar = control;
+  ui.m_herosJoinFightDialog = heroes;
+  heroes.m_HeroItemPrefab = card;
+  control.m_speedToggleItems = [1, 2, 3].map(() => new UISpeedToggleItem());
+  return (
+    <Box name="UIFightHUD" width={750} height={1334}>
+      <Box name="safe" edges={{}} has={[new MenuSafeArea()]}>
+        <Box name="topBar" width={750} height={TOP} edges={{ top: 0, middleX: 0 }} has={[top]} blocks>
+          <Plate y={TOP / 2 + BEYOND / 2 - 4} width={750} height={BEYOND} fill={tones.lacquer.dk} />
+          <Part of="top_bar" width={750} height={TOP} />
+          {half(top.heroes, false)}
+          {half(top.enemies, true)}
+          <Box name="versus" y={-8} bind={[top, 'm_versus']}>
+            <Picture frame="fight:versus" />
+            <Text size={36} ink={tones.gold.hi} outline={{ color: tones.cinnabar.deep, width: 4 }} text="VS" />
+          </Box>
+        </Box>
+        <Box name="controlBar" width={750} height={BAR_HEIGHT} edges={{ bottom: 0, middleX: 0 }} has={[control]} blocks>
+          {lacquer(BAR_HEIGHT)}
+          <Part of="panel_dark" x={30} width={290} height={80} bindNode={[control, 'm_speedGroup']}>
+            {control.m_speedToggleItems.map((item, index) => speed(item, (index - 1) * 92))}
+          </Part>
+          <Part of="bubble" name="unlock" y={104} width={330} height={76} bindNode={[control, 'm_speedUnlockTips']}>
+            <Rich width={300} height={64} size={24} bind={[control, 'm_vipRichText']} />
+          </Part>
+        </Box>
+        <Box name="tray" edges={{ bottom: 0, middleX: 0 }}>
+          <Box name="sliding" anchor={[0.5, 0]} width={750} height={TRAY_HEIGHT} bind={[ui, 'm_tray']} blocks>
+            <Box y={TRAY_HEIGHT / 2}>{lacquer(TRAY_HEIGHT)}</Box>
+            <Plate y={274} width={750} height={246} fill={tones.lacquer.deep} opacity={190} />
+            <Box name="cards" y={274} has={[heroes]}>
+              <Scroll name="row" width={750} height={240} horizontal bind={[heroes, 'm_HeroItemsScroll']} />
+            </Box>
+            <Plaque y={TRAY_HEIGHT - 4} width={330} text={t('Extra.selectHero')} bind={[control, 'm_titleLabel']} />
+            <Action
+              kind="second"
+              size="L"
+              x={-180}
+              y={78}
+              width={318}
+              text={t('fight.oneKey')}
+              bind={[ui, 'm_oneKeyGoFightBtn']}
+            />
+            <Action
+              kind="main"
+              size="L"
+              x={172}
+              y={78}
+              width={346}
+              text={t('fight.start')}
+              bind={[ui, 'm_startFightBtn']}
+            />
+          </Box>
+        </Box>
+        <Box name="discs" edges={{ bottom: 0, middleX: 0 }}>
+          <Box name="riding" bind={[ui, 'm_discs']}>
+            <Disc of="disc_back" name="home" x={-317} bind={[control, 'm_homeBtn']} />
+            <Disc of="disc_info" name="info" x={317} bind={[control, 'm_researchBtn']} />
+          </Box>
+        </Box>
+      </Box>
+      <Box name="dragged" bind={[ui, 'DragUIContainer']} />
+    </Box>
+  );
+});

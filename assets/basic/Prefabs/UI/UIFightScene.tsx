@@ -1,0 +1,68 @@
+import { SNOW } from '@art/palette';
+import { Box, Button, type Node, Particles, Picture, Plate, prefab, Text } from '@engine';
+import { Camp } from '@game/Fight/FightUtils';
+import { FIELD } from '@game/Fight/field';
+import { UIFightPosCell } from '@game/ui/UIFight/UIFightPosCell';
+import { UIFightPosMap } from '@game/ui/UIFight/UIFightPosMap';
+import { UIFightScene } from '@game/ui/UIFight/UIFightScene';
+
+const PLACES = [0, 1, 2, 3, 4];
+
+/** The mark on the ground of one place, with the area that answers touches. */
+const ground = (cell: UIFightPosCell): Node => (
+  <Box name={`p${cell.PID}`} has={[cell]}>
+    <Picture name="mark" frame="fight:place_free" bind={[cell, 'm_mark']} />
+    <Box name="ground" width={150} height={60} has={[new Button()]} bind={[cell, 'm_shadowCollider']} />
+    <Box
+      name="actor"
+      anchor={[0.5, 0]}
+      width={110}
+      height={160}
+      has={[new Button()]}
+      bind={[cell, 'm_actorCollider']}
+    />
+  </Box>
+);
+
+const power = (cell: UIFightPosCell): Node => (
+  <Box name="power" bind={[cell, 'm_ndFightPower']}>
+    <Picture width={112} height={36} frame={cell.m_camp === Camp.Hero ? 'fight:power_friend' : 'fight:power_foe'} />
+    <Picture x={-38} width={28} height={28} frame="main:sword" />
+    <Text x={12} width={74} height={30} size={22} ink={SNOW} bind={[cell, 'm_fightPowerLabel']} />
+  </Box>
+);
+
+export default prefab(UIFightScene, (ui) => {
+  const map = new UIFightPosMap();
+  ui.FightPosMap = map;
+  map.HeroPosCells.push(...PLACES.map((pid) => new UIFightPosCell(Camp.Hero, pid)));
+  map.EnemyPosCells.push(...PLACES.map((pid) => new UIFightPosCell(Camp.Monster, pid)));
+  const cells = [...map.HeroPosCells, ...map.EnemyPosCells];
+  ui.m_air = new Particles();
+  return (
+    <Box name="UIFightScene" width={750} height={1334} blocks>
+      <Plate name="plain" width={750} height={1800} bind={[ui, 'm_ground']} />
+      <Box name="field" anchor={0} bind={[ui, 'm_field']}>
+        <Picture
+          name="sceneMap"
+          x={FIELD.width / 2}
+          y={FIELD.height / 2}
+          width={750}
+          height={1624}
+          bind={[ui, 'm_sceneMap']}
+        />
+        <Box name="air" x={FIELD.width / 2} y={FIELD.height / 2 + 300} has={[ui.m_air]} />
+        <Box name="places" has={[map]} bind={[map, 'm_ground']}>
+          <Picture name="chosen" frame="fight:place_chosen" bindNode={[map, 'm_selectCircle']} />
+          {cells.map(ground)}
+        </Box>
+        <Box name="actors" bind={[ui, 'ndActorPool']} />
+        <Box name="bullets" bind={[ui, 'ndBulletPool']} />
+        <Box name="plates" bind={[map, 'm_plates']}>
+          {cells.map(power)}
+        </Box>
+        <Box name="effects" bind={[ui, 'ndEffectPool']} />
+      </Box>
+    </Box>
+  );
+});

@@ -1,0 +1,39 @@
+import { Box, Figure, Picture, prefab, Text } from '@engine';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { LanguageType } from '@game/ui/common/UIEnums';
+import { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
+import { Action, FightResult, FoeRow, Goods, Heading, Part, TITLE_FONT } from '../kit';
+
+const INNER = 566;
+
+/** Only in Chinese one character says it all. */
+const title = () =>
+  [LanguageType.Chinese, LanguageType.TraditionalChinese].includes(GameDataManager.Instance.UserData.Language)
+    ? 'Effects/Win'
+    : 'Effects/Win_en';
+
+export default prefab(UIFightWinDialog, (ui) => (
+  <FightResult
+    isWon
+    height={606}
+    ring={<Figure name="title" figure={title()} bind={[ui, 'm_winEffect']} />}
+    bindPeople={[ui, 'm_people']}
+    bindRibbon={[ui, 'm_ribbonLabel']}
+    button={<Action kind="main" size="L" text={t('Extra.allright')} bind={[ui, 'm_confirmBtn']} />}
+  >
+    <Heading y={-88} width={INNER} text={t('Extra.reward')} />
+    <Part of="panel_good" y={-220} width={INNER} height={212}>
+      <Box name="building" bind={[ui, 'm_buildingRewardGroup']}>
+        <Picture name="house" x={-120} y={14} width={290} height={270} bind={[ui, 'm_buildingModel']} />
+        <Text x={150} width={230} height={110} size={40} font={TITLE_FONT} bind={[ui, 'm_buildingNameLabel']} />
+      </Box>
+      <Box name="items" bind={[ui, 'm_itemRewardGroup']}>
+        <Goods x={-80} size={130} bind={[ui.m_items, 0]} />
+        <Goods x={80} size={130} bind={[ui.m_items, 1]} />
+      </Box>
+    </Part>
+    <Heading y={-362} width={INNER} text={t('fight.beaten')} />
+    <FoeRow y={-440} icons={ui.m_enemyIcons} />
+  </FightResult>
+));

@@ -1,0 +1,44 @@
+import { SNOW } from '@art/palette';
+import { Box, Picture, prefab, Text } from '@engine';
+import { UIHeroItem_JoinFight } from '@game/ui/UIHero/UIHeroItem_JoinFight';
+import { FightSkills, Part } from '../kit';
+
+const WIDTH = 160;
+const HEIGHT = 216;
+const PLATE = 90;
+
+export default prefab(UIHeroItem_JoinFight, (card) => (
+  <Box name="UIHeroItem_JoinFight" width={WIDTH} height={HEIGHT}>
+    <Part of="halo" width={WIDTH} height={HEIGHT} active={false} bindNode={[card, 'm_halo']} />
+    <Picture name="ground" width={WIDTH} height={HEIGHT} frame="heroPanel:card_blue_01" bind={[card, 'm_bgSprite']} />
+    <Picture
+      name="portrait"
+      anchor={[0.5, 0]}
+      y={PLATE - HEIGHT / 2 - 20}
+      width={WIDTH - 2}
+      height={(WIDTH - 2) * (202 / 174)}
+      bind={[card, 'm_icon']}
+    />
+    <Part of="panel_dark" y={PLATE / 2 - HEIGHT / 2 + 6} width={WIDTH - 14} height={PLATE - 8} />
+    <Picture name="sword" x={-44} y={-40} width={28} height={28} frame="main:sword" />
+    <Text x={14} y={-40} width={92} height={30} size={23} ink={SNOW} bind={[card, 'm_powerLabel']} />
+    <FightSkills x={-48} y={-76} size={42} gap={6} bind={[card, 'm_heroSkillContainer']} />
+    <Picture
+      name="school"
+      x={-WIDTH / 2 + 25}
+      y={HEIGHT / 2 - 25}
+      width={42}
+      height={42}
+      bind={[card, 'm_typeSprite']}
+    />
+    <Picture
+      name="camp"
+      x={WIDTH / 2 - 25}
+      y={HEIGHT / 2 - 25}
+      width={38}
+      height={38}
+      bind={[card, 'm_jobTypeSprite']}
+    />
+    <Part of="tick_badge" y={6} scale={1.25} active={false} bindNode={[card, 'm_selectedNode']} />
+  </Box>
+));

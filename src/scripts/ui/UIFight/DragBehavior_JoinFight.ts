@@ -1,0 +1,78 @@
+import { forever, Node, type Point, rotateTo, run, sineInOut, type TouchEvent } from '@engine';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '../common/UIEnums';
+import type { FightFigure } from './FightFigure';
+import type { UIFightHUD } from './UIFightHUD';
+import type { UIFightScene } from './UIFightScene';
+
+/** A finger that has moved less was a tap. */
+const TAP = 10;
+const PALE = 150;
+
+/** The finger on a hero who stands on the field: a tap sends him home, a drag onto another hero swaps the two. */
+export class DragBehavior_JoinFight {
+  private twin: Node | null = null;
+  private start: Point = { x: 0, y: 0 };
+
+  constructor(
+    private readonly node: Node,
+    private readonly pid: number,
+    private readonly figure: FightFigure,
+  ) {
+    node.on('touchstart', this.TouchTargetStart, this);
+    node.on('touchmove', this.TouchTargetMove, this);
+    node.on('touchend', this.TouchTargetEnd, this);
+    node.on('touchcancel', this.letGo, this);
+  }
+
+  Clear(): void {
+    this.letGo();
+    for (const event of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) {
+      this.node.off(event, undefined, this);
+    }
+  }
+
+  TouchTargetStart(event: TouchEvent): void {
+    this.start = { x: event.x, y: event.y };
+  }
+
+  /** He hangs from the finger by his collar, and a pale copy keeps his place. */
+  TouchTargetMove(event: TouchEvent): void {
+    if (!this.twin && Math.hypot(event.x - this.start.x, event.y - this.start.y) >= TAP) this.lift();
+    if (!this.twin) return;
+    const { x, y } = this.twin.parent!.fromWorld(event.x, event.y);
+    this.twin.setPosition(x, y);
+  }
+
+  TouchTargetEnd(event: TouchEvent): void {
+    const isTap = Math.hypot(event.x - this.start.x, event.y - this.start.y) < TAP;
+    this.letGo();
+    if (isTap) {
+      EmbattleManager.Instance.SetHeroExitFightByPID(this.pid);
+      return;
+    }
+    const other = UIManager.Instance.FindWindow<UIFightScene>(WindowID.UIFightScene)?.FindHeroAt(event);
+    if (other) EmbattleManager.Instance.SwapFightHeroPos(this.pid, other.PID);
+  }
+
+  private lift(): void {
+    const layer = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD)?.DragUIContainer;
+    const { m_model: model, height } = this.figure;
+    if (!layer) return;
+    const twin = model.makeTwin();
+    twin.y = -height * 0.92;
+    this.twin = new Node('carried');
+    this.twin.addChild(twin);
+    layer.addChild(this.twin);
+    this.twin.angle = 7;
+    run(this.twin, forever(rotateTo(0.3, -7, sineInOut), rotateTo(0.3, 7, sineInOut)));
+    model.node.opacity = PALE;
+  }
+
+  private letGo(): void {
+    this.twin?.destroy();
+    this.twin = null;
+    this.figure.m_model.node.opacity = 255;
+  }
+}

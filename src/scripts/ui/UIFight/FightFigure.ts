@@ -1,0 +1,292 @@
+import {
+  Component,
+  call,
+  change,
+  fadeOut,
+  moveTo,
+  type Node,
+  type ProgressBar,
+  type Puppet,
+  quintOut,
+  run,
+  type Sprite,
+  scaleTo,
+  sequence,
+  wait,
+} from '@engine';
+import type { Actor } from '@game/Fight/Actor/Actor';
+import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
+import { BuffTimeType } from '@game/Fight/Buff/BuffUtils';
+import { EffectAttachPoint } from '@game/Fight/DamageData';
+import { Camp } from '@game/Fight/FightUtils';
+import { FIELD } from '@game/Fight/field';
+import { PoolManager } from '@game/Managers/PoolManager';
+import { UIEffect } from '../../effects/UIEffect';
+import { fieldTime, playersTime } from './fieldTime';
+import { BUFF_ICON, UIBuffIcon } from './UIBuffIcon';
+
+/** How large a drawn figure stands, by place: whoever is further back is smaller. */
+const DEPTH = [0.46, 0.49, 0.44, 0.47, 0.5];
+/** Steps towards the enemy: for a blow, and for a great art. */
+const STEP = 25;
+const GREAT_STEP = 50;
+/** How far a blow pushes somebody back. */
+const RECOIL = 30;
+/** Below this share of health somebody breathes fast and sweats. */
+const NEARLY_BEATEN = 0.3;
+const BUFF_STEP = 30;
+
+interface Sign {
+  buff: BaseBuff;
+  icon: Node | null;
+  effect: UIEffect | null;
+}
+
+/** How a fighter looks on the field: his figure with its shadow, his life, and what he carries over his head. */
+export class FightFigure extends Component {
+  m_shadow!: Node;
+  /** Pushed by blows and squashed by them, in the player's own time. */
+  m_recoil!: Node;
+  /** Steps out and back, in the time of the fight. */
+  m_step!: Node;
+  m_model!: Puppet;
+  /** What hangs over his head. */
+  m_over!: Node;
+  m_hpBar!: ProgressBar;
+  m_hpNode!: Node;
+  m_hpFill!: Sprite;
+  m_skillIcons!: Node;
+  m_sweat!: Node;
+
+  /** Told when his looks have arrived: only now one knows how tall he is. */
+  onDressed: (() => void) | undefined;
+
+  private fighter: Actor | undefined;
+  private signs: Sign[] = [];
+  private isSwinging = false;
+  private isDown = false;
+
+  override onLoad(): void {
+    this.m_recoil.pace = playersTime;
+    this.m_step.pace = fieldTime;
+    this.m_model.node.on(
+      'resized',
+      () => {
+        this.fitOver();
+        this.onDressed?.();
+      },
+      this,
+    );
+  }
+
+  get actor(): Actor {
+    return this.fighter!;
+  }
+
+  Init(actor: Actor): void {
+    this.fighter = actor;
+    this.isSwinging = false;
+    this.isDown = false;
+    const { node, m_recoil: recoil, m_step: step, m_model: model } = this;
+    for (const part of [node, recoil, step]) part.stopActions();
+    recoil.setPosition(0, 0);
+    recoil.setScale(1);
+    recoil.opacity = 255;
+    step.setPosition(0, 0);
+    this.m_shadow.opacity = 255;
+    this.m_over.active = true;
+    this.m_hpNode.active = false;
+    this.m_sweat.active = false;
+    this.m_hpFill.picture = actor.Camp === Camp.Hero ? 'fight:life_friend' : 'fight:life_foe';
+    model.reset();
+    model.timeScale = 1;
+    model.onFinished = () => {
+      if (!this.isDown) this.stand();
+    };
+    if (model.path !== this.modelPath) {
+      model.figure = null;
+      model.path = this.modelPath;
+    }
+    this.standAt(actor);
+    // Nobody breathes in step with his neighbour.
+    run(
+      step,
+      wait(0.37 * actor.PID),
+      call(() => this.stand()),
+    );
+  }
+
+  private get modelPath(): string {
+    return `Actors/${this.actor.row.Model}`;
+  }
+
+  /** Takes the place that the fight has given him. */
+  standAt(actor: Actor): void {
+    const { x, y } = actor.StandPos;
+    this.node.setPosition(x, y);
+    this.node.zIndex = FIELD.height - y;
+    const size = DEPTH[actor.PID] * actor.ModeScale;
+    this.m_model.node.setScale(actor.DirScale * size, size);
+    this.m_shadow.scale = size / DEPTH[0];
+    this.fitOver();
+  }
+
+  get height(): number {
+    return this.m_model.node.height * this.m_model.node.scaleY;
+  }
+
+  get width(): number {
+    return this.m_model.node.width * this.m_model.node.scaleY;
+  }
+
+  private fitOver(): void {
+    this.m_over.y = (this.height || 160) + 14;
+  }
+
+  // What he does
+
+  private stand(): void {
+    const { Hp, MaxHp } = this.actor;
+    this.m_model.timeScale = Hp < MaxHp * NEARLY_BEATEN ? 1.5 : 1;
+    this.m_model.play('idle', true);
+  }
+
+  private get forward(): number {
+    return -this.actor.DirScale;
+  }
+
+  /** Steps forward with the swing; the blow leaves when it is through. */
+  windUp(seconds: number, distance = STEP): void {
+    this.isSwinging = true;
+    this.m_step.stopActions();
+    this.m_model.timeScale = 1;
+    this.m_model.play('attack');
+    run(this.m_step, moveTo(seconds, this.forward * distance, 0, quintOut));
+  }
+
+  stepBack(): void {
+    this.m_step.stopActions();
+    const done = call(() => {
+      this.isSwinging = false;
+    });
+    run(this.m_step, moveTo(0.5, 0, 0, quintOut), done);
+  }
+
+  /** Comes forward to be introduced. */
+  comeForward(): void {
+    this.windUp(0.25, GREAT_STEP);
+  }
+
+  cheer(delay: number): void {
+    if (this.isDown) return;
+    this.m_model.onFinished = undefined;
+    run(
+      this.m_recoil,
+      wait(delay),
+      call(() => this.m_model.play('win', true)),
+    );
+  }
+
+  // What is done to him
+
+  showLife(): void {
+    const { Hp, MaxHp } = this.actor;
+    this.m_hpBar.progress = MaxHp > 0 ? Hp / MaxHp : 0;
+    this.m_sweat.active = this.m_hpNode.active && Hp > 0 && Hp < MaxHp * NEARLY_BEATEN;
+  }
+
+  /** His life comes up over his head. */
+  ShowHpBar(): void {
+    this.m_hpNode.active = true;
+    this.showLife();
+    this.m_over.scale = 0;
+    run(this.m_over, scaleTo(0.2, 1));
+  }
+
+  /** @param stop Seconds for which he freezes under the blow. */
+  takeBlow(stop: number): void {
+    const { m_recoil: recoil, m_model: model } = this;
+    if (this.isDown) return;
+    if (!this.isSwinging) {
+      model.timeScale = 1;
+      model.play('hurt');
+    }
+    if (stop > 0) {
+      model.timeScale = 0;
+      run(
+        this.node,
+        wait(stop),
+        change(() => {
+          model.timeScale = 1;
+        }),
+      );
+    }
+    recoil.stopActions();
+    const squash = [1.16, 0.93, 1.08, 1].map((x) => scaleTo(0.05, [x, 2 - x]));
+    run(recoil, ...squash);
+    if (!this.isSwinging) run(recoil, wait(0.08), moveTo(0.05, -this.forward * RECOIL, 0), moveTo(0.1, 0, 0));
+    else recoil.setPosition(0, 0);
+  }
+
+  /** Lies down, fades and is gone. */
+  fall(onGone: () => void): void {
+    this.isDown = true;
+    this.m_over.active = false;
+    this.m_model.timeScale = 1;
+    this.m_model.play('die');
+    this.m_recoil.stopActions();
+    run(this.m_shadow, fadeOut(0.8));
+    run(this.m_recoil, sequence(wait(0.35), fadeOut(0.65), call(onGone)));
+  }
+
+  // What he carries
+
+  addBuff(buff: BaseBuff): void {
+    const { row } = buff;
+    const sign: Sign = { buff, icon: null, effect: null };
+    if (row.BuffTimeType === BuffTimeType.Duration && row.Icon) {
+      sign.icon = PoolManager.Instance.CreateItemByKey(BUFF_ICON);
+      sign.icon?.getComponent(UIBuffIcon)?.Init({ BuffID: buff.BuffID, BuffUID: buff.UID });
+      if (sign.icon) this.m_skillIcons.addChild(sign.icon);
+    }
+    if (row.ResPath) {
+      // One thing at a time over a head: the latest gift hides the others.
+      for (const { effect } of this.signs) if (effect?.isValid) effect.active = false;
+      sign.effect = new UIEffect();
+      this.m_step.addChild(sign.effect);
+      sign.effect.Init(row.ResPath);
+      sign.effect.y = Number(row.ResMount) === EffectAttachPoint.Head ? this.height - 20 : this.height / 2;
+      sign.effect.PlayAnimation(row.AnimationName, row.AnimationLoop === 1);
+    }
+    this.signs.push(sign);
+    this.arrangeIcons();
+  }
+
+  removeBuff(buff: BaseBuff): void {
+    const sign = this.signs.find((one) => one.buff === buff);
+    if (!sign) return;
+    this.signs.splice(this.signs.indexOf(sign), 1);
+    this.putAway(sign);
+    const latest = this.signs.findLast(({ effect }) => effect?.isValid)?.effect;
+    if (latest) latest.active = true;
+    this.arrangeIcons();
+  }
+
+  private putAway({ icon, effect }: Sign): void {
+    if (icon) PoolManager.Instance.RemoveItemByKey(BUFF_ICON, icon);
+    if (effect?.isValid) effect.RemoveSelf();
+  }
+
+  private arrangeIcons(): void {
+    const icons = this.signs.flatMap(({ icon }) => icon ?? []);
+    for (const [index, icon] of icons.entries()) icon.setPosition((index - (icons.length - 1) / 2) * BUFF_STEP, 0);
+  }
+
+  /** Goes back to the pool with empty hands. */
+  Clear(): void {
+    for (const sign of this.signs.splice(0)) this.putAway(sign);
+    this.m_model.onFinished = undefined;
+    this.onDressed = undefined;
+    for (const part of [this.node, this.m_recoil, this.m_step, this.m_over]) part.stopActions();
+  }
+}

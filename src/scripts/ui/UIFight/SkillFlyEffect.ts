@@ -1,0 +1,73 @@
+import type { SkillAttackRow } from '@content/rows';
+import { Component, forever, type Node, rotateBy, run, type Sprite } from '@engine';
+import { ResUtils } from '@game/Common/ResUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import type { Bearing } from '@game/Fight/Track';
+import { UIEffect } from '../../effects/UIEffect';
+import { steadyTime } from './fieldTime';
+
+/** What a cast looks like while it flies, or where it stands: a thing, or an animation, with a tail behind it. */
+export class SkillFlyEffect extends Component {
+  /** Holds everything that is drawn, and is turned upright when the flight goes to the left. */
+  m_renderContainer!: Node;
+  m_sp!: Sprite;
+
+  private moving: UIEffect | null = null;
+  private parts: UIEffect[] = [];
+
+  override onLoad(): void {
+    this.m_sp.node.pace = steadyTime;
+  }
+
+  Init(row: SkillAttackRow): void {
+    const { m_renderContainer: container, m_sp: sprite } = this;
+    container.setScale(1);
+    const { x, y } = StringUtils.StringToVec2(row.AttackInitOffset) ?? { x: 0, y: 0 };
+    let tail = { x: -x, y };
+    if (row.FlyEffectAnimation) {
+      sprite.picture = '';
+      this.moving = this.addPart(row.FlyEffectKey, row.FlyEffectAnimation, row.FlyEffectAnimationLoop === 1);
+      this.moving.setPosition(-x, y);
+    } else {
+      sprite.picture = `weapon:${row.FlyEffectRes}`;
+      tail = { x: -sprite.node.width / 2, y: 0 };
+      if (row.FlyEffectTrail) this.addPart(row.FlyEffectTrail, '', true);
+    }
+    if (row.FlyEffectAdd && row.FlyEffectAddAnimation) {
+      this.addPart(row.FlyEffectAdd, row.FlyEffectAddAnimation, true).setPosition(tail.x, tail.y);
+    }
+    const speed = Number(row.RotateSpeed);
+    if (speed) run(this.moving ?? sprite.node, forever(rotateBy(360 / speed, -360)));
+  }
+
+  moveTo({ x, y, angle }: Bearing): void {
+    const { node } = this;
+    node.setPosition(x, y);
+    node.angle = angle;
+    // Boats and letters fly upright, also to the left.
+    this.m_renderContainer.scaleY = Math.abs(angle) > 90 ? -1 : 1;
+  }
+
+  /** Draws a beam as long as its way. */
+  SetUIFlyEffectScale(x: number, y = 1): void {
+    this.moving?.setScale(x, y);
+  }
+
+  /** Gives everything back that was borrowed. */
+  Destory(): void {
+    this.m_sp.node.stopActions();
+    this.m_sp.node.angle = 0;
+    for (const part of this.parts) if (part.isValid) part.RemoveSelf();
+    this.parts = [];
+    this.moving = null;
+  }
+
+  private addPart(key: string, animation: string, loops: boolean): UIEffect {
+    const part = new UIEffect();
+    this.m_renderContainer.addChild(part);
+    part.Init(ResUtils.GetFightEffectPrefabPath(key));
+    part.PlayAnimation(animation, loops);
+    this.parts.push(part);
+    return part;
+  }
+}

@@ -1,0 +1,71 @@
+import { NUMERAL_HEIGHT, type NumeralColour, numeralWidths } from '@art/ui/numeral-sizes';
+import {
+  assets,
+  backOut,
+  Component,
+  call,
+  fadeOut,
+  type Label,
+  moveBy,
+  type Node,
+  run,
+  type SignRow,
+  scaleTo,
+  sequence,
+} from '@engine';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { DamageTipsType } from '@game/Fight/FightUtils';
+import { PoolManager } from '@game/Managers/PoolManager';
+
+export const DAMAGE_TIPS = `${PoolManager.Prefix_TipsPath}UIDamageTips1`;
+
+/** The size of the letters, by kind: the eye has to follow the great blows. */
+const SIZES: Partial<Record<DamageTipsType, number>> = {
+  [DamageTipsType.NormalDamage]: 40,
+  [DamageTipsType.SkillDamage]: 44,
+  [DamageTipsType.Crit]: 50,
+  [DamageTipsType.Heath]: 36,
+};
+
+/** Whole numbers, with a unit from ten thousand on. */
+const amountText = (amount: number): string =>
+  amount >= 1000 ? StringUtils.NumberFormatter(Math.round(amount), 0) : String(Math.round(amount));
+
+const inSigns = (text: string, colour: NumeralColour) =>
+  [...text].flatMap((sign) => {
+    const frame = assets.findFrame(`fight:${colour}_${sign}`);
+    return frame ? { frame, width: numeralWidths[sign] } : [];
+  });
+
+/** What a blow or a gift came to, flying off a fighter. */
+export class UIDamageTipsItem extends Component {
+  m_numerals!: SignRow;
+  m_missLabel!: Label;
+  /** The star behind a critical blow. */
+  m_burst!: Node;
+
+  /** Rises and fades within 0.4 s of the player's time. */
+  Init(kind: DamageTipsType, amount: number, onDone: () => void, scale = 1): void {
+    const { node } = this;
+    const isMiss = kind === DamageTipsType.Miss;
+    const isCrit = kind === DamageTipsType.Crit;
+    this.m_burst.active = isCrit;
+    this.m_missLabel.node.active = isMiss;
+    if (isMiss) {
+      this.m_missLabel.text = t('fight.miss');
+      this.m_numerals.show([]);
+    } else {
+      const sign = { [DamageTipsType.Heath]: '+', [DamageTipsType.Crit]: '' }[kind as number] ?? '-';
+      const colour = kind === DamageTipsType.Heath ? 'heal' : 'hurt';
+      this.m_numerals.show(inSigns(sign + amountText(amount), colour));
+      this.m_numerals.node.scale = ((SIZES[kind] ?? 40) * scale) / NUMERAL_HEIGHT;
+    }
+    node.stopActions();
+    node.opacity = 255;
+    node.angle = isCrit ? 6 : 0;
+    node.scale = 0.35;
+    run(node, scaleTo(0.1, 1, backOut));
+    run(node, sequence(moveBy(0.2, 0, 40), fadeOut(0.2), call(onDone)));
+  }
+}

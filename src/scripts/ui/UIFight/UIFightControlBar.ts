@@ -1,0 +1,180 @@
+import { ConfigType } from '@content/ConfigType';
+import { type Button, Component, type Label, type Node, type RichText } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { WindowID } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
+import { VIPItemType } from '../UIVIP/VIPUtils';
+import { leaveFight } from './leaveFight';
+import type { UISpeedToggleItem } from './UISpeedToggleItem';
+
+/** The fight runs at twice the number on the switch. */
+const PACE_OF_SPEED = 2;
+
+/** Leave, look at the line-ups, and choose how fast it goes. */
+export class UIFightControlBar extends Component {
+  m_homeBtn!: Button;
+  m_researchBtn!: Button;
+  m_speedGroup!: Node;
+  m_speedToggleItems: UISpeedToggleItem[] = [];
+  m_speedUnlockTips!: Node;
+  m_vipRichText!: RichText;
+  m_titleLabel!: Label;
+
+  /** The chosen speed, counted from 0; -1 while there is none. */
+  private selectIndex = -1;
+
+  get HomeBtn(): Node {
+    return this.m_homeBtn.node;
+  }
+  get ResearchBtn(): Button {
+    return this.m_researchBtn;
+  }
+  get SpeedGroup(): Node {
+    return this.m_speedGroup;
+  }
+
+  override onLoad(): void {
+    this.m_homeBtn.onClick(this.OnClickHome, this);
+    this.m_researchBtn.onClick(UIUtils.Throttle(() => this.OnClickResearch(), 500));
+    EventDispacher.Instance.Register(GEvent.StartFight, this.OnStartFight, this);
+    this.m_speedToggleItems.forEach((item, position) => {
+      item.Init({ index: position + 1, speed: SPEEDS()[position], clickCb: (index) => this.OnClickSpeedToggle(index) });
+    });
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  Init(): void {
+    this.SetResearchable(true);
+    this.HideSpeedUnlockTips();
+    for (const item of this.m_speedToggleItems) {
+      item.SetLocked(this.IsVipLocked(item.index) && !(isLentSpeed() && item.index === 2));
+    }
+    this.selectIndex = -1;
+    this.SetSelectSpeedItem(GameDataManager.Instance.GetDataByType(SaveDataType.Fight).FightSpeedIdx);
+    if (isLentSpeed()) this.SetSelectSpeedItem(2);
+    // What was stored may not be his any more.
+    if (this.selectIndex < 0) this.SetSelectSpeedItem(1);
+  }
+
+  private OnStartFight(): void {
+    this.m_speedGroup.active = true;
+    this.SetResearchable(false);
+  }
+
+  /** Line-ups are studied before the fight. */
+  SetResearchable(isOn: boolean): void {
+    this.m_researchBtn.interactable = isOn;
+    this.m_researchBtn.node.active = isOn;
+  }
+
+  // Speed
+
+  /** The player's VIP level says how many of the speeds are his. */
+  IsVipLocked(index: number): boolean {
+    return index > GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T12);
+  }
+
+  private OnClickSpeedToggle(index: number): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    if (!isLentSpeed() || index >= 3) this.CheckShowSpeedUnlockTips(index);
+    this.SetSelectSpeedItem(index);
+  }
+
+  SetSelectSpeedItem(index: number): void {
+    const item = this.m_speedToggleItems[index - 1];
+    if (!item || (this.IsVipLocked(index) && !isLentSpeed())) return;
+    if (NewGuideManager.Instance.IsPlaying && index >= 3) return;
+    if (index - 1 === this.selectIndex) return;
+    this.m_speedToggleItems[this.selectIndex]?.SetSelected(false);
+    this.selectIndex = index - 1;
+    item.SetSelected(true);
+    BattleManager.Instance.FightSpeed = PACE_OF_SPEED * item.speed;
+    const record = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
+    record.FightSpeedIdx = index;
+    record.SaveData();
+  }
+
+  /** Taps on a speed that isn't his tell what it takes, and take the answer away again. */
+  CheckShowSpeedUnlockTips(index: number): void {
+    const { ShopData } = GameDataManager.Instance;
+    const vipID = this.IsVipLocked(index) ? vipThatAllows(index) : 0;
+    if (vipID <= Number(ShopData.VipID) || this.IsShowingSpeedUnlockTips) {
+      this.HideSpeedUnlockTips();
+      return;
+    }
+    const level = ConfigManager.Instance.GetConfigByType(ConfigType.Vip, vipID)?.Level ?? 0;
+    this.m_speedUnlockTips.active = true;
+    this.m_speedUnlockTips.x = this.m_speedToggleItems[index - 1].node.x;
+    this.m_vipRichText.text = t('fight.vipTips', { num: level });
+  }
+
+  get IsShowingSpeedUnlockTips(): boolean {
+    return this.m_speedUnlockTips.active;
+  }
+  HideSpeedUnlockTips(): void {
+    this.m_speedUnlockTips.active = false;
+  }
+
+  // Looking and leaving
+
+  private OnClickResearch(): void {
+    if (!this.m_researchBtn.interactable) return;
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    const ui = UIManager.Instance;
+    if (ui.FindWindow(WindowID.UIFightInfo)) ui.DestroyWindow(WindowID.UIFightInfo);
+    else ui.ShowWindow(WindowID.UIFightInfo);
+  }
+
+  private OnClickHome(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    const { FightMode: mode } = BattleManager.Instance;
+    const rules = BattleManager.Instance.GetFightLogic();
+    // It is decided: the result comes by itself.
+    if (rules?.IsGameOver) return;
+    GameManager.Instance.IsGamePause = true;
+    UIManager.Instance.ShowWindow(
+      WindowID.UIMessageBox,
+      {
+        title: t('common.tips'),
+        context: t(mode === FightMode.Arena && rules?.IsOn ? 'fight.exitFightAsFail' : 'fight.exitFight'),
+        confirmCb: leaveFight,
+        closeCb: goOn,
+      },
+      undefined,
+      goOn,
+    );
+  }
+}
+
+const goOn = () => {
+  GameManager.Instance.IsGamePause = false;
+};
+
+const SPEEDS = (): number[] =>
+  String(ConfigManager.Instance.GetSettingConfigValueByID('BattleSpeed')).split(';').map(Number);
+
+/** Mini-games lend the second speed to whoever is being taught. */
+const isLentSpeed = (): boolean => NewGuideManager.Instance.IsPlaying && !AppUtils.isAppOrTestBuild();
+
+/** The lowest VIP level whose players may use so many speeds; 0 when there is none. */
+function vipThatAllows(speeds: number): number {
+  const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip) ?? {});
+  const [id] = rows.find(([, row]) => Number(row[`PValue${VIPItemType.T12}`]) >= speeds) ?? [];
+  return Number(id ?? 0);
+}

@@ -1,0 +1,127 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import type { Button, Label, Node } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { t } from '@game/Common/i18n';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { UIBase } from '../common/UIBase';
+import { UIMainBtnType, UIType } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
+import { goToChests } from '../mainTask/taskWays';
+import { taskLockTip } from '../UIMain/taskLock';
+import type { FightResultEnemyIcon } from './FightResultEnemyIcon';
+import type { FightResultData } from './fightResult';
+import { goToTown } from './leaveFight';
+import type { ResultPeople } from './ResultPeople';
+
+const isGauntlet = (mode?: FightMode) => mode === FightMode.WulinDuplicate || mode === FightMode.Challenge;
+
+/** A fight is lost: how little was missing, and three things that help. */
+export class UIFightFailDialog extends UIBase<FightResultData> {
+  override UIType = UIType.Dialog;
+
+  m_people!: ResultPeople;
+  m_ribbonLabel!: Label;
+  readonly m_enemyIcons: FightResultEnemyIcon[] = [];
+  m_upgradeBtn!: Button;
+  m_usePowerfulHeroBtn!: Button;
+  m_embatleBtn!: Button;
+  m_confirmBtn!: ActionButton;
+
+  get EmbatleBtn(): Node {
+    return this.m_embatleBtn.node;
+  }
+
+  override onLoad(): void {
+    this.m_confirmBtn.onClick(this.OnClickConfirm, this);
+    this.m_upgradeBtn.onClick(this.OnClickUpgradeBtn, this);
+    this.m_usePowerfulHeroBtn.onClick(this.OnClickUsePowerfulHeroBtn, this);
+    this.m_embatleBtn.onClick(this.OnClickEmbatleBtn, this);
+    this.OnClickMask(() => this.OnClickConfirm());
+  }
+
+  override Show(data: FightResultData): void {
+    super.Show(data);
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Level_Lose);
+    this.m_ribbonLabel.text = t('fight.defeat');
+    const heroes = EmbattleManager.Instance.GetHerosInFight().slice(0, 2);
+    this.m_people.Show(
+      heroes.map(({ ItemID }) => ItemID),
+      false,
+    );
+    this.m_enemyIcons.forEach((icon, index) => {
+      const enemy = data.frActorDataList[index];
+      icon.node.active = enemy !== undefined;
+      if (enemy) icon.Init(enemy);
+    });
+  }
+
+  /** The lesson of the first fight ends with it, however it went. */
+  SetFightData(): void {
+    if (!NewGuideManager.Instance.IsPlayingByType(NewGuideType.Battle)) return;
+    GameDataManager.Instance.GuideData.FinishGuide(NewGuideType.Battle);
+    const record = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
+    record.FightSpeedIdx = 1;
+    record.SaveData();
+  }
+
+  OnClickConfirm(): void {
+    this.PlayClickAudio();
+    const { fightMode, ItemID, confirmCb, exitFightCb } = this.ShowData ?? {};
+    if (isGauntlet(fightMode)) {
+      confirmCb?.();
+      exitFightCb?.();
+      return;
+    }
+    this.SetFightData();
+    if (fightMode === FightMode.Hubiao) GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, exitFightCb);
+    else goToTown(ItemID, exitFightCb);
+  }
+
+  OnClickUpgradeBtn(): void {
+    this.follow('HeroUnlock', UIMainBtnType.Hero);
+  }
+
+  OnClickUsePowerfulHeroBtn(): void {
+    this.follow('ShopUnlock', UIMainBtnType.Shop, () => goToChests());
+  }
+
+  /** Leads to a page that helps, or tells what opens it. */
+  private follow(setting: 'HeroUnlock' | 'ShopUnlock', page: UIMainBtnType, onThere?: () => void): void {
+    this.PlayClickAudio();
+    this.SetFightData();
+    const task = ConfigManager.Instance.GetSettingConfigValueByID(setting);
+    if (!TaskManger.Instance.IsTaskShownAndFinished(task)) {
+      UIManager.Instance.ShowTips(taskLockTip(task));
+      return;
+    }
+    const { exitFightCb } = this.ShowData ?? {};
+    GameManager.Instance.EnterMain(page, () => {
+      exitFightCb?.();
+      onThere?.();
+    });
+  }
+
+  /** The same fight once more, beginning with the line-up. */
+  OnClickEmbatleBtn(): void {
+    this.PlayClickAudio();
+    this.SetFightData();
+    const { fightMode, ItemID, LevelID, ChapterID, exitFightCb } = this.ShowData ?? {};
+    exitFightCb?.();
+    if (isGauntlet(fightMode) || fightMode === undefined) return;
+    const battle = BattleManager.Instance;
+    if (fightMode === FightMode.Occupy) {
+      battle.RestartFightMode(fightMode, { levelBuildingID: ItemID, levelID: LevelID, chapterID: ChapterID });
+    } else if (fightMode === FightMode.Hubiao) battle.RestartFightMode(fightMode, { levelID: LevelID });
+    this.RemoveSelf();
+  }
+}

@@ -1,0 +1,121 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { call, director, moveTo, type Node, run } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { FightUtils } from '@game/Fight/FightUtils';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '../common/UIBase';
+import { WindowID } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
+import type { UIFightControlBar } from './UIFightControlBar';
+import type { UIFightScene } from './UIFightScene';
+import type { UIFightTopBar } from './UIFightTopBar';
+import type { UIHerosJoinFightDialog } from './UIHerosJoinFightDialog';
+
+/** How high the tray with the cards is, and the bar that is left of it in a fight. */
+export const TRAY_HEIGHT = 466;
+export const BAR_HEIGHT = 108;
+const TOP_HEIGHT = 108;
+const SLIDE = 0.2;
+
+/** Everything round the battlefield: both sides' health above, and below first the line-up, then the controls. */
+export class UIFightHUD extends UIBase {
+  m_topBar!: UIFightTopBar;
+  m_controlBar!: UIFightControlBar;
+  m_herosJoinFightDialog!: UIHerosJoinFightDialog;
+  m_tray!: Node;
+  /** The round buttons ride on the upper edge of the tray, and in a fight on the bar. */
+  m_discs!: Node;
+  m_startFightBtn!: ActionButton;
+  m_oneKeyGoFightBtn!: ActionButton;
+  /** A hero who is carried hangs here, in front of everything. */
+  DragUIContainer!: Node;
+
+  /** False while somebody offers help between two levels. */
+  IsCanStartFight = true;
+
+  get StartFightBtn(): Node {
+    return this.m_startFightBtn.node;
+  }
+  get FightControlBar(): UIFightControlBar {
+    return this.m_controlBar;
+  }
+  get HerosJoinFightDialog(): UIHerosJoinFightDialog {
+    return this.m_herosJoinFightDialog;
+  }
+
+  override onLoad(): void {
+    this.m_startFightBtn.onClick(UIUtils.Throttle(() => this.OnClickStart(), 400));
+    this.m_oneKeyGoFightBtn.onClick(this.OnClickOneKey, this);
+    EventDispacher.Instance.Register(GEvent.ShowFightDialog, () => this.showLineup(), this);
+    director.events.on('resized', this.fitScene, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+    director.events.off('resized', this.fitScene, this);
+  }
+
+  override Show(): void {
+    super.Show();
+    this.m_topBar.Init();
+    this.m_controlBar.Init();
+    this.showLineup();
+    EventDispacher.Instance.Dispach(GEvent.Guide_FailEmbattle);
+  }
+
+  /** The tray with the cards comes up, for the first time or for the next guards. */
+  private showLineup(): void {
+    this.m_herosJoinFightDialog.Init();
+    this.m_controlBar.SpeedGroup.active = false;
+    this.m_controlBar.SetResearchable(true);
+    this.m_discs.stopActions();
+    run(this.m_discs, moveTo(SLIDE, 0, TRAY_HEIGHT - 4));
+    this.m_tray.active = true;
+    this.m_tray.stopActions();
+    this.m_tray.y = -TRAY_HEIGHT;
+    run(this.m_tray, moveTo(SLIDE, 0, 0));
+    this.scene?.ChooseLineup();
+    this.fitScene();
+  }
+
+  private get scene(): UIFightScene | null {
+    return UIManager.Instance.FindWindow(WindowID.UIFightScene);
+  }
+
+  private fitScene(): void {
+    const { safeArea, visibleHeight } = director;
+    const top = visibleHeight - safeArea.y - safeArea.height + TOP_HEIGHT;
+    this.scene?.LookOver({ top, choosing: safeArea.y + TRAY_HEIGHT, fighting: safeArea.y + BAR_HEIGHT });
+  }
+
+  private OnClickStart(): void {
+    this.PlayClickAudio();
+    if (EmbattleManager.Instance.IsFightingHerosEmpty()) {
+      UIManager.Instance.ShowTips(t('fight.noHero'));
+      return;
+    }
+    if (!this.IsCanStartFight || !BattleManager.Instance.GetFightLogic()?.CanStart) return;
+    const hide = () => {
+      this.m_tray.active = false;
+    };
+    run(this.m_tray, moveTo(SLIDE, 0, -TRAY_HEIGHT), call(hide));
+    run(this.m_discs, moveTo(SLIDE, 0, BAR_HEIGHT / 2));
+    EventDispacher.Instance.Dispach(GEvent.StartFight);
+    EventDispacher.Instance.Dispach(GEvent.Guide_StartFight);
+    UIManager.Instance.DestroyWindow(WindowID.UIFightInfo);
+  }
+
+  /** The strongest take the places, from the first on. */
+  private OnClickOneKey(): void {
+    this.PlayClickAudio();
+    const lineup = EmbattleManager.Instance;
+    for (let place = 0; place < FightUtils.JoinFightHeroNumber; place++) lineup.SetHeroExitFightByPID(place);
+    for (const { ItemID } of this.m_herosJoinFightDialog.Candidates) {
+      if (!lineup.SetHeroGoFight(ItemID)) break;
+    }
+  }
+}

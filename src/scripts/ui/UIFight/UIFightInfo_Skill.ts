@@ -1,0 +1,30 @@
+import { ConfigType } from '@content/ConfigType';
+import { Component } from '@engine';
+import { FightConfigUtils } from '@game/Fight/FightConfigUtils';
+import { Camp, type JoinActorData } from '@game/Fight/FightUtils';
+import { SkillScope, type SkillSlot } from '@game/Fight/Skill/SkillUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import type { UIFightInfo_SkillIcon } from './UIFightInfo_SkillIcon';
+
+const SLOTS: readonly SkillSlot[] = [1, 2, 3];
+
+/** The arts that somebody shows in a fight, side by side; what he does at work is left out. */
+export class UIFightInfo_Skill extends Component {
+  readonly m_icons: UIFightInfo_SkillIcon[] = [];
+
+  Init(fighter: JoinActorData, camp = Camp.Hero): void {
+    const config = ConfigManager.Instance;
+    const row =
+      camp === Camp.Hero
+        ? config.GetConfigByType(ConfigType.Hero, fighter.ItemID)
+        : FightConfigUtils.GetEnemyConfig(fighter.ItemID);
+    const arts = SLOTS.filter((slot) => {
+      const first = row?.[`SkillID${slot}`];
+      return first && config.GetConfigByType(ConfigType.Skill, first)?.Type === SkillScope.Fight;
+    });
+    this.m_icons.forEach((icon, index) => {
+      icon.node.active = index < arts.length;
+      if (row && arts[index]) icon.Init({ fighter, camp, row, slot: arts[index] });
+    });
+  }
+}

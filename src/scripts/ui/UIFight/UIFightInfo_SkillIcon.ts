@@ -1,0 +1,86 @@
+import { ConfigType } from '@content/ConfigType';
+import type { FighterLook, SkillSlots } from '@content/rows';
+import { Component, type Label, type Node, type Sprite } from '@engine';
+import { ActorUtils } from '@game/Fight/ActorUtils';
+import { Camp, type JoinActorData } from '@game/Fight/FightUtils';
+import { isSkillOpen, type SkillSlot } from '@game/Fight/Skill/SkillUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIUtils } from '../common/UIUtils';
+import { placeOf, skillInWords } from '../UIHero/skillTips';
+
+export interface FightSkillData {
+  fighter: JoinActorData;
+  camp: Camp;
+  row: FighterLook & SkillSlots;
+  slot: SkillSlot;
+}
+
+/** How far from the middle of the screen a tip has to open to the left. */
+const NEAR_THE_EDGE = 100;
+
+/** One of a fighter's arts. As long as a finger rests on it, it tells what the art does to whom. */
+export class UIFightInfo_SkillIcon extends Component {
+  m_icon!: Sprite;
+  m_levelLabel!: Label;
+  m_lock!: Node;
+
+  private data: FightSkillData | undefined;
+  private isTelling = false;
+
+  override onLoad(): void {
+    this.node.on('touchstart', this.showTips, this);
+    this.node.on('touchend', this.hideTips, this);
+    this.node.on('touchcancel', this.hideTips, this);
+  }
+
+  override onDisable(): void {
+    this.hideTips();
+  }
+
+  Init(data: FightSkillData): void {
+    this.data = data;
+    const { row, slot, fighter } = data;
+    const isLocked = !isSkillOpen(row, slot, fighter.ItemLevel);
+    const skill = ConfigManager.Instance.GetConfigByType(ConfigType.Skill, this.skillID);
+    this.m_icon.picture = skill ? `skill:${skill.Icon}` : '';
+    this.m_levelLabel.text = `Lv.${this.level}`;
+    this.m_lock.active = isLocked;
+    UIUtils.SetSpriteStates(this.node, isLocked, true);
+  }
+
+  private get level(): number {
+    const { row, slot, fighter } = this.data!;
+    return ActorUtils.GetActorSkillLevel(row[`SkillID${slot}Upgrade`], fighter.ItemLevel);
+  }
+
+  private get skillID(): number {
+    const { row, slot } = this.data!;
+    return Number(row[`SkillID${slot}`]) + this.level - 1;
+  }
+
+  private showTips(): void {
+    if (!this.data) return;
+    const { camp, fighter, row, slot } = this.data;
+    const isHero = camp === Camp.Hero;
+    const attackOf = isHero ? ActorUtils.CalculateHeroAttack : ActorUtils.CalculateEnemyAttack;
+    const tips = skillInWords({
+      skillID: this.skillID,
+      level: this.level,
+      thresholds: row[`SkillID${slot}Upgrade`],
+      attack: attackOf(fighter.ItemLevel, fighter.ItemStar),
+      place: isHero ? placeOf(fighter.ItemID) : '',
+    });
+    if (!tips) return;
+    this.isTelling = true;
+    const { x } = this.node.toWorld();
+    const isRight = x > UIManager.Instance.ScreenWidth / 2 + NEAR_THE_EDGE;
+    UIManager.Instance.ShowSkillTips(this.node, { ...tips, Flip: isHero && !isRight });
+  }
+
+  private hideTips(): void {
+    if (!this.isTelling) return;
+    this.isTelling = false;
+    UIManager.Instance.HideUISkillTips();
+  }
+}

@@ -1,0 +1,333 @@
+import {
+  director,
+  moveBy,
+  moveTo,
+  type Node,
+  type Particles,
+  type Point,
+  run,
+  type Shape,
+  type Sprite,
+  sineInOut,
+} from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { ResUtils } from '@game/Common/ResUtils';
+import { EffectType } from '@game/effects/EffectType';
+import { UIEffect } from '@game/effects/UIEffect';
+import type { Actor } from '@game/Fight/Actor/Actor';
+import { BattleManager } from '@game/Fight/BattleManager';
+import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
+import type { DamageData } from '@game/Fight/DamageData';
+import type { CutIn, FightStage } from '@game/Fight/FightStage';
+import { AttackTargetType, Camp, DamageTipsType } from '@game/Fight/FightUtils';
+import { FIELD } from '@game/Fight/field';
+import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
+import { TrackType } from '@game/Fight/Skill/SkillUtils';
+import { EffectManager } from '@game/Managers/EffectManager';
+import { PoolManager } from '@game/Managers/PoolManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '../common/UIBase';
+import { UIType, WindowID } from '../common/UIEnums';
+import { battlefieldOfNow } from './battlefields';
+import { FightFigure } from './FightFigure';
+import { fieldTime, playersTime } from './fieldTime';
+import { playFightSound } from './fightSounds';
+import { SkillFlyEffect } from './SkillFlyEffect';
+import { DAMAGE_TIPS, UIDamageTipsItem } from './UIDamageTipsItem';
+import type { UIFightPosMap } from './UIFightPosMap';
+import type { UIFightSkillFeature } from './UIFightSkillFeature';
+
+const FIGURES = { [Camp.Hero]: 'FightHero', [Camp.Monster]: 'FightEnemy' } as Record<Camp, string>;
+
+/** The height of the battlefield's picture. */
+const PICTURE_HEIGHT = 1624;
+
+/** Between the feet in front and the plates over the heads behind, measured on the field. */
+const CROWD = { bottom: 290, top: 900 };
+
+/** The bullets of a cast, by its tracks. */
+type Flight = SkillFlyEffect[];
+
+/**
+ * The battlefield. It shows what the rules of the fight tell and changes nothing: a fight that nobody sees ends the same.
+ */
+export class UIFightScene extends UIBase implements FightStage {
+  override UIType = UIType.Map;
+
+  /** Everything that belongs together on the field; its points are those of the rules. */
+  m_field!: Node;
+  m_sceneMap!: Sprite;
+  m_ground!: Shape;
+  m_air!: Particles;
+  FightPosMap!: UIFightPosMap;
+  ndActorPool!: Node;
+  ndBulletPool!: Node;
+  /** Numbers, hits and farewells: they take as long as ever at each speed. */
+  ndEffectPool!: Node;
+
+  private readonly figures = new Map<Actor, FightFigure>();
+  private readonly flights = new Map<BaseSkill, Flight>();
+  private isChoosing = true;
+  /** What other windows cover of the screen: from above, and from below before the fight and in it. */
+  private covered = { top: 0, choosing: 0, fighting: 0 };
+
+  override onLoad(): void {
+    UIManager.Instance.ShowWindow(WindowID.UIFightSkillFeature);
+    this.ndActorPool.pace = fieldTime;
+    this.ndBulletPool.pace = fieldTime;
+    this.ndEffectPool.pace = playersTime;
+    this.m_air.node.pace = fieldTime;
+    EventDispacher.Instance.Register(GEvent.EndFight, () => this.celebrate(), this);
+    director.events.on('resized', this.fitToScreen, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+    director.events.off('resized', this.fitToScreen, this);
+    if (BattleManager.Instance.stage === this) BattleManager.Instance.stage = null;
+  }
+
+  override Show(): void {
+    super.Show();
+    const { picture, ground, air } = battlefieldOfNow();
+    this.m_sceneMap.picture = `Textures/fight/${picture}`;
+    this.m_ground.fill = ground;
+    Object.assign(this.m_air, air);
+    this.fitToScreen();
+    BattleManager.Instance.stage = this;
+    this.ChooseLineup();
+    EventDispacher.Instance.Dispach(GEvent.InitFightScene);
+  }
+
+  // Where one looks
+
+  /** Before a fight the field moves up, so that everybody can be seen over the cards. */
+  LookOver(covered: UIFightScene['covered']): void {
+    this.covered = covered;
+    this.m_field.stopActions();
+    this.fitToScreen();
+  }
+
+  private fitToScreen(): void {
+    const { visibleHeight: height } = director;
+    this.m_sceneMap.node.scale = Math.max(height / PICTURE_HEIGHT, 1);
+    this.m_field.setPosition(-FIELD.width / 2, -FIELD.height / 2 + this.lift);
+  }
+
+  /** How far the field stands above its place in a fight. */
+  private get lift(): number {
+    const { visibleHeight: height } = director;
+    const { top, choosing, fighting } = this.covered;
+    const middle = (CROWD.bottom + CROWD.top - FIELD.height) / 2;
+    if (this.isChoosing) return (choosing - top) / 2 - middle;
+    // On short screens nobody may stand behind the bar below.
+    return Math.max(0, fighting - (height / 2 + CROWD.bottom - FIELD.height / 2));
+  }
+
+  // The line-up
+
+  ChooseLineup(): void {
+    this.isChoosing = true;
+    this.fitToScreen();
+    this.FightPosMap.ShowPointsUI();
+    this.refreshPlaces();
+  }
+
+  /** The hero on whom a finger lies. */
+  FindHeroAt({ x, y }: Point): Actor | null {
+    const point = this.m_field.fromWorld(x, y);
+    for (const [actor, figure] of this.figures) {
+      if (actor.Camp !== Camp.Hero) continue;
+      const { node, width, height } = figure;
+      if (Math.abs(point.x - node.x) < Math.max(width, 100) / 2 && point.y > node.y - 20 && point.y < node.y + height) {
+        return actor;
+      }
+    }
+    return null;
+  }
+
+  private refreshPlaces(): void {
+    if (this.isChoosing) this.FightPosMap.Refresh([...this.figures.values()]);
+  }
+
+  enters(actor: Actor): void {
+    if (this.figures.has(actor)) return;
+    const key = PoolManager.Prefix_FightActorPath + FIGURES[actor.Camp];
+    const node = PoolManager.Instance.CreateItemByKey(key);
+    const figure = node?.getComponent(FightFigure);
+    if (!node || !figure) return;
+    node.name = FIGURES[actor.Camp] + actor.PID;
+    this.ndActorPool.addChild(node);
+    figure.Init(actor);
+    figure.onDressed = () => this.refreshPlaces();
+    this.figures.set(actor, figure);
+    this.refreshPlaces();
+  }
+
+  moves(actor: Actor): void {
+    this.figures.get(actor)?.standAt(actor);
+    this.refreshPlaces();
+  }
+
+  leaves(actor: Actor): void {
+    this.putAway(actor);
+    this.refreshPlaces();
+  }
+
+  private putAway(actor: Actor): void {
+    const figure = this.figures.get(actor);
+    this.figures.delete(actor);
+    if (!figure) return;
+    figure.Clear();
+    PoolManager.Instance.RemoveItemByKey(PoolManager.Prefix_FightActorPath + FIGURES[actor.Camp], figure.node);
+  }
+
+  begins(): void {
+    this.isChoosing = false;
+    this.FightPosMap.HidePointsUI();
+    const { x } = this.m_field;
+    run(this.m_field, moveTo(0.3, x, -FIELD.height / 2 + this.lift, sineInOut));
+    for (const figure of this.figures.values()) figure.ShowHpBar();
+  }
+
+  // Blows
+
+  windsUp(actor: Actor, _skillID: number, seconds: number): void {
+    this.figures.get(actor)?.windUp(seconds);
+  }
+
+  castBegins(cast: BaseSkill): void {
+    const { row, sender } = cast;
+    this.figures.get(sender)?.stepBack();
+    playFightSound(row.ReleaseSound);
+    if (!row.FlyEffectPrefab) return;
+    const key = ResUtils.GetFightEffectPrefabPath(row.FlyEffectPrefab);
+    const ways = cast.tracks.length || 1;
+    const flight: Flight = [];
+    for (let way = 0; way < ways; way++) {
+      const node = PoolManager.Instance.CreateItemByKey(key);
+      const effect = node?.getComponent(SkillFlyEffect);
+      if (!node || !effect) continue;
+      this.ndBulletPool.addChild(node);
+      const size = row.FlyEffectScale || 1;
+      const standsFacing = row.TrackType === TrackType.FixPoint_NoRotate && sender.Camp === Camp.Monster;
+      node.setScale(standsFacing ? -size : size, size);
+      effect.Init(row);
+      flight.push(effect);
+    }
+    this.flights.set(cast, flight);
+    this.showFlight(cast, flight);
+  }
+
+  private showFlight(cast: BaseSkill, flight: Flight): void {
+    const time = cast.elapsed + BattleManager.Instance.ahead;
+    flight.forEach((effect, way) => {
+      const track = cast.tracks[way];
+      effect.moveTo(track ? track.at(time) : { ...cast.sender.GetEffectAttachPoint(0), angle: 0 });
+    });
+  }
+
+  override OnUpdate(): void {
+    for (const [cast, flight] of this.flights) this.showFlight(cast, flight);
+  }
+
+  castHits(cast: BaseSkill): void {
+    playFightSound(cast.row.HitSound);
+    if (cast.row.CutInTime && cast.row.AttackTargetType === AttackTargetType.AllEneneis) this.shake();
+  }
+
+  castEnds(cast: BaseSkill): void {
+    const key = ResUtils.GetFightEffectPrefabPath(cast.row.FlyEffectPrefab);
+    for (const effect of this.flights.get(cast) ?? []) {
+      effect.Destory();
+      PoolManager.Instance.RemoveItemByKey(key, effect.node);
+    }
+    this.flights.delete(cast);
+  }
+
+  isHurt(actor: Actor, damage: DamageData): void {
+    const figure = this.figures.get(actor);
+    if (!figure) return;
+    figure.showLife();
+    const { Damage, IsMiss, IsCrit, HitEffectRes, HitEffectScale } = damage;
+    if (IsMiss) {
+      this.showNumber(figure, DamageTipsType.Miss, 0);
+      return;
+    }
+    const kind = Damage < 0 ? DamageTipsType.Heath : IsCrit ? DamageTipsType.Crit : DamageTipsType.NormalDamage;
+    this.showNumber(figure, kind, Math.abs(Damage));
+    const effect = EffectType[HitEffectRes as keyof typeof EffectType];
+    if (effect) {
+      const place = actor.GetEffectAttachPoint(damage.HitAttachPoint);
+      const node = EffectManager.Instance.CreateEffectAndDestroy(effect, this.ndEffectPool, place);
+      if (node) node.scale = HitEffectScale;
+    }
+    if (Damage > 0) figure.takeBlow(IsCrit ? 0.08 : 0);
+  }
+
+  private showNumber(figure: FightFigure, kind: DamageTipsType, amount: number): void {
+    const node = PoolManager.Instance.CreateItemByKey(DAMAGE_TIPS);
+    const item = node?.getComponent(UIDamageTipsItem);
+    if (!node || !item) return;
+    this.ndEffectPool.addChild(node);
+    node.setPosition(figure.node.x, figure.node.y + figure.height / 2 + 60);
+    item.Init(kind, amount, () => PoolManager.Instance.RemoveItemByKey(DAMAGE_TIPS, node));
+  }
+
+  falls(actor: Actor): void {
+    const figure = this.figures.get(actor);
+    if (!figure) return;
+    const farewell = new UIEffect();
+    this.ndEffectPool.addChild(farewell);
+    farewell.setPosition(figure.node.x, figure.node.y);
+    farewell.Init(ResUtils.GetFightEffectPrefabPath('Die'));
+    farewell.PlayAnimation('animation', false);
+    farewell.RemoveSelfOnComplete();
+    figure.fall(() => this.putAway(actor));
+  }
+
+  /** Only the picture behind the fighters trembles: nobody loses his place. */
+  private shake(): void {
+    const { node } = this.m_sceneMap;
+    node.stopActions();
+    node.setPosition(FIELD.width / 2, FIELD.height / 2);
+    run(node, moveBy(0.03, 6, 0), moveBy(0.06, -12, 0), moveBy(0.06, 10, 0), moveBy(0.03, -4, 0));
+  }
+
+  // Buffs
+
+  buffBegins(buff: BaseBuff): void {
+    this.figures.get(buff.receiver)?.addBuff(buff);
+  }
+
+  buffEnds(buff: BaseBuff): void {
+    this.figures.get(buff.receiver)?.removeBuff(buff);
+  }
+
+  // Great arts
+
+  cutInBegins(cutIn: CutIn): void {
+    const figure = this.figures.get(cutIn.caster);
+    if (figure) this.banner?.Announce(cutIn, figure);
+  }
+
+  cutInEnds(cutIn: CutIn): void {
+    this.banner?.Finish();
+    this.figures.get(cutIn.caster)?.stepBack();
+  }
+
+  private get banner(): UIFightSkillFeature | null {
+    return UIManager.Instance.FindWindow(WindowID.UIFightSkillFeature);
+  }
+
+  // The end
+
+  /** Whoever still stands is glad, from the front to the back; foes do not gloat. */
+  private celebrate(): void {
+    if (BattleManager.Instance.GetFightLogic()?.GetFSMState() !== 'Win') return;
+    const heroes = [...this.figures.values()].filter(({ actor }) => actor.Camp === Camp.Hero && !actor.IsDie);
+    heroes.sort((one, other) => one.node.y - other.node.y);
+    for (const [index, figure] of heroes.entries()) figure.cheer(0.35 + 0.08 * index);
+  }
+}

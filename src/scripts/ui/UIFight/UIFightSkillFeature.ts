@@ -1,0 +1,206 @@
+import { ConfigType } from '@content/ConfigType';
+import {
+  backOut,
+  call,
+  change,
+  fadeTo,
+  type Label,
+  moveTo,
+  type Node,
+  type Puppet,
+  run,
+  type Sprite,
+  type SpriteFrame,
+  scaleTo,
+  sineOut,
+  tween,
+  wait,
+} from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { GameBundles, ResUtils } from '@game/Common/ResUtils';
+import { UIEffect } from '@game/effects/UIEffect';
+import type { CutIn } from '@game/Fight/FightStage';
+import { Camp } from '@game/Fight/FightUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+import { UIBase } from '../common/UIBase';
+import { UIType } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
+import { HeroUtils } from '../UIHero/HeroUtils';
+import type { FightFigure } from './FightFigure';
+import { fieldTime, holdField, playersTime } from './fieldTime';
+
+/** Seconds in which the master gathers himself before the scroll shoots in. */
+const CHARGE = 0.45;
+/** Longer announcements have the time to write the name. */
+const GRAND = 1.5;
+/** The length of the scroll's own motion. */
+const SCROLL = 1.7;
+const NAME_WIDTH = 330;
+const VEIL = 178;
+
+/**
+ * Before a great art the field holds its breath: only its master stays bright, and a hand scroll shoots across with his
+ * figure and the name of the art. The fight goes on by its own clock, whether this is seen or not.
+ */
+export class UIFightSkillFeature extends UIBase {
+  override UIType = UIType.UIEffect;
+
+  m_mask!: Node;
+  /** The master stands here meanwhile, in front of the veil. */
+  ndActorPool!: Node;
+  m_SkillFeatureNode!: Node;
+  m_scrollSp!: Puppet;
+  m_model!: Puppet;
+  m_figure!: Node;
+  m_imgTxtSkill!: Sprite;
+  /** Opens over the name from its left edge, as if it were being written. */
+  m_nameWindow!: Node;
+  m_seal!: Node;
+  m_casterName!: Label;
+  m_school!: Sprite;
+
+  private caster: FightFigure | null = null;
+  private home: Node | null = null;
+  private stopWaiting = () => {};
+  /** The picture of the name that is shown or on its way. */
+  private namePath = '';
+
+  override onLoad(): void {
+    this.node.pace = playersTime;
+    this.m_SkillFeatureNode.active = false;
+    this.m_mask.opacity = 0;
+    this.m_mask.active = false;
+  }
+
+  override onDestroy(): void {
+    holdField(false);
+    this.putNameAway();
+  }
+
+  Announce({ skillID, seconds }: CutIn, caster: FightFigure): void {
+    this.Finish();
+    holdField(true);
+    this.bringForward(caster);
+    this.m_mask.active = true;
+    this.m_mask.stopActions();
+    run(this.m_mask, fadeTo(0.15, VEIL));
+    const glow = new UIEffect();
+    this.ndActorPool.addChild(glow);
+    glow.setPosition(caster.node.x, caster.node.y + caster.height / 2);
+    glow.Init(ResUtils.GetFightEffectPrefabPath('BattleEft'));
+    glow.PlayAnimation('Accumulate', false);
+    glow.SetTimeScale(0.8 / CHARGE);
+    glow.RemoveSelfOnComplete();
+    this.dressBanner(skillID, caster);
+    this.stopWaiting = run(
+      this.node,
+      wait(CHARGE),
+      call(() => this.unroll(seconds - CHARGE, seconds > GRAND)),
+    );
+  }
+
+  /** The art follows. Whatever was under way here is over. */
+  Finish(): void {
+    holdField(false);
+    this.stopWaiting();
+    for (const node of [this.m_figure, this.m_nameWindow, this.m_seal]) node.stopActions();
+    this.m_scrollSp.node.active = false;
+    this.m_SkillFeatureNode.active = false;
+    this.m_mask.stopActions();
+    run(
+      this.m_mask,
+      fadeTo(0.12, 0),
+      change((mask) => {
+        mask.active = false;
+      }),
+    );
+    this.sendBack();
+  }
+
+  /** He steps out of the dark, and of the time that stands still for the others. */
+  private bringForward(caster: FightFigure): void {
+    this.caster = caster;
+    this.home = caster.node.parent;
+    const field = this.home?.parent;
+    if (field) this.ndActorPool.setPosition(field.x, field.y);
+    this.ndActorPool.addChild(caster.node);
+    caster.m_step.pace = playersTime;
+    caster.comeForward();
+  }
+
+  private sendBack(): void {
+    const { caster, home } = this;
+    this.caster = null;
+    if (!caster?.node.isValid || !home?.isValid || caster.node.parent !== this.ndActorPool) return;
+    home.addChild(caster.node);
+    caster.m_step.pace = fieldTime;
+  }
+
+  private dressBanner(skillID: number, { actor, m_model: model }: FightFigure): void {
+    const config = ConfigManager.Instance;
+    const picture = config.GetConfigByType(ConfigType.SkillAttack, skillID)?.TxtImage;
+    const { suffix } = UIUtils.GetIconSuffixAndAtlasByLanguageType(GameDataManager.Instance.UserData.Language);
+    this.showName(picture ? `Textures/skillName/${picture}${suffix}` : '');
+    this.m_model.path = model.path;
+    const hero = config.GetConfigByType(ConfigType.Hero, actor.ItemID);
+    const sheet = hero ? ConfigType.Hero : ConfigType.Monster;
+    this.m_casterName.text = (hero && config.GetConfigNameByType(sheet, actor.ItemID, 'Name')) ?? '';
+    this.m_school.picture = hero ? `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(hero.JobType)}` : '';
+    this.m_school.node.active = actor.Camp !== Camp.None && hero !== null;
+  }
+
+  /** The names are many, so they are fetched one by one and put away again. */
+  private showName(path: string): void {
+    if (path === this.namePath) return;
+    this.putNameAway();
+    this.namePath = path;
+    if (!path) return;
+    const take = (frame: SpriteFrame | null) => {
+      if (frame && this.isValid && this.namePath === path) this.m_imgTxtSkill.frame = frame;
+    };
+    LoaderManager.Instance.LoadBundleAsset(path, GameBundles.loadOnPlay, take, 'frame');
+  }
+
+  private putNameAway(): void {
+    if (this.m_imgTxtSkill.isValid) this.m_imgTxtSkill.frame = null;
+    if (this.namePath) {
+      LoaderManager.Instance.Release({ path: this.namePath, kind: 'frame', bundle: GameBundles.loadOnPlay });
+    }
+    this.namePath = '';
+  }
+
+  private unroll(seconds: number, isGrand: boolean): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.Battle_Skill_Tip, false, 1);
+    const { m_scrollSp: scroll, m_figure: figure, m_nameWindow: name, m_seal: seal } = this;
+    this.m_SkillFeatureNode.active = true;
+    scroll.node.active = true;
+    scroll.timeScale = SCROLL / seconds;
+    scroll.play('animation');
+    this.m_model.timeScale = 0.3;
+    this.m_model.play('attack');
+    // Everything on the scroll folds with it.
+    const fold = 0.08 * seconds;
+    figure.setPosition(-620, 0);
+    figure.setScale(1);
+    run(figure, wait(isGrand ? 0.08 : 0.02), moveTo(0.12, 20, 0, sineOut), moveTo(0.08, 0, 0));
+    run(figure, wait(seconds - fold), scaleTo(fold, [1, 0]));
+    name.setScale(1);
+    name.width = isGrand ? 0 : NAME_WIDTH;
+    const write = tween(0.3, (share) => {
+      name.width = NAME_WIDTH * share;
+    });
+    if (isGrand) run(name, wait(0.15), write);
+    run(name, wait(seconds - fold), scaleTo(fold, [1, 0]));
+    seal.scale = 0;
+    run(
+      seal,
+      wait(isGrand ? 0.5 : 0.15),
+      change((node) => node.setScale(1.8)),
+      scaleTo(0.1, 1, backOut),
+    );
+    run(seal, wait(seconds - fold), scaleTo(fold, [1, 0]));
+  }
+}

@@ -1,0 +1,103 @@
+import { Component, type Label, type Node, type ProgressBar, type Sprite } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import type { Actor } from '@game/Fight/Actor/Actor';
+import { ActorManager } from '@game/Fight/Actor/ActorManager';
+import { ActorType } from '@game/Fight/FightUtils';
+
+/** What the bar shows of one side. */
+export class FightSide {
+  m_nameLabel!: Label;
+  m_powerLabel!: Label;
+  m_hpLabel!: Label;
+  m_hpBar!: ProgressBar;
+  m_avatar!: Sprite;
+  /** The health of all who stood there when the side was last counted. */
+  maxHp = 0;
+  /** Health has changed since it was last written. */
+  isStale = false;
+
+  constructor(readonly type: ActorType) {}
+
+  get actors(): Actor[] {
+    return ActorManager.Instance.GetActorListByActorType(this.type);
+  }
+
+  count(): void {
+    this.maxHp = sum(this.actors, ({ MaxHp }) => MaxHp);
+    this.m_powerLabel.text = whole(sum(this.actors, ({ FightPower }) => FightPower));
+    this.showHp();
+  }
+
+  showHp(): void {
+    this.isStale = false;
+    const hp = sum(this.actors, ({ Hp }) => Hp);
+    this.m_hpLabel.text = `${whole(hp)}/${whole(this.maxHp)}`;
+    this.m_hpBar.progress = this.maxHp > 0 ? hp / this.maxHp : 0;
+  }
+}
+
+const sum = (actors: readonly Actor[], worth: (actor: Actor) => number) =>
+  actors.reduce((total, actor) => total + worth(actor), 0);
+
+const whole = (amount: number) => StringUtils.NumberFormatter(Math.ceil(amount), 0);
+
+/** Compares the two sides of a fight: what is left of their health, and their power. */
+export class UIFightTopBar extends Component {
+  readonly heroes = new FightSide(ActorType.Hero);
+  readonly enemies = new FightSide(ActorType.Enemy);
+  m_versus!: Node;
+
+  override onLoad(): void {
+    const events = EventDispacher.Instance;
+    const { heroes, enemies } = this;
+    // Many blows may land in one frame; the numbers are written once.
+    const stale = (side: FightSide) => () => {
+      side.isStale = true;
+    };
+    events.Register(GEvent.HeroHurt, stale(heroes), this);
+    events.Register(GEvent.MonsterHurt, stale(enemies), this);
+    for (const event of [
+      GEvent.HeroGoFight,
+      GEvent.HeroExitFight,
+      GEvent.InitFightHeros,
+      GEvent.UpdateFightHeroInfos,
+    ]) {
+      events.Register(event, () => this.InitHeros(), this);
+    }
+    events.Register(GEvent.InitFightEnemies, () => this.InitMonsters(), this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override update(): void {
+    for (const side of [this.heroes, this.enemies]) if (side.isStale) side.showHp();
+  }
+
+  Init(): void {
+    this.heroes.m_nameLabel.text = t('fight.us');
+    this.enemies.m_nameLabel.text = t('fight.them');
+    this.InitHeros();
+    this.InitMonsters();
+  }
+
+  InitHeros(): void {
+    this.heroes.count();
+    showLeader(this.heroes);
+  }
+
+  InitMonsters(): void {
+    this.enemies.count();
+    showLeader(this.enemies);
+  }
+}
+
+/** The strongest lends his side his face. */
+function showLeader({ actors, m_avatar: avatar }: FightSide): void {
+  const [leader] = [...actors].sort((one, other) => other.FightPower - one.FightPower);
+  avatar.picture = `heroIcon:${leader?.row.mapIcon ?? 'head_hero_01'}`;
+}

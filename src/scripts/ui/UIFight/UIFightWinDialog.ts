@@ -1,0 +1,128 @@
+import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Label, Node, Puppet, Sprite } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { ResUtils } from '@game/Common/ResUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import { ActorManager } from '@game/Fight/Actor/ActorManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { ActorType } from '@game/Fight/FightUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { UIBase } from '../common/UIBase';
+import { UIMainBtnType, UIType } from '../common/UIEnums';
+import type { FightResultEnemyIcon } from './FightResultEnemyIcon';
+import type { FightResultData } from './fightResult';
+import { goToTown } from './leaveFight';
+import type { ResultPeople } from './ResultPeople';
+
+/** The house whose fight teaches how to bring a second hero. */
+const HOUSE_OF_SECOND_HERO = 33005;
+
+/** Where the prizes of a stage stand. */
+const STAGES = {
+  [FightMode.Hubiao]: ConfigType.PVE1HuBiao,
+  [FightMode.WulinDuplicate]: ConfigType.PVE2WuLin,
+  [FightMode.Challenge]: ConfigType.PVE5TiaoZhan,
+} as const;
+
+/** A fight is won. Everything has been given already; this shows what, and leads on. */
+export class UIFightWinDialog extends UIBase<FightResultData> {
+  override UIType = UIType.Dialog;
+
+  m_winEffect!: Puppet;
+  m_people!: ResultPeople;
+  m_ribbonLabel!: Label;
+  m_buildingRewardGroup!: Node;
+  m_buildingNameLabel!: Label;
+  m_buildingModel!: Sprite;
+  m_itemRewardGroup!: Node;
+  readonly m_items: GoodsTile[] = [];
+  readonly m_enemyIcons: FightResultEnemyIcon[] = [];
+  m_confirmBtn!: ActionButton;
+
+  get ConfirmBtn(): Node {
+    return this.m_confirmBtn.node;
+  }
+
+  override onLoad(): void {
+    this.m_confirmBtn.onClick(this.OnClickConfirm, this);
+    this.OnClickMask(() => this.OnClickConfirm());
+  }
+
+  override Show(data: FightResultData): void {
+    super.Show(data);
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Level_Win);
+    const heroes = ActorManager.Instance.GetActorListByActorType(ActorType.Hero);
+    this.m_people.Show(
+      heroes.map(({ ItemID }) => ItemID),
+      true,
+    );
+    this.showPrize(data);
+    this.m_enemyIcons.forEach((icon, index) => {
+      const enemy = data.frActorDataList[index];
+      icon.node.active = enemy !== undefined;
+      if (enemy) icon.Init(enemy);
+    });
+    this.m_winEffect.onFinished = () => {
+      this.m_winEffect.onFinished = undefined;
+      this.m_winEffect.play('Fnt_light', true);
+    };
+    this.m_winEffect.play('Fnt');
+    this.finishLesson(data);
+  }
+
+  private showPrize({ fightMode, ItemID = 0 }: FightResultData): void {
+    const isHouse = fightMode === FightMode.Occupy;
+    this.m_ribbonLabel.text = t(isHouse ? 'building.fightOccupySuccess' : 'fight.victory');
+    this.m_buildingRewardGroup.active = isHouse;
+    this.m_itemRewardGroup.active = !isHouse;
+    if (isHouse) this.showHouse(ItemID);
+    else this.showGoods(fightMode, ItemID);
+  }
+
+  private showHouse(levelBuildingID: number): void {
+    const config = ConfigManager.Instance;
+    const buildingID = config.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID)?.BuildingID;
+    const building = buildingID ? config.GetConfigByType(ConfigType.Building, buildingID) : null;
+    if (!building || !buildingID) return;
+    this.m_buildingNameLabel.text = config.GetConfigNameByType(ConfigType.Building, buildingID, 'Name') ?? '';
+    this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(building.ResPath);
+  }
+
+  private showGoods(fightMode: FightMode, stageID: number): void {
+    const config = ConfigManager.Instance;
+    const sheet = STAGES[fightMode as keyof typeof STAGES];
+    const stage = sheet === undefined ? null : config.GetConfigByType(sheet, stageID);
+    this.m_items.forEach((tile, index) => {
+      const slot = (index + 1) as 1 | 2;
+      const amount = stage?.[`LevelReward${slot}Num`];
+      const item = amount ? config.GetConfigByType(ConfigType.Item, stage[`LevelReward${slot}Type`]) : null;
+      tile.node.active = item !== null;
+      if (item && amount) tile.show(`${item.IconAtlas}:${item.IconPath2}`, StringUtils.NumberFormatter(amount));
+    });
+  }
+
+  /** Whoever wins the first fight for two has learned it. */
+  private finishLesson({ fightMode, ItemID }: FightResultData): void {
+    if (fightMode !== FightMode.Occupy || ItemID !== HOUSE_OF_SECOND_HERO) return;
+    if (NewGuideManager.Instance.IsCompleteByType(NewGuideType.HeroGoFight)) return;
+    GameDataManager.Instance.GuideData.FinishGuide(NewGuideType.HeroGoFight);
+  }
+
+  OnClickConfirm(): void {
+    this.PlayClickAudio();
+    const { fightMode, ItemID, exitFightCb } = this.ShowData ?? {};
+    EventDispacher.Instance.Dispach(GEvent.Guide_FightResult);
+    if (fightMode === FightMode.WulinDuplicate || fightMode === FightMode.Challenge) exitFightCb?.();
+    else if (fightMode === FightMode.Hubiao) GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, exitFightCb);
+    else goToTown(ItemID, exitFightCb);
+  }
+}

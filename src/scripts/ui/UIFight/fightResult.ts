@@ -1,0 +1,16 @@
+import type { FightMode } from '@game/Fight/FightMode';
+import type { FightResultActorData } from '@game/Fight/FightUtils';
+
+/** What the rules of a fight tell the window that shows how it ended. */
+export interface FightResultData {
+  fightMode: FightMode;
+  /** What was fought for: a building, or a stage of a side mode. */
+  ItemID?: number;
+  ChapterID?: number;
+  LevelID?: number;
+  frActorDataList: readonly FightResultActorData[];
+  /** The player goes on. */
+  exitFightCb?: () => void;
+  /** He has seen his defeat; the gauntlets may offer help then. */
+  confirmCb?: () => void;
+}

@@ -1,0 +1,33 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import { openFeature } from '../common/windowShortcuts';
+
+/** The windows from which the side modes are entered. */
+const DOORS: Partial<Record<FightMode, WindowID>> = {
+  [FightMode.Arena]: WindowID.UIArenaDialog,
+  [FightMode.WulinDuplicate]: WindowID.UIWulinDuplicateDialog,
+  [FightMode.Challenge]: WindowID.UIChallengeDialog,
+};
+
+/** Gives the fight up and goes back to where the player came from. What that costs, the rules of the fight know. */
+export function leaveFight(): void {
+  const { FightMode: fightMode } = BattleManager.Instance;
+  const door = DOORS[fightMode];
+  EventDispacher.Instance.Dispach(GEvent.EndFight, true);
+  if (door === undefined) GameManager.Instance.EnterMain();
+  else GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, () => openFeature(door, { fightMode }));
+}
+
+/** Back to the town, with the house in view that was fought for. */
+export function goToTown(levelBuildingID?: number, onBottomBar?: () => void): void {
+  const lookThere = () => {
+    if (levelBuildingID) {
+      EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID: String(levelBuildingID) });
+    }
+  };
+  GameManager.Instance.EnterMain(UIMainBtnType.Main, onBottomBar, lookThere);
+}

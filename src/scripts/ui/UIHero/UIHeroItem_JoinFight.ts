@@ -1,0 +1,59 @@
+import { ConfigType } from '@content/ConfigType';
+import { assets, type Label, type Node, type Sprite } from '@engine';
+import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
+import { ResUtils } from '@game/Common/ResUtils';
+import type { JoinActorData } from '@game/Fight/FightUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ListViewItem } from '../common/ListViewItem';
+import type { UIFightInfo_Skill } from '../UIFight/UIFightInfo_Skill';
+import { HeroUtils } from './HeroUtils';
+
+/** A hero who can be sent onto the field. */
+export interface JoinCandidate extends JoinActorData {
+  FightPower: number;
+  IsSelected: boolean;
+}
+
+/** The card of a hero in the row below the battlefield. */
+export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
+  m_icon!: Sprite;
+  m_bgSprite!: Sprite;
+  m_typeSprite!: Sprite;
+  m_jobTypeSprite!: Sprite;
+  m_powerLabel!: Label;
+  /** A tick in front of the card, and the light behind it. */
+  m_selectedNode!: Node;
+  m_halo!: Node;
+  m_heroSkillContainer!: UIFightInfo_Skill;
+  /** Told when the card is tapped. */
+  onSelectCb: ((hero: JoinCandidate) => void) | undefined;
+
+  get ItemID(): string {
+    return this.data?.ItemID ?? '';
+  }
+  get FightPower(): number {
+    return this.data?.FightPower ?? 0;
+  }
+  get IsSelected(): boolean {
+    return this.data?.IsSelected ?? false;
+  }
+
+  override onSetData(data: JoinCandidate, index: number): void {
+    super.onSetData(data, index);
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, data.ItemID);
+    this.m_powerLabel.text = String(data.FightPower);
+    this.m_selectedNode.active = this.m_halo.active = data.IsSelected;
+    this.m_heroSkillContainer.Init(data);
+    if (!row) return;
+    const portrait = ResUtils.GetHeroPicPath(row.Icon);
+    this.m_bgSprite.picture = `heroPanel:${HeroUtils.GetHeroBgNameByQuality(row.Quality)}`;
+    this.m_icon.picture = portrait;
+    this.m_typeSprite.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(row.JobType)}`;
+    this.m_jobTypeSprite.picture = `hero:${HeroUtils.GetHeroCampSpriteNameByType(row.Camp)}`;
+    void assets.loadFrame(portrait).then((frame) => DynamicAtlasManager.insertFrame('Hero', frame));
+  }
+
+  override onTouchEnd(_point: unknown, data: JoinCandidate): void {
+    this.onSelectCb?.(data);
+  }
+}

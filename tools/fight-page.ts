@@ -1,0 +1,132 @@
+/** Runs in the page of the town: leads into a fight and through it, by a clock of its own. */
+import { ConfigType } from '@content/ConfigType';
+import { director, random, whim } from '@engine';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
+
+export interface FightWish {
+  /** Keys of heroes and foes, in the order of their places. */
+  heroes: string[];
+  foes: string[];
+  level: number;
+  /** spring, summer, autumn or winter; the town's own season when absent. */
+  season?: string;
+  /** The speed on the switch. */
+  speed: number;
+  seed: number;
+}
+
+const FRAME = 1 / 60;
+const PLACES = [0, 1, 2, 3, 4];
+
+const step = director.step.bind(director);
+const sleep = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+/** Real seconds of the fight; -1 before it has begun. */
+let now = -1;
+
+function idOf(sheet: ConfigType.Hero | ConfigType.Monster, key: string): string {
+  const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(sheet) ?? {});
+  const [id] = rows.find(([, { Model }]) => Model === key) ?? [];
+  if (!id) throw new Error(`nobody is called ${key}`);
+  return id;
+}
+
+function chooseHeroes({ heroes, level }: FightWish): void {
+  const { HeroData } = GameDataManager.Instance;
+  const record = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
+  record.FightHerosInited = true;
+  record.FightingHeros = PLACES.map((place) => {
+    record.SetHeroFightPosUnlock(place);
+    if (!heroes[place]) return null;
+    const id = idOf(ConfigType.Hero, heroes[place]);
+    if (!HeroData.GetHeroNumByID(id)) HeroData.AddHero(id);
+    HeroData.UpgradeHeroLevel(id, Math.max(0, level - HeroData.GetHeroLevelByID(id)));
+    return id;
+  });
+}
+
+/** Puts the foes into the last house of the town. */
+function chooseFoes({ foes, level }: FightWish): number {
+  const house = Object.keys(LevelManager.Instance.GetCurrentChapter().GetBuildings()).at(-1)!;
+  const guards = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, house) as unknown as Record<
+    string,
+    string | number
+  >;
+  for (const place of PLACES) {
+    const key = foes[place];
+    guards[`Monster${place + 1}ID`] = key ? idOf(ConfigType.Monster, key) : '';
+    guards[`Monster${place + 1}Star`] = key ? 1 : '';
+    guards[`Monstet${place + 1}Level`] = key ? level : '';
+  }
+  return Number(house);
+}
+
+/** Opens the line-up between these people; from then on time passes only when it is told to. */
+export async function prepareFight(wish: FightWish): Promise<void> {
+  chooseHeroes(wish);
+  const levelBuildingID = chooseFoes(wish);
+  const chapterID = LevelManager.Instance.GetCurrentChapterID();
+  const chapter = ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, chapterID);
+  if (chapter && wish.season) chapter.ChapterWorldRes = wish.season;
+  random.seed(wish.seed);
+  whim.seed(wish.seed);
+  const { LevelID: levelID } = LevelManager.Instance.GetCurrentChapter();
+  GameManager.Instance.EnterFight(FightMode.Occupy, { levelBuildingID, levelID, chapterID });
+  while (!UIManager.Instance.FindWindow(WindowID.UIFightHUD)) await sleep(50);
+  // Everybody has to be dressed.
+  await sleep(2500);
+  director.step = () => {};
+}
+
+/** Nobody looks at the frames in between, so they are not drawn. */
+async function pass(seconds: number): Promise<void> {
+  const { screen } = director;
+  director.screen = undefined;
+  for (let left = seconds; left > 1e-9; left -= FRAME) step(Math.min(FRAME, left));
+  director.screen = screen;
+  now += seconds;
+  // Pictures that were asked for may arrive.
+  await sleep(1);
+}
+
+const isOver = () =>
+  [WindowID.UIFightWinDialog, WindowID.UIFightFailDialog].some((id) => UIManager.Instance.FindWindow(id));
+
+/** Goes on to a moment and draws it. */
+export async function showMoment(moment: string, speed: number): Promise<void> {
+  await goOnTo(moment, speed);
+  director.screen?.draw();
+}
+
+/** Goes on to so many seconds after the start, to the next banner ("cutin0.6": so long after it began), or to the end. */
+async function goOnTo(moment: string, speed: number): Promise<void> {
+  const battle = BattleManager.Instance;
+  if (moment === 'lineup') {
+    await pass(0.5);
+    now = -1;
+    return;
+  }
+  if (now < 0) {
+    UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD)?.StartFightBtn.emit('click');
+    battle.FightSpeed = 2 * speed;
+    now = 0;
+  }
+  if (moment.startsWith('cutin')) {
+    while (battle.skills.CurSkillFeature) await pass(FRAME);
+    while (!battle.skills.CurSkillFeature && battle.GetFightLogic()?.IsOn) await pass(FRAME);
+    await pass(Number(moment.slice(5) || 1));
+  } else if (moment === 'end') {
+    for (let tries = 0; !isOver() && tries < 4000; tries++) await pass(0.1);
+    await sleep(800);
+    await pass(2);
+  } else while (now < Number(moment) - 1e-6) await pass(Math.min(FRAME, Number(moment) - now));
+}
