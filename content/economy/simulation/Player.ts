@@ -1,8 +1,8 @@
-import { ConfigType } from '@content/ConfigType';
 import { earnedWhileAway, takeCoinsOfAbsence } from '@game/deeds/absence';
 import { type ChestOffer, chests, openChest } from '@game/deeds/draws';
-import { escortRate, hurryEscorts, takeEscortPay, winEscortStage } from '@game/deeds/escort';
-import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero, takeOver } from '@game/deeds/town';
+import { escortRate, hurryEscorts, takeEscortPay } from '@game/deeds/escort';
+import { addStar, Raised, train } from '@game/deeds/heroes';
+import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero } from '@game/deeds/town';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
@@ -11,9 +11,9 @@ import { MainTaskType } from '@game/ui/mainTask/TaskConstants';
 import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
+import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower } from './fights';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
 import {
-  addStar,
   buy,
   cards,
   chapter,
@@ -24,29 +24,15 @@ import {
   heroes,
   isClaimed,
   lookAtCards,
-  mayAddStar,
   openBuildings,
   own,
-  placeOf,
   setting,
-  sheet,
   starRow,
   town,
-  train,
   trainingPrice,
   upgrade,
 } from './hands';
-import {
-  exchange,
-  fight,
-  type Guarded,
-  guardPower,
-  lineup,
-  ownPower,
-  receiveDailyGifts,
-  spareCards,
-  tellOfWin,
-} from './missingRules';
+import { exchange, receiveDailyGifts, spareCards, tellOfWin } from './missingRules';
 import { Prospects } from './Prospects';
 import { Squads } from './Squads';
 import { best, choosePurchase, fits, isOpen, type Purchase, purchases } from './shopping';
@@ -111,7 +97,7 @@ export class Player {
   /** Free things that are left of the day. */
   private free = { quickEscorts: 1, eggs: 3, videos: 0 };
   /** Guards who won, and the power that the player wants before he tries again. */
-  private avoided = new Map<Guarded, number>();
+  private avoided = new Map<string, number>();
   private lastUpgraded?: { building: ItemModel_Building; at: number };
 
   /** There is one game at a time: a player has to be done before the next one comes. */
@@ -242,7 +228,7 @@ export class Player {
   }
 
   private moveOn(): void {
-    const [strongest] = lineup();
+    const [strongest] = lineUp();
     this.towns.push({
       town: town().Index,
       at: this.now,
@@ -251,7 +237,7 @@ export class Player {
       waited: this.waited,
       bestHero: { level: strongest?.HeroLevel ?? 0, stars: strongest ? starRow(strongest).StarNum : 0 },
       power: ownPower(),
-      strongestGuards: Math.max(...openBuildings().map((building) => guardPower(placeOf(building)))),
+      strongestGuards: Math.max(...openBuildings().map(guardPower)),
       escortStage: escortRecord().LevelID % 1000,
       tokensPerMinute: escortRate(),
     });
@@ -293,7 +279,7 @@ export class Player {
     let levels = 0;
     for (let hero = next(); hero && levels < 60; hero = next()) {
       if (own().Token.isLessThan(trainingPrice(hero) * (levels > 0 ? 1 : atLeast))) break;
-      train(hero);
+      train(hero.HeroID);
       levels++;
     }
     return levels > 0 && this.did('train', handTime.train + 0.3 * levels);
@@ -311,34 +297,25 @@ export class Player {
   // Fights
 
   /** Tries when the figures look good, and again after getting a tenth stronger. */
-  private wins(stage: Guarded): boolean | undefined {
-    const guards = guardPower(stage);
+  private wins(challenge: Challenge): boolean | undefined {
+    const { power: guards, place } = challenge;
     const power = ownPower();
-    if (guards === 0 || power < Math.max(guards, this.avoided.get(stage) ?? 0)) return undefined;
-    const { won, seconds } = fight(stage);
+    if (guards === 0 || power < Math.max(guards, this.avoided.get(place) ?? 0)) return undefined;
+    const { isWon, seconds } = fight(challenge);
     this.pass(seconds);
-    this.fights[won ? 'won' : 'lost']++;
-    if (!won) this.avoided.set(stage, power * 1.1);
-    return won;
+    this.fights[isWon ? 'won' : 'lost']++;
+    if (!isWon) this.avoided.set(place, power * 1.1);
+    return isWon;
   }
 
   private winsBuilding(): boolean {
-    const building = closedBuilding();
-    if (!building || this.habits.isStubborn) return false;
-    const won = this.wins(placeOf(building));
-    if (won === undefined) return false;
-    if (won) takeOver(building);
-    return this.did('fight');
+    const house = closedBuilding();
+    if (!house || this.habits.isStubborn) return false;
+    return this.wins(houseFight(house)) !== undefined && this.did('fight');
   }
 
   private escorts(): boolean {
-    const won = this.wins(sheet(ConfigType.PVE1HuBiao)[escortRecord().LevelID]);
-    if (won === undefined) return false;
-    if (won) {
-      winEscortStage();
-      tellOfWin();
-    }
-    return this.did('escort');
+    return this.wins(escortFight()) !== undefined && this.did('escort');
   }
 
   // Coins
@@ -418,10 +395,7 @@ export class Player {
   }
 
   private addsStar(candidates: HeroEntry[]): boolean {
-    const ready = candidates.find(mayAddStar);
-    if (!ready) return false;
-    addStar(ready);
-    return this.did('star');
+    return candidates.some(({ HeroID }) => addStar(HeroID) === Raised.Done) && this.did('star');
   }
 
   /** When the coins are spent: tokens, escort, stars, spare cards, yuanbao. */

@@ -1,5 +1,7 @@
+import { resetLevel } from '@game/deeds/heroes';
+import { recallHero } from '@game/deeds/town';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
-import { heroes, heroRow, openBuildings, own, reset, setting, starRow, trainingPrice } from './hands';
+import { heroes, heroRow, openBuildings, own, setting, starRow, trainingPrice } from './hands';
 import { best } from './shopping';
 
 /** Heroes of each school who are raised together. */
@@ -31,9 +33,9 @@ export class Squads {
       const isTrained = weakest.HeroLevel >= 5;
       if (worth(rival) <= 1.3 * worth(weakest) || (isTrained && own().Yuanbao < setting('HeroReset'))) continue;
       squad[squad.indexOf(weakest)] = rival;
-      for (const building of openBuildings()) if (building.AssignHero === weakest.HeroID) building.RecallHero();
+      for (const building of openBuildings()) if (building.AssignHero === weakest.HeroID) recallHero(building);
       if (!isTrained) continue;
-      reset(weakest);
+      resetLevel(weakest.HeroID);
       resets++;
     }
     return resets;

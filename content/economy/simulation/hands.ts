@@ -7,7 +7,6 @@ import { claimTask } from '@game/deeds/tasks';
 import { priceOf, raise, takeOver } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chapter';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
@@ -15,7 +14,6 @@ import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
-import type { BigNumber } from 'bignumber.js';
 import type { Cell, LevelBuildingRow, LevelRow, RowOf, SettingName, Sheet, TaskRow } from '../../rows';
 
 export const own = () => GameDataManager.Instance;
@@ -25,11 +23,6 @@ export const sheet = <Type extends ConfigType>(type: Type) =>
 export const setting = (name: SettingName): number => Number(ConfigManager.Instance.GetSettingConfigValueByID(name));
 
 const tell = EventDispacher.Instance;
-
-function pay(kind: ItemGoodsType, purse: BigNumber, price: BigNumber.Value): void {
-  if (purse.isLessThan(price)) throw new Error(`The purse does not hold ${price} of goods ${ItemGoodsType[kind]}`);
-  own().ReduceItem(kind, price);
-}
 
 /** Nobody here tries what the game would refuse. */
 function insist(answer: unknown): void {
@@ -99,28 +92,3 @@ export const trainingPrice = (hero: HeroEntry): number =>
   hero.HeroLevel < starRow(hero).MaxLevel
     ? Number(sheet(ConfigType.HeroLevelUp)[hero.HeroLevel].CostNum)
     : Number.POSITIVE_INFINITY;
-
-export function train(hero: HeroEntry): void {
-  pay(ItemGoodsType.token, own().Token, trainingPrice(hero));
-  own().HeroData.UpgradeHeroLevel(hero.HeroID);
-  tell.Dispach(GEvent.UpgradeHeroLevel, hero.HeroID);
-}
-
-export const mayAddStar = (hero: HeroEntry): boolean => own().HeroData.CheckIsCanStarUpByID(hero.HeroID);
-
-export function addStar(hero: HeroEntry): void {
-  for (const { ItemID, CostNum } of own().HeroData.GetStarUpCosts(hero.HeroID)) {
-    own().ReduceItem(ItemGoodsType.Hero, CostNum, ItemID);
-  }
-  own().ReduceItem(ItemGoodsType.yuanbao, Number(starRow(hero).CostNum));
-  own().HeroData.UpgradeHeroStar(hero.HeroID);
-  tell.Dispach(GEvent.UpgradeHeroStar, hero.HeroID);
-}
-
-/** For a fee, a hero gives back every token that he has cost. */
-export function reset(hero: HeroEntry): void {
-  own().ReduceItem(ItemGoodsType.yuanbao, setting('HeroReset'));
-  const prices = sheet(ConfigType.HeroLevelUp);
-  for (let level = 1; level < hero.HeroLevel; level++) own().AddItem(ItemGoodsType.token, prices[level].CostNum);
-  own().HeroData.ResetHeroLevelByID(hero.HeroID);
-}

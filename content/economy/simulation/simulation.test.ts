@@ -1,9 +1,9 @@
-import { ConfigType } from '@content/ConfigType';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { describe, expect, it } from 'vitest';
+import { fight, houseFight } from './fights';
 import { people } from './habits';
-import { own, sheet } from './hands';
-import { fight } from './missingRules';
+import { chapter, own } from './hands';
+
 import { Player } from './Player';
 import { beginGame } from './world';
 
@@ -30,8 +30,8 @@ describe('the first days of a player', () => {
     beginGame(1);
     own().HeroData.AddHero(10013);
     own().GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(0);
-    const guarded = sheet(ConfigType.LevelBuilding)[33003];
-    const won = Array.from({ length: 300 }, () => fight(guarded).won);
+    const guarded = houseFight(chapter().GetBuildingItemModelByID(33003)!);
+    const won = Array.from({ length: 300 }, () => fight(guarded).isWon);
     expect(won.filter(Boolean).length).toBeGreaterThanOrEqual(297);
   });
 });

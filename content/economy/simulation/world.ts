@@ -2,6 +2,7 @@
 import { clock, MemoryStore, random, storage, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
+import { BattleManager } from '@game/Fight/BattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { BaseManager } from '@game/Managers/BaseManager';
@@ -35,6 +36,8 @@ export function beginGame(seed: number, config: ConfigPackage = buildPackage()):
   GameDataManager.Instance.StartGame();
   TaskManger.Instance.Init();
   AudioManager.Instance.EnablePlayMusic = false;
+  // Nobody watches a hundred fights at the slowest pace.
+  BattleManager.Instance.FightSpeed = 2;
 }
 
 /** Whoever wants to show something learns that it can't be seen, and goes on. */
@@ -48,12 +51,15 @@ function closeWindows(): void {
   AppUtils.EnablePlot = false;
 }
 
-/** The first start of a game talks of its new account, and of a storage that forgets. */
-function quietly(start: () => void): void {
+/** The game talks to its developers: of a new account, of every victory. */
+export function quietly<Answer>(act: () => Answer): Answer {
   const { log, warn } = console;
   console.log = console.warn = () => {};
-  start();
-  Object.assign(console, { log, warn });
+  try {
+    return act();
+  } finally {
+    Object.assign(console, { log, warn });
+  }
 }
 
 /** Lets the game run. A frame ends when the next load of coins is ready, so that none is late. */

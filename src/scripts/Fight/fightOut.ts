@@ -6,18 +6,28 @@ import type { FightMode } from './FightMode';
 /** A frame at 10 frames a second: the fewest calls for the same fight. */
 const FRAME = 0.1;
 
+export interface Outcome {
+  result: 'Win' | 'Fail';
+  /** How long the player would have watched. */
+  seconds: number;
+}
+
 /**
  * The whole fight with the present line-up, at once and without anybody looking. What is won is the player's. Null when
  * there is nobody to fight, or nobody who would.
  */
-export function fightOut(mode: FightMode, data: unknown): 'Win' | 'Fail' | null {
+export const fightOut = (mode: FightMode, data: unknown): Outcome['result'] | null =>
+  timeFight(mode, data)?.result ?? null;
+
+export function timeFight(mode: FightMode, data: unknown): Outcome | null {
   const battle = BattleManager.Instance;
   battle.windows = null;
   if (!battle.EnterFightMode(mode, data)) return null;
   EventDispacher.Instance.Dispach(GEvent.StartFight);
   const rules = battle.GetFightLogic();
-  while (rules?.IsOn) battle.OnUpdate(FRAME);
-  const state = rules?.GetFSMState();
+  let frames = 0;
+  for (; rules?.IsOn; frames++) battle.OnUpdate(FRAME);
+  const result = rules?.GetFSMState();
   battle.Clear();
-  return state === 'Win' || state === 'Fail' ? state : null;
+  return result === 'Win' || result === 'Fail' ? { result, seconds: frames * FRAME } : null;
 }
