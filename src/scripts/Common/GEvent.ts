@@ -1,6 +1,8 @@
 import type { Point } from '@engine';
+import type { Arrival } from '@game/deeds/road';
 import type { FightMode } from '@game/Fight/FightMode';
 import type { JoinActorData } from '@game/Fight/FightUtils';
+import type { OpenDataMessage } from '@game/Managers/AppPlatformManager';
 import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import type { WindowID } from '@game/ui/common/UIEnums';
 import type { TerritoryActorType } from '@game/ui/UITerritory/TerritoryUtils';
@@ -246,6 +248,8 @@ export enum GEvent {
   ShowFingerTips,
   UnlockNewSystemTips,
   ShowOneKeyFinshTask,
+  ArriveInTown,
+  TellFriends,
 }
 
 /**
@@ -330,6 +334,10 @@ export interface GEventPayloads {
   [GEvent.UpdateVIPScore]: [];
   /** A chest was opened once, or ten times at once. */
   [GEvent.DrawHerosTask]: [draw: { isDrawOne: boolean }];
+  /** The player has gone on to another town, and everything that came with it is his. */
+  [GEvent.ArriveInTown]: [arrival: Arrival];
+  /** The host is to show friends how far the player has come. */
+  [GEvent.TellFriends]: [message: OpenDataMessage];
   /** The reward of a main task was taken. */
   [GEvent.FinishChapterTask]: [task: { ItemID: string }];
   [GEvent.SpecificTaskFinished]: [task: { ItemID: string; UID: number }];

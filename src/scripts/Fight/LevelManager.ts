@@ -4,28 +4,22 @@ import { system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { toNextChapter, toNextTown } from '@game/deeds/road';
+import { type Arrival, toNextChapter, toNextTown } from '@game/deeds/road';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chapter';
 import type { SaveData_Chapters } from '@game/GameData/Items/SaveData_Chapters';
 import type { SaveData_Level } from '@game/GameData/Items/SaveData_Level';
-import { AppPlatformManager, type OpenDataMessage } from '@game/Managers/AppPlatformManager';
-import { AudioManager } from '@game/Managers/AudioManager';
+import type { OpenDataMessage } from '@game/Managers/AppPlatformManager';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { UIManager } from '@game/Managers/UIManager';
-import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { PlotManager } from '@game/Plot/PlotManager';
-import { PlotTriggerType } from '@game/Plot/PlotUtils';
-import { WindowID } from '@game/ui/common/UIEnums';
 
 /** Ids count up from these: chapter 3101 is the first one and level 32001 the first town. */
 const CHAPTER_ID_BASE = 3100;
 const LEVEL_ID_BASE = 32000;
 
-/** Where the player stands on the road, and what a step along it means for the rest of the game. */
+/** Where the player stands on the road. `TownWelcome` greets him after each step along it. */
 export class LevelManager extends BaseManager {
   readonly StartChapterID = CHAPTER_ID_BASE + 1;
   readonly StartLevelID = LEVEL_ID_BASE + 1;
@@ -107,33 +101,17 @@ export class LevelManager extends BaseManager {
     statistics.UpFinishLevel(this.LevelID);
     const arrival = toNextTown();
     if (!arrival) return false;
-    this.OnEnterNextLevel(arrival.hasGift);
-    this.arrive();
+    statistics.UpStartLv(this.LevelID);
+    this.arrive(arrival);
     statistics.AfEvent('主线关卡相关', `act_stage_${this.LevelIndex - 1}_finish`, undefined, true);
     return true;
   }
 
   /** Moves on to the next chapter; false at the last one. */
   NextChapter(): boolean {
-    if (!toNextChapter()) return false;
-    this.arrive();
-    return true;
-  }
-
-  /** The town greets the player: with a gift, if it has one, and with its story. */
-  OnEnterNextLevel(hasGift: boolean): void {
-    const levelID = this.LevelID;
-    DataStatisticsManager.Instance.UpStartLv(levelID);
-    const receiveCb = () => {
-      const story = PlotManager.Instance.TriggerByLevelID(levelID, PlotTriggerType.LevelStart);
-      // What has opened with the town waits for the end of its story.
-      if (!story) EventDispacher.Instance.Dispach(GEvent.UnlockNewSystemTips);
-    };
-    if (hasGift) {
-      UIManager.Instance.ShowWindow(WindowID.UINewLevelRewardDialog, { levelID, receiveCb }, undefined, receiveCb);
-    } else {
-      receiveCb();
-    }
+    const arrival = toNextChapter();
+    if (arrival) this.arrive(arrival);
+    return arrival !== null;
   }
 
   // Ranks among friends
@@ -150,15 +128,11 @@ export class LevelManager extends BaseManager {
   private postToFriends(message: OpenDataMessage): void {
     if (system.platform !== 'wechat-game' && system.platform !== 'bytedance-game') return;
     const OpenData = GameDataManager.Instance.UserData.OpenUserData();
-    AppPlatformManager.Instance.PostMessage({ ...message, OpenData });
+    EventDispacher.Instance.Dispach(GEvent.TellFriends, { ...message, OpenData });
   }
 
-  private arrive(): void {
+  private arrive(arrival: Arrival): void {
     this.PostUploadLevelMessage();
-    const audio = AudioManager.Instance;
-    audio.StopAll();
-    audio.PlayMusic(this.GetLevelConfig()?.BGM ?? 0);
-    NewGuideManager.Instance.TispTimer = 0;
-    EventDispacher.Instance.Dispach(GEvent.HideAllFingerTips);
+    EventDispacher.Instance.Dispach(GEvent.ArriveInTown, arrival);
   }
 }

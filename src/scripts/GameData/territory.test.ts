@@ -3,6 +3,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { TownWelcome } from '@game/Managers/TownWelcome';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { hear, newGame, restart, stored } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
@@ -184,6 +185,7 @@ test('a building rises to the highest level there is', () => {
 });
 
 test('the road leads from town to town', () => {
+  TownWelcome.Instance.Init();
   const levels = LevelManager.Instance;
   const events = vi.spyOn(DataStatisticsManager.Instance, 'AfEvent');
   const story = vi.spyOn(PlotManager.Instance, 'TriggerByLevelID');
@@ -237,6 +239,7 @@ test.each([
   const gift = { EnterLevelRewardType, EnterLevelRewardNum: 2 };
   const towns = smallWorld.Level as Record<string, object>;
   newGame({}, { ...smallWorld, Level: { ...towns, 32002: { ...towns[32002], ...gift } } });
+  TownWelcome.Instance.Init();
   const story = vi.spyOn(PlotManager.Instance, 'TriggerByLevelID');
   LevelManager.Instance.NextLevel();
   expect(count()).toBe(2);

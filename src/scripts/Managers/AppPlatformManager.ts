@@ -97,6 +97,10 @@ export class AppPlatformManager extends BaseManager {
     return true;
   }
 
+  protected override OnStart(): void {
+    EventDispacher.Instance.Reside(GEvent.TellFriends, (_name, message) => this.PostMessage(message), this);
+  }
+
   /** Hands a message to the host's window of friends and ranks. */
   PostMessage(message: OpenDataMessage): void {
     if (this.platId === MiniGamePlatID.TT) hostGlobals.tt?.getOpenDataContext?.()?.postMessage(message);

@@ -28,7 +28,7 @@ beforeEach(() => {
 it('pays at the gate what the old town owes and the new one gives, on top of its first coins', () => {
   setClock('2026-05-01T12:00');
   const heard = hear(GEvent.PassLevelTask);
-  expect(moveOn()).toEqual({ hasGift: true });
+  expect(moveOn()).toEqual({ isNewChapter: false, hasGift: true });
   restart(tables);
   expect([town().LevelID, game().Coin.toNumber(), game().HeroData.GetHeroNumByID(10004)]).toEqual(['32002', 57, 2]);
   setClock('2026-05-01T12:05');
@@ -37,7 +37,7 @@ it('pays at the gate what the old town owes and the new one gives, on top of its
 
 it('leads from chapter to chapter, and stands still where the road ends', () => {
   moveOn();
-  expect([moveOn(), town().LevelID]).toEqual([{ hasGift: false }, 32003]);
+  expect([moveOn(), town().LevelID]).toEqual([{ isNewChapter: true, hasGift: false }, 32003]);
   const heard = hear(GEvent.PassLevelTask);
   expect([moveOn(), town().LevelID, heard]).toEqual([null, 32003, []]);
 });

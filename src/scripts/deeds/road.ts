@@ -16,6 +16,7 @@ export const townRow = (): LevelRow | null =>
 
 /** How the player comes into a new town. */
 export interface Arrival {
+  isNewChapter: boolean;
   /** A gift waited at its gate, an item or a hero. */
   hasGift: boolean;
 }
@@ -27,14 +28,14 @@ export const moveOn = (): Arrival | null => (chapter().IsInLastLevel() ? toNextC
 export const toNextTown = (): Arrival | null =>
   pass(
     () => chapter().GotoNextLevel(),
-    () => ({ hasGift: takeGateGift() }),
+    () => ({ isNewChapter: false, hasGift: takeGateGift() }),
   );
 
 /** Null in the last chapter. */
 export const toNextChapter = (): Arrival | null =>
   pass(
     () => game().ChapterData.GotoNextChapter(),
-    () => ({ hasGift: false }),
+    () => ({ isNewChapter: true, hasGift: false }),
   );
 
 /** What the old town pays for leaving comes on top of the first coins of the new one: at the gate the purse is emptied. */

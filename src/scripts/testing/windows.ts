@@ -5,6 +5,7 @@ import { StandInFiles } from '@engine/assets/sources';
 import { init } from '@game/Common/i18n';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager, type ConfigPackage } from '@game/Managers/ConfigManager';
+import { TownWelcome } from '@game/Managers/TownWelcome';
 import { UIManager } from '@game/Managers/UIManager';
 import type { UIBase } from '@game/ui/common/UIBase';
 import type { WindowID } from '@game/ui/common/UIEnums';
@@ -22,7 +23,7 @@ export async function openGame(language: LanguageCode = 'zh'): Promise<void> {
   ConfigManager.Instance.TakeIn(tables);
   newGame({}, tables);
   init(language, textTable(language));
-  TaskManger.Instance.Init();
+  for (const manager of [TaskManger.Instance, TownWelcome.Instance]) manager.Init();
   AudioManager.Instance.EnablePlaySoundEffect = false;
   AudioManager.Instance.EnablePlayMusic = false;
   assets.useFiles(new StandInFiles());

@@ -18,6 +18,7 @@ import { LoadingManager } from '@game/Managers/LoadingManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { SaveDataSyncer } from '@game/Managers/SaveDataSyncer';
 import { ShopManager } from '@game/Managers/ShopManager';
+import { TownWelcome } from '@game/Managers/TownWelcome';
 import { UIManager } from '@game/Managers/UIManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
@@ -190,7 +191,13 @@ export class UILoading extends UIBase<string> {
     begin(LevelManager.Instance, ADManager.Instance, ChatManager.Instance, PlotManager.Instance);
     statistics.EndLoading();
     statistics.EnterMain();
-    begin(TaskManger.Instance, TaskHerald.Instance, DailyTaskManager.Instance, ShopManager.Instance);
+    begin(
+      TownWelcome.Instance,
+      ShopManager.Instance,
+      TaskManger.Instance,
+      TaskHerald.Instance,
+      DailyTaskManager.Instance,
+    );
     SaveDataSyncer.Instance.EnableUpload = true;
     const onMapLoaded = () => {
       UIManager.Instance.DestroyWindow(WindowID.UILoading);
