@@ -3,6 +3,7 @@ import type { Arrival } from '@game/deeds/road';
 import type { FightMode } from '@game/Fight/FightMode';
 import type { JoinActorData } from '@game/Fight/FightUtils';
 import type { OpenDataMessage } from '@game/Managers/AppPlatformManager';
+import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
 import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import type { WindowID } from '@game/ui/common/UIEnums';
 import type { TerritoryActorType } from '@game/ui/UITerritory/TerritoryUtils';
@@ -359,6 +360,10 @@ export interface GEventPayloads {
   /** A fight of any side mode was won. */
   [GEvent.FinishJianghuFuBen]: [];
   [GEvent.UpdateRedPoints]: [];
+  [GEvent.RefreshArenaOpponents]: [rivals: { opponents: readonly ArenaOpponentData[] }];
+  [GEvent.UpdateArenaRank]: [standing: { arenaRank: number }];
+  /** The prize for reaching a rank was taken. */
+  [GEvent.ReceiveRankReward]: [prize: { arenaRank: number }];
   /** Both sides stand on the field when they are told of. */
   [GEvent.InitFightHeros]: [side: { heroDataList: readonly JoinActorData[] }];
   [GEvent.InitFightEnemies]: [side: { enemyDataList: readonly JoinActorData[] }];

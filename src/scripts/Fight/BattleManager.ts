@@ -5,6 +5,7 @@ import { BaseManager } from '@game/Managers/BaseManager';
 import type { Actor } from './Actor/Actor';
 import { ActorManager } from './Actor/ActorManager';
 import { BuffManager } from './Buff/BuffManager';
+import { FightLogic_Arena } from './FightLogic/FightLogic_Arena';
 import type { FightLogic_Base } from './FightLogic/FightLogic_Base';
 import { FightLogic_Hubiao } from './FightLogic/FightLogic_Hubiao';
 import { FightLogic_Occupy } from './FightLogic/FightLogic_Occupy';
@@ -22,6 +23,7 @@ const LONGEST_FRAME = 0.1;
 const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: never) => FightLogic_Base } = {
   [FightMode.Occupy]: FightLogic_Occupy,
   [FightMode.Hubiao]: FightLogic_Hubiao,
+  [FightMode.Arena]: FightLogic_Arena,
 };
 
 /**

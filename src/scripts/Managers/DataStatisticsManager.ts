@@ -28,6 +28,9 @@ export class DataStatisticsManager extends BaseManager {
   /** A fight for a building is over. */
   RepoetFightOccupy(_report: FightReport & { chapter: number; level: number; building: number }): void {}
 
+  /** `level` is the rival's line-up. */
+  ReportFightArena(_report: FightReport & { level: string }): void {}
+
   OpenTaskInfo(_taskID: string): void {}
 
   /** A town was tapped on the map of its chapter. */

@@ -1,5 +1,7 @@
 import type { SettingName } from '@content/rows/settings';
 import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 
 /** Where one can go in the jianghu. */
@@ -23,7 +25,12 @@ export const isOpen = (place: Place): boolean =>
   (LevelManager.Instance.GetLevelConfig()?.Index ?? 0) >= townThatOpens(place);
 
 /** What waits there for the player: a prize, a free try, or something that he has never looked at. */
-const NEWS: Partial<Record<Place, () => boolean>> = {};
+const NEWS: Partial<Record<Place, () => boolean>> = {
+  arena: () => {
+    const arena = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
+    return arena.RemainChallengeTimes > 0 || arena.HasRankReward();
+  },
+};
 
 export const hasNews = (place: Place): boolean => isOpen(place) && (NEWS[place]?.() ?? false);
 

@@ -8,7 +8,7 @@ export interface Prize extends Goods {
 }
 
 /** What a row pays whom it names an item and its amount for; items that nobody knows are left out. */
-function prizesIn(cells: [itemID: number | '', amount: number | string][]): Prize[] {
+export function prizesIn(cells: [itemID: number | '', amount: number | string][]): Prize[] {
   return cells.flatMap(([id, amount]) => {
     if (!id || !Number(amount)) return [];
     const kind = GameDataManager.Instance.GetItemTypeByID(id);

@@ -1,25 +1,231 @@
-import { type Stored, storedCount } from '../stored';
+import { ConfigType } from '@content/ConfigType';
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { MathUtils } from '@game/Common/MathUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { FightResultType } from '@game/Fight/FightUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ArenaUtils } from '@game/ui/UIJianghu/ArenaUtils';
+import { isStored, type Stored, storedCount, storedMap, storedNumber, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
-/** The player's standing in the arena. */
+/** Somebody whom the player can challenge today. */
+export interface ArenaOpponentData {
+  playerName: string;
+  /** His line-up, a row of `PVPLunJian`. */
+  opponentID: string;
+  /** His portrait in the atlas `heroIcon`. */
+  avatar: string;
+  result: FightResultType;
+  /** His place in the list. */
+  index: number;
+}
+
+/** The player's standing in the arena, and whom he can challenge there. */
 export class SaveData_Arena extends BaseData {
+  WinStreakTimes = 0;
+  /** Challenges left today. */
+  RemainChallengeTimes = 0;
+  /** Packs of challenges that today's videos have brought. */
+  AdAddChallengeTimes = 0;
+  /** Whom he fights just now. */
+  FightingOpponent: ArenaOpponentData | null = null;
+
+  private m_arenaRank = ArenaUtils.ArenaRankStart;
   private m_arenaPoints = 0;
+  private m_opponents: ArenaOpponentData[] = [];
+  /** When they were drawn. */
+  private m_lastRefreshTime = 0;
+  private m_dailyRefreshOpTimes = 0;
+  private m_rankReceiveStates: Record<string, true> = {};
+  /** A moment of the day for which all of this holds. */
+  private m_day = 0;
 
   override ReadData(): void {
     super.ReadData();
-    this.m_arenaPoints = storedCount(this.m_saveData.ArenaPoints);
+    const stored = this.m_saveData;
+    const rank = storedCount(stored.ArenaRank, 0, ArenaUtils.MaxArenaRank);
+    this.m_arenaRank = Math.max(rank, ArenaUtils.ArenaRankStart);
+    this.m_arenaPoints = storedCount(stored.ArenaPoints);
+    this.RemainChallengeTimes = storedCount(stored.RemainChallengeCount);
+    this.WinStreakTimes = storedCount(stored.WinStreakTimes);
+    this.m_lastRefreshTime = storedNumber(stored.LastRefreshTime);
+    this.m_dailyRefreshOpTimes = storedCount(stored.DailyRefreshOpTimes);
+    this.AdAddChallengeTimes = storedCount(stored.ADAddChallengeTimes);
+    this.m_rankReceiveStates = storedMap(stored.RankReceiveStates);
+    this.m_opponents = Array.isArray(stored.Opponents) ? stored.Opponents.filter(isStored).map(readOpponent) : [];
+    this.m_day = storedNumber(stored.LastSaveTime);
+    this.FightingOpponent = null;
+    this.OnNewDay();
+    this.CheckOpponentsFailed();
   }
 
   protected override PackData(body: Stored): void {
+    body.ArenaRank = this.m_arenaRank;
     body.ArenaPoints = this.m_arenaPoints;
+    body.RemainChallengeCount = this.RemainChallengeTimes;
+    body.WinStreakTimes = this.WinStreakTimes;
+    body.LastRefreshTime = this.m_lastRefreshTime;
+    body.DailyRefreshOpTimes = this.m_dailyRefreshOpTimes;
+    body.ADAddChallengeTimes = this.AdAddChallengeTimes;
+    body.RankReceiveStates = this.m_rankReceiveStates;
+    body.Opponents = this.m_opponents;
+    body.LastSaveTime = this.m_day;
   }
 
+  override OnNewDay(): void {
+    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.m_day)) return;
+    this.m_day = clock.now();
+    this.m_dailyRefreshOpTimes = 0;
+    this.AdAddChallengeTimes = 0;
+    this.RefreshOpponents();
+    this.ResetChallengeTimes();
+  }
+
+  ResetChallengeTimes(): void {
+    this.RemainChallengeTimes = ArenaUtils.DailyChallengeNum;
+    this.SaveData();
+  }
+
+  // Rank
+
+  get ArenaRank(): number {
+    return this.m_arenaRank;
+  }
+  /** Everything that was ever won: it leads up the ranks and is never spent. */
   get ArenaPoints(): number {
     return this.m_arenaPoints;
   }
 
   AddArenaPoints(points: number): void {
     this.m_arenaPoints += points;
+    this.CheckRankUp();
     this.SaveData();
   }
+
+  private CheckRankUp(): void {
+    const before = this.m_arenaRank;
+    const most = ArenaUtils.MaxArenaRank;
+    while (
+      this.m_arenaRank < most &&
+      this.m_arenaPoints >= ArenaUtils.GetRankCurAccumulatePoint(this.m_arenaRank + 1)
+    ) {
+      this.m_arenaRank += 1;
+    }
+    if (this.m_arenaRank === before) return;
+    EventDispacher.Instance.Dispach(GEvent.UpdateArenaRank, { arenaRank: this.m_arenaRank });
+    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
+  }
+
+  /** Whether the prize for reaching a rank has been taken. */
+  GetRankReceiveStatus(rank: string | number): boolean {
+    return this.m_rankReceiveStates[rank] === true;
+  }
+
+  SetRankRewardReceived(rank: string | number): void {
+    this.m_rankReceiveStates[rank] = true;
+    this.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
+  }
+
+  HasRankReward(): boolean {
+    for (let rank = ArenaUtils.ArenaRankStart; rank <= this.m_arenaRank; rank++) {
+      if (!this.GetRankReceiveStatus(rank)) return true;
+    }
+    return false;
+  }
+
+  // Opponents
+
+  get Opponents(): readonly ArenaOpponentData[] {
+    return this.m_opponents;
+  }
+  get LastRefreshTime(): number {
+    return this.m_lastRefreshTime;
+  }
+  get DailyRefreshOpTimes(): number {
+    return this.m_dailyRefreshOpTimes;
+  }
+
+  GetOpponentsByIndex(index: number): ArenaOpponentData | undefined {
+    return this.m_opponents[index];
+  }
+
+  /** The fight begins: from now on, leaving it means losing it. */
+  ChallengeOpponent(index: number): void {
+    const opponent = this.m_opponents[index];
+    if (!opponent) return;
+    opponent.result = FightResultType.Pending;
+    this.FightingOpponent = opponent;
+    this.RemainChallengeTimes = Math.max(this.RemainChallengeTimes - 1, 0);
+    this.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
+  }
+
+  /** The fight is over. The list may be another one by now: then nobody sees how it ended. */
+  FinishChallenge(isWon: boolean): void {
+    if (!this.FightingOpponent) return;
+    this.FightingOpponent.result = isWon ? FightResultType.Win : FightResultType.Fail;
+    this.FightingOpponent = null;
+    this.WinStreakTimes = isWon ? this.WinStreakTimes + 1 : 0;
+    this.SaveData();
+  }
+
+  /** A fight that the page didn't outlive is lost. */
+  CheckOpponentsFailed(): void {
+    const left = this.m_opponents.filter(({ result }) => result === FightResultType.Pending);
+    if (!left.length) return;
+    for (const opponent of left) opponent.result = FightResultType.Fail;
+    this.WinStreakTimes = 0;
+    this.SaveData();
+  }
+
+  /** Draws others when all have been fought. */
+  CheckAutoRefreshOpponents(): void {
+    const lineups = ConfigManager.Instance.GetConfigSheetByType(ConfigType.PVPLunJian) ?? {};
+    const isOpen = ({ result, opponentID }: ArenaOpponentData) =>
+      result === FightResultType.None && lineups[opponentID];
+    if (this.m_opponents.some(isOpen)) return;
+    this.RefreshOpponents();
+  }
+
+  ManualRefreshOpponents(): void {
+    this.m_dailyRefreshOpTimes += 1;
+    this.RefreshOpponents();
+  }
+
+  RefreshOpponents(): void {
+    this.m_lastRefreshTime = clock.now();
+    this.m_opponents = drawOpponents(this.m_arenaRank);
+    this.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.RefreshArenaOpponents, { opponents: this.m_opponents });
+  }
+}
+
+const readOpponent = (stored: Stored, index: number): ArenaOpponentData => ({
+  playerName: storedText(stored.playerName, ''),
+  opponentID: storedText(stored.opponentID, ''),
+  avatar: storedText(stored.avatar, ''),
+  result: storedCount(stored.result, FightResultType.None, FightResultType.Pending),
+  index,
+});
+
+/** Rivals who fit the rank, all with different line-ups, names and faces. */
+function drawOpponents(rank: number): ArenaOpponentData[] {
+  const config = ConfigManager.Instance;
+  const draw = <T>(list: readonly T[] | null) => MathUtils.getRandomArrayElements(list ?? [], ArenaUtils.OpponentNum);
+  const lineups = draw(StringUtils.StringToStringArray(config.GetConfigByType(ConfigType.PVPRank, rank)?.RankEnemy));
+  const names = draw(
+    StringUtils.StringToStringArray(config.GetConfigNameByType(ConfigType.PvpName, '1000', 'NPCName')),
+  );
+  const faces = draw(Object.values(config.GetConfigSheetByType(ConfigType.Hero) ?? {}));
+  return lineups.map((opponentID, index) => ({
+    playerName: names[index] ?? '',
+    opponentID,
+    avatar: faces[index]?.mapIcon ?? '',
+    result: FightResultType.None,
+    index,
+  }));
 }

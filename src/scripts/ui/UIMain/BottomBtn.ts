@@ -3,6 +3,7 @@ import { assets, backOut, type Label, moveTo, type Node, type Puppet, run, type 
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { hasAnyNews } from '@game/deeds/jianghu';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { ShopManager } from '@game/Managers/ShopManager';
@@ -48,6 +49,7 @@ const NEWS: Partial<Record<UIMainBtnType, () => boolean>> = {
     const { HeroData } = GameDataManager.Instance;
     return HeroData.CheckIsCanLevelUp() || HeroData.CheckIsCanStarUp();
   },
+  [UIMainBtnType.JiangHu]: hasAnyNews,
 };
 
 /** After these the news may have changed. */

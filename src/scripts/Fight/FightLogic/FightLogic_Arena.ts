@@ -1,0 +1,78 @@
+import { ConfigType } from '@content/ConfigType';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { endChallenge } from '@game/deeds/arena';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { ArenaUtils } from '@game/ui/UIJianghu/ArenaUtils';
+import type { FightReport, JoinActorData } from '../FightUtils';
+import { LevelManager } from '../LevelManager';
+import { seatedIn } from '../lineups';
+import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
+
+export interface ArenaData {
+  /** The player's rank when he came: it says what is won. */
+  arenaRank: number;
+  opponentData: ArenaOpponentData;
+}
+
+/** A rival of the arena and his heroes. */
+export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
+  private get record() {
+    return GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
+  }
+
+  /** Whom the fight's own screen names beside the player. */
+  GetOpponentData(): ArenaOpponentData {
+    return this.data.opponentData;
+  }
+
+  protected override InitMonsterConfig(): JoinActorData[] {
+    const { opponentID } = this.data.opponentData;
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.PVPLunJian, opponentID);
+    return row ? seatedIn(row, 'Hero') : [];
+  }
+
+  protected override OnStartFight(): void {
+    this.record.ChallengeOpponent(this.data.opponentData.index);
+    const challenge = ArenaUtils.DailyChallengeNum - this.record.RemainChallengeTimes;
+    DataStatisticsManager.Instance.AfEvent('用户行为', `act_wulin_challenge_${challenge}`, undefined, true);
+  }
+
+  protected override OnSetLevelWin(): ShowResult {
+    this.tell('Victory');
+    const { arenaRank: oldArenaRank } = this.data;
+    const oldArenaPoints = this.record.ArenaPoints;
+    endChallenge(oldArenaRank, true);
+    LevelManager.Instance.PostUploadScoreMessage();
+    EventDispacher.Instance.Dispach(GEvent.FinishJianghuFuBen);
+    const { ArenaRank: arenaRank, ArenaPoints: arenaPoints } = this.record;
+    return () => {
+      const standing = { oldArenaRank, arenaRank, oldArenaPoints, arenaPoints };
+      this.battle.windows?.show(WindowID.UIFightWinDialog_Arena, standing);
+      EventDispacher.Instance.Dispach(GEvent.Guide_FightFinish);
+    };
+  }
+
+  protected override OnSetLevelFail(): ShowResult {
+    this.tell('Defeat');
+    const { arenaRank } = this.data;
+    endChallenge(arenaRank, false);
+    LevelManager.Instance.PostUploadScoreMessage();
+    return () => this.battle.windows?.show(WindowID.UIFightFailDialog_Arena, { arenaRank });
+  }
+
+  /** Whoever leaves in the middle has lost, and gets nothing for it. */
+  override Clear(): void {
+    this.record.FinishChallenge(false);
+  }
+
+  private tell(result: FightReport['result']): void {
+    const level = this.data.opponentData.opponentID;
+    DataStatisticsManager.Instance.ReportFightArena({ ...this.GetReport(result), level });
+  }
+}
