@@ -1,10 +1,11 @@
-import type { Drawing, Source } from '../pipeline/source';
+import type { Drawing, Source, TextureSource } from '../pipeline/source';
+import { arenaHall } from './arena';
 import { gatePictures, sleepingKeeper } from './gates';
 import { places } from './places';
 import { escortBuffalo, escortCart, escortRoad, robbersBush } from './road';
 import { windowFoot } from './windows';
 
-const texture = (name: string, draw: () => Drawing): Source => ({
+const texture = (name: string, draw: () => Drawing): TextureSource => ({
   kind: 'texture',
   bundle: 'loadOnPlay',
   path: `Textures/jianghu/${name}`,
@@ -23,6 +24,7 @@ export const jianghu: Source[] = [
   texture('escort_buffalo', escortBuffalo),
   texture('escort_bush', robbersBush),
   ...gateNames.flatMap((name, index) => LANGUAGE_ENDINGS.map((ending) => texture(name + ending, gatePictures[index]!))),
+  { ...texture('arena_hall', arenaHall), resolution: 1, opaque: true },
   texture('asleep_1', sleepingKeeper('sage')),
   texture('asleep_2', sleepingKeeper('anvil')),
   texture('asleep_3', sleepingKeeper('moth')),

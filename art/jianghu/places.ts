@@ -1,10 +1,9 @@
-/** What waits out in the wide world, for the windows that lead there. */
-import { tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, ellipse, flat, glow, inked, rays, rect } from '../svg';
 import { stake } from '../ui/atlases/jianghu';
 import { icon } from '../ui/icons';
 import { dusk, pass, yard } from '../world/backdrops';
+import { platform } from './arena';
 import { brassWindow, scenery } from './windows';
 
 const WIDTH = 348;
@@ -59,14 +58,6 @@ const pond = () => {
   );
 };
 
-const platform = () =>
-  flat(ellipse(180, 222, 166, 13), '#2c1c38', 0.3) +
-  inked('M38 138H310L332 176H16Z', '#c99a62') +
-  inked(rect(16, 176, 316, 40), tones.cinnabar.base) +
-  Array.from({ length: 7 }, (_, i) =>
-    inked(`M${16 + i * 45.1} 176Q${38.6 + i * 45.1} 210 ${61.1 + i * 45.1} 176Z`, tones.gold.lt, 3.5),
-  ).join('');
-
 /** By the name of the mode. */
 export const places: Record<string, () => Drawing> = {
   travel: place(() => scenery(dusk, 0.6, -74, -16)),
@@ -79,6 +70,6 @@ export const places: Record<string, () => Drawing> = {
   ),
   explore: place(tomb),
   chess: place(pond),
-  arena: place(() => scenery(yard, 0.56, -36, -56) + platform()),
+  arena: place(() => scenery(yard, 0.56, -36, -56) + platform(174, 176, 316, 40)),
   challenge: place(() => scenery(pass, 0.58, -44, -42)),
 };

@@ -1,5 +1,5 @@
 /** What a player can own, as it is shown on cards, in bags and on prizes. */
-import { INK, qualityTones, SNOW, type Tone, tones } from '../palette';
+import { INK, qualityTones, type Tone, tones } from '../palette';
 import { body, circle, flat, freshId, inked, line, rays, rect, rim, within } from '../svg';
 import { centred } from './frames';
 import { type IconName, icon } from './icons';
@@ -80,25 +80,5 @@ export const prizeGround = (tone: Tone, width: number, height: number) => () => 
     ) +
       rim(rect(-width / 2 + 5, -height / 2 + 5, width - 10, height - 10, 13), tone.hi, 5) +
       rim(outline, INK, 5),
-  );
-};
-
-/** Round medal of a rank: metal and number of points rise. */
-export const rankBadge = (metal: Tone, heart: Tone, wings: number) => () => {
-  const feather = (i: number) =>
-    inked(
-      `M${20 + i * 2} ${14 - i * 13}Q${46 + i * 3} ${8 - i * 15} ${50 + i * 2} ${-14 - i * 12}Q${36} ${-10 - i * 12} 18 ${2 - i * 12}Z`,
-      metal.lt,
-      4,
-    );
-  const wing = Array.from({ length: wings }, (_, i) => feather(i)).join('');
-  return centred(
-    132,
-    120,
-    wing +
-      `<g transform="scale(-1 1)">${wing}</g>` +
-      body('M0 -44L30 -32V6Q30 30 0 46Q-30 30 -30 6V-32Z', metal, { face: metal.lt }) +
-      body('M0 -30L19 -22V4Q19 20 0 31Q-19 20 -19 4V-22Z', heart, { w: 4, face: heart.lt }) +
-      flat('M0 -17L5 -6L16 -5L8 3L10 14L0 8L-10 14L-8 3L-16 -5L-5 -6Z', SNOW),
   );
 };

@@ -1,10 +1,10 @@
 /** The wide world: journeys, arena, chess on stakes, and how fights end. */
 import { brushedRing } from '../../calligraphy';
 import { glyph } from '../../characters';
+import { prizeStand, rankSigns, verdict } from '../../jianghu/arena';
 import { INK, SNOW, type Tone, tones } from '../../palette';
 import { at, circle, ellipse, flat, inked, line, rect, rim } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
-import { rankBadge } from '../goods';
 import { icon } from '../icons';
 import { drawPart } from '../kit';
 
@@ -47,28 +47,11 @@ export const explore: Frames = {
 
 // ---------------------------------------------------------------- arena
 
-const ranks: [metal: Tone, heart: Tone, wings: number][] = [
-  [tones.wood, tones.lacquer, 0],
-  [tones.silver, tones.indigo, 0],
-  [tones.gold, tones.cinnabar, 0],
-  [tones.silver, tones.jade, 1],
-  [tones.indigo, tones.silver, 1],
-  [tones.plum, tones.gold, 2],
-  [tones.gold, tones.plum, 2],
-  [tones.cinnabar, tones.gold, 3],
-  [tones.gold, tones.cinnabar, 3],
-];
-
-const outcome = (won: boolean) => () =>
-  centred(96, 96, inked(circle(0, 0, 42), won ? tones.gold.lt : tones.ash.lt) + icon(won ? 'tick' : 'cross', 0, 0, 62));
-
 export const arena: Frames = {
-  ...Object.fromEntries(
-    ranks.map(([metal, heart, wings], index) => [`ico_badge_0${index + 1}`, rankBadge(metal, heart, wings)]),
-  ),
-  ico_win_01: outcome(true),
-  ico_lost_01: outcome(false),
-  ico_reward_level_01: iconFrame('gift'),
+  ...Object.fromEntries(rankSigns.map((sign, index) => [`ico_badge_0${index + 1}`, sign])),
+  ico_win_01: verdict(true),
+  ico_lost_01: verdict(false),
+  prize_stand: prizeStand,
 };
 
 // ---------------------------------------------------------------- chess on stakes

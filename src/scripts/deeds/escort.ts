@@ -1,18 +1,21 @@
 import { ConfigType } from '@content/ConfigType';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { foePower } from '@game/Fight/lineups';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
 import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 import { BigNumber } from 'bignumber.js';
+import { whyNotNow } from './offers';
 import { type Prize, stagePrizes } from './prizes';
-import { give } from './purse';
+import { type Goods, give, pay } from './purse';
 
-const setting = (name: 'QuickFightReward' | 'QuickAutoFightTimes'): number =>
+const setting = (name: 'QuickFightReward' | 'QuickAutoFightTimes' | 'QuickFightTime'): number =>
   ConfigManager.Instance.GetSettingConfigValueByID(name);
 const escorts = () => GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);
 
@@ -92,6 +95,33 @@ export function hurryEscorts(power: number): QuickFight {
     give(token);
     count(outcome, { ...token, id: GameDataManager.Instance.GetItemGoodsIDByType(ItemGoodsType.token) }, true);
   }
+  return outcome;
+}
+
+/** The day's free quick fight. Null when there is none left, or it rests. */
+export function takeQuickFight(): QuickFight | null {
+  if (whyNotNow(Offer.QuickFight)) return null;
+  GameDataManager.Instance.ShopData.RecieveByItem(Offer.QuickFight);
+  return quickFight(true);
+}
+
+/** What the next one costs that the player buys today. */
+export function quickFightPrice(): Goods {
+  const prices = String(ConfigManager.Instance.GetSettingConfigValueByID('QuickFightPrice')).split(';');
+  const amount = Number(prices[Math.min(escorts().QuickFight_BuyTimes, prices.length - 1)]);
+  return { kind: ItemGoodsType.yuanbao, amount };
+}
+
+export const canBuyQuickFight = (): boolean => escorts().QuickFight_BuyTimes < setting('QuickFightTime');
+
+/** Null when the day has seen enough of them, or the purse is too light. */
+export function buyQuickFight(): QuickFight | null {
+  return canBuyQuickFight() && pay(quickFightPrice()) ? quickFight(false) : null;
+}
+
+function quickFight(isFree: boolean): QuickFight {
+  const outcome = hurryEscorts(EmbattleManager.Instance.TotalPower);
+  escorts().FinishQuickFight(isFree);
   return outcome;
 }
 

@@ -1,8 +1,10 @@
 import type { SettingName } from '@content/rows/settings';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { whyNotNow } from './offers';
+import { townRow } from './road';
 
 /** Where one can go in the jianghu. */
 export type Place = 'escort' | 'wulin' | 'egg' | 'explore' | 'chess' | 'arena' | 'challenge';
@@ -21,11 +23,11 @@ const OPENED_BY = {
 export const townThatOpens = (place: Place): number =>
   ConfigManager.Instance.GetSettingConfigValueByID(OPENED_BY[place]);
 
-export const isOpen = (place: Place): boolean =>
-  (LevelManager.Instance.GetLevelConfig()?.Index ?? 0) >= townThatOpens(place);
+export const isOpen = (place: Place): boolean => (townRow()?.Index ?? 0) >= townThatOpens(place);
 
 /** What waits there for the player: a prize, a free try, or something that he has never looked at. */
 const NEWS: Partial<Record<Place, () => boolean>> = {
+  escort: () => !whyNotNow(Offer.QuickFight),
   arena: () => {
     const arena = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
     return arena.RemainChallengeTimes > 0 || arena.HasRankReward();

@@ -13,18 +13,27 @@ enum VipLimitType {
   Config,
 }
 
-const PRIVILEGES: Record<number, VIPItemType> = {
-  [Offer.FreeYuanbao]: VIPItemType.T1,
-  [Offer.GoldChest]: VIPItemType.T2,
-  [Offer.SupremeChest]: VIPItemType.T3,
-  ...Object.fromEntries(Offer.DailyResources.map((offer) => [offer, VIPItemType.T4])),
-};
+/** The privilege that says how often a day it is free. */
+function privilegeOf(offer: number): VIPItemType {
+  switch (offer) {
+    case Offer.FreeYuanbao:
+      return VIPItemType.T1;
+    case Offer.GoldChest:
+      return VIPItemType.T2;
+    case Offer.SupremeChest:
+      return VIPItemType.T3;
+    case Offer.QuickFight:
+      return VIPItemType.T8;
+    default:
+      return (Offer.DailyResources as readonly number[]).includes(offer) ? VIPItemType.T4 : VIPItemType.None;
+  }
+}
 
 /** How often a day an offer of the shop can be claimed. */
 export function claimsOfDay(offer: number): number {
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, offer);
   if (row?.GoodSLmtType === VipLimitType.Config) return Number(row.GoodSLmt);
-  return GameDataManager.Instance.ShopData.GetVipValueByType(PRIVILEGES[offer] ?? VIPItemType.None);
+  return GameDataManager.Instance.ShopData.GetVipValueByType(privilegeOf(offer));
 }
 
 export function claimsLeft(offer: number): number {

@@ -16,6 +16,7 @@ export * from './Page';
 export * from './Part';
 export * from './Place';
 export * from './RedPoint';
+export * from './Rules';
 export * from './Shortcut';
 export * from './Skills';
 export * from './Tabs';

@@ -10,7 +10,6 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { WindowID } from '@game/ui/common/UIEnums';
 import { ArenaUtils } from '@game/ui/UIJianghu/ArenaUtils';
 import type { FightReport, JoinActorData } from '../FightUtils';
-import { LevelManager } from '../LevelManager';
 import { seatedIn } from '../lineups';
 import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
 
@@ -48,7 +47,6 @@ export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
     const { arenaRank: oldArenaRank } = this.data;
     const oldArenaPoints = this.record.ArenaPoints;
     endChallenge(oldArenaRank, true);
-    LevelManager.Instance.PostUploadScoreMessage();
     EventDispacher.Instance.Dispach(GEvent.FinishJianghuFuBen);
     const { ArenaRank: arenaRank, ArenaPoints: arenaPoints } = this.record;
     return () => {
@@ -62,7 +60,6 @@ export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
     this.tell('Defeat');
     const { arenaRank } = this.data;
     endChallenge(arenaRank, false);
-    LevelManager.Instance.PostUploadScoreMessage();
     return () => this.battle.windows?.show(WindowID.UIFightFailDialog_Arena, { arenaRank });
   }
 

@@ -18,6 +18,7 @@ export const Offer = {
   DailyResources: [71002, 71003, 71004],
   GoldChest: 71005,
   SupremeChest: 71006,
+  QuickFight: 71010,
   Facebook: 71011,
   Discord: 71012,
 } as const;

@@ -3,7 +3,7 @@ import { ConfigType } from '@content/ConfigType';
 import { forever, moveBy, type Node, type ProgressBar, type Puppet, run, wait } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
-import { GEvent } from '@game/Common/GEvent';
+import { GEvent, type GEventPayload } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { escortPay, escortRate } from '@game/deeds/escort';
@@ -12,6 +12,7 @@ import { ActorUtils } from '@game/Fight/ActorUtils';
 import { foePower, seatedIn } from '@game/Fight/lineups';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
@@ -64,6 +65,7 @@ export class UIHubiao extends UIJianghuItem {
     events.Register(GEvent.UpdateHubiaoCD, this.UpdateHubiaoHangupReward, this);
     events.Register(GEvent.ReceiveHangupRewards, this.UpdateHubiaoHangupReward, this);
     events.Register(GEvent.FinishQuickFight, this.UpdateRedPoints, this);
+    events.Register(GEvent.UpdateShopItem, this.OnEvent_ShopItem, this);
   }
 
   override Init(): void {
@@ -81,6 +83,11 @@ export class UIHubiao extends UIJianghuItem {
     const { HangUpDuration, MaxHangupTime } = GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);
     this.m_total.text = StringUtils.NumberFormatter(escortPay());
     this.m_progress.progress = MaxHangupTime ? HangUpDuration / MaxHangupTime : 0;
+  }
+
+  /** The free quick fight has rested. */
+  private OnEvent_ShopItem(_: string, ...[{ ItemID, ColdTime }]: GEventPayload<GEvent.UpdateShopItem>): void {
+    if (Number(ItemID) === Offer.QuickFight && ColdTime <= 0) this.UpdateRedPoints();
   }
 
   private showPeople(): void {

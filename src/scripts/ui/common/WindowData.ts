@@ -1,3 +1,4 @@
+import type { QuickFight } from '@game/deeds/escort';
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
 import type { FightResultData } from '../UIFight/fightResult';
 import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
@@ -43,6 +44,7 @@ export interface WindowData {
   [WindowID.UIHeroInfoDialog]: HeroInfoData;
   [WindowID.UIOnlineRewardDialog]: { Type: OnlineRewardType };
   [WindowID.UIHubiaoPKDialog]: { LevelID: number };
+  [WindowID.UIHubiaoMopUpDialog]: QuickFight;
 }
 
 export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;

@@ -1,9 +1,9 @@
-import { Box, Component, Picture, prefab, Text } from '@engine';
+import { Box, Picture, picturePrefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { onPicture, Part, PlaceName } from '../../kit';
 
 /** A place that nobody can enter yet. */
-export default prefab(Component, () => (
+export default picturePrefab(() => (
   <Box name="UITower" width={348} height={246}>
     <Picture x={2} y={-5} frame="Textures/jianghu/challenge" grey />
     <Part of="plate" y={18} width={240}>

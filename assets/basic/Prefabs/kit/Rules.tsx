@@ -1,0 +1,60 @@
+import { Box, type Node, Text } from '@engine';
+import { t } from '@game/Common/i18n';
+import type { UIRuleDialog } from '@game/ui/UIJianghu/UIRuleDialog';
+import { Dialog, Heading } from './Dialog';
+import { Part } from './Part';
+import { Somebody } from './Place';
+
+const WIDTH = 640;
+const INNER = 548;
+const LINE = 34;
+/** Lines that a rule takes in the longest language. */
+const LINES_PER_RULE = 2;
+
+/** A sheet with rules under their headings, explained by somebody who looks over it. */
+export function Rules({
+  window,
+  who,
+  sections,
+}: {
+  window: UIRuleDialog;
+  who: string;
+  /** Names of texts; every line of the second one is a rule. */
+  sections: readonly { heading: string; body: string }[];
+}): Node {
+  const parts = sections.map(({ heading, body }) => {
+    const text = t(body);
+    return { heading: t(heading), text, height: text.split('\n').length * LINES_PER_RULE * LINE + 24 };
+  });
+  const height = parts.reduce((sum, part) => sum + part.height + 60, 110);
+  let top = height / 2 - 78;
+  return (
+    <Dialog
+      width={WIDTH}
+      height={height}
+      title={t('Extra.ruleTitle')}
+      guests={{ who: <Somebody who={who} x={150} y={height / 2 + 4} scale={0.54} trick="win" rest={5} />, room: 180 }}
+      bindClose={[window, 'm_closeBtn']}
+    >
+      {parts.map((part) => {
+        const y = top;
+        top -= part.height + 60;
+        return (
+          <Box name="section" y={y}>
+            <Heading width={INNER} text={part.heading} />
+            <Part of="panel" y={-part.height / 2 - 30} width={INNER} height={part.height}>
+              <Text
+                width={INNER - 40}
+                height={part.height - 20}
+                size={25}
+                lineHeight={LINE}
+                align="left"
+                text={part.text}
+              />
+            </Part>
+          </Box>
+        );
+      })}
+    </Dialog>
+  );
+}

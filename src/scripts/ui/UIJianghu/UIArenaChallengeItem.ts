@@ -1,0 +1,65 @@
+import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import { Component, type Label, type Node, type Sprite } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { FightMode } from '@game/Fight/FightMode';
+import { FightResultType } from '@game/Fight/FightUtils';
+import { rivalPower } from '@game/Fight/lineups';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
+import { AtlasType } from '@game/Managers/AtlasManager';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIUtils } from '../common/UIUtils';
+import { enterFight } from './enterFight';
+
+/** A rival: who he is, what he can do, and how it went. */
+export class UIArenaChallengeItem extends Component {
+  m_row!: PartPicture;
+  m_nameLabel!: Label;
+  m_powerLabel!: Label;
+  m_avatarSprite!: Sprite;
+  m_resultSprite!: Sprite;
+  /** Whoever has lost sees stars. */
+  m_stars!: Node;
+  m_challengeBtn!: ActionButton;
+
+  private m_data!: ArenaOpponentData;
+
+  override onLoad(): void {
+    this.m_challengeBtn.onClick(this.OnClickChallenge, this);
+  }
+
+  Init(opponent: ArenaOpponentData): void {
+    this.m_data = opponent;
+    this.m_nameLabel.text = opponent.playerName;
+    const lineup = ConfigManager.Instance.GetConfigByType(ConfigType.PVPLunJian, opponent.opponentID);
+    const power = StringUtils.NumberFormatter(lineup ? rivalPower(lineup) : 0);
+    this.m_powerLabel.text = t('arena.fightPower', { power });
+    UIUtils.SetAvatarIcon(this.m_avatarSprite, opponent.avatar, AtlasType.heroIcon);
+    this.InitResultState();
+  }
+
+  private InitResultState(): void {
+    const { result } = this.m_data;
+    const isWon = result === FightResultType.Win;
+    const isOver = isWon || result === FightResultType.Fail;
+    this.m_challengeBtn.node.active = !isOver;
+    this.m_resultSprite.node.active = isOver;
+    if (isOver) this.m_resultSprite.picture = `arena:${isWon ? 'ico_win_01' : 'ico_lost_01'}`;
+    this.m_avatarSprite.grey = isWon;
+    this.m_stars.active = isWon;
+    this.m_row.setPart(isWon ? 'slip_jade' : isOver ? 'slip_indigo' : 'slip_cinnabar');
+  }
+
+  OnClickChallenge(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    const arena = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
+    if (arena.RemainChallengeTimes <= 0) UIManager.Instance.ShowTips(t('arena.challengeTimesExceed'));
+    else enterFight(FightMode.Arena, { arenaRank: arena.ArenaRank, opponentData: this.m_data });
+  }
+}

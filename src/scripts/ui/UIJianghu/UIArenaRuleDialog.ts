@@ -1,0 +1,4 @@
+import { UIRuleDialog } from './UIRuleDialog';
+
+/** How the arena works. */
+export class UIArenaRuleDialog extends UIRuleDialog {}

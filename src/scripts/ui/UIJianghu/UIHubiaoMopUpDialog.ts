@@ -1,0 +1,66 @@
+import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
+import { type Button, backOut, type Label, type Node, run, scaleTo, sequence, wait } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import type { QuickFight } from '@game/deeds/escort';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { EffectManager } from '@game/Managers/EffectManager';
+import { showGoods } from '../common/goodsLooks';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { HuBiaoUtils } from './HuBiaoUtils';
+
+const TOKEN = '410002';
+const numberOf = (stage: number): number => stage - HuBiaoUtils.InitLevelID + 1;
+
+/** How a quick fight ended. Everything on it belongs to the player already. */
+export class UIHubiaoMopUpDialog extends UIBase<QuickFight> {
+  override UIType = UIType.Dialog;
+
+  m_closeBtn!: Button;
+  m_getBtn!: ActionButton;
+  m_winLabel!: Label;
+  m_failLabel!: Label;
+  m_failRow!: Node;
+  readonly m_prizes: GoodsTile[] = [];
+  readonly m_prizeNotes: Label[] = [];
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_getBtn.onClick(this.OnClickGetBtn, this);
+    this.OnClickMask(() => this.OnClickClose());
+  }
+
+  override Show(outcome: QuickFight): void {
+    super.Show(outcome);
+    const won = outcome.WinLevelList.map(numberOf);
+    this.m_winLabel.text = won.length > 1 ? `${won[0]} – ${won.at(-1)}` : String(won[0] ?? '—');
+    this.m_failRow.active = outcome.FailLevelID > 0;
+    this.m_failLabel.text = String(numberOf(outcome.FailLevelID));
+
+    const hours = ConfigManager.Instance.GetSettingConfigValueByID('QuickFightReward');
+    const rewards = Object.values(outcome.RewardMap);
+    this.m_prizes.forEach((tile, index) => {
+      const reward = rewards[index];
+      tile.node.parent!.active = reward !== undefined;
+      if (!reward) return;
+      showGoods(tile, reward.ItemID, StringUtils.NumberFormatter(reward.ItemNum));
+      this.m_prizeNotes[index].text = reward.IsIncome
+        ? t('jianghu.Desc_QuickFightReward', { num: hours })
+        : t('jianghu.Desc_Fight');
+      tile.node.scale = 0;
+      run(tile.node, sequence(wait(0.25 + index * 0.1), scaleTo(0.25, 1, backOut)));
+    });
+  }
+
+  OnClickGetBtn(): void {
+    if (this.IsClosing) return;
+    EffectManager.Instance.ShowTopBarFlyEffectByItemId(TOKEN, this.m_getBtn.node);
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_YuanBao);
+    this.RemoveSelf();
+  }
+}

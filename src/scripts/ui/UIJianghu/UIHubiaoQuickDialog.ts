@@ -1,0 +1,118 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import type { Button, Label, Node } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent, type GEventPayload } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import {
+  buyQuickFight,
+  canBuyQuickFight,
+  type QuickFight,
+  quickFightIncome,
+  quickFightPrice,
+  takeQuickFight,
+} from '@game/deeds/escort';
+import { claimsLeft, claimsOfDay } from '@game/deeds/offers';
+import { canPay } from '@game/deeds/purse';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
+
+/** Hours of escorting at once, and every stage on the way that the player's heroes win without looking. */
+export class UIHubiaoQuickDialog extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_closeBtn!: Button;
+  m_incomeLabel!: Label;
+  m_rewardLabel!: Label;
+  m_fightsLabel!: Label;
+  m_vipLabel!: Label;
+  m_dailyLabel!: Label;
+  m_freeGetBtn!: ActionButton;
+  m_getBtn!: ActionButton;
+  /** Until the next free one. */
+  m_countdown!: Node;
+  m_countdownLabel!: Label;
+  /** The free ones come back tomorrow. */
+  m_tomorrow!: Node;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_freeGetBtn.onClick(this.OnClickFreeGetBtn, this);
+    this.m_getBtn.onClick(this.OnClickGetBtn, this);
+    this.OnClickMask(() => this.OnClickClose());
+    EventDispacher.Instance.Register(GEvent.UpdateShopItem, this.OnEvent_ShopItem, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(): void {
+    const setting = ConfigManager.Instance;
+    this.m_incomeLabel.text = `x ${StringUtils.NumberFormatter(quickFightIncome())}`;
+    this.m_rewardLabel.text = t('jianghu.QuickFightReward', {
+      num: setting.GetSettingConfigValueByID('QuickFightReward'),
+    });
+    this.m_fightsLabel.text = t('jianghu.QuickAutoFightTimes', {
+      num: setting.GetSettingConfigValueByID('QuickAutoFightTimes'),
+    });
+    this.m_vipLabel.text = `VIP${GameDataManager.Instance.ShopData.VipLevel}`;
+    this.UpdateBtns();
+    super.Show();
+  }
+
+  UpdateBtns(): void {
+    const left = claimsLeft(Offer.QuickFight);
+    const rest = left ? GameDataManager.Instance.ShopData.GetItemLastCD(Offer.QuickFight) : 0;
+    const isFree = left > 0 && rest <= 0;
+    this.m_dailyLabel.text = `${t('main.title_lastFreeNum', { num: left })} / ${claimsOfDay(Offer.QuickFight)}`;
+    this.m_freeGetBtn.node.active = isFree;
+    this.m_getBtn.node.active = !isFree;
+    this.m_countdown.active = left > 0 && rest > 0;
+    this.m_countdownLabel.text = TimeUtils.SecToTimeFormat(rest, true);
+    this.m_tomorrow.active = left === 0;
+    const price = quickFightPrice();
+    this.m_getBtn.setPrice(String(price.amount), 'main:ico_ingot_02');
+    this.m_getBtn.poor = !canPay(price);
+  }
+
+  private OnEvent_ShopItem(_: string, ...[{ ItemID }]: GEventPayload<GEvent.UpdateShopItem>): void {
+    if (Number(ItemID) === Offer.QuickFight) this.UpdateBtns();
+  }
+
+  OnClickFreeGetBtn(): void {
+    this.PlayClickAudio();
+    if (this.IsClosing) return;
+    const outcome = takeQuickFight();
+    if (outcome) this.tell(outcome);
+    else UIManager.Instance.ShowTips(t('shop.overTimes'));
+  }
+
+  OnClickGetBtn(): void {
+    this.PlayClickAudio();
+    if (this.IsClosing) return;
+    const price = quickFightPrice();
+    if (!canBuyQuickFight()) UIManager.Instance.ShowTips(t('jianghu.OverQuickFightLimit'));
+    else if (!canPay(price)) ShowWindowItemNotEnough(ItemGoodsType.yuanbao, () => this.isValid && this.UpdateBtns());
+    else {
+      const outcome = buyQuickFight();
+      DataStatisticsManager.Instance.AfEvent('元宝消耗点', 'act_cost_quickbattle', String(price.amount));
+      if (outcome) this.tell(outcome);
+    }
+  }
+
+  private tell(outcome: QuickFight): void {
+    this.RemoveSelf();
+    UIManager.Instance.ShowWindow(WindowID.UIHubiaoMopUpDialog, outcome);
+  }
+}
