@@ -107,13 +107,15 @@ export function isAtLastStar(heroID: HeroID): boolean {
   return roster().GetHeroStarByID(heroID) >= last;
 }
 
-/** Whether every place of a star's price is paid in full, with copies that their heroes can do without. */
-export function arePaid(slots: readonly StarCostSlot[]): boolean {
+/** Whether every place of a star's price is paid in full, by heroes who may pay it and can do without the copies. */
+export function arePaid(heroID: HeroID, slots: readonly StarCostSlot[]): boolean {
   const given = new Map<string, number>();
   for (const { ItemID, ItemNum } of slots) given.set(String(ItemID), (given.get(String(ItemID)) ?? 0) + ItemNum);
   return (
-    slots.every(({ ItemID, ItemNum, CostNum }) => ItemID && ItemNum >= CostNum) &&
-    [...given].every(([heroID, count]) => count <= spareCopies(heroID))
+    slots.every(
+      ({ ItemID, ItemNum, CostNum, CostType }) =>
+        ItemNum >= CostNum && roster().GetStarPayers(heroID, CostType).includes(String(ItemID)),
+    ) && [...given].every(([payer, count]) => count <= spareCopies(payer))
   );
 }
 
@@ -123,7 +125,7 @@ export function addStar(heroID: HeroID, slots = roster().GetStarUpCosts(heroID))
   if (roster().GetHeroNumByID(heroID) <= 0) return Raised.Stranger;
   if (!canPay(price)) return Raised.TooDear;
   if (isAtLastStar(heroID)) return Raised.AtTop;
-  if (!arePaid(slots)) return Raised.CopiesMissing;
+  if (!arePaid(heroID, slots)) return Raised.CopiesMissing;
   for (const { ItemID, CostNum } of slots) pay({ kind: ItemGoodsType.Hero, amount: CostNum, id: ItemID });
   pay(price);
   roster().UpgradeHeroStar(heroID);

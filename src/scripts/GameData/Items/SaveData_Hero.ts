@@ -314,16 +314,17 @@ export class SaveData_Hero extends BaseData {
       if (CostType && CostNum) slots.push({ Index, CostType, CostNum, ItemID: 0, ItemNum: 0 });
     }
     for (const slot of slots) {
-      for (const candidate of this.payersOf(slot.CostType, hero.HeroID, row)) this.offer(candidate, slot, slots);
+      for (const candidate of this.GetStarPayers(heroID, slot.CostType)) this.offer(candidate, slot, slots);
     }
     return slots;
   }
 
-  /** Who may pay a place of the price. */
-  private payersOf(type: HeroStarCostType, heroID: string, row: HeroRow): string[] {
-    if (type === HeroStarCostType.Self) return [heroID];
+  /** Whose copies may pay a place of the price of a hero's star. */
+  GetStarPayers(heroID: HeroID, type: HeroStarCostType): string[] {
+    if (type === HeroStarCostType.Self) return [String(heroID)];
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID);
     const wanted = COST_QUALITY[type];
-    if (!wanted) return [];
+    if (!wanted || !row) return [];
     const [quality, of] = wanted;
     return this.idsWhere((_, other) => other?.Quality === quality && other[of] === row[of]);
   }

@@ -2,6 +2,7 @@ import type { GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Node, type Sprite } from '@engine';
 import { StringUtils } from '@game/Common/StringUtils';
+import { shardsForOne } from '@game/deeds/recruits';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -18,21 +19,6 @@ const CHIP_MARKS: Partial<Record<ItemGoodsType, string>> = {
   [ItemGoodsType.RareChip]: 'common:ico_chip_blue_01',
   [ItemGoodsType.EpicChip]: 'common:ico_chip_purple_01',
   [ItemGoodsType.LegendChip]: 'common:ico_chip_yellow_01',
-};
-
-/** The setting with the number of pieces that one exchange takes. */
-const EXCHANGE_COSTS: Partial<Record<ItemGoodsType, `${'Rare' | 'Epic' | 'Legend' | 'Designated'}HeroExchange`>> = {
-  [ItemGoodsType.HeroFragments_purple]: 'EpicHeroExchange',
-  [ItemGoodsType.EpicChip]: 'EpicHeroExchange',
-  [ItemGoodsType.HeroFragments_Yellow]: 'LegendHeroExchange',
-  [ItemGoodsType.LegendChip]: 'LegendHeroExchange',
-  [ItemGoodsType.RareChip]: 'RareHeroExchange',
-  [ItemGoodsType.ExternalHeroChip]: 'DesignatedHeroExchange',
-  [ItemGoodsType.InternalHeroChip]: 'DesignatedHeroExchange',
-  [ItemGoodsType.PosionHeroChip]: 'DesignatedHeroExchange',
-  [ItemGoodsType.DecentHeroChip]: 'DesignatedHeroExchange',
-  [ItemGoodsType.NeutralHeroChip]: 'DesignatedHeroExchange',
-  [ItemGoodsType.VillainHeroChip]: 'DesignatedHeroExchange',
 };
 
 /** A kind of goods as it lies in the backpack; without data it is an empty place. */
@@ -63,8 +49,6 @@ export class UIBackpackItem extends Component {
   private countText({ ItemID, showCost = 0 }: BackpackItemData): string {
     const count = StringUtils.NumberFormatter(GameDataManager.Instance.GetItemNum(ItemID));
     if (showCost <= 0) return count;
-    const setting = EXCHANGE_COSTS[this.ItemType];
-    const cost = setting ? ConfigManager.Instance.GetSettingConfigValueByID(setting) : 0;
-    return `${count}/${cost * showCost}`;
+    return `${count}/${shardsForOne(ItemID) * showCost}`;
   }
 }

@@ -1,0 +1,143 @@
+import { ConfigType } from '@content/ConfigType';
+import type { SettingValues } from '@content/rows/settings';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { MathUtils } from '@game/Common/MathUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { HeroQuality, JobType, UICamp, UIHeroState } from '@game/ui/UIHero/HeroUtils';
+import { spareCopies } from './heroes';
+import { canPay, type Goods, give, held, pay } from './purse';
+
+/** Spare copies of heroes that are given away together, by the hero's id. */
+export type Copies = Readonly<Record<string, number>>;
+
+const roster = () => GameDataManager.Instance.HeroData;
+const setting = (name: keyof SettingValues) => Number(ConfigManager.Instance.GetSettingConfigValueByID(name));
+const drawFrom = (heroes: readonly string[]): string => heroes[MathUtils.getBetweenRandom(0, heroes.length)];
+const joins = (id: string, amount = 1): Goods => ({ kind: ItemGoodsType.Hero, amount, id });
+
+// Copies for a wish
+
+const WORTH: Partial<Record<HeroQuality, keyof SettingValues>> = {
+  [HeroQuality.Rare]: 'RareHeroValue',
+  [HeroQuality.Epic]: 'EpicHeroValue',
+  [HeroQuality.Legend]: 'LegendHeroValue',
+};
+
+/** How much one copy of a hero weighs. */
+export function weightOf(heroID: string): number {
+  const name = WORTH[roster().GetHeroQualiyByID(heroID)];
+  return name ? setting(name) : 0;
+}
+
+export const weightOfAll = (copies: Copies): number =>
+  Object.entries(copies).reduce((sum, [heroID, count]) => sum + count * weightOf(heroID), 0);
+
+/** The player's heroes of whom there is more than one copy. */
+export const heroesToSpare = (): string[] =>
+  roster()
+    .GetHeroIDListByState(UIHeroState.Activated)
+    .filter((heroID) => spareCopies(heroID) > 0);
+
+/** Copies that reach a weight, the humblest heroes first; all that there are when they don't reach it. */
+export function copiesFor(weight: number): Copies {
+  const chosen: Record<string, number> = {};
+  let missing = weight;
+  for (const quality of [HeroQuality.Rare, HeroQuality.Epic, HeroQuality.Legend]) {
+    for (const heroID of heroesToSpare()) {
+      if (missing <= 0 || roster().GetHeroQualiyByID(heroID) !== quality) continue;
+      chosen[heroID] = Math.min(Math.ceil(missing / weightOf(heroID)), spareCopies(heroID));
+      missing -= chosen[heroID] * weightOf(heroID);
+    }
+  }
+  return chosen;
+}
+
+/** Gives copies away for a hero who fits the wish. Answers with his id, or null when nothing came of it. */
+export function exchange(wishID: string | number, copies: Copies): string | null {
+  const wish = ConfigManager.Instance.GetConfigByType(ConfigType.HeroExchange, wishID);
+  const prices = Object.entries(copies).map(([heroID, count]) => joins(heroID, count));
+  if (!wish || weightOfAll(copies) < wish.CostNum || !prices.every(canPay)) return null;
+  const fitting = roster().GetHeroIDListByQualiyJobCamp(wish.Quality, wish.JobType, wish.Camp);
+  if (!fitting.length) return null;
+  const heroID = drawFrom(fitting);
+  prices.forEach(pay);
+  give(joins(heroID));
+  EventDispacher.Instance.Dispach(GEvent.ExchangeSuccess, heroID);
+  return heroID;
+}
+
+// Shards
+
+/** So many heroes can be called with one tap. */
+export const MOST_CALLS = 10;
+/** Shards of this item stand in for those of any legend. */
+const ANY_LEGEND = 410056;
+
+/** What a kind of shards asks of the heroes whom it calls, and the setting with its price. */
+interface Shards {
+  price: keyof SettingValues;
+  job?: JobType;
+  camp?: UICamp;
+}
+const SHARDS: Partial<Record<ItemGoodsType, Shards>> = {
+  [ItemGoodsType.HeroFragments_purple]: { price: 'EpicHeroExchange' },
+  [ItemGoodsType.HeroFragments_Yellow]: { price: 'LegendHeroExchange' },
+  [ItemGoodsType.RareChip]: { price: 'RareHeroExchange' },
+  [ItemGoodsType.EpicChip]: { price: 'EpicHeroExchange' },
+  [ItemGoodsType.LegendChip]: { price: 'LegendHeroExchange' },
+  [ItemGoodsType.ExternalHeroChip]: { price: 'DesignatedHeroExchange', job: JobType.External },
+  [ItemGoodsType.InternalHeroChip]: { price: 'DesignatedHeroExchange', job: JobType.Internal },
+  [ItemGoodsType.PosionHeroChip]: { price: 'DesignatedHeroExchange', job: JobType.Posion },
+  [ItemGoodsType.DecentHeroChip]: { price: 'DesignatedHeroExchange', camp: UICamp.Decent },
+  [ItemGoodsType.NeutralHeroChip]: { price: 'DesignatedHeroExchange', camp: UICamp.Neutral },
+  [ItemGoodsType.VillainHeroChip]: { price: 'DesignatedHeroExchange', camp: UICamp.Villain },
+};
+const USUAL_PRICE = 60;
+
+const itemRow = (itemID: string | number) => ConfigManager.Instance.GetConfigByType(ConfigType.Item, itemID);
+
+/** How many shards of an item call one hero. */
+export function shardsForOne(itemID: string | number): number {
+  const price = SHARDS[itemRow(itemID)?.Type as ItemGoodsType]?.price;
+  return price ? setting(price) : USUAL_PRICE;
+}
+
+/** The purses out of which calls are paid, in their order. */
+function shardPurses(itemID: string | number): Goods[] {
+  const kind: ItemGoodsType = itemRow(itemID)?.Type ?? ItemGoodsType.None;
+  const own = { kind, amount: 0, id: itemID };
+  const isLegend = kind === ItemGoodsType.LegendChip;
+  return isLegend ? [own, { kind: ItemGoodsType.Fragment_All, amount: 0, id: ANY_LEGEND }] : [own];
+}
+
+/** How many heroes the player's shards can call now. */
+export function callsLeft(itemID: string | number): number {
+  const shards = shardPurses(itemID).reduce((sum, purse) => sum + held(purse).toNumber(), 0);
+  return Math.min(Math.floor(shards / shardsForOne(itemID)), MOST_CALLS);
+}
+
+/** Calls heroes with shards. Answers with their ids in the order in which they come; nobody comes when shards are short. */
+export function callHeroes(itemID: string | number, times: number): string[] {
+  const row = itemRow(itemID);
+  const { job, camp } = SHARDS[row?.Type as ItemGoodsType] ?? {};
+  const fitting = row?.HeroID
+    ? [String(row.HeroID)]
+    : roster().GetHeroIDListByQualiyJobCamp(row?.Quality ?? 0, job, camp);
+  if (times < 1 || times > callsLeft(itemID) || !fitting.length) return [];
+
+  const called = Array.from({ length: times }, () => drawFrom(fitting));
+  let missing = times * shardsForOne(itemID);
+  for (const purse of shardPurses(itemID)) {
+    const amount = Math.min(missing, held(purse).toNumber());
+    pay({ ...purse, amount });
+    missing -= amount;
+  }
+  for (const heroID of [...new Set(called)].sort((one, other) => Number(one) - Number(other))) {
+    give(joins(heroID, called.filter((other) => other === heroID).length));
+  }
+  EventDispacher.Instance.Dispach(GEvent.UpdateBackpack);
+  return called;
+}
