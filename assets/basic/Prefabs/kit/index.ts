@@ -18,6 +18,7 @@ export * from './Place';
 export * from './RedPoint';
 export * from './Rules';
 export * from './Shortcut';
+export * from './SkillCard';
 export * from './Skills';
 export * from './Tabs';
 export * from './TitleScreen';

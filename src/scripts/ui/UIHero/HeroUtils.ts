@@ -54,6 +54,16 @@ export enum HeroStarCostType {
   LegendAndType = 7,
 }
 
+/** What a hero is good for on an expedition. */
+export enum HeroSearchAttribute {
+  None = 0,
+  Time = 1,
+  SilverCoin = 2,
+  Token = 3,
+  Yuanbao = 4,
+  HeroFragmentObb = 5,
+}
+
 /** The pictures that belong to the better qualities; the lower ones have no heroes. */
 const QUALITY_PICTURES: Partial<Record<HeroQuality, { card: string; head: string }>> = {
   [HeroQuality.Rare]: { card: 'card_blue_01', head: 'head_hero_blue_01' },

@@ -30,15 +30,19 @@ export function skillTipsOf(heroID: string | number, slot: 1 | 2 | 3): SkillTips
   const { HeroData } = GameDataManager.Instance;
   const skill = HeroData.GetHeroSkillData(heroID, slot);
   if (!skill) return null;
-  const [level, star] = [HeroData.GetHeroLevelByID(heroID), HeroData.GetHeroStarByID(heroID)];
   return skillInWords({
     skillID: Number(skill.SkillID),
     level: skill.SkillLevel,
     thresholds: config.GetConfigByType(ConfigType.Hero, heroID)?.[`SkillID${slot}Upgrade`],
-    attack: ActorUtils.CalculateHeroAttack(level, star),
+    attack: attackOf(heroID),
     place: placeOf(heroID),
-    highestLevel: config.GetConfigByType(ConfigType.HeroStar, star)?.MaxLevel ?? 0,
+    highestLevel: config.GetConfigByType(ConfigType.HeroStar, HeroData.GetHeroStarByID(heroID))?.MaxLevel ?? 0,
   });
+}
+
+function attackOf(heroID: string | number): number {
+  const { HeroData } = GameDataManager.Instance;
+  return ActorUtils.CalculateHeroAttack(HeroData.GetHeroLevelByID(heroID), HeroData.GetHeroStarByID(heroID));
 }
 
 interface KnownSkill {
@@ -72,7 +76,7 @@ export function skillInWords(known: KnownSkill): SkillTips | null {
   return { Name: config.GetConfigNameByType(ConfigType.Skill, skillID, 'Name') ?? '', skillDataList: levels };
 }
 
-function describe(skillID: number, { attack, place }: KnownSkill): string {
+function describe(skillID: number, { attack, place }: Pick<KnownSkill, 'attack' | 'place'>): string {
   const config = ConfigManager.Instance;
   const row = config.GetConfigByType(ConfigType.Skill, skillID)!;
   const places = { BuildName: place, TriggerValue: red(String(row.TriggerValue)), SkillDamage: '', BuffValue: '' };
@@ -89,6 +93,11 @@ function describe(skillID: number, { attack, place }: KnownSkill): string {
   }
   const text = config.GetConfigNameByType(ConfigType.Skill, skillID, 'Describle') ?? '';
   return t(`<color=#727272>${text}</c>`, places);
+}
+
+/** What a skill does for a hero, in words without colours. */
+export function describePlainly(skillID: number, heroID: string | number): string {
+  return describe(skillID, { attack: attackOf(heroID), place: placeOf(heroID) }).replaceAll(/<[^>]*>/g, '');
 }
 
 /** The buildings that a hero's skills serve: all of a school, or a certain one. */
