@@ -1,15 +1,16 @@
-import { type Button, Component, call, forever, moveBy, type Puppet, random, repeat, run, sequence } from '@engine';
+import { type Button, Component, call, forever, moveBy, type Puppet, repeat, run, sequence } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { catchLantern } from '@game/deeds/lantern';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { UIBase } from '../common/UIBase';
-import { OnlineRewardType, WindowID } from '../common/UIEnums';
+import { WindowID } from '../common/UIEnums';
 import { openFeature } from '../common/windowShortcuts';
 
 /** Beyond the right edge, in the space of the home screen. */
@@ -138,7 +139,7 @@ export class FlyProp extends Component {
     const leave = () => {
       if (this.isValid) this.HideRewardAnim();
     };
-    const Type = random.next() < 0.5 ? OnlineRewardType.Car : OnlineRewardType.Light;
+    const Type = catchLantern();
     const wait = (dialog: UIBase) => {
       dialog.OnClose = leave;
     };

@@ -3,36 +3,20 @@ import type { Button, Sprite } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
-import { earningsIn } from '@game/deeds/earnings';
+import { amountOf, buyLanternGift, earnLanternGift, type LanternGift, lanternGift } from '@game/deeds/lantern';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { BigNumber } from 'bignumber.js';
 import { UIBase } from '../common/UIBase';
 import { OnlineRewardType, UIAnimType, UIType } from '../common/UIEnums';
 
-const GIFTS = {
-  [OnlineRewardType.Car]: {
-    goods: ItemGoodsType.Coin,
-    icon: 'main:ico_pocke_coin',
-    smallIcon: 'main:ico_coin_01',
-    price: 'CarRewardCost1',
-    seconds: 'CarRewardNum',
-    basic: 'BasicProduce2',
-  },
-  [OnlineRewardType.Light]: {
-    goods: ItemGoodsType.token,
-    icon: 'main:ico_pocke_token',
-    smallIcon: 'main:ico_pocke_01',
-    price: 'AirRewardCost1',
-    seconds: 'AirRewardNum',
-    basic: 'BasicProduce1',
-  },
+const PICTURES = {
+  [ItemGoodsType.Coin]: { icon: 'main:ico_pocke_coin', smallIcon: 'main:ico_coin_01' },
+  [ItemGoodsType.token]: { icon: 'main:ico_pocke_token', smallIcon: 'main:ico_pocke_01' },
 } as const;
 
 /** What the flying lantern carries. The player buys it for yuanbao, or gets three times as much for a video. */
@@ -45,11 +29,7 @@ export class UIOnlineRewardDialog extends UIBase<{ Type: OnlineRewardType }> {
   m_adGetBtn!: ActionButton;
   m_closeBtn!: Button;
 
-  readonly AdMutiplie = 3;
-  CostItemNum = 0;
-  m_rewardItemType: ItemGoodsType.Coin | ItemGoodsType.token = ItemGoodsType.Coin;
-  /** It stays as it was promised. */
-  m_rewardItemNum = new BigNumber(0);
+  private gift!: LanternGift;
 
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
@@ -61,37 +41,20 @@ export class UIOnlineRewardDialog extends UIBase<{ Type: OnlineRewardType }> {
 
   override Show(data?: { Type: OnlineRewardType }): void {
     super.Show(data);
-    const gift = GIFTS[data?.Type || OnlineRewardType.Car];
-    const setting = (name: typeof gift.price | typeof gift.seconds | typeof gift.basic) =>
-      ConfigManager.Instance.GetSettingConfigValueByID(name);
-    this.CostItemNum = setting(gift.price);
-    this.m_rewardItemType = gift.goods;
-    this.m_rewardItemNum = earningsIn(setting(gift.seconds), gift.goods, setting(gift.basic));
-    for (const icon of this.m_icons) icon.picture = gift.icon;
-    this.m_amount.picture = gift.smallIcon;
-    this.m_amount.text = `x ${StringUtils.NumberFormatter(this.times(1))}`;
-    this.m_getBtn.setPrice(String(this.CostItemNum));
-    this.m_getBtn.poor = this.isTooDear;
-  }
-
-  private get isTooDear(): boolean {
-    return this.CostItemNum > GameDataManager.Instance.Yuanbao;
-  }
-
-  /** Nobody is paid in parts of a coin. */
-  private times(multiple: number): BigNumber {
-    return this.m_rewardItemNum.multipliedBy(multiple).integerValue(BigNumber.ROUND_FLOOR);
+    this.gift = lanternGift(data?.Type || OnlineRewardType.Car);
+    const { icon, smallIcon } = PICTURES[this.gift.kind];
+    for (const sprite of this.m_icons) sprite.picture = icon;
+    this.m_amount.picture = smallIcon;
+    this.m_amount.text = `x ${StringUtils.NumberFormatter(amountOf(this.gift))}`;
+    this.m_getBtn.setPrice(String(this.gift.price));
+    this.m_getBtn.poor = this.gift.price > GameDataManager.Instance.Yuanbao;
   }
 
   OnClickGetBtn(): void {
     this.PlayClickAudio();
     if (this.IsClosing || ADManager.Instance.IsWatchAd) return;
-    if (this.isTooDear) {
-      UIManager.Instance.ShowTips(t('common.yuanbaoNotEnough'));
-      return;
-    }
-    if (this.times(1).isGreaterThan(0)) GameDataManager.Instance.ReduceItem(ItemGoodsType.yuanbao, this.CostItemNum);
-    this.OnRecieveSuccess(1, this.m_getBtn);
+    if (buyLanternGift(this.gift)) this.OnRecieveSuccess(this.m_getBtn);
+    else UIManager.Instance.ShowTips(t('common.yuanbaoNotEnough'));
   }
 
   OnClickADGetBtn(): void {
@@ -101,23 +64,19 @@ export class UIOnlineRewardDialog extends UIBase<{ Type: OnlineRewardType }> {
       AdType.AirRewards,
       null,
       (isWatched) => {
-        if (isWatched) this.OnRecieveSuccess(this.AdMutiplie, this.m_adGetBtn);
+        if (!isWatched) return;
+        earnLanternGift(this.gift);
+        this.OnRecieveSuccess(this.m_adGetBtn);
       },
       () => {},
     );
   }
 
-  /** A video that was seen is paid, even if a lesson has closed the dialog meanwhile. */
-  private OnRecieveSuccess(multiple: number, button: ActionButton): void {
-    const game = GameDataManager.Instance;
-    const amount = this.times(multiple);
-    if (amount.isGreaterThan(0)) {
-      game.AddItem(this.m_rewardItemType, amount);
-      game.RoleData.OnlineReceiveTimes -= 1;
-      AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_Coin);
-    }
+  /** A lesson may have closed the dialog while the video ran. */
+  private OnRecieveSuccess(button: ActionButton): void {
+    if (!amountOf(this.gift).isZero()) AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_Coin);
     if (!this.isValid || this.IsClosing) return;
-    const itemID = game.GetItemGoodsIDByType(this.m_rewardItemType);
+    const itemID = GameDataManager.Instance.GetItemGoodsIDByType(this.gift.kind);
     EffectManager.Instance.ShowTopBarFlyEffectByItemId(String(itemID), button.node);
     this.RemoveSelf();
   }

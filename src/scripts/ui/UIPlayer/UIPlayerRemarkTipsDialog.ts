@@ -1,9 +1,7 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
-import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { rateGame, thanksForRating } from '@game/deeds/rating';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
@@ -23,22 +21,16 @@ export class UIPlayerRemarkTipsDialog extends UIBase {
     this.m_noBtn.onClick(this.OnClickNo, this);
   }
 
-  private get reward(): number {
-    return ConfigManager.Instance.GetSettingConfigValueByID('EvaluateReward');
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
-    this.m_reward.text = String(this.reward);
+    this.m_reward.text = String(thanksForRating());
   }
 
   private OnClickYes(): void {
     if (this.IsClosing) return;
     this.PlayClickAudio();
     if (AppUtils.StorePage) system.services.openPage(AppUtils.StorePage);
-    const game = GameDataManager.Instance;
-    game.RoleData.SetIsRemark(true);
-    game.AddItem(ItemGoodsType.yuanbao, this.reward);
+    rateGame();
     DataStatisticsManager.Instance.AfEvent('一般', 'act_evaluation_satisfied');
     this.RemoveSelf();
   }

@@ -1,4 +1,5 @@
 import type { QuickFight } from '@game/deeds/escort';
+import type { Supply } from '@game/deeds/supplies';
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
 import type { FightResultData } from '../UIFight/fightResult';
 import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
@@ -11,7 +12,6 @@ import type { NextLevelData } from '../UIMain/UINextLevelArea';
 import type { BuildingAssignTipsData } from '../UITerritory/UIBuildingAssignTips';
 import type { BuildingHeroReassignData } from '../UITerritory/UIBuildingHeroReassign';
 import type { BuildingData, BuildingLevelUpData } from '../UITerritory/UIBuildingLevelUp';
-import type { AddItemData } from './UIAddItemDialog';
 import type { ComfirmDialogData } from './UIComfirmDialog';
 import type { BackpackTagType, OnlineRewardType, WindowID } from './UIEnums';
 import type { MessageBoxData } from './UIMessageBox';
@@ -42,7 +42,7 @@ export interface WindowData {
   [WindowID.UIRewardDialog]: RewardDialogData;
   [WindowID.UIResourceInfoDialog]: { ItemID: string | number };
   [WindowID.UIGetRewardDialog]: GetRewardData;
-  [WindowID.UIAddItemDialog]: AddItemData;
+  [WindowID.UIAddItemDialog]: Supply;
   [WindowID.UIHeroInfoDialog]: HeroInfoData;
   [WindowID.UIHeroInfoResetDialog]: { heroID: string | number };
   [WindowID.UIHeroInfoTipsDialog]: HeroTipsData;

@@ -2,6 +2,7 @@ import { system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
+import { type Currency, videosLeftFor } from '@game/deeds/supplies';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
@@ -9,7 +10,6 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import { type Currency, videosLeftFor } from './UIAddItemDialog';
 import type { UIBase } from './UIBase';
 import { UIMainBtnType, WindowID } from './UIEnums';
 

@@ -1,0 +1,51 @@
+import { ConfigType } from '@content/ConfigType';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { BigNumber } from 'bignumber.js';
+import { earningsIn } from './earnings';
+import { give } from './purse';
+
+export type Currency = ItemGoodsType.Coin | ItemGoodsType.token | ItemGoodsType.yuanbao;
+
+/** Helps out whoever has run short of something, for a video. */
+export interface Supply {
+  ItemGoodsType: Currency;
+  /** The shop's offer that tells how much a video brings, and that counts them. */
+  ShopItemID: number;
+}
+
+const KINDS = {
+  [ItemGoodsType.Coin]: { videosOfDay: VIPItemType.T5, event: GEvent.WatchVideoGotCoinTask },
+  [ItemGoodsType.token]: { videosOfDay: VIPItemType.T6, event: GEvent.WatchVideoGotTokenTask },
+  [ItemGoodsType.yuanbao]: { videosOfDay: VIPItemType.T7, event: GEvent.WatchVideoGotYuanBaoTask },
+} as const;
+
+const shop = () => GameDataManager.Instance.ShopData;
+
+/** How many videos a day has for a supply, by the player's VIP level. */
+export const videosOfDay = ({ ItemGoodsType: kind }: Supply): number =>
+  shop().GetVipValueByType(KINDS[kind].videosOfDay);
+
+/** How many of them are left. */
+export const videosLeftFor = (supply: Supply): number =>
+  Math.max(videosOfDay(supply) - shop().FindItem(supply.ShopItemID).DailyRecieveTimes_AD, 0);
+
+/** What a video brings now: coins and tokens are worth some time of the player's income. */
+export function amountOfSupply({ ItemGoodsType: kind, ShopItemID }: Supply): BigNumber {
+  const offer = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, ShopItemID);
+  if (!offer) return new BigNumber(0);
+  const count = Number(offer.ItemNum);
+  if (kind === ItemGoodsType.yuanbao) return new BigNumber(count);
+  return earningsIn(count, kind, Number(offer.BasicProduce) || 0);
+}
+
+/** The video was seen: the player gets what he was promised for it. */
+export function takeSupply({ ItemGoodsType: kind, ShopItemID }: Supply, amount: BigNumber): void {
+  EventDispacher.Instance.Dispach(KINDS[kind].event);
+  shop().RecieveByItem(ShopItemID);
+  give({ kind, amount });
+}
