@@ -76,7 +76,7 @@ function rival(ui: UIArenaDialog, index: number) {
 export default prefab(UIArenaDialog, (ui) => (
   <Box name="UIArenaDialog" width={750} height={1334} blocks>
     <Picture name="hall" width={750} height={1700} frame="Textures/jianghu/arena_hall" />
-    <Box name="content" has={[new FitsScreen(1300)]}>
+    <Box name="content" has={[new FitsScreen(1300), ui.m_standing]}>
       <Somebody who="rank" x={237} y={down(418)} scale={0.62} trick="attack" rest={7} />
       <Tap name="prizes" x={-239} y={down(346)} width={170} height={170} bind={[ui, 'm_rankRewardBtn']}>
         <Picture y={-38} frame="arena:prize_stand" />
@@ -84,7 +84,7 @@ export default prefab(UIArenaDialog, (ui) => (
         <Text y={-48} width={136} height={34} size={25} {...onButton.main} text={t('Extra.rankTitle')} />
         <RedPoint x={56} y={76} active={false} bind={[ui, 'm_rewardPoint']} />
       </Tap>
-      <Picture name="rank" y={down(226)} frame="arena:ico_badge_01" bind={[ui, 'm_rankIcon']} />
+      <Picture name="rank" y={down(226)} frame="arena:ico_badge_01" bind={[ui.m_standing, 'm_rankIcon']} />
       {[0, 1, 2, 3, 4].map((step) => (
         <Picture
           x={(step - 2) * 32}
@@ -102,7 +102,7 @@ export default prefab(UIArenaDialog, (ui) => (
           size={36}
           ink={SNOW}
           outline={{ color: tones.cinnabar.deep, width: 4 }}
-          bind={[ui, 'm_rankLabel']}
+          bind={[ui.m_standing, 'm_rankLabel']}
         />
       </Part>
       <Part of="sheet_cinnabar" y={SHEET.y} width={SHEET.width} height={SHEET.height} />
@@ -111,8 +111,8 @@ export default prefab(UIArenaDialog, (ui) => (
         width={INNER}
         tone="gold"
         text=""
-        bind={[ui, 'm_nextRankProgBar']}
-        bindText={[ui, 'm_nextRankProgLabel']}
+        bind={[ui.m_standing, 'm_pointsProgBar']}
+        bindText={[ui.m_standing, 'm_pointsLabel']}
       />
       <Text y={down(580)} width={INNER} height={34} size={25} ink={QUIET} bind={[ui, 'm_totalPointsLabel']} />
       <Heading y={down(628)} width={INNER} text={t('Extra.changeList')} />

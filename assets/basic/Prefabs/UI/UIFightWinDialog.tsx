@@ -1,23 +1,15 @@
 import { Box, Figure, Picture, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
-import { GameDataManager } from '@game/GameData/GameDataManager';
-import { LanguageType } from '@game/ui/common/UIEnums';
 import { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
-import { Action, FightResult, FoeRow, Goods, Heading, Part, TITLE_FONT } from '../kit';
+import { Action, FightResult, FoeRow, Goods, Heading, Part, TITLE_FONT, victoryTitle } from '../kit';
 
 const INNER = 566;
-
-/** Only in Chinese one character says it all. */
-const title = () =>
-  [LanguageType.Chinese, LanguageType.TraditionalChinese].includes(GameDataManager.Instance.UserData.Language)
-    ? 'Effects/Win'
-    : 'Effects/Win_en';
 
 export default prefab(UIFightWinDialog, (ui) => (
   <FightResult
     isWon
     height={606}
-    ring={<Figure name="title" figure={title()} bind={[ui, 'm_winEffect']} />}
+    ring={<Figure name="title" figure={victoryTitle()} bind={[ui, 'm_winEffect']} />}
     bindPeople={[ui, 'm_people']}
     bindRibbon={[ui, 'm_ribbonLabel']}
     button={<Action kind="main" size="L" text={t('Extra.allright')} bind={[ui, 'm_confirmBtn']} />}

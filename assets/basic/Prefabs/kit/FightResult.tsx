@@ -1,6 +1,8 @@
 import { SNOW, tones } from '@art/palette';
 import { type Bind, Box, type Children, Figure, fill, type Label, type Node, Picture, Text } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
+import { LanguageType } from '@game/ui/common/UIEnums';
 import { FightResultEnemyIcon } from '@game/ui/UIFight/FightResultEnemyIcon';
 import { ResultPeople } from '@game/ui/UIFight/ResultPeople';
 import { Meter } from './Amounts';
@@ -12,6 +14,12 @@ import { Part } from './Part';
 const WHOLE = 1260;
 const SHEET_WIDTH = 646;
 const TILE = 104;
+
+/** The victory's title. Only in Chinese one character says it all. */
+export const victoryTitle = (): string =>
+  [LanguageType.Chinese, LanguageType.TraditionalChinese].includes(GameDataManager.Instance.UserData.Language)
+    ? 'Effects/Win'
+    : 'Effects/Win_en';
 
 /** Which heroes stand on the roller, at most so many. */
 function People<Owner>({ y, count, bind }: { y: number; count: number; bind: Bind<Owner, ResultPeople> }): Node {

@@ -20,6 +20,7 @@ export * from './Rules';
 export * from './Shortcut';
 export * from './SkillCard';
 export * from './Skills';
+export * from './Standing';
 export * from './Tabs';
 export * from './TitleScreen';
 export * from './ToolPanel';

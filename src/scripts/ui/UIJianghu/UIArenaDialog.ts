@@ -1,16 +1,6 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import {
-  type Button,
-  forever,
-  type Label,
-  type Node,
-  type ProgressBar,
-  rotateTo,
-  run,
-  type Sprite,
-  wait,
-} from '@engine';
+import { type Button, forever, type Label, type Node, rotateTo, run, type Sprite, wait } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -28,6 +18,7 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
+import { ArenaStanding } from './ArenaStanding';
 import { ArenaUtils } from './ArenaUtils';
 import type { UIArenaChallengeItem } from './UIArenaChallengeItem';
 
@@ -39,12 +30,9 @@ export class UIArenaDialog extends UIBase {
   m_infoBtn!: Button;
   m_rankRewardBtn!: Button;
   m_rewardPoint!: Node;
-  m_rankIcon!: Sprite;
-  m_rankLabel!: Label;
+  readonly m_standing = new ArenaStanding();
   /** One for each rank of a tier. */
   readonly m_steps: Sprite[] = [];
-  m_nextRankProgBar!: ProgressBar;
-  m_nextRankProgLabel!: Label;
   m_totalPointsLabel!: Label;
   readonly m_challengeItems: UIArenaChallengeItem[] = [];
   m_dailyChallengeTimes!: Label;
@@ -81,19 +69,12 @@ export class UIArenaDialog extends UIBase {
 
   InitRankUI(): void {
     const { ArenaRank, ArenaPoints } = this.arena;
-    const config = ConfigManager.Instance;
-    const rank = config.GetConfigByType(ConfigType.PVPRank, ArenaRank);
-    if (!rank) return;
-    this.m_rankLabel.text = config.GetConfigNameByType(ConfigType.PVPRank, ArenaRank, 'Name');
-    this.m_rankIcon.picture = `arena:${rank.Icon}`;
-    const step = ArenaUtils.GetSubRankIds(rank.RankLevel).indexOf(String(ArenaRank));
+    this.m_standing.show(ArenaRank, ArenaPoints);
+    const tier = ConfigManager.Instance.GetConfigByType(ConfigType.PVPRank, ArenaRank)?.RankLevel ?? 0;
+    const step = ArenaUtils.GetSubRankIds(tier).indexOf(String(ArenaRank));
     this.m_steps.forEach((star, index) => {
       star.picture = `common:${index <= step ? 'star_gold' : 'star_empty'}`;
     });
-    const points = ArenaPoints - ArenaUtils.GetRankCurAccumulatePoint(ArenaRank);
-    const isHighest = ArenaRank >= ArenaUtils.MaxArenaRank;
-    this.m_nextRankProgBar.progress = isHighest ? 1 : points / rank.RankUp;
-    this.m_nextRankProgLabel.text = isHighest ? t('caption.highestRank') : `${points}/${rank.RankUp}`;
     this.m_totalPointsLabel.text = t('arena.totalPoints', { points: ArenaPoints });
   }
 

@@ -6,6 +6,7 @@ import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
 import type { HeroInfoData } from '../UIHero/UIHeroInfoDialog';
 import type { HeroTipsData } from '../UIHero/UIHeroInfoTipsDialog';
 import type { SkillUnlockData } from '../UIHero/UISkillUnlock';
+import type { ArenaVictory } from '../UIJianghu/UIFightWinDialog_Arena';
 import type { CritCoinData } from '../UIMain/UICritCoinTipDialog';
 import type { NewLevelData } from '../UIMain/UINewLevelRewardDialog';
 import type { NextLevelData } from '../UIMain/UINextLevelArea';
@@ -53,6 +54,8 @@ export interface WindowData {
   [WindowID.UIOnlineRewardDialog]: { Type: OnlineRewardType };
   [WindowID.UIHubiaoPKDialog]: { LevelID: number };
   [WindowID.UIHubiaoMopUpDialog]: QuickFight;
+  [WindowID.UIFightWinDialog_Arena]: ArenaVictory;
+  [WindowID.UIFightFailDialog_Arena]: { arenaRank: number };
 }
 
 export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;

@@ -1,0 +1,53 @@
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Prefab, ScrollView } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ListView } from '../common/ListView';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { ArenaRankLevel, ArenaUtils } from './ArenaUtils';
+import type { UIArenaRankSumItem } from './UIArenaRankSumItem';
+
+/** All ranks of the arena, and what waits for whoever reaches them. */
+export class UIArenaRankDialog extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_closeBtn!: Button;
+  m_rankSumScroll!: ScrollView;
+  m_rankSumItemPrefab!: Prefab<UIArenaRankSumItem>;
+
+  private readonly tiers = new ListView<ArenaRankLevel, UIArenaRankSumItem>();
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.OnClickMask(() => this.OnClickClose());
+    this.tiers.InitData({ scrollview: this.m_rankSumScroll, item_tpl: this.m_rankSumItemPrefab, gap_y: 14 });
+  }
+
+  override onDestroy(): void {
+    this.tiers.destroy();
+  }
+
+  override Show(): void {
+    super.Show();
+    const tiers = Array.from({ length: ArenaRankLevel.Max - 1 }, (_, index): ArenaRankLevel => index + 1);
+    this.tiers.set_data(tiers);
+    this.tiers.update();
+    this.scheduleOnce(() => this.tiers.scroll_to(tiers.indexOf(this.tierToLookAt), 0.2), 0.2);
+  }
+
+  override OnUpdate(): void {
+    this.tiers.update();
+  }
+
+  /** Where a prize waits, or else where the player stands. */
+  private get tierToLookAt(): ArenaRankLevel {
+    const arena = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
+    let rank = ArenaUtils.ArenaRankStart;
+    while (rank < arena.ArenaRank && arena.GetRankReceiveStatus(rank)) rank++;
+    return ConfigManager.Instance.GetConfigByType(ConfigType.PVPRank, rank)?.RankLevel ?? ArenaRankLevel.Bronze;
+  }
+}

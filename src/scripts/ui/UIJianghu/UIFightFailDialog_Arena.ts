@@ -1,0 +1,25 @@
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { t } from '@game/Common/i18n';
+import { consolation } from '@game/deeds/arena';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ArenaResult } from './ArenaResult';
+
+/** A rival was better. Even that is worth some points. */
+export class UIFightFailDialog_Arena extends ArenaResult<{ arenaRank: number }> {
+  override Show(data: { arenaRank: number }): void {
+    super.Show(data);
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Level_Lose);
+    const { ArenaRank, ArenaPoints } = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
+    const heroes = EmbattleManager.Instance.GetHerosInFight().slice(0, 2);
+    this.m_people.Show(
+      heroes.map(({ ItemID }) => ItemID),
+      false,
+    );
+    this.m_ribbonLabel.text = t('fight.defeat');
+    this.showPrizes(consolation(data.arenaRank));
+    this.m_standing.show(ArenaRank, ArenaPoints);
+  }
+}
