@@ -49,6 +49,8 @@ export class Node {
 
   /** Takes touches away from what lies below, also without listeners of its own. */
   blocksTouches = false;
+  /** Touches that begin on it or on what it holds are for nobody, not even for what lies below. */
+  refusesTouches = false;
   /** Follows every finger, not only the first. */
   multiTouch = false;
   /** Decides by itself whether a point, measured from the anchor, lies on it. */

@@ -57,7 +57,10 @@ class TouchInput {
     const target = this.nodeAt(x, y);
     if (!target) return;
     let path: Node[] = [];
-    for (let node: Node | null = target; node; node = node.parent) path.push(node);
+    for (let node: Node | null = target; node; node = node.parent) {
+      if (node.refusesTouches) return;
+      path.push(node);
+    }
     if (this.first === undefined) this.first = id;
     else path = path.filter((node) => node.multiTouch);
     const finger: Finger = { id, x, y, deltaX: 0, deltaY: 0, startX: x, startY: y };

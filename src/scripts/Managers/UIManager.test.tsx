@@ -1,4 +1,4 @@
-import { assets, Box, director, Label, Node, type Prefab, prefab, Text } from '@engine';
+import { assets, Box, director, Label, Node, type Prefab, prefab, Text, touchInput } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -96,6 +96,26 @@ it('makes one window of several wishes and gives it the latest data', async () =
   expect(UIManager.Instance.ShowWindow(WindowID.UIMain, 'third')).toBe(window);
   expect(window.shown).toEqual(['second', 'third']);
   expect(told).toEqual(['ShowUI UIMain', 'ShowUI UIMain']);
+});
+
+it('takes no tap that was meant for what was there before the window', async () => {
+  const pressed = vi.fn();
+  const tap = () => {
+    touchInput.start(0, 375, 667);
+    touchInput.end(0, 375, 667);
+  };
+  for (const again of [false, true]) {
+    const window = await open(WindowID.UIMain);
+    window.node.on('touchend', pressed);
+    tap();
+    expect(pressed, `again: ${again}`).not.toHaveBeenCalled();
+    director.run(0.5);
+    tap();
+    expect(pressed, `again: ${again}`).toHaveBeenCalledOnce();
+    pressed.mockClear();
+    window.node.off('touchend', pressed);
+    window.Hide();
+  }
 });
 
 it('counts each opening as soon as it was told', async () => {

@@ -17,6 +17,9 @@ interface Request {
 
 const LAYERS = Object.values(UIType).filter((type) => typeof type === 'number');
 
+/** Seconds in which nobody sees a new window and presses one of its buttons: such a tap was meant for what was there. */
+const SURPRISE = 0.35;
+
 /** A frame that took longer is a stutter; windows would only jump. */
 const LONGEST_FRAME = 0.1;
 
@@ -292,6 +295,7 @@ export class UIManager extends Component implements WindowKeeper {
   /** Shows a window with the latest data that was asked for. */
   private place(window: UIBase, id: WindowID, requests: Request[]): UIBase {
     const { node } = window;
+    if (this.windows.get(id) !== window || !node.active) this.letBeSeen(window);
     node.setPosition(0, 0);
     node.scale = 1;
     node.setSize(this.ScreenWidth, this.ScreenHeight);
@@ -301,6 +305,15 @@ export class UIManager extends Component implements WindowKeeper {
     window.Show(requests[requests.length - 1].data);
     for (const { onShown } of requests) onShown?.(window);
     return window;
+  }
+
+  /** The second tap of two must not land on a button that has just come up under the finger. The map is only ground. */
+  private letBeSeen(window: UIBase): void {
+    if (window.UIType === UIType.Map) return;
+    window.node.refusesTouches = true;
+    this.scheduleOnce(() => {
+      window.node.refusesTouches = false;
+    }, SURPRISE);
   }
 
   private refuse(reason: string, requests: Pick<Request, 'onFail'>[]): null {
