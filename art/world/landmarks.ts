@@ -53,7 +53,26 @@ const tub = (p: Pen, colour: string) => p.solid('M-34 -10Q0 4 34 -10L28 10Q0 20 
 
 export const landmarks: ((V: View) => string)[] = [
   // Out the Door
-  (V) => home(V, '#fffdf6'),
+  (V) => {
+    // A door without a house: whoever wants to leave has to go through it.
+    const p = V.up(0, -6);
+    const red = C.cinnabar;
+    const ring = (x: number, y: number) => p(oval(x, y, 5, 5), C.gold, FINE);
+    return (
+      dais(V, 190, 12) +
+      p('M-50 -6L-50 -118L50 -118L50 -6Z', '#fff6df', PART) +
+      p('M-50 -6Q-20 -34 8 -22Q34 -10 50 -30L50 -6Z', '#f4dcb0', 0) +
+      p.solid('M-50 -4L-50 -118L-4 -118L-4 -4Z', red, PART) +
+      ring(-14, -58) +
+      p.solid('M50 -4L50 -118L84 -104L84 14Z', dark(red, 0.12), PART) +
+      ring(60, -52) +
+      pole(p, -56, 0, 128, C.lacquer) +
+      pole(p, 56, 0, 128, C.lacquer) +
+      roof(V, { w: 176, d: 62, z: 122, h: 40, kind: 'gable', col: C.slate, over: 8, orn: false }) +
+      bronzeCrow(p.at(-6, -176), 1.05) +
+      r.pot(V.up(-96, -40), 1.15, SNOW)
+    );
+  },
   (V) => {
     const sign = V.up(86, -62);
     return (

@@ -10,6 +10,8 @@ import type { UIMain_taskItem } from './UIMain_taskItem';
 
 /** In the first towns the player sees one task at a time. */
 const LAST_TOWN_OF_SINGLE_TASKS = 3;
+/** A card that stands alone has room for larger words; it grows upwards, over the door below it. */
+const SINGLE = { scale: 1.35, y: 17 };
 /** Whoever is past this task has sent a hero to work without being shown how. */
 const TASK_OF_FIRST_WORK = 8100203;
 
@@ -60,6 +62,9 @@ export class UIMain_tasksGroup extends Component {
     tasks.forEach((task, index) => {
       this.SetTaskItemActive(task, index);
     });
+    const { scale, y } = this.townNumber > LAST_TOWN_OF_SINGLE_TASKS ? { scale: 1, y: 0 } : SINGLE;
+    this.m_taskItemsLayout.node.scale = scale;
+    this.m_taskItemsLayout.node.y = y;
     this.m_lastTasks = tasks.map(({ ItemID }) => ItemID);
     this.m_isRefresh = false;
     this.m_taskItemsLayout.layoutNow();

@@ -1,3 +1,4 @@
+import type { Rect } from '@engine';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 
 /** How much of its way a sign makes in a second, roughly. */
@@ -6,16 +7,22 @@ const PACE = 10;
 const GAP = 4;
 
 /**
- * Keeps the board of the house that is for sale free: whoever stands in front of it wears his coins and his clock lower
- * on the roof, just as far as it takes.
+ * Keeps the board of a house that is for sale free: whoever stands in front of it wears his coins and his clock lower on
+ * the roof, just as far as it takes.
  */
 export function makeRoomForPrice(signs: readonly Territory_BuildingControl[], seconds: number): void {
-  const price = signs.find(({ m_lockedUI, node }) => m_lockedUI.active && node.active)?.priceBox;
+  const prices = signs.filter(({ m_lockedUI, node }) => m_lockedUI.active && node.active).map((sign) => sign.priceBox);
   for (const sign of signs) {
-    const { x, y, width, height } = sign.coinsBox;
-    const isInTheWay =
-      price && x < price.x + price.width && price.x < x + width && y < price.y + price.height && price.y < y + height;
-    const wish = isInTheWay ? y + height - price.y + GAP * sign.signScale : 0;
-    sign.lowerCoins(wish, 1 - Math.exp(-seconds * PACE));
+    const coins = sign.coinsBox;
+    const ways = prices
+      .filter((price) => overlap(coins, price))
+      .map(({ y }) => coins.y + coins.height - y + GAP * sign.signScale);
+    sign.lowerCoins(Math.max(0, ...ways), 1 - Math.exp(-seconds * PACE));
   }
 }
+
+const overlap = (one: Rect, other: Rect): boolean =>
+  one.x < other.x + other.width &&
+  other.x < one.x + one.width &&
+  one.y < other.y + other.height &&
+  other.y < one.y + one.height;
