@@ -35,7 +35,7 @@ it('leads a new player through the first three towns by what the screen says', a
   }
   expect(errors).toEqual([]);
   await page.context().close();
-}, 180_000);
+}, 300_000);
 
 it('loses nothing and pays nothing twice for a player who comes and goes all the time', async () => {
   const { page, errors } = await open(game);

@@ -9,6 +9,9 @@ const COINS = '/oneKeyGold';
 /** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
 const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/UIPlot/'],
+  ['/result/fgContainer/whole/sheet/foot/button'],
+  ['/UIFightHUD/safe/tray/sliding/button', /开始战斗/],
+  ['/dialog/fgContainer/sheet/button', /开战/],
   ['/dialog/fgContainer/sheet/button'],
   ['/dialog/fgContainer/sheet/close'],
   ['/nextMap/'],
@@ -112,7 +115,11 @@ async function goOn(habits: Habits): Promise<boolean> {
   return false;
 }
 
-const townName = () => wordsOn(director.find('UIManager/RootNode_Normal/UIMain/safe/upper/mapInfo/map/name')!);
+/** What the scroll says; in a fight there is none. */
+function townName(): string | null {
+  const scroll = director.find('UIManager/RootNode_Normal/UIMain/safe/upper/mapInfo/map/name');
+  return scroll && wordsOn(scroll);
+}
 
 /** How a town was. */
 export interface Stay {
@@ -125,9 +132,9 @@ export interface Stay {
 /** Plays until the scroll shows another town. */
 export async function leaveTown(habits: Habits = {}): Promise<Stay> {
   const start = clock.now();
-  const name = townName();
+  const name = townName() ?? '';
   let [lastDeed, longestPause] = [start, 0];
-  while (townName() === name && clock.now() - start < LONG_STAY) {
+  while ((townName() ?? name) === name && clock.now() - start < LONG_STAY) {
     if (await goOn(habits)) lastDeed = clock.now();
     longestPause = Math.max(longestPause, clock.now() - lastDeed);
   }

@@ -34,7 +34,7 @@ const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: 
  */
 export class BattleManager extends BaseManager {
   /** Whether buildings can be won in fights. Until then all of them are bought. */
-  static IsOpen = false;
+  static IsOpen = true;
 
   FightMode = FightMode.None;
   IsHeroAIEnabled = true;

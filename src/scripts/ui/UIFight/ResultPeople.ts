@@ -17,7 +17,7 @@ export class ResultPeople extends Component {
       node.active = row !== null;
       if (!row) return;
       const count = Math.min(heroIDs.length, this.m_models.length);
-      const x = count > 1 ? (index / (count - 1) - 0.5) * WIDTH * Math.min(1, count / 4) : isWon ? -190 : -200;
+      const x = count > 1 ? (index / (count - 1) - 0.5) * WIDTH * Math.min(1, count / 4) : isWon ? 0 : -WIDTH / 4;
       model.path = `Actors/${row.Model}`;
       model.play(isWon ? 'win' : 'idle', true);
       if (!isWon) {
