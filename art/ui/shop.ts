@@ -1,10 +1,27 @@
 /** The market: a stall where heroes are sold in chests, and whoever stands behind its counter. */
 import { INK, SNOW, type Tone, tones } from '../palette';
-import { draw, person } from '../people/figure';
+import { forMirror } from '../people/brush';
+import { draw, type Mood, type Pose, person } from '../people/figure';
 import { heroes } from '../people/heroes';
 import type { Drawing } from '../pipeline/source';
-import { at, body, circle, ellipse, flat, freshId, glow, inked, line, rect, verticalFade, within } from '../svg';
+import {
+  at,
+  body,
+  circle,
+  ellipse,
+  flat,
+  freshId,
+  glow,
+  inked,
+  line,
+  rays,
+  rect,
+  rim,
+  verticalFade,
+  within,
+} from '../svg';
 import { centred } from './frames';
+import { icon } from './icons';
 
 const WIDTH = 750;
 /** Upper edge of the cloth, of the shelf, and of the counter. */
@@ -89,3 +106,120 @@ export function marketGround(): Drawing {
 export const chestGap = (): Drawing => centred(186, 32, inked('M-88 -11H88L90 11H-90Z', '#1d1018', 4));
 export const eyeWhite = (): Drawing => centred(36, 22, flat(ellipse(0, 0, 16, 9), SNOW));
 export const pupil = (): Drawing => centred(16, 16, flat(circle(0, 0, 6), INK) + flat(circle(2, -2, 2), SNOW));
+
+// What the packs of yuanbao look like: from a dish to more than a chest can hold
+
+const ingots = (...places: [x: number, y: number, size: number, turn?: number][]) =>
+  places.map(([x, y, size, turn]) => icon('ingot', x, y, size, turn)).join('');
+
+const dish = () =>
+  flat(ellipse(4, 42, 56, 9), INK, 0.25) +
+  inked('M-58 22H58Q46 44 22 44H-22Q-46 44 -58 22Z', tones.paper.lt, 4.5) +
+  line('M-40 31H40', tones.indigo.lt, 5);
+const bowl = () =>
+  body('M-62 -2H62Q58 46 26 52H-26Q-58 46 -62 -2Z', tones.paper, {
+    face: tones.paper.hi,
+    on: line('M-64 16H64', tones.indigo.lt, 8) + line('M-64 26H64', tones.indigo.lt, 3),
+  });
+const basket = () =>
+  body('M-66 -4H66L54 54H-54Z', tones.wood, {
+    face: tones.wood.hi,
+    on: line('M-70 14H70M-66 32H66', tones.wood.dk, 4) + line('M-36 -4L-30 54M0 -4V54M36 -4L30 54', tones.wood.lt, 5),
+  });
+
+const hoard = (draw: () => string) => (): Drawing => centred(170, 150, draw());
+
+/** By the number of the pack. */
+export const hoards: Record<string, () => Drawing> = {
+  ingots_1: hoard(() => dish() + ingots([0, 4, 84])),
+  ingots_2: hoard(() => dish() + ingots([-30, 6, 70], [30, 6, 70], [0, -26, 72])),
+  ingots_3: hoard(() => ingots([-34, -18, 66, -12], [34, -18, 66, 12], [0, -38, 72]) + bowl()),
+  ingots_4: hoard(
+    () => ingots([-42, -18, 62, -14], [42, -18, 62, 14], [-18, -42, 64, -6], [24, -42, 64, 8], [2, -18, 66]) + basket(),
+  ),
+  ingots_5: hoard(() => ingots([-46, -34, 62, -16], [46, -34, 62, 16], [0, -46, 70]) + icon('chestGold', 0, 12, 124)),
+  ingots_6: hoard(
+    () =>
+      ingots([-52, -30, 64, -18], [52, -30, 64, 18], [-22, -50, 62, -6], [24, -50, 62, 8]) +
+      icon('chestSupreme', 0, 8, 132) +
+      ingots([-58, 50, 50, -8], [58, 50, 50, 8]),
+  ),
+};
+
+// Grounds of the larger offers, each with its inhabitant
+
+interface Guest {
+  who: string;
+  x: number;
+  /** Where the feet are; whatever lies below the ground is not seen. */
+  y: number;
+  scale: number;
+  pose?: Pose;
+  mood?: Mood;
+  left?: boolean;
+}
+
+function guest({ who, x, y, scale, pose, mood, left = false }: Guest): string {
+  const paint = () => draw(person(heroes[who]!), pose, mood);
+  const figure = left ? forMirror(paint) : paint();
+  return `<g transform="translate(${x} ${y}) scale(${left ? -scale : scale} ${scale})">${figure}</g>`;
+}
+
+/** A card of a colour, with light behind whoever stands on it. */
+const hosted =
+  (tone: Tone, width: number, height: number, host: Guest, extra = '') =>
+  (): Drawing => {
+    const outline = rect(5, 5, width - 10, height - 14, 24);
+    return {
+      width,
+      height,
+      bleed: 420,
+      svg:
+        flat(rect(8, 12, width - 12, height - 14, 24), INK, 0.28) +
+        within(
+          outline,
+          flat(outline, tone.base) +
+            rays(host.x, height * 0.45, width, 18, tone.lt, 0.55) +
+            glow(host.x, height * 0.45, height * 0.9, height * 0.7, tone.hi, 0.85) +
+            extra +
+            rim(rect(13, 13, width - 26, height - 30, 17), tones.gold.lt, 3.5) +
+            guest(host),
+        ) +
+        rim(outline, INK, 5),
+    };
+  };
+
+/** Degrees by which the magistrate bows. */
+export const bow = (torso: number): Pose => ({ armB: -30, foreB: -96, armF: 26, foreF: -70, torso, head: torso / 2 });
+
+/** What grows when it is watered with money. */
+const moneyTree = (x: number, y: number) =>
+  at(
+    x,
+    y,
+    1,
+    flat(ellipse(0, 4, 70, 9), INK, 0.25) +
+      body('M-12 2Q-4 -50 -16 -104H18Q6 -50 16 2Z', tones.wood, { w: 5 }) +
+      [
+        [-56, -128, 48],
+        [56, -132, 50],
+        [0, -170, 62],
+        [0, -118, 46],
+      ]
+        .map(([cx, cy, radius]) => body(circle(cx!, cy!, radius!), tones.moss, { face: tones.moss.lt }))
+        .join('') +
+      ingots([-62, -116, 46, -10], [54, -120, 46, 10], [-18, -176, 46, -6], [30, -164, 42, 12], [2, -104, 40]),
+  );
+
+export const grounds: Record<string, () => Drawing> = {
+  vip_ground: hosted(tones.plum, 714, 236, { who: 'rank', x: 590, y: 262, scale: 0.62, pose: bow(26), left: true }),
+  bg_yk_blue_01: hosted(tones.indigo, 714, 330, { who: 'belly', x: 128, y: 378, scale: 0.84, mood: 'win' }),
+  bg_yk_purple_01: hosted(tones.plum, 714, 330, { who: 'sleeve', x: 128, y: 386, scale: 0.84 }),
+  growth_ground: hosted(
+    tones.jade,
+    714,
+    330,
+    { who: 'herb', x: 92, y: 312, scale: 0.62, pose: { armB: -84, foreB: -96, weapon: 96 } },
+    flat(ellipse(200, 330, 300, 44), tones.moss.base) + moneyTree(228, 306),
+  ),
+};

@@ -4,7 +4,7 @@ import { brushedRing, paint } from '../calligraphy';
 import { glyph } from '../characters';
 import { INK, type Tone, tones } from '../palette';
 import type { Drawing, TextureSource } from '../pipeline/source';
-import { circle, ellipse, flat, freshId, glow, rays, rect, rim, verticalFade, within } from '../svg';
+import { circle, flat, freshId, glow, rays, rect, rim, verticalFade, within } from '../svg';
 import { shrine } from './atlases/heroes';
 import { closedChest } from './chest';
 import { chestRoom } from './chestRoom';
@@ -12,7 +12,7 @@ import { centred, iconFrame } from './frames';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
 import { page } from './page';
-import { marketGround, stall } from './shop';
+import { grounds, marketGround, stall } from './shop';
 import { title } from './title';
 
 type Details = Partial<Pick<TextureSource, 'resolution' | 'opaque'>>;
@@ -64,16 +64,6 @@ const offer = (tone: Tone, width: number, height: number) => (): Drawing => {
       rim(outline, INK, 5),
   };
 };
-
-const box = (chest: IconName, goods: IconName) => () =>
-  centred(
-    260,
-    230,
-    flat(ellipse(6, 92, 104, 14), INK, 0.25) +
-      icon(goods, -42, -52, 92) +
-      icon('ingot', 44, -50, 84) +
-      icon(chest, 0, 20, 190),
-  );
 
 /** One sweep of the brush across the town, behind whoever tells a story. */
 const storyGround = (): Drawing => ({
@@ -147,10 +137,7 @@ export const textures: TextureSource[] = [
   texture('gift/bg_luckygift_01', offer(tones.jade, 640, 230)),
   texture('gift/bg_elitegift_01', offer(tones.plum, 640, 230)),
   ...inAllLanguages('gift/icon_moneyfirst_01', shortcut('chestGold', 'plus')),
-  texture('shop/bg_yk_blue_01', offer(tones.indigo, 702, 300)),
-  texture('shop/bg_yk_purple_01', offer(tones.plum, 702, 300)),
-  texture('shop/box_lb_01', box('chestGold', 'token')),
-  texture('shop/box_lb_02', box('chestSupreme', 'keyGold')),
+  ...Object.entries(grounds).map(([name, draw]) => texture(`shop/${name}`, draw)),
   texture('sign/icon_sing_01', shortcut('calendar')),
   texture('sign/icon_sing_02', shortcut('calendar', 'gift')),
   texture('sign/icon_sing_03', shortcut('calendar', 'ingot')),

@@ -164,7 +164,7 @@ export const ShopRecharge: Table<'ShopRecharge'> = tableOf(numbers(recharges.len
     GoodsNum: yuanbao,
     GiftsID: VIP_POINT,
     Gifts: pointsFor(dollars),
-    GoodsIcon: index < 3 ? 'ingots_few' : 'ingots_many',
+    GoodsIcon: `ingots_${index + 1}`,
     GoodsAtlas: 'shop',
   };
 });

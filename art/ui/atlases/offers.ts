@@ -1,31 +1,11 @@
 /** Shop, presents, sign-in, season pass and the games of luck. */
 import { INK, SNOW, type Tone, tones } from '../../palette';
-import { bitten, body, circle, ellipse, flat, glow, inked, line, rays, rect, rim, within } from '../../svg';
+import { body, circle, ellipse, flat, glow, inked, line, rect, rim } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
-import { pile, prizeGround, qualityFrame } from '../goods';
+import { pile, prizeGround } from '../goods';
 import { type IconName, icon } from '../icons';
 import { drawPart } from '../kit';
-import { chestGap, eyeWhite, pupil } from '../shop';
-
-/** Light behind a chest on its card, with a dark strip for the name. */
-const chestGround = (tone: Tone, light: string, dark: string) => () => {
-  const outline = rect(-171, -101, 342, 202, [22, 22, 0, 0]);
-  return centred(
-    348,
-    208,
-    within(
-      outline,
-      flat(outline, dark) +
-        rays(0, 19, 320, 12, light) +
-        flat(rect(-171, -101, 342, 56), tone.dk) +
-        line('M-171 -44H171', tones.gold.lt, 3.5) +
-        flat(ellipse(0, 80, 76, 11), INK, 0.3),
-    ) + rim(outline, INK, 5),
-  );
-};
-
-const tag = (tone: Tone) => () =>
-  centred(150, 46, inked(bitten(-72, -19, 144, 38, 9), tone.base, 4) + line('M-58 -13H58', tone.lt, 3));
+import { chestGap, eyeWhite, hoards, pupil } from '../shop';
 
 /** The stamp on what has been taken already. */
 export const claimedStamp = () =>
@@ -40,12 +20,6 @@ export const claimedStamp = () =>
   );
 
 export const shop: Frames = {
-  frame_gb_goods_01: qualityFrame(2),
-  frame_gb_goods_02: qualityFrame(3),
-  bg_yk_blue_txt_02: tag(tones.indigo),
-  bg_yk_purple_txt_02: tag(tones.plum),
-  chest_ground_gold: chestGround(tones.cinnabar, '#f6dc93', '#ecc567'),
-  chest_ground_supreme: chestGround(tones.plum, '#d9c3e2', '#bfa0cd'),
   /** Where the next card out of a chest goes. */
   next_hero: () =>
     centred(
@@ -55,16 +29,12 @@ export const shop: Frames = {
         `<path d="${rect(-58, -78, 116, 156, 12)}" fill="none" stroke="${tones.gold.lt}" stroke-width="4" stroke-dasharray="14 10" stroke-linecap="round"/>` +
         `<g opacity=".35">${icon('hero', 0, 0, 62)}</g>`,
     ),
+  ...hoards,
   chest_gap: chestGap,
   eye_white: eyeWhite,
   pupil,
   twinkle: () => centred(48, 48, flat('M0 -22Q3 -3 20 0Q3 3 0 22Q-3 3 -20 0Q-3 -3 0 -22Z', '#fff3c4')),
-  coins_few: iconFrame('coin'),
-  coins_many: pile('coin'),
-  tokens_few: iconFrame('token'),
   tokens_many: pile('token'),
-  ingots_few: iconFrame('ingot'),
-  ingots_many: pile('ingot'),
 };
 
 /** Points that raise the rank of a guest. */

@@ -328,8 +328,6 @@ export interface GEventPayloads {
   [GEvent.SpecificTaskIsShowed]: [task: { ItemID: string; UID: number }];
   /** An offer of the shop rests for so many more seconds. */
   [GEvent.UpdateShopItem]: [offer: { ItemID: string; ColdTime: number }];
-  /** A pack was bought. */
-  [GEvent.UpdateShopLimitGift]: [giftID: string];
   /** Rows of `Vip`; mini-game hosts raise by one and don't tell from where. */
   [GEvent.VipUp]: [rise: { vipID: number; lastVipID?: number }];
   [GEvent.UpdateVIPScore]: [];

@@ -48,6 +48,7 @@ export function Tabs<Owner, Other>({
   bindNode?: Bind<Other, Node>;
 }): Node {
   const bar = new TabBar();
+  const icons: Node[] = [];
   const step = (width - 16) / items.length;
   const size = Math.min(
     29,
@@ -66,7 +67,7 @@ export function Tabs<Owner, Other>({
             height={88}
             onClick={() => bar.choose(index)}
           >
-            {item.icon && <Picture x={-step / 2 + 34} width={44} height={44} frame={item.icon} />}
+            {item.icon && <Picture width={44} height={44} frame={item.icon} bindNode={[icons, index]} />}
             <Text
               x={room / 2}
               width={step - 20 - room}
@@ -79,6 +80,9 @@ export function Tabs<Owner, Other>({
           </Tap>
         );
         bar.tablets.push(tablet);
+        // The icon stands close to its words, however long they are.
+        const words = Math.min(bar.labels[index].textWidth, step - 20 - room);
+        if (icons[index]) icons[index].x = room / 2 - words / 2 - 28;
         return tablet;
       })}
     </Part>

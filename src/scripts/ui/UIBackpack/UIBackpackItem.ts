@@ -7,19 +7,13 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { showGoods } from '../common/goodsLooks';
+import { chipMark } from './chipMarks';
 
 export interface BackpackItemData {
   ItemID: string | number;
   /** Shows beside the count what so many exchanges cost. */
   showCost?: number;
 }
-
-/** The corner mark of a hero's shards. */
-const CHIP_MARKS: Partial<Record<ItemGoodsType, string>> = {
-  [ItemGoodsType.RareChip]: 'common:ico_chip_blue_01',
-  [ItemGoodsType.EpicChip]: 'common:ico_chip_purple_01',
-  [ItemGoodsType.LegendChip]: 'common:ico_chip_yellow_01',
-};
 
 /** A kind of goods as it lies in the backpack; without data it is an empty place. */
 export class UIBackpackItem extends Component {
@@ -40,7 +34,7 @@ export class UIBackpackItem extends Component {
     this.m_emptyPlace.active = false;
     this.m_tile.node.active = true;
     showGoods(this.m_tile, data.ItemID, this.countText(data));
-    const mark = CHIP_MARKS[this.ItemType];
+    const mark = chipMark(this.ItemType);
     if (!mark) return;
     this.m_chipIcon.node.active = true;
     this.m_chipIcon.picture = mark;

@@ -10,6 +10,7 @@ import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import { hasShopNews } from '../UIShop/shopNews';
 import { UIBaseButton } from './UIBaseButton';
 import type { UIBottomBar } from './UIBottomBar';
 
@@ -45,6 +46,7 @@ export function windowOfPage(page: UIMainBtnType): WindowID {
 
 /** What waits for the player behind a page; the others never have news. */
 const NEWS: Partial<Record<UIMainBtnType, () => boolean>> = {
+  [UIMainBtnType.Shop]: hasShopNews,
   [UIMainBtnType.Hero]: () => {
     const { HeroData } = GameDataManager.Instance;
     return HeroData.CheckIsCanLevelUp() || HeroData.CheckIsCanStarUp();

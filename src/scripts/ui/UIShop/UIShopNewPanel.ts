@@ -1,19 +1,78 @@
+import type { TabBar } from '@assets/basic/Prefabs/kit';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { UIBase } from '../common/UIBase';
 import { UIType } from '../common/UIEnums';
+import { openTab } from './openTab';
+import { hasCardNews, hasFundNews, hasMarketNews } from './shopNews';
 import type { UIShopMarket } from './UIShopMarket';
+import { PavilionPage, type UIShopZhenBao } from './UIShopZhenBao';
 
-/** The shop of the app. */
+enum ShopTab {
+  Pavilion,
+  Market,
+}
+
+/** After these something else may wait in the shop. */
+const NEWS = [
+  GEvent.UpdateShopRedPoints,
+  GEvent.PassLevel,
+  GEvent.GetShopTreasure1,
+  GEvent.GetDailyRewardCoin,
+] as const;
+
+/** The shop of the app: a pavilion where everything costs money, and the market. */
 export class UIShopNewPanel extends UIBase {
   override UIType = UIType.Normal;
 
+  m_tabs!: TabBar;
+  Zhenbaoge!: UIShopZhenBao;
   Market!: UIShopMarket;
+
+  private tab = -1;
+
+  override onLoad(): void {
+    this.m_tabs.onChoose = openTab(this.m_tabs, (tab) => this.SelectTab(tab));
+    for (const event of NEWS) EventDispacher.Instance.Register(event, () => this.UpdateRedPoint(), this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
 
   override Show(data?: unknown): void {
     super.Show(data);
-    this.SelectTab();
+    const isRecruiting = NewGuideManager.Instance.IsPlayingByType(NewGuideType.Recruit);
+    this.SelectTab(isRecruiting ? ShopTab.Market : ShopTab.Pavilion, true);
+    this.UpdateRedPoint();
   }
 
-  SelectTab(): void {
-    this.Market.Init();
+  SelectTab(tab: number, isForced = false): void {
+    if (tab === this.tab && !isForced) return;
+    this.tab = tab;
+    this.m_tabs.index = tab;
+    const isMarket = tab === ShopTab.Market;
+    this.Market.node.active = isMarket;
+    this.Zhenbaoge.node.active = !isMarket;
+    if (isMarket) this.Market.Init();
+    else this.Zhenbaoge.Show();
+    DataStatisticsManager.Instance.AfEvent('界面相关打点', isMarket ? 'act_shop_open' : 'act_pack_open');
+  }
+
+  UpdateRedPoint(): void {
+    const { redPoints } = this.Zhenbaoge.m_tabs;
+    redPoints[PavilionPage.MonthCards].active = hasCardNews();
+    redPoints[PavilionPage.GrowthFund].active = hasFundNews();
+    this.m_tabs.redPoints[ShopTab.Pavilion].active = hasCardNews() || hasFundNews();
+    this.m_tabs.redPoints[ShopTab.Market].active = hasMarketNews();
+  }
+
+  /** Leads to a page of the pavilion. */
+  GotoZhenbaoGeSystem(page: PavilionPage): void {
+    this.SelectTab(ShopTab.Pavilion);
+    this.Zhenbaoge.GotoVIP(page);
   }
 }

@@ -8,12 +8,12 @@ const HEIGHT = 250;
 
 export default prefab(UIShopItem_DailyRewardItem, (offer) => (
   <Part of="card" name="UIShopItem_DailyRewardItem" width={WIDTH} height={HEIGHT}>
-    <Text y={98} width={WIDTH - 24} height={36} size={26} bind={[offer, 'm_nameLabel']} />
-    <Goods x={-62} y={36} size={78} frame="common:fra_bag_02" bind={[offer, 'm_tile']} />
+    <Text y={101} width={WIDTH - 24} height={36} size={26} bind={[offer, 'm_nameLabel']} />
+    <Goods x={-62} y={42} size={78} frame="common:fra_bag_02" bind={[offer, 'm_tile']} />
     <Text
       anchor={[0, 0.5]}
       x={-16}
-      y={52}
+      y={58}
       width={122}
       height={32}
       size={22}
@@ -24,18 +24,18 @@ export default prefab(UIShopItem_DailyRewardItem, (offer) => (
     <Text
       anchor={[0, 0.5]}
       x={-16}
-      y={20}
+      y={28}
       width={122}
       height={30}
       size={20}
       align="left"
       bind={[offer, 'm_lastTimesLabel']}
     />
-    <Text y={-22} width={WIDTH - 24} height={28} size={20} ink={QUIET} bind={[offer, 'm_dailyTimesLabel']} />
+    <Text y={-16} width={WIDTH - 24} height={28} size={20} ink={QUIET} bind={[offer, 'm_dailyTimesLabel']} />
     <Part of="panel_dark" y={20} width={WIDTH - 18} height={116} active={false} bindNode={[offer, 'm_maskNode']}>
       <Text y={28} width={WIDTH - 40} height={30} size={22} ink="#ecd6a8" text={t('Extra.nextFreeGet')} />
       <Price y={-20} icon="main:clock" size={27} letters={onPicture} bind={[offer, 'm_time']} />
     </Part>
-    <Action size="S" y={-76} width={WIDTH - 24} bind={[offer, 'm_button']} />
+    <Action size="S" y={-78} width={WIDTH - 24} bind={[offer, 'm_button']} />
   </Part>
 ));

@@ -1,0 +1,11 @@
+import { prefab, Text } from '@engine';
+import { t } from '@game/Common/i18n';
+import { UIChipShopRefreshDialog } from '@game/ui/UIShop/UIChipShopRefreshDialog';
+import { Action, Dialog } from '../kit';
+
+export default prefab(UIChipShopRefreshDialog, (ui) => (
+  <Dialog width={620} height={400} title={t('Extra.chipRefreshTitle')} bindClose={[ui, 'm_closeBtn']}>
+    <Text y={48} width={500} height={110} size={32} text={t('Extra.chipRefreshDes')} />
+    <Action size="L" y={-88} text={t('Extra.chipRefreshBtn')} bind={[ui, 'm_refreshBtn']} />
+  </Dialog>
+));

@@ -1,0 +1,68 @@
+import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Label, Sprite } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ShopManager } from '@game/Managers/ShopManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '../common/UIEnums';
+import { priceTag } from './buyWithMoney';
+import { giftCells, giftReport, showGiftCell } from './giftPacks';
+import { UIShopItemBase } from './UIShopItemBase';
+
+/** A pack that is sold a few times a day, a week or a month. A tap shows everything that is in it. */
+export class UIShopItem_GiftItem extends UIShopItemBase<string> {
+  m_icon!: Sprite;
+  /** How many times its price it is worth. */
+  m_multipleLabel!: Label;
+  m_limitLabel!: Label;
+  readonly m_goods: GoodsTile[] = [];
+  m_buyBtn!: ActionButton;
+
+  private id = '';
+
+  private get row() {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTimeGift, this.id)!;
+  }
+
+  override onLoad(): void {
+    this.node.on('click', this.OnClickBuyButton, this);
+    this.m_buyBtn.onClick(this.OnClickBuyButton, this);
+  }
+
+  override Init(id: string): void {
+    this.id = id;
+    const { row } = this;
+    this.m_icon.picture = `gift:${row.GoodsIcon}`;
+    this.m_multipleLabel.text = `${row.Multiple}x`;
+    const cells = giftCells(row);
+    this.m_goods.forEach((tile, index) => {
+      tile.node.active = index < cells.length;
+      if (cells[index]) showGiftCell(tile, cells[index]);
+    });
+    this.UpdateUI();
+  }
+
+  override UpdateUI(): void {
+    const { RestrictionsNum, Price } = this.row;
+    const bought = GameDataManager.Instance.ShopData.GetLimitTimeGiftBuyNum(this.id);
+    const isSoldOut = bought >= RestrictionsNum;
+    this.m_limitLabel.text = `${t('shop.limitBuy')} ${bought}/${RestrictionsNum}`;
+    this.m_buyBtn.text = isSoldOut ? t('shop.noBuy') : priceTag(Price);
+    this.m_buyBtn.poor = isSoldOut;
+  }
+
+  OnClickBuyButton(): void {
+    if (ShopManager.Instance.IsPurchaseing) return;
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    if (GameDataManager.Instance.ShopData.GetGiftCanBuyNum(this.id) <= 0) {
+      this.tell('shop.noBuy');
+      return;
+    }
+    const [eventName, eventID] = giftReport(this.id);
+    UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, { id: Number(this.id), eventID, eventName });
+  }
+}
