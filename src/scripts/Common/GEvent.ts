@@ -358,6 +358,10 @@ export interface GEventPayloads {
   /** A fight of any side mode was won. */
   [GEvent.FinishJianghuFuBen]: [];
   [GEvent.UpdateRedPoints]: [];
+  /** Seconds until the chapter of the Wulin journey begins anew. */
+  [GEvent.UpdateWulinCD]: [seconds: number];
+  /** Seconds until the challenge shop has other goods; 0 when they have just come. */
+  [GEvent.UpdateChallengeShopCD]: [seconds: number];
   [GEvent.RefreshArenaOpponents]: [rivals: { opponents: readonly ArenaOpponentData[] }];
   [GEvent.UpdateArenaRank]: [standing: { arenaRank: number }];
   /** The prize for reaching a rank was taken. */

@@ -35,6 +35,14 @@ export class TimeUtils {
     return Math.round((dawnOf(to) - dawnOf(from)) / (DAY_SECONDS * SECOND)) || 0;
   }
 
+  /** When something begins anew that does so every day, so many minutes after midnight, for the next time after a moment. */
+  static NextReset(time: number, minutes = 0): number {
+    const next = new Date(time);
+    next.setHours(0, minutes % (DAY_SECONDS / 60), 0, 0);
+    if (next.getTime() <= time) next.setDate(next.getDate() + 1);
+    return next.getTime();
+  }
+
   /** Seconds until tomorrow begins, also on the days on which the clocks change. */
   static getDifNextDaySeconds(): number {
     const now = clock.now();

@@ -7,6 +7,8 @@ import { ActorManager } from './Actor/ActorManager';
 import { BuffManager } from './Buff/BuffManager';
 import { FightLogic_Arena } from './FightLogic/FightLogic_Arena';
 import type { FightLogic_Base } from './FightLogic/FightLogic_Base';
+import { FightLogic_Challenge } from './FightLogic/FightLogic_Challenge';
+import { FightLogic_Duplicate } from './FightLogic/FightLogic_Duplicate';
 import { FightLogic_Hubiao } from './FightLogic/FightLogic_Hubiao';
 import { FightLogic_Occupy } from './FightLogic/FightLogic_Occupy';
 import { FightMode } from './FightMode';
@@ -24,6 +26,8 @@ const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: 
   [FightMode.Occupy]: FightLogic_Occupy,
   [FightMode.Hubiao]: FightLogic_Hubiao,
   [FightMode.Arena]: FightLogic_Arena,
+  [FightMode.WulinDuplicate]: FightLogic_Duplicate,
+  [FightMode.Challenge]: FightLogic_Challenge,
 };
 
 /**

@@ -53,7 +53,8 @@ export class EmbattleManager extends BaseManager {
   SetHeroGoFight(heroID: string): boolean {
     const { lineup } = this;
     const place = lineup.findIndex((hero, index) => !hero && !this.FightSaveData.IsHeroFightPosLock(index));
-    if (place < 0 || lineup.includes(heroID)) return false;
+    const mayFight = BattleManager.Instance.GetFightLogic()?.MayFight(heroID) ?? true;
+    if (place < 0 || lineup.includes(heroID) || !mayFight) return false;
     lineup[place] = heroID;
     this.changed();
     EventDispacher.Instance.Dispach(GEvent.HeroGoFight, this.FightSaveData.GetEntry(heroID, place));

@@ -1,3 +1,5 @@
+import type { Course } from '@game/deeds/gauntlet';
+import type { Prize } from '@game/deeds/prizes';
 import type { WindowID } from '@game/ui/common/UIEnums';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
 
@@ -8,6 +10,8 @@ export interface FightWindows {
   /** There is nobody to fight: tells the player, who comes home. */
   refuse(): void;
   show<ID extends WindowID>(id: ID, data: ShowDataOf<ID>): void;
+  /** The last stage of a chapter is won: back to the list of chapters, with its prizes on top. */
+  finishChapter(course: Course, prizes: readonly Prize[]): void;
   /** The first defeat of a run: somebody may want a hand. */
   offerHelp(): void;
 }

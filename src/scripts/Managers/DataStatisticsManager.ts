@@ -28,6 +28,9 @@ export class DataStatisticsManager extends BaseManager {
   /** A fight for a building is over. */
   RepoetFightOccupy(_report: FightReport & { chapter: number; level: number; building: number }): void {}
 
+  ReportFightWulin(_report: FightReport & { level: number }): void {}
+  ReportFightChallenge(_report: FightReport & { level: number }): void {}
+
   /** `level` is the rival's line-up. */
   ReportFightArena(_report: FightReport & { level: string }): void {}
 

@@ -19,6 +19,8 @@ const tables: Tables = {
     LocationC: { Value: 33003 },
     LocationD: { Value: 33005 },
     LocationE: { Value: 33004 },
+    WulinResetTime: { Value: 1440 },
+    ShopResetTime: { Value: 1440 },
   },
   Chapter: {
     3101: { StartID: 32001, EndID: 32002 },

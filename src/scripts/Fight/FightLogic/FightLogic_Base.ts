@@ -30,6 +30,8 @@ export type ShowResult = () => void;
  *     }
  */
 export abstract class FightLogic_Base<Data = unknown> {
+  /** Whether the first defeat of a run ends with a hand held out. */
+  protected readonly offersHelp: boolean = true;
   private startedAt = 0;
   private state: FightState = 'Init';
   private enemies: JoinActorData[] = [];
@@ -44,6 +46,11 @@ export abstract class FightLogic_Base<Data = unknown> {
   /** It is won: gives the player everything and answers with how that is shown. */
   protected abstract OnSetLevelWin(): ShowResult;
   protected abstract OnSetLevelFail(): ShowResult;
+
+  /** Whether a hero may take a place in the line-up. */
+  MayFight(_heroID: string): boolean {
+    return true;
+  }
 
   /** The player has pressed the button. */
   protected OnStartFight(): void {}
@@ -158,7 +165,7 @@ export abstract class FightLogic_Base<Data = unknown> {
     EventDispacher.Instance.Dispach(GEvent.EndFight);
     console.log('战斗失败！！');
     this.battle.moments.after(BEFORE_RESULT, () => {
-      this.battle.windows?.offerHelp();
+      if (this.offersHelp) this.battle.windows?.offerHelp();
       show();
     });
   }

@@ -1,19 +1,105 @@
+import { ConfigType } from '@content/ConfigType';
+import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount } from '../stored';
-import { BaseData } from './BaseData';
+import { StringUtils } from '@game/Common/StringUtils';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { ChallengeType } from '@game/Fight/FightUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { CarriedFighters } from '../CarriedFighters';
+import { type Stored, storedCount, storedEntries, storedMap, storedNumber, storedText } from '../stored';
+import { Gauntlet } from './Gauntlet';
 
-/** The challenges of the three schools and the points that they bring. */
-export class SaveData_Challenge extends BaseData {
+export const CHALLENGES = [ChallengeType.Internal, ChallengeType.External, ChallengeType.Posion] as const;
+
+/** How far the player has come in one of the challenges. */
+interface Track {
+  /** The chapter that comes next; 0 for the first. */
+  chapterID: number;
+  /** Its stages that are won. */
+  level: number;
+  /** Chapters finished today. */
+  times: number;
+  readonly fighters: CarriedFighters;
+}
+
+/** What a shelf of the challenge shop holds, and how often it was emptied. */
+export interface ShelfEntry {
+  ItemID: string;
+  TotalRecieveTimes: number;
+  LastBuyTime: number;
+  /** The pack that lies there until the shop is filled again. */
+  ItemGoods: string;
+}
+
+const shopMinutes = () => ConfigManager.Instance.GetSettingConfigValueByID('ShopResetTime');
+
+/** The challenges of the three schools, and the shop for the points that they bring. */
+export class SaveData_Challenge extends Gauntlet {
   private m_challengePoint = 0;
+  private tracks = new Map<ChallengeType, Track>();
+  /** A moment of the day for which the tracks hold. */
+  private trackDay = 0;
+  private shelves: Record<string, ShelfEntry> = {};
+  /** When the shop was filled. */
+  private shopSince = 0;
 
   override ReadData(): void {
     super.ReadData();
-    this.m_challengePoint = storedCount(this.m_saveData.ChallengePoint);
+    const stored = this.m_saveData;
+    this.m_challengePoint = storedCount(stored.ChallengePoint);
+    const [heroes, enemies] = [storedMap(stored.ChallengeHeros), storedMap(stored.ChallengeEnemys)];
+    const count = (map: unknown, type: ChallengeType) => storedCount(storedMap(map)[type]);
+    for (const type of CHALLENGES) {
+      const fighters = new CarriedFighters();
+      fighters.read(heroes[type], enemies[type]);
+      this.tracks.set(type, {
+        chapterID: count(stored.ChallengeChapterID, type),
+        level: count(stored.ChallengeLevel, type),
+        times: count(stored.ChallengeTimes, type),
+        fighters,
+      });
+    }
+    this.trackDay = storedNumber(storedMap(stored.ChallengeInitTimer)[ChallengeType.Internal]) || clock.now();
+    this.readHelp(stored, 'ChallengeADReviveTime', 'ChallengeInitReviveTimer');
+    this.shelves = Object.fromEntries(
+      storedEntries(stored.ShopDataList).map(([id, shelf]) => [id, readShelf(id, shelf)]),
+    );
+    this.shopSince = storedNumber(stored.InitShopTimer);
+    this.OnNewDay();
   }
 
   protected override PackData(body: Stored): void {
+    const byType = (value: (track: Track) => unknown) =>
+      Object.fromEntries([...this.tracks].map(([type, track]) => [type, value(track)]));
     body.ChallengePoint = this.m_challengePoint;
+    body.ChallengeHeros = byType(({ fighters }) => fighters.heroes);
+    body.ChallengeEnemys = byType(({ fighters }) => fighters.enemies);
+    body.ChallengeChapterID = byType(({ chapterID }) => chapterID);
+    body.ChallengeLevel = byType(({ level }) => level);
+    body.ChallengeTimes = byType(({ times }) => times);
+    body.ChallengeInitTimer = byType(() => this.trackDay);
+    this.packHelp(body, 'ChallengeADReviveTime', 'ChallengeInitReviveTimer');
+    body.IsInitShop = this.shopSince > 0;
+    body.InitShopTimer = this.shopSince;
+    body.ShopDataList = this.shelves;
+  }
+
+  /** Wounds heal over night, and the chapters of the day are counted anew; what was won stays won. */
+  protected override beginDay(): void {
+    this.fillShop();
+    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.trackDay)) return;
+    this.trackDay = clock.now();
+    for (const track of this.tracks.values()) {
+      track.fighters.clear();
+      track.times = 0;
+    }
+    this.SaveData();
+  }
+
+  override OnUpdateSecond(): void {
+    const isFilled = this.fillShop();
+    EventDispacher.Instance.Dispach(GEvent.UpdateChallengeShopCD, isFilled ? 0 : this.ShopUpdateCD);
   }
 
   get ChallengePoint(): number {
@@ -26,4 +112,105 @@ export class SaveData_Challenge extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateChallengePoint, { newValue, addValue });
     this.SaveData();
   }
+
+  // The three challenges
+
+  fightersOf(type: ChallengeType): CarriedFighters {
+    return this.track(type).fighters;
+  }
+
+  /** The chapter that comes next; behind the last one there is none. */
+  GetChallengeChapterIDByType(type: ChallengeType): number {
+    return this.track(type).chapterID || (challengeRow(type)?.StartID ?? 0);
+  }
+
+  /** Its number, counted from 1. */
+  GetChallengeChapterIndexByType(type: ChallengeType): number {
+    return this.GetChallengeChapterIDByType(type) - (challengeRow(type)?.StartID ?? 0) + 1;
+  }
+
+  GetChallengeLevelByType(type: ChallengeType): number {
+    return this.track(type).level;
+  }
+  SetChallengeLevelByType(level: number, type: ChallengeType): void {
+    this.track(type).level = level;
+    this.SaveData();
+  }
+
+  GetChallengeTimes(type: ChallengeType): number {
+    return this.track(type).times;
+  }
+
+  /** A chapter is done: the next one waits, with everybody in full health. */
+  FinishChapter(type: ChallengeType): void {
+    const track = this.track(type);
+    track.chapterID = this.GetChallengeChapterIDByType(type) + 1;
+    track.level = 0;
+    track.times += 1;
+    track.fighters.clear();
+    this.SaveData();
+  }
+
+  /** For testers: the day's chapters can be played again. */
+  ResetChallengeTimes(): void {
+    for (const track of this.tracks.values()) track.times = 0;
+    this.SaveData();
+  }
+
+  private track(type: ChallengeType): Track {
+    const track = this.tracks.get(type);
+    if (!track) throw new Error(`there is no challenge ${ChallengeType[type]}`);
+    return track;
+  }
+
+  // The shop
+
+  /** Seconds until other goods lie there. */
+  get ShopUpdateCD(): number {
+    return Math.ceil((TimeUtils.NextReset(clock.now(), shopMinutes()) - clock.now()) / 1000);
+  }
+
+  /** The shelves in their order. */
+  GetShopData(): ShelfEntry[] {
+    return Object.keys(shelfSheet()).map((id) => this.FindShopItem(id));
+  }
+
+  FindShopItem(id: string | number): ShelfEntry {
+    this.shelves[id] ??= readShelf(String(id), { ItemGoods: drawGoods(id) });
+    return this.shelves[id];
+  }
+
+  CountPurchase(id: string | number): void {
+    const shelf = this.FindShopItem(id);
+    shelf.TotalRecieveTimes += 1;
+    shelf.LastBuyTime = clock.now();
+    this.SaveData();
+  }
+
+  /** True when it was time to put other goods on the shelves. */
+  private fillShop(): boolean {
+    const minutes = shopMinutes();
+    if (TimeUtils.NextReset(this.shopSince, minutes) === TimeUtils.NextReset(clock.now(), minutes)) return false;
+    this.shopSince = clock.now();
+    this.shelves = {};
+    for (const id of Object.keys(shelfSheet())) this.FindShopItem(id);
+    this.SaveData();
+    return true;
+  }
 }
+
+const shelfSheet = () => ConfigManager.Instance.GetConfigSheetByType(ConfigType.ShopTiaoZhan) ?? {};
+
+const drawGoods = (id: string | number): string => StringUtils.StringToRandom(shelfSheet()[id]?.ItemPool) ?? '';
+
+const readShelf = (id: string, stored: Stored): ShelfEntry => ({
+  ItemID: storedText(stored.ItemID, id),
+  TotalRecieveTimes: storedCount(stored.TotalRecieveTimes),
+  LastBuyTime: storedNumber(stored.LastBuyTime),
+  ItemGoods: storedText(stored.ItemGoods, ''),
+});
+
+/** The row of a challenge: they are numbered like the schools. */
+export const challengeRow = (type: ChallengeType) =>
+  ConfigManager.Instance.GetConfigSheetByType(ConfigType.PVE5TiaoZhanFuBen)?.[challengeID(type)] ?? null;
+export const challengeID = (type: ChallengeType): number => 3800 + type;

@@ -78,8 +78,9 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
     this.PlayClickAudio();
     const { fightMode, ItemID, confirmCb, exitFightCb } = this.ShowData ?? {};
     if (isGauntlet(fightMode)) {
-      confirmCb?.();
+      this.RemoveSelf();
       exitFightCb?.();
+      confirmCb?.();
       return;
     }
     this.SetFightData();
@@ -117,6 +118,7 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
     this.SetFightData();
     const { fightMode, ItemID, LevelID, ChapterID, exitFightCb } = this.ShowData ?? {};
     exitFightCb?.();
+    if (isGauntlet(fightMode)) this.RemoveSelf();
     if (isGauntlet(fightMode) || fightMode === undefined) return;
     const battle = BattleManager.Instance;
     if (fightMode === FightMode.Occupy) {

@@ -121,8 +121,10 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     this.PlayClickAudio();
     const { fightMode, ItemID, exitFightCb } = this.ShowData ?? {};
     EventDispacher.Instance.Dispach(GEvent.Guide_FightResult);
-    if (fightMode === FightMode.WulinDuplicate || fightMode === FightMode.Challenge) exitFightCb?.();
-    else if (fightMode === FightMode.Hubiao) GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, exitFightCb);
+    if (fightMode === FightMode.WulinDuplicate || fightMode === FightMode.Challenge) {
+      this.RemoveSelf();
+      exitFightCb?.();
+    } else if (fightMode === FightMode.Hubiao) GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, exitFightCb);
     else goToTown(ItemID, exitFightCb);
   }
 }

@@ -4,7 +4,7 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { ShowLimitTimeWeekDialog } from '../common/windowShortcuts';
 import { TaskManger } from '../mainTask/TaskManger';
 
@@ -30,6 +30,14 @@ export const fightWindows: FightWindows = {
   },
   refuse: () => goHome('fight.noEnemy'),
   show: (id, data) => void UIManager.Instance.ShowWindow(id, data),
+  finishChapter({ mode: fightMode, type: challengeType }, prizes) {
+    const ui = UIManager.Instance;
+    const rewardData = prizes.map(({ id, amount }) => ({ itemID: id, num: amount }));
+    const showPrizes = () => ui.ShowWindow(WindowID.UIRewardDialog, { rewardData });
+    GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, () =>
+      ui.ShowWindow(WindowID.UIWulinDuplicateDialog, { fightMode, challengeType }, showPrizes),
+    );
+  },
   offerHelp() {
     const shopTask = ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock');
     const road = LevelManager.Instance;

@@ -1,0 +1,45 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { type Course, challengeOf, stagesWon } from '@game/deeds/gauntlet';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { ChallengeType, type FightReport } from '../FightUtils';
+import { FightLogic_Gauntlet, type GauntletData } from './FightLogic_Gauntlet';
+
+export interface ChallengeData extends GauntletData {
+  challengeType: ChallengeType;
+}
+
+const ENDINGS = { enter: 'enter', pass: 'pass', lost: 'lost', giveup: 'lost' };
+
+const NAMES: Record<ChallengeType, [name: string, id: string]> = {
+  [ChallengeType.None]: ['', ''],
+  [ChallengeType.Internal]: ['内功挑战', 'ng'],
+  [ChallengeType.External]: ['外功挑战', 'wg'],
+  [ChallengeType.Posion]: ['毒功挑战', 'dg'],
+};
+
+/** A chapter in the challenge of one school, for its own heroes only. */
+export class FightLogic_Challenge extends FightLogic_Gauntlet<ChallengeData> {
+  protected override readonly doctor = 'FightChallengeTimes';
+
+  override get course(): Course {
+    return challengeOf(this.data.challengeType);
+  }
+
+  protected override raiseTask(): void {
+    EventDispacher.Instance.Dispach(GEvent.ChallengeTask);
+  }
+
+  protected override tell(step: keyof typeof ENDINGS): void {
+    const { type } = this.course;
+    const chapter = GameDataManager.Instance.ChallengeData.GetChallengeChapterIndexByType(type);
+    const [name, kind] = NAMES[type];
+    const id = `act_mijing_${kind}_${chapter}_${stagesWon(this.course) + 1}_${ENDINGS[step]}`;
+    DataStatisticsManager.Instance.AfEvent(name, id, undefined, true);
+  }
+
+  protected override report(report: FightReport): void {
+    DataStatisticsManager.Instance.ReportFightChallenge({ ...report, level: this.LevelID });
+  }
+}

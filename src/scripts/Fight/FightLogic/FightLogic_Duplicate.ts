@@ -1,0 +1,34 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { type Course, stagesWon, WULIN } from '@game/deeds/gauntlet';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveData_Duplicate } from '@game/GameData/Items/SaveData_Duplicate';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import type { FightReport } from '../FightUtils';
+import { FightLogic_Gauntlet } from './FightLogic_Gauntlet';
+
+const ENDINGS = { enter: 'enter', pass: 'pass', lost: 'giveup', giveup: 'giveup' };
+
+/** A chapter of the journey through the Wulin. */
+export class FightLogic_Duplicate extends FightLogic_Gauntlet {
+  protected override readonly doctor = 'FightDuplicateTimes';
+
+  override get course(): Course {
+    return WULIN;
+  }
+
+  protected override raiseTask(): void {
+    EventDispacher.Instance.Dispach(GEvent.DuplicateTask);
+  }
+
+  protected override tell(step: keyof typeof ENDINGS): void {
+    const chapter = GameDataManager.Instance.DuplicateData.WulinChapterID - SaveData_Duplicate.FirstChapter + 1;
+    const stage = stagesWon(WULIN) + 1;
+    const id = `act_youli_${chapter}_${stage}_${ENDINGS[step]}`;
+    DataStatisticsManager.Instance.AfEvent(`${chapter}-${stage}相关`, id, undefined, true);
+  }
+
+  protected override report(report: FightReport): void {
+    DataStatisticsManager.Instance.ReportFightWulin({ ...report, level: this.LevelID });
+  }
+}

@@ -1,0 +1,201 @@
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import {
+  type Course,
+  chapterIdOf,
+  doctorHasHelp,
+  fightersOf,
+  hasFallen,
+  mayJoin,
+  recordOf,
+  stageRow,
+  winStage,
+} from '@game/deeds/gauntlet';
+import type { CarriedFighter } from '@game/GameData/CarriedFighters';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { emptyLineup, type Lineup } from '@game/GameData/Items/SaveData_Fight';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { Actor } from '../Actor/Actor';
+import type { BattleManager } from '../BattleManager';
+import { ActorType, type FightReport, type JoinActorData } from '../FightUtils';
+import { seatedIn } from '../lineups';
+import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
+
+export interface GauntletData {
+  /** The stage that comes next. */
+  levelID: number;
+  chapterID: number;
+}
+
+/** The travelling doctor comes by at every second end of a stage. */
+const DOCTOR_COMES = 2;
+
+/**
+ * A chapter of stages, fought one after another. Wounds stay, the fallen stay away, and guards who have beaten the
+ * player wait with what they have left.
+ *
+ * Nothing of a stage is written before it is decided: whoever leaves in the middle, on purpose or because his phone
+ * died, finds everything as it was before.
+ */
+export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletData> extends FightLogic_Base<Data> {
+  /** The stage that is fought. */
+  LevelID: number;
+  /** Where the ends of stages are counted until the doctor comes. */
+  protected abstract readonly doctor: 'FightDuplicateTimes' | 'FightChallengeTimes';
+  protected override readonly offersHelp = false;
+  /** Who has fallen in this stage. */
+  private fallen: string[] = [];
+
+  constructor(battle: BattleManager, data: Data) {
+    super(battle, data);
+    this.LevelID = data.levelID;
+    this.lineup = emptyLineup();
+    EventDispacher.Instance.Register(GEvent.UpdateFightHeros, this.feelBetter, this);
+  }
+
+  abstract get course(): Course;
+  /** Tells whoever counts such things how the player fares. */
+  protected abstract tell(step: 'enter' | 'pass' | 'lost' | 'giveup'): void;
+  protected abstract report(report: FightReport): void;
+  protected abstract raiseTask(): void;
+
+  private get lineup(): Lineup {
+    return GameDataManager.Instance.GetDataByType(SaveDataType.Fight).WulinHeros;
+  }
+  private set lineup(lineup: Lineup) {
+    GameDataManager.Instance.GetDataByType(SaveDataType.Fight).WulinHeros = lineup;
+  }
+
+  // Who fights
+
+  override EnterFight(): boolean {
+    recordOf(this.course).IsUnderWay = true;
+    return super.EnterFight();
+  }
+
+  protected override InitMonsterConfig(): JoinActorData[] {
+    const row = stageRow(this.course, this.LevelID);
+    const { enemies } = fightersOf(this.course);
+    const isFresh = !Object.keys(enemies).length;
+    this.tell('enter');
+    return row ? seatedIn(row).filter(({ PID }) => isFresh || enemies[PID]) : [];
+  }
+
+  override MayFight(heroID: string): boolean {
+    return mayJoin(this.course, heroID) && !hasFallen(this.course, heroID);
+  }
+
+  protected override CarriedHp({ ActorType: type, ItemID, PID, MaxHp }: Actor): number | undefined {
+    const { heroes, enemies } = fightersOf(this.course);
+    const carried = type === ActorType.Hero ? heroes[ItemID] : enemies[PID];
+    return carried && Math.min(carried.Hp, MaxHp);
+  }
+
+  protected override HeroRemove({ ItemID, PID }: Actor): void {
+    this.fallen.push(ItemID);
+    this.lineup[PID] = null;
+  }
+
+  /** Somebody has helped the heroes on the field. */
+  private feelBetter(): void {
+    for (const hero of this.battle.actors.GetActorListByActorType(ActorType.Hero)) {
+      hero.Hp = this.CarriedHp(hero) || hero.Hp;
+    }
+  }
+
+  // How a stage ends
+
+  protected override OnSetLevelWin(): ShowResult {
+    const ItemID = this.LevelID;
+    const frActorDataList = this.GetFightResultEnemyDataList();
+    this.tell('pass');
+    this.report(this.GetReport('Victory'));
+    this.writeDown();
+    const { isChapterOver, chapterPrizes } = winStage(this.course);
+    this.raiseTask();
+    EventDispacher.Instance.Dispach(GEvent.FinishJianghuFuBen);
+    const exitFightCb = () => {
+      if (isChapterOver) this.battle.windows?.finishChapter(this.course, chapterPrizes);
+      else this.goOn();
+    };
+    const data = { ItemID, fightMode: this.course.mode, exitFightCb, frActorDataList };
+    return () => this.battle.windows?.show(WindowID.UIFightWinDialog, data);
+  }
+
+  protected override OnSetLevelFail(): ShowResult {
+    const frActorDataList = this.GetFightResultEnemyDataList();
+    this.tell('lost');
+    this.report(this.GetReport('Defeat'));
+    this.writeDown();
+    recordOf(this.course).SaveData();
+    this.lineup = emptyLineup();
+    const data = {
+      LevelID: this.LevelID,
+      ChapterID: chapterIdOf(this.course),
+      fightMode: this.course.mode,
+      confirmCb: () => this.callDoctor(),
+      exitFightCb: () => this.tryAgain(),
+      frActorDataList,
+    };
+    return () => this.battle.windows?.show(WindowID.UIFightFailDialog, data);
+  }
+
+  /** In which state both sides come out of the stage. */
+  private writeDown(): void {
+    const fighters = fightersOf(this.course);
+    const note = (ItemID: string, rest: Pick<CarriedFighter, 'Hp' | 'PID' | 'IsDie'>): CarriedFighter => ({
+      ItemID,
+      Chapter: chapterIdOf(this.course),
+      ReviveTimes: fighters.heroes[ItemID]?.ReviveTimes ?? 0,
+      ...rest,
+    });
+    const { actors } = this.battle;
+    for (const { ItemID, Hp, PID } of actors.GetActorListByActorType(ActorType.Hero)) {
+      fighters.heroes[ItemID] = note(ItemID, { Hp, PID, IsDie: false });
+    }
+    for (const heroID of this.fallen.splice(0)) {
+      fighters.heroes[heroID] = note(heroID, { Hp: 0, PID: -1, IsDie: true });
+    }
+    fighters.enemies = Object.fromEntries(
+      actors
+        .GetActorListByActorType(ActorType.Enemy)
+        .map(({ ItemID, Hp, PID }) => [PID, note(ItemID, { Hp, PID, IsDie: false })]),
+    );
+  }
+
+  /** The next stage of the chapter. */
+  private goOn(): void {
+    this.LevelID += 1;
+    this.reopen();
+    this.callDoctor();
+  }
+
+  /** The same stage once more, against those who are left. */
+  private tryAgain(): void {
+    // He may have gone to train his heroes instead.
+    if (this.battle.GetFightLogic() !== this) return;
+    this.battle.actors.Clear();
+    this.reopen();
+  }
+
+  private reopen(): void {
+    if (this.PlaceEnemies()) EventDispacher.Instance.Dispach(GEvent.ShowFightDialog);
+    else this.battle.windows?.refuse();
+  }
+
+  /** Only the app has a doctor, and only while his box isn't empty. */
+  private callDoctor(): void {
+    if (!AppUtils.isAppOrTestBuild() || !doctorHasHelp(this.course)) return;
+    this.battle[this.doctor] = (this.battle[this.doctor] + 1) % DOCTOR_COMES;
+    if (this.battle[this.doctor] === 0) this.battle.windows?.show(WindowID.UIFightSkillDialog, undefined);
+  }
+
+  override Clear(): void {
+    if (this.IsOn) this.tell('giveup');
+    EventDispacher.Instance.ClearTarget(this);
+    this.lineup = emptyLineup();
+    recordOf(this.course).IsUnderWay = false;
+  }
+}

@@ -1,0 +1,92 @@
+import { MathUtils } from '@game/Common/MathUtils';
+import { ActorUtils } from '@game/Fight/ActorUtils';
+import { GameDataManager } from './GameDataManager';
+import { type Stored, storedCount, storedEntries, storedNumber, storedText } from './stored';
+
+/** Somebody as he came out of a stage. */
+export interface CarriedFighter {
+  ItemID: string;
+  Hp: number;
+  /** The chapter in which he fought. */
+  Chapter: number;
+  /** How often he was brought back in this run. */
+  ReviveTimes: number;
+  /** Where he stood, from 0 to 4; -1 for somebody who has fallen. */
+  PID: number;
+  IsDie: boolean;
+}
+
+const healthOf = (heroID: string): number => {
+  const { HeroData } = GameDataManager.Instance;
+  return ActorUtils.CalculateHeroHp(HeroData.GetHeroLevelByID(heroID), HeroData.GetHeroStarByID(heroID));
+};
+
+/** The wounds that both sides carry from stage to stage of a gauntlet. Whoever isn't here is in full health. */
+export class CarriedFighters {
+  /** By hero. */
+  heroes: Record<string, CarriedFighter> = {};
+  /** Those who were left when the player's heroes had fallen, by place. Empty when the whole stage waits. */
+  enemies: Record<string, CarriedFighter> = {};
+
+  read(heroes: unknown, enemies: unknown): void {
+    this.heroes = readFighters(heroes);
+    this.enemies = readFighters(enemies);
+  }
+
+  clear(): void {
+    this.heroes = {};
+    this.enemies = {};
+  }
+
+  get fallen(): string[] {
+    return Object.keys(this.heroes).filter((id) => this.heroes[id].IsDie);
+  }
+
+  /** Heroes on the field who are hurt. */
+  get wounded(): string[] {
+    return Object.keys(this.heroes).filter((id) => {
+      const { IsDie, PID, Hp } = this.heroes[id];
+      return !IsDie && PID >= 0 && Hp < healthOf(id);
+    });
+  }
+
+  /** How much of his health a hero has, from 0 to 1. */
+  healthShare(heroID: string): number {
+    const hero = this.heroes[heroID];
+    return hero ? Math.min(hero.Hp / healthOf(heroID), 1) : 1;
+  }
+
+  /** Brings a hero back in full health. */
+  revive(heroID: string): void {
+    const hero = this.heroes[heroID];
+    if (hero) Object.assign(hero, { IsDie: false, Hp: healthOf(heroID) });
+  }
+
+  /** Brings back one of the fallen. Undefined when nobody has fallen. */
+  reviveAnybody(): CarriedFighter | undefined {
+    const [heroID] = MathUtils.getRandomArrayElements(this.fallen, 1);
+    if (heroID) this.revive(heroID);
+    return this.heroes[heroID];
+  }
+
+  /** Everybody on the field regains a share of his full health. */
+  heal(share: number): void {
+    for (const id of this.wounded) {
+      const full = healthOf(id);
+      this.heroes[id].Hp = Math.min(full, this.heroes[id].Hp + share * full);
+    }
+  }
+}
+
+function readFighters(stored: unknown): Record<string, CarriedFighter> {
+  return Object.fromEntries(storedEntries(stored).map(([key, fighter]) => [key, readFighter(key, fighter)]));
+}
+
+const readFighter = (key: string, stored: Stored): CarriedFighter => ({
+  ItemID: storedText(stored.ItemID, key),
+  Hp: Math.max(storedNumber(stored.Hp), 0),
+  Chapter: storedCount(stored.Chapter),
+  ReviveTimes: storedCount(stored.ReviveTimes),
+  PID: Math.max(storedNumber(stored.PID, -1), -1),
+  IsDie: stored.IsDie === true,
+});

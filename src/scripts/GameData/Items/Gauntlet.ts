@@ -1,0 +1,56 @@
+import { clock } from '@engine';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { type Stored, storedCount, storedNumber } from '../stored';
+import { BaseData } from './BaseData';
+
+/** What the two gauntlets have in common: help is limited to so much a day, and no day ends in the middle of a fight. */
+export abstract class Gauntlet extends BaseData {
+  IsFirstOpen = false;
+  /** Heroes whom the player has brought back today, for a price or a video. */
+  PaidRevives = 0;
+  /** What the travelling doctor has done today. */
+  RestoresHpTimes = 0;
+  ReviveTimes = 0;
+
+  /** A fight is on: what begins anew with the day waits for its end. */
+  private isUnderWay = false;
+  /** A moment of the day to which the counts belong. */
+  private helpDay = 0;
+
+  protected readHelp(stored: Stored, paidRevives: string, day: string): void {
+    this.PaidRevives = storedCount(stored[paidRevives]);
+    this.RestoresHpTimes = storedCount(stored.RestoresHPTimes);
+    this.ReviveTimes = storedCount(stored.ReviveTimes);
+    this.IsFirstOpen = stored.IsFirstOpen === true;
+    this.helpDay = storedNumber(stored[day]) || clock.now();
+  }
+
+  protected packHelp(body: Stored, paidRevives: string, day: string): void {
+    body[paidRevives] = this.PaidRevives;
+    body.RestoresHPTimes = this.RestoresHpTimes;
+    body.ReviveTimes = this.ReviveTimes;
+    body.IsFirstOpen = this.IsFirstOpen;
+    body[day] = this.helpDay;
+  }
+
+  get IsUnderWay(): boolean {
+    return this.isUnderWay;
+  }
+  set IsUnderWay(value: boolean) {
+    this.isUnderWay = value;
+    if (!value) this.OnNewDay();
+  }
+
+  override OnNewDay(): void {
+    if (this.isUnderWay) return;
+    if (!TimeUtils.IsSameDayTimestamp(clock.now(), this.helpDay)) {
+      this.helpDay = clock.now();
+      this.PaidRevives = this.RestoresHpTimes = this.ReviveTimes = 0;
+      this.SaveData();
+    }
+    this.beginDay();
+  }
+
+  /** The place for what else begins anew; it finds out by itself whether it is time. */
+  protected abstract beginDay(): void;
+}

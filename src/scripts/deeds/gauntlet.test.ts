@@ -1,0 +1,246 @@
+import { buildPackage } from '@content/package';
+import { system } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { ActorUtils } from '@game/Fight/ActorUtils';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { ChallengeType } from '@game/Fight/FightUtils';
+import type { FightWindows } from '@game/Fight/FightWindows';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { newGame, restart, setClock } from '@game/testing/newGame';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { FightResultData } from '@game/ui/UIFight/fightResult';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import {
+  type Course,
+  canHeal,
+  challengeOf,
+  chapterIdOf,
+  chapterRow,
+  fightersOf,
+  healTeam,
+  mayEnter,
+  mayJoin,
+  recordOf,
+  reviveAnybody,
+  reviveHero,
+  revivePrice,
+  stagesWon,
+  WULIN,
+  whyNoRevive,
+} from './gauntlet';
+
+const tables = buildPackage();
+const game = () => GameDataManager.Instance;
+const battle = () => BattleManager.Instance;
+const INNER = challengeOf(ChallengeType.Internal);
+/** Three heroes of the inner school, and one of the outer. */
+const [LIN, UMBRA, BELLY, FLAG] = ['10001', '10002', '10004', '10005'];
+const full = (id: string) =>
+  ActorUtils.CalculateHeroHp(game().HeroData.GetHeroLevelByID(id), game().HeroData.GetHeroStarByID(id));
+
+/** What the page was asked to show. */
+let shown: { id: WindowID; data: FightResultData }[];
+let chaptersDone: number;
+
+function enter(course: Course): void {
+  const chapterID = chapterIdOf(course);
+  const levelID = chapterRow(course, chapterID)!.StartID + stagesWon(course);
+  battle().windows = {
+    open() {},
+    refuse() {},
+    offerHelp() {},
+    finishChapter: () => void chaptersDone++,
+    show: (id, data) => void shown.push({ id, data: data as FightResultData }),
+  } as FightWindows;
+  battle().EnterFightMode(course.mode, { levelID, chapterID, challengeType: course.type });
+}
+
+/** The heroes of that level take their places and fight the stage to its end. */
+function fight(...heroes: string[]): string | undefined {
+  for (const hero of heroes) EmbattleManager.Instance.SetHeroGoFight(hero);
+  EventDispacher.Instance.Dispach(GEvent.StartFight);
+  const rules = battle().GetFightLogic();
+  while (rules?.IsOn) battle().OnUpdate(0.1);
+  const state = rules?.GetFSMState();
+  for (let frame = 0; frame < 15; frame++) battle().OnUpdate(0.1);
+  return state;
+}
+/** The player taps the button below the result. */
+function confirm(): void {
+  const { data } = shown.filter(({ id }) => id !== WindowID.UIFightSkillDialog).at(-1)!;
+  data.exitFightCb?.();
+  data.confirmCb?.();
+}
+function train(level: number): void {
+  for (const hero of [LIN, UMBRA, BELLY, FLAG]) game().HeroData.UpgradeHeroLevel(hero, level);
+}
+
+beforeEach(() => {
+  system.platform = 'native';
+  setClock('2026-05-01T12:00');
+  newGame({}, tables);
+  for (const hero of [LIN, UMBRA, BELLY, FLAG]) game().HeroData.AddHero(hero);
+  const places = game().GetDataByType(SaveDataType.Fight);
+  for (const place of [0, 1, 2, 3, 4]) places.SetHeroFightPosUnlock(place);
+  places.SaveData();
+  [shown, chaptersDone] = [[], 0];
+});
+afterEach(() => {
+  battle().Clear();
+  system.platform = 'browser';
+});
+
+describe.each([
+  ['the Wulin journey', WULIN, 5],
+  ['a challenge', INNER, 6],
+] as const)('%s', (_, course, stages) => {
+  it('leads through a chapter stage by stage, pays each at once, and opens the next chapter', () => {
+    train(190);
+    const first = chapterIdOf(course);
+    game().Token = 0;
+    enter(course);
+    for (let stage = 1; stage < stages; stage++) {
+      expect(fight(LIN, UMBRA, BELLY)).toBe('Win');
+      expect([stagesWon(course), chapterIdOf(course)]).toEqual([stage, first]);
+      confirm();
+    }
+    const paid = course === WULIN ? game().Token.toNumber() / (stages - 1) : game().ChallengeData.ChallengePoint;
+    expect(paid).toBe(course === WULIN ? tables.PVE2WuLin[35001].LevelReward1Num : 20);
+    expect(fight()).toBe('Win');
+    expect([stagesWon(course), chapterIdOf(course), fightersOf(course).heroes]).toEqual([0, first + 1, {}]);
+    confirm();
+    expect(chaptersDone).toBe(1);
+  });
+
+  it('carries wounds from stage to stage, over a reload as well', () => {
+    train(60);
+    enter(course);
+    expect(fight(LIN, UMBRA, BELLY)).toBe('Win');
+    const hp = () => fightersOf(course).heroes[LIN]?.Hp;
+    const left = hp();
+    expect(left).toBeLessThan(full(LIN));
+    confirm();
+    expect(battle().actors.all.find(({ ItemID }) => ItemID === LIN)?.Hp).toBe(left);
+    battle().Clear();
+    restart(tables);
+    enter(course);
+    EmbattleManager.Instance.SetHeroGoFight(LIN);
+    expect([stagesWon(course), battle().actors.all.find(({ ItemID }) => ItemID === LIN)?.Hp]).toEqual([1, left]);
+  });
+
+  it('keeps away who has fallen, and lets his victors wait with what they have left', () => {
+    train(14);
+    enter(course);
+    const guards = battle().actors.all.length;
+    const before = battle().actors.all.reduce((sum, { Hp }) => sum + Hp, 0);
+    expect(fight(LIN)).toBe('Fail');
+    expect([fightersOf(course).fallen, stagesWon(course)]).toEqual([[LIN], 0]);
+    confirm();
+    expect(EmbattleManager.Instance.SetHeroGoFight(LIN)).toBe(false);
+    const now = battle().actors.all;
+    expect(now.length).toBeLessThanOrEqual(guards);
+    expect(now.reduce((sum, { Hp }) => sum + Hp, 0)).toBeLessThan(before);
+    const left = now.map(({ PID, Hp }) => [PID, Hp]);
+    battle().Clear();
+    restart(tables);
+    enter(course);
+    expect(battle().actors.all.map(({ PID, Hp }) => [PID, Hp])).toEqual(left);
+  });
+
+  it('forgets a stage that is left in the middle, however it is left', () => {
+    train(14);
+    for (const leave of [() => battle().Clear(), () => restart(tables)]) {
+      enter(course);
+      EmbattleManager.Instance.SetHeroGoFight(LIN);
+      EventDispacher.Instance.Dispach(GEvent.StartFight);
+      for (let frame = 0; frame < 60; frame++) battle().OnUpdate(0.1);
+      leave();
+      expect([fightersOf(course).heroes, fightersOf(course).enemies]).toEqual([{}, {}]);
+    }
+  });
+
+  it('lets the day end only after the fight', () => {
+    train(60);
+    enter(course);
+    fight(LIN, UMBRA, BELLY);
+    recordOf(course).PaidRevives = 2;
+    setClock('2026-05-02T00:10');
+    game().CheckNewDay();
+    game().ElapseUpdateSeconds(1);
+    expect([stagesWon(course), recordOf(course).PaidRevives, fightersOf(course).heroes]).toEqual([
+      1,
+      2,
+      expect.objectContaining({ [LIN]: expect.anything() }),
+    ]);
+    battle().Clear();
+    // A challenge goes on where it was; a chapter of the journey belongs to one day.
+    expect([stagesWon(course), recordOf(course).PaidRevives, fightersOf(course).heroes]).toEqual([
+      course === WULIN ? 0 : 1,
+      0,
+      {},
+    ]);
+  });
+
+  it('brings the fallen back for a price that rises, so often a day', () => {
+    const fighters = fightersOf(course);
+    const fall = (id: string) => {
+      const ReviveTimes = fighters.heroes[id]?.ReviveTimes ?? 0;
+      fighters.heroes[id] = { ItemID: id, Hp: 0, Chapter: chapterIdOf(course), ReviveTimes, PID: -1, IsDie: true };
+    };
+    game().Yuanbao = 79;
+    const revive = (id: string) => {
+      fall(id);
+      return [reviveHero(course, id, revivePrice(course)), game().Yuanbao, whyNoRevive(course, id)];
+    };
+    const again = course === WULIN ? 'jianghu.dieHero' : undefined;
+    expect(revive(LIN)).toEqual([true, 69, again]);
+    expect([fighters.heroes[LIN].Hp, fighters.fallen]).toEqual([full(LIN), []]);
+    expect(revive(UMBRA)).toEqual([true, 49, again]);
+    expect(revive(BELLY)).toEqual([false, 49, undefined]);
+    game().Yuanbao = 50;
+    expect(revive(BELLY)).toEqual([true, 0, 'jianghu.noRevive']);
+    restart(tables);
+    expect(recordOf(course).PaidRevives).toBe(3);
+  });
+
+  it('has a doctor at every second end of a stage, with one ointment and one pill a day', () => {
+    train(14);
+    enter(course);
+    const doctor = () => shown.filter(({ id }) => id === WindowID.UIFightSkillDialog).length;
+    const visits = [LIN, UMBRA, BELLY].map((hero) => {
+      fight(hero);
+      confirm();
+      return doctor();
+    });
+    expect(visits).toEqual([0, 1, 1]);
+    expect([healTeam(course), reviveAnybody(course), reviveAnybody(course)]).toEqual([false, true, false]);
+
+    const [hero] = Object.values(fightersOf(course).heroes).filter(({ IsDie }) => !IsDie);
+    Object.assign(hero, { PID: 0, Hp: 0.1 * full(hero.ItemID) });
+    expect([healTeam(course), Math.round((100 * hero.Hp) / full(hero.ItemID)), canHeal(course)]).toEqual([
+      true,
+      60,
+      false,
+    ]);
+  });
+});
+
+it('asks for a certain power in the Wulin, and for the right school in a challenge', () => {
+  train(1);
+  game().HeroData.UpgradeHeroLevel(LIN, 60);
+  expect([LIN, UMBRA, BELLY].map((id) => mayJoin(WULIN, id))).toEqual([true, false, false]);
+  expect([LIN, UMBRA, FLAG].map((id) => mayJoin(INNER, id))).toEqual([true, true, false]);
+});
+
+it('ends a challenge after three chapters a day, each school for itself', () => {
+  for (let chapter = 0; chapter < 3; chapter++) game().ChallengeData.FinishChapter(ChallengeType.Internal);
+  expect([mayEnter(INNER), mayEnter(challengeOf(ChallengeType.Posion)), mayEnter(WULIN)]).toEqual([false, true, true]);
+  restart(tables);
+  expect([mayEnter(INNER), chapterIdOf(INNER)]).toEqual([false, 3814]);
+  setClock('2026-05-02T00:00:01');
+  game().CheckNewDay();
+  expect([mayEnter(INNER), chapterIdOf(INNER)]).toEqual([true, 3814]);
+});

@@ -1,0 +1,193 @@
+import { ConfigType } from '@content/ConfigType';
+import type { StageChapterRow, StageRow } from '@content/rows/jianghu';
+import { AppUtils } from '@game/Common/AppUtils';
+import { ActorUtils } from '@game/Fight/ActorUtils';
+import { FightMode } from '@game/Fight/FightMode';
+import { ChallengeType } from '@game/Fight/FightUtils';
+import type { CarriedFighters } from '@game/GameData/CarriedFighters';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import type { Gauntlet } from '@game/GameData/Items/Gauntlet';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { chapterPrizes, type Prize, stagePrizes } from './prizes';
+import { type Goods, give, pay } from './purse';
+
+/** Half of his health is what the doctor's ointment gives back. */
+const OINTMENT = 0.5;
+
+/** One of the gauntlets: the journey through the Wulin, or the challenge of a school. */
+export interface Course {
+  readonly mode: FightMode.WulinDuplicate | FightMode.Challenge;
+  /** The school whose challenge it is. */
+  readonly type: ChallengeType;
+}
+
+/** The journey through the Wulin. */
+export const WULIN: Course = { mode: FightMode.WulinDuplicate, type: ChallengeType.None };
+export const challengeOf = (type: ChallengeType): Course => ({ mode: FightMode.Challenge, type });
+
+const config = () => ConfigManager.Instance;
+const setting = (name: 'PVE2Revivelimit' | 'PVE5Revivelimit' | 'JiangHuBuffLimit' | 'PVE5Clearancelimit') =>
+  config().GetSettingConfigValueByID(name);
+const isWulin = ({ mode }: Course) => mode === FightMode.WulinDuplicate;
+
+/** What keeps the gauntlet and the help that it has seen today. */
+export function recordOf(course: Course): Gauntlet {
+  const { DuplicateData, ChallengeData } = GameDataManager.Instance;
+  return isWulin(course) ? DuplicateData : ChallengeData;
+}
+
+/** Who is hurt, and who has fallen. */
+export function fightersOf(course: Course): CarriedFighters {
+  const { DuplicateData, ChallengeData } = GameDataManager.Instance;
+  return isWulin(course) ? DuplicateData.fighters : ChallengeData.fightersOf(course.type);
+}
+
+// The way through a chapter
+
+/** The chapter that comes next. */
+export function chapterIdOf(course: Course): number {
+  const { DuplicateData, ChallengeData } = GameDataManager.Instance;
+  return isWulin(course) ? DuplicateData.WulinChapterID : ChallengeData.GetChallengeChapterIDByType(course.type);
+}
+
+/** Its stages that are won. */
+export function stagesWon(course: Course): number {
+  const { DuplicateData, ChallengeData } = GameDataManager.Instance;
+  return isWulin(course) ? DuplicateData.WulinLevel : ChallengeData.GetChallengeLevelByType(course.type);
+}
+
+export function chapterRow(course: Course, chapterID: number): StageChapterRow | null {
+  const sheet = isWulin(course) ? ConfigType.Chapter2WuLin : ConfigType.Chapter3TiaoZhan;
+  return config().GetConfigSheetByType(sheet)?.[chapterID] ?? null;
+}
+
+export const stageRow = (course: Course, stageID: number): StageRow | null =>
+  config().GetConfigByType(isWulin(course) ? ConfigType.PVE2WuLin : ConfigType.PVE5TiaoZhan, stageID);
+
+/** Whether the day lets the player finish another chapter. */
+export const mayEnter = (course: Course): boolean =>
+  isWulin(course) ||
+  GameDataManager.Instance.ChallengeData.GetChallengeTimes(course.type) < setting('PVE5Clearancelimit');
+
+/** What a stage has brought. */
+export interface StageWon {
+  prizes: Prize[];
+  /** For the whole chapter, when this was its last stage. */
+  chapterPrizes: Prize[];
+  isChapterOver: boolean;
+}
+
+/** The stage that came next is won. Everything that it brings is the player's, and the next one waits. */
+export function winStage(course: Course): StageWon {
+  const chapter = chapterRow(course, chapterIdOf(course));
+  const stageID = (chapter?.StartID ?? 0) + stagesWon(course);
+  const stage = stageRow(course, stageID);
+  const isChapterOver = !chapter || stageID >= chapter.EndID;
+  const won: StageWon = {
+    prizes: stage ? stagePrizes(stage) : [],
+    chapterPrizes: chapter && isChapterOver ? chapterPrizes(chapter) : [],
+    isChapterOver,
+  };
+  if (isChapterOver) finishChapter(course);
+  else finishStage(course);
+  give(...won.prizes, ...won.chapterPrizes);
+  return won;
+}
+
+function finishStage(course: Course): void {
+  const { DuplicateData, ChallengeData } = GameDataManager.Instance;
+  fightersOf(course).enemies = {};
+  if (isWulin(course)) DuplicateData.WulinLevel += 1;
+  else ChallengeData.SetChallengeLevelByType(stagesWon(course) + 1, course.type);
+  recordOf(course).SaveData();
+}
+
+function finishChapter(course: Course): void {
+  const { DuplicateData, ChallengeData } = GameDataManager.Instance;
+  if (!isWulin(course)) {
+    ChallengeData.FinishChapter(course.type);
+    return;
+  }
+  DuplicateData.WulinChapterID += 1;
+  DuplicateData.ResetWulinData();
+}
+
+// Who may fight
+
+/** Whether a hero may come along, were he in good health. */
+export function mayJoin(course: Course, heroID: string): boolean {
+  if (!isWulin(course)) return config().GetConfigByType(ConfigType.Hero, heroID)?.JobType === Number(course.type);
+  const { HeroData } = GameDataManager.Instance;
+  const power = ActorUtils.CalculateHeroFightPower(HeroData.GetHeroLevelByID(heroID), HeroData.GetHeroStarByID(heroID));
+  const chapter = config().GetConfigByType(ConfigType.Chapter2WuLin, chapterIdOf(course));
+  return chapter !== null && Math.ceil(power) >= chapter.ChapterRestrict;
+}
+
+export const hasFallen = (course: Course, heroID: string): boolean => fightersOf(course).heroes[heroID]?.IsDie ?? false;
+
+// Help between the stages
+
+const prices = () => String(config().GetSettingConfigValueByID('ResurrectionPrice')).split(';').map(Number);
+
+function revivesOfDay(course: Course): number {
+  if (AppUtils.isAppOrTestBuild()) {
+    return Math.min(config().GetSettingConfigValueByID('ResurrectionTimes'), prices().length);
+  }
+  return GameDataManager.Instance.ShopData.GetVipValueByType(isWulin(course) ? VIPItemType.T14 : VIPItemType.T17);
+}
+
+/** Why a fallen hero can't be brought back, as the name of a text; undefined when he can. */
+export function whyNoRevive(course: Course, heroID: string): 'jianghu.noRevive' | 'jianghu.dieHero' | undefined {
+  if (recordOf(course).PaidRevives >= revivesOfDay(course)) return 'jianghu.noRevive';
+  const times = fightersOf(course).heroes[heroID]?.ReviveTimes ?? 0;
+  return times >= setting(isWulin(course) ? 'PVE2Revivelimit' : 'PVE5Revivelimit') ? 'jianghu.dieHero' : undefined;
+}
+
+/** What the next revival costs in the app; elsewhere it costs a video. */
+export const revivePrice = (course: Course): Goods => ({
+  kind: ItemGoodsType.yuanbao,
+  amount: prices()[Math.min(recordOf(course).PaidRevives, prices().length - 1)],
+});
+
+/** Brings a fallen hero back in full health: for the price, or for a video that was watched. */
+export function reviveHero(course: Course, heroID: string, price?: Goods): boolean {
+  if (!hasFallen(course, heroID) || whyNoRevive(course, heroID) || (price && !pay(price))) return false;
+  const fighters = fightersOf(course);
+  fighters.revive(heroID);
+  // In the challenges only the doctor's pill counts for the hero.
+  if (isWulin(course)) fighters.heroes[heroID].ReviveTimes += 1;
+  const record = recordOf(course);
+  record.PaidRevives += 1;
+  record.SaveData();
+  return true;
+}
+
+/** Whether the travelling doctor still has something in his box today. */
+export const doctorHasHelp = (course: Course): boolean => canHeal(course) || canReviveAnybody(course);
+export const canHeal = (course: Course): boolean => recordOf(course).RestoresHpTimes < setting('JiangHuBuffLimit');
+export const canReviveAnybody = (course: Course): boolean => recordOf(course).ReviveTimes < setting('JiangHuBuffLimit');
+
+/** The doctor's ointment: everybody on the field regains half of his health. False when nobody needs it. */
+export function healTeam(course: Course): boolean {
+  const fighters = fightersOf(course);
+  if (!fighters.wounded.length || !canHeal(course)) return false;
+  fighters.heal(OINTMENT);
+  const record = recordOf(course);
+  record.RestoresHpTimes += 1;
+  record.SaveData();
+  return true;
+}
+
+/** The doctor's pill: one of the fallen comes back. False when nobody has fallen. */
+export function reviveAnybody(course: Course): boolean {
+  if (!canReviveAnybody(course)) return false;
+  const hero = fightersOf(course).reviveAnybody();
+  if (!hero) return false;
+  if (!isWulin(course)) hero.ReviveTimes += 1;
+  const record = recordOf(course);
+  record.ReviveTimes += 1;
+  record.SaveData();
+  return true;
+}
