@@ -16,9 +16,11 @@ afterAll(() => game.close());
 /** An empty stage in the page, which plays the app round the game. */
 beforeEach(async () => {
   await page?.context().close();
-  page = await game.page('?stage', { locale: 'en-GB', sharpness: 1 });
+  page = await game.page('?stage', { locale: 'zh-CN', sharpness: 1 });
   await page.waitForFunction('globalThis.director');
   await page.evaluate(`import('/src/engine/index.ts').then((engine) => Object.assign(globalThis, { engine }))`);
+  // The player has chosen another language than his browser speaks.
+  await page.evaluate(`engine.system.services.speak('en')`);
 });
 
 const run = <T>(script: string): Promise<T> => page.evaluate(`(async () => { ${script} })()`) as Promise<T>;

@@ -26,6 +26,8 @@ export interface SystemServices {
   ask(question: Question): Promise<void>;
   /** Before something is loaded again: begins the page anew when only that can help. */
   renew(): Promise<void>;
+  /** The game speaks this language now, such as "zh-TW"; what the page itself says follows. */
+  speak(language: string): void;
   openPage(url: string): void;
   /** Starts the page anew. */
   reload(): void;
@@ -49,6 +51,7 @@ class System {
   services: SystemServices = {
     ask: () => new Promise(() => {}),
     renew: async () => {},
+    speak: () => {},
     openPage: () => {},
     reload: () => {},
     vibrate: () => {},

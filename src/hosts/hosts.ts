@@ -33,6 +33,9 @@ export function enterHost(name: string | null): Host {
   system.services = {
     ask: askInPage,
     renew: renewPage,
+    speak: (language) => {
+      document.documentElement.lang = language;
+    },
     openPage: (url) => void window.open(url, '_blank', 'noopener'),
     reload: () => location.reload(),
     vibrate: (milliseconds) => void navigator.vibrate?.(milliseconds),

@@ -1,4 +1,4 @@
-/** The few words that the page itself says, in the device's language. */
+/** The few words that the page itself says, in the language of the game. */
 const WORDS = {
   zh: {
     video: '宣传片',
@@ -68,7 +68,5 @@ const WORDS = {
 };
 
 export function pageWords(): (typeof WORDS)['en'] {
-  const { language } = navigator;
-  if (/hant|tw|hk/i.test(language)) return WORDS['zh-TW'];
-  return WORDS[language.slice(0, 2).toLowerCase() as keyof typeof WORDS] ?? WORDS.en;
+  return WORDS[document.documentElement.lang as keyof typeof WORDS] ?? WORDS.en;
 }

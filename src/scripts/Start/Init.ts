@@ -72,7 +72,8 @@ export class Init extends Component {
 
   /** Nothing can be said before the player's language has its words and its letters. */
   private async loadTexts(): Promise<void> {
-    const { code } = tongueOf(chooseLanguage());
+    const { code, tag } = tongueOf(chooseLanguage());
+    system.services.speak(tag);
     const font = gameFonts.loadFirst();
     for (;;) {
       const table = await new Promise<unknown>((done) => {

@@ -7,6 +7,8 @@ import { LanguageType } from '@game/ui/common/UIEnums';
 interface Tongue {
   /** Names its table of texts. */
   code: LanguageCode;
+  /** Its name for the page. */
+  tag: string;
   /** The path of its font, whose last part is also the font's name. */
   font: string;
   /** What the pictures of the game's title end in. */
@@ -14,11 +16,11 @@ interface Tongue {
 }
 
 const TONGUES: Partial<Record<LanguageType, Tongue>> = {
-  [LanguageType.Chinese]: { code: 'zh', font: 'fonts/MSYHBD', title: '' },
-  [LanguageType.TraditionalChinese]: { code: 'ft', font: 'fonts/MSYHBD', title: '' },
-  [LanguageType.English]: { code: 'en', font: 'fonts/AsapBoldItalic', title: '_en' },
-  [LanguageType.Japanese]: { code: 'jp', font: 'fonts/KleeOne-SemiBold', title: '_jp' },
-  [LanguageType.Korean]: { code: 'kr', font: 'fonts/MaruBuri-SemiBold', title: '_kr' },
+  [LanguageType.Chinese]: { code: 'zh', tag: 'zh', font: 'fonts/MSYHBD', title: '' },
+  [LanguageType.TraditionalChinese]: { code: 'ft', tag: 'zh-TW', font: 'fonts/MSYHBD', title: '' },
+  [LanguageType.English]: { code: 'en', tag: 'en', font: 'fonts/AsapBoldItalic', title: '_en' },
+  [LanguageType.Japanese]: { code: 'jp', tag: 'ja', font: 'fonts/KleeOne-SemiBold', title: '_jp' },
+  [LanguageType.Korean]: { code: 'kr', tag: 'ko', font: 'fonts/MaruBuri-SemiBold', title: '_kr' },
 };
 
 /** The fonts that follow the player's language; texts in any other font keep theirs. */

@@ -94,6 +94,8 @@ export class UIMain_mapInfo extends Component {
     this.m_mapProgressUI.active = !isComplete;
     this.m_mapNameLabel.node.y = isComplete ? 0 : NAME_HEIGHT;
     this.m_nextMapUI.active = isComplete && !isAtTheEnd;
+    // At the end of the road nothing waits behind the gate.
+    this.m_rewardBtn.node.active = !(isComplete && isAtTheEnd);
     this.m_nextLevelBtn.text = t(chapter.IsInLastLevel() ? 'building.nextChapterBtn' : 'building.nextLevelBtn');
     this.showReward();
     this.TipsAnimation();
@@ -133,17 +135,19 @@ export class UIMain_mapInfo extends Component {
 
   OnClickNextLevel(): void {
     this.click();
-    this.showWayOn(false);
+    this.showWayOn();
     EventDispacher.Instance.Dispach(GEvent.HideFingerTips, LeisureTipType.GotoNextLevel);
   }
 
   OnClickReward(): void {
     this.click();
-    this.showWayOn(true);
+    this.showWayOn();
   }
 
-  private showWayOn(isUnfinish: boolean): void {
-    const LevelID = String(this.GetChapterData().LevelID);
+  private showWayOn(): void {
+    const chapter = this.GetChapterData();
+    const LevelID = String(chapter.LevelID);
+    const isUnfinish = !chapter.IsChapterMainProgressFinished();
     UIManager.Instance.ShowWindow(WindowID.UINextLevelArea, { LevelID, isUnfinish });
     EventDispacher.Instance.Dispach(GEvent.Guide_OpenNextLevel);
   }

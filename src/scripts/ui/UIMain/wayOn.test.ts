@@ -72,6 +72,16 @@ describe("the town's scroll", () => {
     expect([last(false), last(true)]).toEqual(['新章节', false]);
   });
 
+  it.each([
+    [1, true],
+    [0, false],
+  ])('says at a touch on the reward with %d tasks left whether any are missing', (missing, isUnfinish) => {
+    stand(32001, missing);
+    const open = vi.spyOn(UIManager.Instance, 'ShowWindow');
+    home.MapInfo.m_rewardBtn.node.emit('click');
+    expect(open.mock.calls[0]).toEqual([WindowID.UINextLevelArea, { LevelID: '32001', isUnfinish }]);
+  });
+
   it('celebrates the last task once', async () => {
     stand(32001, 1);
     const open = vi.spyOn(UIManager.Instance, 'ShowWindow');
