@@ -2,11 +2,10 @@ import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { DailyTaskManager } from '@game/ui/dailyTask/DailyTaskManager';
+import { give, goodsIn } from './purse';
 
 /** Goods as the tables name them: by an item or a pack. */
 export interface Gift {
@@ -24,7 +23,7 @@ export function claimDailyTask(id: string): Gift[] | null {
     [row.Reward1Type, row.Reward1Num],
     [row.Reward2Type, row.Reward2Num],
   ]);
-  gifts.forEach(giveGift);
+  give(...goodsIn(gifts.map(({ id, amount }) => [id, amount])));
   manager.SetDailyTaskRewardGot(id);
   EventDispacher.Instance.Dispach(GEvent.UpdateTaskRedPoints);
   const seconds = Math.floor((clock.now() - manager.TaskData.StartTaskTime) / 1000);
@@ -37,7 +36,7 @@ export function openDayChest(): Gift[] | null {
   const { TaskData } = DailyTaskManager.Instance;
   if (!TaskData.IsChestReady) return null;
   const gifts = dayChest();
-  gifts.forEach(giveGift);
+  give(...goodsIn(gifts.map(({ id, amount }) => [id, amount])));
   TaskData.SetReceiveItemsReward();
   EventDispacher.Instance.Dispach(GEvent.UpdateTaskRedPoints);
   return gifts;
@@ -53,11 +52,3 @@ const giftsOf = (cells: (readonly [id: string | number, amount: string | number]
   cells
     .map(([id, amount]) => ({ id: String(id), amount: Number(amount) }))
     .filter(({ id, amount }) => id && amount > 0);
-
-function giveGift({ id, amount }: Gift): void {
-  const game = GameDataManager.Instance;
-  const { goodsType, itemNum, itemID } = game.GetItemGoodsInfoByID(id, amount);
-  // The pass counts its experience itself.
-  if (goodsType === ItemGoodsType.BattlePassExp) game.AddAssetItem(String(itemID), itemNum);
-  else game.AddItem(goodsType, itemNum, itemID);
-}

@@ -1,20 +1,14 @@
 import type { ChapterRewards, LevelRewards } from '@content/rows/cells';
-import { GameDataManager } from '@game/GameData/GameDataManager';
-import type { Goods } from './purse';
+import { type Goods, type GoodsCells, goodsIn } from './purse';
 
 /** So much of an item. */
 export interface Prize extends Goods {
   id: number;
 }
 
-/** What a row pays whom it names an item and its amount for; items that nobody knows are left out. */
-export function prizesIn(cells: [itemID: number | '', amount: number | string][]): Prize[] {
-  return cells.flatMap(([id, amount]) => {
-    if (!id || !Number(amount)) return [];
-    const kind = GameDataManager.Instance.GetItemTypeByID(id);
-    return kind ? [{ kind, amount, id }] : [];
-  });
-}
+/** What a row pays, in items. */
+export const prizesIn = (cells: readonly GoodsCells[]): Prize[] =>
+  goodsIn(cells).map((goods) => ({ ...goods, id: Number(goods.id) }));
 
 /** What it pays to win a stage. */
 export const stagePrizes = (row: LevelRewards): Prize[] =>

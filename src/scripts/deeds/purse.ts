@@ -1,5 +1,7 @@
+import { ConfigType } from '@content/ConfigType';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
 import { BigNumber } from 'bignumber.js';
 
 /** So much of something that the player can own: a price or a gift. `id` names the item, hero or pack. */
@@ -38,5 +40,27 @@ export function pay(price: Goods): boolean {
 
 /** Gives the player everything at once. */
 export function give(...gifts: Goods[]): void {
-  for (const { kind, amount, id } of gifts) GameDataManager.Instance.AddItem(kind, amount, id);
+  const game = GameDataManager.Instance;
+  for (const { kind, amount, id } of gifts) {
+    // The pass counts its experience itself.
+    if (kind === ItemGoodsType.BattlePassExp) game.BattlePassData.AddExp(new BigNumber(amount).toNumber());
+    else game.AddItem(kind, amount, id);
+  }
+}
+
+/** A column that names something, and the one that says how much of it. */
+export type GoodsCells = readonly [id: string | number, amount: string | number];
+
+/** What the tables name by an id: items, packs of them or heroes. Empty places and unknown ids are left out. */
+export function goodsIn(cells: readonly GoodsCells[]): Required<Goods>[] {
+  const game = GameDataManager.Instance;
+  const heroes = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero) ?? {};
+  return cells.flatMap(([id, amount]): Required<Goods>[] => {
+    if (!id || !(Number(amount) > 0)) return [];
+    if (heroes[id]) return [{ kind: ItemGoodsType.Hero, amount, id }];
+    const kind = game.GetItemTypeByID(id);
+    if (kind === ItemGoodsType.None) return [];
+    const { itemNum, itemID } = game.GetItemGoodsInfoByID(id, amount);
+    return [itemID === id ? { kind, amount, id } : { kind, amount: itemNum, id: itemID }];
+  });
 }

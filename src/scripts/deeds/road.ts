@@ -4,8 +4,8 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { give, goodsIn } from './purse';
 
 const game = () => GameDataManager.Instance;
 const chapter = () => game().ChapterData.GetCurrentChapter();
@@ -43,7 +43,7 @@ function pass(step: () => boolean, arrive: () => Arrival): Arrival | null {
   const left = townRow();
   if (!step()) return null;
   const arrival = arrive();
-  if (left?.LevelRewardType) game().AddAssetItem(String(left.LevelRewardType), left.LevelRewardNum);
+  if (left) give(...goodsIn([[left.LevelRewardType, left.LevelRewardNum]]));
   chapter().RecordEnterLevelTime();
   game().GetDataByType(SaveDataType.Task).RecordStartTasksTime();
   EventDispacher.Instance.Dispach(GEvent.PassLevelTask);
@@ -51,9 +51,8 @@ function pass(step: () => boolean, arrive: () => Arrival): Arrival | null {
 }
 
 function takeGateGift(): boolean {
-  const { EnterLevelRewardType: id, EnterLevelRewardNum: count } = townRow() ?? {};
-  if (!id || !count) return false;
-  const isItem = String(id).startsWith('410');
-  game().AddItem(isItem ? game().GetItemTypeByID(id) : ItemGoodsType.Hero, count, id);
-  return true;
+  const { EnterLevelRewardType: id = '', EnterLevelRewardNum: count = '' } = townRow() ?? {};
+  const gifts = goodsIn([[id, count]]);
+  give(...gifts);
+  return gifts.length > 0;
 }

@@ -4,7 +4,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { give } from './purse';
+import { give, goodsIn } from './purse';
 
 /** Pays what a main task has earned and crosses it off. False when there is nothing to claim. */
 export function claimTask(task: ItemModel_MainTask): boolean {
@@ -13,8 +13,7 @@ export function claimTask(task: ItemModel_MainTask): boolean {
   const events = EventDispacher.Instance;
   events.Dispach(GEvent.FinishChapterTask, { ItemID: task.ItemID });
   events.Dispach(GEvent.FinishMainTask);
-  const game = GameDataManager.Instance;
-  give({ kind: game.GetItemTypeByID(row.RewardId), amount: row.RewardNum, id: row.RewardId });
-  game.ChapterData.GetCurrentChapter().FinishTask(task.poolIndex);
+  give(...goodsIn([[row.RewardId, row.RewardNum]]));
+  GameDataManager.Instance.ChapterData.GetCurrentChapter().FinishTask(task.poolIndex);
   return true;
 }
