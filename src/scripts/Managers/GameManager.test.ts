@@ -148,7 +148,7 @@ it.each([false, true])('the main screen stays until a fight without a curtain st
     if (isBroken) onFail?.(new Error('the line broke'));
     else onDone?.();
   });
-  const enter = vi.spyOn(BattleManager.Instance, 'EnterFightMode');
+  const enter = vi.spyOn(BattleManager.Instance, 'EnterFightMode').mockReturnValue(true);
   const closed: string[] = [];
   vi.spyOn(UIManager.Instance, 'DestroyWindow').mockImplementation((id) => void closed.push(WindowID[id]));
   manager().PreloadFightUI(FightMode.Arena, 'rival');

@@ -9,10 +9,11 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { hear } from '@game/testing/newGame';
-import { closeGame, openGame, show } from '@game/testing/windows';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { LanguageType, UIMainBtnType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
+import type { UIHeroUnlock } from '../UIHero/UIHeroUnlock';
 import type { UIBottomBar } from './UIBottomBar';
 import type { UIMain } from './UIMain';
 import type { UIMain_mapInfo } from './UIMain_mapInfo';
@@ -133,7 +134,10 @@ describe('the gate to the next town', () => {
     const dialog = await show<UINewLevelRewardDialog>(WindowID.UINewLevelRewardDialog, welcome);
     expect(receiveCb).not.toHaveBeenCalled();
     dialog.m_receiveBtn.node.emit('click');
-    await vi.waitFor(() => expect(receiveCb).toHaveBeenCalledTimes(1));
+    const hero = await whenOpen<UIHeroUnlock>(WindowID.UIHeroUnlock);
+    expect(receiveCb).not.toHaveBeenCalled();
+    hero.OnClickConfirm();
+    expect(receiveCb).toHaveBeenCalledTimes(1);
   });
 });
 
