@@ -17,6 +17,8 @@ export interface FightWish {
   heroes: string[];
   foes: string[];
   level: number;
+  /** Levels that the foes are ahead. */
+  ahead: number;
   /** spring, summer, autumn or winter; the town's own season when absent. */
   season?: string;
   /** The speed on the switch. */
@@ -55,7 +57,7 @@ function chooseHeroes({ heroes, level }: FightWish): void {
 }
 
 /** Puts the foes into the last house of the town. */
-function chooseFoes({ foes, level }: FightWish): number {
+function chooseFoes({ foes, level, ahead }: FightWish): number {
   const house = Object.keys(LevelManager.Instance.GetCurrentChapter().GetBuildings()).at(-1)!;
   const guards = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, house) as unknown as Record<
     string,
@@ -65,7 +67,7 @@ function chooseFoes({ foes, level }: FightWish): number {
     const key = foes[place];
     guards[`Monster${place + 1}ID`] = key ? idOf(ConfigType.Monster, key) : '';
     guards[`Monster${place + 1}Star`] = key ? 1 : '';
-    guards[`Monstet${place + 1}Level`] = key ? level : '';
+    guards[`Monstet${place + 1}Level`] = key ? level + ahead : '';
   }
   return Number(house);
 }

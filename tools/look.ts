@@ -13,7 +13,8 @@
  *     --at lineup,1,cutin,end   which ones: seconds from the start, a banner (`cutin0.6`: so long after it began), the end
  *     --heroes lin,pipa         who fights, by place, and against whom: --foes chief,toad
  *     --season winter           where: spring, summer, autumn, winter
- *     --level 5 --speed 2 --seed 7
+ *     --level 5 --ahead 10      levels of the heroes, and how many more the foes have
+ *     --speed 2 --seed 7
  *
  * `npm run look -- art` makes contact sheets of all pictures instead.
  */
@@ -41,6 +42,7 @@ const { values, positionals } = parseArgs({
     foes: { type: 'string', default: 'chief,grunt,snake,corpse,toad' },
     season: { type: 'string' },
     level: { type: 'string', default: '10' },
+    ahead: { type: 'string', default: '10' },
     speed: { type: 'string', default: '1' },
     seed: { type: 'string', default: '1' },
   },
@@ -137,9 +139,10 @@ async function takePicture(page: Page, name: string): Promise<void> {
 
 /** A fight by a clock of its own: however slow the machine is, the same moments come out the same. */
 async function lookAtFight(page: Page): Promise<void> {
-  const { heroes, foes, season, level, speed, seed } = values;
+  const { heroes, foes, season, level, ahead, speed, seed } = values;
   const people = { heroes: heroes.split(','), foes: foes.split(','), season };
-  const wish: FightWish = { ...people, level: Number(level), speed: Number(speed), seed: Number(seed) };
+  const numbers = { level: Number(level), ahead: Number(ahead), speed: Number(speed), seed: Number(seed) };
+  const wish: FightWish = { ...people, ...numbers };
   const module = '/tools/fight-page.ts';
   await page.evaluate(async ([module, wish]) => (await import(module)).prepareFight(wish), [module, wish] as const);
   for (const moment of values.at.split(',')) {

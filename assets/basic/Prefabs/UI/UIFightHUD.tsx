@@ -2,6 +2,7 @@ import { SNOW, tones } from '@art/palette';
 import { Box, type Node, Picture, Plate, prefab, Rich, Scroll, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
+import { FightLineup, type LineupSlot } from '@game/ui/UIFight/FightLineup';
 import { UIFightControlBar } from '@game/ui/UIFight/UIFightControlBar';
 import { BAR_HEIGHT, TRAY_HEIGHT, UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
 import { type FightSide, UIFightTopBar } from '@game/ui/UIFight/UIFightTopBar';
@@ -85,6 +86,23 @@ function speed(item: UISpeedToggleItem, x: number): Node {
   );
 }
 
+const CARD = 134;
+
+/** A hero who fights, on his card below the field. */
+function fighter(slot: LineupSlot, x: number): Node {
+  const bar = { width: CARD - 24, thick: false } as const;
+  return (
+    <Box name="fighter" x={x} width={CARD} height={CARD} bind={[slot, 'm_card']}>
+      <Picture name="ground" width={CARD} height={CARD} bind={[slot, 'm_ground']} />
+      <Picture name="face" y={14} width={100} height={100} bind={[slot, 'm_face']} />
+      <Part of="panel_dark" y={-46} width={CARD - 10} height={52} />
+      <Meter y={-36} {...bar} scale={[1, 0.8]} bind={[slot, 'm_hpBar']} />
+      <Meter y={-56} {...bar} scale={[1, 0.6]} tone="gold" bind={[slot, 'm_artBar']} />
+      <Picture name="school" x={-46} y={46} width={40} height={40} bind={[slot, 'm_school']} />
+    </Box>
+  );
+}
+
 const lacquer = (height: number): Node => (
   <Box name="lacquer">
     <Plate y={-height / 2 - BEYOND / 2 + 4} width={750} height={BEYOND} fill={tones.lacquer.dk} />
@@ -96,6 +114,7 @@ export default prefab(UIFightHUD, (ui) => {
   const top = new UIFightTopBar();
   const control = new UIFightControlBar();
   const heroes = new UIHerosJoinFightDialog();
+  ui.m_lineup = new FightLineup();
   ui.m_topBar = top;
   ui.m_controlBar = control;
   ui.m_herosJoinFightDialog = heroes;
@@ -113,6 +132,9 @@ export default prefab(UIFightHUD, (ui) => {
             <Picture frame="fight:versus" />
             <Text size={36} ink={tones.gold.hi} outline={{ color: tones.cinnabar.deep, width: 4 }} text="VS" />
           </Box>
+        </Box>
+        <Box name="lineup" edges={{ bottom: BAR_HEIGHT + 84, middleX: 0 }} has={[ui.m_lineup]}>
+          {ui.m_lineup.slots.map((slot, index) => fighter(slot, (index - 2) * 144))}
         </Box>
         <Box name="controlBar" width={750} height={BAR_HEIGHT} edges={{ bottom: 0, middleX: 0 }} has={[control]} blocks>
           {lacquer(BAR_HEIGHT)}

@@ -62,6 +62,12 @@ export class AI_Actor {
     if (this.actor.IsEnableAttack) this.actor.DoAttack(this.actor.row.AttackID, false);
   }
 
+  /** How close he is to the art that he shows again and again, from 0 to 1; 0 when he has none. */
+  get Readiness(): number {
+    const art = this.arts?.find(({ trigger }) => trigger === SkillTriggerType.CD);
+    return art ? Math.min(art.waited / art.value, 1) : 0;
+  }
+
   /** He was hurt and lives: arts for hard times. */
   OnTriggerAttackByHP(): void {
     const { Hp, MaxHp } = this.actor;

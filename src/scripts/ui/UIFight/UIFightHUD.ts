@@ -10,14 +10,16 @@ import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
+import type { FightLineup } from './FightLineup';
 import type { UIFightControlBar } from './UIFightControlBar';
 import type { UIFightScene } from './UIFightScene';
 import type { UIFightTopBar } from './UIFightTopBar';
 import type { UIHerosJoinFightDialog } from './UIHerosJoinFightDialog';
 
-/** How high the tray with the cards is, and the bar that is left of it in a fight. */
+/** How high the tray with the cards is, and the bar that is left of it in a fight, with the faces over it. */
 export const TRAY_HEIGHT = 466;
 export const BAR_HEIGHT = 108;
+const FACES_HEIGHT = 160;
 const TOP_HEIGHT = 108;
 const SLIDE = 0.2;
 
@@ -26,6 +28,8 @@ export class UIFightHUD extends UIBase {
   m_topBar!: UIFightTopBar;
   m_controlBar!: UIFightControlBar;
   m_herosJoinFightDialog!: UIHerosJoinFightDialog;
+  /** Who fights, below the field. */
+  m_lineup!: FightLineup;
   m_tray!: Node;
   /** The round buttons ride on the upper edge of the tray, and in a fight on the bar. */
   m_discs!: Node;
@@ -74,6 +78,7 @@ export class UIFightHUD extends UIBase {
     this.m_controlBar.SetResearchable(true);
     this.m_discs.stopActions();
     run(this.m_discs, moveTo(SLIDE, 0, TRAY_HEIGHT - 4));
+    this.m_lineup.node.active = false;
     this.m_tray.active = true;
     this.m_tray.stopActions();
     this.m_tray.y = -TRAY_HEIGHT;
@@ -89,7 +94,7 @@ export class UIFightHUD extends UIBase {
   private fitScene(): void {
     const { safeArea, visibleHeight } = director;
     const top = visibleHeight - safeArea.y - safeArea.height + TOP_HEIGHT;
-    this.scene?.LookOver({ top, choosing: safeArea.y + TRAY_HEIGHT, fighting: safeArea.y + BAR_HEIGHT });
+    this.scene?.LookOver({ top, choosing: safeArea.y + TRAY_HEIGHT, fighting: safeArea.y + BAR_HEIGHT + FACES_HEIGHT });
   }
 
   private OnClickStart(): void {
@@ -103,6 +108,8 @@ export class UIFightHUD extends UIBase {
       this.m_tray.active = false;
     };
     run(this.m_tray, moveTo(SLIDE, 0, -TRAY_HEIGHT), call(hide));
+    this.m_lineup.node.active = true;
+    this.m_lineup.Show();
     run(this.m_discs, moveTo(SLIDE, 0, BAR_HEIGHT / 2));
     EventDispacher.Instance.Dispach(GEvent.StartFight);
     EventDispacher.Instance.Dispach(GEvent.Guide_StartFight);

@@ -1,0 +1,65 @@
+import { ConfigType } from '@content/ConfigType';
+import { backOut, Component, type Node, type ProgressBar, run, type Sprite, scaleTo } from '@engine';
+import type { Actor } from '@game/Fight/Actor/Actor';
+import { ActorManager } from '@game/Fight/Actor/ActorManager';
+import { ActorType } from '@game/Fight/FightUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIUtils } from '../common/UIUtils';
+import { HeroUtils } from '../UIHero/HeroUtils';
+
+/** One of the heroes who are fighting: his face, his life, and how soon his next art comes. */
+export class LineupSlot {
+  m_card!: Node;
+  m_ground!: Sprite;
+  m_face!: Sprite;
+  m_school!: Sprite;
+  m_hpBar!: ProgressBar;
+  m_artBar!: ProgressBar;
+
+  private actor: Actor | undefined;
+  private readiness = 0;
+
+  show(actor: Actor | undefined): void {
+    this.actor = actor;
+    this.m_card.active = actor !== undefined;
+    const row = actor && ConfigManager.Instance.GetConfigByType(ConfigType.Hero, actor.ItemID);
+    if (!row) return;
+    UIUtils.SetSpriteStates(this.m_card, false, true);
+    this.m_ground.picture = `hero:${HeroUtils.GetHeroIconBgNameByQuality(row.Quality)}`;
+    this.m_face.picture = `heroIcon:${row.mapIcon}`;
+    this.m_school.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(row.JobType)}`;
+    this.follow();
+  }
+
+  follow(): void {
+    const { actor, readiness } = this;
+    if (!actor) return;
+    this.m_hpBar.progress = actor.Hp / actor.MaxHp;
+    this.readiness = actor.IsDie ? 0 : actor.AI.Readiness;
+    this.m_artBar.progress = this.readiness;
+    if (actor.IsDie) {
+      UIUtils.SetSpriteStates(this.m_card, true, true);
+      this.actor = undefined;
+    } else if (this.readiness < readiness) {
+      // The art is out: whoever looks down sees whose it was.
+      this.m_card.scale = 1.12;
+      run(this.m_card, scaleTo(0.25, 1, backOut));
+    }
+  }
+}
+
+/** The line-up below the field while it fights. */
+export class FightLineup extends Component {
+  readonly slots = [0, 1, 2, 3, 4].map(() => new LineupSlot());
+
+  Show(): void {
+    const heroes = [...ActorManager.Instance.GetActorListByActorType(ActorType.Hero)].sort(
+      (one, other) => one.PID - other.PID,
+    );
+    for (const [index, slot] of this.slots.entries()) slot.show(heroes[index]);
+  }
+
+  override update(): void {
+    for (const slot of this.slots) slot.follow();
+  }
+}
