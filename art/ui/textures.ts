@@ -9,6 +9,7 @@ import { shrine } from './atlases/heroes';
 import { closedChest } from './chest';
 import { chestRoom } from './chestRoom';
 import { centred, iconFrame } from './frames';
+import { kitchen } from './gifts';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
 import { page } from './page';
@@ -138,6 +139,7 @@ export const textures: TextureSource[] = [
   texture('gift/bg_elitegift_01', offer(tones.plum, 640, 230)),
   ...inAllLanguages('gift/icon_moneyfirst_01', shortcut('chestGold', 'plus')),
   ...Object.entries(grounds).map(([name, draw]) => texture(`shop/${name}`, draw)),
+  ...Object.entries(kitchen).map(([name, draw]) => texture(`gift/${name}`, draw)),
   texture('sign/icon_sing_01', shortcut('calendar')),
   texture('sign/icon_sing_02', shortcut('calendar', 'gift')),
   texture('sign/icon_sing_03', shortcut('calendar', 'ingot')),

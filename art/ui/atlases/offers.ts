@@ -2,6 +2,7 @@
 import { INK, SNOW, type Tone, tones } from '../../palette';
 import { body, circle, ellipse, flat, glow, inked, line, rect, rim } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
+import { steamed } from '../gifts';
 import { pile, prizeGround } from '../goods';
 import { type IconName, icon } from '../icons';
 import { drawPart } from '../kit';
@@ -53,6 +54,7 @@ const pack = (name: IconName, extra: IconName) => () =>
   centred(120, 110, icon(name, -14, 4, 92) + icon(extra, 30, 22, 58));
 
 export const gift: Frames = {
+  ...steamed,
   gift_coins: pack('gift', 'coin'),
   gift_tokens: pack('gift', 'token'),
   gift_ingots: pack('gift', 'ingot'),

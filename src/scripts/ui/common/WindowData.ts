@@ -10,6 +10,7 @@ import type { ArenaVictory } from '../UIJianghu/UIFightWinDialog_Arena';
 import type { CritCoinData } from '../UIMain/UICritCoinTipDialog';
 import type { NewLevelData } from '../UIMain/UINewLevelRewardDialog';
 import type { NextLevelData } from '../UIMain/UINextLevelArea';
+import type { SpecialGiftData } from '../UIShop/UISpecialGiftDialog';
 import type { BuildingAssignTipsData } from '../UITerritory/UIBuildingAssignTips';
 import type { BuildingHeroReassignData } from '../UITerritory/UIBuildingHeroReassign';
 import type { BuildingData, BuildingLevelUpData } from '../UITerritory/UIBuildingLevelUp';
@@ -51,6 +52,7 @@ export interface WindowData {
   [WindowID.UIHeroUnlock]: { ItemID: string | number };
   [WindowID.UIHeroStarDialog]: { ItemID: string | number };
   [WindowID.UISkillUnlock]: SkillUnlockData;
+  [WindowID.UISpecialGiftDialog]: SpecialGiftData;
   [WindowID.UIOnlineRewardDialog]: { Type: OnlineRewardType };
   [WindowID.UIHubiaoPKDialog]: { LevelID: number };
   [WindowID.UIHubiaoMopUpDialog]: QuickFight;
