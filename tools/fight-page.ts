@@ -117,6 +117,12 @@ async function goOnTo(moment: string, speed: number): Promise<void> {
     now = -1;
     return;
   }
+  if (moment in WindowID) {
+    UIManager.Instance.ShowWindow(WindowID[moment as keyof typeof WindowID]);
+    await sleep(300);
+    await pass(1);
+    return;
+  }
   if (now < 0) {
     UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD)?.StartFightBtn.emit('click');
     battle.FightSpeed = 2 * speed;

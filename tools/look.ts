@@ -10,7 +10,8 @@
  *
  * `npm run look -- fight` shows a fight at some of its moments:
  *
- *     --at lineup,1,cutin,end   which ones: seconds from the start, a banner (`cutin0.6`: so long after it began), the end
+ *     --at lineup,1,cutin,end   which ones: seconds from the start, a banner (`cutin0.6`: so long after it began), the
+ *                               end, or a window by its name
  *     --heroes lin,pipa         who fights, by place, and against whom: --foes chief,toad
  *     --season winter           where: spring, summer, autumn, winter
  *     --level 5 --ahead 10      levels of the heroes, and how many more the foes have
