@@ -1,5 +1,6 @@
 /** People of the story who neither fight nor work for the player. */
 import type { Person } from './figure';
+import { heroes } from './heroes';
 
 export const bystanders: Record<string, Person> = {
   /** The old monk who has swept the road for ten years. He is the guide's voice, and tidies up what is done. */
@@ -20,5 +21,11 @@ export const bystanders: Record<string, Person> = {
     },
     holds: [['broom', 1]],
     pose: { armB: -58, foreB: -96, weapon: 6, armF: 26, foreF: -74, head: -4 },
+  },
+  /** The old angler with his long rod. What he dangles from it is the window's business. */
+  angler: {
+    ...heroes.carp!,
+    holds: [['longrod', 1]],
+    pose: { armB: -60, foreB: -84, weapon: 14, armF: 10, foreF: -126 },
   },
 };

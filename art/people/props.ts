@@ -599,6 +599,11 @@ export const props = {
       depth: 7,
       inner: fill(circle(0, -76, 37), '#37363c') + line('M-26 -82Q-22 -104 -2 -110', 6, '#fff', 'opacity=".35"'),
     }),
+  longrod: () =>
+    solid('M-6 44L-5 -160Q-4 -280 22 -362L28 -359Q10 -276 6 -160L7 44Z', hue.bamboo, {
+      depth: 3,
+      inner: line('M-8 -260H14M-8 -180H8M-8 -100H8M-8 -20H8', 3, shade(hue.bamboo, 0.5)),
+    }),
   rodfish: () =>
     rod(-200, 40, 4, hue.bamboo, { inner: line('M-8 -140H8M-8 -80H8M-8 -20H8', 3, shade(hue.bamboo, 0.5)) }) +
     line('M0 -200Q60 -160 66 -50', 2.6) +

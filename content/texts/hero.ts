@@ -158,4 +158,19 @@ export default texts({
     jp: 'まだあなたを知りません。店の宝箱のあたりでよく見かけるそうです。',
     kr: '아직 당신을 몰라요. 가게의 보물 상자 근처에 자주 나타난대요.',
   },
+  // Where copies of heroes come from, when a star wants more of them.
+  copiesFrom: {
+    zh: '人还没到齐。宝箱里常能请到老朋友。',
+    ft: '人還沒到齊。寶箱裡常能請到老朋友。',
+    en: 'Somebody is missing. Old friends often turn up in chests.',
+    jp: 'まだ人が足りません。宝箱で昔なじみに会えることも。',
+    kr: '아직 다 안 모였어요. 보물 상자에서 옛 친구를 만나기도 해요.',
+  },
+  nobodyToSpare: {
+    zh: '眼下没有人能来帮忙',
+    ft: '眼下沒有人能來幫忙',
+    en: 'Nobody can be spared just now',
+    jp: '今は手の空いた人がいません',
+    kr: '지금은 도울 사람이 없어요',
+  },
 });

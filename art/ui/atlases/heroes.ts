@@ -1,6 +1,7 @@
 /** Pages about heroes. Faces and cards are drawn with the people. */
 import { INK, SNOW, type Tone, tones } from '../../palette';
-import { circle, flat, freshId, glow, inked, line, rays, rect, verticalFade } from '../../svg';
+import type { Drawing } from '../../pipeline/source';
+import { at, circle, ellipse, flat, freshId, glow, inked, line, rays, rect, starPath, verticalFade } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
 import { headFrame } from '../goods';
 import { drawPart } from '../kit';
@@ -51,7 +52,27 @@ const emptySlot = () =>
       line('M-20 -2H20M0 -22V18', SNOW, 8),
   );
 
+/** The next star as it dangles from the angler's line. */
+const prizeStar = (): Drawing => ({
+  width: 180,
+  height: 230,
+  svg:
+    line('M90 0V82', INK, 3.5) +
+    at(
+      90,
+      146,
+      1,
+      inked(circle(0, -66, 7), tones.silver.lt, 4) +
+        inked(starPath(0, 0, 66, 34), tones.gold.lt, 6) +
+        flat(starPath(-5, -6, 44, 23), tones.gold.hi) +
+        flat(ellipse(-13, 2, 4.5, 7) + ellipse(10, 2, 4.5, 7), INK) +
+        line('M-9 15Q-2 23 6 15', INK, 4),
+      8,
+    ),
+});
+
 export const hero: Frames = {
+  star_prize: prizeStar,
   ident_blue_01: iconFrame('inner'),
   ident_yellow_01: iconFrame('outer'),
   ident_green_01: iconFrame('poison'),

@@ -30,6 +30,7 @@ const STAR_COLOURS = ['gold', 'plum', 'indigo'];
 export class StarRow extends Component {
   readonly stars: Sprite[] = [];
   line!: Layout;
+  places = 0;
   private shown = 0;
 
   get count(): number {
@@ -42,6 +43,7 @@ export class StarRow extends Component {
   /** So many stars, and empty places up to `places`. */
   show(count: number, places = 0): void {
     this.shown = count;
+    this.places = places;
     const colour = STAR_COLOURS[Math.max(Math.ceil(count / STARS_IN_A_ROW) - 1, 0)] ?? STAR_COLOURS[0];
     const lit = count % STARS_IN_A_ROW || STARS_IN_A_ROW;
     this.stars.forEach((star, index) => {

@@ -1,5 +1,17 @@
 import { INK, SNOW, tones } from '@art/palette';
-import { Box, type BoxProps, type Children, Clip, Figure, type Node, Picture, Tap, Text } from '@engine';
+import {
+  type Bind,
+  Box,
+  type BoxProps,
+  type Children,
+  Clip,
+  Figure,
+  type Node,
+  Picture,
+  type Puppet,
+  Tap,
+  Text,
+} from '@engine';
 import { Inhabitant, type Trick } from '@game/ui/UIJianghu/Inhabitant';
 import type { UIJianghuItem } from '@game/ui/UIJianghu/UIJianghuItem';
 import type { UIPlaceItem } from '@game/ui/UIJianghu/UIPlaceItem';
@@ -8,7 +20,7 @@ import { Part } from './Part';
 import { RedPoint } from './RedPoint';
 
 /** Somebody who stands in a picture, his feet at (x, y). 1 is as large as on a hero's own page. */
-export function Somebody({
+export function Somebody<Owner>({
   who,
   looks = 'left',
   scale = 0.5,
@@ -22,6 +34,7 @@ export function Somebody({
   scale?: number;
   trick?: Trick;
   rest?: number;
+  bind?: Bind<Owner, Puppet>;
 }): Node {
   return (
     <Figure

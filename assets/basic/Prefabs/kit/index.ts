@@ -3,6 +3,7 @@ export * from './ActionButton';
 export * from './Amounts';
 export * from './Auto';
 export * from './Choice';
+export * from './Copies';
 export * from './Dialog';
 export * from './Field';
 export * from './Fighter';

@@ -1,0 +1,5 @@
+import { prefab } from '@engine';
+import { CopyTile } from '@game/ui/UIHero/CopyTile';
+import { Copies } from '../kit';
+
+export default prefab(CopyTile, (tile) => <Copies name="UIHeroStarSelectIcon" tile={tile} />);
