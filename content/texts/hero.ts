@@ -173,4 +173,18 @@ export default texts({
     jp: '今は手の空いた人がいません',
     kr: '지금은 도울 사람이 없어요',
   },
+  chooseWish: {
+    zh: '选择兑换目标',
+    ft: '選擇兌換目標',
+    en: 'Whom would you like to meet?',
+    jp: '会いたい英雄は？',
+    kr: '어떤 영웅을 만나고 싶나요?',
+  },
+  nothingToWeigh: {
+    zh: '秤盘还空着。同一位英雄来了第二次，就能放上来。',
+    ft: '秤盤還空著。同一位英雄來了第二次，就能放上來。',
+    en: 'Nothing to weigh yet. When a hero turns up twice, the second one goes in the pan.',
+    jp: '皿はまだ空っぽ。同じ英雄が二度来たら、二人目を乗せられます。',
+    kr: '아직 저울이 비었어요. 같은 영웅이 두 번 오면 두 번째를 올릴 수 있어요.',
+  },
 });

@@ -5,6 +5,7 @@ import { at, circle, ellipse, flat, freshId, glow, inked, line, rays, rect, star
 import { centred, type Frames, iconFrame, named } from '../frames';
 import { headFrame } from '../goods';
 import { drawPart } from '../kit';
+import { steelyard } from '../steelyard';
 
 /** A far peak in thin ink, with a few dry strokes on the side that turns away from the light. */
 const peak = (x: number, foot: number, width: number, height: number, tone: Tone): string => {
@@ -72,6 +73,7 @@ const prizeStar = (): Drawing => ({
 });
 
 export const hero: Frames = {
+  ...steelyard,
   star_prize: prizeStar,
   ident_blue_01: iconFrame('inner'),
   ident_yellow_01: iconFrame('outer'),

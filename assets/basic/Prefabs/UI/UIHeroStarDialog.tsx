@@ -4,7 +4,7 @@ import { t } from '@game/Common/i18n';
 import { StarPrize } from '@game/ui/UIHero/StarPrize';
 import { type StarGain, UIHeroStarDialog } from '@game/ui/UIHero/UIHeroStarDialog';
 import { Action, Copies, Dialog, Disc, GOOD, Heading, Part, QUIET, Somebody, Stars } from '../kit';
-import candidate from '../UI_Items/UIHeroStarSelectIcon';
+import candidate from '../UI_Items/UIHeroExchangeItem';
 
 const HEIGHT = 740;
 const INNER = 614;

@@ -65,10 +65,10 @@ export enum HeroSearchAttribute {
 }
 
 /** The pictures that belong to the better qualities; the lower ones have no heroes. */
-const QUALITY_PICTURES: Partial<Record<HeroQuality, { card: string; head: string }>> = {
-  [HeroQuality.Rare]: { card: 'card_blue_01', head: 'head_hero_blue_01' },
-  [HeroQuality.Epic]: { card: 'card_purple_01', head: 'head_hero_purple_01' },
-  [HeroQuality.Legend]: { card: 'card_yellow_01', head: 'head_hero_yellow_01' },
+const QUALITY_PICTURES: Partial<Record<HeroQuality, { card: string; head: string; prize: string }>> = {
+  [HeroQuality.Rare]: { card: 'card_blue_01', head: 'head_hero_blue_01', prize: 'head_player_blue_01' },
+  [HeroQuality.Epic]: { card: 'card_purple_01', head: 'head_hero_purple_01', prize: 'head_player_purple_01' },
+  [HeroQuality.Legend]: { card: 'card_yellow_01', head: 'head_hero_yellow_01', prize: 'head_player_yellow_01' },
 };
 
 const JOB_SIGNS: Partial<Record<JobType, string>> = {
@@ -89,6 +89,9 @@ export class HeroUtils {
   static GetHeroBgNameByQuality = (quality: HeroQuality): string | null => QUALITY_PICTURES[quality]?.card ?? null;
   /** The frame round a face, in the atlas `hero`. */
   static GetHeroIconBgNameByQuality = (quality: HeroQuality): string | null => QUALITY_PICTURES[quality]?.head ?? null;
+  /** The ground of a hero who is wished for, a texture of its own. */
+  static GetExchangeHeroBgNameByQuality = (quality: HeroQuality): string | null =>
+    QUALITY_PICTURES[quality]?.prize ?? null;
   static GetHeroJobTypeSpriteNameByType = (job: JobType): string | null => JOB_SIGNS[job] ?? null;
   static GetHeroCampSpriteNameByType = (camp: UICamp): string | null => CAMP_SIGNS[camp] ?? null;
 

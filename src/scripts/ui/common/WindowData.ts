@@ -3,6 +3,7 @@ import type { Supply } from '@game/deeds/supplies';
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
 import type { FightResultData } from '../UIFight/fightResult';
 import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
+import type { ExchangeConfirmData } from '../UIHero/UIHeroExchangeConfirmDialog';
 import type { HeroInfoData } from '../UIHero/UIHeroInfoDialog';
 import type { HeroTipsData } from '../UIHero/UIHeroInfoTipsDialog';
 import type { SkillUnlockData } from '../UIHero/UISkillUnlock';
@@ -53,6 +54,10 @@ export interface WindowData {
   [WindowID.UIHeroStarDialog]: { ItemID: string | number };
   [WindowID.UISkillUnlock]: SkillUnlockData;
   [WindowID.UISpecialGiftDialog]: SpecialGiftData;
+  [WindowID.UIHeroExchangeConfirmDialog]: ExchangeConfirmData;
+  [WindowID.UIExchangeSuccessDialog]: { ItemID: string | number };
+  [WindowID.UIFragmentsInfoDialog]: { ItemID: string | number };
+  [WindowID.UIFragmentsRewardDialog]: readonly string[];
   [WindowID.UIOnlineRewardDialog]: { Type: OnlineRewardType };
   [WindowID.UIHubiaoPKDialog]: { LevelID: number };
   [WindowID.UIHubiaoMopUpDialog]: QuickFight;

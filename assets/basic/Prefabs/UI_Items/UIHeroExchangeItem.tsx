@@ -2,4 +2,4 @@ import { prefab } from '@engine';
 import { CopyTile } from '@game/ui/UIHero/CopyTile';
 import { Copies } from '../kit';
 
-export default prefab(CopyTile, (tile) => <Copies name="UIHeroStarSelectIcon" tile={tile} />);
+export default prefab(CopyTile, (tile) => <Copies name="UIHeroExchangeItem" tile={tile} />);
