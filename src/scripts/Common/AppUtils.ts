@@ -77,6 +77,9 @@ export class AppUtils {
   static readonly ConfigServer = setting('CONFIG_SERVER');
   /** Under which the mini-game hosts keep the game's reward videos. */
   static readonly VideoUnit = setting('VIDEO_UNIT');
+  /** Who receives reports of how the game is played, and under which project; without the setting nobody does. */
+  static readonly AnalyticsServer = setting('ANALYTICS_SERVER');
+  static readonly AnalyticsProject = setting('ANALYTICS_PROJECT');
   /** Opens the testers' tools in any build; without the setting nothing does. */
   static readonly TesterCode = setting('TESTER_CODE');
   /** Where players meet; without the setting there is no way to it. */
