@@ -53,7 +53,8 @@ it('keeps reports while the line is down, also over a reload, and sends each onc
   isDown = true;
   const before = new AnalyticsClient('project', address);
   for (let count = 0; count < 60; count++) before.track(`event ${count}`, {});
-  await until(() => expect(console.warn).toHaveBeenCalled());
+  timers.step(5.01);
+  await vi.waitFor(() => expect(console.warn).toHaveBeenCalled());
   expect(received).toEqual([]);
   // The page dies, and its calls with it.
   await new Promise((done) => setTimeout(done));
