@@ -71,5 +71,5 @@ export const parameters = {
     price: { gold: 100, supreme: 300 },
   },
   /** What daily tasks, check-in and the like pay a player who watches no videos. */
-  daily: { yuanbao: 80, silverKeys: 2, goldKeysPerWeek: 1 },
+  daily: { yuanbao: 40, silverKeys: 1, goldKeysPerWeek: 1 },
 };

@@ -1,8 +1,10 @@
-import { earnedWhileAway, takeCoinsOfAbsence } from '@game/deeds/absence';
+import { earnAbsenceAgain, earnedWhileAway, takeCoinsOfAbsence } from '@game/deeds/absence';
+import { claimDailyTask, openDayChest } from '@game/deeds/daily';
 import { type ChestOffer, chests, openChest } from '@game/deeds/draws';
 import { escortRate, hurryEscorts, takeEscortPay } from '@game/deeds/escort';
 import { addStar, Raised, train } from '@game/deeds/heroes';
 import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero } from '@game/deeds/town';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
@@ -11,7 +13,7 @@ import { MainTaskType } from '@game/ui/mainTask/TaskConstants';
 import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
-import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower } from './fights';
+import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower, sideFights } from './fights';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
 import {
   buy,
@@ -132,7 +134,9 @@ export class Player {
     this.now = at;
     if (day !== this.day) this.beginDay(day);
     if (!this.habits.staysInTown && earnedWhileAway()) {
-      takeCoinsOfAbsence(this.watchesVideo() ? 2 : 1);
+      // The last video of the day would end its absences.
+      if (own().RoleData.OfflineReceiveTimes > 1 && this.watchesVideo()) earnAbsenceAgain();
+      else takeCoinsOfAbsence();
       this.did('welcome');
     }
     this.visit(this.habits.visit);
@@ -298,8 +302,7 @@ export class Player {
 
   /** Tries when the figures look good, and again after getting a tenth stronger. */
   private wins(challenge: Challenge): boolean | undefined {
-    const { power: guards, place } = challenge;
-    const power = ownPower();
+    const { guards, own: power, place } = challenge;
     if (guards === 0 || power < Math.max(guards, this.avoided.get(place) ?? 0)) return undefined;
     const { isWon, seconds } = fight(challenge);
     this.pass(seconds);
@@ -394,6 +397,13 @@ export class Player {
     return this.did('egg');
   }
 
+  /** What the day asks of everybody, and its chest. */
+  private claimsErrands(): boolean {
+    const ready = own().GetDataByType(SaveDataType.DailyTask).GetRewardGotDailyTaskIDs();
+    for (const id of ready) claimDailyTask(id);
+    return (openDayChest() !== null || ready.length > 0) && this.did('errands');
+  }
+
   private addsStar(candidates: HeroEntry[]): boolean {
     return candidates.some(({ HeroID }) => addStar(HeroID) === Raised.Done) && this.did('star');
   }
@@ -401,6 +411,7 @@ export class Player {
   /** When the coins are spent: tokens, escort, stars, spare cards, yuanbao. */
   private enjoysLeisure(): boolean {
     const { free, habits } = this;
+    if (!habits.isStubborn && this.claimsErrands()) return true;
     if (escortRecord().HangUpDuration > 1800) {
       takeEscortPay();
       return this.did('escortPay');
@@ -413,6 +424,7 @@ export class Player {
       return this.did('quickEscort');
     }
     if (this.escorts() || this.addsStar(this.squads.members)) return true;
+    if (sideFights().some((challenge) => this.wins(challenge) !== undefined)) return this.did('fight');
     const mayExchange = town().Index >= setting('HeroExchangeUnlock') && spareCards() > 60;
     if (mayExchange && exchange()) return this.did('exchange');
     if (own().Yuanbao >= 400) {

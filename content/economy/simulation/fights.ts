@@ -1,29 +1,84 @@
 /** Whom a player sends to fight, and against whom. */
 import { ConfigType } from '@content/ConfigType';
+import {
+  type Course,
+  challengeOf,
+  chapterIdOf,
+  chapterRow,
+  fightersOf,
+  hasFallen,
+  mayEnter,
+  mayJoin,
+  stageRow,
+  stagesWon,
+  WULIN,
+} from '@game/deeds/gauntlet';
+import { isOpen } from '@game/deeds/jianghu';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightMode } from '@game/Fight/FightMode';
+import { FightResultType } from '@game/Fight/FightUtils';
 import { timeFight } from '@game/Fight/fightOut';
-import { foePower, seatedIn } from '@game/Fight/lineups';
+import { foePower, rivalPower, seatedIn } from '@game/Fight/lineups';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { CHALLENGES } from '@game/GameData/Items/SaveData_Challenge';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { chapter, heroes, own, placeOf, sheet } from './hands';
+import { best } from './shopping';
 import { quietly } from './world';
 
 /** A fight that waits for the player. */
 export interface Challenge {
   mode: FightMode;
   data: unknown;
-  /** The figure over the guards. */
-  power: number;
+  /** The figures over both sides. */
+  guards: number;
+  own: number;
   /** Where it is, to know it again. */
   place: string;
+  /** Who goes, where that is chosen anew each time. */
+  team?: HeroEntry[];
 }
+
+const powerOf = ({ HeroLevel, HeroStarID }: HeroEntry): number =>
+  ActorUtils.CalculateHeroFightPower(HeroLevel, HeroStarID);
+
+// The line-up
+
+/** The strongest heroes take its places. The first is the strongest of all. */
+export function lineUp(): HeroEntry[] {
+  const record = own().GetDataByType(SaveDataType.Fight);
+  const team = strongest(heroes(), powerOf);
+  if (team.some(({ HeroID }) => !record.FightingHeros.includes(HeroID))) {
+    for (const place of record.FightingHeros.keys()) EmbattleManager.Instance.SetHeroExitFightByPID(place);
+    send(team);
+  }
+  return team;
+}
+
+/** As many as there are places. */
+function strongest(candidates: readonly HeroEntry[], strengthOf: (hero: HeroEntry) => number): HeroEntry[] {
+  const strength = new Map(candidates.map((hero) => [hero, strengthOf(hero)]));
+  return [...candidates]
+    .sort((one, other) => strength.get(other)! - strength.get(one)!)
+    .slice(0, own().GetDataByType(SaveDataType.Fight).GetUnlockFightPosCount());
+}
+
+function send(team: readonly HeroEntry[]): void {
+  for (const { HeroID } of team) EmbattleManager.Instance.SetHeroGoFight(HeroID);
+}
+
+export function ownPower(): number {
+  lineUp();
+  return EmbattleManager.Instance.TotalPower;
+}
+
+// Who waits
 
 export function houseFight(house: ItemModel_Building): Challenge {
   const data = { levelBuildingID: Number(house.ItemID), levelID: chapter().LevelID, chapterID: chapter().ItemID };
-  return { mode: FightMode.Occupy, data, power: guardPower(house), place: house.ItemID };
+  return { mode: FightMode.Occupy, data, guards: guardPower(house), own: ownPower(), place: house.ItemID };
 }
 
 export const guardPower = (house: ItemModel_Building): number =>
@@ -33,36 +88,57 @@ export const guardPower = (house: ItemModel_Building): number =>
 
 export function escortFight(): Challenge {
   const { LevelID: levelID } = own().GetDataByType(SaveDataType.Hubiao);
-  const power = foePower(sheet(ConfigType.PVE1HuBiao)[levelID]);
-  return { mode: FightMode.Hubiao, data: { levelID }, power, place: String(levelID) };
+  const guards = foePower(sheet(ConfigType.PVE1HuBiao)[levelID]);
+  return { mode: FightMode.Hubiao, data: { levelID }, guards, own: ownPower(), place: `escort ${levelID}` };
 }
 
-/** The strongest heroes take the places of the line-up. The first is the strongest of all. */
-export function lineUp(): HeroEntry[] {
-  const record = own().GetDataByType(SaveDataType.Fight);
-  const power = new Map(
-    heroes().map((hero) => [hero, ActorUtils.CalculateHeroFightPower(hero.HeroLevel, hero.HeroStarID)]),
-  );
-  const team = [...power.keys()]
-    .sort((one, other) => power.get(other)! - power.get(one)!)
-    .slice(0, record.GetUnlockFightPosCount());
-  if (team.some(({ HeroID }) => !record.FightingHeros.includes(HeroID))) {
-    const lineup = EmbattleManager.Instance;
-    for (const place of record.FightingHeros.keys()) lineup.SetHeroExitFightByPID(place);
-    for (const { HeroID } of team) lineup.SetHeroGoFight(HeroID);
-  }
-  return team;
+/** Whoever waits elsewhere in the jianghu today. */
+export const sideFights = (): Challenge[] => [
+  ...arenaFight(),
+  ...(isOpen('wulin') ? stageFight(WULIN) : []),
+  ...(isOpen('challenge') ? CHALLENGES.flatMap((school) => stageFight(challengeOf(school))) : []),
+];
+
+/** The weakest of today's rivals. */
+function arenaFight(): Challenge[] {
+  const record = own().GetDataByType(SaveDataType.Arena);
+  if (!isOpen('arena') || record.RemainChallengeTimes <= 0) return [];
+  record.CheckAutoRefreshOpponents();
+  const strengthOf = (id: string) => rivalPower(sheet(ConfigType.PVPLunJian)[id]);
+  const open = record.Opponents.filter(({ result }) => result === FightResultType.None);
+  const rival = best(open, ({ opponentID }) => -strengthOf(opponentID));
+  if (!rival) return [];
+  const data = { arenaRank: record.ArenaRank, opponentData: rival };
+  const guards = strengthOf(rival.opponentID);
+  return [{ mode: FightMode.Arena, data, guards, own: ownPower(), place: `arena ${rival.opponentID}` }];
 }
 
-/** The figure over the player's own people. */
-export function ownPower(): number {
-  lineUp();
-  return EmbattleManager.Instance.TotalPower;
+function stageFight(course: Course): Challenge[] {
+  const chapterID = chapterIdOf(course);
+  const levelID = (chapterRow(course, chapterID)?.StartID ?? 0) + stagesWon(course);
+  const row = stageRow(course, levelID);
+  if (!row || !mayEnter(course)) return [];
+  const fighters = fightersOf(course);
+  const strengthOf = (hero: HeroEntry) => powerOf(hero) * fighters.healthShare(hero.HeroID);
+  const fit = heroes().filter(({ HeroID }) => mayJoin(course, HeroID) && !hasFallen(course, HeroID));
+  const team = strongest(fit, strengthOf);
+  return [
+    {
+      mode: course.mode,
+      data: { levelID, chapterID, challengeType: course.type },
+      guards: foePower(row),
+      own: team.reduce((sum, hero) => sum + strengthOf(hero), 0),
+      place: `${FightMode[course.mode]} ${levelID}`,
+      team,
+    },
+  ];
 }
+
+// The fight
 
 /** What is won is the player's. */
-export function fight({ mode, data }: Challenge): { isWon: boolean; seconds: number } {
-  const outcome = quietly(() => timeFight(mode, data));
+export function fight({ mode, data, team }: Challenge): { isWon: boolean; seconds: number } {
+  const outcome = quietly(() => timeFight(mode, data, () => team && send(team)));
   if (!outcome) throw new Error(`Nobody fights in ${FightMode[mode]}`);
   return { isWon: outcome.result === 'Win', seconds: outcome.seconds };
 }

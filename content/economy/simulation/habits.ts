@@ -44,6 +44,7 @@ export const handTime = {
   exchange: 8,
   swap: 8,
   egg: 10,
+  errands: 6,
   welcome: 5,
 };
 export type Deed = keyof typeof handTime;

@@ -1,5 +1,5 @@
 /** The game itself, without its page: only the clock, the dice and the storage are the simulation's own. */
-import { clock, MemoryStore, random, storage, timers } from '@engine';
+import { clock, MemoryStore, random, storage, system, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { BattleManager } from '@game/Fight/BattleManager';
@@ -8,6 +8,7 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { ConfigManager, type ConfigPackage as GameTables } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { DailyTaskManager } from '@game/ui/dailyTask/DailyTaskManager';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { buildPackage, type ConfigPackage } from '../../package';
 
@@ -31,10 +32,13 @@ export function beginGame(seed: number, config: ConfigPackage = buildPackage()):
   random.seed(seed);
   storage.replace(new MemoryStore());
   closeWindows();
+  // The page plays the app.
+  system.platform = 'native';
   ConfigManager.Instance.TakeIn(config as unknown as GameTables);
   quietly(() => GameDataManager.Instance.Init());
   GameDataManager.Instance.StartGame();
   TaskManger.Instance.Init();
+  DailyTaskManager.Instance.Init();
   AudioManager.Instance.EnablePlayMusic = false;
   // Nobody watches a hundred fights at the slowest pace.
   BattleManager.Instance.FightSpeed = 2;

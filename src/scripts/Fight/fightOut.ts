@@ -19,10 +19,12 @@ export interface Outcome {
 export const fightOut = (mode: FightMode, data: unknown): Outcome['result'] | null =>
   timeFight(mode, data)?.result ?? null;
 
-export function timeFight(mode: FightMode, data: unknown): Outcome | null {
+/** The same with its length. `choose` is called while the line-up can still be changed. */
+export function timeFight(mode: FightMode, data: unknown, choose?: () => void): Outcome | null {
   const battle = BattleManager.Instance;
   battle.windows = null;
   if (!battle.EnterFightMode(mode, data)) return null;
+  choose?.();
   EventDispacher.Instance.Dispach(GEvent.StartFight);
   const rules = battle.GetFightLogic();
   let frames = 0;

@@ -1,6 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
 import { Component, director, Node } from '@engine';
-import { AppUtils } from '@game/Common/AppUtils';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EnumAudioBG } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -286,14 +285,6 @@ export class GameManager extends Component {
 
   /** Offers what the town has earned meanwhile; `goOn` is called when that is settled. */
   ShowOffLineReward(goOn?: Callback): void {
-    const level = LevelManager.Instance.GetLevelConfig();
-    const isTooEarly =
-      level !== null && level.Index < ConfigManager.Instance.GetSettingConfigValueByID('CoinOffLineUnlock');
-    const isUsedUp = AppUtils.isAppBuild() && GameDataManager.Instance.RoleData.OfflineReceiveTimes <= 0;
-    if (isTooEarly || isUsedUp) {
-      goOn?.();
-      return;
-    }
     GameDataManager.Instance.HangUpData.IsOffered = true;
     this.greet(WindowID.UIHangUpDialog, goOn);
   }

@@ -1,4 +1,5 @@
 import { clock } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -8,9 +9,14 @@ import { give } from './purse';
 
 const town = () => GameDataManager.Instance.ChapterData.GetCurrentChapter();
 
-/** Whether the player was away long enough, and has a town that works without him. */
+/**
+ * Whether the player was away long enough, and has a town that works without him. In the app a day holds only so many
+ * absences that were paid for a video; after those there are no more.
+ */
 export function earnedWhileAway(): boolean {
-  const left = GameDataManager.Instance.UserData.GetOfflineTime();
+  const { UserData, RoleData } = GameDataManager.Instance;
+  if (AppUtils.isAppBuild() && RoleData.OfflineReceiveTimes <= 0) return false;
+  const left = UserData.GetOfflineTime();
   const setting = ConfigManager.Instance;
   if (left <= 0 || (clock.now() - left) / 1000 < setting.GetSettingConfigValueByID('CoinOfflineLimit')) return false;
   const isOpen = town().LevelIndex >= setting.GetSettingConfigValueByID('CoinOffLineUnlock');
@@ -21,9 +27,15 @@ export function earnedWhileAway(): boolean {
 export const coinsOfAbsence = (): BigNumber =>
   town().GetCoinsEarnedIn(GameDataManager.Instance.HangUpData.HangUpDuration);
 
-/** How many times the player's VIP level pays them. A video pays them once more. */
+/** How many times the player's VIP level pays them. */
 export const timesOfAbsence = (): number =>
   Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T9), 1);
+
+/** A video was watched, and pays them once more. */
+export function earnAbsenceAgain(): void {
+  GameDataManager.Instance.RoleData.OfflineReceiveTimes -= 1;
+  takeCoinsOfAbsence(timesOfAbsence() + 1);
+}
 
 /** The player takes the coins of his absence, so many times. Nothing is left of it then. */
 export function takeCoinsOfAbsence(times = timesOfAbsence()): void {

@@ -5,7 +5,7 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { coinsOfAbsence, takeCoinsOfAbsence, timesOfAbsence } from '@game/deeds/absence';
+import { coinsOfAbsence, earnAbsenceAgain, takeCoinsOfAbsence, timesOfAbsence } from '@game/deeds/absence';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
@@ -121,15 +121,11 @@ export class UIHangUpDialog extends UIBase {
     return this.reward.multipliedBy(this.multiples || 1);
   }
 
-  private choose(multiples: number): void {
-    this.multiples = multiples;
-    takeCoinsOfAbsence(multiples);
-  }
-
   OnClickGetBtn(): void {
     this.PlayClickAudio();
     if (this.multiples || ADManager.Instance.IsWatchAd) return;
-    this.choose(this.vipMultiples);
+    this.multiples = this.vipMultiples;
+    takeCoinsOfAbsence();
     if (this.vipMultiples > 1) this.UpdateUI();
     else this.leave(this.m_getBtn);
   }
@@ -149,8 +145,8 @@ export class UIHangUpDialog extends UIBase {
 
   /** The video was seen, so it is paid, even if a lesson has closed the dialog meanwhile. */
   private OnSuccessRecieveReward(): void {
-    GameDataManager.Instance.RoleData.OfflineReceiveTimes -= 1;
-    this.choose(this.vipMultiples + 1);
+    this.multiples = this.vipMultiples + 1;
+    earnAbsenceAgain();
     if (this.isValid && !this.IsClosing) this.UpdateUI();
     else this.tell();
   }
