@@ -1,3 +1,4 @@
+import { whim } from '@engine';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { describe, expect, it } from 'vitest';
 import { fight, houseFight } from './fights';
@@ -24,6 +25,16 @@ describe('the first days of a player', () => {
     const { towns, now } = new Player(people[name], 2).play({ days: 15 });
     expect(towns.length).toBeGreaterThanOrEqual(7);
     expect(now - towns[towns.length - 1].at).toBeLessThan(5 * 86400);
+  });
+
+  it('are the same again with the same luck, whatever there was to see meanwhile', () => {
+    const course = () => {
+      const { towns, decisions, fights } = new Player(people.videos, 5).play({ days: 2 });
+      return { towns, decisions, fights };
+    };
+    const before = course();
+    for (let spark = 0; spark < 100; spark++) whim.next();
+    expect(course()).toEqual(before);
   });
 
   it('begin with a fight that Inky wins alone', () => {
