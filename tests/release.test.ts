@@ -28,8 +28,8 @@ const FAULTS: Fault[] = [
 
 let server: Server;
 let browser: Browser;
-/** While there is one, each file that is asked for is added with a fault, and suffers it until that is taken away. */
-let faulty: Map<string, Fault | undefined> | undefined;
+/** What a file suffers this time. */
+let faultOf: (path: string) => Fault | undefined = () => undefined;
 
 beforeAll(async () => {
   // Under test everything would be built with its tools.
@@ -44,9 +44,7 @@ beforeAll(async () => {
       let content = await readFile(file);
       const type = TYPES[extname(file)];
       response.setHeader('content-type', type ?? 'application/octet-stream');
-      if (faulty && !faulty.has(path))
-        faulty.set(path, path === FOLDER ? undefined : FAULTS[faulty.size % FAULTS.length]);
-      const fault = faulty?.get(path);
+      const fault = faultOf(path);
       if (fault) {
         fault(response, content);
         return;
@@ -100,24 +98,51 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   await page.close();
 }, 90_000);
 
-it('comes home although each single file fails until the player is asked', async () => {
+/** Opens the game on a bad line and says yes to every question, until the town is being painted. Counts them. */
+async function insist(beforeAnswer = () => {}): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
-  const files = new Map<string, Fault | undefined>();
-  faulty = files;
-  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`);
+  let isInTown = false;
+  page.on('request', (request) => {
+    isInTown ||= request.url().includes('/slices');
+  });
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`, { waitUntil: 'commit' });
   const question = page.locator('button');
-  const isInTown = () => [...files.keys()].some((file) => file.includes('/slices'));
   let questions = 0;
-  while (!isInTown()) {
+  while (!isInTown) {
     if (await question.isVisible()) {
       questions++;
-      for (const file of files.keys()) files.set(file, undefined);
+      beforeAnswer();
       await question.click();
     }
     await page.waitForTimeout(50);
   }
-  expect(questions).toBeGreaterThan(8);
   await page.waitForTimeout(2000);
   expect(await question.isVisible()).toBe(false);
-  faulty = undefined;
-}, 150_000);
+  await page.close();
+  faultOf = () => undefined;
+  return questions;
+}
+
+it('asks the player when a server takes the question for code and never answers', async () => {
+  /** The first script of all, one on the way in, and the home screen; each keeps silent once. */
+  const silent = [/index-[^/]+\.js$/, /UILogin-[^/]+\.js$/, /UIMain-[^/]+\.js$/];
+  faultOf = (path) => {
+    const index = silent.findIndex((name) => name.test(path));
+    if (index < 0) return undefined;
+    silent.splice(index, 1);
+    return () => {};
+  };
+  expect([await insist(), silent]).toEqual([3, []]);
+}, 300_000);
+
+it('comes home although each single file fails until the player is asked', async () => {
+  const faults = new Map<string, Fault | undefined>();
+  faultOf = (path) => {
+    if (!faults.has(path)) faults.set(path, path === FOLDER ? undefined : FAULTS[faults.size % FAULTS.length]);
+    return faults.get(path);
+  };
+  const repair = () => {
+    for (const file of faults.keys()) faults.set(file, undefined);
+  };
+  expect(await insist(repair)).toBeGreaterThan(8);
+}, 300_000);

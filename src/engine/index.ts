@@ -1,5 +1,6 @@
-export { assets, type BundleOptions } from './assets/assets';
+export { assets, type BundleOptions, LINE_BREAK } from './assets/assets';
 export { type AssetKind, type AssetKinds, Bundle, type PuppetAsset, type SoundClip } from './assets/Bundle';
+export { fetchCode, lacksCode } from './assets/code';
 export { Prefab, picturePrefab, prefab } from './assets/Prefab';
 export { Atlas, SpriteFrame } from './assets/SpriteFrame';
 export { PageSpeaker } from './audio/PageSpeaker';

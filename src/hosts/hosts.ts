@@ -1,4 +1,5 @@
-import { guard, storage, system } from '@engine';
+import { guard, lacksCode, storage, system } from '@engine';
+import { download } from '@engine/assets/download';
 import { appHost } from './app';
 import type { Host } from './Host';
 import { miniGameHosts } from './miniGame';
@@ -48,18 +49,12 @@ export function enterHost(name: string | null): Host {
   return host;
 }
 
-/** Whether code did not arrive. Browsers may remember that, and ask for it again only in a new page. */
-let lacksCode = false;
-addEventListener('vite:preloadError', () => {
-  lacksCode = true;
-});
-
 /** Begins the page anew where trying again would not help. */
 async function renewPage(): Promise<void> {
-  if (!lacksCode || !storage.isLasting) return;
+  if (!lacksCode() || !storage.isLasting) return;
   // Without a line there would be no new page either.
-  const hasLine = await fetch(location.href, { cache: 'no-store' }).then(
-    ({ ok }) => ok,
+  const hasLine = await download(location.href, undefined, { cache: 'no-store' }).then(
+    () => true,
     () => false,
   );
   if (!hasLine) return;

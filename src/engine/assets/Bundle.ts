@@ -1,6 +1,7 @@
 import type { TextureSource } from 'pixi.js';
 import { sound } from '../audio/SoundPlayer';
 import type { PuppetData } from '../puppet/PuppetData';
+import { fetchCode } from './code';
 import type { Manifest, ManifestEntry, SoundEntry, TextureEntry } from './Manifest';
 import type { Prefab } from './Prefab';
 import { Atlas, SpriteFrame } from './SpriteFrame';
@@ -155,7 +156,7 @@ export class Bundle {
     if (kind === 'prefab') {
       const loader = this.prefabs.get(path);
       if (!loader) throw new Error(`bundle "${this.name}" has no prefab "${path}"`);
-      const prefab = (await loader()).default;
+      const prefab = (await fetchCode(loader)).default;
       prefab.name = name;
       return prefab;
     }

@@ -1,6 +1,10 @@
+import { timers } from '../core/timers';
 import { Bundle, type PrefabLoader, type PuppetAsset } from './Bundle';
 import { SpriteFrame } from './SpriteFrame';
 import { type FileSource, loadPage, ServerFiles } from './sources';
+
+/** After so many seconds a broken line may be whole again. */
+export const LINE_BREAK = 10;
 
 function splitName(name: string): { path: string; frame: string } {
   const colon = name.indexOf(':');
@@ -90,11 +94,20 @@ class AssetBundles {
     return null;
   }
 
-  /** Hands over a picture: within the call when it is in memory, otherwise when it has arrived, if it ever does. */
+  /**
+   * Hands over a picture: within the call when it is in memory, otherwise when it has arrived. While the line is broken it
+   * is asked for again now and then.
+   */
   whenFrame(name: string, take: (frame: SpriteFrame) => void): void {
     const present = this.findFrame(name);
-    if (present) take(present);
-    else void this.loadFrame(name).then((frame) => frame && take(frame));
+    if (present) {
+      take(present);
+      return;
+    }
+    void this.loadFrame(name).then((frame) => {
+      if (frame) take(frame);
+      else if (this.sizeOf(name)) timers.after(LINE_BREAK, () => this.whenFrame(name, take));
+    });
   }
 
   /** A moving figure by its path, from whatever bundle has it. Null when there is none or the line broke. */

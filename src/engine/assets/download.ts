@@ -1,8 +1,35 @@
-/** When nothing at all comes for so long, in milliseconds, the line is dead: somebody is waiting. */
-export const patience = { milliseconds: 8000 };
+/** In milliseconds: for a line on which nothing at all comes, and between two attempts. Somebody is waiting. */
+export const patience = { milliseconds: 8000, pause: 300 };
+
+const ATTEMPTS = 3;
 
 /** When something came last, for whatever file: the others may only be waiting for their turn. */
 let lastArrival = 0;
+
+/** Tries again after a short pause, a few times; the last failure is the result. */
+export async function persist<T>(attempt: () => Promise<T>): Promise<T> {
+  for (let tries = 1; ; tries++) {
+    try {
+      return await attempt();
+    } catch (error) {
+      if (tries === ATTEMPTS) throw error;
+      await new Promise((done) => setTimeout(done, patience.pause * tries));
+    }
+  }
+}
+
+/** Calls back when the line is dead, until the function that it gives is called. */
+export function watchLine(onDead: () => void): () => void {
+  const begun = performance.now();
+  const watch = setInterval(() => {
+    if (performance.now() - Math.max(begun, lastArrival) >= patience.milliseconds) onDead();
+  }, patience.milliseconds / 8);
+  return () => clearInterval(watch);
+}
+
+export function noteArrival(): void {
+  lastArrival = performance.now();
+}
 
 /**
  * Fetches a file as a whole. Fails when the server refuses it, when the line breaks and when nothing comes any more.
@@ -14,11 +41,7 @@ export async function download(
   options?: RequestInit,
 ): Promise<Blob> {
   const line = new AbortController();
-  const begun = performance.now();
-  const watch = setInterval(() => {
-    if (performance.now() - Math.max(begun, lastArrival) < patience.milliseconds) return;
-    line.abort(new Error(`nothing comes from ${url}`));
-  }, patience.milliseconds / 8);
+  const stopWatching = watchLine(() => line.abort(new Error(`nothing comes from ${url}`)));
   try {
     const response = await fetch(url, { ...options, signal: line.signal });
     if (!response.ok) throw new Error(`${response.status} for ${url}`);
@@ -28,7 +51,7 @@ export async function download(
     let arrived = 0;
     for (;;) {
       const { done, value } = await reader.read();
-      lastArrival = performance.now();
+      noteArrival();
       if (done) return new Blob(parts, { type: response.headers.get('content-type') ?? '' });
       parts.push(value);
       arrived += value.length;
@@ -36,6 +59,6 @@ export async function download(
       if (size) onProgress?.(Math.min(arrived / size, 1));
     }
   } finally {
-    clearInterval(watch);
+    stopWatching();
   }
 }

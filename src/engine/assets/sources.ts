@@ -1,5 +1,5 @@
 import { ImageSource, TextureSource } from 'pixi.js';
-import { download } from './download';
+import { download, persist } from './download';
 import type { Manifest, TextureEntry } from './Manifest';
 
 /** Where the files of the bundles come from: a server in the page, thin air in tests. */
@@ -14,17 +14,7 @@ export interface FileSource {
   url(bundle: string, file: string): string;
 }
 
-/** Fetches a file, again after a short pause when that fails. */
-async function fetchFile(url: string, retries = 2): Promise<Blob> {
-  for (let attempt = 0; ; attempt++) {
-    try {
-      return await download(url);
-    } catch (error) {
-      if (attempt >= retries) throw error;
-      await new Promise((done) => setTimeout(done, 300 * (attempt + 1)));
-    }
-  }
-}
+const fetchFile = (url: string): Promise<Blob> => persist(() => download(url));
 
 /** A picture from any address, as a page of its own. */
 export async function loadPage(url: string, resolution: number, file = fetchFile(url)): Promise<TextureSource> {

@@ -1,4 +1,5 @@
 import type { Container, TextureSource } from 'pixi.js';
+import { fetchCode } from '../assets/code';
 import { touchInput } from '../input/touch';
 import { actions } from './actions/runner';
 import { Emitter } from './Emitter';
@@ -91,13 +92,13 @@ export class Director {
 
   /** Fetches a scene's code so that `loadScene` has it at hand. */
   async preloadScene(name: string): Promise<void> {
-    await this.sceneOf(name)();
+    await fetchCode(this.sceneOf(name));
   }
 
   /** Replaces the running scene. What was made to last stays, everything else of the old scene is destroyed. */
   async loadScene(name: string): Promise<Node> {
     const request = ++this.sceneRequest;
-    const { default: build } = await this.sceneOf(name)();
+    const { default: build } = await fetchCode(this.sceneOf(name));
     if (request !== this.sceneRequest) throw new Error(`scene "${name}" was overtaken by another`);
     // Built first: when that fails, the old scene is still there.
     const nodes = build();

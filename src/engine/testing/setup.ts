@@ -1,7 +1,11 @@
 import './withoutPage';
 
 import { clock, director, random, timers, whim } from '@engine';
+import { patience } from '@engine/assets/download';
 import { afterEach } from 'vitest';
+
+// What fails here does so on purpose, and fails again at once.
+patience.pause = 0;
 
 afterEach(() => {
   clock.replace();

@@ -16,6 +16,14 @@ export class PromiseUtils {
     }
   }
 
+  /** What comes within so many seconds; whatever comes later is a failure. */
+  static Within<T>(seconds: number, pending: Promise<T>): Promise<T> {
+    return new Promise((done, fail) => {
+      const limit = timers.after(seconds, () => fail(new Error(`nothing came within ${seconds} seconds`)));
+      pending.then(done, fail).finally(() => limit.cancel());
+    });
+  }
+
   /** All results in their order, or the first failure. */
   static PromiseAll<T>(pending: readonly Promise<T>[]): Promise<T[]> {
     return Promise.all(pending);

@@ -29,29 +29,34 @@ export class ConfigManager extends BaseManager {
     return this.m_isLoaded;
   }
 
-  /** Loads the tables: newer ones, when the host has any. `onProgress` hears of the fraction that has arrived. */
+  /**
+   * Loads the tables of the release, and lays newer ones over them when the host has any. `onProgress` hears of the
+   * fraction that has arrived.
+   */
   Preload(onDone: (isLoaded: boolean) => void, onProgress?: (fraction: number) => void): void {
-    const finish = (config: ConfigPackage | null) => {
+    const take = (newer: ConfigPackage) => {
+      console.log('load config from hot update');
+      return newer;
+    };
+    const update = ConfigUpdater.Instance.CheckConfigUpdate(onProgress).then(take, () => {
+      console.log('hot update config failed, loading it from res directory');
+      return {};
+    });
+    const finish = async (config: ConfigPackage | null) => {
       if (config) {
         this.TakeIn(config);
+        this.TakeIn(await update);
         console.log('ConfigManager onLoadConfig');
       } else console.error('the tables of the game did not load');
       onDone(config !== null);
     };
-    const update = (config: ConfigPackage) => {
-      console.log('load config from hot update');
-      finish(config);
-    };
-    ConfigUpdater.Instance.CheckConfigUpdate(onProgress).then(update, () => {
-      console.log('hot update config failed, loading it from res directory');
-      LoaderManager.Instance.LoadBundleAsset(
-        this.LocalConfig,
-        this.ConfigBundle,
-        (config) => finish(config as ConfigPackage | null),
-        'json',
-        (finished, total) => onProgress?.(finished / total),
-      );
-    });
+    LoaderManager.Instance.LoadBundleAsset(
+      this.LocalConfig,
+      this.ConfigBundle,
+      (config) => void finish(config as ConfigPackage | null),
+      'json',
+      (finished, total) => onProgress?.(finished / total),
+    );
   }
 
   /** Adds sheets; one that was there before under the same name is replaced as a whole. */

@@ -23,12 +23,20 @@ const files: HostFiles = {
   download: (url) => open(server, url.replace('https://tables/', '')),
 };
 
+/** Tables that can be told apart by what stands in them. */
+const tables = (version: string) => ({ Setting: { Version: { Value: version } } });
 /** The server offers tables of that version. */
-const offer = (version: string, files: Record<string, Uint8Array> = { 'GameJsonCfg.json': json({ version }) }) => {
+const offer = (version: string, files: Record<string, Uint8Array> = { 'GameJsonCfg.json': json(tables(version)) }) => {
   server.set('GameJsonCfg.manifest', json({ version }));
   server.set('GameJsonCfg.zip', zipSync(files));
 };
 const check = () => ConfigUpdater.Instance.CheckConfigUpdate();
+/** A start that leads into the town. */
+const play = async () => {
+  const found = await check();
+  await ConfigUpdater.Instance.KeepTables();
+  return found;
+};
 
 beforeEach(() => {
   kept.clear();
@@ -56,25 +64,53 @@ it.each([
 
 it('fetches newer tables once and keeps them', async () => {
   offer('1.3.9');
-  expect(await check()).toEqual({ version: '1.3.9' });
+  expect(await play()).toEqual(tables('1.3.9'));
   server.delete('GameJsonCfg.zip');
-  expect(await check()).toEqual({ version: '1.3.9' });
+  expect(await play()).toEqual(tables('1.3.9'));
   offer('1.3.10');
-  expect(await check()).toEqual({ version: '1.3.10' });
+  expect(await play()).toEqual(tables('1.3.10'));
   server.clear();
-  expect(await check()).toEqual({ version: '1.3.10' });
+  expect(await play()).toEqual(tables('1.3.10'));
+});
+
+it('gives tables that never lead into the town two starts, and no more until there are newer ones', async () => {
+  offer('1');
+  await play();
+  offer('2');
+  expect([await check(), await check(), await check()]).toEqual([tables('2'), tables('2'), tables('1')]);
+  offer('3');
+  expect(await play()).toEqual(tables('3'));
+});
+
+it.each([{}, [], { Hero: {} }, { Hero: 'none' }, 'tables', null])('takes %j for no tables', async (content) => {
+  offer('1');
+  await play();
+  offer('2', { 'GameJsonCfg.json': json(content) });
+  await expect(check()).rejects.toThrow();
+  // Nor does it matter that an earlier version of the game has kept it.
+  kept.set('GameJsonCfg.json', json(content));
+  offer('1');
+  expect(await play()).toEqual(tables('1'));
+});
+
+it('waits ten seconds for all of it, and no longer', async () => {
+  offer('1');
+  system.files = { ...files, read: () => new Promise(() => {}) };
+  const found = check();
+  director.run(11, 0.5);
+  await expect(found).rejects.toThrow('10 seconds');
 });
 
 it('keeps what it has when a package is broken, and tries again at the next start', async () => {
   offer('1');
-  await check();
+  await play();
   offer('2', { '../GameJsonCfg.json': json({}) });
   await expect(check()).rejects.toThrow('no GameJsonCfg.json');
   offer('2', { 'GameJsonCfg.json': strToU8('{"Hero":') });
   await expect(check()).rejects.toThrow();
-  expect([...kept.keys()]).toEqual(['GameJsonCfg.json', 'GameJsonCfg.manifest']);
+  expect(kept.get('GameJsonCfg.json')).toEqual(json(tables('1')));
   offer('2');
-  expect(await check()).toEqual({ version: '2' });
+  expect(await play()).toEqual(tables('2'));
 });
 
 it('leaves hosts without files and builds without a server alone', async () => {
@@ -87,7 +123,7 @@ it('leaves hosts without files and builds without a server alone', async () => {
 });
 
 describe('with a real server', () => {
-  const zip = zipSync({ 'GameJsonCfg.json': json({ version: '2' }) });
+  const zip = zipSync({ 'GameJsonCfg.json': json(tables('2')) });
   /** What the server does when it is asked for the package. */
   let answer: (response: ServerResponse) => void;
   let real: Server;
@@ -111,7 +147,7 @@ describe('with a real server', () => {
   beforeEach(() => {
     system.files = { ...files, download: pageFiles.download };
     Object.assign(AppUtils, { ConfigServer: `http://127.0.0.1:${(real.address() as AddressInfo).port}` });
-    kept.set('GameJsonCfg.json', json({ version: '1' }));
+    kept.set('GameJsonCfg.json', json(tables('1')));
     kept.set('GameJsonCfg.manifest', json({ version: '1' }));
   });
 
@@ -120,7 +156,7 @@ describe('with a real server', () => {
     ['answers late', (response) => void setTimeout(() => response.end(zip), 150)],
   ])('takes the newer tables when it %s', async (_, respond) => {
     answer = respond;
-    expect(await check()).toEqual({ version: '2' });
+    expect(await play()).toEqual(tables('2'));
     expect(kept.get('GameJsonCfg.manifest')).toEqual(new Uint8Array(json({ version: '2' })));
   });
 
@@ -139,7 +175,7 @@ describe('with a real server', () => {
   ])('keeps the old tables and goes on when it %s', async (_, respond) => {
     answer = respond;
     await expect(check()).rejects.toThrow();
-    expect(kept.get('GameJsonCfg.json')).toEqual(json({ version: '1' }));
+    expect(kept.get('GameJsonCfg.json')).toEqual(json(tables('1')));
     expect(kept.get('GameJsonCfg.manifest')).toEqual(json({ version: '1' }));
   });
 });

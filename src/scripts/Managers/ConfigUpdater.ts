@@ -1,28 +1,64 @@
-import { type HostFiles, system } from '@engine';
+import { fetchCode, type HostFiles, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { PromiseUtils } from '@game/Common/PromiseUtils';
+import { isStored, type Stored, storedCount, storedEntries } from '@game/GameData/stored';
 import { BaseManager } from './BaseManager';
 import type { ConfigPackage } from './ConfigManager';
 
 const PACKAGE = 'GameJsonCfg';
 const VERSION_FILE = `${PACKAGE}.manifest`;
 const PACKAGE_FILE = `${PACKAGE}.json`;
+/** Tells which new tables were tried, and how often. */
+const TRIAL_FILE = `${PACKAGE}.trial`;
 /** No package is larger once it is unpacked; what claims to be is refused. */
 const LARGEST_PACKAGE = 64 * 1024 * 1024;
+/** Seconds that the start waits for newer tables, whatever takes so long. */
+const TIME_LIMIT = 10;
+/** New tables get so many starts to lead the player into his town; the first may have been cut short by him. */
+const TRIALS = 2;
+
+/** Tables that have not led anybody into his town yet. */
+interface Trial {
+  version: string;
+  starts: number;
+  files: [name: string, content: Uint8Array][];
+}
+
+interface Found {
+  config: ConfigPackage;
+  trial?: Trial;
+}
 
 /**
- * Brings newer tables between two releases of the game, on hosts that give it files of its own. What was fetched is kept
- * there and used until something newer comes.
+ * Brings newer tables between two releases of the game, on hosts that give it files of its own. They are kept there once
+ * a start with them has reached the town, and used until something newer comes.
  */
 export class ConfigUpdater extends BaseManager {
+  private trial: Trial | undefined;
+
   static get Instance(): ConfigUpdater {
     return BaseManager.single(ConfigUpdater);
   }
 
-  /** The tables to use; fails when only those of the release itself are left. */
+  /** The tables to lay over those of the release; fails when there are none. */
   async CheckConfigUpdate(onProgress?: (fraction: number) => void): Promise<ConfigPackage> {
     const { files, platform } = system;
     if (platform !== 'wechat-game' || !files || !AppUtils.ConfigServer) throw new Error('platform not supported');
+    const { config, trial } = await PromiseUtils.Within(TIME_LIMIT, this.findTables(files, onProgress));
+    this.trial = trial;
+    if (trial) await files.write(TRIAL_FILE, write({ version: trial.version, starts: trial.starts }));
+    return config;
+  }
+
+  /** The player stands in his town: what led him there is kept. The version is written last: it speaks for the rest. */
+  async KeepTables(): Promise<void> {
+    const { trial } = this;
+    this.trial = undefined;
+    for (const [name, content] of trial?.files ?? []) await system.files?.write(name, content);
+  }
+
+  private async findTables(files: HostFiles, onProgress?: (fraction: number) => void): Promise<Found> {
+    const kept = await keptTables(files);
     let offered: Uint8Array;
     let remoteVersion: string;
     try {
@@ -30,19 +66,29 @@ export class ConfigUpdater extends BaseManager {
       remoteVersion = versionIn(offered);
     } catch (reason) {
       console.log('remote version not found:', reason);
-      return readConfigFile(files);
+      return orNothing(kept);
     }
-    let localVersion: string;
-    try {
-      localVersion = versionIn(await files.read(VERSION_FILE));
-    } catch (reason) {
-      console.log('local version not found:', reason);
-      return this.UpdateConfig(files, offered, onProgress);
+    if (kept) {
+      console.log('CheckUpdate localVersion:', kept.version);
+      console.log('CheckUpdate remoteVersion:', remoteVersion);
+      if (!this.IsVersionLessThan(kept.version, remoteVersion)) return kept;
     }
-    console.log('CheckUpdate localVersion:', localVersion);
-    console.log('CheckUpdate remoteVersion:', remoteVersion);
-    if (!this.IsVersionLessThan(localVersion, remoteVersion)) return readConfigFile(files);
-    return this.UpdateConfig(files, offered, onProgress);
+    const starts = await startsWith(remoteVersion, files);
+    if (starts >= TRIALS) {
+      console.log(`tables ${remoteVersion} never led into the town`);
+      return orNothing(kept);
+    }
+    const content = await this.fetchPackage(files, onProgress);
+    const config = tablesIn(content);
+    const trial: Trial = {
+      version: remoteVersion,
+      starts: starts + 1,
+      files: [
+        [PACKAGE_FILE, content],
+        [VERSION_FILE, offered],
+      ],
+    };
+    return { config, trial };
   }
 
   /** 1 when the first version is the higher one, -1 when it is the lower one. Only four numbers count. */
@@ -60,39 +106,59 @@ export class ConfigUpdater extends BaseManager {
     return this.CompareVersion(version, other) < 0;
   }
 
-  /** The version is written down last: whatever breaks on the way, the next start tries again. */
-  private async UpdateConfig(
-    files: HostFiles,
-    version: Uint8Array,
-    onProgress?: (fraction: number) => void,
-  ): Promise<ConfigPackage> {
+  private async fetchPackage(files: HostFiles, onProgress?: (fraction: number) => void): Promise<Uint8Array> {
     const zip = await PromiseUtils.Retry(() => files.download(addressOf(`${PACKAGE}.zip`), onProgress), 3, 100);
-    const { unzipSync } = await import('fflate');
+    const { unzipSync } = await fetchCode(loadUnzip);
     const wanted = ({ name, originalSize }: { name: string; originalSize: number }) =>
       name === PACKAGE_FILE && originalSize <= LARGEST_PACKAGE;
     const content = unzipSync(zip, { filter: wanted })[PACKAGE_FILE];
     if (!content) throw new Error(`there is no ${PACKAGE_FILE} in the package`);
-    const config = parse(content) as ConfigPackage;
-    await files.write(PACKAGE_FILE, content);
-    await files.write(VERSION_FILE, version);
-    return config;
+    return content;
   }
 }
 
+const loadUnzip = () => import('fflate');
+
 const addressOf = (file: string): string => `${AppUtils.ConfigServer.replace(/\/$/, '')}/${file}`;
 
-function parse(content: Uint8Array): object {
+const write = (value: unknown): Uint8Array => new TextEncoder().encode(JSON.stringify(value));
+
+function parse(content: Uint8Array): Stored {
   const value: unknown = JSON.parse(new TextDecoder().decode(content));
-  if (!value || typeof value !== 'object') throw new Error('this is no object');
+  if (!isStored(value)) throw new Error('this is no object');
   return value;
 }
 
 function versionIn(content: Uint8Array): string {
-  const { version } = parse(content) as { version?: unknown };
+  const { version } = parse(content);
   if (!version) throw new Error('Version field not found in json');
   return String(version);
 }
 
-async function readConfigFile(files: HostFiles): Promise<ConfigPackage> {
-  return parse(await files.read(PACKAGE_FILE)) as ConfigPackage;
+/** The sheets that have rows; whatever else is in a package would only take something away. */
+function tablesIn(content: Uint8Array): ConfigPackage {
+  const sheets = storedEntries(parse(content)).filter(([, sheet]) => storedEntries(sheet).length > 0);
+  if (!sheets.length) throw new Error('there are no tables in the package');
+  return Object.fromEntries(sheets) as ConfigPackage;
+}
+
+/** What an earlier start has kept, unless it is damaged. */
+async function keptTables(files: HostFiles): Promise<(Found & { version: string }) | null> {
+  try {
+    return { version: versionIn(await files.read(VERSION_FILE)), config: tablesIn(await files.read(PACKAGE_FILE)) };
+  } catch (reason) {
+    console.log('local version not found:', reason);
+    return null;
+  }
+}
+
+function orNothing(kept: Found | null): Found {
+  if (!kept) throw new Error('no tables but those of the release');
+  return kept;
+}
+
+/** How many starts with these tables did not reach the town. */
+async function startsWith(version: string, files: HostFiles): Promise<number> {
+  const trial = await files.read(TRIAL_FILE).then(parse, () => null);
+  return trial?.version === version ? storedCount(trial.starts) : 0;
 }

@@ -25,6 +25,7 @@ import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
 import { AbsenceManager } from './AbsenceManager';
 import { AudioManager } from './AudioManager';
 import { ConfigManager } from './ConfigManager';
+import { ConfigUpdater } from './ConfigUpdater';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { LoadingManager } from './LoadingManager';
 import { ShopManager } from './ShopManager';
@@ -242,6 +243,7 @@ export class GameManager extends Component {
   // The first view of the town
 
   FirstEnterMain(): void {
+    void ConfigUpdater.Instance.KeepTables();
     if (GameDataManager.Instance.IsNewUser) this.NewUserFirstEnterMain();
     // He may have been away while the game was loading.
     GameDataManager.Instance.HangUpData.CountAbsence();

@@ -5,9 +5,11 @@ import {
   type Bundle,
   type BundleOptions,
   guard,
+  LINE_BREAK,
   Node,
   type Prefab,
   type SpriteFrame,
+  timers,
 } from '@engine';
 import { GameBundles } from '@game/Common/ResUtils';
 import { BaseManager } from './BaseManager';
@@ -69,6 +71,19 @@ export class LoaderManager extends BaseManager {
       const loading = loaded.loadAll([path], kind, onProgress).then((found) => found.get(path)!);
       this.settle(loading, callback, (error) => console.warn(`LoadBundleAsset error ${path}`, error));
     });
+  }
+
+  /**
+   * A picture that the player would miss. While the line is broken it is asked for again, each time with a null for the
+   * caller, as long as somebody wants it.
+   */
+  LoadWantedPicture(path: string, bundle: BundleParam, isWanted: () => boolean, callback: Done<SpriteFrame>): void {
+    const take = (frame: SpriteFrame | null) => {
+      if (!isWanted()) return;
+      callback(frame);
+      if (!frame) timers.after(LINE_BREAK, () => isWanted() && this.LoadBundleAsset(path, bundle, take, 'frame'));
+    };
+    this.LoadBundleAsset(path, bundle, take, 'frame');
   }
 
   /** A new node made from a prefab, with the prefab. */

@@ -1,4 +1,4 @@
-import { assets, Box, director, Label, Node, type Prefab, prefab, Text, touchInput } from '@engine';
+import { assets, Box, director, Label, Node, type Prefab, prefab, system, Text, touchInput } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -137,14 +137,14 @@ it('stacks windows within their layers', async () => {
   expect(main.node.width).toBe(director.visibleWidth);
 });
 
-it('reports what cannot be opened and opens it when the line is back', async () => {
+it('reports what cannot be opened, asks about it and opens it when the line is back', async () => {
+  const ask = vi.spyOn(system.services, 'ask').mockResolvedValue();
   const onFail = vi.fn();
   failures.add('UIMain');
   const ids = [WindowID.None, WindowID.Max, WindowID.UIMain, WindowID.UIRank];
   for (const id of ids) UIManager.Instance.ShowWindow(id, undefined, undefined, onFail);
   await vi.waitFor(() => expect(onFail).toHaveBeenCalledTimes(ids.length));
-  const tips = UIManager.Instance.GetRootNodeByUIType(UIType.UITips)!;
-  await vi.waitFor(() => expect(tips.getComponentsInChildren(Label)).toHaveLength(1));
+  expect(ask).toHaveBeenCalledOnce();
   failures.clear();
   expect(await open(WindowID.UIMain)).toBeInstanceOf(Panel);
 });

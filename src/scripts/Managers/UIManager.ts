@@ -1,4 +1,5 @@
-import { assets, Component, DESIGN_HEIGHT, director, Node, type Point } from '@engine';
+import { assets, Component, DESIGN_HEIGHT, director, lacksCode, Node, type Point } from '@engine';
+import { askToRetry } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
@@ -144,7 +145,8 @@ export class UIManager extends Component implements WindowKeeper {
   }
 
   PreloadMain(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
-    this.PreloadWindows([WindowID.UIMain, WindowID.UIBottomBar], onDone, onFail, onProgress);
+    const home = [WindowID.UIMain, WindowID.UIBottomBar, WindowID.UITopBar, WindowID.UISideBar];
+    this.PreloadWindows(home, onDone, onFail, onProgress);
   }
 
   PreloadBottom(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
@@ -279,8 +281,9 @@ export class UIManager extends Component implements WindowKeeper {
     }
     if (!node) {
       this.refuse(`node is null! id:${WindowID[id]}`, requests);
-      // Whoever tapped for it has to know that he may try again.
-      this.ShowTips(t('loading.assetDownloadFailed'));
+      // Whoever tapped for it has to know that he may try again, and what only a new page can bring is worth a question.
+      if (lacksCode()) void askToRetry();
+      else this.ShowTips(t('loading.assetDownloadFailed'));
       return;
     }
     const window = node.getComponent(UIBase);

@@ -4,6 +4,7 @@ import {
   call,
   fadeIn,
   fadeOut,
+  fetchCode,
   type Node,
   type Prefab,
   run,
@@ -73,7 +74,7 @@ export class Splash extends Component {
 
   private async LoadScriptsSubPackage(): Promise<void> {
     try {
-      this.initClass = (await this.loadScripts()).Init;
+      this.initClass = (await fetchCode(this.loadScripts)).Init;
     } catch (error) {
       console.error('LoadScriptsSubPackage failed:', error);
       this.askToRetry(() => void this.LoadScriptsSubPackage());

@@ -1,6 +1,6 @@
 import { townLayouts } from '@art/world/towns';
 import { ConfigType } from '@content/ConfigType';
-import { assets, clock, director, Node, random, system, touchInput, whim } from '@engine';
+import { assets, clock, director, LINE_BREAK, Node, random, system, touchInput, whim } from '@engine';
 import type { StandInFiles } from '@engine/assets/sources';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -83,6 +83,18 @@ describe('the map', () => {
     expect(town.TerritoryMap.DecoBuildingEntitys.length).toBeGreaterThan(4);
     expect(town.TerritoryMap.Idlers).toHaveLength(townLayouts[0].objects.idlers.length);
     expect(new Set(town.TerritoryMap.Idlers.map(({ ItemID }) => ItemID)).size).toBe(town.TerritoryMap.Idlers.length);
+  });
+
+  it('shows a house whose picture failed as soon as the line is back', async () => {
+    const [{ name }] = townLayouts[0].objects.buildings;
+    files.missing.add(`Map/MapCommon/${name}_sale`);
+    await openTown();
+    const { Model } = town.TerritoryMap.BuildingEntitys[0];
+    expect(Model.frame).toBeNull();
+    files.missing.clear();
+    director.run(LINE_BREAK + 1, 0.5);
+    await vi.waitFor(() => expect(Model.frame).not.toBeNull());
+    expect(Model.node.height).toBeGreaterThan(100);
   });
 
   it('leaves places empty whose building is missing or has no name', async () => {

@@ -15,6 +15,9 @@ import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import { showHeroes, showTitle } from './keyArt';
 import type { PaintedView } from './PaintedView';
 
+/** Seconds after which a host that has not answered is taken to have refused; it may still agree later. */
+const PATIENCE = 8;
+
 /** Logs the player in where the host asks for it, and goes on at once everywhere else. */
 export class UILogin extends UIBase {
   m_guestLoginBtn!: Node;
@@ -58,10 +61,12 @@ export class UILogin extends UIBase {
   }
 
   private LoginAppPlatform(): void {
-    AppPlatformManager.Instance.loginGame(
-      () => this.OnLoginSuccess(),
-      () => this.OnLoginFailed(),
-    );
+    const silence = this.scheduleOnce(() => this.OnLoginFailed(), PATIENCE);
+    const onSuccess = () => {
+      silence.cancel();
+      this.OnLoginSuccess();
+    };
+    AppPlatformManager.Instance.loginGame(onSuccess, () => this.OnLoginFailed());
   }
 
   private OnLoginSuccess(): void {
@@ -75,7 +80,7 @@ export class UILogin extends UIBase {
 
   /** The player can go on as a guest. */
   private OnLoginFailed(): void {
-    if (!this.isValid) return;
+    if (!this.isValid || this.m_guestLoginBtn.active) return;
     this.m_guestLoginBtn.active = true;
     showHeroes(this.m_bg);
     run(

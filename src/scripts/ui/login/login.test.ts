@@ -1,4 +1,4 @@
-import { clock, system } from '@engine';
+import { clock, director, system } from '@engine';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
@@ -33,20 +33,24 @@ it.each([
   expect([loadings(), askHost.mock.calls.length, m_guestLoginBtn.active]).toEqual([1, 0, false]);
 });
 
-it('waits for the host, and lets the player in as a guest when that fails', async () => {
-  system.platform = 'wechat-game';
-  let fail = () => {};
-  vi.spyOn(AppPlatformManager.Instance, 'loginGame').mockImplementation((_onSuccess, onFail) => {
-    fail = onFail;
-  });
-  const { m_guestLoginBtn: button } = await show<UILogin>(WindowID.UILogin);
-  expect([loadings(), button.active]).toEqual([0, false]);
-  fail();
-  expect(button.active).toBe(true);
-  const now = clock.now();
-  for (const time of [0, 2000, 2001]) {
-    clock.replace(() => now + time);
-    button.emit('click');
-    expect(loadings()).toBe(1);
-  }
-});
+it.each(['fails', 'never answers'])(
+  'waits for the host, and lets the player in as a guest when that %s',
+  async (how) => {
+    system.platform = 'wechat-game';
+    let fail = () => {};
+    vi.spyOn(AppPlatformManager.Instance, 'loginGame').mockImplementation((_onSuccess, onFail) => {
+      fail = onFail;
+    });
+    const { m_guestLoginBtn: button } = await show<UILogin>(WindowID.UILogin);
+    expect([loadings(), button.active]).toEqual([0, false]);
+    if (how === 'fails') fail();
+    else director.run(9, 0.5);
+    expect(button.active).toBe(true);
+    const now = clock.now();
+    for (const time of [0, 2000, 2001]) {
+      clock.replace(() => now + time);
+      button.emit('click');
+      expect(loadings()).toBe(1);
+    }
+  },
+);

@@ -95,7 +95,6 @@ export abstract class Territory_Picture<
   InitSprite(name: string): void {
     this.wanted = name;
     const take = (frame: SpriteFrame | null) => {
-      if (!this.isValid || !this.m_model.isValid || this.wanted !== name) return;
       if (frame) this.m_model.frame = frame;
       DynamicAtlasManager.insertFrame('mainMap1', frame, 'mainMap3');
       this.scaleModel();
@@ -103,7 +102,9 @@ export abstract class Territory_Picture<
       this.isReady = true;
       this.initModelCb?.(this as unknown as Entity);
     };
-    LoaderManager.Instance.LoadBundleAsset(ResUtils.GetTerritoryBuildPath(name), GameBundles.loadOnPlay, take, 'frame');
+    const isWanted = () => this.isValid && this.m_model.isValid && this.wanted === name;
+    const path = ResUtils.GetTerritoryBuildPath(name);
+    LoaderManager.Instance.LoadWantedPicture(path, GameBundles.loadOnPlay, isWanted, take);
   }
 
   private scaleModel(): void {
