@@ -1,5 +1,6 @@
 import type { EnginePlatform } from '@engine';
 import type { Host } from './Host';
+import { hostVideo, videoMishap } from './hostVideo';
 import { showToast } from './overlay';
 import { pageFiles } from './pageFiles';
 import { playRewardVideo } from './rewardVideo';
@@ -17,30 +18,6 @@ const answerWith =
       options.complete?.();
     });
   };
-
-/** A reward video as the hosts offer it: an object that is loaded, shown and tells how it was closed. */
-function createRewardedVideoAd() {
-  const closed = new Set<(result: { isEnded: boolean }) => void>();
-  const loaded = new Set<() => void>();
-  return {
-    load: async () => {
-      for (const callback of loaded) callback();
-    },
-    show: async () => {
-      void playRewardVideo().then((isEnded) => {
-        for (const callback of [...closed]) callback({ isEnded });
-      });
-    },
-    onLoad: (callback: () => void) => loaded.add(callback),
-    offLoad: (callback?: () => void) => (callback ? loaded.delete(callback) : loaded.clear()),
-    onClose: (callback: (result: { isEnded: boolean }) => void) => closed.add(callback),
-    offClose: (callback?: (result: { isEnded: boolean }) => void) =>
-      callback ? closed.delete(callback) : closed.clear(),
-    onError: () => {},
-    offError: () => {},
-    destroy: () => closed.clear(),
-  };
-}
 
 /** Banners and the like: they exist, and nothing is to be seen of them. */
 const silentAd = () => ({
@@ -88,7 +65,7 @@ function interfaceObject(appName: string) {
     showShareMenu: () => {},
     onShareAppMessage: () => {},
     shareAppMessage: answerWith(() => ({})),
-    createRewardedVideoAd,
+    createRewardedVideoAd: () => hostVideo(playRewardVideo, videoMishap()),
     createBannerAd: silentAd,
     createInterstitialAd: silentAd,
     createNativeAd: silentAd,

@@ -14,4 +14,21 @@ export default texts({
   },
   Friendaddressbook: { zh: '好友通讯录', ft: '好友通訊錄', en: 'Friends contact', jp: '友だち', kr: '친구' },
   issue: { zh: '发布', ft: '發布', en: 'Release', jp: '公開', kr: '올리기' },
+  videoTitle: {
+    zh: '我是广告',
+    ft: '我是廣告',
+    en: 'I am an advertisement',
+    jp: '私は広告です',
+    kr: '저는 광고입니다',
+  },
+  videoClose: { zh: '关闭广告', ft: '關閉廣告', en: 'Close', jp: '広告を閉じる', kr: '광고 닫기' },
+  videoCountdown: {
+    zh: '倒计时:%{seconds}',
+    ft: '倒數:%{seconds}',
+    en: 'Over in: %{seconds}',
+    jp: 'あと%{seconds}秒',
+    kr: '%{seconds}초 남음',
+  },
+  videoFails: { zh: '失败测试', ft: '失敗測試', en: 'Let it fail', jp: '失敗を試す', kr: '실패 시험' },
+  videoSucceeds: { zh: '成功测试', ft: '成功測試', en: 'Let it end well', jp: '成功を試す', kr: '성공 시험' },
 });

@@ -75,11 +75,22 @@ export class AppUtils {
   static readonly HttpServer = resources;
   /** Where newer tables are offered; without the setting there are none. */
   static readonly ConfigServer = setting('CONFIG_SERVER');
-  /** Under which the mini-game hosts keep the game's reward videos. */
+  /** Under which the mini-game hosts keep the game's advertisements. */
   static readonly VideoUnit = setting('VIDEO_UNIT');
+  static readonly BannerUnit = setting('BANNER_UNIT');
+  static readonly InterstitialUnit = setting('INTERSTITIAL_UNIT');
+  static readonly NativeUnit = setting('NATIVE_UNIT');
+  /** Videos of single places, such as "Sign=adunit-1,AirRewards=adunit-2"; the others use `VideoUnit`. */
+  static readonly VideoUnits = setting('VIDEO_UNITS');
   /** Who receives reports of how the game is played, and under which project; without the setting nobody does. */
   static readonly AnalyticsServer = setting('ANALYTICS_SERVER');
   static readonly AnalyticsProject = setting('ANALYTICS_PROJECT');
+  /** The ids by which a host knows the four pictures that friends are shown, with commas between them. */
+  static readonly SharePictures: Record<'wechat' | 'qq', string[]> = {
+    wechat: setting('WECHAT_SHARE_PICTURES').split(','),
+    qq: setting('QQ_SHARE_PICTURES').split(','),
+  };
+  static readonly ShareTemplate = setting('SHARE_TEMPLATE');
   /** Opens the testers' tools in any build; without the setting nothing does. */
   static readonly TesterCode = setting('TESTER_CODE');
   /** Where players meet; without the setting there is no way to it. */

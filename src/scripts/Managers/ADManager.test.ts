@@ -10,7 +10,6 @@ import { smallWorld } from '@game/testing/tables';
 import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
 import { ADManager } from './ADManager';
 import { AdType } from './AdType';
-import { AppPlatformManager } from './AppPlatformManager';
 import { UIManager } from './UIManager';
 
 const tables = {
@@ -39,6 +38,7 @@ beforeEach(() => {
   now = new Date('2026-03-01T12:00').getTime();
   clock.replace(() => now);
   newGame({}, tables);
+  ADManager.Instance.Init();
   tips = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {}) as unknown as Mock;
 });
 afterEach(() => {
@@ -80,32 +80,14 @@ it('lets a place rest after a video, and ends when the day has had enough', () =
   now += 60_000;
   ask();
   expect(tips).toHaveBeenLastCalledWith('ad.overLimit');
-  expect([onClose.mock.calls.length, onError.mock.calls.length]).toEqual([2, 1]);
+  expect([onClose.mock.calls.length, onError.mock.calls.length]).toEqual([2, 2]);
 });
 
 it('pays the owner of the card at once', () => {
   newGame({ Shop: { MonthCardList: { [MonthCard.WithoutVideos]: { ActiveTimes: now } } } }, tables);
+  ADManager.Instance.Init();
   ask();
   ask();
   expect([onClose.mock.calls, seen()]).toEqual([[[true], [true]], 2]);
   expect(invoke).not.toHaveBeenCalled();
-});
-
-it('shows the video of a mini-game host, which is fetched when it is not there yet', async () => {
-  system.platform = 'wechat-game';
-  let close: (result: { isEnded: boolean }) => void = () => {};
-  const show = vi.fn().mockRejectedValueOnce('not loaded').mockResolvedValue(undefined);
-  const load = vi.fn().mockResolvedValue(undefined);
-  const listen = { onClose: (callback: typeof close) => (close = callback), onError: () => {} };
-  const video = { show, load, ...listen, offClose: () => {}, offError: () => {} };
-  vi.spyOn(AppPlatformManager.Instance, 'createVideoAd').mockReturnValue(video as never);
-  ask();
-  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
-  close({ isEnded: true });
-  close({ isEnded: true });
-  expect([onClose.mock.calls, seen()]).toEqual([[[true]], 1]);
-
-  vi.spyOn(AppPlatformManager.Instance, 'createVideoAd').mockReturnValue(null);
-  ask();
-  expect([onError.mock.calls.length, ADManager.Instance.IsWatchAd]).toEqual([1, false]);
 });

@@ -1,5 +1,4 @@
-import { ConfigType } from '@content/ConfigType';
-import { clock, timers } from '@engine';
+import { clock, system, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -9,34 +8,43 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
+import { hostGlobals } from '@game/SDK/MiniGameHost';
+import type { QuickGameAD } from '@game/SDK/Video/QuickGameAD';
+import type { OnClose, OnError, VideoAD_Base } from '@game/SDK/Video/VideoAD_Base';
+import { VideoAD_DesktopBrowser } from '@game/SDK/Video/VideoAD_DesktopBrowser';
+import { VideoAD_Oppo } from '@game/SDK/Video/VideoAD_Oppo';
+import { VideoAD_QQ } from '@game/SDK/Video/VideoAD_QQ';
+import { VideoAD_Toutiao } from '@game/SDK/Video/VideoAD_Toutiao';
+import { VideoAD_Vivo } from '@game/SDK/Video/VideoAD_Vivo';
+import { VideoAD_Wechat } from '@game/SDK/Video/VideoAD_Wechat';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { ADBanners } from './ADBanners';
 import { AdType } from './AdType';
-import { AppPlatformManager } from './AppPlatformManager';
+import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
 import { BaseManager } from './BaseManager';
-import { ConfigManager } from './ConfigManager';
-import { DataStatisticsManager } from './DataStatisticsManager';
+import { DataStatisticsManager, VideoStage } from './DataStatisticsManager';
+import { SwitchID, SwitchManager } from './SwitchManager';
 import { UIManager } from './UIManager';
-
-/** Learns whether the video was watched to the end. */
-type OnClose = (isRewarded: boolean) => void;
-type OnError = (error?: unknown) => void;
 
 /** Milliseconds before the same place offers a video again. */
 const REST_BETWEEN_VIDEOS = 60_000;
 /** Seconds after which nobody waits any more for a video that its host has forgotten. */
 const LONGEST_VIDEO = 180;
-const OPEN = 1;
+const NO_HOST = '广告组件未初始化';
 
 /** These draws have rests of their own. */
 const RESTLESS: readonly AdType[] = [AdType.Shop_GoldChestDraw, AdType.Shop_ExtremeChestDraw];
 
 /** Shows reward videos, whatever the game runs in, and counts them. */
-export class ADManager extends BaseManager {
+export class ADManager extends ADBanners {
   // Who waits for the app's video that is shown just now
   AppVideoAdEvent_OnCloseCb: OnClose | null = null;
   AppVideoAdEvent_OnErrorCb: OnError | null = null;
 
   /** A video is being watched: whoever offers another one waits. */
   IsWatchAd = false;
+  /** The card that spares its owner the videos was offered in this run. */
+  IsFirstWatchAd = false;
   /** When each place has paid for a video last. */
   WatchADLastTimeList: Partial<Record<AdType, number>> = {};
 
@@ -44,27 +52,39 @@ export class ADManager extends BaseManager {
     return BaseManager.single(ADManager);
   }
 
-  /** The player has seen as many videos as a day holds. */
-  get IsVideoOverLimit(): boolean {
-    const { Instance: game } = GameDataManager;
-    const seen = game.GetDataByType(SaveDataType.AD).GetADDailyCntByType(ADSaveType.Video);
-    return seen >= ConfigManager.Instance.GetSettingConfigValueByID('ADFreeRewardLimit');
+  /** Finds out how the host shows videos. */
+  override Init(): void {
+    this.m_VideoAD?.Retire();
+    this.m_VideoAD = this.adapter();
+    this.m_VideoAD?.Init();
   }
 
-  /**
-   * Shows a video for a place that pays for it. One that begins ends in exactly one of the two calls; one that the place
-   * has to wait for calls neither.
-   */
+  override Clear(): void {
+    this.ClearInterAdEvent();
+    this.IsWatchAd = false;
+  }
+
+  /** The player has seen as many videos as a day holds. */
+  get IsVideoOverLimit(): boolean {
+    return this.m_VideoAD?.IsOverLimit ?? false;
+  }
+
+  /** A video is needed no more: its owner holds the card that replaces it. */
+  private get hasCard(): boolean {
+    return GameDataManager.Instance.ShopData.IsActiveMonthCard(MonthCard.WithoutVideos);
+  }
+
+  /** Shows a video for a place that pays for it. Whatever becomes of it, it ends in exactly one of the two calls. */
   ShowVideo(place: AdType, statistics: unknown, onClose: OnClose, onError: OnError): void {
-    if (ConfigManager.Instance.GetConfigByType(ConfigType.Switch, 'WatchAD')?.Value !== OPEN) {
+    if (!SwitchManager.Instance.IsOpenModuleByKey(SwitchID.WatchAD)) {
       onError();
       return;
     }
-    const isFree = GameDataManager.Instance.ShopData.IsActiveMonthCard(MonthCard.WithoutVideos);
     // The clock may have been set back meanwhile.
     const rested = Math.abs(clock.now() - (this.WatchADLastTimeList[place] ?? 0));
-    if (!isFree && !RESTLESS.includes(place) && rested < REST_BETWEEN_VIDEOS) {
+    if (!this.hasCard && !RESTLESS.includes(place) && rested < REST_BETWEEN_VIDEOS) {
       UIManager.Instance.ShowTips(t('ad.adReadying'));
+      onError();
       return;
     }
     this.WatchADLastTimeList[place] = 0;
@@ -74,25 +94,59 @@ export class ADManager extends BaseManager {
       return;
     }
     DataStatisticsManager.Instance.ADClick(AdType[place], statistics);
-    this.play(
-      place,
-      isFree,
-      (isWatched) => {
-        this.OnVideoAdEvent_OnClose(isWatched);
-        onClose(isWatched);
-        if (!isWatched || !AppUtils.isAppOrTestBuild()) return;
-        if (!isFree) this.WatchADLastTimeList[place] = clock.now();
-        EventDispacher.Instance.Dispach(GEvent.WhatchAdSuc);
-      },
-      (error) => {
-        UIManager.Instance.ShowTips(t('ad.watchADFail'));
-        onError(error);
-      },
-    );
+    if (!this.m_VideoAD) {
+      console.error(NO_HOST);
+      onError(NO_HOST);
+      return;
+    }
+    if (AppUtils.isAppOrTestBuild()) this.showInApp(place, statistics, onClose, onError);
+    else this.showOnHost(place, statistics, onClose, onError);
   }
 
-  /** Whatever becomes of the video, it ends in exactly one of the two calls. */
-  private play(place: AdType, isFree: boolean, onClose: OnClose, onError: OnError): void {
+  private showInApp(place: AdType, statistics: unknown, onClose: OnClose, onError: OnError): void {
+    const report = (stage: VideoStage) =>
+      DataStatisticsManager.Instance.NativeADDataStatistics(AdType[place], stage, statistics);
+    const { hasCard } = this;
+    const close: OnClose = (isWatched) => {
+      this.OnVideoAdEvent_OnClose(isWatched, place);
+      onClose(isWatched);
+      report(VideoStage.Shown);
+      if (!isWatched) return;
+      if (!hasCard) this.WatchADLastTimeList[place] = clock.now();
+      if (UIManager.Instance.FindWindow(WindowID.UIBottomBar)) this.offerCard();
+      EventDispacher.Instance.Dispach(GEvent.WhatchAdSuc);
+      report(VideoStage.Rewarded);
+    };
+    const fail: OnError = (detail) => {
+      this.OnVideoAdEvent_OnError();
+      onError(detail);
+      this.offerCard();
+      report(VideoStage.Failed);
+    };
+    if (hasCard) {
+      close(true);
+      return;
+    }
+    report(VideoStage.Click);
+    const answers = this.onlyAnswer(close, fail);
+    if (AppUtils.isAppBuild()) JSNativeCommon.ShowRewardVideoAd(place, ...answers);
+    else this.m_VideoAD?.Show(place, statistics, ...answers);
+  }
+
+  private showOnHost(place: AdType, statistics: unknown, onClose: OnClose, onError: OnError): void {
+    const close: OnClose = (isWatched) => {
+      this.OnVideoAdEvent_OnClose(isWatched, place);
+      onClose(isWatched);
+    };
+    const fail: OnError = (detail, isCounted, isSilent) => {
+      this.OnVideoAdEvent_OnError(detail, isCounted, isSilent);
+      onError(detail, isCounted, isSilent);
+    };
+    this.m_VideoAD?.Show(place, statistics, ...this.onlyAnswer(close, fail));
+  }
+
+  /** Lets the first answer through and no other, also when the host forgets to give one. */
+  private onlyAnswer(onClose: OnClose, onError: OnError): [OnClose, OnError] {
     this.IsWatchAd = true;
     let isOver = false;
     const end = (tell: () => void) => {
@@ -103,20 +157,32 @@ export class ADManager extends BaseManager {
       tell();
     };
     const silence = timers.after(LONGEST_VIDEO, () => end(() => onError('nobody tells of the video')));
-    const close: OnClose = (isRewarded) => end(() => onClose(isRewarded));
-    const fail: OnError = (error) => end(() => onError(error));
-    if (!AppUtils.isAppBuild()) AppPlatformManager.Instance.showVideoAd(close, fail);
-    else if (isFree) close(true);
-    else JSNativeCommon.ShowRewardVideoAd(place, close, fail);
+    return [(isWatched) => end(() => onClose(isWatched)), (...why) => end(() => onError(...why))];
   }
 
-  private OnVideoAdEvent_OnClose(isWatched: boolean): void {
+  OnVideoAdEvent_OnClose(isWatched: boolean, place: AdType): void {
+    const statistics = DataStatisticsManager.Instance;
     if (!isWatched) {
+      statistics.AdError(AdType[place]);
       UIManager.Instance.ShowTips(t('ad.adClose'));
       return;
     }
+    statistics.AdSuccess(AdType[place]);
     GameDataManager.Instance.GetDataByType(SaveDataType.AD).SetADComplete(ADSaveType.Video);
     EventDispacher.Instance.Dispach(GEvent.WatchAD);
+  }
+
+  OnVideoAdEvent_OnError(_detail?: unknown, isCounted = true, isSilent = false): void {
+    if (!isSilent && system.platform !== 'vivo-game') UIManager.Instance.ShowTips(t('ad.watchADFail'));
+    const isByteDance = AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.TT;
+    if (isCounted && !isByteDance) DataStatisticsManager.Instance.AdError();
+  }
+
+  /** Once in a run, whoever sees a video hears of the card that spares him the next ones. */
+  private offerCard(): void {
+    if (this.IsFirstWatchAd) return;
+    this.IsFirstWatchAd = true;
+    if (!this.hasCard) UIManager.Instance.ShowWindow(WindowID.UIMonthCardComfirmDialog);
   }
 
   /** Hands over who waits for the video; its next answer finds nobody. */
@@ -125,5 +191,39 @@ export class ADManager extends BaseManager {
     this.AppVideoAdEvent_OnCloseCb = null;
     this.AppVideoAdEvent_OnErrorCb = null;
     return waiting;
+  }
+
+  private adapter(): VideoAD_Base | null {
+    const { wx, tt, qq, qg } = hostGlobals;
+    switch (system.platform) {
+      case 'wechat-game':
+      case 'bytedance-game':
+        switch (AppPlatformManager.Instance.AppPlatform) {
+          case MiniGamePlatID.TT:
+            return new VideoAD_Toutiao(tt);
+          case MiniGamePlatID.WeiChat:
+            return AppUtils.IsTest ? new VideoAD_DesktopBrowser() : new VideoAD_Wechat(wx);
+          case MiniGamePlatID.QQ:
+            return AppUtils.IsTest ? new VideoAD_DesktopBrowser() : new VideoAD_QQ(qq);
+          default:
+            return null;
+        }
+      case 'oppo-game':
+        return this.withNatives(new VideoAD_Oppo(qg));
+      case 'vivo-game':
+        return this.withNatives(new VideoAD_Vivo(qg));
+      default:
+        // One host has an interface, but no videos.
+        return AppPlatformManager.Instance.api ? null : new VideoAD_DesktopBrowser();
+    }
+  }
+
+  private withNatives(host: QuickGameAD): QuickGameAD {
+    host.showNativeInstead = () => {
+      this.Clear();
+      this.ShowNativeBanner();
+    };
+    host.closeNative = () => this.CloseNativeBanner();
+    return host;
   }
 }

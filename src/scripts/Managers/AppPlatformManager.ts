@@ -1,12 +1,13 @@
 import { DESIGN_WIDTH, system, whim } from '@engine';
-import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { HostRecording } from '@game/SDK/HostRecording';
+import { HostShare, type OnShared } from '@game/SDK/HostShare';
 import { type LaunchOrigin, qqOrigins, ttOrigins, wxOrigins } from '@game/SDK/launchScenes';
-import { type HostVideoAd, hostGlobals, type LaunchOptions, type MiniGameHost } from '@game/SDK/MiniGameHost';
+import { hostGlobals, type LaunchOptions, type MiniGameHost } from '@game/SDK/MiniGameHost';
 import { BaseManager } from './BaseManager';
 import { ConfigManager } from './ConfigManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
@@ -49,6 +50,8 @@ export class AppPlatformManager extends BaseManager {
   private m_showScene: number | string | undefined;
   private readonly origins = new Set<LaunchOrigin>();
   private hasHooks = false;
+  readonly sharing = new HostShare();
+  private readonly recording = new HostRecording(this.sharing);
 
   static get Instance(): AppPlatformManager {
     return BaseManager.single(AppPlatformManager);
@@ -150,42 +153,44 @@ export class AppPlatformManager extends BaseManager {
     return (width === short && height === long) || (isPhone && width === long && height === short);
   }
 
+  // Sharing
+
+  /** Shares the game, and tells whether it was done. Where there is nobody to share with, it counts as done. */
+  shareAppMessage(onResult: OnShared, key: string): void {
+    const statistics = DataStatisticsManager.Instance;
+    statistics.ShareClick(key);
+    const onShared: OnShared = (isShared) => {
+      onResult(isShared);
+      if (isShared) statistics.ShareSuccess(key);
+      else statistics.ShareFail(key);
+    };
+    const { api, sharing } = this;
+    if (api && hostGlobals.tt) sharing.ask(api, 'byteDance', onShared);
+    else if (api && hostGlobals.bl) sharing.ask(api, 'bilibili', onShared);
+    else if (api && this.platId === MiniGamePlatID.WeiChat) sharing.send(api, 'wechat', onShared);
+    else if (api && this.platId === MiniGamePlatID.QQ) sharing.send(api, 'qq', onShared);
+    else onShared(true);
+  }
+
+  /** Films the game for at most so many seconds, where the host can. */
+  startGameRecorder(duration: number, onStarted: () => void): void {
+    this.recording.start(duration, onStarted);
+  }
+
+  /** Ends the film. A clip of it, the last seconds or all that was counted, comes by its path; null when there is none. */
+  stopGameRecorder(onStopped: (path: string | null) => void, isShort = false): void {
+    this.recording.stop(onStopped, isShort);
+  }
+
+  shareGameRecorder(path: string, onResult: OnShared): void {
+    this.recording.share(path, onResult);
+  }
+
   // Small services of the host
 
   showToast(text: string): void {
     if (this.api?.showToast) this.api.showToast({ title: text, icon: 'none', duration: 2000 });
     else console.error('there is no host for the toast', text);
-  }
-
-  createVideoAd(adUnitId: string): HostVideoAd | null {
-    if (!this.api) console.error('there is no host for a video');
-    return this.api?.createRewardedVideoAd?.({ adUnitId }) ?? null;
-  }
-
-  /** Shows a reward video of the host, which ends in exactly one of the two calls. */
-  showVideoAd(onClose: (isWatched: boolean) => void, onError: (error: unknown) => void): void {
-    const video = this.createVideoAd(AppUtils.VideoUnit);
-    if (!video) {
-      onError('there is no host for a video');
-      return;
-    }
-    let isOver = false;
-    const end = (tell: () => void) => {
-      if (isOver) return;
-      isOver = true;
-      video.offClose();
-      video.offError();
-      video.destroy?.();
-      tell();
-    };
-    video.onClose((result) => end(() => onClose(Boolean(result?.isEnded))));
-    video.onError((error) => end(() => onError(error)));
-    // A video that isn't there yet is fetched once.
-    const showAgain = () => video.load().then(() => video.show());
-    video
-      .show()
-      .catch(showAgain)
-      .catch((error) => end(() => onError(error)));
   }
 
   CopyToClipboard(text: string): void {
@@ -224,6 +229,7 @@ export class AppPlatformManager extends BaseManager {
     });
     api?.onShow?.((options) => {
       if (!isQuickGame) this.m_showScene = options?.scene;
+      this.sharing.CheckShare();
       this.UpdateAppFromScene();
       EventDispacher.Instance.Dispach(GEvent.AppEnterForeground);
       DataStatisticsManager.Instance.IxaldCommon('on_show');

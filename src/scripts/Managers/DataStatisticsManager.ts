@@ -1,6 +1,13 @@
 import type { FightReport } from '@game/Fight/FightUtils';
 import { BaseManager } from './BaseManager';
 
+export enum VideoStage {
+  Click,
+  Failed,
+  Shown,
+  Rewarded,
+}
+
 /**
  * Hears how the game is played. The page tells nobody: these steps are for hosts that ask for such reports, and do
  * nothing without one.
@@ -21,7 +28,17 @@ export class DataStatisticsManager extends BaseManager {
   /** A place of the game was asked for a video. */
   ADClick(_place: string, _facts: unknown): void {}
 
+  AdSuccess(_place: string): void {}
+  AdError(_place = ''): void {}
+  /** How far a video of the app has come. */
+  NativeADDataStatistics(_place: string, _stage: VideoStage, _facts: unknown): void {}
+
   OpenDialog(_window: number): void {}
+
+  ShareClick(_key: string): void {}
+  ShareSuccess(_key: string): void {}
+  ShareFail(_key: string): void {}
+
   /** A building was bought, or a fight for it begins. */
   OccupyBuilding(_way: number): void {}
 

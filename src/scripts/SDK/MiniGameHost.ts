@@ -4,20 +4,66 @@ export interface LaunchOptions {
   query?: Record<string, string>;
 }
 
-interface Answer {
+/** What friends are shown of the game. */
+export interface ShareContent {
+  title: string;
+  imageUrl: string;
+  imageUrlId?: string;
+  templateId?: string;
+  /** `video` for a clip, which is described in `extra`. */
+  channel?: string;
+  desc?: string;
+  query?: string;
+  extra?: Record<string, unknown>;
+}
+
+export interface Answer {
   success?: (result: unknown) => void;
   fail?: (error: unknown) => void;
 }
 
-/** A rewarded video of a host, bound to one ad unit. */
-export interface HostVideoAd {
-  load(): Promise<void>;
-  show(): Promise<void>;
-  onClose(callback: (result?: { isEnded?: boolean }) => void): void;
-  onError(callback: (error: unknown) => void): void;
-  offClose(): void;
-  offError(): void;
+type Listen<Event = unknown> = (callback: (event: Event) => void) => void;
+/** Without a callback all listeners go. */
+type Forget = (callback?: unknown) => void;
+
+/** An advertisement of a host, bound to one ad unit. */
+export interface HostAd {
+  load(): Promise<void> | undefined;
+  show(): Promise<void> | undefined;
+  onLoad: Listen;
+  onError: Listen;
+  onClose?: Listen;
+  offLoad: Forget;
+  offError: Forget;
+  offClose?: Forget;
   destroy?(): void;
+}
+
+/** A video that pays; it tells whether it was watched to the end. */
+export interface HostVideoAd extends HostAd {
+  onClose: Listen<{ isEnded?: boolean } | undefined>;
+  offClose: Forget;
+}
+
+export interface HostStyle {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+/** A strip along the edge of the screen, in the host's points. */
+export interface HostBannerAd extends HostAd {
+  hide(): void;
+  onResize: Listen<{ width?: number; height?: number } | undefined>;
+  offResize: Forget;
+  style?: HostStyle;
+}
+
+/** One that the game would draw by itself. */
+export interface HostNativeAd extends HostAd {
+  reportAdShow(ad: { adId: string }): void;
+  reportAdClick(ad: { adId: string }): void;
 }
 
 /** What an open-data context, the host's own program for rankings, takes. */
@@ -25,12 +71,33 @@ interface MessagePort {
   postMessage(message: object): void;
 }
 
+/** Films the game. */
+export interface GameRecorder {
+  onStart(callback: () => void): void;
+  onStop(callback: (film: { videoPath: string }) => void): void;
+  start(options: { duration: number }): void;
+  stop(): void;
+  /** `timeRange`: so many seconds before and after the moment of the call. */
+  clipVideo(
+    options: { path: string; timeRange: [before: number, after: number] } & {
+      success: (clip: { path: string }) => void;
+      fail: (error: unknown) => void;
+    },
+  ): void;
+}
+
 /**
  * The interface object that a mini-game host puts on the global object. Hosts differ in what they offer, so whatever is
  * optional here has to be asked for before it is called.
  */
 export interface MiniGameHost extends Partial<MessagePort> {
-  getSystemInfoSync?(): { AppPlatform?: string; screenWidth?: number; screenHeight?: number };
+  getSystemInfoSync?(): {
+    AppPlatform?: string;
+    screenWidth?: number;
+    screenHeight?: number;
+    windowWidth?: number;
+    windowHeight?: number;
+  };
   getLaunchOptionsSync?(): LaunchOptions;
   /** The button that the host draws over the game's upper right corner, in the host's points from the top. */
   getMenuButtonBoundingClientRect?(): { bottom: number };
@@ -39,11 +106,19 @@ export interface MiniGameHost extends Partial<MessagePort> {
   onHide?(callback: () => void): void;
   onMemoryWarning?(callback: (warning: unknown) => void): void;
   showShareMenu?(): void;
+  shareAppMessage?(content: ShareContent & Answer): void;
+  /** Present while the statistics kit wraps the host's sharing. */
+  aldShareAppMessage?(content: ShareContent): void;
+  getGameRecorderManager?(): GameRecorder | undefined;
   onShareAppMessage?(content: () => { title: string; imageUrl: string }): void;
   onInteractiveStorageModified?(callback: (key: string) => void): void;
   onShareMessageToFriend?(callback: (result: { success: boolean }) => void): void;
   getOpenDataContext?(): MessagePort | undefined;
-  createRewardedVideoAd?(options: { adUnitId: string }): HostVideoAd;
+  /** With `multiton` each call makes an object of its own. */
+  createRewardedVideoAd?(options: { adUnitId: string; multiton?: boolean }): HostVideoAd | null;
+  createBannerAd?(options: { adUnitId: string; style: HostStyle }): HostBannerAd | null;
+  createInterstitialAd?(options: { adUnitId: string }): HostAd | null;
+  createNativeAd?(options: { adUnitId: string }): HostNativeAd | null;
   login?(answer: Answer): void;
   showToast?(options: { title: string; icon: string; duration: number }): void;
   setClipboardData?(options: Answer & ({ data: string } | { text: string })): void;

@@ -1,6 +1,7 @@
 import type { QuickFight } from '@game/deeds/escort';
 import type { Supply } from '@game/deeds/supplies';
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
+import type { VideoADData } from '../sdk/UIVideoAD';
 import type { FightResultData } from '../UIFight/fightResult';
 import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
 import type { ExchangeConfirmData } from '../UIHero/UIHeroExchangeConfirmDialog';
@@ -26,6 +27,7 @@ import type { RewardDialogData } from './UIRewardDialog';
  */
 export interface WindowData {
   [WindowID.UIMessageBox]: MessageBoxData;
+  [WindowID.UIVideoAD]: VideoADData;
   [WindowID.UIComfirmDialog]: ComfirmDialogData;
   [WindowID.UINextLevelArea]: NextLevelData;
   [WindowID.UIFightWinDialog]: FightResultData;

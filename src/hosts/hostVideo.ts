@@ -1,0 +1,66 @@
+/** What can go wrong with a reward video of a host. `?video=silent` in the address lets it happen. */
+export const MISHAPS = ['late', 'missing', 'refused', 'broken', 'silent', 'twice'] as const;
+export type Mishap = (typeof MISHAPS)[number];
+
+export const videoMishap = (): Mishap | undefined =>
+  MISHAPS.find((mishap) => mishap === new URLSearchParams(location.search).get('video'));
+
+/** Who listens to one event of a host's object. */
+class Listeners<Event> {
+  private readonly callbacks = new Set<(event: Event) => void>();
+  readonly on = (callback: (event: Event) => void): void => void this.callbacks.add(callback);
+  readonly off = (callback?: unknown): void => {
+    if (callback) this.callbacks.delete(callback as (event: Event) => void);
+    else this.callbacks.clear();
+  };
+  tell(event: Event): void {
+    for (const callback of [...this.callbacks]) callback(event);
+  }
+}
+
+/**
+ * A reward video as mini-game hosts offer it: an object that is loaded, shown, and tells how it was closed.
+ *
+ * - `late`: it has to be loaded before it can be shown
+ * - `missing`: there is none to load
+ * - `refused`: it can be loaded, and is not shown all the same
+ * - `broken`: it fails while it is shown
+ * - `silent`: nobody ever hears how it ended
+ * - `twice`: it is told two times that it was closed
+ */
+export function hostVideo(play: () => Promise<boolean>, mishap?: Mishap) {
+  const loaded = new Listeners<void>();
+  const closed = new Listeners<{ isEnded: boolean }>();
+  const failed = new Listeners<{ errCode: number }>();
+  let isLoaded = !['late', 'missing', 'refused'].includes(mishap ?? '');
+  const fail = (code: number) => {
+    failed.tell({ errCode: code });
+    throw { errCode: code };
+  };
+  return {
+    load: async () => {
+      if (mishap === 'missing') fail(1004);
+      isLoaded = true;
+      loaded.tell();
+    },
+    show: async () => {
+      if (!isLoaded || mishap === 'refused') throw { errCode: 1000 };
+      if (mishap === 'broken') {
+        setTimeout(() => failed.tell({ errCode: 1003 }));
+        return;
+      }
+      void play().then((isEnded) => {
+        if (mishap === 'silent') return;
+        closed.tell({ isEnded });
+        if (mishap === 'twice') closed.tell({ isEnded });
+      });
+    },
+    onLoad: loaded.on,
+    offLoad: loaded.off,
+    onClose: closed.on,
+    offClose: closed.off,
+    onError: failed.on,
+    offError: failed.off,
+    destroy: () => closed.off(),
+  };
+}

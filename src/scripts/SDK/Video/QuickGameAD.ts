@@ -1,0 +1,71 @@
+import { clock } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { BannerShelf, type OnBannerResize } from '../Banner/BannerShelf';
+import { WechatBannerAd } from '../Banner/WechatBannerAd';
+import { VideoAD_Base } from './VideoAD_Base';
+
+/** Milliseconds between two advertisements that the game would draw by itself. */
+const NATIVE_PAUSE = 10;
+
+/** What the two quick-game hosts have in common: where no strip can be had, they offer an advertisement without a frame. */
+export abstract class QuickGameAD extends VideoAD_Base {
+  /** Asks the manager for the other kind, and takes it back. */
+  showNativeInstead: () => void = () => {};
+  closeNative: () => void = () => {};
+  private nativeShowTime = 0;
+
+  override Init(): void {
+    super.Init();
+    const make = (hasTips: boolean) =>
+      new WechatBannerAd(this.api!, AppUtils.BannerUnit, hasTips, false, () => this.showNativeInstead());
+    this.banners = new BannerShelf(make);
+  }
+
+  override ShowBanner(hasTips = false, unused: unknown = null, onResize?: OnBannerResize): void {
+    if (this.mayShowBanner()) {
+      super.ShowBanner(hasTips, unused, onResize);
+      this.closeNative();
+      return;
+    }
+    this.CloseBanner();
+    this.showNativeInstead();
+  }
+
+  override ShowNative(): void {
+    const now = clock.now();
+    if (now - this.nativeShowTime <= NATIVE_PAUSE) {
+      console.error('创建原生广告失败!');
+      return;
+    }
+    this.nativeShowTime = now;
+    console.log('开始创建原生广告');
+    const ad = this.api?.createNativeAd?.({ adUnitId: AppUtils.NativeUnit }) ?? null;
+    this.m_nativeAd = ad;
+    ad?.onLoad((result) => {
+      const shown = (result as { adList?: { adId: unknown }[] } | undefined)?.adList?.at(-1);
+      if (!shown) return;
+      ad.reportAdShow({ adId: String(shown.adId) });
+      this.OnNativeAdEvent_OnLoad?.(shown);
+    });
+    ad?.onError((error) => {
+      console.warn('原生广告加载异常: ', error);
+      this.OnNativeAdEvent_OnError?.(error);
+    });
+    this.onNativeMade();
+  }
+
+  override CloseNative(): void {
+    this.m_nativeAd?.destroy?.();
+    this.m_nativeAd = null;
+  }
+
+  override ReportAdClick({ adId }: { adId: unknown }): void {
+    this.m_nativeAd?.reportAdClick({ adId: String(adId) });
+  }
+
+  protected mayShowBanner(): boolean {
+    return this.banners?.isEmpty ?? false;
+  }
+
+  protected onNativeMade(): void {}
+}

@@ -1,0 +1,202 @@
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
+import { AdType } from '@game/Managers/AdType';
+import { AudioManager } from '@game/Managers/AudioManager';
+import type { BannerShelf, OnBannerResize } from '../Banner/BannerShelf';
+import type { HostAd, HostNativeAd, HostVideoAd, MiniGameHost } from '../MiniGameHost';
+import { oneUnit, type VideoUnits } from './units';
+
+/** Learns whether the video was watched to the end. */
+export type OnClose = (isWatched: boolean) => void;
+/** Learns why there is no video, whether that counts in the reports, and whether the player need not be told. */
+export type OnError = (detail?: unknown, isCounted?: boolean, isSilent?: boolean) => void;
+
+/**
+ * Advertisements as one host shows them. A video that was asked for ends in exactly one call: what the host says after
+ * that, or while nobody waits, reaches nobody.
+ */
+export abstract class VideoAD_Base {
+  IsReady = false;
+  /** A video is fetched before anybody wants it. */
+  IsPreloading = false;
+  IsLoading = false;
+  m_AdType = AdType.Normal;
+  /** A day holds so many videos. */
+  DailyWatchAdMaxCnt = 20;
+
+  OnAdEvent_OnLoad: (() => void) | null = null;
+  OnAdEvent_OnClose: OnClose | null = null;
+  OnAdEvent_OnError: OnError | null = null;
+  OnInterAdEvent_OnLoad: (() => void) | null = null;
+  OnInterAdEvent_OnError: ((error: unknown) => void) | null = null;
+  OnInterAdEvent_OnClose: (() => void) | null = null;
+  OnNativeAdEvent_OnLoad: ((ad: unknown) => void) | null = null;
+  OnNativeAdEvent_OnError: ((error: unknown) => void) | null = null;
+
+  protected m_rewardedVideoAd: HostVideoAd | null = null;
+  protected m_interAd: HostAd | null = null;
+  protected m_nativeAd: HostNativeAd | null = null;
+  protected m_config: VideoUnits = {};
+  /** The host's strips; none where it has no such thing. */
+  protected banners: BannerShelf | null = null;
+
+  constructor(protected readonly api: MiniGameHost | undefined = undefined) {}
+
+  Init(): void {
+    this.IsReady = false;
+    this.InitConfig();
+    this.InitAD(this.m_AdType);
+  }
+
+  /** Whoever takes its place begins anew: this one falls silent. */
+  Retire(): void {
+    this.forget();
+    this.banners?.close(true);
+  }
+
+  InitConfig(): void {
+    this.m_config = oneUnit();
+  }
+
+  /** Makes the host's video for a place. */
+  InitAD(place: AdType): void {
+    const adUnitId = this.GetKeyByType(place) || this.GetKeyByType(AdType.Normal) || '';
+    const video = this.createVideo(adUnitId);
+    this.m_rewardedVideoAd = video;
+    if (!video) {
+      console.error('创建视频广告失败!');
+      return;
+    }
+    video.onLoad(this.onLoad);
+    video.onError(this.onError);
+    video.onClose(this.onClose);
+  }
+
+  LoadAD(): void {}
+
+  Show(place: AdType, _statistics: unknown, onClose: OnClose, onError: OnError): void {
+    this.m_AdType = place;
+    this.OnAdEvent_OnClose = onClose;
+    this.OnAdEvent_OnError = onError;
+    void this.present();
+  }
+
+  GetKeyByType(place: AdType): string | null {
+    return this.m_config[AdType[place] as keyof typeof AdType] ?? null;
+  }
+
+  get IsOverLimit(): boolean {
+    const { Instance: game } = GameDataManager;
+    return game.GetDataByType(SaveDataType.AD).GetADDailyCntByType(ADSaveType.Video) >= this.DailyWatchAdMaxCnt;
+  }
+
+  get IsBannerOverLimit(): boolean {
+    return false;
+  }
+
+  IsPreloadRewardedAdFailed(): boolean {
+    return false;
+  }
+
+  ShowBanner(hasTips = false, _unused: unknown = null, onResize?: OnBannerResize): void {
+    this.banners?.show(hasTips, onResize);
+  }
+
+  CloseBanner(): void {
+    this.banners?.close();
+  }
+
+  // Shown by no screen so far
+  ShowInterAd(): void {}
+  CloseInterAd(): void {}
+  ShowNative(): void {}
+  CloseNative(): void {}
+  ReportAdClick(_ad: { adId: unknown }): void {}
+
+  protected createVideo(adUnitId: string): HostVideoAd | null {
+    return this.api?.createRewardedVideoAd?.({ adUnitId }) ?? null;
+  }
+
+  /** Shows the video; one that is not there yet is fetched once. */
+  protected async present(): Promise<void> {
+    const video = this.m_rewardedVideoAd;
+    if (!video) {
+      this.fail('创建视频广告失败!');
+      return;
+    }
+    console.log('开始显示激励视频。。。');
+    try {
+      await video.show();
+    } catch {
+      await this.fetchAndShow(video);
+    }
+  }
+
+  protected async fetchAndShow(video: HostVideoAd): Promise<void> {
+    this.IsLoading = true;
+    try {
+      await video.load();
+      this.IsLoading = false;
+      this.onFetched();
+      await video.show();
+    } catch (error) {
+      this.IsLoading = this.IsReady = false;
+      console.error('激励视频 广告显示失败', error);
+      this.onShowFailed(error);
+    }
+  }
+
+  protected onFetched(): void {}
+
+  protected onShowFailed(error: unknown): void {
+    this.fail(error);
+  }
+
+  protected close(isWatched: boolean): void {
+    const tell = this.OnAdEvent_OnClose;
+    this.OnAdEvent_OnClose = this.OnAdEvent_OnError = null;
+    tell?.(isWatched);
+  }
+
+  protected fail(detail: unknown, isCounted = true, isSilent = false): void {
+    const tell = this.OnAdEvent_OnError;
+    this.OnAdEvent_OnClose = this.OnAdEvent_OnError = null;
+    tell?.(detail, isCounted, isSilent);
+  }
+
+  /** Hosts leave the game silent after a video. */
+  protected restartMusic(): void {
+    const { Instance: audio } = AudioManager;
+    audio.StopMusic();
+    audio.PlayMusic(audio.CurBgMusicEnum);
+  }
+
+  /** Lets go of the host's video; what it still says is not heard. */
+  protected forget(): void {
+    const video = this.m_rewardedVideoAd;
+    video?.offLoad(this.onLoad);
+    video?.offError(this.onError);
+    video?.offClose(this.onClose);
+    this.m_rewardedVideoAd = null;
+  }
+
+  private readonly onLoad = (): void => {
+    this.IsReady = true;
+    this.IsPreloading = false;
+    this.OnAdEvent_OnLoad?.();
+  };
+
+  protected readonly onError = (error: unknown): void => {
+    this.IsReady = false;
+    // What fails while it is fetched is told by the refused call as well.
+    if (!this.IsLoading) this.fail(error);
+    this.IsPreloading = false;
+  };
+
+  private readonly onClose = (result?: { isEnded?: boolean }): void => {
+    this.IsReady = this.IsPreloading = false;
+    this.restartMusic();
+    this.close(Boolean(result?.isEnded));
+  };
+}

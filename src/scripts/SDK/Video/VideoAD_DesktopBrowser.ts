@@ -1,0 +1,19 @@
+import type { AdType } from '@game/Managers/AdType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { type OnClose, type OnError, VideoAD_Base } from './VideoAD_Base';
+
+/** Where no host has videos the game shows a countdown of its own. */
+export class VideoAD_DesktopBrowser extends VideoAD_Base {
+  override Init(): void {
+    this.IsReady = true;
+    this.DailyWatchAdMaxCnt = ConfigManager.Instance.GetSettingConfigValueByID('ADFreeRewardLimit');
+  }
+
+  override Show(place: AdType, _statistics: unknown, onClose: OnClose, onError: OnError): void {
+    this.m_AdType = place;
+    const noWindow = () => onError('the window of the video does not open');
+    UIManager.Instance.ShowWindow(WindowID.UIVideoAD, { onClose, onError }, undefined, noWindow);
+  }
+}

@@ -1,0 +1,18 @@
+import type { HostVideoAd } from '../MiniGameHost';
+import { oneUnit } from './units';
+import { VideoAD_Wechat } from './VideoAD_Wechat';
+
+/** One unit serves every place, and the host throws its own videos away. */
+export class VideoAD_QQ extends VideoAD_Wechat {
+  protected override readonly interstitialUnit = '';
+  protected override readonly hasWideBanner = false;
+  protected override readonly throwsVideosAway = false;
+
+  override InitConfig(): void {
+    this.m_config = oneUnit();
+  }
+
+  protected override createVideo(adUnitId: string): HostVideoAd | null {
+    return this.api?.createRewardedVideoAd?.({ adUnitId }) ?? null;
+  }
+}

@@ -1,0 +1,98 @@
+import { clock, type Timer, timers } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
+import { AdType } from '@game/Managers/AdType';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { BannerShelf } from '../Banner/BannerShelf';
+import { WechatBannerAd } from '../Banner/WechatBannerAd';
+import { showInterstitial } from './interstitial';
+import { VideoAD_Base } from './VideoAD_Base';
+
+/** Seconds from one look whether a video is ready to the next. */
+const PRELOAD_PAUSE = 5;
+
+/** Fetches videos before anybody wants one. Where none can be had, whoever shares the game is paid all the same. */
+export class VideoAD_Toutiao extends VideoAD_Base {
+  readonly m_lastFailMaxTryTimes = 3;
+  /** In milliseconds: so long nothing is fetched in advance after too many failures. */
+  readonly m_failTryInterval = 600_000;
+  private m_lastFailTryTimes = 0;
+  private m_lastFailTime = 0;
+  private preloading: Timer | undefined;
+
+  override Init(): void {
+    super.Init();
+    this.banners = new BannerShelf((hasTips) => new WechatBannerAd(this.api!, AppUtils.BannerUnit, hasTips, true));
+    this.preloading = timers.every(PRELOAD_PAUSE, () => this.LoadAD());
+  }
+
+  override Retire(): void {
+    super.Retire();
+    this.preloading?.cancel();
+  }
+
+  override LoadAD(): void {
+    const video = this.m_rewardedVideoAd;
+    if (!video || this.IsReady || this.IsLoading || this.IsPreloadRewardedAdFailed()) return;
+    if (clock.now() - this.m_lastFailTime > this.m_failTryInterval) this.m_lastFailTryTimes = 0;
+    this.IsPreloading = this.IsLoading = true;
+    Promise.resolve(video.load()).then(
+      () => {
+        this.IsLoading = false;
+        this.onFetched();
+      },
+      (error) => {
+        this.IsLoading = this.IsPreloading = false;
+        this.countFailure();
+        console.warn('激励视频 广告预加载失败', error);
+      },
+    );
+  }
+
+  override IsPreloadRewardedAdFailed(): boolean {
+    const isRecent = clock.now() - this.m_lastFailTime <= this.m_failTryInterval;
+    return this.m_lastFailTryTimes >= this.m_lastFailMaxTryTimes && isRecent;
+  }
+
+  /** No video came: sharing the game pays as well, a few times a day. */
+  ShareOnAdFailed(error: unknown, isPreloading = false): void {
+    const counts = GameDataManager.Instance.GetDataByType(SaveDataType.AD);
+    AppPlatformManager.Instance.shareAppMessage((isShared) => {
+      if (isShared) {
+        counts.SetADComplete(ADSaveType.Share);
+        this.close(true);
+        return;
+      }
+      UIManager.Instance.ShowTips(t('common.shareFail'));
+      this.fail(error, !isPreloading, true);
+    }, `VideoADFailed_${AdType[this.m_AdType]}`);
+  }
+
+  override ShowInterAd(): void {
+    this.m_interAd?.destroy?.();
+    this.m_interAd = showInterstitial(this, this.api, AppUtils.InterstitialUnit, true);
+  }
+
+  protected override onFetched(): void {
+    this.m_lastFailTryTimes = 0;
+    this.m_lastFailTime = clock.now() - this.m_failTryInterval;
+  }
+
+  protected override onShowFailed(error: unknown): void {
+    this.countFailure();
+    const shares = GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetADDailyCntByType(ADSaveType.Share);
+    if (shares >= ConfigManager.Instance.GetSettingConfigValueByID('ShareRewardLimit')) this.fail(error);
+    else if (this.OnAdEvent_OnClose) this.ShareOnAdFailed(error);
+  }
+
+  private countFailure(): void {
+    const now = clock.now();
+    if (this.m_lastFailTryTimes === 0 && now - this.m_lastFailTime > this.m_failTryInterval) this.m_lastFailTime = now;
+    this.m_lastFailTryTimes++;
+  }
+}

@@ -1,0 +1,199 @@
+import { clock, system, timers } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
+import { ADManager } from '@game/Managers/ADManager';
+import { AdType } from '@game/Managers/AdType';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { newGame } from '@game/testing/newGame';
+import { smallWorld } from '@game/testing/tables';
+import { hostVideo, type Mishap } from '@hosts/hostVideo';
+import { afterEach, beforeEach, describe, expect, it, type Mock, vi } from 'vitest';
+import { type HostVideoAd, hostGlobals, type MiniGameHost } from '../MiniGameHost';
+
+const settings = { ADFreeRewardLimit: 2, ShareRewardLimit: 1, BannerADCD: 30, WXShareDelayTime: 3, InterADObs: 1 };
+const tables = {
+  ...smallWorld,
+  Setting: {
+    ...smallWorld.Setting,
+    ...Object.fromEntries(Object.entries(settings).map(([id, Value]) => [id, { Value }])),
+  },
+};
+
+const hosts = {
+  wechat: { platform: 'wechat-game', globals: ['wx'] },
+  qq: { platform: 'wechat-game', globals: ['qq', 'wx'] },
+  bytedance: { platform: 'bytedance-game', globals: ['tt'] },
+  oppo: { platform: 'oppo-game', globals: ['qg'] },
+  vivo: { platform: 'vivo-game', globals: ['qg'] },
+} as const;
+type HostName = keyof typeof hosts;
+
+let now = 0;
+let tips: Mock;
+let isWatched = true;
+const onClose = vi.fn();
+const onError = vi.fn();
+const shareAppMessage = vi.fn((answer: { success: () => void }) => answer.success());
+const ask = (place = AdType.Treasury) => ADManager.Instance.ShowVideo(place, null, onClose, onError);
+const seen = (type = ADSaveType.Video) =>
+  GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetADDailyCntByType(type);
+
+function enter(name: HostName, mishap?: Mishap, offers: MiniGameHost = {}): void {
+  const { platform, globals } = hosts[name];
+  system.platform = platform;
+  const api: MiniGameHost = {
+    getSystemInfoSync: () => ({
+      AppPlatform: name,
+      screenWidth: 375,
+      screenHeight: 667,
+      windowWidth: 375,
+      windowHeight: 667,
+    }),
+    createRewardedVideoAd: () => hostVideo(async () => isWatched, mishap) as unknown as HostVideoAd,
+    shareAppMessage: shareAppMessage as never,
+    ...offers,
+  };
+  for (const global of globals) hostGlobals[global] = api;
+  AppPlatformManager.Instance.setAppPlatformApi();
+  ADManager.Instance.Init();
+}
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  now = new Date('2026-03-01T12:00').getTime();
+  clock.replace(() => now);
+  isWatched = true;
+  newGame({}, tables);
+  tips = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {}) as unknown as Mock;
+});
+afterEach(() => {
+  for (const name of ['wx', 'tt', 'qq', 'qg'] as const) delete hostGlobals[name];
+  system.platform = 'browser';
+  vi.restoreAllMocks();
+});
+
+const settle = () => new Promise((done) => setTimeout(done, 5));
+const outcome = () => [onClose.mock.calls.flat(), onError.mock.calls.length, ADManager.Instance.IsWatchAd, seen()];
+
+describe.each(Object.keys(hosts) as HostName[])('a reward video on %s', (name) => {
+  it.each<[string, Mishap | undefined, boolean, unknown[]]>([
+    ['watched', undefined, true, [[true], 0, false, 1]],
+    ['closed early', undefined, false, [[false], 0, false, 0]],
+    ['that has to be loaded', 'late', true, [[true], 0, false, 1]],
+    ['that is closed twice', 'twice', true, [[true], 0, false, 1]],
+    ['that fails while it shows', 'broken', true, [[], 1, false, 0]],
+    // One host pays for sharing the game instead.
+    ['of which there is none', 'missing', true, name === 'bytedance' ? [[true], 0, false, 1] : [[], 1, false, 0]],
+    ['that is not shown', 'refused', true, name === 'bytedance' ? [[true], 0, false, 1] : [[], 1, false, 0]],
+  ])('%s ends in one answer', async (_what, mishap, watched, expected) => {
+    isWatched = watched;
+    enter(name, mishap);
+    ask();
+    expect(ADManager.Instance.IsWatchAd).toBe(true);
+    await settle();
+    expect(outcome()).toEqual(expected);
+  });
+
+  it('of which nobody tells leaves no button dead', async () => {
+    enter(name, 'silent');
+    ask();
+    await settle();
+    timers.step(181);
+    expect(outcome()).toEqual([[], 1, false, 0]);
+  });
+});
+
+it.each<[HostName, number]>([
+  ['wechat', 2],
+  ['vivo', 20],
+])('counts the videos of a day on %s', async (name, limit) => {
+  enter(name);
+  for (let video = 0; video <= limit; video++) {
+    now += 61_000;
+    ask();
+    await settle();
+  }
+  expect([onClose.mock.calls.length, onError.mock.calls.length]).toEqual([limit, 1]);
+  expect(tips).toHaveBeenLastCalledWith('ad.overLimit');
+});
+
+it('pays for a share only as often as a day allows', async () => {
+  enter('bytedance', 'missing');
+  ask();
+  await settle();
+  ask();
+  await settle();
+  expect([onClose.mock.calls, onError.mock.calls.length]).toEqual([[[true]], 1]);
+  expect([seen(ADSaveType.Share), shareAppMessage.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('asks one host not more than once in ten seconds', async () => {
+  enter('vivo');
+  ask();
+  await settle();
+  now += 5000;
+  ask();
+  expect(tips).toHaveBeenLastCalledWith('ad.noVideoAD');
+  now += 6000;
+  ask();
+  await settle();
+  expect([onClose.mock.calls.length, onError.mock.calls.length]).toEqual([2, 1]);
+});
+
+it('says at once that a host has no videos', () => {
+  system.platform = 'wechat-game';
+  ADManager.Instance.Init();
+  ask();
+  expect([onError.mock.calls, ADManager.Instance.IsWatchAd]).toEqual([[['广告组件未初始化']], false]);
+});
+
+describe('banners', () => {
+  const banner = () => ({
+    show: vi.fn(async () => {}),
+    hide: vi.fn(),
+    destroy: vi.fn(),
+    style: { left: 0, top: 0, width: 0, height: 0 },
+    ...Object.fromEntries(
+      ['onLoad', 'offLoad', 'onError', 'offError', 'onResize', 'offResize'].map((name) => [name, vi.fn()]),
+    ),
+  });
+  const made: ReturnType<typeof banner>[] = [];
+  const offers = {
+    createBannerAd: () => {
+      made.push(banner());
+      return made.at(-1) as never;
+    },
+    createNativeAd: vi.fn(() => null),
+  };
+  const open = async () => {
+    ADManager.Instance.ShowBanner();
+    await settle();
+    ADManager.Instance.CloseBanner();
+  };
+  beforeEach(() => {
+    made.length = 0;
+  });
+
+  it('come back as long as they live, in the middle of the lower edge', async () => {
+    enter('wechat', undefined, offers);
+    await open();
+    await open();
+    expect([made.length, made[0].style.top, made[0].hide.mock.calls.length]).toEqual([1, 667 - 95, 2]);
+    for (let second = 0; second < 31; second++) timers.step(1.001);
+    await open();
+    expect(made[0].destroy).toHaveBeenCalled();
+    await open();
+    expect(made).toHaveLength(2);
+  });
+
+  it('give way to the other kind where a second one is asked for too early', async () => {
+    enter('vivo', undefined, offers);
+    await open();
+    now += 10_000;
+    await open();
+    expect([made.length, offers.createNativeAd.mock.calls.length]).toEqual([1, 1]);
+  });
+});
