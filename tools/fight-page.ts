@@ -1,7 +1,9 @@
 /** Runs in the page of the town: leads into a fight and through it, by a clock of its own. */
 import { ConfigType } from '@content/ConfigType';
 import { director, random, whim } from '@engine';
+import { type Course, challengeOf, chapterIdOf, chapterRow, stagesWon, WULIN } from '@game/deeds/gauntlet';
 import { BattleManager } from '@game/Fight/BattleManager';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -10,9 +12,13 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '@game/ui/common/UIEnums';
+import type { UIFightFailDialog } from '@game/ui/UIFight/UIFightFailDialog';
 import type { UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
+import type { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
 
 export interface FightWish {
+  /** occupy, wulin, or the school of a challenge: internal, external, poison. */
+  mode: string;
   /** Keys of heroes and foes, in the order of their places. */
   heroes: string[];
   foes: string[];
@@ -72,17 +78,27 @@ function chooseFoes({ foes, level, ahead }: FightWish): number {
   return Number(house);
 }
 
+/** Stands before the next stage, with those of the heroes who may come along. */
+function enterGauntlet(course: Course): void {
+  const chapterID = chapterIdOf(course);
+  const levelID = (chapterRow(course, chapterID)?.StartID ?? 0) + stagesWon(course);
+  GameManager.Instance.EnterFight(course.mode, { levelID, chapterID, challengeType: course.type });
+}
+
 /** Opens the line-up between these people; from then on time passes only when it is told to. */
 export async function prepareFight(wish: FightWish): Promise<void> {
   chooseHeroes(wish);
   const levelBuildingID = chooseFoes(wish);
+  const school = ['internal', 'external', 'poison'].indexOf(wish.mode) + 1;
+  const course = wish.mode === 'wulin' ? WULIN : school ? challengeOf(school) : undefined;
   const chapterID = LevelManager.Instance.GetCurrentChapterID();
   const chapter = ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, chapterID);
   if (chapter && wish.season) chapter.ChapterWorldRes = wish.season;
   random.seed(wish.seed);
   whim.seed(wish.seed);
   const { LevelID: levelID } = LevelManager.Instance.GetCurrentChapter();
-  GameManager.Instance.EnterFight(FightMode.Occupy, { levelBuildingID, levelID, chapterID });
+  if (course) enterGauntlet(course);
+  else GameManager.Instance.EnterFight(FightMode.Occupy, { levelBuildingID, levelID, chapterID });
   while (!UIManager.Instance.FindWindow(WindowID.UIFightHUD)) await sleep(50);
   // Everybody has to be dressed.
   await sleep(2500);
@@ -117,14 +133,28 @@ async function goOnTo(moment: string, speed: number): Promise<void> {
     now = -1;
     return;
   }
-  if (moment in WindowID) {
+  if (moment === 'next') {
+    const ui = UIManager.Instance;
+    const result = ui.FindWindow<UIFightWinDialog>(WindowID.UIFightWinDialog);
+    (result ?? ui.FindWindow<UIFightFailDialog>(WindowID.UIFightFailDialog))?.OnClickConfirm();
+    await sleep(300);
+    await pass(1);
+    ui.DestroyWindow(WindowID.UIFightSkillDialog);
+    await pass(1);
+    now = -1;
+    return;
+  }
+  if (moment.startsWith('UI')) {
     UIManager.Instance.ShowWindow(WindowID[moment as keyof typeof WindowID]);
     await sleep(300);
     await pass(1);
     return;
   }
   if (now < 0) {
-    UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD)?.StartFightBtn.emit('click');
+    const hud = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
+    if (!EmbattleManager.Instance.GetHerosInFight().length) hud?.m_oneKeyGoFightBtn.node.emit('click');
+    await sleep(500);
+    hud?.StartFightBtn.emit('click');
     battle.FightSpeed = 2 * speed;
     now = 0;
   }

@@ -11,7 +11,8 @@
  * `npm run look -- fight` shows a fight at some of its moments:
  *
  *     --at lineup,1,cutin,end   which ones: seconds from the start, a banner (`cutin0.6`: so long after it began), the
- *                               end, or a window by its name
+ *                               end, what comes after it (`next`), or a window by its name
+ *     --mode wulin              in a gauntlet: wulin, internal, external, poison
  *     --heroes lin,pipa         who fights, by place, and against whom: --foes chief,toad
  *     --season winter           where: spring, summer, autumn, winter
  *     --level 5 --ahead 10      levels of the heroes, and how many more the foes have
@@ -39,6 +40,7 @@ const { values, positionals } = parseArgs({
     save: { type: 'string', default: 'second-town' },
     wait: { type: 'string', default: '1.2' },
     at: { type: 'string', default: 'lineup,1.5,3,cutin,end' },
+    mode: { type: 'string', default: 'occupy' },
     heroes: { type: 'string', default: 'lin,flag,pipa,belly,bow' },
     foes: { type: 'string', default: 'chief,grunt,snake,corpse,toad' },
     season: { type: 'string' },
@@ -140,16 +142,16 @@ async function takePicture(page: Page, name: string): Promise<void> {
 
 /** A fight by a clock of its own: however slow the machine is, the same moments come out the same. */
 async function lookAtFight(page: Page): Promise<void> {
-  const { heroes, foes, season, level, ahead, speed, seed } = values;
-  const people = { heroes: heroes.split(','), foes: foes.split(','), season };
+  const { mode, heroes, foes, season, level, ahead, speed, seed } = values;
+  const people = { heroes: heroes.split(','), foes: foes.split(','), season, mode };
   const numbers = { level: Number(level), ahead: Number(ahead), speed: Number(speed), seed: Number(seed) };
   const wish: FightWish = { ...people, ...numbers };
   const module = '/tools/fight-page.ts';
   await page.evaluate(async ([module, wish]) => (await import(module)).prepareFight(wish), [module, wish] as const);
-  for (const moment of values.at.split(',')) {
+  for (const [index, moment] of values.at.split(',').entries()) {
     const order = [module, moment, wish.speed] as const;
     await page.evaluate(async ([module, moment, speed]) => (await import(module)).showMoment(moment, speed), order);
-    await takePicture(page, `fight-${moment}`);
+    await takePicture(page, `fight-${index + 1}-${moment}`);
   }
 }
 

@@ -35,6 +35,8 @@ export default texts({
   miss: { zh: '闪避', ft: '閃避', en: 'Miss', jp: 'はずれ', kr: '빗나감' },
   start: { zh: '开始战斗', ft: '開始戰鬥', en: 'Fight!', jp: '戦いを始める', kr: '싸움 시작' },
   oneKey: { zh: '一键上阵', ft: '一鍵上陣', en: 'Best team', jp: 'おまかせ編成', kr: '알아서 편성' },
+  // On the card of a hero who has fallen.
+  wake: { zh: '复活', ft: '復活', en: 'Revive', jp: '復活', kr: '되살리기' },
   victory: { zh: '大获全胜', ft: '大獲全勝', en: 'Well fought', jp: '完勝です', kr: '크게 이겼어요' },
   defeat: { zh: '惜败', ft: '惜敗', en: 'So close', jp: '惜敗', kr: '아깝게 졌어요' },
   beaten: { zh: '对面', ft: '對面', en: 'Other side', jp: '相手', kr: '상대편' },

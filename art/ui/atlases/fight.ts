@@ -111,6 +111,47 @@ export const fight: Frames = {
   /** Marks the cup that is fought for. */
   cup_now: () => centred(72, 72, rim(circle(0, 0, 32), INK, 9) + rim(circle(0, 0, 32), cinnabar.lt, 5)),
 
+  /** Stars round the head of somebody who has fallen. */
+  dazed: () =>
+    centred(
+      92,
+      56,
+      rim(ellipse(0, 0, 34, 13), INK, 7) +
+        rim(ellipse(0, 0, 34, 13), gold.hi, 3) +
+        [
+          [-32, -6],
+          [4, 12],
+          [32, -6],
+        ]
+          .map(([x, y]) => at(x, y, 1, inked(starPath(0, 0, 12, 5.5, 5), gold.lt, 3.5)))
+          .join(''),
+    ),
+  /** The travelling doctor's wares. */
+  ointment: () =>
+    centred(
+      130,
+      130,
+      flat(ellipse(2, 48, 48, 9), INK, 0.2) +
+        inked('M-40 -12Q-50 30 -30 46H30Q50 30 40 -12Z', '#2f4a45', 5) +
+        flat('M-34 -8Q-42 26 -26 40H-14Q-28 22 -22 -8Z', '#5c8478', 0.9) +
+        inked(rect(-22, 6, 44, 26, 5), SNOW, 4) +
+        flat('M-4 11H4V15H8V23H4V27H-4V23H-8V15H-4Z', cinnabar.base) +
+        inked('M-44 -14Q-44 -32 -26 -34H26Q44 -32 44 -14Z', jade.base, 5) +
+        flat('M-34 -20Q-32 -28 -22 -29H4Q-16 -26 -22 -18Z', jade.hi, 0.8) +
+        inked(circle(0, -41, 8), gold.lt, 4),
+    ),
+  pill: () =>
+    centred(
+      130,
+      130,
+      flat(ellipse(2, 46, 46, 9), INK, 0.2) +
+        inked('M-54 22Q-20 -2 54 14Q34 50 -12 46Q-40 42 -54 22Z', '#6f9a48', 5) +
+        line('M-44 24Q0 18 44 18', '#b7cf86', 3) +
+        inked(circle(0, -6, 32), cinnabar.base, 5) +
+        flat(ellipse(-11, -18, 11, 7), cinnabar.hi, 0.9) +
+        line('M-50 -38l8 8M48 -42l-8 9M0 -58v11', gold.base, 5),
+    ),
+
   petal: () =>
     centred(22, 16, flat('M-9 0Q-4 -7 9 -3Q6 6 -9 0Z', '#f2b3bf') + flat('M-7 -1Q-2 -5 6 -3Q0 -1 -7 -1Z', '#fbdfe2')),
   leaf: () =>

@@ -8,6 +8,7 @@ import type { CarriedFighters } from '@game/GameData/CarriedFighters';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { Gauntlet } from '@game/GameData/Items/Gauntlet';
+import { challengeRow } from '@game/GameData/Items/SaveData_Challenge';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 import { chapterPrizes, type Prize, stagePrizes } from './prizes';
@@ -65,6 +66,14 @@ export function chapterRow(course: Course, chapterID: number): StageChapterRow |
 
 export const stageRow = (course: Course, stageID: number): StageRow | null =>
   config().GetConfigByType(isWulin(course) ? ConfigType.PVE2WuLin : ConfigType.PVE5TiaoZhan, stageID);
+
+/** The number that a chapter has within its course. */
+export function chapterNumberOf(course: Course, chapterID = chapterIdOf(course)): number {
+  const first = isWulin(course)
+    ? Number(Object.keys(config().GetConfigSheetByType(ConfigType.Chapter2WuLin) ?? {})[0] ?? chapterID)
+    : (challengeRow(course.type)?.StartID ?? chapterID);
+  return chapterID - first + 1;
+}
 
 /** Whether the day lets the player finish another chapter. */
 export const mayEnter = (course: Course): boolean =>

@@ -1,13 +1,14 @@
 import { SNOW, tones } from '@art/palette';
-import { Box, type Node, Picture, Plate, prefab, Rich, Scroll, Tap, Text } from '@engine';
+import { Box, type Node, Picture, Plate, prefab, Rich, Scroll, Sprite, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { FightLineup, type LineupSlot } from '@game/ui/UIFight/FightLineup';
 import { UIFightControlBar } from '@game/ui/UIFight/UIFightControlBar';
-import { BAR_HEIGHT, TRAY_HEIGHT, UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
+import { BAR_HEIGHT, STRIP_HEIGHT, TRAY_HEIGHT, UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
 import { type FightSide, UIFightTopBar } from '@game/ui/UIFight/UIFightTopBar';
 import { UIHerosJoinFightDialog } from '@game/ui/UIFight/UIHerosJoinFightDialog';
 import { UISpeedToggleItem } from '@game/ui/UIFight/UISpeedToggleItem';
+import { UIWulinLevelContainer } from '@game/ui/UIFight/UIWulinLevelContainer';
 import { Action, Disc, Meter, onPicture, Part, Plaque } from '../kit';
 import card from '../UI_Items/UIHeroItem_JoinFight';
 
@@ -103,6 +104,28 @@ function fighter(slot: LineupSlot, x: number): Node {
   );
 }
 
+/** Of the longest chapter. */
+const MOST_STAGES = 10;
+
+/** The stages of a gauntlet, on a beam below the top bar. */
+const stages = (strip: UIWulinLevelContainer): Node => (
+  <Box name="stages" y={-TOP / 2 - STRIP_HEIGHT / 2 - 4} active={false} has={[strip]}>
+    <Part of="panel_dark" width={600} height={STRIP_HEIGHT - 4} />
+    <Part of="disc" x={-262} scale={0.72}>
+      <Text width={64} height={48} size={38} ink={tones.gold.hi} bind={[strip, 'm_chapterLabel']} />
+    </Part>
+    <Box name="cups" x={30}>
+      <Plate width={10} height={5} fill={tones.lacquer.lt} bindNode={[strip, 'm_lineNode']} />
+      {Array.from({ length: MOST_STAGES }, (_, index) => {
+        const cup = <Picture name="cup" frame="fight:cup" />;
+        strip.m_jiangbeiSprNodes[index] = cup.getComponent(Sprite)!;
+        return cup;
+      })}
+      <Picture name="now" frame="fight:cup_now" bindNode={[strip, 'm_fightNode']} />
+    </Box>
+  </Box>
+);
+
 const lacquer = (height: number): Node => (
   <Box name="lacquer">
     <Plate y={-height / 2 - BEYOND / 2 + 4} width={750} height={BEYOND} fill={tones.lacquer.dk} />
@@ -116,6 +139,7 @@ export default prefab(UIFightHUD, (ui) => {
   const heroes = new UIHerosJoinFightDialog();
   ui.m_lineup = new FightLineup();
   ui.m_topBar = top;
+  ui.m_wulinLevelContainer = new UIWulinLevelContainer();
   ui.m_controlBar = control;
   ui.m_herosJoinFightDialog = heroes;
   heroes.m_HeroItemPrefab = card;
@@ -128,6 +152,10 @@ export default prefab(UIFightHUD, (ui) => {
           <Part of="top_bar" width={750} height={TOP} />
           {half(top.heroes, false)}
           {half(top.enemies, true)}
+          {stages(ui.m_wulinLevelContainer)}
+          <Part of="pill" y={-TOP / 2 - 36} width={190} active={false} bindNode={[ui, 'm_wulinLevelSign']}>
+            <Text width={164} height={36} size={25} ink={SNOW} bind={[ui, 'm_wulinLevel']} />
+          </Part>
           <Box name="versus" y={-8} bind={[top, 'm_versus']}>
             <Picture frame="fight:versus" />
             <Text size={36} ink={tones.gold.hi} outline={{ color: tones.cinnabar.deep, width: 4 }} text="VS" />

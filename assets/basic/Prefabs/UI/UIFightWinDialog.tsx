@@ -21,8 +21,8 @@ export default prefab(UIFightWinDialog, (ui) => (
         <Text x={150} width={230} height={110} size={40} font={TITLE_FONT} bind={[ui, 'm_buildingNameLabel']} />
       </Box>
       <Box name="items" bind={[ui, 'm_itemRewardGroup']}>
-        <Goods x={-80} size={130} bind={[ui.m_items, 0]} />
-        <Goods x={80} size={130} bind={[ui.m_items, 1]} />
+        <Goods size={130} bind={[ui.m_items, 0]} />
+        <Goods size={130} bind={[ui.m_items, 1]} />
       </Box>
     </Part>
     <Heading y={-362} width={INNER} text={t('fight.beaten')} />

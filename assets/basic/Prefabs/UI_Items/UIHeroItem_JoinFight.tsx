@@ -1,7 +1,8 @@
 import { SNOW } from '@art/palette';
 import { Box, Picture, prefab, Text } from '@engine';
+import { t } from '@game/Common/i18n';
 import { UIHeroItem_JoinFight } from '@game/ui/UIHero/UIHeroItem_JoinFight';
-import { FightSkills, Part } from '../kit';
+import { FightSkills, Meter, Part } from '../kit';
 
 const WIDTH = 160;
 const HEIGHT = 216;
@@ -39,6 +40,18 @@ export default prefab(UIHeroItem_JoinFight, (card) => (
       height={38}
       bind={[card, 'm_jobTypeSprite']}
     />
+    <Meter
+      y={PLATE - HEIGHT / 2 + 6}
+      width={WIDTH - 24}
+      thick={false}
+      scale={[1, 0.7]}
+      active={false}
+      bind={[card, 'm_hpProgressBar']}
+    />
+    <Part of="panel_dark" y={8} width={WIDTH - 14} height={44} active={false} bindNode={[card, 'm_adBtn']}>
+      <Picture name="sign" y={62} bind={[card, 'm_adIcon']} />
+      <Text width={WIDTH - 30} height={36} size={26} ink={SNOW} text={t('fight.wake')} />
+    </Part>
     <Part of="tick_badge" y={6} scale={1.25} active={false} bindNode={[card, 'm_selectedNode']} />
   </Box>
 ));

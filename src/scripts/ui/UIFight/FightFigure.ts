@@ -95,14 +95,10 @@ export class FightFigure extends Component {
     step.setPosition(0, 0);
     this.m_shadow.opacity = 255;
     this.m_over.active = true;
-    this.m_hpNode.active = false;
-    this.m_sweat.active = false;
     this.m_hpFill.picture = actor.Camp === Camp.Hero ? 'fight:life_friend' : 'fight:life_foe';
     model.reset();
     model.timeScale = 1;
-    model.onFinished = () => {
-      if (!this.isDown) this.stand();
-    };
+    this.waitForFight();
     if (model.path !== this.modelPath) {
       model.figure = null;
       model.path = this.modelPath;
@@ -114,6 +110,21 @@ export class FightFigure extends Component {
       wait(0.37 * actor.PID),
       call(() => this.stand()),
     );
+  }
+
+  private waitForFight(): void {
+    this.m_hpNode.active = false;
+    this.m_sweat.active = false;
+    this.m_recoil.stopActions();
+    this.m_model.onFinished = () => {
+      if (!this.isDown) this.stand();
+    };
+  }
+
+  /** One fight is over and the next has not begun. */
+  relax(): void {
+    this.waitForFight();
+    this.stand();
   }
 
   private get modelPath(): string {

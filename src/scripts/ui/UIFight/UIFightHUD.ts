@@ -1,8 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { call, director, moveTo, type Node, run } from '@engine';
+import { call, director, type Label, moveTo, type Node, run } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { chapterNumberOf, hasFallen, stagesWon } from '@game/deeds/gauntlet';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightUtils } from '@game/Fight/FightUtils';
@@ -10,17 +11,21 @@ import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
+import { courseOfNow } from './courseOfNow';
 import type { FightLineup } from './FightLineup';
 import type { UIFightControlBar } from './UIFightControlBar';
 import type { UIFightScene } from './UIFightScene';
 import type { UIFightTopBar } from './UIFightTopBar';
 import type { UIHerosJoinFightDialog } from './UIHerosJoinFightDialog';
+import type { UIWulinLevelContainer } from './UIWulinLevelContainer';
 
 /** How high the tray with the cards is, and the bar that is left of it in a fight, with the faces over it. */
 export const TRAY_HEIGHT = 466;
 export const BAR_HEIGHT = 108;
 const FACES_HEIGHT = 160;
 const TOP_HEIGHT = 108;
+/** The stages of a gauntlet hang below the top bar while the player chooses. */
+export const STRIP_HEIGHT = 84;
 const SLIDE = 0.2;
 
 /** Everything round the battlefield: both sides' health above, and below first the line-up, then the controls. */
@@ -31,6 +36,10 @@ export class UIFightHUD extends UIBase {
   /** Who fights, below the field. */
   m_lineup!: FightLineup;
   m_tray!: Node;
+  m_wulinLevelContainer!: UIWulinLevelContainer;
+  /** Which stage of which chapter is fought. */
+  m_wulinLevel!: Label;
+  m_wulinLevelSign!: Node;
   /** The round buttons ride on the upper edge of the tray, and in a fight on the bar. */
   m_discs!: Node;
   m_startFightBtn!: ActionButton;
@@ -65,7 +74,6 @@ export class UIFightHUD extends UIBase {
 
   override Show(): void {
     super.Show();
-    this.m_topBar.Init();
     this.m_controlBar.Init();
     this.showLineup();
     EventDispacher.Instance.Dispach(GEvent.Guide_FailEmbattle);
@@ -73,7 +81,10 @@ export class UIFightHUD extends UIBase {
 
   /** The tray with the cards comes up, for the first time or for the next guards. */
   private showLineup(): void {
+    this.m_topBar.Init();
     this.m_herosJoinFightDialog.Init();
+    this.m_wulinLevelContainer.Init();
+    this.m_wulinLevelSign.active = false;
     this.m_controlBar.SpeedGroup.active = false;
     this.m_controlBar.SetResearchable(true);
     this.m_discs.stopActions();
@@ -93,7 +104,8 @@ export class UIFightHUD extends UIBase {
 
   private fitScene(): void {
     const { safeArea, visibleHeight } = director;
-    const top = visibleHeight - safeArea.y - safeArea.height + TOP_HEIGHT;
+    const strip = this.m_wulinLevelContainer.node.active ? STRIP_HEIGHT : 0;
+    const top = visibleHeight - safeArea.y - safeArea.height + TOP_HEIGHT + strip;
     this.scene?.LookOver({ top, choosing: safeArea.y + TRAY_HEIGHT, fighting: safeArea.y + BAR_HEIGHT + FACES_HEIGHT });
   }
 
@@ -111,18 +123,30 @@ export class UIFightHUD extends UIBase {
     this.m_lineup.node.active = true;
     this.m_lineup.Show();
     run(this.m_discs, moveTo(SLIDE, 0, BAR_HEIGHT / 2));
+    this.showStage();
     EventDispacher.Instance.Dispach(GEvent.StartFight);
     EventDispacher.Instance.Dispach(GEvent.Guide_StartFight);
     UIManager.Instance.DestroyWindow(WindowID.UIFightInfo);
+  }
+
+  /** In a gauntlet the cups make room for the number of the stage. */
+  private showStage(): void {
+    const course = courseOfNow();
+    this.m_wulinLevelContainer.node.active = false;
+    this.m_wulinLevelSign.active = course !== undefined;
+    if (!course) return;
+    this.m_wulinLevel.text = t('jianghu.wulinLevel', { num1: chapterNumberOf(course), num2: stagesWon(course) + 1 });
   }
 
   /** The strongest take the places, from the first on. */
   private OnClickOneKey(): void {
     this.PlayClickAudio();
     const lineup = EmbattleManager.Instance;
+    const { Candidates: candidates } = this.m_herosJoinFightDialog;
+    const course = courseOfNow();
+    const fit = candidates.filter(({ ItemID }) => !course || !hasFallen(course, ItemID));
     for (let place = 0; place < FightUtils.JoinFightHeroNumber; place++) lineup.SetHeroExitFightByPID(place);
-    for (const { ItemID } of this.m_herosJoinFightDialog.Candidates) {
-      if (!lineup.SetHeroGoFight(ItemID)) break;
-    }
+    for (const { ItemID } of fit) if (!lineup.SetHeroGoFight(ItemID)) break;
+    if (course && !fit.length) UIManager.Instance.ShowTips(t('jianghu.noHeroFight'));
   }
 }

@@ -131,6 +131,7 @@ export class UIFightScene extends UIBase implements FightStage {
     this.isChoosing = true;
     this.fitToScreen();
     this.FightPosMap.ShowPointsUI();
+    for (const figure of this.figures.values()) figure.relax();
     this.refreshPlaces();
   }
 

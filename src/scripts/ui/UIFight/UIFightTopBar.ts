@@ -64,6 +64,7 @@ export class UIFightTopBar extends Component {
       GEvent.HeroExitFight,
       GEvent.InitFightHeros,
       GEvent.UpdateFightHeroInfos,
+      GEvent.UpdateFightHeros,
     ]) {
       events.Register(event, () => this.InitHeros(), this);
     }

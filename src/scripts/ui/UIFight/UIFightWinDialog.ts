@@ -7,6 +7,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
+import { stagePrizes } from '@game/deeds/prizes';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { ActorType } from '@game/Fight/FightUtils';
@@ -101,12 +102,13 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     const config = ConfigManager.Instance;
     const sheet = STAGES[fightMode as keyof typeof STAGES];
     const stage = sheet === undefined ? null : config.GetConfigByType(sheet, stageID);
+    const prizes = stage ? stagePrizes(stage) : [];
     this.m_items.forEach((tile, index) => {
-      const slot = (index + 1) as 1 | 2;
-      const amount = stage?.[`LevelReward${slot}Num`];
-      const item = amount ? config.GetConfigByType(ConfigType.Item, stage[`LevelReward${slot}Type`]) : null;
-      tile.node.active = item !== null;
-      if (item && amount) tile.show(`${item.IconAtlas}:${item.IconPath2}`, StringUtils.NumberFormatter(amount));
+      const prize = prizes[index];
+      const item = prize && config.GetConfigByType(ConfigType.Item, prize.id);
+      tile.node.active = !!item;
+      tile.node.x = (index - (prizes.length - 1) / 2) * 160;
+      if (item) tile.show(`${item.IconAtlas}:${item.IconPath2}`, StringUtils.NumberFormatter(prize.amount));
     });
   }
 

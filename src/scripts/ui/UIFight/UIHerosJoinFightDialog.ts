@@ -2,6 +2,7 @@ import { Component, type Prefab, type ScrollView } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { mayJoin } from '@game/deeds/gauntlet';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -10,6 +11,7 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { ListView, ListViewDir } from '../common/ListView';
 import { UIHeroState } from '../UIHero/HeroUtils';
 import type { JoinCandidate, UIHeroItem_JoinFight } from '../UIHero/UIHeroItem_JoinFight';
+import { courseOfNow } from './courseOfNow';
 
 /** The row of cards from which the player chooses who fights. The line-up itself is kept by `EmbattleManager`. */
 export class UIHerosJoinFightDialog extends Component {
@@ -32,6 +34,8 @@ export class UIHerosJoinFightDialog extends Component {
     const events = EventDispacher.Instance;
     events.Register(GEvent.HeroGoFight, (_, { ItemID }) => this.mark(ItemID, true), this);
     events.Register(GEvent.HeroExitFight, (_, { ItemID }) => this.mark(ItemID, false), this);
+    // Somebody was healed, or brought back.
+    events.Register(GEvent.UpdateHeroFightItemUI, () => this.refresh(), this);
   }
 
   override onDestroy(): void {
@@ -46,12 +50,15 @@ export class UIHerosJoinFightDialog extends Component {
   Init(): void {
     const record = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
     const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated);
+    const course = courseOfNow();
     this.candidates = heroes
+      .filter((heroID) => !course || mayJoin(course, heroID))
       .map((heroID) => record.GetEntry(heroID, -1))
       .map((entry) => ({
         ...entry,
         FightPower: ActorUtils.CalculateHeroFightPower(entry.ItemLevel, entry.ItemStar),
         IsSelected: false,
+        course,
       }))
       .sort((one, other) => other.FightPower - one.FightPower || Number(one.ItemID) - Number(other.ItemID));
     for (const { ItemID } of EmbattleManager.Instance.GetHerosInFight()) {
@@ -81,6 +88,10 @@ export class UIHerosJoinFightDialog extends Component {
       lineup.SetHeroGoFight(ItemID);
     }
   };
+
+  private refresh(): void {
+    for (const card of this.list.renderedItems) card.UpdateItemUI();
+  }
 
   private mark(heroID: string, isSelected: boolean): void {
     const index = this.candidates.findIndex(({ ItemID }) => ItemID === heroID);

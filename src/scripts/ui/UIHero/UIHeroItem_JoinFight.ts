@@ -1,10 +1,14 @@
 import { ConfigType } from '@content/ConfigType';
-import { assets, type Label, type Node, type Sprite } from '@engine';
+import { assets, type Label, type Node, type ProgressBar, type Sprite } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { ResUtils } from '@game/Common/ResUtils';
+import { type Course, fightersOf, hasFallen, whyNoRevive } from '@game/deeds/gauntlet';
 import type { JoinActorData } from '@game/Fight/FightUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { ListViewItem } from '../common/ListViewItem';
+import { UIUtils } from '../common/UIUtils';
+import { askToRevive } from '../UIFight/askToRevive';
 import type { UIFightInfo_Skill } from '../UIFight/UIFightInfo_Skill';
 import { HeroUtils } from './HeroUtils';
 
@@ -12,6 +16,8 @@ import { HeroUtils } from './HeroUtils';
 export interface JoinCandidate extends JoinActorData {
   FightPower: number;
   IsSelected: boolean;
+  /** The gauntlet through which the heroes carry their wounds. */
+  course?: Course;
 }
 
 /** The card of a hero in the row below the battlefield. */
@@ -25,6 +31,10 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
   m_selectedNode!: Node;
   m_halo!: Node;
   m_heroSkillContainer!: UIFightInfo_Skill;
+  m_hpProgressBar!: ProgressBar;
+  /** What lies over the card of somebody who has fallen, and what would bring him back. */
+  m_adBtn!: Node;
+  m_adIcon!: Sprite;
   /** Told when the card is tapped. */
   onSelectCb: ((hero: JoinCandidate) => void) | undefined;
 
@@ -44,6 +54,7 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
     this.m_powerLabel.text = String(data.FightPower);
     this.m_selectedNode.active = this.m_halo.active = data.IsSelected;
     this.m_heroSkillContainer.Init(data);
+    this.UpdateItemUI();
     if (!row) return;
     const portrait = ResUtils.GetHeroPicPath(row.Icon);
     this.m_bgSprite.picture = `heroPanel:${HeroUtils.GetHeroBgNameByQuality(row.Quality)}`;
@@ -53,7 +64,23 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
     void assets.loadFrame(portrait).then((frame) => DynamicAtlasManager.insertFrame('Hero', frame));
   }
 
+  /** Wounds and falls, in the gauntlets. */
+  UpdateItemUI(): void {
+    const { course, ItemID } = this.data!;
+    const isDown = course !== undefined && hasFallen(course, ItemID);
+    this.m_adBtn.active = isDown;
+    UIUtils.SetSpriteGray(this.m_icon, isDown);
+    UIUtils.SetSpriteGray(this.m_bgSprite, isDown);
+    this.m_hpProgressBar.node.active = course !== undefined && !isDown;
+    if (!course) return;
+    this.m_hpProgressBar.progress = fightersOf(course).healthShare(ItemID);
+    const price = AppUtils.isAppOrTestBuild() ? 'fight:dazed' : 'main:video';
+    this.m_adIcon.picture = whyNoRevive(course, ItemID) ? '' : price;
+  }
+
   override onTouchEnd(_point: unknown, data: JoinCandidate): void {
-    this.onSelectCb?.(data);
+    const { course, ItemID } = data;
+    if (course && hasFallen(course, ItemID)) askToRevive(course, ItemID);
+    else this.onSelectCb?.(data);
   }
 }

@@ -45,7 +45,6 @@ export class UINextLevelArea extends UIBase<NextLevelData> {
 
   override Show(data?: NextLevelData): void {
     super.Show(data);
-    this.ShowData = data;
     const { reward } = this;
     if (reward) this.m_rewardIcon.Init(reward);
     this.m_incomeLabel.text = `${t('main.income')}X${this.nextIncome}`;

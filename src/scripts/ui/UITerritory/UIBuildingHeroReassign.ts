@@ -37,7 +37,6 @@ export class UIBuildingHeroReassign extends UIBase<BuildingHeroReassignData> {
 
   override Show(data?: BuildingHeroReassignData): void {
     super.Show(data);
-    this.ShowData = data;
     if (!data) return;
     this.m_heroItem.Init({ ItemID: data.heroID, IsShowDescrible: false });
     showHouse(this.m_fromBuilding, data.fromLvBuildingID);

@@ -81,6 +81,7 @@ export class UIBase<Data = unknown> extends Component {
   OnClose(): void {}
 
   Show(data?: Data): void {
+    this.ShowData = data;
     const name = WindowID[this.WindowID];
     const { zIndex } = this.node;
     console.log(`ShowWindow:${name} index:${zIndex} UIType:${this.UIType} UIAnimType:${this.OpenUIAnimType}`);

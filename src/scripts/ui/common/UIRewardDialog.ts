@@ -40,7 +40,6 @@ export class UIRewardDialog extends UIBase<RewardDialogData> {
 
   override Show(data?: RewardDialogData): void {
     super.Show(data);
-    this.ShowData = data;
     this.m_titleLabel.text = data?.title || t('jianghu.chapterReward');
     const rewards = data?.rewardData ?? [];
     const isFew = rewards.length <= FEW;

@@ -3,6 +3,7 @@ import type { Supply } from '@game/deeds/supplies';
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
 import type { VideoADData } from '../sdk/UIVideoAD';
 import type { FightResultData } from '../UIFight/fightResult';
+import type { RevivalData } from '../UIFight/UIReviveComfirmDialog';
 import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
 import type { ExchangeConfirmData } from '../UIHero/UIHeroExchangeConfirmDialog';
 import type { HeroInfoData } from '../UIHero/UIHeroInfoDialog';
@@ -32,6 +33,7 @@ export interface WindowData {
   [WindowID.UINextLevelArea]: NextLevelData;
   [WindowID.UIFightWinDialog]: FightResultData;
   [WindowID.UIFightFailDialog]: FightResultData;
+  [WindowID.UIReviveComfirmDialog]: RevivalData;
   [WindowID.UINewLevelRewardDialog]: NewLevelData;
   [WindowID.UIMainTaskInfo]: MainTaskInfoData;
   [WindowID.UICritCoinTipDialog]: CritCoinData;
