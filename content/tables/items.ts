@@ -240,7 +240,7 @@ const companies: { kind: number; picture: string; name: Words }[] = [
   {
     kind: GoodsKind.VillainChip,
     picture: 'villain',
-    name: ['反派英雄', '反派英雄', 'Evil Hero', '悪党の英雄', '악당 영웅'],
+    name: ['反派英雄', '反派英雄', 'Evil Hero', '邪派の英雄', '사파 영웅'],
   },
 ];
 

@@ -114,7 +114,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodsAtlas: 'main',
   },
   71010: {
-    GoodsName: ['快速护镖', '快速護鏢', 'Quick Escort', 'すばやい戦い', '빠른 전투'],
+    GoodsName: ['快速护镖', '快速護鏢', 'Quick Escort', 'まとめて戦う', '빠른 전투'],
     GetType: Pay.Video,
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;60',

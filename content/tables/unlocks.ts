@@ -37,7 +37,7 @@ const byTask = 2;
 const steps: [picture: string, name: Words, by: number, when: number, tab: number][] = [
   ['shop', ['商店', '商店', 'Store', '店', '가게'], byTask, openedByTask.shop, Tab.Shop],
   ['heroes', ['英雄', '英雄', 'Heroes', '英雄', '영웅'], byTask, openedByTask.heroes, Tab.Hero],
-  ['bag', ['背包', '背包', 'Bag', '荷物', '가방'], byTask, openedByTask.bag, Tab.Bag],
+  ['bag', ['背包', '背包', 'Bag', 'かばん', '가방'], byTask, openedByTask.bag, Tab.Bag],
   ['escort', ['护镖', '護鏢', 'Escort', '荷の護衛', '짐 호위'], byTask, openedByTask.jianghu, Tab.Jianghu],
   [
     'egg',

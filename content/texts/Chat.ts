@@ -28,14 +28,14 @@ export default texts({
     ft: '<color=#FFFFFF> <color=#fff666>[系統]:</c> 完成 <color=#64fd35>%{msg}</c> </color>',
     en: '<color=#FFFFFF> <color=#fff666>[System]:</c> Finish <color=#64fd35>%{msg}</c> </color>',
     jp: '<color=#FFFFFF> <color=#fff666>[お知らせ]:</c> 完了 <color=#64fd35>%{msg}</c> </color>',
-    kr: '<color=#FFFFFF> <color=#fff666>[알림]:</c> 마침 <color=#64fd35>%{msg}</c> </color>',
+    kr: '<color=#FFFFFF> <color=#fff666>[알림]:</c> 완료 <color=#64fd35>%{msg}</c> </color>',
   },
   unlock_build: {
     zh: '<color=#FFFFFF> <color=#fff666>[系统]:</c> 解锁 <color=#64fd35>%{msg}</c> </color>',
     ft: '<color=#FFFFFF> <color=#fff666>[系統]:</c> 解鎖 <color=#64fd35>%{msg}</c> </color>',
     en: '<color=#FFFFFF> <color=#fff666>[System]:</c> Unlock <color=#64fd35>%{msg}</c> </color>',
     jp: '<color=#FFFFFF> <color=#fff666>[お知らせ]:</c> 開店 <color=#64fd35>%{msg}</c> </color>',
-    kr: '<color=#FFFFFF> <color=#fff666>[알림]:</c> 문 엶 <color=#64fd35>%{msg}</c> </color>',
+    kr: '<color=#FFFFFF> <color=#fff666>[알림]:</c> 개업 <color=#64fd35>%{msg}</c> </color>',
   },
   FlyRewardStart: {
     zh: '<color=#FFFFFF> <color=#fff666>[系统]:</c> 孔明灯出现... </color>',

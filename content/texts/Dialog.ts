@@ -17,7 +17,7 @@ export default texts({
   reward: { zh: '奖励', ft: '獎勵', en: 'Reward', jp: 'ごほうび', kr: '보상' },
   exit: { zh: '退出', ft: '退出', en: 'Leave', jp: '出る', kr: '나가기' },
   desLabel: { zh: '说明', ft: '說明', en: 'About', jp: '説明', kr: '설명' },
-  levelLabel: { zh: '关卡', ft: '關卡', en: 'Stage', jp: '関', kr: '관문' },
+  levelLabel: { zh: '关卡', ft: '關卡', en: 'Stage', jp: 'ステージ', kr: '관문' },
   auto: { zh: '自动', ft: '自動', en: 'Auto', jp: '自動', kr: '자동' },
   bgm: { zh: '音乐', ft: '音樂', en: 'Music', jp: '音楽', kr: '음악' },
   sound: { zh: '音效', ft: '音效', en: 'Sound', jp: '効果音', kr: '소리' },

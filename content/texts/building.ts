@@ -26,10 +26,10 @@ export default texts({
     jp: '呼び戻す英雄がいません',
     kr: '불러들일 영웅이 없어요',
   },
-  enterNextLevel: { zh: '进入下一关', ft: '進入下一關', en: 'Enter next stage', jp: '次の関へ', kr: '다음 관문으로' },
-  enterNextChapter: { zh: '进入下一章', ft: '進入下一章', en: 'Enter next chapter', jp: '次の章へ', kr: '다음 장으로' },
+  enterNextLevel: { zh: '进入下一关', ft: '進入下一關', en: 'Enter next stage', jp: '次の町へ', kr: '다음 고을로' },
+  enterNextChapter: { zh: '进入下一章', ft: '進入下一章', en: 'Enter next chapter', jp: '次の章へ', kr: '다음 챕터로' },
   nextLevelBtn: { zh: '新城镇', ft: '新城鎮', en: 'New Town', jp: '新しい町', kr: '새 고을' },
-  nextChapterBtn: { zh: '新章节', ft: '新章節', en: 'New Chapter', jp: '新しい章', kr: '새 장' },
+  nextChapterBtn: { zh: '新章节', ft: '新章節', en: 'New Chapter', jp: '新しい章', kr: '새 챕터' },
   mainProgressNotFinished: {
     zh: '主线还没走完',
     ft: '主線還沒走完',

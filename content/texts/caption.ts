@@ -2,7 +2,7 @@ import { texts } from './language';
 
 /** Captions that belong to a window itself, whatever it shows. */
 export default texts({
-  newHero: { zh: '新', ft: '新', en: 'New', jp: '新', kr: '새' },
+  newHero: { zh: '新', ft: '新', en: 'New', jp: '新', kr: 'NEW' },
   /** 传说英雄 */
   heroOfQuality: {
     zh: '%{quality}英雄',
@@ -57,10 +57,10 @@ export default texts({
   unpacking: { zh: '正在解压...', ft: '正在解壓縮...', en: 'Unpacking...', jp: '荷ほどき中...', kr: '짐을 푸는 중...' },
   buildingInfo: { zh: '建筑信息', ft: '建築資訊', en: 'Building', jp: '建物の様子', kr: '건물 정보' },
   outputSkill: { zh: '技能加成', ft: '技能加成', en: 'Skill bonus', jp: '技の上乗せ', kr: '기술 보너스' },
-  useShards: { zh: '使用碎片', ft: '使用碎片', en: 'Use shards', jp: 'かけらを使う', kr: '조각 쓰기' },
-  collectAll: { zh: '一键收取', ft: '一鍵收取', en: 'Collect all', jp: 'まとめて回収', kr: '모두 걷기' },
+  useShards: { zh: '使用碎片', ft: '使用碎片', en: 'Use shards', jp: 'かけらを使う', kr: '조각 사용' },
+  collectAll: { zh: '一键收取', ft: '一鍵收取', en: 'Collect all', jp: 'まとめて回収', kr: '모두 받기' },
   pass: { zh: '江湖令', ft: '江湖令', en: 'Pass', jp: '江湖手形', kr: '강호패' },
   outputNow: { zh: '当前产出', ft: '目前產出', en: 'Output now', jp: '今の売上', kr: '지금 수입' },
-  afterUpgrade: { zh: '升级后', ft: '升級後', en: 'After upgrade', jp: '強化後', kr: '올린 뒤' },
+  afterUpgrade: { zh: '升级后', ft: '升級後', en: 'After upgrade', jp: '強化後', kr: '강화 후' },
   changeHero: { zh: '换英雄', ft: '換英雄', en: 'Change hero', jp: '交代', kr: '영웅 바꾸기' },
 });

@@ -20,7 +20,7 @@ export default texts({
     zh: '超过快速战斗上限',
     ft: '超過快速戰鬥上限',
     en: 'Exceed quick fight limit',
-    jp: 'すばやい戦いは上限に達しました',
+    jp: 'まとめて戦えるのは、今日はここまでです',
     kr: '빠른 전투를 더 할 수 없어요',
   },
   Desc_QuickFightReward: {
@@ -45,14 +45,14 @@ export default texts({
     ft: '該章節已完成，請挑戰更高章節',
     en: 'You have complete this chapter. Please challenge higher chapters',
     jp: 'この章は終わりました。次の章へどうぞ',
-    kr: '이미 마친 장이에요. 다음 장으로 가요',
+    kr: '이미 마친 챕터예요. 다음 챕터로 가요',
   },
   lockChapter: {
     zh: '该章节未解锁',
     ft: '該章節未解鎖',
     en: 'The chapter is not open',
     jp: 'この章はまだ開いていません',
-    kr: '아직 열리지 않은 장이에요',
+    kr: '아직 열리지 않은 챕터예요',
   },
   dieHero: {
     zh: '这位英雄的复活次数用完了',
@@ -72,8 +72,8 @@ export default texts({
     zh: '第%{num1}-%{num2}关',
     ft: '第%{num1}-%{num2}關',
     en: 'LV %{num1}-%{num2}',
-    jp: '第%{num1}-%{num2}関',
-    kr: '%{num1}-%{num2}관',
+    jp: '第%{num1}-%{num2}戦',
+    kr: '%{num1}-%{num2}번째 싸움',
   },
   noRevive: {
     zh: '复活次数已用完',
@@ -108,8 +108,8 @@ export default texts({
     zh: '通过%{level}关卡后解锁',
     ft: '通過%{level}關卡後解鎖',
     en: 'Passing stage %{level}',
-    jp: '%{level}関を通ると開放',
-    kr: '%{level}관을 지나면 열려요',
+    jp: '%{level}番目の町を出ると開放',
+    kr: '%{level}번째 고을을 지나면 열려요',
   },
   gumu: { zh: '古墓%{num}', ft: '古墓%{num}', en: 'Ancient Tomb%{num}', jp: '古い墓%{num}', kr: '옛 무덤%{num}' },
   cantLeave: {
@@ -231,15 +231,15 @@ export default texts({
     zh: '第%{value}关解锁',
     ft: '第%{value}關解鎖',
     en: 'Stage %{value} is unlocked',
-    jp: '第%{value}関で開放',
-    kr: '%{value}관에 열려요',
+    jp: '%{value}番目の町で開放',
+    kr: '%{value}번째 고을에서 열려요',
   },
   unlockFuben: {
     zh: '到达第%{value}关解锁此副本',
     ft: '到達第%{value}關解鎖此副本',
     en: 'Unlocked this dungeon at stage %{value}',
-    jp: '第%{value}関に着くと開きます',
-    kr: '%{value}관에 이르면 열려요',
+    jp: '%{value}番目の町に着くと開きます',
+    kr: '%{value}번째 고을에 이르면 열려요',
   },
   limitBuy: { zh: '限购：%{num}', ft: '限購：%{num}', en: 'Limit: %{num}', jp: '限定：%{num}', kr: '한정: %{num}' },
   limitBuyTimes: {
@@ -300,7 +300,7 @@ export default texts({
     jp: '残り購入回数：%{num}回',
     kr: '남은 구매 횟수: %{num}번',
   },
-  chapterReward: { zh: '章节奖励', ft: '章節獎勵', en: 'Chapter reward', jp: '章のごほうび', kr: '장 보상' },
+  chapterReward: { zh: '章节奖励', ft: '章節獎勵', en: 'Chapter reward', jp: '踏破のごほうび', kr: '챕터 보상' },
   // Stands above the next one.
   consume: { zh: '是否花费', ft: '是否花費', en: 'Spend', jp: '金塊', kr: '금덩이' },
   revive: {
@@ -325,7 +325,7 @@ export default texts({
     kr: '천왕 목숨 환약',
   },
   fightSKillTip: { zh: '江湖郎中', ft: '江湖郎中', en: 'Quack', jp: '旅の薬売り', kr: '떠돌이 의원' },
-  use: { zh: '使用', ft: '使用', en: 'Use', jp: '使う', kr: '쓰기' },
+  use: { zh: '使用', ft: '使用', en: 'Use', jp: '使う', kr: '사용' },
   duanxugaoDesc: {
     zh: '战场上每位英雄恢复50%生命值',
     ft: '戰場上每位英雄恢復50%生命值',

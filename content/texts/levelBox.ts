@@ -7,8 +7,8 @@ export default texts({
     zh: '%{levelIndex}关后可打开',
     ft: '%{levelIndex}關後可開啟',
     en: 'Open after stage %{levelIndex}',
-    jp: '%{levelIndex}関の後に開けられます',
-    kr: '%{levelIndex}관 뒤에 열 수 있어요',
+    jp: '%{levelIndex}番目の町を出ると開けられます',
+    kr: '%{levelIndex}번째 고을을 지나면 열 수 있어요',
   },
   isAllGet: {
     zh: '全部领取完了',

@@ -2,16 +2,16 @@ import { texts } from './language';
 
 /** What the home screen says about locked buttons, the next town and the portrait. */
 export default texts({
-  upgrade: { zh: '升级', ft: '升級', en: 'Upgrade', jp: '強化', kr: '올리기' },
+  upgrade: { zh: '升级', ft: '升級', en: 'Upgrade', jp: '強化', kr: '강화' },
   newhero: { zh: '新英雄', ft: '新英雄', en: 'New hero', jp: '新しい英雄', kr: '새 영웅' },
-  levelSucess: { zh: '闯关成功', ft: '闖關成功', en: 'Stage cleared', jp: '関を突破', kr: '관문 통과' },
+  levelSucess: { zh: '闯关成功', ft: '闖關成功', en: 'Stage cleared', jp: '突破しました', kr: '관문 통과' },
   levelFail: { zh: '闯关失败', ft: '闖關失敗', en: 'Stage failed', jp: '突破ならず', kr: '관문 실패' },
   unlockTips: {
     zh: '通过第%{level}关卡后解锁',
     ft: '通過第%{level}關卡後解鎖',
     en: 'Unlocked after passing stage %{level}',
-    jp: '第%{level}関を通ると開きます',
-    kr: '%{level}관을 지나면 열려요',
+    jp: '%{level}番目の町を出ると開きます',
+    kr: '%{level}번째 고을을 지나면 열려요',
   },
   unlockTaskTips: {
     zh: '完成任务%{taskName}后解锁',
@@ -31,8 +31,8 @@ export default texts({
     zh: '第%{level}关开启！',
     ft: '第%{level}關開啟！',
     en: 'Stage %{level} open!',
-    jp: '第%{level}関で開きます！',
-    kr: '%{level}관에서 열려요!',
+    jp: '%{level}番目の町で開きます！',
+    kr: '%{level}번째 고을에서 열려요!',
   },
   unlockLevelTaskTips: {
     zh: '在完成%{levelName}第%{taskLevelIndex}个任务后解锁',
@@ -50,13 +50,13 @@ export default texts({
   },
   soonUnlock: { zh: '即将解锁', ft: '即將解鎖', en: 'Opening soon', jp: 'まもなく開放', kr: '곧 열려요' },
   isFull: { zh: '已经满了', ft: '已經滿了', en: 'It is full', jp: 'いっぱいです', kr: '가득 찼어요' },
-  levelBox: { zh: '关卡宝箱', ft: '關卡寶箱', en: 'Stage chest', jp: '関の宝箱', kr: '관문 상자' },
+  levelBox: { zh: '关卡宝箱', ft: '關卡寶箱', en: 'Stage chest', jp: '町の宝箱', kr: '고을 상자' },
   levelBoxDesc: {
     zh: '到达%{level}关开启宝箱',
     ft: '到達%{level}關開啟寶箱',
     en: 'Reach stage %{level} to open treasure box',
-    jp: '第%{level}関に着くと宝箱が開きます',
-    kr: '%{level}관에 이르면 상자가 열려요',
+    jp: '%{level}番目の町に着くと宝箱が開きます',
+    kr: '%{level}번째 고을에 이르면 상자가 열려요',
   },
   funcDeveloping: {
     zh: '还在装修，过些天再来',
@@ -85,8 +85,8 @@ export default texts({
     zh: '还差%{level}关',
     ft: '還差%{level}關',
     en: 'After %{level} stages',
-    jp: 'あと%{level}関',
-    kr: '앞으로 %{level}관',
+    jp: '%{level}つ先の町で',
+    kr: '고을 %{level}곳 더',
   },
   remainTask: {
     zh: '还差%{num}个任务',
@@ -99,8 +99,8 @@ export default texts({
     zh: '还差1关',
     ft: '還差1關',
     en: 'After 1 stage',
-    jp: 'あと1関',
-    kr: '앞으로 1관',
+    jp: '次の町で',
+    kr: '다음 고을에서',
   },
   remainLastTask: {
     zh: '还差1个任务',
@@ -114,16 +114,16 @@ export default texts({
     zh: '第%{level}关开启',
     ft: '第%{level}關開啟',
     en: 'Open at stage %{level}',
-    jp: '第%{level}関で開放：',
-    kr: '%{level}관에 열려요: ',
+    jp: '%{level}番目の町で開放：',
+    kr: '%{level}번째 고을에서 열려요: ',
   },
-  changeHead: { zh: '修改头像', ft: '修改頭像', en: 'Avatar', jp: '似顔絵を変える', kr: '얼굴 바꾸기' },
+  changeHead: { zh: '修改头像', ft: '修改頭像', en: 'Avatar', jp: '似顔絵を変える', kr: '초상화 바꾸기' },
   change: { zh: '确认修改', ft: '確認修改', en: 'Confirm', jp: '変える', kr: '바꾸기' },
   changeSuccess: {
     zh: '修改头像成功',
     ft: '修改頭像成功',
     en: 'Succeed',
     jp: '似顔絵を変えました',
-    kr: '얼굴을 바꿨어요',
+    kr: '초상화를 바꿨어요',
   },
 });

@@ -69,7 +69,13 @@ export default texts({
   recording: { zh: '录制中', ft: '錄製中', en: 'Recording', jp: '録画中', kr: '녹화 중' },
   recordFinish: { zh: '录制完成', ft: '錄製完成', en: 'Recorded', jp: '録画できました', kr: '녹화했어요' },
   noRank: { zh: '暂无排名', ft: '暫無排名', en: 'No rank yet', jp: 'まだ番付にいません', kr: '아직 순위가 없어요' },
-  levelNum: { zh: '%{level}关', ft: '%{level}關', en: 'Stage %{level}', jp: '%{level}関', kr: '%{level}관' },
+  levelNum: {
+    zh: '%{level}关',
+    ft: '%{level}關',
+    en: 'Stage %{level}',
+    jp: '%{level}番目の町',
+    kr: '%{level}번째 고을',
+  },
   recordRewardFinish: {
     zh: '视频已录制，今日分享奖励已达到上限',
     ft: '影片已錄製，今日分享獎勵已達到上限',

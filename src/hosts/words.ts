@@ -60,7 +60,7 @@ const WORDS = {
     close: '닫기',
     store: '장난감 돈 상점',
     storeText: '장난감 돈으로 살까요?\n%s',
-    buy: '사기',
+    buy: '구매',
     cancel: '취소',
     silent: '응답 안 함',
     storeNote: '체험용 상점입니다. 실제로 결제되지 않아요.',

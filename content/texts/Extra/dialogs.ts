@@ -6,7 +6,7 @@ export default texts({
   comfrim: { zh: '确认', ft: '確認', en: 'Confirm', jp: '確認', kr: '확인' },
   confirm: { zh: '确定', ft: '確定', en: 'Confirm', jp: '決定', kr: '확인' },
   cancel: { zh: '取消', ft: '取消', en: 'Cancel', jp: 'やめる', kr: '취소' },
-  buy: { zh: '购买', ft: '購買', en: 'Purchase', jp: '買う', kr: '사기' },
+  buy: { zh: '购买', ft: '購買', en: 'Purchase', jp: '買う', kr: '구매' },
   enoughYuanbao: {
     zh: '你的元宝不够了，要去买一些吗？',
     ft: '你的元寶不夠了，要去買一些嗎？',
@@ -26,5 +26,5 @@ export default texts({
   },
   youEarn: { zh: '您获得了：', ft: '您獲得了：', en: 'You have obtained:', jp: '受け取った品：', kr: '받은 물건:' },
   free: { zh: '免费', ft: '免費', en: 'Free', jp: '無料', kr: '무료' },
-  moveto: { zh: '前往', ft: '前往', en: 'Go', jp: '行く', kr: '가기' },
+  moveto: { zh: '前往', ft: '前往', en: 'Go', jp: '行く', kr: '이동' },
 });

@@ -4,8 +4,8 @@ import { texts } from '../language';
 export default texts({
   cardExchange: { zh: '兑换成功', ft: '兌換成功', en: 'Exchanged', jp: '交換しました', kr: '바꿨어요' },
   itemInfo: { zh: '物品信息', ft: '物品資訊', en: 'Item info', jp: '品の説明', kr: '물건 정보' },
-  use: { zh: '使用', ft: '使用', en: 'Use', jp: '使う', kr: '쓰기' },
-  useNum: { zh: '使用数量：', ft: '使用數量：', en: 'Amount:', jp: '使う数：', kr: '쓸 개수:' },
+  use: { zh: '使用', ft: '使用', en: 'Use', jp: '使う', kr: '사용' },
+  useNum: { zh: '使用数量：', ft: '使用數量：', en: 'Amount:', jp: '使う数：', kr: '사용할 개수:' },
   curAttribute: { zh: '当前属性', ft: '目前屬性', en: 'Current bonuses', jp: '今の力', kr: '지금 능력' },
   exchangeCard: { zh: '确认兑换', ft: '確認兌換', en: 'Exchange cards', jp: '英雄を交換', kr: '영웅 바꾸기' },
   loseCard: {

@@ -4,7 +4,7 @@ import { texts } from '../language';
 export default texts({
   backpack: { zh: '背包', ft: '背包', en: 'Bag', jp: 'かばん', kr: '가방' },
   emptyLabel: { zh: '空空如也', ft: '空空如也', en: 'All empty', jp: 'からっぽです', kr: '텅 비었어요' },
-  chapterWorld: { zh: '章节世界', ft: '章節世界', en: 'Chapter world', jp: '章の世界', kr: '장 세계' },
+  chapterWorld: { zh: '章节世界', ft: '章節世界', en: 'Chapter world', jp: '旅の地図', kr: '챕터 지도' },
   chapterWorldUnlockTips: {
     zh: '完全占领前一个城市后解锁',
     ft: '完全佔領前一個城市後解鎖',

@@ -4,7 +4,7 @@ import { everywhere, texts } from '../language';
 export default texts({
   shop: { zh: '商店', ft: '商店', en: 'Store', jp: '店', kr: '가게' },
   buySuccess: { zh: '购买成功', ft: '購買成功', en: 'Purchase Succeed', jp: '購入しました', kr: '샀어요' },
-  dailyResources: { zh: '每日资源', ft: '每日資源', en: 'Daily resources', jp: '毎日の品', kr: '날마다 자원' },
+  dailyResources: { zh: '每日资源', ft: '每日資源', en: 'Daily resources', jp: '毎日の品', kr: '매일 자원' },
   yuanbaoGet: { zh: '元宝领取', ft: '元寶領取', en: 'Free gold', jp: '金塊の受け取り', kr: '금덩이 받기' },
   randomGet: { zh: '随机获得', ft: '隨機獲得', en: 'Get in random', jp: 'どれかひとつ', kr: '무작위로 받기' },
   nextFreeGet: {
@@ -51,15 +51,15 @@ export default texts({
     kr: '오늘은 더 바꿀 수 없어요. 내일 또 와요',
   },
   firstRecDouble: { zh: '首充双倍', ft: '首儲雙倍', en: 'Double', jp: '初回二倍', kr: '첫 구매 두 배' },
-  fastBuy: { zh: '立即购买', ft: '立即購買', en: 'Buy', jp: '今すぐ買う', kr: '바로 사기' },
-  bought: { zh: '已购买', ft: '已購買', en: 'Purchased', jp: '購入済み', kr: '샀음' },
+  fastBuy: { zh: '立即购买', ft: '立即購買', en: 'Buy', jp: '今すぐ買う', kr: '바로 구매' },
+  bought: { zh: '已购买', ft: '已購買', en: 'Purchased', jp: '購入済み', kr: '구매함' },
   checkViP: { zh: '查看特权', ft: '查看特權', en: 'Privileges', jp: '特典を見る', kr: '혜택 보기' },
   vipdes1: {
     zh: '每天领取免费元宝',
     ft: '每天領取免費元寶',
     en: 'Get free gold ingot every day',
     jp: '毎日、金塊が無料',
-    kr: '날마다 금덩이 무료',
+    kr: '매일 금덩이 무료',
   },
   vipdes2: {
     zh: '增加商店免费次数',
@@ -88,7 +88,7 @@ export default texts({
     ft: 'vip每天元寶',
     en: 'Vip daily gold ingot',
     jp: 'VIP毎日の金塊',
-    kr: 'VIP 날마다 금덩이',
+    kr: 'VIP 매일 금덩이',
   },
   // Empty on purpose: the privileges stand without a heading.
   privilege: everywhere(''),

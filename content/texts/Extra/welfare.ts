@@ -43,7 +43,7 @@ export default texts({
   limitGift: { zh: '限时礼包', ft: '限時禮包', en: 'Limited gifts', jp: '期間限定の包み', kr: '기간 한정 꾸러미' },
   freeGift: { zh: '免费礼物', ft: '免費禮物', en: 'Free gift', jp: '無料の贈り物', kr: '공짜 선물' },
   getx3: { zh: '领取x3', ft: '領取x3', en: 'Claim x3', jp: '受取x3', kr: '받기x3' },
-  exchangeGift: { zh: '兑换礼包', ft: '兌換禮包', en: 'Gift code', jp: 'ギフトコード', kr: '암호 선물' },
+  exchangeGift: { zh: '兑换礼包', ft: '兌換禮包', en: 'Gift code', jp: 'ギフトコード', kr: '선물 코드' },
   confrimExchange: { zh: '确定兑换', ft: '確定兌換', en: 'Redeem', jp: '引き換える', kr: '교환' },
-  inputPassword: { zh: '输入密令', ft: '輸入密令', en: 'Input code', jp: '合言葉を入力', kr: '암호 넣기' },
+  inputPassword: { zh: '输入密令', ft: '輸入密令', en: 'Input code', jp: '合言葉を入力', kr: '코드 입력' },
 });
