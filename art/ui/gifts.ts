@@ -1,5 +1,5 @@
 /** Gift packs are served like dim sum: every present in a steamer of its own, and the cook lifts the lid. */
-import { INK, SNOW, type Tone } from '../palette';
+import { INK, SNOW, type Tone, tones } from '../palette';
 import { draw, person } from '../people/figure';
 import { heroes } from '../people/heroes';
 import type { Drawing } from '../pipeline/source';
@@ -101,3 +101,73 @@ export const steamed: Frames = {
 };
 
 export const kitchen: Record<string, () => Drawing> = { cook, cloth };
+
+// The first purchase: somebody sits in a present and plays
+
+const { cinnabar, gold } = tones;
+const bowTie = (side: number) =>
+  inked(`M0 -20Q${64 * side} -78 ${78 * side} -40Q${82 * side} -10 0 -20Z`, gold.lt, 5.5);
+
+/** The front of the open box; its middle is that of the foot. */
+const openBox = (): Drawing =>
+  centred(
+    470,
+    186,
+    at(
+      0,
+      80,
+      1,
+      body('M-206 -132H206L192 0H-192Z', cinnabar, {
+        w: 6.5,
+        shade: [-9, -9],
+        on:
+          flat('M-40 -140H40V6H-40Z', gold.lt) +
+          line('M-40 -140V6M40 -140V6', INK, 4.5) +
+          [-150, -92, 92, 150]
+            .map((x) => line(`M${x - 18} -58Q${x} -86 ${x + 18} -58Q${x} -34 ${x - 18} -58Z`, gold.base, 4))
+            .join(''),
+      }) +
+        body('M-222 -160H222V-122H-222Z', cinnabar, {
+          w: 6.5,
+          face: cinnabar.lt,
+          on: flat('M-44 -164H44V-118H-44Z', gold.lt) + line('M-44 -164V-118M44 -164V-118', INK, 4.5),
+        }),
+    ),
+  );
+
+const boxLid = (): Drawing =>
+  centred(
+    290,
+    190,
+    at(
+      0,
+      30,
+      1,
+      body('M-128 -18H128V26H-128Z', cinnabar, {
+        w: 6,
+        face: cinnabar.lt,
+        on: flat('M-26 -24H26V30H-26Z', gold.lt) + line('M-26 -24V30M26 -24V30', INK, 4.5),
+      }) +
+        bowTie(-1) +
+        bowTie(1) +
+        inked(ellipse(0, -22, 14, 14), gold.base),
+      24,
+    ),
+  );
+
+const note = (tone: Tone) => () =>
+  centred(
+    60,
+    80,
+    line('M-8 22V-26L18 -34V12', INK, 15) +
+      inked(ellipse(-16, 24, 12, 9), tone.lt, 4) +
+      inked(ellipse(10, 14, 12, 9), tone.lt, 4) +
+      line('M-8 22V-26L18 -34V12', tone.lt, 7),
+  );
+
+export const present: Frames = {
+  open_box: openBox,
+  box_lid: boxLid,
+  note_plum: note(tones.plum),
+  note_jade: note(tones.jade),
+};

@@ -15,6 +15,7 @@ import { type IconName, icon } from './icons';
 import { page } from './page';
 import { grounds, marketGround, stall } from './shop';
 import { title } from './title';
+import { bows } from './vip';
 
 type Details = Partial<Pick<TextureSource, 'resolution' | 'opaque'>>;
 const texture = (path: string, draw: () => Drawing, details: Details = {}): TextureSource => ({
@@ -139,6 +140,7 @@ export const textures: TextureSource[] = [
   texture('gift/bg_elitegift_01', offer(tones.plum, 640, 230)),
   ...inAllLanguages('gift/icon_moneyfirst_01', shortcut('chestGold', 'plus')),
   ...Object.entries(grounds).map(([name, draw]) => texture(`shop/${name}`, draw)),
+  ...Object.entries(bows).map(([name, draw]) => texture(`vip/${name}`, draw)),
   ...Object.entries(kitchen).map(([name, draw]) => texture(`gift/${name}`, draw)),
   texture('sign/icon_sing_01', shortcut('calendar')),
   texture('sign/icon_sing_02', shortcut('calendar', 'gift')),

@@ -11,6 +11,14 @@ export default texts({
     jp: '%{quality}英雄',
     kr: '%{quality} 영웅',
   },
+  /** What the first purchase promises. */
+  firstPurchase: {
+    zh: '首次充值 连送三天',
+    ft: '首次儲值 連送三天',
+    en: 'Buy once, unwrap for three days',
+    jp: '初めての購入で 三日つづけて贈り物',
+    kr: '첫 충전이면 사흘 내내 선물',
+  },
   /** Over goods that were paid in an earlier run. */
   orderArrived: {
     zh: '您订的货到了',

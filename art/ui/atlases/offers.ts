@@ -2,11 +2,12 @@
 import { INK, SNOW, type Tone, tones } from '../../palette';
 import { body, circle, ellipse, flat, glow, inked, line, rect, rim } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
-import { steamed } from '../gifts';
+import { present, steamed } from '../gifts';
 import { pile, prizeGround } from '../goods';
 import { type IconName, icon } from '../icons';
 import { drawPart } from '../kit';
 import { chestGap, eyeWhite, hoards, pupil } from '../shop';
+import { medals } from '../vip';
 
 /** The stamp on what has been taken already. */
 export const claimedStamp = () =>
@@ -38,17 +39,8 @@ export const shop: Frames = {
   tokens_many: pile('token'),
 };
 
-/** Points that raise the rank of a guest. */
-export const vip: Frames = {
-  ...Object.fromEntries(
-    (['coin', 'token', 'ingot', 'chestGold'] as const).map((goods, index) => [
-      `ico_vip_login_0${index + 1}`,
-      iconFrame(goods),
-    ]),
-  ),
-  xq_jf_02: iconFrame('vipPoint'),
-  xq_yz: () => drawPart('burst_cinnabar'),
-};
+/** What the VIP levels wear. */
+export const vip: Frames = medals;
 
 const pack = (name: IconName, extra: IconName) => () =>
   centred(120, 110, icon(name, -14, 4, 92) + icon(extra, 30, 22, 58));
@@ -62,10 +54,7 @@ export const gift: Frames = {
   gift_heroes: pack('gift', 'shard'),
 };
 
-export const firstRecharge: Frames = {
-  txt_moneyfirst_01: () => drawPart('ribbon_cinnabar', 360),
-  card: prizeGround(tones.gold, 200, 220),
-};
+export const firstRecharge: Frames = present;
 
 export const sign: Frames = {
   huang: () => drawPart('card_lit'),

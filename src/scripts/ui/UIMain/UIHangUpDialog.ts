@@ -158,7 +158,7 @@ export class UIHangUpDialog extends UIBase {
 
   OnClickVipInfoBtn(): void {
     this.PlayClickAudio();
-    openFeature(WindowID.UIVIPInfoDialog, VIPItemType.T9);
+    openFeature(WindowID.UIVIPInfoDialog, { Type: VIPItemType.T9 });
   }
 
   /** The coins fly from the button to the purse. */

@@ -3,6 +3,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { signInWindow } from '../common/signInWindow';
@@ -84,10 +85,21 @@ export class UITreasuryBtn extends UIBaseButton {
   }
 }
 
-/** Leads to the gifts for a first purchase. */
+/** Leads to the gifts for a first purchase, which only the app has. */
 export class UIFirstRechargeButton extends UIBaseButton {
   override Init(): void {
     this.UnlockBy(UnlockType.Level, 'FirstChargeUnlock');
+    this.node.active = AppUtils.isAppOrTestBuild();
+    EventDispacher.Instance.Register(GEvent.UpdateFirstRecRedPoint, this.UpdateUI, this);
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    EventDispacher.Instance.ClearTarget(this);
+  }
+  /** An invitation until the first purchase, then once on each day that brings a gift. */
+  override HasRed(): boolean {
+    const { IsRecharge, IsReceive } = GameDataManager.Instance.GetDataByType(SaveDataType.FirstCharge);
+    return !(IsRecharge && IsReceive);
   }
   override get Window(): WindowID {
     return WindowID.UIFirstRecGiftDialog;

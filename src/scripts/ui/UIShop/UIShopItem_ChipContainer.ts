@@ -14,7 +14,6 @@ export class UIShopItem_ChipContainer extends ShopList {
 
   override onLoad(): void {
     this.m_refreshBtn.onClick(this.OnClickRefreshBtn, this);
-    EventDispacher.Instance.Register(GEvent.RefreshChipShop, () => this.UpdateUI(), this);
   }
 
   override onDestroy(): void {
@@ -23,6 +22,7 @@ export class UIShopItem_ChipContainer extends ShopList {
 
   override Init(): void {
     super.Init();
+    EventDispacher.Instance.Register(GEvent.RefreshChipShop, () => this.UpdateUI(), this);
     this.UpdateUI();
   }
 

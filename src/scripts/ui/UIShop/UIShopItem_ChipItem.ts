@@ -28,7 +28,6 @@ export class UIShopItem_ChipItem extends UIShopItemBase<string> {
 
   override onLoad(): void {
     this.m_buyBtn.onClick(this.OnClickBuyBtn, this);
-    EventDispacher.Instance.Register(GEvent.UpdateDiamond, () => this.UpdateUI(), this);
   }
 
   override onDestroy(): void {
@@ -37,6 +36,7 @@ export class UIShopItem_ChipItem extends UIShopItemBase<string> {
 
   override Init(place: string): void {
     this.place = place;
+    EventDispacher.Instance.Register(GEvent.UpdateDiamond, () => this.UpdateUI(), this);
     this.UpdateUI();
   }
 

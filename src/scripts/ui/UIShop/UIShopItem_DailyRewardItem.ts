@@ -52,16 +52,6 @@ export class UIShopItem_DailyRewardItem extends UIShopItemBase<DailyRewardItemDa
 
   override onLoad(): void {
     this.m_button.onClick(this.OnClickButton, this);
-    const events = EventDispacher.Instance;
-    events.Register(
-      GEvent.UpdateShopItem,
-      (_event, { ItemID }) => {
-        if (ItemID === String(this.data.ItemID)) this.UpdateUI();
-      },
-      this,
-    );
-    events.Register(GEvent.VipUp, () => this.UpdateUI(), this);
-    events.Register(GEvent.UpdateDiamond, () => this.UpdateUI(), this);
   }
 
   override onDestroy(): void {
@@ -70,6 +60,16 @@ export class UIShopItem_DailyRewardItem extends UIShopItemBase<DailyRewardItemDa
 
   override Init(data: DailyRewardItemData): void {
     this.data = data;
+    const events = EventDispacher.Instance;
+    events.Register(
+      GEvent.UpdateShopItem,
+      (_event, { ItemID }) => {
+        if (ItemID === String(data.ItemID)) this.UpdateUI();
+      },
+      this,
+    );
+    events.Register(GEvent.VipUp, () => this.UpdateUI(), this);
+    events.Register(GEvent.UpdateDiamond, () => this.UpdateUI(), this);
     const { GetType: way, GoodsAtlas, GoodsIcon, ItemNum } = this.row;
     this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.ShopItem, data.ItemID, 'GoodsName');
     this.m_tile.show(`${GoodsAtlas}:${GoodsIcon}`, '');

@@ -100,18 +100,6 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
     this.m_explainBtn.node.on('touchstart', showTips(true));
     this.m_explainBtn.node.on('touchend', showTips(false));
     this.m_explainBtn.node.on('touchcancel', showTips(false));
-    const events = EventDispacher.Instance;
-    events.Register(
-      GEvent.UpdateShopItem,
-      (_event, { ItemID, ColdTime }) => {
-        if (ItemID !== String(this.ItemID)) return;
-        if (ColdTime > 0) this.showRest(ColdTime);
-        else this.UpdateUI();
-      },
-      this,
-    );
-    events.Register(GEvent.VipUp, () => this.UpdateUI(), this);
-    events.Register(GEvent.UpdateDiamond, () => this.UpdateUI(), this);
   }
 
   override onDestroy(): void {
@@ -120,6 +108,7 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
 
   override Init({ ItemID }: { ItemID: ChestOffer }): void {
     this.ItemID = ItemID;
+    this.listen();
     const { row } = this;
     this.m_TreasureType = Number(row.TreasureType);
     this.m_icon.picture = `Textures/shop/${row.GoodsIcon}`;
@@ -132,6 +121,21 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
       labels[index].text = t(`shop.${quality}HeroProb`, { num: chances[index] ?? 0 });
     });
     this.UpdateUI();
+  }
+
+  private listen(): void {
+    const events = EventDispacher.Instance;
+    events.Register(
+      GEvent.UpdateShopItem,
+      (_event, { ItemID, ColdTime }) => {
+        if (ItemID !== String(this.ItemID)) return;
+        if (ColdTime > 0) this.showRest(ColdTime);
+        else this.UpdateUI();
+      },
+      this,
+    );
+    events.Register(GEvent.VipUp, () => this.UpdateUI(), this);
+    events.Register(GEvent.UpdateDiamond, () => this.UpdateUI(), this);
   }
 
   override UpdateUI(): void {

@@ -17,6 +17,8 @@ import type { SpecialGiftData } from '../UIShop/UISpecialGiftDialog';
 import type { BuildingAssignTipsData } from '../UITerritory/UIBuildingAssignTips';
 import type { BuildingHeroReassignData } from '../UITerritory/UIBuildingHeroReassign';
 import type { BuildingData, BuildingLevelUpData } from '../UITerritory/UIBuildingLevelUp';
+import type { VipRise } from '../UIVIP/UIVipUpDialog';
+import type { VIPItemType } from '../UIVIP/VIPUtils';
 import type { ComfirmDialogData } from './UIComfirmDialog';
 import type { BackpackTagType, OnlineRewardType, WindowID } from './UIEnums';
 import type { MessageBoxData } from './UIMessageBox';
@@ -62,6 +64,8 @@ export interface WindowData {
   [WindowID.UIExchangeSuccessDialog]: { ItemID: string | number };
   [WindowID.UIFragmentsInfoDialog]: { ItemID: string | number };
   [WindowID.UIFragmentsRewardDialog]: readonly string[];
+  [WindowID.UIVipUpDialog]: VipRise;
+  [WindowID.UIVIPInfoDialog]: { Type: VIPItemType };
   [WindowID.UIOnlineRewardDialog]: { Type: OnlineRewardType };
   [WindowID.UIHubiaoPKDialog]: { LevelID: number };
   [WindowID.UIHubiaoMopUpDialog]: QuickFight;

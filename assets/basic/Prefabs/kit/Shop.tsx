@@ -1,0 +1,56 @@
+import { Box, type Children, Column, type Node, Picture, Plate, type Prefab, Scroll } from '@engine';
+import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
+import type { ShopColumn } from '@game/ui/UIShop/ShopColumn';
+import type { UIShopItemBase } from '@game/ui/UIShop/UIShopItemBase';
+
+const EVERYWHERE = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** A page of the bottom bar that stands on the market's ground. */
+export function ShopPage({ name, children }: { name: string; children?: Children }): Node {
+  return (
+    <Box name={name} width={750} height={1334} blocks>
+      <Plate name="ground" fill="#e6d0a6" edges={EVERYWHERE} />
+      <Picture
+        name="sand"
+        frame="Textures/shop/ground"
+        width={750}
+        height={1200}
+        edges={{ left: 0, right: 0, top: 0 }}
+      />
+      <Box name="safe" edges={{}} has={[new MenuSafeArea()]}>
+        <Box name="room" edges={{ left: 0, right: 0, top: 84, bottom: 126 }}>
+          {children}
+        </Box>
+      </Box>
+    </Box>
+  );
+}
+
+/** The rows of a column below each other; `top` is where they begin. */
+export function ShopRows({
+  column,
+  top = 0,
+  padding = 0,
+  children,
+}: {
+  column: ShopColumn;
+  top?: number;
+  padding?: number;
+  children: Children;
+}): Node {
+  return (
+    <Scroll name="rows" edges={{ ...EVERYWHERE, top }} bind={[column, 'ScrollView']} has={[column]}>
+      <Column name="content" anchor={[0.5, 1]} width={750} gap={14} padding={padding}>
+        {children}
+        <Box name="foot" height={10} />
+      </Column>
+    </Scroll>
+  );
+}
+
+/** A copy of a prefab as the column's next row. */
+export function ShopRow<Item extends UIShopItemBase>({ column, of }: { column: ShopColumn; of: Prefab<Item> }): Node {
+  const item = of.make();
+  column.rows.push(item);
+  return item.node;
+}

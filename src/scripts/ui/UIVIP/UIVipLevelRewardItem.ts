@@ -1,0 +1,62 @@
+import { ConfigType } from '@content/ConfigType';
+import { Component, type Label, type Node } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { VipObstacle, whyNoHero } from '@game/deeds/vip';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
+import type { UIHeroFace } from '../UIHero/UIHeroFace';
+
+/** The hero who comes with a VIP level. A tap leads to where he can be called. */
+export class UIVipLevelRewardItem extends Component {
+  m_face!: UIHeroFace;
+  m_levelLabel!: Label;
+  m_redPoint!: Node;
+  m_receivedTip!: Node;
+
+  private vipID = 0;
+  private heroID = 0;
+
+  override onLoad(): void {
+    this.node.on('click', this.OnClickGetBtn, this);
+    EventDispacher.Instance.Register(GEvent.VipUp, () => this.UpdateUI(), this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  Init(vipID: number): void {
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.Vip, vipID);
+    if (!row) return;
+    this.vipID = vipID;
+    this.heroID = Number(row.RewardID);
+    this.m_levelLabel.text = `VIP${row.Level}`;
+    this.m_face.Init({ ItemID: this.heroID, IsNoGray: true, IsShowInitData: true, IsShowDescrible: false });
+    this.UpdateUI();
+  }
+
+  UpdateUI(): void {
+    const obstacle = whyNoHero(this.vipID);
+    UIUtils.SetSpriteStates(this.m_face.node, obstacle === VipObstacle.TooLow, true);
+    this.m_redPoint.active = obstacle === VipObstacle.None;
+    this.m_receivedTip.active = obstacle === VipObstacle.Taken;
+  }
+
+  OnClickGetBtn(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    const data = { ItemID: this.heroID, VipID: this.vipID, IsExchange: true };
+    UIManager.Instance.ShowWindow(WindowID.UIHeroInfoDialog, data, (window) => {
+      window.OnClose = () => {
+        if (this.isValid) this.UpdateUI();
+        EventDispacher.Instance.Dispach(GEvent.GetVIPHero);
+        DataStatisticsManager.Instance.GetVIPReward(this.heroID);
+      };
+    });
+  }
+}

@@ -1,0 +1,77 @@
+import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { VipRow } from '@content/rows';
+import type { Layout, Node, Prefab } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { t } from '@game/Common/i18n';
+import { claimVipYuanbao, VipObstacle, whyNoYuanbao } from '@game/deeds/vip';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { flyGoods } from '../common/flyGoods';
+import type { UIVIPDescItem } from './UIVIPDescItem';
+import type { UIVipLevelRewardItem } from './UIVipLevelRewardItem';
+import { type Milestone, VipWindow } from './VipWindow';
+
+const PRIVILEGES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] as const;
+
+/** The VIP levels of mini-game hosts, which follow days, tasks and videos. */
+export class UIVipPanel extends VipWindow {
+  m_rewards!: Layout;
+  m_rewardPrefab!: Prefab<UIVipLevelRewardItem>;
+  m_yuanbao!: Amount;
+  m_getBtn!: ActionButton;
+  m_lines!: Layout;
+  m_linePrefab!: Prefab<UIVIPDescItem>;
+  /** Raises the level, for testers. */
+  m_testBtn!: Node;
+
+  private lines: UIVIPDescItem[] = [];
+
+  override onLoad(): void {
+    this.lines = PRIVILEGES.map((type, index) => {
+      const line = this.m_linePrefab.make();
+      this.m_lines.node.addChild(line.node);
+      line.Init(this.shop.VipID, type, index % 2 === 0);
+      return line;
+    });
+    super.onLoad();
+    for (const vipID of this.vipIDs) {
+      if (!ConfigManager.Instance.GetConfigByType(ConfigType.Vip, vipID)?.RewardID) continue;
+      const item = this.m_rewardPrefab.make();
+      this.m_rewards.node.addChild(item.node);
+      item.Init(vipID);
+    }
+    this.m_rewards.layoutNow();
+    this.m_getBtn.onClick(this.OnClickGetBtn, this);
+    this.m_testBtn.active = AppUtils.IsTest;
+    this.m_testBtn.on('click', () => this.shop.UpVipLevel());
+  }
+
+  protected override milestones({ LoginNum, TaskNum, ADNum }: VipRow): Milestone[] {
+    const { TotalLoginNum, TotalTaskNum, TotalWatchADNum } = this.shop;
+    return [
+      { reached: TotalLoginNum, needed: LoginNum },
+      { reached: TotalTaskNum, needed: TaskNum },
+      { reached: TotalWatchADNum, needed: ADNum },
+    ];
+  }
+
+  protected override showLevel(vipID: number, row: VipRow): void {
+    this.m_yuanbao.text = String(row.DailyDiamondNum);
+    this.m_getBtn.poor = whyNoYuanbao(vipID) !== VipObstacle.None;
+    for (const line of this.lines) line.SetVipID(vipID);
+  }
+
+  OnClickGetBtn(): void {
+    this.PlayClickAudio();
+    const obstacle = whyNoYuanbao(this.vipID);
+    if (obstacle === VipObstacle.Taken) UIManager.Instance.ShowTips(t('shop.isRecieve'));
+    else if (obstacle === VipObstacle.TooLow) UIManager.Instance.ShowTips(t('shop.noReceiveVipReward'));
+    const yuanbao = claimVipYuanbao(this.vipID);
+    if (!yuanbao) return;
+    flyGoods(this.m_getBtn.node, yuanbao);
+    DataStatisticsManager.Instance.GetVIPReward(ItemGoodsType.yuanbao);
+  }
+}

@@ -1,0 +1,134 @@
+import { ConfigType } from '@content/ConfigType';
+import type { VipRow } from '@content/rows';
+import type { Button, Carousel, Label, Node, Prefab, ProgressBar, Puppet, Sprite } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import type { UIVipTitleItem } from './UIVipTitleItem';
+
+/** One way towards a level: what the player has, and what it takes. */
+export interface Milestone {
+  reached: number;
+  needed: number;
+}
+
+/** Leafs through the VIP levels. What a level gives is shown by whoever derives from this. */
+export abstract class VipWindow extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_closeBtn!: Button;
+  m_levels!: Carousel;
+  m_titlePrefab!: Prefab<UIVipTitleItem>;
+  m_leftBtn!: Button;
+  m_rightBtn!: Button;
+  /** "Distance to VIP 3 progress" */
+  m_nextLabel!: Label;
+  /** The hero of the level in view stands on the carpet, the magistrate bows to him. */
+  m_hero!: Puppet;
+  m_magistrate!: Sprite;
+  readonly m_bars: ProgressBar[] = [];
+  readonly m_barLabels: Label[] = [];
+
+  /** All levels, the lowest first. */
+  protected readonly vipIDs: number[] = [];
+  private medals: UIVipTitleItem[] = [];
+
+  /** The level in view. */
+  protected get vipID(): number {
+    return this.vipIDs[this.m_levels.currentIndex];
+  }
+  protected get shop() {
+    return GameDataManager.Instance.ShopData;
+  }
+
+  protected abstract milestones(target: VipRow): Milestone[];
+  protected abstract showLevel(vipID: number, row: VipRow): void;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
+    this.m_leftBtn.onClick(() => this.turn(-1));
+    this.m_rightBtn.onClick(() => this.turn(1));
+    for (const event of [GEvent.VipUp, GEvent.UpdateShopRedPoints] as const) {
+      EventDispacher.Instance.Register(event, () => this.UpdateUI(), this);
+    }
+    const ids = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip) ?? {});
+    this.vipIDs.push(...ids.map(Number).sort((one, other) => one - other));
+    this.medals = this.vipIDs.map((id) => {
+      const medal = this.m_titlePrefab.make();
+      medal.Init(id);
+      return medal;
+    });
+    this.m_levels.setCells(
+      this.medals.map(({ node }) => node),
+      this.vipIDs.indexOf(this.shop.VipID),
+    );
+    this.m_levels.events.on('changed', () => this.Refresh());
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    this.UpdateUI();
+  }
+
+  override UpdateUI(): void {
+    for (const medal of this.medals) medal.UpdateUI();
+    this.Refresh();
+  }
+
+  private turn(step: number): void {
+    this.PlayClickAudio();
+    this.m_levels.scrollTo(this.m_levels.currentIndex + step);
+  }
+
+  private Refresh(): void {
+    const place = this.m_levels.currentIndex;
+    this.m_leftBtn.node.active = place > 0;
+    this.m_rightBtn.node.active = place < this.vipIDs.length - 1;
+    const row = this.row(this.vipID);
+    if (!row) return;
+    this.showWay();
+    this.showHero(row);
+    this.m_magistrate.picture = `Textures/vip/bow_${row.Level}`;
+    this.showLevel(this.vipID, row);
+  }
+
+  /** The way to the level in view or, from a level that is reached, to the next one. */
+  private showWay(): void {
+    const { VipID, MaxVipID } = this.shop;
+    const target = this.row(Math.min(Math.max(this.vipID, VipID + 1), MaxVipID));
+    if (!target) return;
+    const isAtTop = VipID === MaxVipID;
+    this.m_nextLabel.text = isAtTop ? '' : `${t('Extra.juli')} VIP${target.Level} ${t('Extra.jindu')}`;
+    this.milestones(target).forEach(({ reached, needed }, index) => {
+      this.m_bars[index].progress = needed ? Math.min(1, reached / needed) : 1;
+      const isDone = isAtTop && reached >= needed;
+      this.m_barLabels[index].text = isDone ? t('Extra.fulllevel') : `${reached}/${needed}`;
+    });
+  }
+
+  private showHero({ RewardID }: VipRow): void {
+    const hero = RewardID ? ConfigManager.Instance.GetConfigByType(ConfigType.Hero, RewardID) : null;
+    const stage: Node = this.m_hero.node;
+    stage.active = hero !== null;
+    if (hero) this.m_hero.path = `Actors/${hero.Model}`;
+  }
+
+  private row(vipID: number): VipRow | null {
+    return ConfigManager.Instance.GetConfigByType(ConfigType.Vip, vipID);
+  }
+
+  OnClickCloseBtn(): void {
+    this.PlayClickAudio();
+    this.RemoveSelf();
+  }
+}
