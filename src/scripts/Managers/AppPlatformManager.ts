@@ -206,11 +206,6 @@ export class AppPlatformManager extends BaseManager {
   }
 
   /** The player followed a friend's link. */
-  /** Shares the game with friends. A host that can't is taken at its word. */
-  shareAppMessage(onResult: (isShared: boolean) => void, _statistics = ''): void {
-    onResult(true);
-  }
-
   DatastatisticShare(query: Record<string, string>): void {
     const { shareOpenID, imageUrlId } = query;
     DataStatisticsManager.Instance.IxaldSpecial('click_share', { from_uid: shareOpenID, picture_id: imageUrlId });

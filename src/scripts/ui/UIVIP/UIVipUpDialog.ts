@@ -55,7 +55,7 @@ export class UIVipUpDialog extends UIBase<VipRise> {
 
   OnClickShareBtn(): void {
     this.PlayClickAudio();
-    AppPlatformManager.Instance.shareAppMessage(() => this.isValid && this.RemoveSelf());
+    AppPlatformManager.Instance.shareAppMessage(() => this.isValid && this.RemoveSelf(), '');
   }
 
   OnClickCloseBtn(): void {
