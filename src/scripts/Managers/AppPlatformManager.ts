@@ -4,26 +4,24 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { type Area, HostLogin } from '@game/SDK/HostLogin';
 import { HostRecording } from '@game/SDK/HostRecording';
 import { HostShare, type OnShared } from '@game/SDK/HostShare';
 import { type LaunchOrigin, qqOrigins, ttOrigins, wxOrigins } from '@game/SDK/launchScenes';
-import { hostGlobals, type LaunchOptions, type MiniGameHost } from '@game/SDK/MiniGameHost';
+import {
+  hostGlobals,
+  type LaunchOptions,
+  type MiniGameHost,
+  type UserInfoButton,
+  type UserInfoResult,
+} from '@game/SDK/MiniGameHost';
+import { MiniGamePlatID } from '@game/SDK/MiniGamePlatID';
 import { BaseManager } from './BaseManager';
 import { ConfigManager } from './ConfigManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { UIManager } from './UIManager';
 
-/** The mini-game hosts. `None` is the app, or a plain browser. */
-export enum MiniGamePlatID {
-  None,
-  WeiChat,
-  TT,
-  QQ,
-  Oppo,
-  Vivo,
-  BL,
-  BD,
-}
+export { MiniGamePlatID };
 
 /** What a host's window of friends and ranks is told. */
 export interface OpenDataMessage {
@@ -77,11 +75,6 @@ export class AppPlatformManager extends BaseManager {
     return this.platId;
   }
 
-  /** Whether the player's name and picture may be shown; only mini-game hosts have to be asked for them. */
-  getPlatformUserInfo(done: (isAllowed: boolean) => void): void {
-    done(this.api === null);
-  }
-
   get IsTTAppPlatform(): boolean {
     return hostGlobals.tt !== undefined;
   }
@@ -111,10 +104,40 @@ export class AppPlatformManager extends BaseManager {
     else hostGlobals.wx?.postMessage?.(message);
   }
 
-  /** Logs the player in at the host. */
-  loginGame(onSuccess: () => void, onFail: () => void): void {
-    if (this.api?.login) this.api.login({ success: onSuccess, fail: onFail });
-    else onFail();
+  // Who plays
+
+  /** Logs the player in at the host, and at the game's server where there is one. */
+  loginGame(onSuccess?: () => void, onFail?: (reason?: unknown) => void): void {
+    this.login.login().then(onSuccess, onFail);
+  }
+
+  /** The player's name and picture, or true where no host has to be asked for them. */
+  getPlatformUserInfo(onSuccess: (user: UserInfoResult | true) => void, onFail: (reason?: unknown) => void): void {
+    this.login.userInfo(onSuccess, onFail);
+  }
+
+  /** Asks the player to show name and picture. */
+  RequestAuthSetting(onSuccess: (user: UserInfoResult | true) => void, onFail: (reason?: unknown) => void): void {
+    this.login.authorize(onSuccess, onFail);
+  }
+
+  /** Whether he has allowed it already. */
+  GetRequestAuthSetting(onGranted: (user: UserInfoResult) => void, onNotGranted: (reason?: unknown) => void): void {
+    this.login.isGranted(onGranted, onNotGranted);
+  }
+
+  /** The host's own button for it, over one of the game's. */
+  CreateUserInfoButton(
+    area: Area,
+    onSuccess: (user: UserInfoResult | true) => void,
+    onFail: (reason?: unknown) => void,
+    onCreated?: (button: UserInfoButton) => void,
+  ): void {
+    void this.login.button(area, onSuccess, onFail).then((button) => button && onCreated?.(button));
+  }
+
+  private get login(): HostLogin {
+    return new HostLogin(this.api, this.platId, this.m_launchOptions);
   }
 
   // Where the player came from

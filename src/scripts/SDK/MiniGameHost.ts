@@ -71,6 +71,22 @@ interface MessagePort {
   postMessage(message: object): void;
 }
 
+export interface UserInfoResult {
+  userInfo?: { nickName: string; avatarUrl: string };
+  success?: unknown;
+}
+
+/** A button that the host draws. */
+export interface UserInfoButton {
+  onTap(callback: (result: UserInfoResult) => void): void;
+  show(): void;
+  hide(): void;
+  destroy(): void;
+}
+
+/** What a call of the host is given: where to answer, and details of its own. */
+type Ask<Result> = { success: (result: Result) => void; fail: (error?: unknown) => void };
+
 /** Films the game. */
 export interface GameRecorder {
   onStart(callback: () => void): void;
@@ -119,7 +135,13 @@ export interface MiniGameHost extends Partial<MessagePort> {
   createBannerAd?(options: { adUnitId: string; style: HostStyle }): HostBannerAd | null;
   createInterstitialAd?(options: { adUnitId: string }): HostAd | null;
   createNativeAd?(options: { adUnitId: string }): HostNativeAd | null;
-  login?(answer: Answer): void;
+  login?(answer: Ask<{ code?: string; anonymousCode?: string }> & { force?: boolean }): void;
+  request?(options: Ask<{ data: unknown; statusCode: number }> & { url: string; method: 'GET' }): void;
+  authorize?(options: Ask<unknown> & { scope: string }): void;
+  getSetting?(answer: Ask<{ authSetting?: Record<string, boolean> }>): void;
+  getUserInfo?(answer: Ask<UserInfoResult>): void;
+  getSystemInfo?(answer: Ask<unknown>): void;
+  createUserInfoButton?(options: { type: string; text: string; style: Record<string, unknown> }): UserInfoButton;
   showToast?(options: { title: string; icon: string; duration: number }): void;
   setClipboardData?(options: Answer & ({ data: string } | { text: string })): void;
   getClipboardData?(answer: Answer): void;

@@ -160,10 +160,13 @@ const FILES = ['resources', 'basic', 'zh', 'loadOnPlay', 'config', 'common'];
 const CODE = ['scripts', 'Prefabs/GameInit', 'Prefabs/UI/UILogin', 'Prefabs/UI/UILoading', 'Prefabs/UI/UIMain'];
 const WORLD = ['main', 'Prefabs/UI/UITerritory', 'map'];
 
+/** A host that logs everybody in. */
+const wechat = { login: ({ success }: { success(result: object): void }) => success({ code: 'code' }) };
+
 describe.each(['native', 'wechat-game'] as const)('on a %s host', (platform) => {
   beforeEach(() => {
     system.platform = platform;
-    if (platform === 'wechat-game') vi.stubGlobal('wx', { login: ({ success }: { success(): void }) => success() });
+    if (platform === 'wechat-game') vi.stubGlobal('wx', wechat);
   });
   afterEach(() => void vi.unstubAllGlobals());
 
@@ -251,7 +254,7 @@ it('starts anew in another language with the same saved game and no listener twi
 
 it('begins anew only with the records of the new round, however long they take', async () => {
   system.platform = 'wechat-game';
-  vi.stubGlobal('wx', { login: ({ success }: { success(): void }) => success() });
+  vi.stubGlobal('wx', wechat);
   await director.loadScene('login');
   expect(await comesHome()).toBe(true);
   let giveUp = () => {};

@@ -1,9 +1,10 @@
 import { clock, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { BaseManager } from '@game/Managers/BaseManager';
 import type { LaunchOptions } from '@game/SDK/MiniGameHost';
+import { MiniGamePlatID } from '@game/SDK/MiniGamePlatID';
 import { AnalyticsClient } from './AnalyticsClient';
 
 export enum TAAd_type {

@@ -125,9 +125,10 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   // The player
 
   InitUserInfo(): void {
-    AppPlatformManager.Instance.getPlatformUserInfo((isKnown) => {
-      if (isKnown && this.isValid) this.UpdateUserInfo();
-    });
+    const update = () => {
+      if (this.isValid) this.UpdateUserInfo();
+    };
+    AppPlatformManager.Instance.getPlatformUserInfo(update, () => {});
   }
 
   UpdateUserInfo(): void {
@@ -168,19 +169,23 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
       showProfile();
       return;
     }
-    AppPlatformManager.Instance.getPlatformUserInfo((isKnown) => {
-      if (isKnown) {
-        if (this.isValid) this.UpdateUserInfo();
-        showProfile();
-        return;
-      }
-      const askForName = (dialog: UIBase) => {
-        dialog.OnClose = () => {
-          if (this.isValid) this.UpdateUserInfo();
-        };
+    const update = () => {
+      if (this.isValid) this.UpdateUserInfo();
+    };
+    const onKnown = () => {
+      update();
+      showProfile();
+    };
+    const askForName = (dialog: UIBase) => {
+      const close = dialog.OnClose.bind(dialog);
+      dialog.OnClose = () => {
+        close();
+        update();
       };
-      // Whoever can't be asked stays "player".
+    };
+    // Whoever can't be asked stays "player".
+    const onUnknown = () =>
       UIManager.Instance.ShowWindow(WindowID.UIAuthorizationDialog, undefined, askForName, showProfile);
-    });
+    AppPlatformManager.Instance.getPlatformUserInfo(onKnown, onUnknown);
   }
 }

@@ -215,7 +215,7 @@ it('leads from the yuanbao to their shop, or tells when that opens', async () =>
 
 it('shows the profile also to whoever keeps his name from the game', async () => {
   system.platform = 'wechat-game';
-  vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation((done) => done(false));
+  vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation((_known, onUnknown) => onUnknown());
   (await whenOpen<UITopBar>(WindowID.UITopBar)).m_roleBtn.node.emit('click');
   await whenOpen(WindowID.UIPlayerInfoDialog);
 });

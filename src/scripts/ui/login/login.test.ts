@@ -39,7 +39,7 @@ it.each(['fails', 'never answers'])(
     system.platform = 'wechat-game';
     let fail = () => {};
     vi.spyOn(AppPlatformManager.Instance, 'loginGame').mockImplementation((_onSuccess, onFail) => {
-      fail = onFail;
+      fail = () => onFail?.();
     });
     const { m_guestLoginBtn: button } = await show<UILogin>(WindowID.UILogin);
     expect([loadings(), button.active]).toEqual([0, false]);

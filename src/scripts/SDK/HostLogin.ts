@@ -1,0 +1,175 @@
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { HttpManager } from '@game/Network/HttpManager';
+import { isSafeLine } from '@game/Network/secureAddress';
+import { TAAPI } from '@game/VendorSDK/TAAPI';
+import type { LaunchOptions, MiniGameHost, UserInfoButton, UserInfoResult } from './MiniGameHost';
+import { MiniGamePlatID } from './MiniGamePlatID';
+
+export interface Area {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+type Fail = (reason?: unknown) => void;
+type TakeUser = (user: UserInfoResult | true) => void;
+
+const USER_INFO = 'scope.userInfo';
+/** Milliseconds after which a host or a server that says nothing has refused. */
+const PATIENCE = 10_000;
+
+/** A question to a host that ends in exactly one answer. */
+function answerOf<Answer>(ask: (answer: { success: (found: Answer) => void; fail: Fail }) => void): Promise<Answer> {
+  return new Promise((success, fail) => {
+    setTimeout(() => fail('the host says nothing'), PATIENCE);
+    ask({ success, fail });
+  });
+}
+
+/** Asks a host whether he may be asked, and who plays. */
+export class HostLogin {
+  constructor(
+    private readonly api: MiniGameHost | null,
+    private readonly platform: MiniGamePlatID,
+    private readonly launch: LaunchOptions | null,
+  ) {}
+
+  /** Logs the player in at the host, and with what that gives at the game's server. */
+  async login(): Promise<void> {
+    const { code, anonymousCode = '' } = await this.hostLogin();
+    const server = this.server(code, anonymousCode);
+    if (!server) return;
+    const [address, codes] = server;
+    // Without a server of the game the host's own word is enough.
+    if (!URL.canParse(address)) return;
+    const reply = await this.ask(`${address}${new URLSearchParams(codes)}`);
+    const { acc, success } = (reply ?? {}) as { acc?: unknown; success?: unknown };
+    if (typeof acc !== 'string' || !acc || !success) throw new Error('the server did not log the player in');
+    GameDataManager.Instance.UserData.UserOpenId = acc;
+    const tell = (message: string, facts: object) =>
+      EventDispacher.Instance.Dispach(GEvent.TellFriends, { message, ...facts });
+    tell('InitOpenID', { openID: acc });
+    tell('UserLoginSuc', { result: success });
+    TAAPI.Instance.Init(this.platform, this.launch);
+  }
+
+  async hostLogin(): Promise<{ code: string; anonymousCode?: string }> {
+    const { api } = this;
+    if (!api?.login) throw new Error('there is no host to log in at');
+    const options = this.platform === MiniGamePlatID.TT ? { force: true } : {};
+    const result = await answerOf<{ code?: string; anonymousCode?: string }>((answer) =>
+      api.login?.({ ...options, ...answer } as never),
+    );
+    if (!result?.code) throw result;
+    return { code: result.code, anonymousCode: result.anonymousCode };
+  }
+
+  /** One question to a server, through the host where it offers that. */
+  async ask(url: string): Promise<unknown> {
+    if (!isSafeLine(url)) throw new Error('there is no encrypted line to this server');
+    const { api } = this;
+    if (!api) throw { errMsg: 'there is no host' };
+    if (!api.request) {
+      const response = await fetch(url, { signal: AbortSignal.timeout(PATIENCE) });
+      if (!response.ok) throw new Error(`the server answered ${response.status}`);
+      return response.json();
+    }
+    const { data, statusCode } = await answerOf<{ data: unknown; statusCode: number }>((answer) =>
+      api.request?.({ url, method: 'GET', ...answer }),
+    );
+    if (statusCode !== 200) throw new Error(`the server answered ${statusCode}`);
+    return data;
+  }
+
+  // Who plays
+
+  /** The player's name and picture, if he has allowed it; only one host asks him here. */
+  userInfo(onSuccess: TakeUser, onFail: Fail): void {
+    if (!this.api) {
+      console.warn('there is no host that knows the player');
+      onSuccess(true);
+      return;
+    }
+    const fail: Fail = this.platform === MiniGamePlatID.TT ? () => this.authorize(onSuccess, () => onFail()) : onFail;
+    this.granted().then((user) => this.take(user, onSuccess), fail);
+  }
+
+  /** Asks the player to allow it. */
+  authorize(onSuccess: TakeUser, onFail: Fail): void {
+    const { api } = this;
+    if (!api?.authorize) {
+      onFail('the host asks nobody');
+      return;
+    }
+    const look = () => this.granted().then((user) => this.take(user, onSuccess), onFail);
+    void answerOf((answer) => api.authorize?.({ scope: USER_INFO, ...answer })).then(look, look);
+  }
+
+  /** Whether he has allowed it already. */
+  isGranted(onGranted: (user: UserInfoResult) => void, onNotGranted: Fail): void {
+    const { TT, QQ, WeiChat } = MiniGamePlatID;
+    if ([TT, QQ, WeiChat].includes(this.platform)) this.granted().then(onGranted, onNotGranted);
+    else onNotGranted();
+  }
+
+  /** The host's own button, over one of the game's: only that may ask for name and picture. */
+  async button(area: Area, onSuccess: TakeUser, onFail: Fail): Promise<UserInfoButton | null> {
+    const { api } = this;
+    if (!api?.getSystemInfo || !api.createUserInfoButton) {
+      onFail('the host has no such button');
+      return null;
+    }
+    try {
+      await answerOf((answer) => api.getSystemInfo?.(answer));
+    } catch (error) {
+      onFail(error);
+      return null;
+    }
+    const looks = { lineHeight: 40, color: '#ffffff', textAlign: 'center', fontSize: 16, borderRadius: 45 };
+    const button = api.createUserInfoButton({ type: 'text', text: '', style: { ...area, ...looks } });
+    button.onTap((result) => {
+      if (result.userInfo) this.take(result, onSuccess);
+      else onFail(result);
+    });
+    return button;
+  }
+
+  private async granted(): Promise<UserInfoResult> {
+    const { api } = this;
+    const setting = await answerOf<{ authSetting?: Record<string, boolean> }>((answer) => api?.getSetting?.(answer));
+    if (!setting?.authSetting?.[USER_INFO]) throw setting;
+    return answerOf<UserInfoResult>((answer) => api?.getUserInfo?.(answer));
+  }
+
+  private take(result: UserInfoResult, onSuccess: TakeUser): void {
+    const { userInfo, success } = result;
+    if (userInfo) {
+      const { Instance: game } = GameDataManager;
+      game.SetUserData({ uid: 0, name: userInfo.nickName, head: userInfo.avatarUrl });
+      const { GuestAccount, GuestPassword, UserAvatar, UserNickname } = game.UserData;
+      HttpManager.Instance.RequestLogin(GuestAccount, GuestPassword, UserAvatar ?? '', UserNickname);
+      EventDispacher.Instance.Dispach(GEvent.TellFriends, { message: 'UserLoginSuc', result: success });
+    }
+    onSuccess(result);
+  }
+
+  /** Where a host's codes become an open id; nothing where the host needs no such server. */
+  private server(js_code: string, anonymous_code: string): [address: string, codes: Record<string, string>] | null {
+    switch (this.platform) {
+      case MiniGamePlatID.WeiChat:
+        return [AppUtils.HttpWeChatLoginUrl, { js_code }];
+      case MiniGamePlatID.QQ:
+        return [AppUtils.HttpQQLoginUrl, { js_code }];
+      case MiniGamePlatID.TT:
+        return [AppUtils.HttpTTLoginUrl, { code: js_code, anonymous_code }];
+      case MiniGamePlatID.BL:
+        return [AppUtils.HttpBLLoginUrl, { js_code }];
+      default:
+        return null;
+    }
+  }
+}
