@@ -94,7 +94,6 @@ export function checkFighters(config: ConfigPackage, findings: Findings): void {
   expectRow(findings, 'HeroStar', HeroStar, 1101);
   expectRow(findings, 'HeroLevelUp', HeroLevelUp, 1);
   expectRow(findings, 'MonsterLevelUp', MonsterLevelUp, 1);
-  expectRow(findings, 'MonsterStar', config.MonsterStar, 1);
 
   for (const [id, hero] of Object.entries(Hero)) {
     const at = `Hero ${id}`;

@@ -52,6 +52,8 @@ export const parameters = {
     /** Foes equal heroes of their level and gain a star every 15 levels, each worth 12 %. */
     levelsPerStar: 15,
     star: 0.12,
+    /** Health of a group of foes, beside that of as many heroes of their level. */
+    groupHealth: 1.22,
     /** How many levels the guards of a house, or of a stronghold, stand below the player. */
     below: { house: 2, stronghold: 8 },
   },

@@ -7,7 +7,7 @@ export function body(level: number) {
   return {
     Attack: nice(100 * growth, 3),
     Defense: nice(10 * growth, 3),
-    HP: nice(1500 * growth, 3),
-    AttackSpeed: 2,
+    HP: nice(1700 * growth, 3),
+    AttackSpeed: 3,
   };
 }

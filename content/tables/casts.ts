@@ -25,7 +25,7 @@ const targets = [
 const everybodyStruck = 2;
 
 /** Seconds for which the field stands still while an art is announced. */
-const announcement: Record<LookStory['cutin'], number | ''> = { no: '', short: 1.1, grand: 1.55 };
+const announcement: Record<LookStory['cutin'], number | ''> = { no: '', short: 0.7, grand: 1.4 };
 
 /** Strikes have slot 0, arts the slot of the skill or trick. */
 export function lookOf(key: string, slot: number): LookStory {

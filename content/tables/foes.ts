@@ -1,18 +1,17 @@
 /** Who stands in the way. */
-import { fourDigits } from '../economy/growth';
-import { parameters } from '../economy/parameters';
 import { type FoeRank, type FoeStory, foes, heroes, skills } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf } from '../written';
 import { body } from './body';
 import { castRow, strikeRow } from './casts';
-import { heroCasts, heroSkills, heroSkillTitles } from './skills';
+import { foeStars } from './guards';
+import { growth, heroCasts, heroSkills, heroSkillTitles, rises } from './skills';
 
 interface Trick {
   target: string;
   damage: number;
-  /** Seconds from one time to the next. */
-  every: number;
+  /** Seconds from one time to the next, by turns, so that not all foes play theirs together. */
+  every: readonly number[];
   name: Words;
 }
 
@@ -20,20 +19,20 @@ interface Trick {
 const tricks: Record<FoeRank, Trick> = {
   small: {
     target: 'Target',
-    damage: 160,
-    every: 10,
+    damage: 250,
+    every: [6, 7, 8],
     name: ['一头撞来', '一頭撞來', 'Head First', '頭から突撃', '머리부터 돌진'],
   },
   strong: {
     target: 'Enemy_Adjacency',
-    damage: 110,
-    every: 10,
+    damage: 185,
+    every: [7, 8, 6],
     name: ['左右开弓', '左右開弓', 'Left and Right', '右も左も', '좌우로 휘두르기'],
   },
   boss: {
     target: 'AllEneneis',
-    damage: 80,
-    every: 10,
+    damage: 160,
+    every: [7],
     name: ['谁都别走', '誰都別走', 'Not So Fast', '誰も帰さん', '아무도 못 간다'],
   },
 };
@@ -57,7 +56,7 @@ export const Monster: Table<'Monster'> = Object.fromEntries(
       AttackX: -60,
       AttackY: 100,
       SkillID1: trickOf(foe),
-      SkillID1Upgrade: 1,
+      SkillID1Upgrade: rises[1].join(';'),
     },
   ]),
 );
@@ -72,12 +71,7 @@ export const MonsterLevelUp: Table<'MonsterLevelUp'> = tableOf(numbers(TOP_LEVEL
   MissRate: 0.02,
 }));
 
-const { levelsPerStar, star } = parameters.foe;
-
-export const MonsterStar: Table<'MonsterStar'> = tableOf(numbers(1 + Math.floor(TOP_LEVEL / levelsPerStar)), (rank) => {
-  const strength = fourDigits(1 + star * (rank - 1));
-  return { HPMultiple: strength, AttackMultiple: strength, DefenceMultiple: strength };
-});
+export const MonsterStar = foeStars(TOP_LEVEL);
 
 /** Foes describe their tricks in the words that heroes have for theirs. */
 const describe = (target: string): Words => {
@@ -86,36 +80,37 @@ const describe = (target: string): Words => {
   return same.text;
 };
 
-/** A row for each foe's trick. */
-const eachTrick = <Row>(row: (foe: FoeStory, trick: Trick) => Row, idOf = trickOf): Record<string, Row> =>
-  Object.fromEntries(foes.map((foe) => [idOf(foe), row(foe, tricks[foe.rank])]));
+/** A row for each level of each foe's trick. */
+const eachTrick = <Row>(row: (foe: FoeStory, trick: Trick, level: number) => Row): Record<string, Row> =>
+  Object.fromEntries(
+    foes.flatMap((foe) => growth.map((_, index) => [trickOf(foe) + index, row(foe, tricks[foe.rank], index + 1)])),
+  );
 
 export const Skill: Table<'Skill'> = {
   ...heroSkills,
-  ...eachTrick((foe, { target, every, name }) => ({
+  ...eachTrick((foe, { target, every, name }, Level) => ({
     Name: name,
     Describle: describe(target),
     BaseID: trickOf(foe) - 1,
     Icon: `skill_${target === 'Target' ? 'strike' : 'sweep'}_external`,
-    Level: 1,
+    Level,
     Type: 1,
     SkillType: 1,
     TriggerType: 4,
-    TriggerValue: every,
-    AttackID: trickOf(foe),
+    TriggerValue: every[foe.id % every.length],
+    AttackID: trickOf(foe) + Level - 1,
   })),
 };
 
 export const SkillDescrib: Table<'SkillDescrib'> = {
   ...heroSkillTitles,
-  ...eachTrick(
-    (_, { name }) => ({ Name: name, NeedProcess: 1 }),
-    (foe) => trickOf(foe) - 1,
-  ),
+  ...Object.fromEntries(foes.map((foe) => [trickOf(foe) - 1, { Name: tricks[foe.rank].name, NeedProcess: 1 }])),
 };
 
 export const SkillAttack: Table<'SkillAttack'> = {
   ...heroCasts,
   ...Object.fromEntries([...heroes, ...foes].map(({ id, key }) => [id, strikeRow(key)])),
-  ...eachTrick(({ key }, { target, damage }) => castRow({ key, slot: 1, target, damage })),
+  ...eachTrick(({ key }, { target, damage }, level) =>
+    castRow({ key, slot: 1, target, damage: Math.round(damage * growth[level - 1]) }),
+  ),
 };

@@ -11,10 +11,10 @@ import { type Cast, castRow, lookOf } from './casts';
 const { workSkill } = parameters;
 
 /** Hero levels at which the skills of the three slots open and rise. */
-const rises: Record<number, readonly number[]> = { 1: [1, 40, 120], 2: [10, 70, 160], 3: workSkill.levels };
+export const rises: Record<number, readonly number[]> = { 1: [1, 40, 120], 2: [10, 70, 160], 3: workSkill.levels };
 
-/** What a fight skill gains with each of its levels. */
-const growth = [1, 1.25, 1.5];
+/** What a fight skill or a foe's trick gains with each of its levels. */
+export const growth = [1, 1.12, 1.25];
 
 const workFactor: Record<string, readonly number[]> = {
   BuildProductionUp: workSkill.moreCoins,

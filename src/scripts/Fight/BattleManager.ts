@@ -50,6 +50,9 @@ export class BattleManager extends BaseManager {
 
   windows: FightWindows | null = null;
 
+  /** Seconds of fighting since the start, whatever the player saw in between. */
+  FightTime = 0;
+
   /** Whatever moves on the field hangs from a node with this pace. */
   readonly pace = new Pace();
   /** What the fighters wait for. It stands still with the field: before and after the fight, and while a great art is announced. */
@@ -128,6 +131,7 @@ export class BattleManager extends BaseManager {
     rules?.Clear();
     this.FightMode = FightMode.None;
     this.unspent = 0;
+    this.FightTime = 0;
   }
 
   /** Takes everything from the field but the fighters. */
@@ -169,6 +173,7 @@ export class BattleManager extends BaseManager {
   private step(): void {
     this.moments.step(STEP / this.FightSpeed);
     if (!this.isMoving) return;
+    this.FightTime += STEP;
     this.timers.step(STEP);
     this.rules?.OnUpdate(STEP);
   }
