@@ -28,7 +28,7 @@ describe('the configuration package', () => {
         if (asset.kind === 'atlas') for (const frame of Object.keys(asset.frames)) made.add(`${path}:${frame}`);
       }
     }
-    expect(picturesNamedByData(buildPackage(true)).filter((name) => !made.has(name))).toEqual([]);
+    expect(picturesNamedByData(buildPackage()).filter((name) => !made.has(name))).toEqual([]);
   });
 
   it('keeps Chinese in the sheet and the other languages beside it', () => {

@@ -4,8 +4,6 @@
  */
 import type { Cell, Sheet, SheetName, Sheets } from './rows';
 import { tables } from './tables';
-import { townsAlone } from './tables/townsAlone';
-import { isWholeGame } from './wholeGame';
 import type { Words } from './words';
 import { translated } from './written';
 
@@ -41,9 +39,9 @@ function columnsOf(sheet: string, rows: Record<string, Cell | Words>[]): string[
   return [...columns];
 }
 
-export function buildPackage(isWhole = isWholeGame): ConfigPackage {
+export function buildPackage(): ConfigPackage {
   const sheets: Record<string, Sheet<Row>> = {};
-  for (const [name, table] of Object.entries(isWhole ? tables : townsAlone(tables))) {
+  for (const [name, table] of Object.entries(tables)) {
     const rows = table as unknown as Record<string, Record<string, Cell | Words>>;
     const texts: readonly string[] = translated[name as keyof typeof translated] ?? [];
     const plain = columnsOf(name, Object.values(rows)).filter((column) => !texts.includes(column));

@@ -5,13 +5,12 @@ import { checkContent } from '../content/check';
 import { checkRoad } from '../content/check/road';
 
 const findings = checkContent();
-const { wholeRoad, townsAlone } = checkRoad(findings);
+const days = checkRoad(findings);
 const { faults, tests } = findings;
 for (const fault of faults) console.error(fault);
 console.log(
   faults.length > 0
     ? `${faults.length} faults in ${tests} tests`
-    : `No fault in ${tests} tests. Three short visits a day lead to the end of the road in ${wholeRoad.toFixed(0)} days; ` +
-        `towns alone, without shop, heroes and jianghu, are good for ${townsAlone.toFixed(0)} days up to the tenth.`,
+    : `No fault in ${tests} tests. Three short visits a day lead to the end of the road in ${days.toFixed(0)} days.`,
 );
 if (faults.length > 0) process.exitCode = 1;

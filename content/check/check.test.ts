@@ -37,7 +37,7 @@ describe('the tables of the game', () => {
     ['Setting', 'SilverEggReward', 'Value', '420001;429999', /names 429999/],
   ];
   it.each(spoilt)('%s %s without a sound %s', (sheet, id, column, cell, complaint) => {
-    const config = buildPackage(true);
+    const config = buildPackage();
     (config[sheet] as Record<string, Record<string, Cell>>)[id][column] = cell;
     expect(checkContent(config).faults.join('\n')).toMatch(complaint);
   });
@@ -56,7 +56,7 @@ describe('the road', () => {
     ['Task', 8100203, 'param1', 20015, /Town 2 can't be finished: .*task 8100203 stands at 0 of 1/],
   ];
   it.each(blocked)('ends where %s %s has no sound %s', (sheet, id, column, cell, complaint) => {
-    const config = buildPackage(true);
+    const config = buildPackage();
     (config[sheet] as Record<string, Record<string, Cell>>)[id][column] = cell;
     const findings = new Findings();
     travel(findings, people.casual, 3, config);

@@ -10,13 +10,12 @@ import { checkTowns } from './towns';
 import { checkValues } from './values';
 
 /** Proves that the data holds together: a player never gets stuck, and nothing that is promised gets lost. */
-export function checkContent(config = buildPackage(true)): Findings {
+export function checkContent(config = buildPackage()): Findings {
   const findings = new Findings();
   checkReferences(config, findings);
   checkValues(config, findings);
   checkTexts(findings);
   checkTowns(config, findings);
-  checkTowns(buildPackage(false), findings, false);
   checkFighters(config, findings);
   checkGuide(config, findings);
   checkJianghu(config, findings);

@@ -19,7 +19,7 @@ function whatHinders(): string {
 }
 
 /** Lets somebody play by the rules of the game until he stands behind the given town. Returns the days that he needed. */
-export function travel(findings: Findings, habits: Habits, lastTown: number, tables = buildPackage(true)): number {
+export function travel(findings: Findings, habits: Habits, lastTown: number, tables = buildPackage()): number {
   onError((error, where) => findings.expect(false, `The game stumbles in ${where}: ${error}`));
   const player = new Player(habits, 1, tables).play({ days: 200, lastTown, longestStay: LONGEST_STAY });
   onError(undefined);
@@ -29,10 +29,5 @@ export function travel(findings: Findings, habits: Habits, lastTown: number, tab
   return player.now / 86400;
 }
 
-/** The whole road can be travelled, and its first chapter also while there is nothing but the towns. */
-export function checkRoad(findings: Findings): { wholeRoad: number; townsAlone: number } {
-  return {
-    wholeRoad: travel(findings, people.casual, 40),
-    townsAlone: travel(findings, people.townsfolk, 10, buildPackage(false)),
-  };
-}
+/** The whole road can be travelled. Returns the days that it takes. */
+export const checkRoad = (findings: Findings): number => travel(findings, people.casual, 40);

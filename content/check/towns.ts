@@ -12,15 +12,15 @@ export function expectRow(findings: Findings, name: string, sheet: Sheet<unknown
   findings.expect(isWhole, `${name}: ids do not run from ${first} without a gap`);
 }
 
-/** What the guide walks through is known to it by id. Two of the lessons lead out of town. */
-const guided: Record<number, { kind: number; building?: number; isOutside?: boolean }> = {
+/** What the guide walks through is known to it by id. */
+const guided: Record<number, { kind: number; building?: number }> = {
   8100101: { kind: 11, building: 33001 },
   8100102: { kind: 1 },
   8100103: { kind: 2, building: 33001 },
   8100201: { kind: 11, building: 33003 },
   8100203: { kind: 12, building: 33003 },
-  8100207: { kind: 8, isOutside: true },
-  8100209: { kind: 3, isOutside: true },
+  8100207: { kind: 8 },
+  8100209: { kind: 3 },
 };
 
 const Kind = { HouseLevel: 2, HeroesOfLevel: 7, Draw: 8, TownLevels: 10, Open: 11, Staff: 12, Exchange: 13, Star: 16 };
@@ -51,8 +51,8 @@ function checkLessons({ Setting, Level }: ConfigPackage, findings: Findings): vo
   findings.expect(new Set(road).size === road.length, 'Two towns share a building');
 }
 
-/** A player can always go on: roads, purses and tasks hold together, also when the towns are all that there is. */
-export function checkTowns(config: ConfigPackage, findings: Findings, isWhole = true): void {
+/** A player can always go on: roads, purses and tasks hold together. */
+export function checkTowns(config: ConfigPackage, findings: Findings): void {
   const { Chapter, Level, LevelBuilding, BuildingValue, Task, PlotGroup } = config;
   expectRow(findings, 'Chapter', Chapter, 3101);
   expectRow(findings, 'Level', Level, 32001);
@@ -101,8 +101,7 @@ export function checkTowns(config: ConfigPackage, findings: Findings, isWhole = 
   checkFirstSteps(config, findings);
   const second = numbersIn(Level[32002].LevelBuilding);
   findings.expect(second.includes(33003) && second.includes(33005), 'The first fights wait in 33003 and 33005');
-  for (const [id, { kind, building, isOutside }] of Object.entries(guided)) {
-    if (isOutside && !isWhole) continue;
+  for (const [id, { kind, building }] of Object.entries(guided)) {
     const task = Task[id];
     findings.expect(task?.TaskType === kind, `Task ${id} is not of the kind that the guide explains`);
     const of = building && LevelBuilding[building].BuildingID;

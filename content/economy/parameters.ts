@@ -20,8 +20,6 @@ export const parameters = {
     calm: 0.1,
     /** What a level costs in town n beside the scale, (1 + a * (n - 1)) ^ b: it follows what heroes add. */
     price: { slope: 0.9, power: 2.3 },
-    /** The same as long as no hero can be trained. */
-    priceWithoutHeroes: { slope: 0.3, power: 0.6 },
     /** House level that town n is about, a + b * (n - 1) ^ c. */
     depth: { base: 9, slope: 7.5, power: 0.86 },
     /** The last house costs 6 levels of the house before it, taken at 60 % of the town's depth; a stronghold three times that. */

@@ -1,8 +1,10 @@
+import { ConfigType } from '@content/ConfigType';
 import { earnAbsenceAgain, earnedWhileAway, takeCoinsOfAbsence } from '@game/deeds/absence';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
 import { type ChestOffer, chests, openChest } from '@game/deeds/draws';
-import { escortRate, hurryEscorts, takeEscortPay } from '@game/deeds/escort';
-import { addStar, Raised, train } from '@game/deeds/heroes';
+import { buyQuickFight, escortRate, takeEscortPay, takeQuickFight } from '@game/deeds/escort';
+import { addStar, Raised, spareCopies, train } from '@game/deeds/heroes';
+import { copiesFor, exchange, heroesToSpare } from '@game/deeds/recruits';
 import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero } from '@game/deeds/town';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
@@ -10,6 +12,7 @@ import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Bui
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { MainTaskType } from '@game/ui/mainTask/TaskConstants';
+import { HeroQuality } from '@game/ui/UIHero/HeroUtils';
 import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
@@ -29,12 +32,13 @@ import {
   openBuildings,
   own,
   setting,
+  sheet,
   starRow,
   town,
   trainingPrice,
   upgrade,
 } from './hands';
-import { exchange, receiveDailyGifts, spareCards, tellOfWin } from './missingRules';
+import { receiveDailyGifts, tellOfWin } from './missingRules';
 import { Prospects } from './Prospects';
 import { Squads } from './Squads';
 import { best, choosePurchase, fits, isOpen, type Purchase, purchases } from './shopping';
@@ -97,7 +101,7 @@ export class Player {
   private enteredTown = 0;
   private waited = new Map<string, number>();
   /** Free things that are left of the day. */
-  private free = { quickEscorts: 1, eggs: 3, videos: 0 };
+  private free = { eggs: 3, videos: 0 };
   /** Guards who won, and the power that the player wants before he tries again. */
   private avoided = new Map<string, number>();
   private lastUpgraded?: { building: ItemModel_Building; at: number };
@@ -106,7 +110,7 @@ export class Player {
   constructor(
     private readonly habits: Habits,
     seed: number,
-    tables = buildPackage(!habits.staysInTown),
+    tables = buildPackage(),
   ) {
     beginGame(seed, tables);
     this.free.videos = habits.videos ?? 0;
@@ -133,7 +137,7 @@ export class Player {
     stayAway(away);
     this.now = at;
     if (day !== this.day) this.beginDay(day);
-    if (!this.habits.staysInTown && earnedWhileAway()) {
+    if (earnedWhileAway()) {
       // The last video of the day would end its absences.
       if (own().RoleData.OfflineReceiveTimes > 1 && this.watchesVideo()) earnAbsenceAgain();
       else takeCoinsOfAbsence();
@@ -145,8 +149,8 @@ export class Player {
   private beginDay(day: number): void {
     const { habits } = this;
     this.day = day;
-    this.free = { quickEscorts: 1, eggs: 3, videos: habits.videos ?? 0 };
-    if (habits.isStubborn || habits.staysInTown) return;
+    this.free = { eggs: 3, videos: habits.videos ?? 0 };
+    if (habits.isStubborn) return;
     receiveDailyGifts(day);
     if (!habits.videos) return;
     if (this.watchesVideo()) openChest(Offer.GoldChest);
@@ -204,11 +208,10 @@ export class Player {
       return;
     }
     if (town().Index > 1 && this.findsStaff()) return;
-    const { staysInTown } = this.habits;
-    if (!staysInTown && this.goesOut()) return;
+    if (this.goesOut()) return;
     const wait = this.shops();
     if (!wait) return;
-    if (!staysInTown && this.spendsTheRest()) return;
+    if (this.spendsTheRest()) return;
     const someRest = openBuildings().some((building) => building.RemainOutputCoinTime <= 0);
     if (someRest) this.gathers();
     else this.wait(wait.for, Math.max(2, Math.min(20, wait.seconds / 3 || 2)));
@@ -380,21 +383,34 @@ export class Player {
       takeEscortPay();
       return this.did('escortPay');
     }
-    if (this.isAsked(MainTaskType.UseQuickFight) && (free.quickEscorts > 0 || own().Yuanbao >= 20)) {
-      if (free.quickEscorts > 0) free.quickEscorts--;
-      else own().ReduceItem(ItemGoodsType.yuanbao, 20);
-      hurryEscorts(ownPower());
-      escortRecord().FinishQuickFight(true);
-      return this.did('quickEscort');
-    }
+    if (this.isAsked(MainTaskType.UseQuickFight) && this.hurriesEscorts(true)) return true;
     if (this.isAsked(MainTaskType.UpgradeHeroStar) && this.addsStar(heroes())) return true;
-    if (this.isAsked(MainTaskType.ExchangeHeroCard) && exchange()) return this.did('exchange');
+    if (this.isAsked(MainTaskType.ExchangeHeroCard) && this.exchanges(0)) return true;
     if (!this.isAsked(MainTaskType.FinishJiangHuFight)) return false;
     if (this.escorts()) return true;
     if (town().Index < setting('PVE6Unlock') || free.eggs <= 0) return false;
     free.eggs--;
     tellOfWin();
     return this.did('egg');
+  }
+
+  /** Two hours of their pay at once, and every stage whose guards look weaker. */
+  private hurriesEscorts(mayPay: boolean): boolean {
+    lineUp();
+    const outcome = takeQuickFight() ?? (mayPay ? buyQuickFight() : null);
+    return outcome !== null && this.did('quickEscort');
+  }
+
+  /** Gives rare copies for the first wish on the list, as long as so many are left. */
+  private exchanges(left: number): boolean {
+    const [wish, { CostNum }] = Object.entries(sheet(ConfigType.HeroExchange))[0];
+    const isRare = (id: string) => sheet(ConfigType.Hero)[id].Quality === HeroQuality.Rare;
+    const spare = heroesToSpare()
+      .filter(isRare)
+      .reduce((sum, id) => sum + spareCopies(id), 0);
+    const copies = copiesFor(CostNum);
+    if (spare <= left || !Object.keys(copies).every(isRare)) return false;
+    return exchange(wish, copies) !== null && this.did('exchange');
   }
 
   /** What the day asks of everybody, and its chest. */
@@ -410,23 +426,17 @@ export class Player {
 
   /** When the coins are spent: tokens, escort, stars, spare cards, yuanbao. */
   private enjoysLeisure(): boolean {
-    const { free, habits } = this;
+    const { habits } = this;
     if (!habits.isStubborn && this.claimsErrands()) return true;
     if (escortRecord().HangUpDuration > 1800) {
       takeEscortPay();
       return this.did('escortPay');
     }
     if (habits.isStubborn) return escortRecord().LevelID < 34004 && this.escorts();
-    if (escortRecord().LevelID > 34005 && free.quickEscorts > 0) {
-      free.quickEscorts--;
-      hurryEscorts(ownPower());
-      escortRecord().FinishQuickFight(true);
-      return this.did('quickEscort');
-    }
+    if (escortRecord().LevelID > 34005 && this.hurriesEscorts(false)) return true;
     if (this.escorts() || this.addsStar(this.squads.members)) return true;
     if (sideFights().some((challenge) => this.wins(challenge) !== undefined)) return this.did('fight');
-    const mayExchange = town().Index >= setting('HeroExchangeUnlock') && spareCards() > 60;
-    if (mayExchange && exchange()) return this.did('exchange');
+    if (town().Index >= setting('HeroExchangeUnlock') && this.exchanges(60)) return true;
     if (own().Yuanbao >= 400) {
       openChest(Offer.GoldChest, 1, { kind: ItemGoodsType.yuanbao, amount: parameters.chest.price.gold });
       return this.did('draw');

@@ -11,8 +11,6 @@ export interface Habits {
   isClumsy?: boolean;
   /** Takes no daily gifts and does nothing that no task asks for. */
   isStubborn?: boolean;
-  /** Finds shop, hero page and jianghu closed, as long as they are not built. */
-  staysInTown?: boolean;
 }
 
 const sixTimes = [7.5, 10, 12.5, 15.5, 18.5, 21.5];
@@ -23,7 +21,6 @@ export const people = {
   videos: { firstVisit: 7200, visit: 300, hours: sixTimes, videos: 8 },
   clumsy: { firstVisit: 900, visit: 240, hours: [9, 19], isClumsy: true },
   stubborn: { firstVisit: 900, visit: 180, hours: [12, 20], isStubborn: true },
-  townsfolk: { firstVisit: 7200, visit: 300, hours: sixTimes, staysInTown: true },
 } satisfies Record<string, Habits>;
 
 /** Seconds that eye and hand need for each deed. */

@@ -37,9 +37,6 @@ const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: 
  * then the same fight runs as fast as it can be reckoned.
  */
 export class BattleManager extends BaseManager {
-  /** Whether buildings can be won in fights. Until then all of them are bought. */
-  static IsOpen = true;
-
   FightMode = FightMode.None;
   IsHeroAIEnabled = true;
   IsEnemyAIEnabled = true;

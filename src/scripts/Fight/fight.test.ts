@@ -9,7 +9,7 @@ import { expect, it } from 'vitest';
 import { FightMode } from './FightMode';
 import { fightOut } from './fightOut';
 
-const tables = buildPackage(true) as unknown as ConfigPackage;
+const tables = buildPackage() as unknown as ConfigPackage;
 
 /** Five heroes at level 1, and a building that guards hold. */
 function prepare(): { levelBuildingID: number; levelID: number; chapterID: number } {

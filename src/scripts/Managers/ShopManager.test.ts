@@ -9,7 +9,7 @@ import type { ConfigPackage } from './ConfigManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
 
-const tables = buildPackage(true) as unknown as ConfigPackage;
+const tables = buildPackage() as unknown as ConfigPackage;
 const PACK = 'com.quorvane.50diamonds';
 const [paid, refused] = [vi.fn(), vi.fn()];
 let sent: [method: string, argument: unknown][];

@@ -12,7 +12,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { type ChestOffer, chestPrice, chests, openChest } from './draws';
 import type { Goods } from './purse';
 
-const tables = buildPackage(true) as unknown as ConfigPackage;
+const tables = buildPackage() as unknown as ConfigPackage;
 const game = () => GameDataManager.Instance;
 const shop = () => game().ShopData;
 const silverKeys = (amount: number): Goods => ({ kind: ItemGoodsType.SilverKey, amount });

@@ -3,7 +3,6 @@ import type { LevelBuildingRow } from '@content/rows';
 import { random } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { BattleManager } from '@game/Fight/BattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
@@ -22,13 +21,11 @@ const town = () => GameDataManager.Instance.ChapterData.GetCurrentChapter();
 
 // Taking a house over
 
-/** Whether a house can be bought; as long as there are no fights, each one can. */
-export const isForSale = ({ UnlockStyle }: LevelBuildingRow): boolean =>
-  !BattleManager.IsOpen || UnlockStyle !== TerritoryBuildUnlockType.Fight;
+/** Whether a house can be bought. */
+export const isForSale = ({ UnlockStyle }: LevelBuildingRow): boolean => UnlockStyle !== TerritoryBuildUnlockType.Fight;
 
 /** Whether a house can be won from its guards. */
-export const isGuarded = ({ UnlockStyle }: LevelBuildingRow): boolean =>
-  BattleManager.IsOpen && UnlockStyle !== TerritoryBuildUnlockType.Coin;
+export const isGuarded = ({ UnlockStyle }: LevelBuildingRow): boolean => UnlockStyle !== TerritoryBuildUnlockType.Coin;
 
 /** What a house costs. */
 export function priceOf({ ItemID }: ItemModel_Building): BigNumber {

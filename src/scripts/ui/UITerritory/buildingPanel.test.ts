@@ -1,7 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { director, system } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
-import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -189,15 +188,13 @@ describe('the window that sells a building', () => {
     expect([heard, dialog.IsClosing, tips]).toEqual([[], false, [tip]]);
   });
 
-  describe('once there are fights', () => {
+  describe('with guards', () => {
     const { Coin, CoinOrFight, Fight } = TerritoryBuildUnlockType;
     const openGuarded = (style: TerritoryBuildUnlockType) => {
       const place = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, ids()[0])!;
       const { UnlockStyle } = place;
-      BattleManager.IsOpen = true;
       place.UnlockStyle = style;
       onTestFinished(() => {
-        BattleManager.IsOpen = false;
         place.UnlockStyle = UnlockStyle;
       });
       return open();
