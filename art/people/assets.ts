@@ -1,6 +1,7 @@
 import type { Source } from '../pipeline/source';
 import { bystanders } from './bystanders';
 import { cardFrames, emptyPlace, stranger } from './cards';
+import { doodles } from './doodles';
 import { type Figure, person } from './figure';
 import { foes } from './foes';
 import { heroes } from './heroes';
@@ -39,7 +40,7 @@ export const people: Source[] = [
     path: 'atlas/heroIcon',
     frames: { login_round_add: emptyPlace, head_hero_01: stranger, ...Object.fromEntries(faces) },
   },
-  { kind: 'atlas', bundle: 'loadOnPlay', path: 'atlas/heroPanel', frames: cardFrames },
+  { kind: 'atlas', bundle: 'loadOnPlay', path: 'atlas/heroPanel', frames: { ...cardFrames, ...doodles } },
   ...portraits,
   ...[...heroFigures, ...foeFigures].map(([key, make]) => puppet(key, make)),
   ...Object.entries(bystanders).map(([key, who]) => puppet(key, () => person(who))),

@@ -154,7 +154,7 @@ export default texts({
   whereToMeet: {
     zh: '还没认识你。听说常在商店的宝箱附近转悠。',
     ft: '還沒認識你。聽說常在商店的寶箱附近轉悠。',
-    en: 'Hasn’t met you yet. Often seen near the chests in the store.',
+    en: "Hasn't met you yet. Often seen near the chests in the store.",
     jp: 'まだあなたを知りません。店の宝箱のあたりでよく見かけるそうです。',
     kr: '아직 당신을 몰라요. 가게의 보물 상자 근처에 자주 나타난대요.',
   },

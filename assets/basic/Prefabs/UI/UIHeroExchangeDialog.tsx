@@ -41,7 +41,15 @@ export default prefab(UIHeroExchangeDialog, (ui) => {
         />
       </Part>
       <Scales x={-200} y={TOP - 458} bind={[ui, 'm_scales']} />
-      <Text y={TOP - 544} width={INNER} height={32} size={22} ink={QUIET} text={t('Extra.exchangeDes')} />
+      <Text
+        y={TOP - 544}
+        width={INNER}
+        height={50}
+        size={22}
+        lineHeight={24}
+        ink={QUIET}
+        text={t('Extra.exchangeDes')}
+      />
       <Scroll name="copies" y={TOP - 712} width={650} height={300}>
         <Grid anchor={[0.5, 1]} width={650} columns={5} gap={13} padding={12} align="start" bind={[ui, 'm_grid']} />
       </Scroll>

@@ -114,7 +114,9 @@ export default prefab(UIHeroInfoDialog, (ui) => {
                 <Figure name="effect" figure="Effects/Level" bind={[ui, 'm_effectSkeleton']} />
               </Box>
               <Who role={role} star={star} />
-              <Disc of="disc_close" bind={[ui, 'm_closeBtn']} />
+              <Box name="corner" edges={{ top: 48, right: 50 }}>
+                <Disc of="disc_close" bind={[ui, 'm_closeBtn']} />
+              </Box>
               <Box
                 name="work"
                 edges={{ top: 128, right: 40 }}

@@ -1,8 +1,9 @@
 import { SNOW, tones } from '@art/palette';
 import { Box, Column, Grid, Picture, prefab, Rich, Scroll, Text } from '@engine';
 import { t } from '@game/Common/i18n';
+import { Scribbler } from '@game/ui/UIHero/Scribbler';
 import { UIHeroPanel } from '@game/ui/UIHero/UIHeroPanel';
-import { Action, Heading, Page, Part, Plaque, QUIET } from '../kit';
+import { Action, Heading, Page, Part, Plaque, QUIET, Somebody } from '../kit';
 import card from '../UI_Items/UIHeroItem';
 
 const WIDTH = 718;
@@ -13,6 +14,8 @@ const onLight = { color: tones.gold.hi, width: 4 };
 
 export default prefab(UIHeroPanel, (ui) => {
   ui.m_cardPrefab = card;
+  const scribbler = new Scribbler();
+  ui.m_scribbler = scribbler;
   return (
     <Page name="UIHeroPanel">
       <Picture
@@ -35,7 +38,9 @@ export default prefab(UIHeroPanel, (ui) => {
             <Heading width={660} text={t('hero.notYetMet')} />
           </Box>
           <Grid name="locked" {...grid} bind={[ui, 'm_lockedGrid']} />
-          <Box height={30} />
+          <Box name="inky" height={30} has={[scribbler]}>
+            <Somebody who="ink" scale={0.42} active={false} bind={[scribbler, 'm_figure']} />
+          </Box>
         </Column>
       </Scroll>
       <Box name="header" width={750} height={100} edges={{ top: 10, middleX: 0 }}>

@@ -26,7 +26,7 @@ function Figure<A, B>({
   bind: Bind<A, Label>;
   bindIcon?: Bind<B, Sprite>;
 }): Node {
-  const value = 130;
+  const value = 116;
   return (
     <Part of="panel" name="figure" x={x} y={y} width={width} height={CELL}>
       <Picture x={-width / 2 + 32} width={40} height={40} frame={icon} bind={bindIcon} />
@@ -34,9 +34,10 @@ function Figure<A, B>({
         anchor={[0, 0.5]}
         x={-width / 2 + 58}
         width={width - 72 - value}
-        height={44}
+        height={52}
         align="left"
         size={23}
+        lineHeight={23}
         ink={tones.lacquer.lt}
         text={name}
       />

@@ -50,6 +50,7 @@ export class UIHeroExchangeConfirmDialog extends PopDialog<ExchangeConfirmData> 
   OnClickExchange(): void {
     const { m_data } = this;
     if (!m_data) return;
+    this.m_data = undefined;
     this.m_exchangeBtn.interactable = false;
     const ItemID = exchange(m_data.ID, m_data.Heroes);
     if (ItemID) UIManager.Instance.ShowWindow(WindowID.UIExchangeSuccessDialog, { ItemID });

@@ -40,15 +40,24 @@ export class UIHeroItem extends UIHeroFace {
   override onLoad(): void {
     super.onLoad();
     const events = EventDispacher.Instance;
-    for (const event of HINT_EVENTS) events.Register(event, () => this.updateUITips(), this);
+    for (const event of HINT_EVENTS) events.Register(event, () => this.lookForHints(), this);
     events.Register(
       GEvent.UnlockHero,
       (_name, heroID) => {
         if (String(heroID) === this.ItemID && this.state === UIHeroState.Lock) this.state = UIHeroState.Activated;
-        this.updateUITips();
+        this.lookForHints();
       },
       this,
     );
+  }
+
+  override onEnable(): void {
+    this.lookForHints();
+  }
+
+  /** Cards that nobody sees look when they are seen again. */
+  private lookForHints(): void {
+    if (this.state !== undefined && this.node.activeInTree) this.updateUITips();
   }
 
   override onDestroy(): void {
@@ -62,14 +71,15 @@ export class UIHeroItem extends UIHeroFace {
   }
 
   updateUITips(): void {
-    const isOwned = this.state === UIHeroState.Activated;
+    this.m_upArrow.active = this.m_redPoint.active = false;
+    if (this.state !== UIHeroState.Activated) return;
     const { HeroData, Token } = GameDataManager.Instance;
     const config = ConfigManager.Instance;
     const { level, star } = this.rank;
     const highest = config.GetConfigByType(ConfigType.HeroStar, star)?.MaxLevel ?? 0;
     const price = config.GetConfigByType(ConfigType.HeroLevelUp, level)?.CostNum;
-    this.m_upArrow.active = isOwned && level < highest && price !== undefined && Token.gte(price || 0);
-    this.m_redPoint.active = isOwned && HeroData.CheckIsCanStarUpByID(this.ItemID);
+    this.m_upArrow.active = level < highest && price !== undefined && Token.gte(price || 0);
+    this.m_redPoint.active = HeroData.CheckIsCanStarUpByID(this.ItemID);
   }
 
   /** Squashes and stretches once, when the card is revealed. */

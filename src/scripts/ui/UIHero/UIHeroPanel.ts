@@ -7,7 +7,6 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
 import { give } from '@game/deeds/purse';
-import { ActorUtils } from '@game/Fight/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -16,16 +15,14 @@ import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import { openFeature } from '../common/windowShortcuts';
 import { goToChests } from '../mainTask/taskWays';
+import { HeroPlace } from './HeroPlace';
 import { UIHeroState } from './HeroUtils';
+import type { Scribbler } from './Scribbler';
 import type { UIHeroItem } from './UIHeroItem';
 
-const CARD_SCALE = 1.17;
+const NEW_CARDS_IN_A_FRAME = 3;
 
 const roster = () => GameDataManager.Instance.HeroData;
-
-function powerOf(heroID: string): number {
-  return ActorUtils.CalculateHeroFightPower(roster().GetHeroLevelByID(heroID), roster().GetHeroStarByID(heroID));
-}
 
 /** The page with all heroes: first those whom the player has, the best in front, then those still to be met. */
 export class UIHeroPanel extends UIBase {
@@ -46,14 +43,15 @@ export class UIHeroPanel extends UIBase {
   m_testNewBtn!: ActionButton;
   m_testCopiesBtn!: ActionButton;
   m_cardPrefab!: Prefab<UIHeroItem>;
+  m_scribbler!: Scribbler;
 
-  private readonly cards = new Map<string, UIHeroItem>();
+  private readonly places = new Map<string, HeroPlace>();
 
   get ScrollView(): ScrollView {
     return this.m_scrollView;
   }
 
-  /** The cards of the player's heroes in the order in which they stand. */
+  /** The places of the player's heroes in their order. */
   get UnlockHeroItems(): Node[] {
     return this.m_ownedGrid.node.children;
   }
@@ -64,6 +62,9 @@ export class UIHeroPanel extends UIBase {
     this.m_testButtons.active = AppUtils.IsTest;
     this.m_testNewBtn.onClick(this.OnClickTestNew, this);
     this.m_testCopiesBtn.onClick(this.OnClickTestCopies, this);
+
+    this.m_scribbler.findVictims = () =>
+      [...this.places.values()].filter((place) => !this.isOwned(place) && place.isSeen && !place.isScribbledOn);
 
     const events = EventDispacher.Instance;
     events.Register(GEvent.UnlockHero, (_name, heroID) => this.UnlockHeroByID(heroID), this);
@@ -81,7 +82,7 @@ export class UIHeroPanel extends UIBase {
   }
 
   override Show(data?: unknown): void {
-    if (!this.cards.size) this.build();
+    if (!this.places.size) this.build();
     this.UpdateUI();
     super.Show(data);
   }
@@ -92,62 +93,73 @@ export class UIHeroPanel extends UIBase {
     this.m_countLabel.text = `${owned}/${all}`;
     this.m_nobody.active = owned === 0;
     this.m_ownedGrid.node.active = owned > 0;
-    this.m_lockedHeading.active = this.m_lockedGrid.node.active = owned < all;
+    this.m_lockedHeading.active = this.m_lockedGrid.node.active = this.m_scribbler.node.active = owned < all;
   }
 
   private build(): void {
-    for (const [ItemID, { HeroState }] of Object.entries(roster().GetHeroMap())) {
-      const card = this.m_cardPrefab.make();
-      card.node.scale = CARD_SCALE;
+    const cardSize = this.m_cardPrefab.make().node;
+    for (const [heroID, { HeroState }] of Object.entries(roster().GetHeroMap())) {
+      const place = new HeroPlace(heroID, this.m_cardPrefab, cardSize);
       const grid = HeroState === UIHeroState.Lock ? this.m_lockedGrid : this.m_ownedGrid;
-      grid.node.addChild(card.node);
-      card.Init({ ItemID, HeroState, IsShowWorking: true });
-      this.cards.set(ItemID, card);
+      grid.node.addChild(place.node);
+      this.places.set(heroID, place);
     }
+    cardSize.destroy();
     this.sort();
   }
 
   /** The best quality first, then the strongest; equals stay as they stand. */
   private sort(): void {
     const grid = this.m_ownedGrid.node;
-    const ranked = this.owned.map((card) => ({ card, power: powerOf(card.ItemID) }));
-    ranked.sort((one, other) => other.card.Quality - one.card.Quality || other.power - one.power);
-    ranked.forEach(({ card }, place) => {
-      if (grid.children[place] !== card.node) card.node.siblingIndex = place;
-    });
+    const ranked = this.owned.map((place) => ({ place, power: place.power }));
+    ranked.sort((one, other) => other.place.quality - one.place.quality || other.power - one.power);
+    for (const [index, { place }] of ranked.entries()) {
+      if (grid.children[index] !== place.node) place.node.siblingIndex = index;
+    }
   }
 
-  private get owned(): UIHeroItem[] {
-    return this.UnlockHeroItems.map((node) => this.cardOf(node)!);
+  private get owned(): HeroPlace[] {
+    const order = new Map(this.UnlockHeroItems.map((node, index) => [node, index]));
+    const places = [...this.places.values()].filter(({ node }) => order.has(node));
+    return places.sort((one, other) => order.get(one.node)! - order.get(other.node)!);
   }
 
-  private cardOf(node: Node): UIHeroItem | undefined {
-    return [...this.cards.values()].find((card) => card.node === node);
+  private isOwned(place: HeroPlace): boolean {
+    return place.node.parent === this.m_ownedGrid.node;
   }
 
-  private isOwned(card: UIHeroItem): boolean {
-    return card.node.parent === this.m_ownedGrid.node;
+  /** Cards are there as long as they can be seen. Each frame makes a few new ones, so that none is long. */
+  override OnUpdate(): void {
+    const { offset, node } = this.m_scrollView;
+    let mayMake = NEW_CARDS_IN_A_FRAME;
+    for (const place of this.places.values()) {
+      const middle = -(place.node.y + place.node.parent!.y) - offset.y;
+      const isNear = middle > -place.node.height && middle < node.height + place.node.height;
+      if (isNear === place.isSeen || (isNear && mayMake-- <= 0)) continue;
+      place.isSeen = isNear;
+    }
   }
 
   /** Somebody has joined: his card moves up to the others. */
   UnlockHeroByID(heroID: string | number): void {
-    const card = this.cards.get(String(heroID));
-    if (!card || this.isOwned(card)) return;
-    card.UpdateUI();
-    this.m_ownedGrid.node.addChild(card.node);
+    const place = this.places.get(String(heroID));
+    if (!place || this.isOwned(place)) return;
+    place.wipe();
+    place.refresh();
+    this.m_ownedGrid.node.addChild(place.node);
     this.sort();
     this.UpdateUI();
   }
 
   private refresh(heroID: string | number, mayOvertake = false): void {
-    const card = this.cards.get(String(heroID));
-    if (!card || !this.isOwned(card)) return;
-    card.UpdateUI();
+    const place = this.places.get(String(heroID));
+    if (!place || !this.isOwned(place)) return;
+    place.refresh();
     if (mayOvertake) this.sort();
   }
 
   private refreshAll(): void {
-    for (const card of this.owned) card.UpdateUI();
+    for (const place of this.owned) place.refresh();
   }
 
   GetNextUnlockHeroIDBySelf(heroID: string | number): string | null {
@@ -161,8 +173,8 @@ export class UIHeroPanel extends UIBase {
   /** Behind the last one the first comes again. */
   private neighbourOf(heroID: string | number, step: number): string | null {
     const { owned } = this;
-    const place = owned.findIndex((card) => card.ItemID === String(heroID));
-    return place < 0 ? null : owned[(place + step + owned.length) % owned.length].ItemID;
+    const index = owned.findIndex((place) => place.heroID === String(heroID));
+    return index < 0 ? null : owned[(index + step + owned.length) % owned.length].heroID;
   }
 
   OnClickExchange(): void {

@@ -1,0 +1,168 @@
+import { director, system, touchInput } from '@engine';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { tokensBetween } from '@game/deeds/heroes';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { hear } from '@game/testing/newGame';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import type { UIHeroInfoDialog } from './UIHeroInfoDialog';
+import type { UIHeroInfoTipsDialog } from './UIHeroInfoTipsDialog';
+import type { UISkillUp } from './UISkillUp';
+
+const LU = '10001';
+const MONK = '10004';
+const game = () => GameDataManager.Instance;
+const level = (heroID = MONK) => game().HeroData.GetHeroLevelByID(heroID);
+/** Exactly what so many levels cost. */
+const payFor = (from: number, to: number) => {
+  game().Token = tokensBetween(from, to);
+};
+let dialog: UIHeroInfoDialog;
+let tips: ReturnType<typeof vi.spyOn>;
+
+async function open(ItemID = MONK): Promise<void> {
+  dialog = await show<UIHeroInfoDialog>(WindowID.UIHeroInfoDialog, { ItemID });
+  director.run(0.6);
+}
+
+/** A finger on the button that trains the hero. */
+const press = () => {
+  const { x, y } = dialog.UplvBtn.toWorld();
+  touchInput.start(1, x, y);
+};
+const lift = (x = 5, y = 5) => touchInput.end(1, x, y);
+
+beforeEach(async () => {
+  system.platform = 'native';
+  await openGame();
+  for (const id of [LU, MONK]) game().HeroData.AddHero(id);
+  tips = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
+});
+afterEach(async () => {
+  touchInput.cancelAll();
+  await closeGame();
+  system.platform = 'browser';
+});
+
+describe('the button that trains a hero', () => {
+  it('gives a level at once and then five a second, until it is let go, wherever that is', async () => {
+    payFor(1, 4);
+    await open();
+    press();
+    expect(level()).toBe(2);
+    director.run(0.25);
+    expect(level()).toBe(3);
+    lift();
+    director.run(2);
+    expect([level(), game().Token.toString()]).toEqual([3, tokensBetween(3, 4).toString()]);
+  });
+
+  it('stops by itself when the tokens are gone, and offers help once in a run', async () => {
+    const offers = vi.spyOn(UIManager.Instance, 'ShowWindow');
+    payFor(1, 3);
+    await open();
+    offers.mockClear();
+    press();
+    director.run(3);
+    expect([level(), game().Token.toNumber()]).toEqual([3, 0]);
+    lift();
+    press();
+    lift();
+    expect(tips.mock.calls.flat()).toContain(t('common.tokenNotEnough'));
+    expect([tips.mock.calls.length, LevelManager.Instance.ClickUpHeroFailTimes]).toEqual([2, 1]);
+    expect(offers.mock.calls.filter(([id]) => id === WindowID.UISpecialGiftDialog)).toHaveLength(1);
+  });
+
+  it('ends where the star ends, and says so', async () => {
+    game().HeroData.UpgradeHeroLevel(MONK, 129);
+    payFor(129, 140);
+    await open();
+    press();
+    director.run(1);
+    expect([level(), tips.mock.calls]).toEqual([130, [[t('hero.OverLevel')]]]);
+  });
+
+  it('lets go when another window comes up over the page', async () => {
+    payFor(1, 60);
+    await open();
+    press();
+    await show(WindowID.UIHeroAttributeDialiog, { heroID: MONK });
+    const before = level();
+    director.run(2);
+    expect(level()).toBe(before);
+  });
+
+  it('asks first when it shall take all tokens, and takes them once', async () => {
+    payFor(1, 4);
+    await open();
+    dialog.OnClicChangeLevelModelBtn();
+    expect(dialog.m_upLvBtn.text).toBe(`${t('hero.upGrade')} +3`);
+    press();
+    expect(level()).toBe(1);
+    lift(...(Object.values(dialog.UplvBtn.toWorld()) as [number, number]));
+    const question = await whenOpen<UIHeroInfoTipsDialog>(WindowID.UIHeroInfoTipsDialog);
+    expect(question.m_toLabel.text).toBe('Lv.4');
+    question.OnClickYes();
+    question.OnClickYes();
+    expect([level(), game().Token.toNumber()]).toEqual([4, 0]);
+  });
+});
+
+it('shows a stranger without a price, and where he may be found', async () => {
+  await open('10018');
+  const { m_upLvBtn, m_upStarBtn, m_stranger, m_leftBtn } = dialog;
+  expect([m_upLvBtn, m_upStarBtn, m_leftBtn].map(({ node }) => node.active)).toEqual([false, false, false]);
+  expect(m_stranger.active).toBe(true);
+});
+
+it('leafs through the heroes of the page, and shows nobody but the last one asked for', async () => {
+  await show(WindowID.UIHeroPanel);
+  await open(LU);
+  dialog.OnClickSwitchRightBtn();
+  expect(dialog.m_role.m_model.path).toBe('Actors/belly');
+  dialog.OnClickSwitchRightBtn();
+  dialog.OnClickSwitchLeftBtn();
+  dialog.OnClickSwitchLeftBtn();
+  expect([dialog.m_role.m_model.path, dialog.m_role.m_model.figure]).toEqual(['Actors/lin', null]);
+});
+
+describe('news of skills', () => {
+  it('are told one after another, each level of its own', async () => {
+    payFor(1, 121);
+    await open();
+    const heard = hear(GEvent.SkillUp);
+    dialog.OnClicChangeLevelModelBtn();
+    dialog.UpMaxLvHero();
+    (await whenOpen<UIHeroInfoTipsDialog>(WindowID.UIHeroInfoTipsDialog)).OnClickYes();
+    expect(heard.length).toBeGreaterThan(0);
+    const news = await whenOpen<UISkillUp>(WindowID.UISkillUp);
+    const told: string[] = [];
+    while (!news.IsClosing) {
+      told.push(`${news.m_nameLabel.text} ${news.m_before.m_levelLabel.text} ${news.m_now.m_levelLabel.text}`);
+      news.OnClickClose();
+    }
+    const levels = told.map((text) => text.split(' ').slice(-2).join(' '));
+    expect(levels).toEqual(['Lv.1 Lv.2', 'Lv.2 Lv.3', 'Lv.1 Lv.2', 'Lv.1 Lv.2', 'Lv.2 Lv.3', 'Lv.3 Lv.4']);
+    expect(new Set(told).size).toBe(6);
+  });
+
+  it('begin with the level that opens a skill', async () => {
+    game().HeroData.UpgradeHeroLevel(MONK, 4);
+    payFor(4, 5);
+    await open();
+    dialog.UplvHero();
+    await whenOpen(WindowID.UISkillUnlock);
+  });
+
+  it('are none when another hero is looked at', async () => {
+    game().HeroData.UpgradeHeroLevel(LU, 130);
+    await show(WindowID.UIHeroPanel);
+    await open(MONK);
+    dialog.OnClickSwitchRightBtn();
+    expect(game().HeroData.SkillUpList).toEqual([]);
+  });
+});
