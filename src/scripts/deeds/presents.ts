@@ -7,7 +7,7 @@ import { earningsIn } from './earnings';
 import type { Goods } from './purse';
 
 /** So many minutes of the player's income, as it is worth just now. Beginners earn a little as well. */
-function minutesOf(kind: ItemGoodsType.Coin | ItemGoodsType.token, minutes: number): Goods {
+export function minutesOf(kind: ItemGoodsType.Coin | ItemGoodsType.token, minutes: number): Goods {
   const config = ConfigManager.Instance;
   const seconds = 60 * minutes;
   if (kind === ItemGoodsType.token) {

@@ -1,4 +1,78 @@
+import { ConfigType } from '@content/ConfigType';
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { type Stored, storedCount, storedMap } from '../stored';
 import { BaseData } from './BaseData';
 
-/** The welcome gifts that wait for a limited time. */
-export class SaveData_LimitGift extends BaseData {}
+/** The two packs that welcome a new player, by their rows. */
+export enum LimitGiftType {
+  None = 0,
+  Luck = 77001,
+  Elite = 77002,
+}
+
+interface GiftEntry {
+  GiftID: LimitGiftType;
+  GiftIsReceive: boolean;
+  GiftCreateTime: number;
+  /** 0 until it is claimed. */
+  GiftReceiveTime: number;
+}
+
+const PACKS = [LimitGiftType.Luck, LimitGiftType.Elite];
+
+/** Since when the welcome packs wait, and which of them were taken. */
+export class SaveData_LimitGift extends BaseData {
+  /** How often their window has come by itself in this run. */
+  ShowTime = 0;
+  private entries = new Map<LimitGiftType, GiftEntry>();
+
+  override ReadData(): void {
+    super.ReadData();
+    const stored = storedMap<Stored>(this.m_saveData.DataList);
+    for (const id of PACKS) {
+      const { GiftIsReceive, GiftCreateTime, GiftReceiveTime } = stored[id] ?? {};
+      this.entries.set(id, {
+        GiftID: id,
+        GiftIsReceive: Boolean(GiftIsReceive),
+        // One that will only be made was made by a wrong clock.
+        GiftCreateTime: Math.min(storedCount(GiftCreateTime) || clock.now(), clock.now()),
+        GiftReceiveTime: storedCount(GiftReceiveTime),
+      });
+    }
+    if (PACKS.some((id) => !stored[id])) this.SaveData();
+  }
+
+  protected override PackData(body: Stored): void {
+    body.DataList = Object.fromEntries(this.entries);
+  }
+
+  /** Seconds that the packs still wait. */
+  get LimitGiftLastTime(): number {
+    const minutes = ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTime, LimitGiftType.Luck)?.LiveTime ?? 0;
+    return Math.max(60 * minutes - this.GetGiftLiveTime(LimitGiftType.Luck), 0);
+  }
+
+  /** Seconds since a pack was made. */
+  GetGiftLiveTime(id: LimitGiftType): number {
+    return Math.floor((clock.now() - (this.entries.get(id)?.GiftCreateTime ?? 0)) / 1000);
+  }
+
+  IsRecieveByType(id: LimitGiftType): boolean {
+    return this.entries.get(id)?.GiftIsReceive ?? false;
+  }
+
+  RecieveByType(id: LimitGiftType): void {
+    const entry = this.entries.get(id);
+    if (!entry || entry.GiftIsReceive) return;
+    entry.GiftIsReceive = true;
+    entry.GiftReceiveTime = clock.now();
+    this.SaveData();
+  }
+
+  override OnUpdateSecond(): void {
+    EventDispacher.Instance.Dispach(GEvent.UpdateLimitGiftCD, this.LimitGiftLastTime);
+  }
+}

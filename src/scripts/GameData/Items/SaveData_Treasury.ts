@@ -1,4 +1,172 @@
+import { ConfigType } from '@content/ConfigType';
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { isStored, type Stored, storedCount, storedNumber } from '../stored';
 import { BaseData } from './BaseData';
 
-/** The treasury's board. */
-export class SaveData_Treasury extends BaseData {}
+/** How precious a card is. */
+export enum TreasuryType {
+  None,
+  write,
+  bule,
+  purple,
+  orange,
+}
+
+/** One card of the board. */
+export interface TreasurySlot {
+  treasuryType?: TreasuryType;
+  /** A row of `Reward`. */
+  id: number;
+  /** A pack of goods, and how many of it. */
+  rewardId: number;
+  num: number;
+  probability: number;
+  index: number;
+  isDraw?: boolean;
+}
+
+const TYPES: Record<number, TreasuryType> = {
+  420071: TreasuryType.write,
+  420072: TreasuryType.write,
+  420073: TreasuryType.bule,
+  420074: TreasuryType.bule,
+  420075: TreasuryType.bule,
+  420076: TreasuryType.bule,
+  420077: TreasuryType.purple,
+  420078: TreasuryType.purple,
+  420079: TreasuryType.orange,
+  420080: TreasuryType.orange,
+};
+
+/** The day's board of cards. Between two draws there is a rest, which only passes while the game is played. */
+export class SaveData_Treasury extends BaseData {
+  TotalDrawTime = 0;
+  /** Draws of the day. */
+  DailyDrawTime = 0;
+
+  private m_treasuryList: TreasurySlot[] = [];
+  private m_drawTime = 0;
+  private m_cdTime = 0;
+  private date = 0;
+  /** A draw is being shown: the board stays until it is over. */
+  private m_isDrawing = false;
+
+  override ReadData(): void {
+    super.ReadData();
+    const body = this.m_saveData;
+    const cards = Array.isArray(body.TreasuryList) ? body.TreasuryList.filter(isStored) : [];
+    this.m_treasuryList = cards.map((card, index) => ({
+      treasuryType: TYPES[storedCount(card.rewardId)],
+      id: storedCount(card.id),
+      rewardId: storedCount(card.rewardId),
+      num: storedNumber(card.num),
+      probability: storedNumber(card.probability),
+      index,
+      isDraw: Boolean(card.isDraw) || undefined,
+    }));
+    this.m_drawTime = storedCount(body.drawTime);
+    this.m_cdTime = storedCount(body.cdTime);
+    this.TotalDrawTime = storedCount(body.TotalDrawTime);
+    this.DailyDrawTime = storedCount(body.DailyDrawTime);
+    this.date = storedCount(body.SaveDate);
+    this.m_isDrawing = false;
+    if (!this.m_treasuryList.length && this.hasCards) this.date = 0;
+    this.OnNewDay();
+  }
+
+  protected override PackData(body: Stored): void {
+    body.TreasuryList = this.m_treasuryList;
+    body.drawTime = this.m_drawTime;
+    body.cdTime = this.m_cdTime;
+    body.TotalDrawTime = this.TotalDrawTime;
+    body.DailyDrawTime = this.DailyDrawTime;
+    body.SaveDate = body.UpdateDate = this.date;
+  }
+
+  get isDrawing(): boolean {
+    return this.m_isDrawing;
+  }
+  set isDrawing(isDrawing: boolean) {
+    this.m_isDrawing = isDrawing;
+    // Midnight may have come meanwhile.
+    if (!isDrawing) this.OnNewDay();
+  }
+
+  /** Each day lays out its own cards. */
+  override OnNewDay(): void {
+    if (this.m_isDrawing || TimeUtils.IsSameDayTimestamp(this.date, clock.now())) return;
+    this.date = clock.now();
+    this.m_cdTime = this.DailyDrawTime = 0;
+    this.InitTreasuryList();
+    EventDispacher.Instance.Dispach(GEvent.UpdateTreasury);
+  }
+
+  private get hasCards(): boolean {
+    return Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Reward) ?? {}).length > 0;
+  }
+
+  InitTreasuryList(): void {
+    const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Reward) ?? {});
+    this.m_treasuryList = rows.map(([id, row], index) => ({
+      treasuryType: TYPES[row.RewardID],
+      id: Number(id),
+      rewardId: row.RewardID,
+      num: row.RewardNum,
+      probability: row.RewardProbability,
+      index,
+    }));
+    this.m_drawTime = 0;
+    this.SaveData();
+  }
+
+  GetTreasuryList(): readonly TreasurySlot[] {
+    return this.m_treasuryList;
+  }
+
+  /** Draws made on this board. */
+  GetDrawTime(): number {
+    return this.m_drawTime;
+  }
+
+  /** Seconds of play until the next draw. */
+  GetcdTime(): number {
+    return this.m_cdTime;
+  }
+
+  SetCdTime(seconds: number): void {
+    this.m_cdTime = seconds;
+    this.SaveData();
+  }
+
+  /** Seconds until the next board. */
+  get UpdateTimer(): number {
+    return TimeUtils.getDifNextDaySeconds();
+  }
+
+  /** The card at that place was won. */
+  SetTreasuryDraw(place: number): void {
+    const card = this.m_treasuryList[place];
+    if (!card) return;
+    card.isDraw = true;
+    this.m_drawTime += 1;
+    this.TotalDrawTime += 1;
+    this.DailyDrawTime += 1;
+    DataStatisticsManager.Instance.AfEvent('在线奖励', `act_online_${this.DailyDrawTime}`);
+    this.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.GetChestReward);
+  }
+
+  override OnUpdateSecond(): void {
+    const events = EventDispacher.Instance;
+    events.Dispach(GEvent.UpdateTreasuryCD);
+    if (this.m_cdTime <= 0) return;
+    this.SetCdTime(this.m_cdTime - 1);
+    events.Dispach(GEvent.UpdateTreasuryInCd);
+    if (this.m_cdTime <= 0) events.Dispach(GEvent.UpdateTreasuryOutCd);
+  }
+}

@@ -1,0 +1,112 @@
+import { ConfigType } from '@content/ConfigType';
+import type { BattlePassRow } from '@content/rows';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { PASS_COLUMNS, type PassColumn } from '@game/GameData/Items/SaveData_BattlePass';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { presentOf } from './presents';
+import { give } from './purse';
+
+/** What a level gives in a column, as its table names it: a pack and a count, which for coins and tokens are hours. */
+export interface PassReward {
+  id: number;
+  count: number;
+}
+
+const pass = () => GameDataManager.Instance.BattlePassData;
+const rows = () => ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {};
+
+export function passReward(row: BattlePassRow, column: PassColumn): PassReward | null {
+  const [id, count] = {
+    Normal: [row.FreeBattleReward, row.FreeBattleNum],
+    King1: [row.KingBattleReward1, row.KingBattleNum1],
+    King2: [row.KingBattleReward2, row.KingBattleNum2],
+  }[column];
+  return id && count ? { id, count } : null;
+}
+
+/** Why a reward can't be taken; `open` when it can. */
+export type PassState = 'open' | 'early' | 'unbought' | 'taken';
+
+export function passState(id: number, column: PassColumn): PassState {
+  if (column !== 'Normal' && !pass().IsBuyKingReceive()) return 'unbought';
+  if ((rows()[id]?.Level ?? Number.POSITIVE_INFINITY) > pass().Level) return 'early';
+  return pass().IsReceived(id, column) ? 'taken' : 'open';
+}
+
+/** All rewards that wait, from the first level on. */
+const waiting = (): { id: number; column: PassColumn; reward: PassReward }[] =>
+  PASS_COLUMNS.flatMap((column) =>
+    Object.entries(rows()).flatMap(([id, row]) => {
+      const reward = passReward(row, column);
+      return reward && passState(Number(id), column) === 'open' ? { id: Number(id), column, reward } : [];
+    }),
+  );
+
+export const hasPassReward = (): boolean => waiting().length > 0;
+
+function hand({ id, count }: PassReward): PassReward {
+  const present = presentOf(id, count);
+  if (present) give(present);
+  return { id, count };
+}
+
+/** Takes the reward of one level. Null when it is not to be had. */
+export function claimPass(id: number, column: PassColumn): PassReward | null {
+  const row = rows()[id];
+  const reward = row && passReward(row, column);
+  if (!reward || passState(id, column) !== 'open') return null;
+  pass().Receive(id, column);
+  hand(reward);
+  EventDispacher.Instance.Dispach(GEvent.GetBattlePassReward);
+  return reward;
+}
+
+/** Takes all that waits. */
+export function claimWholePass(): PassReward[] {
+  const taken = waiting().map(({ id, column, reward }) => {
+    pass().Receive(id, column);
+    return hand(reward);
+  });
+  if (taken.length) EventDispacher.Instance.Dispach(GEvent.GetBattlePassReward);
+  return taken;
+}
+
+/** The other two columns are the player's, until the season ends. */
+export function buyPass(): void {
+  pass().BuyKingReceive();
+  EventDispacher.Instance.Dispach(GEvent.UpdateBattlePassKingReward);
+}
+
+const treasure = () => Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePassBox) ?? {})[0];
+
+/** Experience beyond the last level, and how much of it opens the treasure there. */
+export function passTreasure(): { experience: number; price: number } {
+  const { Exp, MaxLevel } = pass();
+  const last = Object.values(rows()).find(({ Level }) => Level === MaxLevel - 1);
+  return { experience: Math.max(Exp - (last?.UpgradeExp ?? 0), 0), price: treasure()?.TokenExp ?? 0 };
+}
+
+/** At the end of the road, with nothing else to take, the treasure opens again and again. */
+export function isPassTreasureReady(): boolean {
+  const { experience, price } = passTreasure();
+  return pass().Level === pass().MaxLevel && price > 0 && experience >= price && !hasPassReward();
+}
+
+export function openPassTreasure(): PassReward[] | null {
+  const box = treasure();
+  if (!box || !isPassTreasureReady()) return null;
+  pass().reduceExp(box.TokenExp);
+  pass().GetBossReceive();
+  return ([1, 2, 3] as const).map((place) => hand({ id: box[`Reward${place}`], count: box[`RewardNum${place}`] }));
+}
+
+/** When a season is over the next one begins. What the player had earned and not taken is given to him before. */
+export function renewSeason(): PassReward[] {
+  if (!pass().IsSeasonOver()) return [];
+  const left = claimWholePass();
+  pass().ForgetSeason();
+  pass().BeginSeason();
+  return left;
+}

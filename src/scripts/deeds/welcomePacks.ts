@@ -1,0 +1,43 @@
+import { ConfigType } from '@content/ConfigType';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { LimitGiftType } from '@game/GameData/Items/SaveData_LimitGift';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { type Goods, give } from './purse';
+
+const record = () => GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift);
+const rowOf = (pack: LimitGiftType) => ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTime, pack);
+
+/** Whether one of the packs still waits. */
+export const areWelcomePacksOpen = (): boolean =>
+  record().LimitGiftLastTime > 0 &&
+  [LimitGiftType.Luck, LimitGiftType.Elite].some((pack) => !record().IsRecieveByType(pack));
+
+/** Seconds of play in this run after which a pack is free; below 0 once it is. Packs that never are wait for ever. */
+export function secondsUntilFree(pack: LimitGiftType): number {
+  const minutes = rowOf(pack)?.OnlineTime || Number.POSITIVE_INFINITY;
+  return 60 * minutes - GameDataManager.Instance.UserData.GetRunningPlayTime();
+}
+
+export function welcomeGoods(pack: LimitGiftType): Goods[] {
+  const row = rowOf(pack);
+  if (!row) return [];
+  return ([1, 2, 3] as const).map((place) => ({
+    kind: row[`Reward${place}Type`],
+    id: row[`LimitedTimeReward${place}`],
+    amount: row[`LimitedTimeReward${place}Num`],
+  }));
+}
+
+/**
+ * Takes a pack, once. It is free after some play; until then a video pays for it, and one that was begun in time counts
+ * also when it ends too late. Null when it is not to be had.
+ */
+export function claimWelcomePack(pack: LimitGiftType, hasWatched: boolean): Goods[] | null {
+  const isDue = hasWatched || (secondsUntilFree(pack) < 0 && record().LimitGiftLastTime > 0);
+  const goods = welcomeGoods(pack);
+  if (!isDue || !goods.length || record().IsRecieveByType(pack)) return null;
+  record().RecieveByType(pack);
+  give(...goods);
+  return goods;
+}
