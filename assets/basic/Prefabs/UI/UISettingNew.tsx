@@ -1,10 +1,11 @@
-import { Column, Grid, Picture, prefab, Row, Text } from '@engine';
+import { Column, Figure, Grid, Picture, prefab, Row, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UISettingNew } from '@game/ui/UISetting/UISettingNew';
 import { Action, Dialog, OPTION_STEP, Option, Part, QUIET, SoundOptions } from '../kit';
 import languageItem from '../UI_Items/UISettingNewLanguageItem';
 
 const INNER = 530;
+const FLOOR = -290;
 
 export default prefab(UISettingNew, (ui) => {
   ui.m_languageItemPrefab = languageItem;
@@ -30,13 +31,16 @@ export default prefab(UISettingNew, (ui) => {
         />
         <Picture name="arrow" x={30} width={34} height={34} frame="main:arrow" bindNode={[ui, 'm_languageArrow']} />
       </Option>
-      <Column name="about" y={-168} width={INNER} height={240} gap={12} justify="center" resizes={false}>
+      {/* Madam Earworm lives here. She is pleased when somebody wants to hear music. */}
+      <Part of="seam" y={FLOOR} width={INNER - 40} height={4} />
+      <Figure x={-166} y={FLOOR} scale={[-0.54, 0.54]} figure="Actors/pipa" playing="idle" bind={[ui, 'm_musician']} />
+      <Column name="about" x={84} y={-168} width={340} height={230} gap={12} justify="center" resizes={false}>
         <Picture name="title" width={288} height={108} bind={[ui, 'm_titlePicture']} />
         <Row name="community" height={80} gap={16} bindNode={[ui, 'm_community']}>
           <Action name="facebook" kind="second" size="S" text="Facebook" bind={[ui, 'm_fackBookBtn']} />
           <Action name="discord" kind="second" size="S" text="Discord" bind={[ui, 'm_discordBtn']} />
         </Row>
-        <Text width={INNER} height={30} size={24} ink={QUIET} bind={[ui, 'm_versionLabel']} />
+        <Text width={340} height={30} size={24} ink={QUIET} bind={[ui, 'm_versionLabel']} />
       </Column>
       <Part
         of="panel_inset"

@@ -6,6 +6,7 @@ import {
   type Layout,
   type Node,
   type Prefab,
+  type Puppet,
   run,
   type Sprite,
   scaleTo,
@@ -14,6 +15,7 @@ import {
 import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { LanguageType } from '../common/UIEnums';
 import { showTitle } from '../login/keyArt';
@@ -31,6 +33,7 @@ export class UISettingNew extends UISetting {
   m_languageItems!: Layout;
   m_languageItemPrefab!: Prefab<UISettingNewLanguageItem>;
   m_community!: Node;
+  m_musician!: Puppet;
   m_fackBookBtn!: ActionButton;
   m_discordBtn!: ActionButton;
 
@@ -61,6 +64,11 @@ export class UISettingNew extends UISetting {
       item.Init(language);
     }
     this.m_languageItems.layoutNow();
+  }
+
+  override UpdateUI(): void {
+    super.UpdateUI();
+    this.m_musician.play(AudioManager.Instance.EnablePlayMusic ? 'win' : 'idle', true);
   }
 
   OnClickLanguage(): void {
