@@ -1,9 +1,17 @@
+import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { SideBarType } from '@game/ui/common/UIEnums';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { BigNumber } from 'bignumber.js';
+import { earningsIn } from './earnings';
+import { type Goods, give } from './purse';
 
 /** Whether the player has come far enough to sign in every day. */
 export const isSignInOpen = (): boolean =>
@@ -15,3 +23,55 @@ export function hasSignedIn(): boolean {
   if (SignData.Issign || TimeUtils.IsSameDayTimestamp(SignData.LastSignTime, clock.now())) return true;
   return AppUtils.isAppOrTestBuild() && SignData.IsRecMonthSignByID(SignData.InitID + SignData.GetCurrDay());
 }
+
+const rowOf = (day: number) =>
+  ConfigManager.Instance.GetConfigByType(ConfigType.CheckinReward, GameDataManager.Instance.SignData.InitID + day);
+
+/** What a day of the calendar brings; tokens are minutes of the escorts' pay. */
+export function giftsOfDay(day: number): Goods[] {
+  const row = rowOf(day);
+  if (!row) return [];
+  const basic = ConfigManager.Instance.GetSettingConfigValueByID('BasicProduce1');
+  return ([1, 2, 3] as const).flatMap((place): Goods[] => {
+    const id = row[`Reward${place}ID`];
+    const count = Number(row[`Reward${place}Num`]);
+    const kind: ItemGoodsType = Number(row[`Reward${place}Type`]);
+    if (!id || !(count > 0)) return [];
+    return [{ kind, id, amount: kind === ItemGoodsType.token ? earningsIn(60 * count, kind, basic) : count }];
+  });
+}
+
+/** Signs in on the next day of the row of seven, once a day; a video triples what it brings. Null when it is done. */
+export function signIn(times = 1): Goods[] | null {
+  const { SignData } = GameDataManager.Instance;
+  const gifts = giftsOfDay(SignData.Subsign + 1);
+  if (!SignData.CheckIsSign() || !gifts.length) return null;
+  const given = gifts.map((gift) => ({ ...gift, amount: new BigNumber(gift.amount).multipliedBy(times) }));
+  SignData.SetSign();
+  give(...given);
+  tellOfSignIn();
+  return given;
+}
+
+/** Takes what today brings in the month of 28 days. Null when it was taken. */
+export const claimToday = (): Goods[] | null => claimDay(GameDataManager.Instance.SignData.GetCurrDay());
+
+/** After a video: takes what the latest day brought that went by unclaimed. Null when there is none. */
+export function makeUpDay(): Goods[] | null {
+  const { SignData } = GameDataManager.Instance;
+  const [latest] = SignData.GetNotMonthSignIDsData();
+  return latest ? claimDay(latest - SignData.InitID) : null;
+}
+
+function claimDay(day: number): Goods[] | null {
+  const { SignData } = GameDataManager.Instance;
+  const id = SignData.InitID + day;
+  const gifts = giftsOfDay(day);
+  if (SignData.IsRecMonthSignByID(id) || !gifts.length) return null;
+  SignData.ReceiveMonthSign(id);
+  give(...gifts);
+  tellOfSignIn();
+  return gifts;
+}
+
+const tellOfSignIn = () => EventDispacher.Instance.Dispach(GEvent.Sign, SideBarType.Sign);

@@ -54,7 +54,7 @@ export class SaveData_Sign extends BaseData {
       if (this.Subsign >= DAYS_OF_ROW) this.Subsign = this.LastSignTime = 0;
     }
     // A first day that is still to come was written by a wrong clock.
-    if (!this.firstEnterTime || this.firstEnterTime > now) {
+    if (!this.firstEnterTime || this.GetPlayTimesDay() < 0) {
       this.firstEnterTime = now;
       this.resetTimes = 0;
       this.claimed.clear();

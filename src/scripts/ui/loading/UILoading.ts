@@ -17,6 +17,7 @@ import type { LoadProgress } from '@game/Managers/LoaderManager';
 import { LoadingManager } from '@game/Managers/LoadingManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { SaveDataSyncer } from '@game/Managers/SaveDataSyncer';
+import { SeasonManager } from '@game/Managers/SeasonManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { UIManager } from '@game/Managers/UIManager';
@@ -194,6 +195,7 @@ export class UILoading extends UIBase<string> {
     begin(
       TownWelcome.Instance,
       ShopManager.Instance,
+      SeasonManager.Instance,
       TaskManger.Instance,
       TaskHerald.Instance,
       DailyTaskManager.Instance,
