@@ -149,13 +149,12 @@ it.each([false, true])('the main screen stays until a fight without a curtain st
     else onDone?.();
   });
   const enter = vi.spyOn(BattleManager.Instance, 'EnterFightMode').mockReturnValue(true);
-  const closed: string[] = [];
-  vi.spyOn(UIManager.Instance, 'DestroyWindow').mockImplementation((id) => void closed.push(WindowID[id]));
+  const clear = vi.spyOn(UIManager.Instance, 'DestroyAllWindows').mockImplementation(() => {});
   manager().PreloadFightUI(FightMode.Arena, 'rival');
-  expect([enter.mock.calls, closed]).toEqual([[[FightMode.Arena, 'rival']], []]);
+  expect([enter.mock.calls, clear.mock.calls.length]).toEqual([[[FightMode.Arena, 'rival']], 0]);
   EventDispacher.Instance.Dispach(GEvent.InitFightScene);
   EventDispacher.Instance.Dispach(GEvent.InitFightScene);
-  expect(closed).toEqual(['UITerritory', 'UIBottomBar', 'UITopBar']);
+  expect(clear).toHaveBeenCalledExactlyOnceWith(['UIFightScene', 'UIFightSkillFeature', 'UIFightHUD'], true);
 });
 
 it('a pause stops town and fight, and is told before it begins', () => {

@@ -28,6 +28,7 @@ import { ConfigManager } from './ConfigManager';
 import { ConfigUpdater } from './ConfigUpdater';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { LoadingManager } from './LoadingManager';
+import { PoolManager } from './PoolManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
 
@@ -46,7 +47,8 @@ const FIGHT_WINDOWS = [
   WindowID.UIFightInfo,
 ];
 
-const MAIN_WINDOWS = [WindowID.UITerritory, WindowID.UIBottomBar, WindowID.UITopBar];
+/** What stands on the battlefield when the town is taken down behind it. */
+const FIELD_WINDOWS = ['UIFightScene', 'UIFightSkillFeature', 'UIFightHUD'];
 
 /** Nobody is asked to sign in before he has learned these. */
 const LESSONS_BEFORE_SIGN_IN = [
@@ -108,14 +110,18 @@ export class GameManager extends Component {
 
   // To the main screen
 
-  /** Leads to the main screen: behind the curtain of `UILevelLoading`, or directly when another one hides the way. */
+  /**
+   * Leads to the main screen: behind the curtain of `UILevelLoading`, or directly when another one hides the way. Who
+   * comes from a fight sees the battlefield until the town stands.
+   */
   EnterMain(tab = UIMainBtnType.Main, onBottomBar?: Callback, onMapLoaded?: Callback, behindLevelLoading = true): void {
     this.playTownMusic();
     if (this.IsLoadingScene) return;
     this.IsLoadingScene = true;
+    const isOnField = UIManager.Instance.FindWindow(WindowID.UIFightScene) !== null;
     BattleManager.Instance.Clear();
     const show = () => this.ShowMain(tab, onBottomBar, onMapLoaded);
-    if (!behindLevelLoading) {
+    if (!behindLevelLoading || isOnField) {
       void this.loadMain(show);
       return;
     }
@@ -162,7 +168,7 @@ export class GameManager extends Component {
         await new Promise<void>((done, fail) => {
           UIManager.Instance.PreloadWindows([WindowID.UIBottomBar, WindowID.UITerritory], done, fail);
         });
-        await director.loadScene('main');
+        if (director.sceneName !== 'main') await director.loadScene('main');
         break;
       } catch (error) {
         console.error('Preload EnterMain windows Failed', error);
@@ -195,6 +201,10 @@ export class GameManager extends Component {
     AudioManager.Instance.StopAll();
     if (this.IsLoadingScene) return;
     this.IsLoadingScene = true;
+    if (PoolManager.Instance.IsFightAtHand) {
+      this.PreloadFightUI(fightMode, fightData);
+      return;
+    }
     const finishCb = () => {
       AudioManager.Instance.PlayMusic(EnumAudioBG.BGM_4);
       this.IsLoadingScene = false;
@@ -204,6 +214,9 @@ export class GameManager extends Component {
     const failureCb = (reason: unknown) => {
       this.IsLoadingScene = false;
       console.error(`Enter fightMode${fightMode} failed`, reason);
+      // The town is at hand: nobody has to wait for a fight that does not come.
+      UIManager.Instance.ShowTips(t('loading.assetDownloadFailed'));
+      this.EnterMain();
     };
     this.showLevelLoading({ fightMode, fightData, finishCb, failureCb }, () => this.playTownMusic());
   }
@@ -212,6 +225,8 @@ export class GameManager extends Component {
   PreloadFightUI(fightMode: FightMode, fightData?: unknown): void {
     BattleManager.Instance.windows = fightWindows;
     const enter = () => {
+      AudioManager.Instance.PlayMusic(EnumAudioBG.BGM_4);
+      this.IsLoadingScene = false;
       EventDispacher.Instance.RegisterOnce(GEvent.InitFightScene, this.DestroyMainUIOnInitFightScene, this);
       BattleManager.Instance.EnterFightMode(fightMode, fightData);
     };
@@ -223,8 +238,10 @@ export class GameManager extends Component {
     UIManager.Instance.PreloadWindows([WindowID.UIFightHUD, WindowID.UIFightScene], enter, onFail);
   }
 
+  /** The field has appeared in front of the town: whatever else is open goes. */
   DestroyMainUIOnInitFightScene(): void {
-    for (const id of MAIN_WINDOWS) UIManager.Instance.DestroyWindow(id);
+    TerritoryManager.Instance.Clear();
+    UIManager.Instance.DestroyAllWindows(FIELD_WINDOWS, true);
   }
 
   private showLevelLoading(data: LevelLoadingData, onFail: Callback): void {

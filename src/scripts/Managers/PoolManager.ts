@@ -159,9 +159,16 @@ export class PoolManager extends BaseManager {
     timers.after(delayMilliseconds / 1000, () => spareTime.push(() => this.PreloadDropItems(undefined, onFail)));
   }
 
-  /** Fills what a fight needs before the player thinks of one. */
+  /** Whether a fight can begin at once. */
+  get IsFightAtHand(): boolean {
+    return this.loadedFightPools.size === FIGHT_POOLS.length;
+  }
+
+  /** Fills what a fight needs while the player still thinks about one. */
   PreloadFightAssetsOnIdle(): void {
-    for (const [name] of FIGHT_POOLS) spareTime.push(() => this.m_shouldPreloadFight && this[name]());
+    for (const [name] of FIGHT_POOLS) {
+      spareTime.push(() => this.m_shouldPreloadFight && !this.loadedFightPools.has(name) && this[name]());
+    }
   }
 
   /** Fills what a fight needs, one pool after the other; only the first fight has to wait for it. */

@@ -1,12 +1,19 @@
+import { ConfigType } from '@content/ConfigType';
 import { t } from '@game/Common/i18n';
+import { GameBundles } from '@game/Common/ResUtils';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import type { JoinActorData } from '@game/Fight/FightUtils';
 import type { FightWindows } from '@game/Fight/FightWindows';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { ShowLimitTimeWeekDialog } from '../common/windowShortcuts';
 import { TaskManger } from '../mainTask/TaskManger';
+import { battlefieldOfNow } from './battlefields';
 
 /** The weekly pack that helps a team along. */
 const FIRST_AID = 3;
@@ -14,6 +21,24 @@ const FIRST_AID = 3;
 function goHome(tip: string): void {
   UIManager.Instance.ShowTips(t(tip));
   GameManager.Instance.EnterMain();
+}
+
+/**
+ * Fetches everything for a fight while the player still thinks about it, with the guards who are known: then it begins
+ * without a curtain.
+ */
+export function prepareFight(guards: readonly JoinActorData[] = []): void {
+  PoolManager.Instance.PreloadFightAssetsOnIdle();
+  UIManager.Instance.PreloadWindows([WindowID.UIFightScene, WindowID.UIFightHUD, WindowID.UIFightSkillFeature]);
+  const fetch = (path: string) => LoaderManager.Instance.PreloadBundleAsset(path, GameBundles.loadOnPlay);
+  fetch(`Textures/fight/${battlefieldOfNow().picture}`);
+  const look = (sheet: ConfigType.Hero | ConfigType.Monster, { ItemID }: JoinActorData) => {
+    const row = ConfigManager.Instance.GetConfigByType(sheet, ItemID);
+    if (row) fetch(`Actors/${row.Model}`);
+  };
+  EmbattleManager.Instance.Init();
+  for (const hero of EmbattleManager.Instance.GetHerosInFight()) look(ConfigType.Hero, hero);
+  for (const guard of guards) look(ConfigType.Monster, guard);
 }
 
 /** The windows of the page, as a fight calls them. */

@@ -1,3 +1,4 @@
+import { timers } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { BattleManager } from '@game/Fight/BattleManager';
@@ -22,12 +23,15 @@ export function leaveFight(): void {
   else GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, () => openFeature(door, { fightMode }));
 }
 
-/** Back to the town, with the house in view that was fought for. */
+/** Seconds in which one sees the whole town before one looks closer. */
+const FROM_AFAR = 0.3;
+
+/** Back to the town, and closer to the house that was fought for. */
 export function goToTown(levelBuildingID?: number, onBottomBar?: () => void): void {
   const lookThere = () => {
-    if (levelBuildingID) {
-      EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID: String(levelBuildingID) });
-    }
+    if (!levelBuildingID) return;
+    const lvBuildingID = String(levelBuildingID);
+    timers.after(FROM_AFAR, () => EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID }));
   };
   GameManager.Instance.EnterMain(UIMainBtnType.Main, onBottomBar, lookThere);
 }

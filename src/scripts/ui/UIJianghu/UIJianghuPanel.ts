@@ -5,6 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { UIBase } from '../common/UIBase';
 import { UIType } from '../common/UIEnums';
+import { prepareFight } from '../UIFight/fightWindows';
 import type { UIArenaItem } from './UIArenaItem';
 import type { UIChallenge } from './UIChallenge';
 import type { UIExplore } from './UIExplore';
@@ -56,6 +57,7 @@ export class UIJianghuPanel extends UIBase {
     this.UpdateItems();
     super.Show(data);
     this.m_title.text = t('Extra.jianghu');
+    prepareFight();
   }
 
   InitItems(): void {

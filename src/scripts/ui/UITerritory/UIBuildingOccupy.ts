@@ -9,6 +9,7 @@ import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import { isForSale, isGuarded } from '@game/deeds/town';
 import { FightMode } from '@game/Fight/FightMode';
+import { seatedIn } from '@game/Fight/lineups';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -22,6 +23,7 @@ import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import { TellOfShortage } from '../common/windowShortcuts';
+import { prepareFight } from '../UIFight/fightWindows';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import { TerritoryBuildUnlockType } from './TerritoryUtils';
 import type { BuildingData } from './UIBuildingLevelUp';
@@ -81,6 +83,7 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
     this.m_lvBuildingID = String(data?.ItemID ?? '');
     this.m_chapterID = data?.ChapterID ?? '';
     this.RefreshUI();
+    if (this.row && this.FightBtn.active) prepareFight(seatedIn(this.row, 'Monster', 'Monstet'));
     this.scheduleOnce(() => this.pointFinger(), 0.1);
   }
 

@@ -69,9 +69,12 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     this.m_loadQueue = queue;
     queue.FinishCb = () => this.checkFinished();
     queue.FailCb = (reason) => {
-      void askToRetry().then(() => {
-        if (this.isValid) this.PreloadAll();
-      });
+      // A fight can wait; the town has to come.
+      if (!this.data.fightMode) {
+        void askToRetry().then(() => {
+          if (this.isValid) this.PreloadAll();
+        });
+      }
       this.data.failureCb?.(reason);
     };
     const steps: [weight: number, step: (base: number, weight: number) => void | Promise<void>][] = this.data.fightMode

@@ -1,0 +1,133 @@
+import { director, system } from '@engine';
+import { ActorManager } from '@game/Fight/Actor/ActorManager';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { FightMode } from '@game/Fight/FightMode';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { GameManager } from '@game/Managers/GameManager';
+import { PoolManager } from '@game/Managers/PoolManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { closeGame, openGame, whenOpen } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import { fightWindows } from './fightWindows';
+import type { UIFightFailDialog } from './UIFightFailDialog';
+import type { UIFightHUD } from './UIFightHUD';
+import type { UIFightInfo } from './UIFightInfo';
+import type { UIFightScene } from './UIFightScene';
+import type { UIFightWinDialog } from './UIFightWinDialog';
+
+const game = () => GameDataManager.Instance;
+const battle = () => BattleManager.Instance;
+const lineup = () => EmbattleManager.Instance;
+/** A single bandit guards it. */
+const HOUSE = { levelBuildingID: 33003, levelID: 32002, chapterID: 3101 };
+const HEROES = ['10001', '10002', '10004', '10005'];
+let tips: string[];
+
+beforeEach(async () => {
+  system.platform = 'native';
+  await openGame();
+  tips = [];
+  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  for (const hero of HEROES) game().HeroData.AddHero(hero);
+  game().HeroData.UpgradeHeroLevel('10004', 3);
+  const record = game().GetDataByType(SaveDataType.Fight);
+  for (const place of [0, 1, 2]) record.SetHeroFightPosUnlock(place);
+  record.FightingHeros = [null, null, null, null, null];
+  record.FightHerosInited = true;
+  battle().windows = fightWindows;
+  PoolManager.Instance.PreloadFightAssetsOnIdle();
+  const isAtHand = () => {
+    director.step(0);
+    expect(PoolManager.Instance.IsFightAtHand).toBe(true);
+  };
+  await vi.waitFor(isAtHand, 20_000);
+});
+afterEach(async () => {
+  battle().Clear();
+  await closeGame();
+  system.platform = 'browser';
+});
+
+async function enter(): Promise<UIFightHUD> {
+  battle().EnterFightMode(FightMode.Occupy, HOUSE);
+  return whenOpen<UIFightHUD>(WindowID.UIFightHUD);
+}
+const scene = () => UIManager.Instance.FindWindow<UIFightScene>(WindowID.UIFightScene)!;
+const figures = () =>
+  scene()
+    .ndActorPool.children.map(({ name }) => name)
+    .sort();
+const places = () =>
+  lineup()
+    .GetHerosInFight()
+    .map(({ PID, ItemID }) => `${PID}:${ItemID}`);
+
+/** Goes on, as the page does, until it is decided and the result can be seen. */
+function watch(seconds: number): void {
+  for (let left = seconds; left > 0; left -= 0.05) {
+    battle().OnUpdate(0.05);
+    director.step(0.05);
+  }
+}
+
+it('starts with whom the player has chosen, by hand or the strongest at once', async () => {
+  const hud = await enter();
+  hud.m_oneKeyGoFightBtn.node.emit('click');
+  expect(places()).toEqual(['0:10004', '1:10001', '2:10005']);
+  expect(figures().filter((name) => name.startsWith('FightHero'))).toEqual(['FightHero0', 'FightHero1', 'FightHero2']);
+  const [, second] = scene().FightPosMap.HeroPosCells;
+  second.SelectCb?.(second);
+  expect(places()).toEqual(['0:10004', '2:10005']);
+  hud.StartFightBtn.emit('click');
+  expect(battle().GetFightLogic()?.IsOn).toBe(true);
+});
+
+it('compares both line-ups as long as they change', async () => {
+  const hud = await enter();
+  hud.FightControlBar.ResearchBtn.node.emit('click');
+  const info = await whenOpen<UIFightInfo>(WindowID.UIFightInfo);
+  const seated = () => info.m_heroStateItems.map(({ m_taken }) => (m_taken.active ? 'x' : '-')).join('');
+  expect(seated()).toBe('-----');
+  expect(info.m_enemyStateItems.map(({ m_taken, m_addBtn }) => m_taken.active || m_addBtn.active)[1]).toBe(false);
+  lineup().SetHeroGoFight('10001');
+  lineup().SwapFightHeroPos(0, 2);
+  expect(seated()).toBe('--x--');
+  info.m_heroStateItems[2].m_button.node.emit('click');
+  expect(seated()).toBe('-----');
+  hud.StartFightBtn.emit('click');
+  expect([places(), tips]).toEqual([[], ['先请一位英雄上场']]);
+});
+
+it('shows a fight to its end and leads home with the house', async () => {
+  game().HeroData.UpgradeHeroLevel('10001', 20);
+  const hud = await enter();
+  lineup().SetHeroGoFight('10001');
+  hud.StartFightBtn.emit('click');
+  const [hero] = ActorManager.Instance.all;
+  watch(30);
+  expect(battle().GetFightLogic()?.GetFSMState()).toBe('Win');
+  const home = vi.spyOn(GameManager.Instance, 'EnterMain').mockImplementation(() => {});
+  const result = await whenOpen<UIFightWinDialog>(WindowID.UIFightWinDialog);
+  expect(hero.IsDie).toBe(false);
+  expect(figures()).toEqual(['FightHero0']);
+  result.ConfirmBtn.emit('click');
+  expect(home).toHaveBeenCalledOnce();
+});
+
+it('a lost fight leads to a new try with another line-up', async () => {
+  const hud = await enter();
+  lineup().SetHeroGoFight('10001');
+  const [hero] = ActorManager.Instance.all;
+  hero.Hp = 1;
+  hud.StartFightBtn.emit('click');
+  watch(30);
+  expect(battle().GetFightLogic()?.GetFSMState()).toBe('Fail');
+  const result = await whenOpen<UIFightFailDialog>(WindowID.UIFightFailDialog);
+  result.OnClickEmbatleBtn();
+  await whenOpen(WindowID.UIFightHUD);
+  await vi.waitFor(() => expect(figures()).toEqual(['FightEnemy0', 'FightHero0']));
+  expect(battle().GetFightLogic()?.CanStart).toBe(true);
+});
