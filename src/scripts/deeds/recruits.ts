@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
 import type { SettingValues } from '@content/rows/settings';
+import { random } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { MathUtils } from '@game/Common/MathUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -15,7 +15,6 @@ export type Copies = Readonly<Record<string, number>>;
 
 const roster = () => GameDataManager.Instance.HeroData;
 const setting = (name: keyof SettingValues) => Number(ConfigManager.Instance.GetSettingConfigValueByID(name));
-const drawFrom = (heroes: readonly string[]): string => heroes[MathUtils.getBetweenRandom(0, heroes.length)];
 const joins = (id: string, amount = 1): Goods => ({ kind: ItemGoodsType.Hero, amount, id });
 
 // Copies for a wish
@@ -62,7 +61,7 @@ export function exchange(wishID: string | number, copies: Copies): string | null
   if (!wish || weightOfAll(copies) < wish.CostNum || !prices.every(canPay)) return null;
   const fitting = roster().GetHeroIDListByQualiyJobCamp(wish.Quality, wish.JobType, wish.Camp);
   if (!fitting.length) return null;
-  const heroID = drawFrom(fitting);
+  const heroID = random.oneOf(fitting)!;
   prices.forEach(pay);
   give(joins(heroID));
   EventDispacher.Instance.Dispach(GEvent.ExchangeSuccess, heroID);
@@ -128,7 +127,7 @@ export function callHeroes(itemID: string | number, times: number): string[] {
     : roster().GetHeroIDListByQualiyJobCamp(row?.Quality ?? 0, job, camp);
   if (times < 1 || times > callsLeft(itemID) || !fitting.length) return [];
 
-  const called = Array.from({ length: times }, () => drawFrom(fitting));
+  const called = Array.from({ length: times }, () => random.oneOf(fitting)!);
   let missing = times * shardsForOne(itemID);
   for (const purse of shardPurses(itemID)) {
     const amount = Math.min(missing, held(purse).toNumber());

@@ -119,7 +119,7 @@ export default prefab(UIHeroInfoDialog, (ui) => {
               </Box>
               <Box
                 name="work"
-                edges={{ top: 128, right: 40 }}
+                edges={{ top: 6, right: 118 }}
                 width={84}
                 height={84}
                 bind={[role, 'm_DispatchContainer']}

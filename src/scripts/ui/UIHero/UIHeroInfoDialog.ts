@@ -8,6 +8,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { isAtLastStar, Raised, reachableLevel, tokensBetween, topLevelOf, train } from '@game/deeds/heroes';
+import { callVipHero, VipObstacle, whyNoHero } from '@game/deeds/vip';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
@@ -17,6 +18,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
+import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import { openFeature, ShowLimitTimeWeekDialog, ShowWindowItemNotEnough } from '../common/windowShortcuts';
@@ -34,7 +36,7 @@ export interface HeroInfoData {
   ItemID: string | number;
   /** The hero is a gift of this VIP level, to be taken here. */
   IsExchange?: boolean;
-  VipID?: string | number;
+  VipID?: number;
 }
 
 const GROUNDS: Partial<Record<HeroQuality, string>> = {
@@ -91,7 +93,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
 
   private m_ItemID: string | number = '';
   private m_IsExchange = false;
-  private VipID: string | number = 0;
+  private VipID = 0;
   private isTouch = false;
   private touchTime = 0;
   private m_isTouchMove = false;
@@ -129,6 +131,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     this.m_resetBtn.onClick(() => this.open(WindowID.UIHeroInfoResetDialog));
     this.m_upStarBtn.onClick(this.OnClickUpStarBtn, this);
     this.m_drawBtn.onClick(this.OnClickDraw, this);
+    this.m_exchangeBtn.onClick(this.OnClickExchangeBtn, this);
     this.m_changeLevelModelBtn.button.onClick(this.OnClicChangeLevelModelBtn, this);
     const { node } = this.m_upLvBtn;
     node.on('touchstart', this.OnClickUpLvBtn, this);
@@ -191,6 +194,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     this.m_changeLevelModelBtn.node.active = isOwned && isApp && !isTop;
     this.m_resetBtn.node.active = isApp && this.level > 1;
     this.m_exchangeBtn.node.active = this.m_IsExchange;
+    this.m_exchangeBtn.kind = whyNoHero(this.VipID) === VipObstacle.None ? 'claim' : 'off';
     this.m_stranger.active = !this.IsUnlock && !this.m_IsExchange && !isGuided;
     this.m_upStarBtn.redPoint.active = GameDataManager.Instance.HeroData.CheckIsCanStarUpByID(this.m_ItemID);
     this.showPrice(isTop);
@@ -324,6 +328,18 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
   OnClickUpStarBtn(): void {
     this.PlayClickAudio();
     if (!isAtLastStar(this.m_ItemID)) openFeature(WindowID.UIHeroStarDialog, { ItemID: this.m_ItemID });
+  }
+
+  /** The hero of a VIP level comes along. */
+  OnClickExchangeBtn(): void {
+    const obstacle = whyNoHero(this.VipID);
+    const hero = callVipHero(this.VipID);
+    if (hero) {
+      flyGoods(this.m_exchangeBtn.node, hero);
+      this.RemoveSelf();
+    } else {
+      UIManager.Instance.ShowTips(t(obstacle === VipObstacle.TooLow ? 'shop.vipLevelNotEnough' : 'shop.receiveFinish'));
+    }
   }
 
   OnClickDraw(): void {

@@ -1,9 +1,11 @@
+import { ConfigType } from '@content/ConfigType';
 import { director, system, touchInput } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { tokensBetween } from '@game/deeds/heroes';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
@@ -165,4 +167,18 @@ describe('news of skills', () => {
     dialog.OnClickSwitchRightBtn();
     expect(game().HeroData.SkillUpList).toEqual([]);
   });
+});
+
+it('lets the hero of a VIP level come along, once and not before', async () => {
+  const { ShopData } = game();
+  const offer = { ItemID: '10018', IsExchange: true, VipID: 76003 };
+  ConfigManager.Instance.GetConfigByType(ConfigType.Vip, 76003)!.RewardID = 10018;
+  dialog = await show<UIHeroInfoDialog>(WindowID.UIHeroInfoDialog, offer);
+  dialog.OnClickExchangeBtn();
+  ShopData.VipID = 76003;
+  dialog.OnClickExchangeBtn();
+  expect([tips.mock.calls, game().HeroData.GetHeroNumByID(10018)]).toEqual([[[t('shop.vipLevelNotEnough')]], 1]);
+  expect(dialog.IsClosing).toBe(true);
+  dialog.OnClickExchangeBtn();
+  expect([tips.mock.lastCall, game().HeroData.GetHeroNumByID(10018)]).toEqual([[t('shop.receiveFinish')], 1]);
 });

@@ -24,6 +24,9 @@ const INCOME_EVENTS = [
   GEvent.UpdateBuilding,
   GEvent.BuildingRecallHero,
   GEvent.BuildingLevelUp,
+  GEvent.UpgradeHeroLevel,
+  GEvent.UpgradeHeroStar,
+  GEvent.ResetHeroLevel,
   GEvent.PassChapter,
   GEvent.PassLevel,
 ] as const;
