@@ -6,7 +6,7 @@ import { type BuildingStory, buildings, towns } from '../story';
 import type { Table, Written } from '../written';
 import { type TaskKind, taskKinds } from './taskKinds';
 
-export interface Goal {
+interface Goal {
   kind: TaskKind;
   target: number;
   /** A building, or a hero level. */
@@ -62,7 +62,7 @@ function secondTown(): Goal[] {
 }
 
 /** A level that a house, or several together, have when the town is so far. */
-export const levels = (town: number, share: number) => Math.max(3, Math.round(depth(town) * share));
+const levels = (town: number, share: number) => Math.max(3, Math.round(depth(town) * share));
 
 function thirdTown(): Goal[] {
   const houses = housesOf(3);
@@ -116,7 +116,7 @@ function laterTown(town: number): Goal[] {
 }
 
 /** About half the price of a house late in town. */
-export function coinsForHouse(town: number, place: number): number {
+function coinsForHouse(town: number, place: number): number {
   const { door, spread } = parameters.coins;
   const last = towns[town - 1].buildings.length - 1;
   const soldAt = Math.max(4, (depth(town) * door.at * place) / last);
@@ -132,11 +132,11 @@ function goalsOf(town: number): Goal[] {
 
 const goals = towns.map((town) => goalsOf(town.level));
 
-export const taskId = (town: number, place: number) => 8100001 + town * 100 + place;
+const taskId = (town: number, place: number) => 8100001 + town * 100 + place;
 
 export const taskIds = (town: number): number[] => goals[town - 1].map((_, place) => taskId(town, place));
 
-export function taskRow({ kind, target, of, reward, amount }: Goal): Written<'Task'> {
+function taskRow({ kind, target, of, reward, amount }: Goal): Written<'Task'> {
   const { type, counts, name, info, icon, sign } = taskKinds[kind];
   const building = typeof of === 'object' ? of : undefined;
   return {

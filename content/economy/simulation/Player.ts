@@ -49,6 +49,9 @@ const DAY = 24 * HOUR;
 /** The hour at which everybody begins. */
 const BEGIN = 10 * HOUR;
 
+/** A fight is worth a try from this part of the guards' power on: they look stronger than they are. */
+const DARING = 0.6;
+
 /** What a finished town looked like. */
 export interface TownRecord {
   town: number;
@@ -303,10 +306,10 @@ export class Player {
 
   // Fights
 
-  /** Tries when the figures look good, and again after getting a tenth stronger. */
+  /** Tries when the figures look not too bad, and again after getting a tenth stronger. */
   private wins(challenge: Challenge): boolean | undefined {
     const { guards, own: power, place } = challenge;
-    if (guards === 0 || power < Math.max(guards, this.avoided.get(place) ?? 0)) return undefined;
+    if (guards === 0 || power < Math.max(DARING * guards, this.avoided.get(place) ?? 0)) return undefined;
     const { isWon, seconds } = fight(challenge);
     this.pass(seconds);
     this.fights[isWon ? 'won' : 'lost']++;

@@ -115,9 +115,11 @@ function arenaFight(): Challenge[] {
 
 function stageFight(course: Course): Challenge[] {
   const chapterID = chapterIdOf(course);
-  const levelID = (chapterRow(course, chapterID)?.StartID ?? 0) + stagesWon(course);
+  const chapter = chapterRow(course, chapterID);
+  if (!chapter || !mayEnter(course)) return [];
+  const levelID = chapter.StartID + stagesWon(course);
   const row = stageRow(course, levelID);
-  if (!row || !mayEnter(course)) return [];
+  if (!row) return [];
   const fighters = fightersOf(course);
   const strengthOf = (hero: HeroEntry) => powerOf(hero) * fighters.healthShare(hero.HeroID);
   const fit = heroes().filter(({ HeroID }) => mayJoin(course, HeroID) && !hasFallen(course, HeroID));
