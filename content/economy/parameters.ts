@@ -52,6 +52,8 @@ export const parameters = {
     star: 0.12,
     /** Health of a group of foes, beside that of as many heroes of their level. */
     groupHealth: 1.22,
+    /** Their blows, beside those of heroes. */
+    blows: 1.08,
     /** How many levels the guards of a house, or of a stronghold, stand below the player. */
     below: { house: 2, stronghold: 8 },
   },

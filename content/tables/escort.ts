@@ -6,7 +6,7 @@ import { GOLD_KEY, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
 import { towns } from '../story';
 import { compose, type Words } from '../words';
 import { numbers, type Table, tableOf } from '../written';
-import { guards, shareLevels } from './guards';
+import { guards, muster, shareLevels } from './guards';
 
 const { reward, foe } = parameters.escort;
 
@@ -35,7 +35,7 @@ export const PVE1HuBiao: Table<'PVE1HuBiao'> = tableOf(numbers(modes.escort.stag
   return {
     Name: compose(placeName, town.town, (index % 10) + 1),
     NormalReward: nice((reward.slope * way(stage) ** reward.power) / closeness(stage)),
-    ...guards(shareLevels(way(stage) * foe * fighters, fighters), town.foes, index),
+    ...guards(muster(shareLevels(way(stage) * foe * fighters, fighters), town.foes, index)),
     ...prizes(stage),
   };
 });

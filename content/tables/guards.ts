@@ -4,7 +4,9 @@ import type { Place } from '../rows';
 import { type FoeRank, foes } from '../story';
 import { numbers, type Table } from '../written';
 
-export interface GuardSeat {
+/** Somebody who stands in the way. */
+export interface Guard {
+  id: number;
   level: number;
 }
 
@@ -16,21 +18,23 @@ const burden: Record<FoeRank, number> = { small: 0.5, strong: 0.9, boss: 2.7 };
 const LEADER = 2;
 
 /** A group of foes has this many times the health of as many heroes, whoever belongs to it. */
-const { groupHealth, levelsPerStar, star } = parameters.foe;
+const { groupHealth, blows, levelsPerStar, star } = parameters.foe;
 
-/** Foes in turn from those who live there. A boss comes alone, and stands in the middle of his men. */
-function muster(count: number, neighbours: readonly number[], turn: number): number[] {
+/**
+ * As many foes as there are levels, in turn from those who live there. A boss comes alone, and stands in the middle of
+ * his men.
+ */
+export function muster(levels: readonly number[], neighbours: readonly number[], turn: number): Guard[] {
+  const count = levels.length;
   const bosses = neighbours.filter((id) => rankOf(id) === 'boss');
   const men = neighbours.filter((id) => !bosses.includes(id));
   const inTurn = (from: readonly number[], index: number) => from[(turn + index) % from.length];
   const group = numbers(count, 0).map((index) => inTurn(men.length ? men : bosses, index));
   if (bosses.length && count > 2) group[count >> 1] = inTurn(bosses, 0);
-  return group;
+  return group.map((id, index) => ({ id, level: levels[index] }));
 }
 
 const TOP_SHARE = 40;
-/** Who can bear twice as much strikes so much harder: 2 to this power. */
-const FORCE = 0.35;
 
 /**
  * The rows of `MonsterStar` that a foe can have: 1205 has 12 tenths of the health of a hero and the fifth star, which
@@ -46,7 +50,7 @@ export const foeStars = (topLevel: number): Table<'MonsterStar'> =>
       numbers(1 + Math.floor(topLevel / levelsPerStar)).map((rank) => {
         const strength = 1 + star * (rank - 1);
         const HPMultiple = fourDigits((strength * tenths) / 10);
-        const AttackMultiple = fourDigits(strength * (tenths / 10) ** FORCE);
+        const AttackMultiple = fourDigits(strength * blows);
         return [100 * tenths + rank, { HPMultiple, AttackMultiple, DefenceMultiple: fourDigits(strength) }];
       }),
     ),
@@ -56,29 +60,23 @@ type GuardColumns<LevelColumn extends string> = {
   [column in `Monster${Place}ID` | `Monster${Place}Star` | `${LevelColumn}${Place}Level`]?: number;
 };
 
-/** Fills the places of a stage with foes of those who live there. */
+/** Fills the places of a stage. The health of all is shared among them by what each can bear. */
 export function guards<LevelColumn extends string = 'Monster'>(
-  seats: readonly GuardSeat[],
-  neighbours: readonly number[],
-  turn: number,
+  group: readonly Guard[],
   levelColumn = 'Monster' as LevelColumn,
 ): GuardColumns<LevelColumn> {
-  const group = muster(seats.length, neighbours, turn);
-  const burdens = group.map((id, index) =>
-    index === group.length >> 1 ? Math.max(LEADER, burden[rankOf(id)]) : burden[rankOf(id)],
-  );
+  const burdens = group.map(({ id }) => burden[rankOf(id)]);
+  const middle = group.length >> 1;
+  if (Math.max(...burdens) < LEADER) burdens[middle] = LEADER;
   const whole = burdens.reduce((sum, one) => sum + one, 0);
-  const shares = burdens.map((one) => (one / whole) * groupHealth * seats.length);
-  const cells = seats.flatMap(({ level }, index) => [
-    [`Monster${index + 1}ID`, group[index]],
-    [`Monster${index + 1}Star`, starOf(level, shares[index])],
+  const cells = group.flatMap(({ id, level }, index) => [
+    [`Monster${index + 1}ID`, id],
+    [`Monster${index + 1}Star`, starOf(level, (burdens[index] / whole) * groupHealth * group.length)],
     [`${levelColumn}${index + 1}Level`, level],
   ]);
   return Object.fromEntries(cells);
 }
 
 /** Shares `levels` among so many foes, as evenly as whole numbers allow. */
-export const shareLevels = (levels: number, count: number): GuardSeat[] =>
-  Array.from({ length: count }, (_, index) => ({
-    level: Math.max(1, Math.floor((Math.round(levels) + index) / count)),
-  }));
+export const shareLevels = (levels: number, count: number): number[] =>
+  Array.from({ length: count }, (_, index) => Math.max(1, Math.floor((Math.round(levels) + index) / count)));

@@ -21,13 +21,9 @@ function gauntlet(
   const ranks = ranksIn(stage, stages, count);
   const who = ranks.map((rank, place) => {
     const fitting = foes.filter((foe) => foe.rank === rank);
-    return fitting[(turn + place) % fitting.length].id;
+    return { id: fitting[(turn + place) % fitting.length].id, level: Math.max(1, level + above[rank]) };
   });
-  return guards(
-    ranks.map((rank) => ({ level: Math.max(1, level + above[rank]) })),
-    who,
-    0,
-  );
+  return guards(who);
 }
 
 const { wulin, challenge } = modes;

@@ -5,7 +5,7 @@ import { YUANBAO } from '../goods';
 import { type BuildingStory, buildings, chapters, heroes, type School, scenes, type TownStory, towns } from '../story';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { decorationsOf } from './decorations';
-import { type GuardSeat, guards } from './guards';
+import { guards, muster } from './guards';
 import { schoolNumber } from './people';
 import { taskIds } from './tasks';
 
@@ -51,17 +51,17 @@ export const townBuildings = (town: TownStory): BuildingStory[] => town.building
 /** Every fifth town ends with a stronghold: win it, or pay three times the price. */
 const isStronghold = (town: TownStory, place: number) => town.level % 5 === 0 && place === town.buildings.length - 1;
 
-/** Hero levels that the guards of a house share, and how many they are. Most houses have none. */
-function guardSeats(town: TownStory, place: number): GuardSeat[] {
+/** The levels of those who guard a house. Most houses have nobody. */
+function guardLevels(town: TownStory, place: number): number[] {
   const { level } = town;
   if (level < 3) {
     const count = level === 2 ? [1, 0, 2][place] : 0;
-    return numbers(count ?? 0).map(() => ({ level: 1 }));
+    return numbers(count ?? 0).map(() => 1);
   }
   const stronghold = isStronghold(town, place);
   if (place !== 2 && !stronghold) return [];
   const below = stronghold ? foe.below.stronghold : foe.below.house;
-  return numbers(Math.min(5, level)).map(() => ({ level: Math.max(1, heroLevel(level) - below) }));
+  return numbers(Math.min(5, level)).map(() => Math.max(1, heroLevel(level) - below));
 }
 
 /** Houses make tens of coins: with a single decimal here, what they pay is a whole number. */
@@ -78,7 +78,7 @@ function house(town: TownStory, place: number): Written<'LevelBuilding'> {
   const levelsOfTheOneBefore = Math.min(coins.door.levels, 2 * level);
   const soldAt = Math.max(4, (depth(level) * coins.door.at * place) / last);
   const price = place === 0 ? 10 * coins.base : levelsOfTheOneBefore * upgradeGold(soldAt) * tier(place - 1);
-  const seats = guardSeats(town, place);
+  const levels = guardLevels(town, place);
   return {
     BuildingID: building.id,
     WorkTime: workTime,
@@ -86,8 +86,8 @@ function house(town: TownStory, place: number): Written<'LevelBuilding'> {
     UpgradeRatio: fourDigits(priceScale(level) * tier(place) * slow),
     UnlockCoin: nice(price * priceScale(level) * (isStronghold(town, place) ? coins.door.stronghold : 1)),
     AutoLevel: level < 3 ? 1 : Math.round(heroLevel(level - 1) * (0.6 + 0.08 * place)),
-    UnlockStyle: seats.length > 0 ? 2 : 0,
-    ...guards(seats, town.foes, place, 'Monstet'),
+    UnlockStyle: levels.length > 0 ? 2 : 0,
+    ...guards(muster(levels, town.foes, place), 'Monstet'),
   };
 }
 
