@@ -50,10 +50,10 @@ export const parameters = {
     /** Foes equal heroes of their level and gain a star every 15 levels, each worth 12 %. */
     levelsPerStar: 15,
     star: 0.12,
-    /** Health of a group of foes, beside that of as many heroes of their level. */
-    groupHealth: 1.22,
+    /** Health of one, two … five foes together, beside that of as many heroes of their level: a team is more than its heroes. */
+    groupHealth: [0.5, 0.75, 0.95, 1.1, 1.22],
     /** Their blows, beside those of heroes. */
-    blows: 1.08,
+    blows: 1,
     /** How many levels the guards of a house, or of a stronghold, stand below the player. */
     below: { house: 2, stronghold: 8 },
   },

@@ -17,7 +17,6 @@ const burden: Record<FoeRank, number> = { small: 0.5, strong: 0.9, boss: 2.7 };
 /** Without a boss there is still somebody who goes first. */
 const LEADER = 2;
 
-/** A group of foes has this many times the health of as many heroes, whoever belongs to it. */
 const { groupHealth, blows, levelsPerStar, star } = parameters.foe;
 
 /**
@@ -68,10 +67,10 @@ export function guards<LevelColumn extends string = 'Monster'>(
   const burdens = group.map(({ id }) => burden[rankOf(id)]);
   const middle = group.length >> 1;
   if (Math.max(...burdens) < LEADER) burdens[middle] = LEADER;
-  const whole = burdens.reduce((sum, one) => sum + one, 0);
+  const share = (groupHealth[group.length - 1] * group.length) / burdens.reduce((sum, one) => sum + one, 0);
   const cells = group.flatMap(({ id, level }, index) => [
     [`Monster${index + 1}ID`, id],
-    [`Monster${index + 1}Star`, starOf(level, (burdens[index] / whole) * groupHealth * group.length)],
+    [`Monster${index + 1}Star`, starOf(level, burdens[index] * share)],
     [`${levelColumn}${index + 1}Level`, level],
   ]);
   return Object.fromEntries(cells);

@@ -34,7 +34,7 @@ export const anyGang = (): Guard[] =>
  * without stars only their skills and places tell the heroes apart.
  */
 export class Lab {
-  private readonly tables = buildPackage(true);
+  private readonly tables = buildPackage();
   private readonly house = { ...Object.values(this.tables.LevelBuilding)[0] };
 
   constructor(
