@@ -72,6 +72,4 @@ export const parameters = {
     /** Yuanbao for one draw. */
     price: { gold: 100, supreme: 300 },
   },
-  /** What daily tasks, check-in and the like pay a player who watches no videos. */
-  daily: { yuanbao: 40, silverKeys: 1, goldKeysPerWeek: 1 },
 };

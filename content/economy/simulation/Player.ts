@@ -1,12 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { earnAbsenceAgain, earnedWhileAway, takeCoinsOfAbsence } from '@game/deeds/absence';
-import { claimDailyTask, openDayChest } from '@game/deeds/daily';
 import { type ChestOffer, chests, openChest } from '@game/deeds/draws';
 import { buyQuickFight, escortRate, takeEscortPay, takeQuickFight } from '@game/deeds/escort';
 import { addStar, Raised, spareCopies, train } from '@game/deeds/heroes';
 import { copiesFor, exchange, heroesToSpare } from '@game/deeds/recruits';
+import { claimFreeYuanbao } from '@game/deeds/shop';
 import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero } from '@game/deeds/town';
-import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
@@ -17,6 +16,7 @@ import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
 import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower, sideFights } from './fights';
+import { takeGifts } from './gifts';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
 import {
   buy,
@@ -38,7 +38,6 @@ import {
   trainingPrice,
   upgrade,
 } from './hands';
-import { receiveDailyGifts, tellOfWin } from './missingRules';
 import { Prospects } from './Prospects';
 import { Squads } from './Squads';
 import { best, choosePurchase, fits, isOpen, type Purchase, purchases } from './shopping';
@@ -103,8 +102,8 @@ export class Player {
   private day = 0;
   private enteredTown = 0;
   private waited = new Map<string, number>();
-  /** Free things that are left of the day. */
-  private free = { eggs: 3, videos: 0 };
+  /** That are left of the day. */
+  private videos = 0;
   /** Guards who won, and the power that the player wants before he tries again. */
   private avoided = new Map<string, number>();
   private lastUpgraded?: { building: ItemModel_Building; at: number };
@@ -116,7 +115,7 @@ export class Player {
     tables = buildPackage(),
   ) {
     beginGame(seed, tables);
-    this.free.videos = habits.videos ?? 0;
+    this.videos = habits.videos ?? 0;
     lookAtCards();
   }
 
@@ -152,13 +151,12 @@ export class Player {
   private beginDay(day: number): void {
     const { habits } = this;
     this.day = day;
-    this.free = { eggs: 3, videos: habits.videos ?? 0 };
+    this.videos = habits.videos ?? 0;
     if (habits.isStubborn) return;
-    receiveDailyGifts(day);
     if (!habits.videos) return;
     if (this.watchesVideo()) openChest(Offer.GoldChest);
     if (this.watchesVideo()) openChest(Offer.SupremeChest);
-    for (let more = 0; more < 2 && this.watchesVideo(); more++) own().AddItem(ItemGoodsType.yuanbao, 20);
+    for (let more = 0; more < 2 && this.watchesVideo(); more++) claimFreeYuanbao();
   }
 
   private visit(length: number): void {
@@ -181,8 +179,8 @@ export class Player {
   }
 
   private watchesVideo(): boolean {
-    if (this.free.videos <= 0) return false;
-    this.free.videos--;
+    if (this.videos <= 0) return false;
+    this.videos--;
     this.pass(VIDEO);
     return true;
   }
@@ -331,7 +329,7 @@ export class Player {
 
   /** Empties the buildings. Now and then the game offers to triple it for a video. */
   private gathers(): void {
-    const isOffered = this.free.videos > 0 && isLucky(coinsInTown());
+    const isOffered = this.videos > 0 && isLucky(coinsInTown());
     collectAll(isOffered && this.watchesVideo() ? 3 : 1);
     if (isOffered) letLuckRest();
     this.pass(handTime.collect);
@@ -381,7 +379,6 @@ export class Player {
 
   /** What a card on the table asks for comes before shopping. */
   private doesErrand(): boolean {
-    const { free } = this;
     if (this.isAsked(MainTaskType.CollectHeroTokenReward) && escortRecord().HangUpDuration > 60) {
       takeEscortPay();
       return this.did('escortPay');
@@ -390,11 +387,11 @@ export class Player {
     if (this.isAsked(MainTaskType.UpgradeHeroStar) && this.addsStar(heroes())) return true;
     if (this.isAsked(MainTaskType.ExchangeHeroCard) && this.exchanges(0)) return true;
     if (!this.isAsked(MainTaskType.FinishJiangHuFight)) return false;
-    if (this.escorts()) return true;
-    if (town().Index < setting('PVE6Unlock') || free.eggs <= 0) return false;
-    free.eggs--;
-    tellOfWin();
-    return this.did('egg');
+    return this.escorts() || this.fightsElsewhere();
+  }
+
+  private fightsElsewhere(): boolean {
+    return sideFights().some((challenge) => this.wins(challenge) !== undefined) && this.did('fight');
   }
 
   /** Two hours of their pay at once, and every stage whose guards look weaker. */
@@ -416,13 +413,6 @@ export class Player {
     return exchange(wish, copies) !== null && this.did('exchange');
   }
 
-  /** What the day asks of everybody, and its chest. */
-  private claimsErrands(): boolean {
-    const ready = own().GetDataByType(SaveDataType.DailyTask).GetRewardGotDailyTaskIDs();
-    for (const id of ready) claimDailyTask(id);
-    return (openDayChest() !== null || ready.length > 0) && this.did('errands');
-  }
-
   private addsStar(candidates: HeroEntry[]): boolean {
     return candidates.some(({ HeroID }) => addStar(HeroID) === Raised.Done) && this.did('star');
   }
@@ -430,7 +420,7 @@ export class Player {
   /** When the coins are spent: tokens, escort, stars, spare cards, yuanbao. */
   private enjoysLeisure(): boolean {
     const { habits } = this;
-    if (!habits.isStubborn && this.claimsErrands()) return true;
+    if (!habits.isStubborn && takeGifts()) return this.did('gifts');
     if (escortRecord().HangUpDuration > 1800) {
       takeEscortPay();
       return this.did('escortPay');
@@ -438,7 +428,7 @@ export class Player {
     if (habits.isStubborn) return escortRecord().LevelID < 34004 && this.escorts();
     if (escortRecord().LevelID > 34005 && this.hurriesEscorts(false)) return true;
     if (this.escorts() || this.addsStar(this.squads.members)) return true;
-    if (sideFights().some((challenge) => this.wins(challenge) !== undefined)) return this.did('fight');
+    if (this.fightsElsewhere()) return true;
     if (town().Index >= setting('HeroExchangeUnlock') && this.exchanges(60)) return true;
     if (own().Yuanbao >= 400) {
       openChest(Offer.GoldChest, 1, { kind: ItemGoodsType.yuanbao, amount: parameters.chest.price.gold });

@@ -40,8 +40,7 @@ export const handTime = {
   star: 8,
   exchange: 8,
   swap: 8,
-  egg: 10,
-  errands: 6,
+  gifts: 8,
   welcome: 5,
 };
 export type Deed = keyof typeof handTime;

@@ -1,0 +1,34 @@
+/** What waits for everybody who looks in. */
+import { ConfigType } from '@content/ConfigType';
+import { claimDailyTask, openDayChest } from '@game/deeds/daily';
+import { claimWholePass, renewSeason } from '@game/deeds/pass';
+import { claimResource } from '@game/deeds/shop';
+import { claimToday, isSignInOpen } from '@game/deeds/signIn';
+import { drawCard, isFreeDrawReady } from '@game/deeds/treasury';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
+import { GetType } from '@game/ui/common/UIEnums';
+import { openedByTask, openedByTown } from '../../tables/unlocks';
+import { isClaimed, own, sheet, town } from './hands';
+
+/** Everything that is open, with the way to take what costs neither money nor a video. Each tells whether there was something. */
+const GIFTS: readonly [isOpen: () => boolean, take: () => boolean][] = [
+  [() => isClaimed(openedByTask.dailyTasks), takeDailyTasks],
+  [isSignInOpen, () => claimToday() !== null],
+  [() => isClaimed(openedByTask.pass), () => [...renewSeason(), ...claimWholePass()].length > 0],
+  [() => town().Index >= openedByTown.treasury, () => isFreeDrawReady() && drawCard() !== null],
+  [() => isClaimed(openedByTask.shop), takeFreeGoods],
+];
+
+export const takeGifts = (): boolean => GIFTS.filter(([isOpen, take]) => isOpen() && take()).length > 0;
+
+function takeDailyTasks(): boolean {
+  const ready = own().GetDataByType(SaveDataType.DailyTask).GetRewardGotDailyTaskIDs();
+  for (const id of ready) claimDailyTask(id);
+  return openDayChest() !== null || ready.length > 0;
+}
+
+function takeFreeGoods(): boolean {
+  const free = Offer.DailyResources.filter((id) => sheet(ConfigType.ShopItem)[id].GetType === GetType.Free);
+  return free.filter((id) => claimResource(id) !== null).length > 0;
+}
