@@ -16,7 +16,7 @@ import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
 import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower, sideFights } from './fights';
-import { takeGifts } from './gifts';
+import { callWithShards, takeGifts } from './gifts';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
 import {
   buy,
@@ -48,8 +48,8 @@ const DAY = 24 * HOUR;
 /** The hour at which everybody begins. */
 const BEGIN = 10 * HOUR;
 
-/** A fight is worth a try from this part of the guards' power on: they look stronger than they are. */
-const DARING = 0.6;
+/** A fight is worth a try from this part of the guards' power on. */
+const DARING = 0.9;
 
 /** What a finished town looked like. */
 export interface TownRecord {
@@ -297,6 +297,7 @@ export class Player {
     const { habits } = this;
     const useKey = (chest: ChestOffer) => openChest(chest, 1, { kind: chests[chest].key, amount: 1 }) !== null;
     const wantsSilver = isClaimed(openedByTask.shop) && (!habits.isStubborn || this.isAsked(MainTaskType.DrawHeros));
+    if (!habits.isStubborn && callWithShards()) return this.did('draw');
     const hasDrawn = (wantsSilver && useKey(Offer.GoldChest)) || (!habits.isStubborn && useKey(Offer.SupremeChest));
     if (!hasDrawn) return false;
     return this.did('draw');

@@ -2,10 +2,12 @@
 import { ConfigType } from '@content/ConfigType';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
 import { claimWholePass, renewSeason } from '@game/deeds/pass';
+import { callHeroes, callsLeft } from '@game/deeds/recruits';
 import { claimResource } from '@game/deeds/shop';
 import { claimToday, isSignInOpen } from '@game/deeds/signIn';
 import { drawCard, isFreeDrawReady } from '@game/deeds/treasury';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { GetType } from '@game/ui/common/UIEnums';
 import { openedByTask, openedByTown } from '../../tables/unlocks';
@@ -21,6 +23,14 @@ const GIFTS: readonly [isOpen: () => boolean, take: () => boolean][] = [
 ];
 
 export const takeGifts = (): boolean => GIFTS.filter(([isOpen, take]) => isOpen() && take()).length > 0;
+
+/** Heroes who answer to the shards in the bag. */
+export function callWithShards(): boolean {
+  const shards = Object.keys(own().GetDataByType(SaveDataType.Item).GetItemMap()).filter((id) =>
+    /Chip|Fragment/.test(ItemGoodsType[own().GetItemTypeByID(id)]),
+  );
+  return shards.filter((id) => callHeroes(id, callsLeft(id)).length > 0).length > 0;
+}
 
 function takeDailyTasks(): boolean {
   const ready = own().GetDataByType(SaveDataType.DailyTask).GetRewardGotDailyTaskIDs();
