@@ -10,7 +10,7 @@ const HAZE = 95;
 /** Where the faces on cards have their middle. */
 const FACE = { x: 2, y: 17 };
 
-/** A hero's place on the page. His card is made when somebody first looks there, and rests while nobody does. */
+/** A hero's place on the page. His card rests while nobody looks there. */
 export class HeroPlace {
   readonly node = new Node('place');
   readonly quality: number;
@@ -40,8 +40,19 @@ export class HeroPlace {
     return this.card?.node.active === true;
   }
   set isSeen(value: boolean) {
-    if (value) this.card ??= this.makeCard();
+    if (value) this.prepare();
     if (this.card) this.card.node.active = value;
+  }
+
+  get isPrepared(): boolean {
+    return this.card !== undefined;
+  }
+
+  /** Makes the card, so that it is there when somebody looks. */
+  prepare(): void {
+    if (this.card || !this.node.isValid) return;
+    this.card = this.makeCard();
+    this.card.node.active = false;
   }
 
   refresh(): void {

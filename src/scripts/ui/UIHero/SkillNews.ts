@@ -4,6 +4,7 @@ import { Component, type Label, type Puppet, type Sprite } from '@engine';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
 import { WindowID } from '../common/UIEnums';
 import { describePlainly } from './skillTips';
@@ -30,6 +31,7 @@ export abstract class SkillNews<Data = unknown> extends PopDialog<Data> {
 
   override onLoad(): void {
     super.onLoad();
+    this.node.addComponent(BannerBelow);
     this.m_confirmBtn.onClick(this.OnClickClose, this);
   }
 

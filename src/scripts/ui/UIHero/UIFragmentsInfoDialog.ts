@@ -5,6 +5,7 @@ import { t } from '@game/Common/i18n';
 import { callHeroes, callsLeft, MOST_CALLS, shardsForOne } from '@game/deeds/recruits';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
 import { WindowID } from '../common/UIEnums';
 import type { UIBackpackItem } from '../UIBackpack/UIBackpackItem';
@@ -32,6 +33,7 @@ export class UIFragmentsInfoDialog extends PopDialog<{ ItemID: string | number }
 
   override onLoad(): void {
     super.onLoad();
+    this.node.addComponent(BannerBelow);
     this.m_addBtn.onClick(this.OnClickAddBtn, this);
     this.m_reduceBtn.onClick(() => this.choose(this.m_ExchangeTimes - 1));
     this.m_minBtn.onClick(() => this.choose(this.m_ExchangeTimes - LEAP));

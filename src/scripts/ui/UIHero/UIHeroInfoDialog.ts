@@ -17,6 +17,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { BigNumber } from 'bignumber.js';
+import { BannerBelow } from '../common/BannerBelow';
 import type { FingerTip } from '../common/FingerTip';
 import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
@@ -122,6 +123,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
   }
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);

@@ -4,6 +4,7 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { resetLevel, resetOffer } from '@game/deeds/heroes';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
 
 /** Asks whether a hero shall forget what he has learned and give back what it cost. */
@@ -16,6 +17,7 @@ export class UIHeroInfoResetDialog extends PopDialog<{ heroID: string | number }
 
   override onLoad(): void {
     super.onLoad();
+    this.node.addComponent(BannerBelow);
     this.m_resetBtn.onClick(this.OnClickReset, this);
   }
 

@@ -2,6 +2,7 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Label } from '@engine';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
 
 export interface HeroTipsData {
@@ -23,6 +24,7 @@ export class UIHeroInfoTipsDialog extends PopDialog<HeroTipsData> {
 
   override onLoad(): void {
     super.onLoad();
+    this.node.addComponent(BannerBelow);
     this.m_noBtn.onClick(this.OnClickClose, this);
     this.m_yesBtn.onClick(this.OnClickYes, this);
   }

@@ -1,6 +1,6 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import type { Label, Layout, Node, Prefab, ScrollView } from '@engine';
+import { type Label, type Layout, type Node, type Prefab, type ScrollView, spareTime } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -19,8 +19,6 @@ import { HeroPlace } from './HeroPlace';
 import { UIHeroState } from './HeroUtils';
 import type { Scribbler } from './Scribbler';
 import type { UIHeroItem } from './UIHeroItem';
-
-const NEW_CARDS_IN_A_FRAME = 3;
 
 const roster = () => GameDataManager.Instance.HeroData;
 
@@ -106,6 +104,8 @@ export class UIHeroPanel extends UIBase {
     }
     cardSize.destroy();
     this.sort();
+    const locked = [...this.places.values()].filter((place) => !this.isOwned(place));
+    for (const place of [...this.owned, ...locked]) spareTime.push(() => place.prepare());
   }
 
   /** The best quality first, then the strongest; equals stay as they stand. */
@@ -128,14 +128,18 @@ export class UIHeroPanel extends UIBase {
     return place.node.parent === this.m_ownedGrid.node;
   }
 
-  /** Cards are there as long as they can be seen. Each frame makes a few new ones, so that none is long. */
+  /** Cards are there as long as they can be seen. Whoever scrolls faster than they are made gets one a frame. */
   override OnUpdate(): void {
     const { offset, node } = this.m_scrollView;
-    let mayMake = NEW_CARDS_IN_A_FRAME;
+    let mayMake = true;
     for (const place of this.places.values()) {
       const middle = -(place.node.y + place.node.parent!.y) - offset.y;
       const isNear = middle > -place.node.height && middle < node.height + place.node.height;
-      if (isNear === place.isSeen || (isNear && mayMake-- <= 0)) continue;
+      if (isNear === place.isSeen) continue;
+      if (isNear && !place.isPrepared) {
+        if (!mayMake) continue;
+        mayMake = false;
+      }
       place.isSeen = isNear;
     }
   }

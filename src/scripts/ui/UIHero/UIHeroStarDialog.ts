@@ -23,6 +23,7 @@ import { addStar, arePaid, isAtLastStar, Raised, spareCopies } from '@game/deeds
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { StarCostSlot } from '@game/GameData/Items/SaveData_Hero';
+import { ADManager } from '@game/Managers/ADManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -94,6 +95,8 @@ export class UIHeroStarDialog extends PopDialog<{ ItemID: string | number }> {
 
   override onLoad(): void {
     super.onLoad();
+    // The page below may have one.
+    ADManager.Instance.CloseBanner();
     this.restingY = this.m_sheet.y;
     this.m_upStarBtn.onClick(this.OnClickUpStarLv, this);
     this.m_hideBtn.onClick(this.OnClickHide, this);
