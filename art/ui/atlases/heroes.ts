@@ -1,4 +1,5 @@
 /** Pages about heroes. Faces and cards are drawn with the people. */
+import { paint } from '../../calligraphy';
 import { INK, SNOW, type Tone, tones } from '../../palette';
 import type { Drawing } from '../../pipeline/source';
 import { at, circle, ellipse, flat, freshId, glow, inked, line, rays, rect, starPath, verticalFade } from '../../svg';
@@ -72,7 +73,26 @@ const prizeStar = (): Drawing => ({
     ),
 });
 
+/** One sweep of the brush on which a hero stands, and his shadow. */
+const footing = (): Drawing => ({
+  width: 660,
+  height: 80,
+  svg: `<g opacity=".45">${paint(
+    [
+      [
+        [20, 46, 2],
+        [80, 44, 34],
+        [250, 42, 52],
+        [450, 38, 48],
+        [650, 32, 6],
+      ],
+    ],
+    { fill: '#5b4636', seed: 5, dry: 1, from: 0.35 },
+  )}</g>${flat(ellipse(330, 42, 126, 16), '#2c1c38', 0.28)}`,
+});
+
 export const hero: Frames = {
+  footing,
   ...steelyard,
   star_prize: prizeStar,
   ident_blue_01: iconFrame('inner'),

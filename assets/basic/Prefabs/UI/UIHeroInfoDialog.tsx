@@ -14,6 +14,7 @@ import {
   Finger,
   HeroProperties,
   Meter,
+  makePetals,
   Part,
   Plaque,
   QUIET,
@@ -108,8 +109,10 @@ export default prefab(UIHeroInfoDialog, (ui) => {
                   edges={{ bottom: 0, middleX: 0 }}
                   bind={[ui, 'm_bgSprite']}
                 />
+                <Box name="petals" edges={{ top: 0, middleX: 0 }} has={[makePetals(0.7)]} />
               </Box>
               <Box name="hero" edges={{ bottom: FEET, middleX: 0 }}>
+                <Picture y={4} frame="hero:footing" />
                 <Figure name="model" has={[new Button()]} bind={[role, 'm_model']} />
                 <Figure name="effect" figure="Effects/Level" bind={[ui, 'm_effectSkeleton']} />
               </Box>

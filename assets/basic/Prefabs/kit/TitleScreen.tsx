@@ -25,10 +25,11 @@ const FOOT_INK = '#d9c6a2';
 /** Feet stand so high above the lower edge of the picture. */
 const LEDGE = 372;
 
-const makePetals = () =>
+/** Blossoms in the wind; `rate` is how many a second. */
+export const makePetals = (rate = 1.6) =>
   new Particles({
     picture: 'Textures/login/petal',
-    rate: 1.6,
+    rate,
     limit: 16,
     life: [7, 11],
     speed: [36, 80],
