@@ -11,6 +11,14 @@ export default texts({
     jp: '%{quality}英雄',
     kr: '%{quality} 영웅',
   },
+  /** Who comes at the end of a week of signing in. */
+  signGuest: {
+    zh: '第%{day}天来做客的%{quality}英雄',
+    ft: '第%{day}天來做客的%{quality}英雄',
+    en: 'Guest of day %{day}, %{quality}',
+    jp: '%{day}日目の客人・%{quality}',
+    kr: '%{day}일째 손님, %{quality}',
+  },
   /** What the first purchase promises. */
   firstPurchase: {
     zh: '首次充值 连送三天',

@@ -22,6 +22,7 @@ export * from './Rules';
 export * from './Scales';
 export * from './Shop';
 export * from './Shortcut';
+export * from './SignCard';
 export * from './SkillCard';
 export * from './Skills';
 export * from './Standing';

@@ -1,0 +1,138 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Label, Node, Prefab, Puppet } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { claimToday, makeUpDay } from '@game/deeds/signIn';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ADManager } from '@game/Managers/ADManager';
+import { AdType } from '@game/Managers/AdType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { HeroUtils } from '../UIHero/HeroUtils';
+import { tellOfGifts } from './tellOfGifts';
+import type { UINewSignWindowItem } from './UINewSignWindowItem';
+
+const DAYS_OF_WEEK = 7;
+const WEEKS = 4;
+
+/** The month of sign-in gifts: today's is free, and a video fetches one that was missed. Each week ends with a guest. */
+export class UINewSignWindow extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_CloseBtn!: Button;
+  /** Takes today's gift, then those that were missed; at last it rests. */
+  m_SignInbtn!: ActionButton;
+  m_itemPrefab!: Prefab<UINewSignWindowItem>;
+  m_itemContainer!: Node;
+  m_allDayTimesLabel!: Label;
+  m_waitSignTimesLabel!: Label;
+  m_explainBtn!: Node;
+  m_tipsNode!: Node;
+  m_tipsLabel!: Label;
+  /** Who comes at the end of this week. */
+  m_guest!: Puppet;
+  m_guestName!: Label;
+  m_guestQuality!: Label;
+
+  private readonly m_items: UINewSignWindowItem[] = [];
+  private shownDay = 0;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_CloseBtn.onClick(this.OnCloseBtnClick, this);
+    this.OnClickMask(() => this.OnCloseBtnClick());
+    this.m_SignInbtn.onClick(this.OnClickSignClick, this);
+    this.m_tipsLabel.text = t('sign.tips');
+    const showTips = (isShown: boolean) => () => {
+      this.m_tipsNode.active = isShown;
+    };
+    this.m_explainBtn.on('touchstart', showTips(true));
+    for (const event of ['touchend', 'touchcancel'] as const) this.m_explainBtn.on(event, showTips(false));
+    for (let week = 0; week < WEEKS; week++) {
+      const item = this.m_itemPrefab.make();
+      item.node.y = -week * item.node.height;
+      this.m_itemContainer.addChild(item.node);
+      this.m_items.push(item);
+    }
+    EventDispacher.Instance.Register(GEvent.UpdateOnlinePlayTime, this.lookForMidnight, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    this.InitUI();
+  }
+
+  override InitUI(): void {
+    const { SignData } = GameDataManager.Instance;
+    this.shownDay = SignData.GetPlayTimesDay();
+    this.m_items.forEach((item, week) => {
+      item.Init({ initID: SignData.InitID + week * DAYS_OF_WEEK + 1, index: week + 1 });
+    });
+    const missed = SignData.GetNotMonthSignIDsData().length;
+    this.m_SignInbtn.kind = this.hasToday ? 'claim' : 'video';
+    this.m_SignInbtn.text = t(this.hasToday ? 'Extra.get' : missed ? 'sign.waitSign' : 'limitGift.received');
+    this.m_SignInbtn.poor = !this.hasToday && !missed;
+    this.m_allDayTimesLabel.text = t('sign.playTimes', { num: this.shownDay + 1 });
+    this.m_waitSignTimesLabel.text = t('sign.waitSignTimes', { num: missed });
+    this.showGuest();
+  }
+
+  private get hasToday(): boolean {
+    const { SignData } = GameDataManager.Instance;
+    return !SignData.IsRecMonthSignByID(SignData.InitID + SignData.GetCurrDay());
+  }
+
+  private showGuest(): void {
+    const { SignData } = GameDataManager.Instance;
+    const lastDay = Math.ceil(SignData.GetCurrDay() / DAYS_OF_WEEK) * DAYS_OF_WEEK;
+    const config = ConfigManager.Instance;
+    const guest = config.GetConfigByType(ConfigType.CheckinReward, SignData.InitID + lastDay)?.Reward2ID;
+    const hero = guest ? config.GetConfigByType(ConfigType.Hero, guest) : null;
+    if (!guest || !hero) return;
+    this.m_guest.path = `Actors/${hero.Model}`;
+    this.m_guestName.text = config.GetConfigNameByType(ConfigType.Hero, guest, 'Name');
+    const quality = HeroUtils.GetQualityNameByType(hero.Quality) ?? '';
+    this.m_guestQuality.text = t('caption.signGuest', { day: lastDay, quality });
+  }
+
+  OnClickSignClick(): void {
+    if (ADManager.Instance.IsWatchAd) return;
+    this.PlayClickAudio();
+    if (this.hasToday) this.OnReward(claimToday());
+    else this.OnClickWaitSignClick();
+  }
+
+  OnClickWaitSignClick(): void {
+    if (!GameDataManager.Instance.SignData.GetNotMonthSignIDsData().length) {
+      UIManager.Instance.ShowTips(t('sign.issign'));
+      return;
+    }
+    const onClose = (isWatched: boolean) => {
+      if (isWatched) this.OnReward(makeUpDay());
+    };
+    ADManager.Instance.ShowVideo(AdType.Sign, null, onClose, () => {});
+  }
+
+  OnReward(goods: ReturnType<typeof claimToday>): void {
+    if (!goods || !this.isValid) return;
+    tellOfGifts(this.m_SignInbtn.node, goods);
+    this.InitUI();
+  }
+
+  OnCloseBtnClick(): void {
+    if (!ADManager.Instance.IsWatchAd) this.OnClickClose();
+  }
+
+  private lookForMidnight(): void {
+    if (GameDataManager.Instance.SignData.GetPlayTimesDay() !== this.shownDay) this.InitUI();
+  }
+}

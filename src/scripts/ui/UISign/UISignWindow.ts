@@ -1,0 +1,119 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { type Button, forever, type Label, rotateTo, run, wait } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { t } from '@game/Common/i18n';
+import type { Goods } from '@game/deeds/purse';
+import { signIn } from '@game/deeds/signIn';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ADManager } from '@game/Managers/ADManager';
+import { AdType } from '@game/Managers/AdType';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { TAAd_type, TAAPI, view_state } from '@game/VendorSDK/TAAPI';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import type { DayState, SignDay } from './SignDay';
+import { tellOfGifts } from './tellOfGifts';
+
+/** Seconds after which the gift can be had without its video. */
+const PATIENCE = 2;
+
+const report = (state: view_state) => TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, state);
+
+/** Seven days of sign-in gifts, each for nothing or, for a video, three times as much. */
+export class UISignWindow extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_CloseBtn!: Button;
+  m_SignInbtn!: ActionButton;
+  m_SignInVideobtn!: ActionButton;
+  m_days: SignDay[] = [];
+  des!: Label;
+
+  readonly m_multiRewardNum = 3;
+
+  private get m_isNewSignDay(): boolean {
+    return GameDataManager.Instance.SignData.CheckIsSign();
+  }
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_CloseBtn.onClick(this.OnCloseBtnClick, this);
+    this.OnClickMask(() => this.OnCloseBtnClick());
+    this.m_SignInbtn.onClick(this.OnClickSignClick, this);
+    this.m_SignInVideobtn.onClick(this.OnClickSignVideoBtn, this);
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    this.InitUI();
+    report(view_state.打开页面);
+  }
+
+  override InitUI(): void {
+    const { SignData } = GameDataManager.Instance;
+    const isOpen = this.m_isNewSignDay;
+    const stateOf = (day: number): DayState => {
+      if (day < SignData.Subsign) return 'taken';
+      return day === SignData.Subsign && isOpen ? 'today' : 'coming';
+    };
+    this.m_days.forEach((cell, day) => {
+      cell.show(SignData.InitID + day + 1, t('Extra.dayIndex', { num: day + 1 }), stateOf(day));
+    });
+    const video = this.m_SignInVideobtn;
+    video.node.active = AppUtils.isOpenVideoAd;
+    video.poor = !isOpen;
+    this.m_SignInbtn.poor = !isOpen;
+    this.m_SignInbtn.node.active = !AppUtils.isOpenVideoAd;
+    if (AppUtils.isOpenVideoAd && isOpen) {
+      this.scheduleOnce(() => {
+        this.m_SignInbtn.node.active = true;
+      }, PATIENCE);
+    }
+    video.node.stopActions();
+    video.node.angle = 0;
+    if (isOpen) run(video.node, forever(rotateTo(0.1, 3), rotateTo(0.1, -3), rotateTo(0.1, 0), wait(1.4)));
+  }
+
+  OnClickSignClick(): void {
+    if (!this.mayClaim()) return;
+    this.receive(signIn(), this.m_SignInbtn);
+    DataStatisticsManager.Instance.BuyShopItemByType(AdType.Sign, ItemGoodsType.None);
+  }
+
+  OnClickSignVideoBtn(): void {
+    if (!this.mayClaim()) return;
+    report(view_state.触发广告);
+    const onClose = (isWatched: boolean) => {
+      report(isWatched ? view_state.观看完成 : view_state.中途关闭);
+      if (isWatched) this.receive(signIn(this.m_multiRewardNum), this.m_SignInVideobtn);
+    };
+    const day = GameDataManager.Instance.SignData.Subsign;
+    ADManager.Instance.ShowVideo(AdType.Sign, { day }, onClose, () => report(view_state.中途关闭));
+  }
+
+  OnCloseBtnClick(): void {
+    if (!ADManager.Instance.IsWatchAd) this.OnClickClose();
+  }
+
+  private mayClaim(): boolean {
+    if (ADManager.Instance.IsWatchAd) return false;
+    this.PlayClickAudio();
+    if (this.m_isNewSignDay) return true;
+    UIManager.Instance.ShowTips(t('sign.issign'));
+    this.RemoveSelf();
+    return false;
+  }
+
+  private receive(goods: Goods[] | null, from: ActionButton): void {
+    if (!goods || !this.isValid) return;
+    const isCoins = goods.length === 1 && goods[0].kind === ItemGoodsType.Coin;
+    AudioManager.Instance.PlaySoundEffect(isCoins ? EnumAudio.UI_Collect_Coin : EnumAudio.UI_Collect_YuanBao);
+    tellOfGifts(from.node, goods);
+    this.RemoveSelf();
+  }
+}

@@ -1,0 +1,49 @@
+import { clock, system } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ADManager } from '@game/Managers/ADManager';
+import { closeGame, openGame, show } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import type { UINewSignWindow } from './UINewSignWindow';
+import type { UISignWindow } from './UISignWindow';
+
+const DAY = 86_400_000;
+const start = new Date('2026-03-02T12:00').getTime();
+
+beforeEach(async () => {
+  clock.replace(() => start);
+  await openGame();
+  vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation((_place, _facts, onClose) => onClose(true));
+});
+afterEach(async () => {
+  system.platform = 'browser';
+  await closeGame();
+});
+
+it("gives today's gift of the month, then those that were missed, and rests", async () => {
+  system.platform = 'native';
+  clock.replace(() => start + 2 * DAY);
+  GameDataManager.Instance.CheckNewDay();
+  const window = await show<UINewSignWindow>(WindowID.UINewSignWindow);
+  const { m_SignInbtn: button } = window;
+  const kinds = [button.kind];
+  for (let press = 0; press < 4; press++) {
+    button.node.emit('click');
+    kinds.push(button.kind);
+  }
+  const { SignData } = GameDataManager.Instance;
+  expect([SignData.GetNotMonthSignIDsData(), button.poor]).toEqual([[], true]);
+  expect(ADManager.Instance.ShowVideo).toHaveBeenCalledTimes(2);
+  // The window stays open over midnight.
+  clock.replace(() => start + 3 * DAY);
+  GameDataManager.Instance.OnUpdate(1.1);
+  expect(button.poor).toBe(false);
+});
+
+it('triples the gift of the row of seven for a video, once a day', async () => {
+  const before = GameDataManager.Instance.Yuanbao;
+  const window = await show<UISignWindow>(WindowID.UISignWindow);
+  window.m_SignInVideobtn.node.emit('click');
+  window.m_SignInVideobtn.node.emit('click');
+  expect([GameDataManager.Instance.Yuanbao - before, GameDataManager.Instance.SignData.Subsign]).toEqual([30, 1]);
+});
