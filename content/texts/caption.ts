@@ -11,6 +11,7 @@ export default texts({
     jp: '%{quality}英雄',
     kr: '%{quality} 영웅',
   },
+  drawsLeft: { zh: '今日剩余', ft: '今日剩餘', en: 'Left today', jp: '今日の残り', kr: '오늘 남은 횟수' },
   /** Who comes at the end of a week of signing in. */
   signGuest: {
     zh: '第%{day}天来做客的%{quality}英雄',

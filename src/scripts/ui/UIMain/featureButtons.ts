@@ -2,6 +2,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
+import { isFreeDrawReady } from '@game/deeds/treasury';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { UIManager } from '@game/Managers/UIManager';
@@ -79,6 +80,17 @@ export class UIBattlePassBtn extends UIBaseButton {
 export class UITreasuryBtn extends UIBaseButton {
   override Init(): void {
     this.UnlockBy(UnlockType.Level, 'OnlineRewardOpen');
+    this.node.active = AppUtils.isAppOrTestBuild();
+    for (const event of [GEvent.UpdateTreasury, GEvent.UpdateTreasuryOutCd, GEvent.GetChestReward] as const) {
+      EventDispacher.Instance.Register(event, this.UpdateUI, this);
+    }
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    EventDispacher.Instance.ClearTarget(this);
+  }
+  override HasRed(): boolean {
+    return isFreeDrawReady();
   }
   override get Window(): WindowID {
     return WindowID.UITreasury;

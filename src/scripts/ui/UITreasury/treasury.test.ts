@@ -1,0 +1,49 @@
+import { director } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ADManager } from '@game/Managers/ADManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { closeGame, openGame, show } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import type { UITreasury } from './UITreasury';
+
+beforeEach(() => openGame());
+afterEach(closeGame);
+
+const board = () => GameDataManager.Instance.TreasuryData;
+const won = () =>
+  board()
+    .GetTreasuryList()
+    .filter(({ isDraw }) => isDraw).length;
+
+it('gives each card of the day once: free, for videos and for yuanbao', async () => {
+  vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation((_place, _facts, onClose) => onClose(true));
+  GameDataManager.Instance.Yuanbao = 10_000;
+  const window = await show<UITreasury>(WindowID.UITreasury);
+  for (let draw = 1; draw <= 10; draw++) {
+    board().SetCdTime(0);
+    window.UpdateUI();
+    window.m_drawBtn.node.emit('click');
+    window.m_drawBtn.node.emit('click');
+    // The card is his before the light has found it.
+    expect([won(), board().isDrawing]).toEqual([draw, true]);
+    window.OnClickCloseBtn();
+    director.run(6);
+    expect(board().isDrawing).toBe(false);
+  }
+  expect(ADManager.Instance.ShowVideo).toHaveBeenCalledTimes(2);
+  expect([window.m_drawBtn.node.active, window.m_getTimeLabel.text]).toEqual([false, '0/10']);
+});
+
+it('takes nothing from a light purse, and a window that goes frees the board', async () => {
+  board().InitTreasuryList();
+  for (let place = 0; place < 3; place++) board().SetTreasuryDraw(place);
+  GameDataManager.Instance.Yuanbao = 1;
+  const window = await show<UITreasury>(WindowID.UITreasury);
+  window.m_drawBtn.node.emit('click');
+  expect([GameDataManager.Instance.Yuanbao, won()]).toEqual([1, 3]);
+  GameDataManager.Instance.Yuanbao = 500;
+  window.m_drawBtn.node.emit('click');
+  UIManager.Instance.DestroyWindow(WindowID.UITreasury, true);
+  expect([won(), board().isDrawing]).toEqual([4, false]);
+});
