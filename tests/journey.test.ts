@@ -4,6 +4,7 @@ import { buildPackage } from '@content/package';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
+import type { Milestones } from './milestones';
 import { open, Player, run } from './player';
 import type { Stay } from './traveller';
 
@@ -27,17 +28,23 @@ it('leads a new player through the first three towns by what the screen says', a
     return page.screenshot({ path: `${PICTURES}${String(pictures).padStart(2, '0')} ${what}.png` });
   });
   await new Player(game, page).enter();
+  await run(page, `import('/tests/milestones.ts')`);
   for (const town of [FIRST, SECOND, THIRD]) {
     const stay = await run<Stay>(page, `import('/tests/traveller.ts').then((it) => it.leaveTown({ photograph }))`);
     expect(stay.name).toContain(Level[town].Name);
     // There is always something to do.
     expect(stay.longestPause).toBeLessThan(30);
   }
+  const reached = await run<Milestones>(page, `import('/tests/milestones.ts').then((it) => it.milestones())`);
+  console.info('seconds until the first …', reached);
+  expect(reached.house).toBeLessThan(45);
+  // From then on something runs by itself.
+  expect(reached.helper).toBeLessThan(240);
   expect(errors).toEqual([]);
   await page.context().close();
 }, 300_000);
 
-it('loses nothing and pays nothing twice for a player who comes and goes all the time', async () => {
+it('loses nothing and pays nothing twice for a player who skips all lessons and comes and goes all the time', async () => {
   const { page, errors } = await open(game);
   const player = new Player(game, page);
   await player.enter();
@@ -47,7 +54,7 @@ it('loses nothing and pays nothing twice for a player who comes and goes all the
   };
   const before = await purse();
 
-  await run(page, `import('/tests/traveller.ts').then((it) => it.leaveTown({ isRestless: true }))`);
+  await run(page, `import('/tests/traveller.ts').then((it) => it.leaveTown({ isRestless: true, isAlone: true }))`);
   // The next town was entered a moment ago, and nothing of its welcome may have been seen.
   await player.reload();
 

@@ -39,13 +39,14 @@ const heroFactor =
   Number(tables.Skill[tables.Hero[HERO].SkillID3].TriggerValue);
 
 /**
- * A player who has just come to the second town and heard its story, with coins, one hero and no luck that would triple
- * his coins.
+ * A player who has just come to the second town, heard its story and had all lessons, with coins, one hero and no luck
+ * that would triple his coins.
  */
 const newcomer = {
   Role: { Coin: String(COINS), critCoinCd: 100_000 },
   Chapter: { ChapterID: CHAPTER, ChapterList: { [CHAPTER]: { ItemID: CHAPTER, LevelID: TOWN } } },
   Plot: { DataList: { 820200: true } },
+  Guide: { DataList: Object.fromEntries(Object.values(tables.Guide).map(({ Group }) => [Group, true])) },
   Hero: { DataList: { [HERO]: { HeroID: HERO, HeroNum: 1, HeroState: 1, HeroLevel: HERO_LEVEL } } },
 };
 

@@ -6,12 +6,17 @@ import { isWithin, leaveFor, wait } from './finger';
 /** Collects from all houses. */
 const COINS = '/oneKeyGold';
 
+/** Goes to a house's guards. */
+const FIGHT = /开战/;
+
 /** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
 const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/UIPlot/'],
   ['/result/fgContainer/whole/sheet/foot/button'],
   ['/UIFightHUD/safe/tray/sliding/button', /开始战斗/],
-  ['/dialog/fgContainer/sheet/button', /开战/],
+  ['/dialog/fgContainer/sheet/button', FIGHT],
+  ['/UIHeroUnlock/'],
+  ['/UIGuide/content/safe/stage/bubble/'],
   ['/dialog/fgContainer/sheet/button'],
   ['/dialog/fgContainer/sheet/close'],
   ['/nextMap/'],
@@ -68,11 +73,16 @@ function offers(): Offer[] {
   });
 }
 
+/** He has lost a fight in this town; from now on he pays. */
+let isBeaten = false;
+
 interface Habits {
   /** Takes a picture of the page, before something is touched for the first time. */
   photograph?: (what: string) => Promise<void>;
   /** He looks at another page after every touch, and comes back. */
   isRestless?: boolean;
+  /** He skips every lesson. */
+  isAlone?: boolean;
 }
 
 const touched = new Set<string>();
@@ -89,24 +99,33 @@ async function touch({ x, y }: Point, habits: Habits): Promise<void> {
 }
 
 /** Whatever the game has asked the server for may arrive meanwhile. */
-async function pause(seconds: number): Promise<void> {
+async function pause(seconds: number, milliseconds = 0): Promise<void> {
   wait(seconds);
-  await new Promise((done) => setTimeout(done));
+  await new Promise((done) => setTimeout(done, milliseconds));
 }
 
 /** Does the next thing that the screen asks for; tells whether there was more to do than to collect and to wait. */
 async function goOn(habits: Habits): Promise<boolean> {
   const seen = offers();
+  const lesson = [...visible(director.stage)].filter((node) => pathOf(node).includes('/UIGuide/content/'));
+  const hand = lesson.find(({ name }) => name === (habits.isAlone ? 'skip' : 'finger'));
+  if (hand) await touch(middleOf(hand), habits);
+  // What it will point at is still being loaded, which takes no time of the game.
+  else if (lesson.length && !lesson.some(({ name }) => name === 'confirm')) await pause(0.1, 50);
+  if (hand) return true;
   for (const [place, words] of WISHES) {
-    const wish = seen.find(({ path, text }) => path.includes(place) && (words?.test(text) ?? true));
+    const isWished = (text: string) => (words?.test(text) ?? true) && !(isBeaten && FIGHT.test(text));
+    const wish = seen.find(({ path, text }) => path.includes(place) && isWished(text));
     if (!wish) continue;
+    // Only whoever has lost is given advice.
+    isBeaten ||= seen.some(({ path }) => path.endsWith('/advice'));
     await touch(middleOf(wish.node), habits);
     return place !== COINS;
   }
-  const hand = [...visible(director.stage)].find(({ name }) => name === 'finger_sprite')?.toWorld();
+  const hint = [...visible(director.stage)].find(({ name }) => name === 'finger_sprite')?.toWorld();
   // Behind the bars and buttons of the screen it can't be seen.
-  if (hand && pathOf(touchInput.nodeAt(hand.x, hand.y)).includes('/UITerritory/')) {
-    await touch(hand, habits);
+  if (hint && pathOf(touchInput.nodeAt(hint.x, hint.y)).includes('/UITerritory/')) {
+    await touch(hint, habits);
     return true;
   }
   const card = seen.find(({ path }) => path.includes('/UIMain_taskItem/'));
@@ -133,6 +152,7 @@ export interface Stay {
 export async function leaveTown(habits: Habits = {}): Promise<Stay> {
   const start = clock.now();
   const name = townName() ?? '';
+  isBeaten = false;
   let [lastDeed, longestPause] = [start, 0];
   while ((townName() ?? name) === name && clock.now() - start < LONG_STAY) {
     if (await goOn(habits)) lastDeed = clock.now();

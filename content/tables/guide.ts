@@ -7,11 +7,13 @@ import type { Table, Written } from '../written';
 
 type Step = Written<'Guide'>;
 
+// Places are measured from the middle of the screen's lower edge.
+
 /** He speaks and waits for an answer. */
 const says = (text: Words): Partial<Step> & { GuideText: Words } => ({
   GuideText: text,
-  GuideTextPos: '60;-330',
-  NPCPos: '-260;-300',
+  GuideTextPos: '110;372',
+  NPCPos: '214;84',
   IsShowFinger: 0,
   IsShowAnyConfirmBtn: 1,
 });
@@ -21,7 +23,7 @@ const silence: Words = ['', '', '', '', ''];
 /** He points. A few words may stand at the upper edge, out of the way. */
 const points = (text: Words = silence) => ({
   GuideText: text,
-  GuideTextPos: '0;420',
+  GuideTextPos: '0;1060',
   NPCPos: '',
   IsShowFinger: 1 as const,
   IsShowAnyConfirmBtn: 0 as const,

@@ -39,10 +39,10 @@ function firstTown(): Goal[] {
     goal('occupy', 1, COIN, 60, first),
     goal('coins', 20, COIN, 120),
     goal('level', 5, COIN, 100, first),
-    goal('occupy', 1, COIN, 150, second),
-    goal('total', 25, COIN, 300),
+    goal('occupy', 1, COIN, 500, second),
+    goal('total', 10, COIN, 800),
     goal('occupy', 1, TOKEN, 50, third),
-    goal('total', 50, YUANBAO, 20),
+    goal('total', 18, YUANBAO, 20),
   ];
 }
 
@@ -50,7 +50,8 @@ function secondTown(): Goal[] {
   const [first, second, third] = housesOf(2);
   return [
     goal('occupy', 1, COIN, coinsOf(2, 60), first),
-    goal('level', 8, YUANBAO, 10, first),
+    // The first helper comes within four minutes.
+    goal('level', 3, YUANBAO, 10, first),
     goal('auto', 1, COIN, coinsOf(2, 100), first),
     goal('occupy', 1, COIN, coinsOf(2, 150), second),
     goal('total', 40, TOKEN, 60),

@@ -1,7 +1,9 @@
 import { texts } from './language';
 
-/** Spare words of the guide. No window shows these yet. */
+/** Buttons of the guide and, after them, spare words. */
 export default texts({
+  goOn: { zh: '继续', ft: '繼續', en: 'Go on', jp: 'つづき', kr: '계속' },
+  skip: { zh: '跳过引导', ft: '跳過引導', en: 'Skip the lesson', jp: '案内をとばす', kr: '안내 건너뛰기' },
   guidMergeText: {
     zh: '<color=#275C83><color=#FC6907>样式</color>和<color=#FC6907>等级</color>都相同的英雄可以合并成更高等级的英雄。</color>',
     ft: '<color=#275C83><color=#FC6907>樣式</color>和<color=#FC6907>等級</color>都相同的英雄可以合併成更高等級的英雄。</color>',

@@ -25,8 +25,11 @@ function save(name: string, play: (game: GameDataManager) => void): void {
   storage.replace(new MemoryStore());
   const game = GameDataManager.Instance;
   game.Init();
-  // A scene of the story would stand before every picture.
+  // A scene of the story or a lesson would stand before every picture.
   for (const id of idsOf(ConfigType.PlotGroup)) game.GetDataByType(SaveDataType.Plot).Finish(id);
+  for (const { Group } of Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Guide) ?? {})) {
+    game.GuideData.FinishGuide(Group);
+  }
   play(game);
   game.SaveAll();
   game.flush();

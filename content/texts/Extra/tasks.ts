@@ -1,6 +1,6 @@
 import { texts } from '../language';
 
-/** Tasks and the guide. */
+/** Tasks, the guide and the story. */
 export default texts({
   dailyTask: { zh: '每日任务', ft: '每日任務', en: 'Daily tasks', jp: '今日の仕事', kr: '오늘 할 일' },
   reset0: {
@@ -12,6 +12,7 @@ export default texts({
   },
   'reward:': { zh: '奖励：', ft: '獎勵：', en: 'Reward:', jp: 'ごほうび：', kr: '보상:' },
   taskDone: { zh: '完成', ft: '完成', en: 'Done', jp: '済', kr: '완료' },
+  skipStory: { zh: '跳过', ft: '跳過', en: 'Skip', jp: 'とばす', kr: '건너뛰기' },
   townTask: { zh: '城镇任务', ft: '城鎮任務', en: 'Town task', jp: '町の仕事', kr: '고을 일' },
   getReward: { zh: '获 取', ft: '獲 取', en: 'Acquire', jp: '受け取る', kr: '받기' },
   goFinish: { zh: '去完成', ft: '去完成', en: 'Go to', jp: 'やりに行く', kr: '하러 가기' },

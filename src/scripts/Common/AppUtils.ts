@@ -49,8 +49,8 @@ export class AppUtils {
   /** False silences ordinary console output. */
   static isDebug = true;
   static EnableHotUpdate = false;
-  /** The lessons are still to come; without them nobody has anything to learn. */
-  static EnaleGuide = false;
+  /** Whether new players are taught; without lessons nobody has anything to learn. */
+  static EnaleGuide = true;
   static EnablePlot = true;
   /** Whether the sign-in window leads with its video button. */
   static isOpenVideoAd = true;

@@ -97,6 +97,9 @@ export class DataStatisticsManager extends BaseManager {
   /** Where the player stands, with how many tasks of the town are done and how many are not. */
   UpTaskCurChapter(_chapterID: string, _levelID: string, _finished: number, _unfinished: number): void {}
 
+  /** A step of a lesson begins (0) or is done (1). */
+  StartNewGuideStep(_name: string, _step: number, _lesson: string, _result: 0 | 1): void {}
+
   // Mini-game hosts
 
   IxaldCommon(_event: string): void {}

@@ -352,6 +352,7 @@ export class GameManager extends Component {
     // Before the town's window goes, its people go back to their pools.
     TerritoryManager.Instance.Clear();
     UIManager.Instance.Clear();
+    NewGuideManager.Instance.Clear();
     UIManager.Instance.DestroyAllWindows([], true);
     this.Reset();
     EventDispacher.Instance.Clear();

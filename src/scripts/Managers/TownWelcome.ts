@@ -6,12 +6,16 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { PlotTriggerType } from '@game/Plot/PlotUtils';
 import { WindowID } from '@game/ui/common/UIEnums';
+import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import { AudioManager } from './AudioManager';
 import { BaseManager } from './BaseManager';
 import { UIManager } from './UIManager';
 
-/** Greets the player in each new town: with its music, its gift, if it has one, and its story. */
+/** Greets the player in each new town: with its music, its name, its gift, if it has one, and its story. */
 export class TownWelcome extends BaseManager {
+  /** Until everybody has introduced himself nothing else begins. */
+  IsGreeting = false;
+
   static get Instance(): TownWelcome {
     return BaseManager.single(TownWelcome);
   }
@@ -20,17 +24,29 @@ export class TownWelcome extends BaseManager {
     EventDispacher.Instance.Reside(GEvent.ArriveInTown, (_name, arrival) => this.greet(arrival), this);
   }
 
+  override Init(): void {
+    this.IsGreeting = false;
+  }
+
   private greet({ isNewChapter, hasGift }: Arrival): void {
     const levelID = LevelManager.Instance.LevelID;
+    this.IsGreeting = true;
     const receiveCb = () => {
+      this.IsGreeting = false;
       const story = PlotManager.Instance.TriggerByLevelID(levelID, PlotTriggerType.LevelStart);
       // What has opened with the town waits for the end of its story.
       if (!story) EventDispacher.Instance.Dispach(GEvent.UnlockNewSystemTips);
     };
     const showGift = () =>
       UIManager.Instance.ShowWindow(WindowID.UINewLevelRewardDialog, { levelID, receiveCb }, undefined, receiveCb);
-    if (hasGift) showGift();
-    else if (!isNewChapter) receiveCb();
+    const goOn = () => {
+      if (hasGift) showGift();
+      else if (isNewChapter) this.IsGreeting = false;
+      else receiveCb();
+    };
+    // What the gift's window leads to has to follow at once.
+    if (hasGift) UIManager.Instance.PreloadWindows([WindowID.UINewLevelRewardDialog, WindowID.UIHeroUnlock]);
+    showTown(levelID, goOn);
 
     const audio = AudioManager.Instance;
     audio.StopAll();
@@ -38,4 +54,13 @@ export class TownWelcome extends BaseManager {
     NewGuideManager.Instance.TispTimer = 0;
     EventDispacher.Instance.Dispach(GEvent.HideAllFingerTips);
   }
+}
+
+/** Nobody is welcomed over the picture of the town that he has left: the new one is seen first, with its name. */
+function showTown(levelID: number, onDone: () => void): void {
+  const town = UIManager.Instance.FindWindow<UITerritory>(WindowID.UITerritory);
+  const show = () => UIManager.Instance.ShowTownName(levelID, onDone);
+  if (!town) onDone();
+  else if (town.TerritoryMap.IsLoading) EventDispacher.Instance.RegisterOnce(GEvent.UpdateTerritoryMap, show, town);
+  else show();
 }

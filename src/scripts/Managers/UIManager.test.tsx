@@ -2,7 +2,8 @@ import { assets, Box, director, Label, Node, type Prefab, prefab, system, Text, 
 import { StandInFiles } from '@engine/assets/sources';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { pretendLesson } from '@game/testing/lesson';
 import { UIBase } from '@game/ui/common/UIBase';
 import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { UITips } from '@game/ui/common/UITips';
@@ -222,11 +223,11 @@ it('opens nothing that was asked for before the game began anew', async () => {
 it('closes all windows but the named ones and a running guide', async () => {
   assets.registerPrefabs('basic', { 'Prefabs/UI/UIGuide': async () => ({ default: panel }) });
   for (const id of [WindowID.UIMain, WindowID.UITopBar, WindowID.UIGuide]) await open(id);
-  NewGuideManager.Instance.IsPlaying = true;
+  pretendLesson(NewGuideType.Task);
   UIManager.Instance.DestroyAllWindows(['UITopBar'], true);
   const isOpen = (id: WindowID) => UIManager.Instance.FindWindow(id) !== null;
   expect([WindowID.UIMain, WindowID.UITopBar, WindowID.UIGuide].map(isOpen)).toEqual([false, true, true]);
-  NewGuideManager.Instance.IsPlaying = false;
+  pretendLesson(null);
   UIManager.Instance.DestroyAllWindows();
   expect([WindowID.UITopBar, WindowID.UIGuide].map(isOpen)).toEqual([false, false]);
 });

@@ -63,6 +63,11 @@ export class UIManager extends Component implements WindowKeeper {
     return this.ScreenHeight / DESIGN_HEIGHT;
   }
 
+  /** Somebody has asked for a window whose looks have not arrived. */
+  get IsLoadingWindow(): boolean {
+    return this.requests.size > 0;
+  }
+
   get CanvasNode(): Node | null {
     return director.scene?.find('Canvas') ?? null;
   }
@@ -253,6 +258,11 @@ export class UIManager extends Component implements WindowKeeper {
 
   HideUISkillTips(): void {
     this.overlays.skillTips.hide();
+  }
+
+  /** The name of a new town over its first sight; `onDone` is called when it has faded, or can't be shown. */
+  ShowTownName(levelID: string | number, onDone: () => void): void {
+    this.overlays.showTownName(levelID, onDone);
   }
 
   ShowUITaskFinishedTips(data: TaskFinishedData): void {

@@ -1,25 +1,44 @@
 import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { BaseManager } from '@game/Managers/BaseManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { BaseGuide } from './BaseGuide';
 import { LeisureTipType, NewGuideType } from './NewGuideUtils';
+import { features, LESSONS_ELSEWHERE } from './scripts/features';
+import { firstTowns } from './scripts/firstTowns';
+
+const FIRST_CHAPTER = 3101;
 
 /** Shows the player how the game is played, and hints when he idles. */
 export class NewGuideManager extends BaseManager {
+  /** The lesson that runs: most buttons then wait. */
+  CurGuide: BaseGuide | null = null;
+  /** He is on his way to the next town, and its story will lead on. */
+  IsClickNextLevel = false;
+
   /** Seconds since the last hint. */
   TispTimer = 0;
-  /** Whether a lesson runs just now: most buttons then wait. */
-  IsPlaying = false;
-  /** The lesson that runs. */
-  CurrGuideType = NewGuideType.None;
   /** What the finger suggests just now, and the building that it points at. */
   CurrTipType = LeisureTipType.None;
   CurrTipUpBuildID: string | null = null;
   IsTipsPlaying = false;
-  IsClickNextLevel = false;
+
+  /** Lessons can't be shown in this run. */
+  private isSilent = false;
 
   static get Instance(): NewGuideManager {
     return BaseManager.single(NewGuideManager);
+  }
+
+  get IsPlaying(): boolean {
+    return this.CurGuide !== null;
   }
 
   get IsLevel01Playing(): boolean {
@@ -27,17 +46,61 @@ export class NewGuideManager extends BaseManager {
   }
 
   IsPlayingByType(type: NewGuideType): boolean {
-    return this.IsPlaying && this.CurrGuideType === type;
+    return this.CurGuide?.NewGuideType === type;
   }
 
   /** Whoever plays without lessons has nothing to learn. */
   IsCompleteByType(type: NewGuideType): boolean {
-    return !AppUtils.EnaleGuide || GameDataManager.Instance.GetDataByType(SaveDataType.Guide).IsCompleteByType(type);
+    return !AppUtils.EnaleGuide || this.isSilent || GameDataManager.Instance.GuideData.IsCompleteByType(type);
   }
 
-  /** Starts a lesson, unless the player has had it or another one runs. */
-  TriggerGuide(_type: NewGuideType): void {}
+  /** Starts a lesson, unless the player has had it or another one runs. Hints give way. */
+  TriggerGuide(type: NewGuideType): BaseGuide | null {
+    if (this.IsCompleteByType(type) || (this.CurGuide && !this.CurGuide.IsTips)) return null;
+    const page = LESSONS_ELSEWHERE[type];
+    const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
+    if (page && bar?.GetBottomBtnByType(page)?.IsLock) return null;
+    const guide = new BaseGuide(type, { ...firstTowns, ...features }[type] ?? [], this);
+    if (guide.IsEmpty) return null;
+    if (this.CurGuide) this.FinishGuide();
+    this.CurGuide = guide;
+    guide.Init();
+    return guide;
+  }
 
-  /** Starts the lesson that belongs to the town where the player stands, if there is one. */
-  TriggerGuideByChapterAndLevelNum(_chapterID: number, _levelIndex: number): void {}
+  /** In the first town of all, as long as its first house is closed. */
+  TriggerGuideByChapterAndLevelNum(chapterID: number, levelIndex: number): void {
+    if (chapterID !== FIRST_CHAPTER || levelIndex !== 1) return;
+    const [first] = StringUtils.StringToStringArray(LevelManager.Instance.GetLevelConfig()?.LevelBuilding) ?? [];
+    const house = LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(first);
+    if (house?.OccupyState !== TerritoryBuildOccupyState.Occupied) this.TriggerGuide(NewGuideType.Level01);
+    else GameDataManager.Instance.GuideData.FinishGuide(NewGuideType.Level01);
+  }
+
+  /** The lesson was followed to its end, or is no longer needed. It never comes again. */
+  FinishGuide(): void {
+    const guide = this.CurGuide;
+    if (!guide) return;
+    this.Clear();
+    GameDataManager.Instance.GuideData.FinishGuide(guide.NewGuideType);
+    EventDispacher.Instance.Dispach(GEvent.FinishGuide, guide.NewGuideType);
+  }
+
+  /** The player goes on alone. */
+  OnClickSkipBtn(): void {
+    this.FinishGuide();
+  }
+
+  /** Nobody is left in front of a lesson that can't be seen. */
+  GiveUp(): void {
+    this.isSilent = true;
+    this.Clear();
+  }
+
+  /** Breaks the lesson off: it begins anew at its next occasion. */
+  override Clear(): void {
+    const guide = this.CurGuide;
+    this.CurGuide = null;
+    guide?.Clear();
+  }
 }

@@ -1,3 +1,5 @@
+import { WindowID } from '@game/ui/common/UIEnums';
+
 /** The lessons of the guide. */
 export enum NewGuideType {
   None = 0,
@@ -18,6 +20,13 @@ export enum NewGuideType {
   HubiaoToken = 15,
 }
 
+/** What kind of step it is: hints give way to the next lesson. */
+export enum FeaturesType {
+  Normal = 0,
+  BattleFail = 1,
+  Tips = 2,
+}
+
 /** What opens a feature of the game: reaching a town, or a main task. */
 export enum UnlockType {
   None,
@@ -35,3 +44,23 @@ export enum LeisureTipType {
   DisPatchHero = 5,
   ReceiveSilverCoin = 6,
 }
+
+/** The house whose guards need more than one hero: its fight teaches to place them. */
+export const GoFightBuilding = 33005;
+
+/** These make way when a lesson begins. */
+export const GuideExcludeWinIDs = [
+  WindowID.UISetting,
+  WindowID.UIVideoAD,
+  WindowID.UIGM,
+  WindowID.UISignWindow,
+  WindowID.UIBuildingOccupy,
+  WindowID.UIMiniMap,
+  WindowID.UIMainTaskInfo,
+  WindowID.UILimitGift,
+  WindowID.UIVipUpDialog,
+  WindowID.UIAddItemDialog,
+  WindowID.UIOnlineRewardDialog,
+  WindowID.UIHangUpDialog,
+  WindowID.UINewSignWindow,
+] as const;

@@ -1,19 +1,47 @@
+import { BattleManager } from '@game/Fight/BattleManager';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { FightLogic_Occupy } from '@game/Fight/FightLogic/FightLogic_Occupy';
+import { FightUtils } from '@game/Fight/FightUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
+import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { NewGuideManager } from './NewGuideManager';
-import { NewGuideType } from './NewGuideUtils';
+import { GoFightBuilding, NewGuideType } from './NewGuideUtils';
 
 /** The first house that a new player has to fight for. */
 const HOUSE = { chapterID: '3101', buildingID: '33003' };
 
-/** Teaches how to fight whoever knows the way to the second town and hasn't won its house. */
+/** Teaches how to fight whoever has come to the second town and hasn't won its house. */
 export function offerFirstFight(): void {
+  if (LevelManager.Instance.LevelIndex < 2) return;
   const guide = NewGuideManager.Instance;
-  if (!guide.IsCompleteByType(NewGuideType.OpenNextLevel)) return;
   const { ChapterData, GuideData } = GameDataManager.Instance;
+  // He has found the way, with or without help.
+  GuideData.FinishGuide(NewGuideType.OpenNextLevel);
   const building = ChapterData.GetBuildingData(HOUSE.chapterID, HOUSE.buildingID);
   const isWon = building?.OccupyState === TerritoryBuildOccupyState.Occupied;
   if (!isWon && LevelManager.Instance.LevelIndex < 3) guide.TriggerGuide(NewGuideType.Battle);
   else GuideData.FinishGuide(NewGuideType.Battle);
+}
+
+/** Where one hero alone won't do, teaches to place a second one. */
+export function offerLineup(): void {
+  const guide = NewGuideManager.Instance;
+  const logic = BattleManager.Instance.GetFightLogic();
+  const isThere = logic instanceof FightLogic_Occupy && Number(logic.LevelBuildingID) === GoFightBuilding;
+  if (!isThere || guide.IsCompleteByType(NewGuideType.HeroGoFight)) return;
+  const lineup = EmbattleManager.Instance;
+  const fighters = lineup.GetHerosInFight();
+  const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated);
+  if (fighters.length > 2 || FightUtils.JoinFightHeroNumber < 2 || heroes.length < 2) return;
+  // Somebody has to sit on the bench.
+  if (fighters.length === 2) lineup.SetHeroExitFight(fighters[1].ItemID);
+  guide.TriggerGuide(NewGuideType.HeroGoFight);
+}
+
+/** The first escort is on the road: there is something to learn of its pay. */
+export function tellOfEscortPay(stageID: string | number): void {
+  if (Number(stageID) === HuBiaoUtils.InitLevelID) NewGuideManager.Instance.TriggerGuide(NewGuideType.HubiaoToken);
 }

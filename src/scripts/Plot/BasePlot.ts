@@ -63,6 +63,12 @@ export class BasePlot {
     if (this.PlotTriggerType === PlotTriggerType.LevelStart) this.leadOn();
   }
 
+  /** Whoever has heard enough goes on with what comes after the scene. */
+  Skip(): void {
+    this.m_Step = Math.max(this.m_dataList.length - 1, 0);
+    this.NextStep();
+  }
+
   ShowUI(index: number): void {
     if (index < this.m_dataList.length) this.m_UIPlot?.SetUI(this.m_dataList[index]);
   }

@@ -3,15 +3,19 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { FightMode } from '@game/Fight/FightMode';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { WindowID } from '@game/ui/common/UIEnums';
+import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { BasePlot } from './BasePlot';
 import { PlotTriggerType } from './PlotUtils';
 
@@ -42,7 +46,11 @@ export class PlotManager extends BaseManager {
 
   /** Plays a town's scene for that moment, if there is one that the player hasn't seen and nothing else is going on. */
   TriggerByLevelID(levelID: number, type: PlotTriggerType, value = 0): BasePlot | null {
-    if (!AppUtils.EnablePlot || this.IsPlaying || NewGuideManager.Instance.IsPlaying) return null;
+    return NewGuideManager.Instance.IsPlaying ? null : this.play(levelID, type, value);
+  }
+
+  private play(levelID: number, type: PlotTriggerType, value = 0): BasePlot | null {
+    if (!AppUtils.EnablePlot || this.IsPlaying) return null;
     const config = ConfigManager.Instance;
     const { PlotIDs } = config.GetConfigByType(ConfigType.Level, levelID) ?? {};
     const isDue = (id: string) => {
@@ -93,6 +101,12 @@ export class PlotManager extends BaseManager {
     this.TriggerByLevelID(LevelManager.Instance.LevelID, type);
   }
 
+  /** A house has opened, and its people have something to say; a lesson waits for them. */
+  private tellOfHouse(levelBuildingID: string): void {
+    const isInTown = BattleManager.Instance.FightMode === FightMode.None;
+    if (isInTown) this.play(LevelManager.Instance.LevelID, PlotTriggerType.LevelClickBuild, Number(levelBuildingID));
+  }
+
   /** The page was closed, or the language changed, before a scene had ended: it is played when the town is back. */
   private makeUp(): void {
     // First he takes what his town has earned meanwhile.
@@ -100,5 +114,7 @@ export class PlotManager extends BaseManager {
     const town = LevelManager.Instance.GetCurrentChapter();
     if (town.IsChapterMainProgressFinished()) this.playHere(PlotTriggerType.LevelEnd);
     else if (town.ChapterMainProgress === 0) this.playHere(PlotTriggerType.LevelStart);
+    const isOpen = ({ OccupyState }: ItemModel_Building) => OccupyState === TerritoryBuildOccupyState.Occupied;
+    for (const { ItemID } of Object.values(town.Buildings).filter(isOpen)) this.tellOfHouse(ItemID);
   }
 }

@@ -1,5 +1,6 @@
 import { clock, MemoryStore, storage, timers } from '@engine';
 import type { TextStore } from '@engine/core/storage';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -67,6 +68,8 @@ export function restart(tables: ConfigPackage = smallWorld): GameDataManager {
 
 /** The first start of the game on a device, with whatever is stored there already. */
 export function newGame(found: Record<string, unknown> = {}, tables?: ConfigPackage): DeviceStore {
+  // Lessons would lead every test by the hand.
+  AppUtils.EnaleGuide = false;
   GameDataManager.Instance.flush();
   const store = new DeviceStore();
   for (const [key, body] of Object.entries(found)) {

@@ -4,7 +4,7 @@ import { Box, type Edges, Picture, Plate, prefab, Rich, Tap, Text } from '@engin
 import { t } from '@game/Common/i18n';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { UIPlot } from '@game/ui/UIPlot/UIPlot';
-import { onPicture, Part, Plaque } from '../kit';
+import { Action, onPicture, Part, Plaque } from '../kit';
 
 const SHEET = { width: 682, height: 238 };
 /** Where the sheet's upper roller lies, above the lower edge of the screen. */
@@ -70,5 +70,18 @@ export default prefab(UIPlot, (ui) => (
       </Box>
     </Box>
     <Tap name="continue" edges={everywhere} bind={[ui, 'm_continueBtn']} />
+    <Box name="corner" edges={everywhere} has={[new MenuSafeArea()]}>
+      <Box edges={{ top: 62, right: 100 }}>
+        <Action
+          name="skip"
+          kind="second"
+          size="S"
+          width={158}
+          icon="main:speed"
+          text={t('Extra.skipStory')}
+          bind={[ui, 'm_skipBtn']}
+        />
+      </Box>
+    </Box>
   </Box>
 ));

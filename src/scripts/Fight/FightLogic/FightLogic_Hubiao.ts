@@ -5,8 +5,6 @@ import { winEscortStage } from '@game/deeds/escort';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { WindowID } from '@game/ui/common/UIEnums';
 import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
 import { FightMode } from '../FightMode';
@@ -39,10 +37,6 @@ export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
       this.battle.windows?.show(WindowID.UIFightWinDialog, {
         ItemID: this.LevelID,
         fightMode: FightMode.Hubiao,
-        // The first tokens are on their way: there is something to learn.
-        exitFightCb: () => {
-          if (this.LevelID === HuBiaoUtils.InitLevelID) NewGuideManager.Instance.TriggerGuide(NewGuideType.HubiaoToken);
-        },
         frActorDataList,
       });
   }

@@ -68,7 +68,7 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
   /** The lesson of the first fight ends with it, however it went. */
   SetFightData(): void {
     if (!NewGuideManager.Instance.IsPlayingByType(NewGuideType.Battle)) return;
-    GameDataManager.Instance.GuideData.FinishGuide(NewGuideType.Battle);
+    NewGuideManager.Instance.FinishGuide();
     const record = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
     record.FightSpeedIdx = 1;
     record.SaveData();

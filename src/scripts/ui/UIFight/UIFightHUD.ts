@@ -8,6 +8,7 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightUtils } from '@game/Fight/FightUtils';
 import { UIManager } from '@game/Managers/UIManager';
+import { offerLineup } from '@game/NewGuide/firstFight';
 import { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
@@ -77,6 +78,7 @@ export class UIFightHUD extends UIBase {
     this.m_controlBar.Init();
     this.showLineup();
     EventDispacher.Instance.Dispach(GEvent.Guide_FailEmbattle);
+    offerLineup();
   }
 
   /** The tray with the cards comes up, for the first time or for the next guards. */

@@ -15,6 +15,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { tellOfEscortPay } from '@game/NewGuide/firstFight';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { UIBase } from '../common/UIBase';
@@ -126,7 +127,8 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     if (fightMode === FightMode.WulinDuplicate || fightMode === FightMode.Challenge) {
       this.RemoveSelf();
       exitFightCb?.();
-    } else if (fightMode === FightMode.Hubiao) GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, exitFightCb);
-    else goToTown(ItemID, exitFightCb);
+    } else if (fightMode === FightMode.Hubiao) {
+      GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, () => tellOfEscortPay(ItemID ?? ''));
+    } else goToTown(ItemID, exitFightCb);
   }
 }

@@ -6,7 +6,8 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -125,7 +126,7 @@ it('tells of the open road before anything else, and is quiet while a lesson run
   GameDataManager.Instance.Coin = 50;
   home.MapInfo.NextMapUI.active = true;
   expect([idle(), home.finger_spriteAnim.isPointing]).toEqual([LeisureTipType.GotoNextLevel, true]);
-  NewGuideManager.Instance.IsPlaying = true;
+  pretendLesson(NewGuideType.Task);
   expect([idle(), home.finger_spriteAnim.isPointing]).toEqual([LeisureTipType.None, false]);
 });
 

@@ -31,14 +31,6 @@ import type { UIMain_tasksGroup } from './UIMain_tasksGroup';
 /** The task that shows a new player the world of the jianghu. */
 const WORLD_TASK = '8100305';
 
-/** The lessons that a moment of the game starts. */
-const LESSONS = [
-  [GEvent.Guide_UpGradeBuild, NewGuideType.UpGradeBuild],
-  [GEvent.Guide_DisPatch, NewGuideType.DisPatch],
-  [GEvent.Guide_Recruit, NewGuideType.Recruit],
-  [GEvent.Guide_StartUpGradeHero, NewGuideType.UpGradeHero],
-] as const;
-
 /** After these the buildings hold another sum. */
 const PURSE_EVENTS = [
   GEvent.BuildingProduceCoins,
@@ -82,9 +74,10 @@ export class UIMain extends UIBase {
 
     const events = EventDispacher.Instance;
     events.Register(GEvent.LoadMainMapDone, this.OnEvent_LoadMainMapDone, this);
-    for (const [event, lesson] of LESSONS) {
-      events.Register(event, () => NewGuideManager.Instance.TriggerGuide(lesson), this);
-    }
+    // Whoever opens his first house before he was taught is taught now.
+    const teach = () =>
+      LevelManager.Instance.LevelIndex === 1 && NewGuideManager.Instance.TriggerGuide(NewGuideType.UpGradeBuild);
+    events.Register(GEvent.Guide_UpGradeBuild, teach, this);
     events.Register(GEvent.Guide_RefreshLvProgress, () => this.noteFinishedTown(), this);
     events.Register(GEvent.HideAllFingerTips, this.forgetTip, this);
     events.Register(GEvent.ShowOneKeyFinshTask, () => this.showTesterButton(), this);

@@ -6,7 +6,8 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -69,7 +70,7 @@ describe('the button that collects from all houses', () => {
     ['luck is elsewhere', () => vi.spyOn(random, 'next').mockReturnValue(chance())],
     ['luck was here just now', () => GameDataManager.Instance.RoleData.SetCritCoinCd(1)],
     ['there is nothing to triple', () => house().ReceiveOutputCoins()],
-    ['a lesson runs', () => Object.assign(NewGuideManager.Instance, { IsPlaying: true })],
+    ['a lesson runs', () => pretendLesson(NewGuideType.Task)],
     ['the game runs in a host', () => Object.assign(system, { platform: 'wechat-game' })],
   ])('collects at once when %s', (_reason, arrange) => {
     arrange();

@@ -1,3 +1,4 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { PlotItemRow } from '@content/rows';
 import { type Button, cubicOut, type Label, moveTo, type Node, type RichText, run, type Sprite } from '@engine';
@@ -9,8 +10,10 @@ import { UIType } from '../common/UIEnums';
 
 /** Where the band beside a name has its middle, towards the other side of the screen. */
 const BAND_X = 240;
-/** The second half of a double tap on the town is too early to have read anything, in seconds. */
+/** The second half of a double tap is too early to have read anything, in seconds. */
 const GLANCE = 0.25;
+/** Somebody begins to speak while the player's finger is still busy with the town. */
+const FIRST_GLANCE = 0.8;
 /** So far from his place a new speaker comes into sight. */
 const STEP = 50;
 
@@ -26,8 +29,12 @@ export class UIPlot extends UIBase {
   /** The name's board and, as its child "bg", the band that runs from it along the sheet. */
   m_nameContainer!: Node;
   m_continueBtn!: Button;
+  m_skipBtn!: ActionButton;
+
+  private isFirstLine = true;
 
   override onLoad(): void {
+    this.m_skipBtn.onClick(() => PlotManager.Instance.CurPlot?.Skip());
     this.m_continueBtn.pressedScale = 1;
     this.m_continueBtn.onClick(() => PlotManager.Instance.NextStep());
   }
@@ -45,9 +52,13 @@ export class UIPlot extends UIBase {
     this.m_RichText.text = config.GetConfigNameByType(ConfigType.PlotItem, lineID, 'Talk');
     this.showSpeaker(line);
     this.m_continueBtn.interactable = false;
-    this.scheduleOnce(() => {
-      this.m_continueBtn.interactable = true;
-    }, GLANCE);
+    this.scheduleOnce(
+      () => {
+        this.m_continueBtn.interactable = true;
+      },
+      this.isFirstLine ? FIRST_GLANCE : GLANCE,
+    );
+    this.isFirstLine = false;
   }
 
   /** Pictures look to the right; whoever stands there is turned round. */

@@ -66,6 +66,10 @@ export class UITerritoryMap extends Component {
   private town: TownData | null = null;
   private signScale = 1 / FARTHEST;
 
+  /** The next town is on its way; until it comes the old one can be seen. */
+  get IsLoading(): boolean {
+    return this.m_curtain.active;
+  }
   get SceneMap(): SceneMap {
     return this.sceneMap;
   }

@@ -17,6 +17,7 @@ import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
 import { townFiles } from '@game/testing/towns';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
@@ -423,21 +424,20 @@ it.each([
   ['33001', [], null, false],
   ['33001', [NewGuideType.Level01], null, true],
   ['33001', [], NewGuideType.Level01, true],
-  ['33003', [NewGuideType.Level01], null, false],
+  // There is no fight to be taught.
+  ['33003', [NewGuideType.Level01], null, true],
   ['33003', [], NewGuideType.Task, true],
   ['33003', [NewGuideType.Battle], null, true],
   ['33002', [], null, true],
   ['33002', [], NewGuideType.CollectCoin, false],
 ])('building %s after the lessons %j and during %s', (id, learned, lesson, isAllowed) => {
-  const guide = NewGuideManager.Instance;
   AppUtils.EnaleGuide = true;
   onTestFinished(() => {
     AppUtils.EnaleGuide = false;
-    guide.IsPlaying = false;
+    pretendLesson(null);
   });
   for (const type of learned) game().GuideData.FinishGuide(type);
-  guide.IsPlaying = lesson !== null;
-  guide.CurrGuideType = lesson ?? NewGuideType.None;
+  pretendLesson(lesson);
   expect(mayOccupy(id)).toBe(isAllowed);
 });
 
@@ -482,11 +482,11 @@ describe("a building's sign", () => {
     onTestFinished(() => {
       system.platform = 'browser';
       random.replace();
-      NewGuideManager.Instance.IsPlaying = false;
+      pretendLesson(null);
     });
     vi.spyOn(ConfigManager.Instance, 'GetSettingConfigValueByID').mockReturnValue(chance);
     game().RoleData.SetCritCoinCd(rest);
-    NewGuideManager.Instance.IsPlaying = isLesson;
+    pretendLesson(isLesson ? NewGuideType.Task : null);
     const open = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
     signOf('33001').OpBubbleBtn.emit('click');
     expect(open).toHaveBeenCalledTimes(isOffered ? 1 : 0);

@@ -15,6 +15,7 @@ import {
 import { GameBundles } from '@game/Common/ResUtils';
 import { LoaderManager } from '@game/Managers/LoaderManager';
 import { UITips } from './UITips';
+import { UITownName } from './UITownName';
 
 /** What a skill's tooltip shows is between it and its caller; here only its side matters. */
 export interface SkillTipsData {
@@ -115,6 +116,20 @@ export class UIOverlays {
     const root = this.tipsRoot;
     const top = placeIn(root, anchor, { x: anchor.x, y: anchor.y + anchor.height / 2 });
     this.skillTips.show(root, position ?? { x: top.x + (data.Flip ? 90 : -100), y: top.y }, data);
+  }
+
+  showTownName(levelID: string | number, onDone: () => void): void {
+    const root = this.tipsRoot;
+    const take = (node: Node | null) => {
+      const name = node?.getComponent(UITownName);
+      if (!name || !root.isValid) {
+        onDone();
+        return;
+      }
+      root.addChild(name.node);
+      name.Init(levelID, onDone);
+    };
+    LoaderManager.Instance.LoadBundlePrefabObj('Prefabs/UI_Items/UITownName', take, GameBundles.basic);
   }
 
   showTaskFinished(data: TaskFinishedData): void {

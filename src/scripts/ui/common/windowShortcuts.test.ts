@@ -4,7 +4,8 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { pretendLesson } from '@game/testing/lesson';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
@@ -61,7 +62,7 @@ it('opens the window for more money in a mini-game, and nothing during a lesson'
     WindowID.UIAddItemDialog,
     { ItemGoodsType: ItemGoodsType.token, ShopItemID: 71008 },
   ]);
-  NewGuideManager.Instance.IsPlaying = true;
+  pretendLesson(NewGuideType.Task);
   ShowWindowItemNotEnough(ItemGoodsType.token);
   expect([shown.mock.calls.length, tips.mock.calls.length]).toEqual([1, 0]);
 });

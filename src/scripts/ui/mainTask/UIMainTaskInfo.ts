@@ -28,18 +28,17 @@ export interface MainTaskInfoData {
 }
 
 const events = () => EventDispacher.Instance;
-const teach = (lesson: NewGuideType) => () => NewGuideManager.Instance.TriggerGuide(lesson);
 
 /** The tasks whose rewards lead to a lesson, by the settings that name them. */
-const LESSONS: readonly (readonly [task: keyof SettingValues, start: () => void])[] = [
-  ['GuideCollectCoin', teach(NewGuideType.CollectCoin)],
-  ['GuideUpGradeBuild', () => events().Dispach(GEvent.Guide_UpGradeBuild)],
-  ['GuideDisPatchHero', () => events().Dispach(GEvent.Guide_DisPatch)],
-  ['GuideRecruitHero', () => events().Dispach(GEvent.Guide_Recruit)],
-  ['GuideUpGradeHero', () => events().Dispach(GEvent.Guide_StartUpGradeHero)],
-  ['GuideDisPatchHeroTips', teach(NewGuideType.DisPatchTips)],
-  ['GuideRecruitHeroTips', teach(NewGuideType.RecruitTips)],
-  ['GuideWorldChallenge', teach(NewGuideType.WorldChallenge)],
+const LESSONS: readonly (readonly [task: keyof SettingValues, lesson: NewGuideType])[] = [
+  ['GuideCollectCoin', NewGuideType.CollectCoin],
+  ['GuideUpGradeBuild', NewGuideType.UpGradeBuild],
+  ['GuideDisPatchHero', NewGuideType.DisPatch],
+  ['GuideRecruitHero', NewGuideType.Recruit],
+  ['GuideUpGradeHero', NewGuideType.UpGradeHero],
+  ['GuideDisPatchHeroTips', NewGuideType.DisPatchTips],
+  ['GuideRecruitHeroTips', NewGuideType.RecruitTips],
+  ['GuideWorldChallenge', NewGuideType.WorldChallenge],
 ];
 
 /** One main task in detail. A finished one pays here; any other leads to where it can be done. */
@@ -134,7 +133,8 @@ export class UIMainTaskInfo extends UIBase<MainTaskInfoData> {
     events().Dispach(GEvent.Guide_ReceiveTaskReward);
     events().Dispach(GEvent.HideAllFingerTips);
     const settings = ConfigManager.Instance;
-    LESSONS.find(([name]) => String(settings.GetSettingConfigValueByID(name)) === task.ItemID)?.[1]();
+    const lesson = LESSONS.find(([name]) => String(settings.GetSettingConfigValueByID(name)) === task.ItemID);
+    if (lesson) NewGuideManager.Instance.TriggerGuide(lesson[1]);
     this.RemoveSelf();
   }
 

@@ -1,0 +1,133 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { UIGuide } from '@game/ui/UIGuide/UIGuide';
+import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
+import { type GuideAction, type GuideData, stepsOf } from './GuideData';
+import { FeaturesType, GuideExcludeWinIDs, NewGuideType } from './NewGuideUtils';
+import { houseOfTask } from './scripts/targets';
+
+/** Who is told how a lesson ends. */
+interface Teacher {
+  /** It was followed to its end, or nobody can follow it any more. */
+  FinishGuide(): void;
+  /** It can't be shown. */
+  GiveUp(): void;
+}
+
+/** A lesson while it is given. Each step waits for the one event that tells that the player has done it. */
+export class BaseGuide {
+  private readonly m_guideConfig: readonly GuideData[];
+  private m_GuideStep = 0;
+  private m_UIGuide: UIGuide | null = null;
+  /** A house that is to be brought near as soon as it stands. */
+  private house = '';
+  private isPausing = false;
+
+  constructor(
+    readonly NewGuideType: NewGuideType,
+    private readonly actions: readonly GuideAction[],
+    private readonly teacher: Teacher,
+  ) {
+    this.m_guideConfig = stepsOf(NewGuideType);
+  }
+
+  /** Without steps there is nothing to teach. */
+  get IsEmpty(): boolean {
+    return this.m_guideConfig.length === 0;
+  }
+  get GuideStep(): number {
+    return this.m_GuideStep;
+  }
+  get CurGuideData(): GuideData | undefined {
+    return this.m_guideConfig[this.m_GuideStep];
+  }
+  get IsTips(): boolean {
+    return this.CurGuideData?.FeaturesType === FeaturesType.Tips;
+  }
+  private get action(): GuideAction {
+    return this.actions[this.m_GuideStep] ?? {};
+  }
+
+  Init(): void {
+    const begin = (window: unknown) => {
+      for (const id of GuideExcludeWinIDs) UIManager.Instance.DestroyWindow(id);
+      this.m_UIGuide = window as UIGuide;
+      this.StartGuide();
+    };
+    UIManager.Instance.ShowWindow(WindowID.UIGuide, undefined, begin, () => this.teacher.GiveUp());
+  }
+
+  private StartGuide(): void {
+    const step = this.CurGuideData;
+    if (!step) return;
+    this.tell(0);
+    this.pause(step.IsPause);
+    const { action } = this;
+    this.house = action.house ?? '';
+    this.letMapRoll(action.view === 'free');
+    action.onBegin?.();
+    EventDispacher.Instance.RegisterOnce(action.endsOn ?? GEvent.ConfirmGuide, () => this.EnterNextStep(), this);
+    this.m_UIGuide?.SetUIForCfg(step, action);
+  }
+
+  private EnterNextStep(): void {
+    const { onEnd, report } = this.action;
+    this.tell(1);
+    if (report) DataStatisticsManager.Instance.AfEvent('新手引导', report);
+    const isLast = this.m_GuideStep >= this.m_guideConfig.length - 1;
+    if (isLast) this.teacher.FinishGuide();
+    onEnd?.();
+    if (isLast) return;
+    this.m_GuideStep += 1;
+    this.StartGuide();
+  }
+
+  /** Each frame, from the overlay. */
+  OnUpdate(): void {
+    if (this.m_UIGuide?.IsLost) {
+      this.teacher.FinishGuide();
+      return;
+    }
+    if (!this.house) return;
+    const lvBuildingID = houseOfTask(this.house);
+    const entity = this.town?.TerritoryMap.FindBuildingEntityByItemID(lvBuildingID);
+    if (!entity?.IsModelInited) return;
+    this.house = '';
+    EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID });
+  }
+
+  /** Lets go of everything, however the lesson ends. */
+  Clear(): void {
+    EventDispacher.Instance.ClearTarget(this);
+    this.letMapRoll(true);
+    this.pause(false);
+    this.m_UIGuide = null;
+    UIManager.Instance.DestroyWindow(WindowID.UIGuide);
+  }
+
+  private get town(): UITerritory | null {
+    return UIManager.Instance.FindWindow<UITerritory>(WindowID.UITerritory);
+  }
+
+  /** A map that moves would carry away what the finger points at. */
+  private letMapRoll(isFree: boolean): void {
+    this.town?.SetMapRoll(isFree);
+  }
+
+  /** A story may have its own reasons to keep the game waiting. */
+  private pause(isPause: boolean): void {
+    if (isPause === this.isPausing) return;
+    this.isPausing = isPause;
+    GameManager.Instance.IsGamePause = isPause;
+  }
+
+  /** @param result 0 at the beginning of the step, 1 at its end. */
+  private tell(result: 0 | 1): void {
+    const { Name = '' } = this.CurGuideData ?? {};
+    DataStatisticsManager.Instance.StartNewGuideStep(Name, this.m_GuideStep, NewGuideType[this.NewGuideType], result);
+  }
+}

@@ -1,0 +1,107 @@
+/** The lessons of what opens on the way: work for heroes, chests, training, the jianghu. */
+import type { Node } from '@engine';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { UIMainBtnType, WindowID } from '@game/ui/common/UIEnums';
+import type { UIMainTaskInfo } from '@game/ui/mainTask/UIMainTaskInfo';
+import type { UIGetRewardDialog } from '@game/ui/UIGetReward/UIGetRewardDialog';
+import type { UIBuildingAssign } from '@game/ui/UITerritory/UIBuildingAssign';
+import type { UIBuildingLevelUp } from '@game/ui/UITerritory/UIBuildingLevelUp';
+import type { GuideAction, Target } from '../GuideData';
+import { NewGuideType } from '../NewGuideUtils';
+import { joinFight, startFight } from './fights';
+import { goesThere } from './firstTowns';
+import { inWindow, openTask, page } from './targets';
+
+/** The main tasks that the lessons are about, and those after them. */
+const [FIRST_WORK, AFTER_WORK] = ['8100203', '8100204'];
+const [FIRST_CHEST, AFTER_CHEST, FIRST_TRAINING] = ['8100207', '8100208', '8100209'];
+
+// The pages of the game, as far as they are needed here.
+interface Market {
+  TreasureContainer: { GoldBox: { TokenBtn: Node } };
+}
+interface HeroPage {
+  UnlockHeroItems: readonly Node[];
+}
+interface JianghuPage {
+  UIHubiao: { NextLevelBtn: Node };
+}
+
+/** Lessons that lead to another page of the game wait until it is open. */
+export const LESSONS_ELSEWHERE: Partial<Record<NewGuideType, UIMainBtnType>> = {
+  [NewGuideType.Recruit]: UIMainBtnType.Shop,
+  [NewGuideType.UpGradeHero]: UIMainBtnType.Hero,
+  [NewGuideType.WorldChallenge]: UIMainBtnType.JiangHu,
+};
+
+/** He reads, and confirms; then the page of a task opens. Whoever breaks off here has heard of it. */
+const hearsOf = (lesson: NewGuideType, taskID: string, house?: string): GuideAction => ({
+  house,
+  onBegin: () => GameDataManager.Instance.GuideData.FinishGuide(lesson),
+  onEnd: () => openTask(taskID),
+});
+
+const goldChest = ({ TreasureContainer }: Market) => TreasureContainer.GoldBox.TokenBtn;
+/** The shop of the app and that of the hosts. */
+const chestInShop: Target = () =>
+  inWindow<{ Market: Market }>(WindowID.UIShopNewPanel, ({ Market }) => goldChest(Market))() ??
+  inWindow<Market>(WindowID.UIShopPanel, goldChest)();
+
+export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
+  [NewGuideType.DisPatch]: [
+    hearsOf(NewGuideType.DisPatch, FIRST_WORK, FIRST_WORK),
+    goesThere,
+    {
+      target: inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, ({ AddHeroBtn }) => AddHeroBtn),
+      endsOn: GEvent.Guide_DisPatch,
+    },
+    {
+      target: inWindow<UIBuildingAssign>(WindowID.UIBuildingAssign, (list) => list.GetItem(0)?.AssignBtn),
+      endsOn: GEvent.Guide_DisPatch,
+      report: 'act_newbie_herobattle',
+    },
+  ],
+  [NewGuideType.DisPatchTips]: [{ onEnd: () => openTask(AFTER_WORK) }],
+  [NewGuideType.Recruit]: [
+    hearsOf(NewGuideType.Recruit, FIRST_CHEST),
+    {
+      target: inWindow<UIMainTaskInfo>(WindowID.UIMainTaskInfo, ({ CloseBtn }) => CloseBtn),
+      endsOn: GEvent.Guide_Common,
+    },
+    { target: page(UIMainBtnType.Shop), endsOn: GEvent.Guide_ClickShop },
+    { target: chestInShop, endsOn: GEvent.Guide_ReveiveShopBox, report: 'act_newbie_1stdraw' },
+    // The chest rattles.
+    { view: 'watch', endsOn: GEvent.Guide_Recruit },
+    {
+      target: inWindow<UIGetRewardDialog>(WindowID.UIGetRewardDialog, ({ CloseBtn }) => CloseBtn),
+      endsOn: GEvent.Guide_Recruit,
+    },
+    { target: page(UIMainBtnType.Main), endsOn: GEvent.Guide_ClickMain },
+  ],
+  [NewGuideType.RecruitTips]: [{ onEnd: () => openTask(AFTER_CHEST) }],
+  [NewGuideType.UpGradeHero]: [
+    hearsOf(NewGuideType.UpGradeHero, FIRST_TRAINING),
+    goesThere,
+    {
+      target: inWindow<HeroPage>(WindowID.UIHeroPanel, ({ UnlockHeroItems }) => UnlockHeroItems[0]),
+      endsOn: GEvent.Guide_ClickHeroInfo,
+    },
+    {
+      target: inWindow<{ UplvBtn: Node }>(WindowID.UIHeroInfoDialog, ({ UplvBtn }) => UplvBtn),
+      endsOn: GEvent.Guide_UpGradeHero,
+    },
+  ],
+  [NewGuideType.WorldChallenge]: [
+    { target: page(UIMainBtnType.JiangHu), endsOn: GEvent.Guide_WorldChallenge },
+    {
+      target: inWindow<JianghuPage>(WindowID.UIJianghuPanel, ({ UIHubiao }) => UIHubiao.NextLevelBtn),
+      endsOn: GEvent.Guide_WorldChallenge,
+    },
+    {
+      target: inWindow<{ FightBtn: Node }>(WindowID.UIHubiaoPKDialog, ({ FightBtn }) => FightBtn),
+      endsOn: GEvent.Guide_WorldChallenge,
+    },
+  ],
+  [NewGuideType.HeroGoFight]: [joinFight, startFight],
+};

@@ -1,0 +1,119 @@
+/** The lessons of the first two towns: a shop, its coins, its levels, the way on, and the first fight. */
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { UIMainTaskInfo } from '@game/ui/mainTask/UIMainTaskInfo';
+import type { UIMain } from '@game/ui/UIMain/UIMain';
+import type { UINextLevelArea } from '@game/ui/UIMain/UINextLevelArea';
+import type { UIBuildingLevelUp } from '@game/ui/UITerritory/UIBuildingLevelUp';
+import type { UIBuildingOccupy } from '@game/ui/UITerritory/UIBuildingOccupy';
+import type { GuideAction } from '../GuideData';
+import { NewGuideManager } from '../NewGuideManager';
+import { NewGuideType } from '../NewGuideUtils';
+import { inOpenFight, startFight, victory } from './fights';
+import { card, house, inWindow, openTask, signOf } from './targets';
+
+/** The main tasks that the lessons are about. */
+const [FIRST_HOUSE, FIRST_COINS, FIRST_LEVELS, NEXT_HOUSE] = ['8100101', '8100102', '8100103', '8100104'];
+const [FIRST_FIGHT, AFTER_FIGHT] = ['8100201', '8100202'];
+
+const learned = (lesson: NewGuideType) => () => GameDataManager.Instance.GuideData.FinishGuide(lesson);
+/** He reads, and confirms it. */
+const reads: GuideAction = {};
+
+const taps = (taskID: string): GuideAction => ({ target: card(taskID), endsOn: GEvent.Guide_ClickTaskInfo });
+export const goesThere: GuideAction = {
+  target: inWindow<UIMainTaskInfo>(WindowID.UIMainTaskInfo, ({ GotoBtn }) => GotoBtn),
+  endsOn: GEvent.Guide_ClickTaskGoto,
+};
+const takesReward: GuideAction = {
+  target: inWindow<UIMainTaskInfo>(WindowID.UIMainTaskInfo, ({ ReceiveBtn }) => ReceiveBtn),
+  endsOn: GEvent.Guide_ReceiveTaskReward,
+};
+const asksFor = (taskID: string): GuideAction => ({
+  target: signOf(taskID, ({ OccupyBtn }) => OccupyBtn),
+  endsOn: GEvent.Guide_OccupyBuild,
+});
+const collects: GuideAction = {
+  target: signOf(FIRST_HOUSE, ({ OpBubbleBtn }) => OpBubbleBtn),
+  endsOn: GEvent.Guide_CollectionCoin,
+};
+const onPanel = (find: (panel: UIBuildingLevelUp) => UIBuildingLevelUp['UpGradeBtn']): GuideAction => ({
+  target: inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, find),
+  endsOn: GEvent.Guide_UpGradeBuild,
+});
+const closePanel = () => {
+  inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, (panel) => void panel.OnCloseSelf())();
+};
+
+export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
+  [NewGuideType.Level01]: [
+    { house: FIRST_HOUSE, report: 'act_newbie_npctext' },
+    reads,
+    reads,
+    reads,
+    taps(FIRST_HOUSE),
+    { ...goesThere, report: 'act_newbie_1sttasktake' },
+    { ...asksFor(FIRST_HOUSE), report: 'act_newbie_1stbuilding' },
+    {
+      target: inWindow<UIBuildingOccupy>(WindowID.UIBuildingOccupy, ({ BuyBtn }) => BuyBtn),
+      // Whoever could not pay has not finished.
+      endsOn: GEvent.BuildingOccupyStart,
+      onEnd: () => NewGuideManager.Instance.TriggerGuide(NewGuideType.Task),
+    },
+  ],
+  [NewGuideType.Task]: [
+    // The hammers fly.
+    { view: 'watch', endsOn: GEvent.BuildingOccupyFinish },
+    taps(FIRST_HOUSE),
+    { ...takesReward, report: 'act_newbie_1streward' },
+  ],
+  [NewGuideType.CollectCoin]: [
+    { house: FIRST_HOUSE },
+    { ...collects, onEnd: learned(NewGuideType.CollectCoin) },
+    { ...collects, report: 'act_newbie_1stgetcoins' },
+    { ...taps(FIRST_COINS), report: 'act_newbie_2ndtaskfinish' },
+    { ...takesReward, report: 'act_newbie_2ndreward' },
+  ],
+  [NewGuideType.UpGradeBuild]: [
+    { house: FIRST_HOUSE, onBegin: learned(NewGuideType.UpGradeBuild) },
+    { target: house(FIRST_HOUSE), endsOn: GEvent.Guide_UpGradeBuild },
+    { ...onPanel(({ UpGradeBtn }) => UpGradeBtn), report: 'act_newbie_upgrade1stbuild' },
+    onPanel(({ LvPowerBtn }) => LvPowerBtn),
+    { ...onPanel(({ UpGradeBtn }) => UpGradeBtn), report: 'act_newbie_maxupgrade' },
+    { ...taps(FIRST_LEVELS), onBegin: closePanel, report: 'act_newbie_3rdtaskfini' },
+    { ...takesReward, report: 'act_newbie_3rdreward' },
+    { onEnd: () => openTask(NEXT_HOUSE) },
+  ],
+  [NewGuideType.OpenNextLevel]: [
+    reads,
+    reads,
+    {
+      target: inWindow<UIMain>(WindowID.UIMain, ({ MapInfo }) => MapInfo.NextLevelBtn),
+      endsOn: GEvent.Guide_OpenNextLevel,
+    },
+    {
+      target: inWindow<UINextLevelArea>(WindowID.UINextLevelArea, ({ GotoBtn }) => GotoBtn),
+      endsOn: GEvent.Guide_OpenNextLevel,
+    },
+  ],
+  [NewGuideType.Battle]: [
+    { house: FIRST_FIGHT, onEnd: () => openTask(FIRST_FIGHT) },
+    goesThere,
+    asksFor(FIRST_FIGHT),
+    {
+      target: inWindow<UIBuildingOccupy>(WindowID.UIBuildingOccupy, ({ FightBtn }) => FightBtn),
+      endsOn: GEvent.Guide_FightUnlock,
+      report: 'act_newbie_stage2battle',
+    },
+    startFight,
+    inOpenFight,
+    victory,
+  ],
+  [NewGuideType.BattleSuccess]: [
+    { ...taps(FIRST_FIGHT), report: 'act_newbie_stage2_task1fini' },
+    { ...takesReward, onEnd: learned(NewGuideType.BattleSuccess) },
+    reads,
+    { onEnd: () => openTask(AFTER_FIGHT) },
+  ],
+};

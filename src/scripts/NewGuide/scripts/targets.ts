@@ -1,0 +1,67 @@
+import { ConfigType } from '@content/ConfigType';
+import type { Node } from '@engine';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import type { UIBase } from '@game/ui/common/UIBase';
+import { type UIMainBtnType, WindowID } from '@game/ui/common/UIEnums';
+import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
+import type { UIMain } from '@game/ui/UIMain/UIMain';
+import type { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';
+import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
+import type { Target } from '../GuideData';
+
+// Lessons are written down while the game's modules are still being loaded: these have to be functions, not constants.
+
+/** Something in a window, as soon as the window is open. */
+export function inWindow<Window extends object>(
+  id: WindowID,
+  find: (window: Window) => Node | null | undefined,
+): Target {
+  return () => {
+    const window = UIManager.Instance.FindWindow<UIBase>(id);
+    return window?.node.active && !window.IsClosing ? find(window as unknown as Window) : null;
+  };
+}
+
+/** The card of a main task on the home screen. */
+export function card(taskID: string): Target {
+  return inWindow<UIMain>(WindowID.UIMain, ({ TaskGroup }) => {
+    return TaskGroup.TaskItems.find(({ TaskConfigID }) => TaskConfigID === taskID)?.node;
+  });
+}
+
+/** A page of the game in the bottom bar. */
+export function page(type: UIMainBtnType): Target {
+  return inWindow<UIBottomBar>(WindowID.UIBottomBar, (bar) => bar.GetBottomBtnByType(type)?.node);
+}
+
+/** The town's house that a main task is about, or "". */
+export function houseOfTask(taskID: string): string {
+  const kind = ConfigManager.Instance.GetConfigByType(ConfigType.Task, taskID)?.param1;
+  return (kind && LevelManager.Instance.GetCurrentChapter().GetCurLevelBuildingModelByBuildID(kind)?.ItemID) || '';
+}
+
+/** That house itself. */
+export function house(taskID: string): Target {
+  return inWindow<UITerritory>(WindowID.UITerritory, ({ TerritoryMap }) => {
+    return TerritoryMap.FindBuildingEntityByItemID(houseOfTask(taskID))?.ModelBox;
+  });
+}
+
+/** One of the signs over that house. */
+export function signOf(taskID: string, find: (control: Territory_BuildingControl) => Node): Target {
+  return inWindow<UITerritory>(WindowID.UITerritory, ({ TerritoryMap }) => {
+    const control = TerritoryMap.BuildingControls.find(({ ItemID }) => ItemID === houseOfTask(taskID));
+    return control && find(control);
+  });
+}
+
+/** Opens the page of a main task of the present town. */
+export function openTask(taskConfigID: string): void {
+  const poolIndex = TaskManger.Instance.TaskData.GetCurrentLevelTasks().lastIndexOf(taskConfigID);
+  if (poolIndex < 0) return;
+  const ChapterID = String(LevelManager.Instance.GetCurrentChapterID());
+  UIManager.Instance.ShowWindow(WindowID.UIMainTaskInfo, { ChapterID, poolIndex, taskConfigID });
+}

@@ -1,0 +1,165 @@
+import { Component, type HollowMask, type Node, type Puppet, type Rect, touchInput } from '@engine';
+import type { Target } from '@game/NewGuide/GuideData';
+
+/** Seconds after which the screen can be touched again when there is nothing to point at. */
+const PATIENCE = 3;
+/** The same while the player only watches. */
+const LONG_PATIENCE = 12;
+/** Whoever doesn't do what he is asked for so long has other plans. */
+const OBSTINACY = 25;
+/** How often it looks whether something lies over the target. */
+const GLANCE = 0.2;
+const DARKNESS = 178;
+const MARGIN = 10;
+/** A target that moves less than this from frame to frame stands still. */
+const REST = 1;
+
+const middleOf = ({ x, y, width, height }: Rect) => ({ x: x + width / 2, y: y + height / 2 });
+
+function isWithin(node: Node | null, owner: Node): boolean {
+  return node !== null && (node === owner || isWithin(node.parent, owner));
+}
+
+/**
+ * Darkens everything but what the player is to touch, and lets his finger only there. It follows its target wherever
+ * that goes, and never keeps a screen closed for long when there is nothing to be touched.
+ */
+export class Spotlight extends Component {
+  m_hollowMask!: HollowMask;
+  m_finger!: Puppet;
+
+  private find: Target | null = null;
+  private isWatching = false;
+  private showsFinger = true;
+  private offset = { x: 0, y: 0 };
+
+  private lit: Rect | null = null;
+  private lastPlace = { x: Number.NaN, y: 0 };
+  private isReachable = false;
+  private untilGlance = 0;
+  /** Seconds without anything to be touched, and seconds for which it has pointed. */
+  private waited = 0;
+  private pointed = 0;
+
+  /** For how long the target has been nowhere. One that is covered will be seen again. */
+  Missing = 0;
+  /** Where the target is now, in the world. */
+  Bounds: Rect | null = null;
+
+  /** Everything is dark, and nothing can be touched. */
+  cover(): void {
+    this.reset();
+    this.dim([], DARKNESS);
+  }
+
+  /** Everything can be seen, and nothing can be touched for a while. */
+  watch(): void {
+    this.reset();
+    this.isWatching = true;
+    this.dim([], 0);
+  }
+
+  /** Lets the player alone. */
+  free(): void {
+    this.reset();
+    this.open();
+  }
+
+  follow(find: Target, showsFinger: boolean, offset = { x: 0, y: 0 }): void {
+    this.reset();
+    this.find = find;
+    this.showsFinger = showsFinger;
+    this.offset = offset;
+    this.dim([], 0);
+  }
+
+  private reset(): void {
+    this.find = this.Bounds = null;
+    this.isWatching = false;
+    this.lit = null;
+    this.lastPlace = { x: Number.NaN, y: 0 };
+    this.Missing = this.waited = this.pointed = this.untilGlance = 0;
+    this.m_finger.node.active = false;
+  }
+
+  /** Each frame, from the window. */
+  OnUpdate(seconds: number): void {
+    if (this.isWatching) this.wait(seconds, LONG_PATIENCE);
+    if (!this.find) return;
+    const node = this.find();
+    const bounds = node?.isValid && node.activeInTree ? node.worldBounds : null;
+    this.Bounds = bounds;
+    if (!node || !bounds || !this.canBeTouched(node, bounds, seconds)) {
+      if (this.lit) this.dim([], 0);
+      this.lit = null;
+      this.m_finger.node.active = false;
+      this.Missing = bounds ? 0 : this.Missing + seconds;
+      this.wait(seconds, PATIENCE);
+      return;
+    }
+    const place = middleOf(bounds);
+    const moved = Math.hypot(place.x - this.lastPlace.x, place.y - this.lastPlace.y);
+    this.lastPlace = place;
+    if (!this.lit && !(moved < REST)) return;
+    this.Missing = this.waited = 0;
+    this.pointed += seconds;
+    this.show(bounds);
+  }
+
+  private wait(seconds: number, patience: number): void {
+    const before = this.waited;
+    this.waited += seconds;
+    if (before < patience && this.waited >= patience) this.open();
+  }
+
+  private show(bounds: Rect): void {
+    const { x, y } = this.node.fromWorld(bounds.x, bounds.y);
+    const { width, height } = bounds;
+    const place = middleOf({ x, y, width, height });
+    this.m_finger.node.setPosition(place.x + this.offset.x, place.y + this.offset.y);
+    const isObstinate = this.pointed > OBSTINACY;
+    const { lit } = this;
+    // A button that beats needs no new hole at each beat.
+    const fits =
+      lit &&
+      lit.x <= x &&
+      lit.y <= y &&
+      lit.x + lit.width >= x + width &&
+      lit.y + lit.height >= y + height &&
+      lit.width < width + 6 * MARGIN;
+    if (fits && !(isObstinate && this.pointed < OBSTINACY + 1)) return;
+    this.lit = { x: x - MARGIN, y: y - MARGIN, width: width + 2 * MARGIN, height: height + 2 * MARGIN };
+    if (isObstinate) this.open();
+    else this.dim([this.lit], DARKNESS);
+    if (!this.showsFinger || this.m_finger.node.active) return;
+    this.m_finger.node.active = true;
+    this.m_finger.play('GuideFingerClickAnim', true);
+  }
+
+  private open(): void {
+    this.dim([this.m_hollowMask.node.bounds], 0);
+  }
+
+  private dim(holes: readonly Rect[], darkness: number): void {
+    const mask = this.m_hollowMask;
+    mask.clear();
+    mask.fillRects(holes, true);
+    mask.setOpacity(darkness);
+  }
+
+  /** Whether a finger would reach the target if the darkness weren't there. */
+  private canBeTouched(node: Node, bounds: Rect, seconds: number): boolean {
+    this.untilGlance -= seconds;
+    if (this.untilGlance > 0) return this.isReachable;
+    this.untilGlance = GLANCE;
+    const { node: dark } = this.m_hollowMask;
+    const { x, y } = middleOf(bounds);
+    dark.blocksTouches = false;
+    this.isReachable = [y, bounds.y + bounds.height / 4].some((height) => {
+      const touched = touchInput.nodeAt(x, height);
+      return touched !== null && (isWithin(touched, node) || isWithin(node, touched));
+    });
+    dark.blocksTouches = true;
+    return this.isReachable;
+  }
+}

@@ -1,0 +1,113 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { type Button, backOut, type Node, type RichText, run, scaleTo } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import type { GuideAction, GuideData } from '@game/NewGuide/GuideData';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { PlotManager } from '@game/Plot/PlotManager';
+import { UIBase } from '../common/UIBase';
+import { UIType } from '../common/UIEnums';
+import type { Spotlight } from './Spotlight';
+
+/** A tap that was meant for the town is too early to have read anything, in seconds. */
+const FIRST_GLANCE = 0.4;
+/** A lesson without anything to point at for so long has been left behind, in seconds. */
+const GIVE_UP = 20;
+/** Room round the words in the bubble, and for the button below them. */
+const BUBBLE = { margin: 62, button: 74, least: 130 };
+/** Where the button that ends the lesson usually is, from the lower left corner. */
+const SKIP = { y: 66, right: 225, top: 110 };
+/** The highest place for a bubble, below the upper edge. */
+const TOP_MARGIN = 130;
+
+/** Lies over the whole screen while the player learns something: darkness, a hand, and what the old sweeper says. */
+export class UIGuide extends UIBase {
+  override UIType = UIType.Guide;
+
+  m_spotlight!: Spotlight;
+  /** Everything; it steps aside while somebody tells the story. */
+  m_content!: Node;
+  /** Bubble and narrator, measured from the lower edge. */
+  m_stage!: Node;
+  guide_label!: RichText;
+  guide_label_container!: Node;
+  guide_label_bg!: Node;
+  guide_npc!: Node;
+  m_confirmButton!: ActionButton;
+  /** Whoever has read can tap anywhere. */
+  m_anywhere!: Button;
+  m_skipButton!: ActionButton;
+
+  private hasTarget = false;
+
+  /** There has been nothing to point at for so long that nobody can be following. */
+  get IsLost(): boolean {
+    return this.hasTarget && this.m_spotlight.Missing > GIVE_UP;
+  }
+
+  override onLoad(): void {
+    this.m_confirmButton.onClick(this.OnClickConfirm, this);
+    this.m_anywhere.pressedScale = 1;
+    this.m_anywhere.onClick(this.OnClickConfirm, this);
+    this.m_skipButton.onClick(() => NewGuideManager.Instance.OnClickSkipBtn());
+  }
+
+  override OnUpdate(seconds: number): void {
+    const isStoryTold = PlotManager.Instance.IsPlaying;
+    this.m_content.active = !isStoryTold;
+    // Whatever is still being loaded will be there to point at.
+    if (isStoryTold || GameManager.Instance.IsLoadingScene || UIManager.Instance.IsLoadingWindow) return;
+    this.m_spotlight.OnUpdate(seconds);
+    // The button that ends the lesson must not lie on what is to be touched.
+    const { Bounds } = this.m_spotlight;
+    const isInTheWay = Bounds && Bounds.x < SKIP.right && Bounds.y < SKIP.top;
+    this.m_skipButton.node.y = isInTheWay ? Bounds.y + Bounds.height + SKIP.y : SKIP.y;
+    NewGuideManager.Instance.CurGuide?.OnUpdate();
+  }
+
+  /** Shows a step: what is said, who says it, and what is to be done. */
+  SetUIForCfg(step: GuideData, { target, view }: GuideAction): void {
+    this.hasTarget = target !== undefined;
+    if (target) this.m_spotlight.follow(target, step.IsShowFinger, step.FingerOffsetPos);
+    else if (view === 'free') this.m_spotlight.free();
+    else if (view === 'watch') this.m_spotlight.watch();
+    else this.m_spotlight.cover();
+    this.m_spotlight.m_finger.node.angle = step.FingerAngle;
+    this.m_skipButton.node.active = step.IsSkip && view !== 'free';
+    this.speak(step);
+    const voice = EnumAudio[step.Audio as keyof typeof EnumAudio];
+    if (voice) AudioManager.Instance.PlaySoundEffect(voice);
+  }
+
+  private speak({ GuideText, GuideTextPos, NPCPos, IsShowAnyConfirmBtn: mustConfirm }: GuideData): void {
+    this.m_confirmButton.node.active = mustConfirm;
+    this.m_anywhere.node.active = mustConfirm;
+    this.m_anywhere.interactable = false;
+    this.scheduleOnce(() => {
+      this.m_anywhere.interactable = true;
+    }, FIRST_GLANCE);
+    this.guide_npc.active = NPCPos !== null;
+    if (NPCPos) this.guide_npc.setPosition(NPCPos.x, NPCPos.y);
+    this.guide_label_container.active = GuideText !== '' || mustConfirm;
+    if (!this.guide_label_container.active) return;
+    this.guide_label.text = GuideText;
+    const button = mustConfirm ? BUBBLE.button : 0;
+    const height = Math.max(this.guide_label.node.height + BUBBLE.margin + button, BUBBLE.least);
+    this.guide_label_bg.setSize(this.guide_label_bg.width, height);
+    this.guide_label.node.y = (height + button) / 2;
+    const { x, y } = GuideTextPos ?? { x: 0, y: 0 };
+    const highest = this.node.height - TOP_MARGIN - height;
+    this.guide_label_container.setPosition(x, Math.min(y, highest));
+    this.guide_label_container.scale = 0.8;
+    run(this.guide_label_container, scaleTo(0.2, 1, backOut));
+  }
+
+  private OnClickConfirm(): void {
+    this.PlayClickAudio();
+    EventDispacher.Instance.Dispach(GEvent.ConfirmGuide);
+  }
+}
