@@ -3,6 +3,12 @@ import { ActionButton } from '@assets/basic/Prefabs/kit';
 import { Button, clock, director, type Node, type Point, TextBase, touchInput } from '@engine';
 import { isWithin, leaveFor, wait } from './finger';
 
+/** The player's own heroes on their page. */
+const OWN_HERO = '/owned/';
+/** Where the page of a task leads. */
+const ERRAND = '/dialog/fgContainer/sheet/button';
+/** Leads back to the town from any other page. */
+const HOME = '/BottomBtn3';
 /** Collects from all houses. */
 const COINS = '/oneKeyGold';
 
@@ -14,10 +20,10 @@ const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/UIPlot/'],
   ['/result/fgContainer/whole/sheet/foot/button'],
   ['/UIFightHUD/safe/tray/sliding/button', /开始战斗/],
-  ['/dialog/fgContainer/sheet/button', FIGHT],
+  [ERRAND, FIGHT],
   ['/UIHeroUnlock/'],
   ['/UIGuide/content/safe/stage/bubble/'],
-  ['/dialog/fgContainer/sheet/button'],
+  [ERRAND],
   ['/dialog/fgContainer/sheet/close'],
   ['/nextMap/'],
   ['/UIBuildingLevelUp/safe/lower/mainPanel/button'],
@@ -25,6 +31,10 @@ const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/UIMain_taskItem/', /领取/],
   ['/UIBuildingAssign/', /指\s*派/],
   ['/UIBuildingAssign/safe/room/corners/button'],
+  ['/UIHeroInfoDialog/', /升级/],
+  ['/UIHeroInfoDialog/page/safe/room/stage/corner/'],
+  [OWN_HERO],
+  [HOME],
   ['/occupyBtn'],
   [COINS, /\d/],
 ];
@@ -63,8 +73,10 @@ function* visible(node: Node): Generator<Node> {
 /** Everything that can be pressed, but for what shows a red price or asks for a video. */
 function offers(): Offer[] {
   return [...visible(director.stage)].flatMap((node) => {
-    if (!node.hasListener('click') || node.getComponent(Button)?.interactable === false) return [];
     const action = node.getComponent(ActionButton);
+    // Some buttons are held down.
+    if (!action && !node.hasListener('click')) return [];
+    if (node.getComponent(Button)?.interactable === false) return [];
     if (action?.poor || action?.kind === 'video') return [];
     const { x, y } = middleOf(node);
     const isOnScreen = x > 0 && y > 0 && x < director.visibleWidth && y < director.visibleHeight;
@@ -75,6 +87,8 @@ function offers(): Offer[] {
 
 /** He has lost a fight in this town; from now on he pays. */
 let isBeaten = false;
+/** A task has sent him somewhere, and he hasn't done anything there. */
+let hasErrand = false;
 
 interface Habits {
   /** Takes a picture of the page, before something is touched for the first time. */
@@ -116,7 +130,8 @@ async function goOn(habits: Habits): Promise<boolean> {
   for (const [place, words] of WISHES) {
     const isWished = (text: string) => (words?.test(text) ?? true) && !(isBeaten && FIGHT.test(text));
     const wish = seen.find(({ path, text }) => path.includes(place) && isWished(text));
-    if (!wish) continue;
+    if (!wish || (place === HOME && townName() !== null) || (place === OWN_HERO && !hasErrand)) continue;
+    hasErrand = place === ERRAND || (hasErrand && place !== OWN_HERO);
     // Only whoever has lost is given advice.
     isBeaten ||= seen.some(({ path }) => path.endsWith('/advice'));
     await touch(middleOf(wish.node), habits);
@@ -134,10 +149,10 @@ async function goOn(habits: Habits): Promise<boolean> {
   return false;
 }
 
-/** What the scroll says; in a fight there is none. */
+/** What the scroll says; in fights and on other pages there is none. */
 function townName(): string | null {
   const scroll = director.find('UIManager/RootNode_Normal/UIMain/safe/upper/mapInfo/map/name');
-  return scroll && wordsOn(scroll);
+  return scroll?.activeInTree ? wordsOn(scroll) : null;
 }
 
 /** How a town was. */
