@@ -11,6 +11,21 @@ export default texts({
     jp: '%{quality}英雄',
     kr: '%{quality} 영웅',
   },
+  daysAndHours: {
+    zh: '%{days}天%{hours}时',
+    ft: '%{days}天%{hours}時',
+    en: '%{days}d %{hours}h',
+    jp: '%{days}日%{hours}時間',
+    kr: '%{days}일 %{hours}시간',
+  },
+  /** The next great reward of the pass. */
+  greatReward: {
+    zh: '%{level}级大奖\n还差%{rest}级',
+    ft: '%{level}級大獎\n還差%{rest}級',
+    en: 'Level %{level}\n%{rest} to go',
+    jp: 'Lv%{level}の大賞\nあと%{rest}',
+    kr: '%{level}레벨 대박\n%{rest}레벨 남음',
+  },
   drawsLeft: { zh: '今日剩余', ft: '今日剩餘', en: 'Left today', jp: '今日の残り', kr: '오늘 남은 횟수' },
   /** Who comes at the end of a week of signing in. */
   signGuest: {

@@ -7,6 +7,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { buyPass } from './pass';
 import { presentsIn } from './presents';
 import { type Goods, give } from './purse';
 
@@ -74,9 +75,16 @@ function fundFor(product: string): Goods[] | null {
   ];
 }
 
+/** The better half of the pass, for its season. */
+function passFor(product: string): Goods[] | null {
+  if (product !== config().GetSettingConfigValueByID('BattlePassCommodity')) return null;
+  buyPass();
+  return [];
+}
+
 /** Gives the player what he has bought with money. Null for a product that the game doesn't know. */
 export function deliver(product: string): Goods[] | null {
-  const goods = yuanbaoFor(product) ?? cardFor(product) ?? giftFor(product) ?? fundFor(product);
+  const goods = yuanbaoFor(product) ?? cardFor(product) ?? giftFor(product) ?? fundFor(product) ?? passFor(product);
   if (!goods) return null;
   give(...goods);
   const events = EventDispacher.Instance;

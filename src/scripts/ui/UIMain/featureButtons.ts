@@ -1,6 +1,7 @@
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { hasPassReward } from '@game/deeds/pass';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { isFreeDrawReady } from '@game/deeds/treasury';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -70,6 +71,20 @@ export class UIBattlePassBtn extends UIBaseButton {
   override Init(): void {
     this.UnlockBy(UnlockType.Task, 'BattlePassUnlock');
     this.node.active = AppUtils.isAppOrTestBuild();
+    for (const event of [
+      GEvent.UpdateBattlePassKingReward,
+      GEvent.UpgradeBattlePassLevelTask,
+      GEvent.GetBattlePassReward,
+    ] as const) {
+      EventDispacher.Instance.Register(event, this.UpdateUI, this);
+    }
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    EventDispacher.Instance.ClearTarget(this);
+  }
+  override HasRed(): boolean {
+    return hasPassReward();
   }
   override get Window(): WindowID {
     return WindowID.UIBattlePass;

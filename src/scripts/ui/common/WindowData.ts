@@ -1,4 +1,5 @@
 import type { QuickFight } from '@game/deeds/escort';
+import type { PassReward } from '@game/deeds/pass';
 import type { Supply } from '@game/deeds/supplies';
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
 import type { VideoADData } from '../sdk/UIVideoAD';
@@ -30,6 +31,7 @@ import type { RewardDialogData } from './UIRewardDialog';
  */
 export interface WindowData {
   [WindowID.UIMessageBox]: MessageBoxData;
+  [WindowID.UIGetBattlePassRewardDialog]: readonly PassReward[];
   [WindowID.UIVideoAD]: VideoADData;
   [WindowID.UIComfirmDialog]: ComfirmDialogData;
   [WindowID.UINextLevelArea]: NextLevelData;

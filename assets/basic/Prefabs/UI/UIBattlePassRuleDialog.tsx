@@ -1,0 +1,42 @@
+import { Grid, prefab, Text } from '@engine';
+import { t } from '@game/Common/i18n';
+import { UIBattlePassRuleDialog } from '@game/ui/UIBattlePass/UIBattlePassRuleDialog';
+import { Action, Dialog, Heading, Part, Somebody } from '../kit';
+import reward from '../UI_Items/BattlePass/UIBattlePassRewardItem';
+
+const SHEET = { width: 670, height: 930 };
+const TOP = SHEET.height / 2;
+const INNER = 590;
+
+/** He has read the rules aloud so often that even his bell is tired of them. */
+const crier = <Somebody who="lord" x={-190} y={TOP + 4} looks="right" scale={0.46} trick="hurt" rest={5} />;
+
+export default prefab(UIBattlePassRuleDialog, (ui) => {
+  ui.m_itemPrefab = reward;
+  return (
+    <Dialog
+      {...SHEET}
+      guests={{ who: crier, room: 150 }}
+      title={t('battlePass.explain')}
+      bindClose={[ui, 'm_closeBtn']}
+    >
+      <Heading y={TOP - 92} width={INNER} text={t('battlePass.highReward')} />
+      <Part of="panel_good" y={TOP - 262} width={INNER} height={290}>
+        <Grid name="rewards" width={550} gap={4} columns={4} justify="center" bind={[ui, 'm_layout']} />
+      </Part>
+      <Text y={TOP - 428} width={INNER} height={36} size={23} text={t('battlePass.ruleInfoLabel')} />
+      <Heading y={TOP - 476} width={INNER} text={t('Extra.rule')} />
+      <Text
+        y={TOP - 636}
+        width={INNER}
+        height={270}
+        size={22}
+        lineHeight={31}
+        align="left"
+        verticalAlign="top"
+        text={t('battlePass.ruleDes6')}
+      />
+      <Action kind="buy" size="L" y={-TOP + 82} width={330} bind={[ui, 'm_buyBtn']} />
+    </Dialog>
+  );
+});

@@ -1,0 +1,13 @@
+import type { GoodsTile } from '@assets/basic/Prefabs/kit';
+import { Component } from '@engine';
+import type { PassReward } from '@game/deeds/pass';
+import { passCount, passIcon } from './passGoods';
+
+/** So much of one kind out of the pass. */
+export class UIBattlePassRewardItem extends Component {
+  m_tile!: GoodsTile;
+
+  Init(reward: PassReward): void {
+    this.m_tile.show(passIcon(reward.id), passCount(reward, 'H'));
+  }
+}

@@ -1,0 +1,69 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Layout, Prefab } from '@engine';
+import { t } from '@game/Common/i18n';
+import { passReward } from '@game/deeds/pass';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ADManager } from '@game/Managers/ADManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { buyWithMoney, priceTag } from '../UIShop/buyWithMoney';
+import { summed } from './passGoods';
+import type { UIBattlePassRewardItem } from './UIBattlePassRewardItem';
+
+/** How the pass works, and all that its better half gives. */
+export class UIBattlePassRuleDialog extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_closeBtn!: Button;
+  m_buyBtn!: ActionButton;
+  m_layout!: Layout;
+  m_itemPrefab!: Prefab<UIBattlePassRewardItem>;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.OnClickMask(() => this.OnClickClose());
+    this.m_buyBtn.onClick(this.OnClickBuyBtn, this);
+    ADManager.Instance.ShowBanner();
+  }
+
+  override onDestroy(): void {
+    ADManager.Instance.CloseBanner();
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    const price = ConfigManager.Instance.GetSettingConfigValueByID('BattlePassPrice');
+    const isBought = GameDataManager.Instance.BattlePassData.IsBuyKingReceive();
+    this.m_buyBtn.text = isBought ? t('battlePass.unLock') : priceTag(price);
+    this.m_buyBtn.poor = isBought;
+    const rows = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {});
+    const great = (['King2', 'King1'] as const).flatMap((column) =>
+      rows.flatMap((row) => passReward(row, column) ?? []),
+    );
+    this.m_layout.node.destroyAllChildren();
+    for (const reward of summed(great)) {
+      const cell = this.m_itemPrefab.make();
+      this.m_layout.node.addChild(cell.node);
+      cell.Init(reward);
+    }
+    this.m_layout.layoutNow();
+  }
+
+  OnClickBuyBtn(): void {
+    if (GameDataManager.Instance.BattlePassData.IsBuyKingReceive()) {
+      this.PlayClickAudio();
+      UIManager.Instance.ShowTips(t('battlePass.unLockHighReward'));
+      return;
+    }
+    const config = ConfigManager.Instance;
+    const product = config.GetSettingConfigValueByID('BattlePassCommodity');
+    const price = config.GetSettingConfigValueByID('BattlePassPrice');
+    const sale = { product, price, report: ['江湖令', 'iap_battlepass_succeed'] as const };
+    buyWithMoney(this.m_buyBtn.node, sale, () => this.RemoveSelf());
+  }
+}

@@ -1,0 +1,44 @@
+import { buyPass, claimWholePass, passTreasure } from '@game/deeds/pass';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ShopManager } from '@game/Managers/ShopManager';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import type { UIBattlePass } from './UIBattlePass';
+import type { UIBattlePassRuleDialog } from './UIBattlePassRuleDialog';
+import type { UIGetBattlePassRewardDialog } from './UIGetBattlePassRewardDialog';
+
+beforeEach(() => openGame());
+afterEach(closeGame);
+
+const pass = () => GameDataManager.Instance.BattlePassData;
+
+it('gives what waits at once, and then the treasure as often as it is paid', async () => {
+  const window = await show<UIBattlePass>(WindowID.UIBattlePass);
+  expect([window.m_allGetBtn.poor, window.m_barLabel.text]).toEqual([false, '0/25']);
+  pass().AddExp(60);
+  expect([window.m_levelLabel.text, window.m_barLabel.text]).toEqual(['3', '10/25']);
+  const before = GameDataManager.Instance.Yuanbao;
+  window.m_allGetBtn.node.emit('click');
+  expect(window.m_allGetBtn.poor).toBe(true);
+  expect(GameDataManager.Instance.Yuanbao).toBeGreaterThan(before);
+  const dialog = await whenOpen<UIGetBattlePassRewardDialog>(WindowID.UIGetBattlePassRewardDialog);
+  expect(dialog.m_layout.node.childCount).toBe(1);
+  pass().AddExp(2495);
+  claimWholePass();
+  window.UpdateUI();
+  expect([passTreasure(), window.m_allGetBtn.kind]).toEqual([{ experience: 80, price: 80 }, 'buy']);
+  window.m_allGetBtn.node.emit('click');
+  window.m_allGetBtn.node.emit('click');
+  expect([pass().Level, window.m_barLabel.text]).toEqual([100, '0/80']);
+});
+
+it('opens the better half for the rest of the season when it is paid', async () => {
+  vi.spyOn(ShopManager.Instance, 'PurchaseGoods').mockImplementation((_product, _price, onSuccess) => {
+    buyPass();
+    onSuccess?.(true, []);
+  });
+  const rules = await show<UIBattlePassRuleDialog>(WindowID.UIBattlePassRuleDialog);
+  rules.m_buyBtn.node.emit('click');
+  expect([pass().IsBuyKingReceive(), rules.IsClosing, claimWholePass().length]).toEqual([true, true, 3]);
+});
