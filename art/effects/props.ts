@@ -11,9 +11,12 @@ const { gold, plum, cinnabar, lacquer } = tones;
 
 const chestPart = (content: () => string) => centred(340, 360, () => at(0, 150, 1, content()));
 
-const chestBox = chestPart(() => box(plum));
-const chestLid = chestPart(() => lid(plum));
-const chestOpen = chestPart(() => openLid(plum));
+const chestOf = <Name extends string>(name: Name, wood: Tone) =>
+  ({
+    [`${name}Box`]: chestPart(() => box(wood)),
+    [`${name}Lid`]: chestPart(() => lid(wood)),
+    [`${name}Open`]: chestPart(() => openLid(wood)),
+  }) as Record<`${Name}${'Box' | 'Lid' | 'Open'}`, ReturnType<typeof chestPart>>;
 
 const chestCoins = chestPart(() =>
   [
@@ -183,9 +186,8 @@ const scroll = centred(850, 500, () => {
 const tab = (name: IconName) => centred(104, 104, () => icon(name, 0, 0, 100));
 
 export const props = {
-  chestBox,
-  chestLid,
-  chestOpen,
+  ...chestOf('goldChest', cinnabar),
+  ...chestOf('supremeChest', plum),
   chestCoins,
   chestBeam,
   mallet_gold: mallet(gold),

@@ -5,6 +5,8 @@ import type { Effect, Piece } from './timeline';
 
 // ---------------------------------------------------------------- the chest that heroes come out of
 
+type ChestName = 'goldChest' | 'supremeChest';
+
 interface ChestLook {
   seconds: number;
   /** From 0, shut, to 1. */
@@ -18,7 +20,7 @@ interface ChestLook {
 }
 
 /** All five animations have the same layers, so that one passes into the next. */
-function chest({ seconds, open, light, hop = () => ({}), out = [], events }: ChestLook): Effect {
+function chest(name: ChestName, { seconds, open, light, hop = () => ({}), out = [], events }: ChestLook): Effect {
   const part = (show: Parameters<typeof piece>[0], isThere: (life: number) => number): Piece =>
     piece(show, [0, seconds], (life) => ({ ...hop(life), opacity: isThere(life) }));
   return {
@@ -26,11 +28,11 @@ function chest({ seconds, open, light, hop = () => ({}), out = [], events }: Che
     events,
     pieces: [
       piece('rays', [0, seconds], (life) => ({ y: -40, turn: 12 * life, scale: 2.3, opacity: light(life) })),
-      part('chestOpen', open),
+      part(`${name}Open`, open),
       piece('chestBeam', [0, seconds], (life) => ({ y: -250, high: 0.4 + 0.6 * light(life), opacity: light(life) })),
       part('chestCoins', open),
-      part('chestBox', () => 1),
-      part('chestLid', (life) => 1 - open(life)),
+      part(`${name}Box`, () => 1),
+      part(`${name}Lid`, (life) => 1 - open(life)),
       piece('@Num', [0, seconds], (life) => ({ y: 44 + (hop(life).y ?? 0) })),
       ...out,
     ],
@@ -43,8 +45,8 @@ const shine = (life: number) => 0.75 + 0.15 * wave(life, 2);
 const CARD = 0.14;
 
 /** The lid springs open and the light shoots up; the great draw throws more about. */
-const cardFlies = (sparks: number): Effect =>
-  chest({
+const cardFlies = (name: ChestName, sparks: number): Effect =>
+  chest(name, {
     seconds: 0.5,
     open: (life) => (life < 0.2 ? 0 : 1),
     light: (life) => (life < 0.2 ? 0.3 : 1 - 0.25 * life),
@@ -58,9 +60,9 @@ const cardFlies = (sparks: number): Effect =>
     ],
   });
 
-export const rewardChest: Record<string, Effect> = {
+export const rewardChest = (name: ChestName): Record<string, Effect> => ({
   /** It lands, and something in it wants to get out. */
-  Open1: chest({
+  Open1: chest(name, {
     seconds: 1.2,
     open: () => 0,
     light: (life) => Math.max(0, life - 0.45) * 0.7,
@@ -72,11 +74,11 @@ export const rewardChest: Record<string, Effect> = {
     },
     out: outwards('puff', 6, [0.28, 0.7], { y: 130, reach: 210, arc: [180, 360], size: 1 }),
   }),
-  Open2: cardFlies(9),
-  Open3: cardFlies(6),
-  Open_Loop: chest({ seconds: 2, open: isOpen, light: shine }),
-  Open_Last: chest({ seconds: 2.4, open: isOpen, light: (life) => 0.4 + 0.08 * wave(life) }),
-};
+  Open2: cardFlies(name, 9),
+  Open3: cardFlies(name, 6),
+  Open_Loop: chest(name, { seconds: 2, open: isOpen, light: shine }),
+  Open_Last: chest(name, { seconds: 2.4, open: isOpen, light: (life) => 0.4 + 0.08 * wave(life) }),
+});
 
 // ---------------------------------------------------------------- the small games
 

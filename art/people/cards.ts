@@ -1,8 +1,9 @@
 /** What a hero's card is put together from: its ground by quality, the signs of school and camp, and the stars. */
 import { qualityTones, type Tone, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
-import { at, circle, flat, freshId, inked, line, rect, within } from '../svg';
+import { at, circle, flat, freshId, inked, line, rays, rect, rim, within } from '../svg';
 import { type Frames, iconFrame, named } from '../ui/frames';
+import { icon } from '../ui/icons';
 import { cardSize } from './cardSize';
 
 const { width, height, plate, edge } = cardSize;
@@ -54,6 +55,24 @@ const card = (quality: number) => (): Drawing => {
       line(`M${edge + 3} ${top + 3.6}H${width - edge - 3}`, tone.lt, 2.6) +
       inked(whole, 'none', 4.5) +
       corners.join(''),
+    width,
+    height,
+  };
+};
+
+/** What a card shows until it is turned over: how good the hero is, and that he wears a hat. */
+export const cardBack = (quality: number) => (): Drawing => {
+  const tone = qualityTones[quality] as Tone;
+  const whole = rect(2, 2, width - 4, height - 4, 16);
+  const centre = [width / 2, height / 2];
+  return {
+    svg:
+      within(whole, flat(whole, tone.base) + rays(centre[0], centre[1], 170, 14, tone.lt, 0.55)) +
+      rim(rect(13, 13, width - 26, height - 26, 9), tones.gold.lt, 4) +
+      inked(circle(centre[0], centre[1], 52), tone.dk, 4.5) +
+      rim(circle(centre[0], centre[1], 44), tones.gold.lt, 3) +
+      icon('hero', centre[0], centre[1], 66) +
+      inked(whole, 'none', 4.5),
     width,
     height,
   };

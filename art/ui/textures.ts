@@ -13,6 +13,7 @@ import { kitchen } from './gifts';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
 import { page } from './page';
+import { groupPhoto } from './photo';
 import { grounds, marketGround, stall } from './shop';
 import { title } from './title';
 import { bows } from './vip';
@@ -123,6 +124,7 @@ export const textures: TextureSource[] = [
   texture('page/paper', page, { resolution: 1, opaque: true }),
   texture('story/ground', storyGround, { resolution: 1 }),
   texture('shop/chest_room', chestRoom, { resolution: 1, opaque: true }),
+  texture('shop/photo', groupPhoto),
   texture('shop/stall', stall),
   texture('shop/ground', marketGround, { resolution: 1, opaque: true }),
   texture('shop/chest_gold', closedChest(tones.cinnabar, tones.jade), { resolution: 1.25 }),

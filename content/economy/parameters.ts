@@ -72,4 +72,12 @@ export const parameters = {
     /** Yuanbao for one draw. */
     price: { gold: 100, supreme: 300 },
   },
+  shop: {
+    /** Hours of income in the free bag of coins, and in the box of tokens that costs yuanbao. */
+    coinHours: 0.5,
+    tokenHours: 2,
+    tokenPrice: 80,
+    /** Yuanbao for a shard of a hero: nearly twice what a chest asks for the same. */
+    shard: { Rare: 5, Epic: 10, Legend: 20 },
+  },
 };

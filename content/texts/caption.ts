@@ -35,6 +35,14 @@ export default texts({
     jp: '%{day}日目の客人・%{quality}',
     kr: '%{day}일째 손님, %{quality}',
   },
+  /** Under the picture of ten heroes around their chest. */
+  groupPhoto: {
+    zh: '入伙合影：没眨眼的只有箱子',
+    ft: '入夥合影：沒眨眼的只有箱子',
+    en: 'First day together. Only the chest kept its eyes open.',
+    jp: '入門記念。目をつぶらなかったのは箱だけ',
+    kr: '첫날 단체 사진. 눈 안 감은 건 상자뿐',
+  },
   /** What the first purchase promises. */
   firstPurchase: {
     zh: '首次充值 连送三天',

@@ -1,5 +1,7 @@
 /** Shop, presents, sign-in, season pass and the games of luck. */
+
 import { INK, SNOW, type Tone, tones } from '../../palette';
+import { cardBack } from '../../people/cards';
 import { body, circle, ellipse, flat, glow, inked, line, rect, rim } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
 import { present, steamed } from '../gifts';
@@ -31,6 +33,7 @@ export const shop: Frames = {
         `<path d="${rect(-58, -78, 116, 156, 12)}" fill="none" stroke="${tones.gold.lt}" stroke-width="4" stroke-dasharray="14 10" stroke-linecap="round"/>` +
         `<g opacity=".35">${icon('hero', 0, 0, 62)}</g>`,
     ),
+  ...Object.fromEntries([2, 3, 4, 5].map((quality) => [`card_back_${quality + 1}`, cardBack(quality)])),
   ...hoards,
   chest_gap: chestGap,
   eye_white: eyeWhite,

@@ -9,7 +9,7 @@ import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero } from '@game/d
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
-import { Offer } from '@game/GameData/Items/SaveData_Shop';
+import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
 import { MainTaskType } from '@game/ui/mainTask/TaskConstants';
 import { HeroQuality } from '@game/ui/UIHero/HeroUtils';
 import { buildPackage } from '../../package';
@@ -39,6 +39,7 @@ import {
   upgrade,
 } from './hands';
 import { Prospects } from './Prospects';
+import { beginDayAtTheShop } from './patrons';
 import { Squads } from './Squads';
 import { best, choosePurchase, fits, isOpen, type Purchase, purchases } from './shopping';
 import { beginGame, pass, stayAway } from './world';
@@ -153,6 +154,7 @@ export class Player {
     this.day = day;
     this.videos = habits.videos ?? 0;
     if (habits.isStubborn) return;
+    if (habits.patronage) beginDayAtTheShop(habits.patronage);
     if (!habits.videos) return;
     if (this.watchesVideo()) openChest(Offer.GoldChest);
     if (this.watchesVideo()) openChest(Offer.SupremeChest);
@@ -181,7 +183,8 @@ export class Player {
   private watchesVideo(): boolean {
     if (this.videos <= 0) return false;
     this.videos--;
-    this.pass(VIDEO);
+    // The better card pays for videos that nobody has to watch.
+    if (!own().ShopData.IsActiveMonthCard(MonthCard.WithoutVideos)) this.pass(VIDEO);
     return true;
   }
 

@@ -1,3 +1,5 @@
+import type { Patronage } from './patrons';
+
 /** How people play: when they come, how long they stay, and how quick their hands are. */
 export interface Habits {
   /** Seconds of the first visit, and of every later one. */
@@ -7,6 +9,8 @@ export interface Habits {
   hours: number[];
   /** Reward videos that they watch on a day. */
   videos?: number;
+  /** What they buy with money. */
+  patronage?: Patronage;
   /** Buys whatever the purse allows, at random. */
   isClumsy?: boolean;
   /** Takes no daily gifts and does nothing that no task asks for. */
@@ -19,6 +23,8 @@ export const people = {
   keen: { firstVisit: 7200, visit: 300, hours: sixTimes },
   casual: { firstVisit: 180, visit: 180, hours: [8, 13, 20.5] },
   videos: { firstVisit: 7200, visit: 300, hours: sixTimes, videos: 8 },
+  cards: { firstVisit: 7200, visit: 300, hours: sixTimes, videos: 8, patronage: 'cards' },
+  patron: { firstVisit: 7200, visit: 300, hours: sixTimes, videos: 8, patronage: 'everything' },
   clumsy: { firstVisit: 900, visit: 240, hours: [9, 19], isClumsy: true },
   stubborn: { firstVisit: 900, visit: 180, hours: [12, 20], isStubborn: true },
 } satisfies Record<string, Habits>;

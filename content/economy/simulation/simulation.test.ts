@@ -21,6 +21,13 @@ describe('the first days of a player', () => {
     expect(Math.min(...player.visits.map(({ deeds }) => deeds))).toBeGreaterThan(3);
   });
 
+  it('are quicker, and as full of decisions, for whoever buys everything', () => {
+    const { towns, visits } = new Player(people.patron, 1).play({ days: 5 });
+    expect(towns.length).toBeGreaterThanOrEqual(16);
+    expect(towns.length).toBeLessThan(20);
+    expect(Math.min(...visits.map(({ deeds }) => deeds))).toBeGreaterThan(15);
+  });
+
   it.each(['clumsy', 'stubborn'] as const)('never get a %s player stuck', (name) => {
     const { towns, now } = new Player(people[name], 2).play({ days: 15 });
     expect(towns.length).toBeGreaterThanOrEqual(7);

@@ -4,8 +4,9 @@ import { Box, Figure, Grid, type Node, Particles, Picture, prefab, Row, Tap, Tex
 import { t } from '@game/Common/i18n';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { DrawnHeroes } from '@game/ui/UIGetReward/DrawnHeroes';
+import { GroupPhoto } from '@game/ui/UIGetReward/GroupPhoto';
 import { UIGetRewardDialog } from '@game/ui/UIGetReward/UIGetRewardDialog';
-import { Action, HeroCard, onPicture, Part, Plaque } from '../kit';
+import { Action, HeroCard, onPicture, Part, Plaque, TITLE_FONT } from '../kit';
 import heroItem from '../UI_Items/UIHeroItem';
 
 /** What has to fit on the screen, from the row of cards to the hint. */
@@ -45,9 +46,13 @@ function drawn(cards: DrawnHeroes): Node {
   );
 }
 
+const PHOTO = { y: 325, width: 700, height: 640 };
+const WRITING = -284;
+
 export default prefab(UIGetRewardDialog, (ui) => {
   ui.m_itemPrefab = heroItem;
   ui.m_drawn = new DrawnHeroes();
+  ui.m_photo = new GroupPhoto();
   const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
   return (
     <Box name="UIGetRewardDialog" width={750} height={1334}>
@@ -57,26 +62,46 @@ export default prefab(UIGetRewardDialog, (ui) => {
       <Box name="fgContainer">
         <Box name="stage" has={[new FitsScreen(STAGE)]}>
           {drawn(ui.m_drawn)}
+          <Box name="photo" active={false} has={[ui.m_photo]}>
+            <Picture {...PHOTO} frame="Textures/shop/photo">
+              <Text
+                y={WRITING}
+                width={620}
+                height={44}
+                size={27}
+                font={TITLE_FONT}
+                ink={tones.lacquer.dk}
+                text={t('caption.groupPhoto')}
+              />
+            </Picture>
+            <Box name="behind" bind={[ui.m_photo, 'm_behind']} />
+          </Box>
           <Box name="chestPlace" bind={[ui, 'm_chestPlace']}>
             <Part of="glow" y={-159} scale={[6.4, 0.9]} color="#120c1c" />
             <Figure name="chest" scale={1.06} figure="Effects/Chest" bind={[ui, 'm_chest']}>
               <Text name="count" width={50} height={44} size={36} ink={SNOW} bind={[ui, 'm_countLabel']} />
             </Figure>
           </Box>
+          <Box name="front" active={false} bind={[ui.m_photo, 'm_front']} />
           <Box name="dust" y={90} has={[makeDust()]} />
           <Box name="holder" active={false} bind={[ui, 'm_cardHolder']}>
             <Box angle={3} scale={CARD}>
-              <HeroCard bind={[ui, 'm_card']} />
-              <Part
-                of="burst_cinnabar"
-                x={cardSize.width / 2 - 14}
-                y={cardSize.height / 2 - 14}
-                angle={-12}
-                scale={0.6}
-                bindNode={[ui, 'm_newBadge']}
-              >
-                <Text width={72} height={44} size={34} ink={SNOW} text={t('caption.newHero')} />
-              </Part>
+              <Box name="turning" bind={[ui, 'm_turning']}>
+                <Picture name="back" width={cardSize.width} height={cardSize.height} bind={[ui, 'm_back']} />
+                <Box name="face" bind={[ui, 'm_face']}>
+                  <HeroCard bind={[ui, 'm_card']} />
+                  <Part
+                    of="burst_cinnabar"
+                    x={cardSize.width / 2 - 14}
+                    y={cardSize.height / 2 - 14}
+                    angle={-12}
+                    scale={0.6}
+                    bindNode={[ui, 'm_newBadge']}
+                  >
+                    <Text width={72} height={44} size={34} ink={SNOW} text={t('caption.newHero')} />
+                  </Part>
+                </Box>
+              </Box>
             </Box>
           </Box>
           <Box name="heroInfo" y={-235} active={false} bind={[ui, 'm_heroInfo']}>
@@ -94,8 +119,8 @@ export default prefab(UIGetRewardDialog, (ui) => {
             <Text name="owned" y={-344} width={500} height={40} size={26} {...words} bind={[ui, 'm_numLabel']} />
           </Box>
           <Box name="result" active={false} bind={[ui, 'm_result']}>
-            <Plaque y={60} width={420} text={t('Extra.youEarn')} />
-            <Grid name="cards" y={-190} columns={5} gap={12} bind={[ui, 'm_resultItems']} />
+            <Plaque y={-46} width={420} text={t('Extra.youEarn')} />
+            <Grid name="cards" y={-282} columns={5} gap={12} bind={[ui, 'm_resultItems']} />
           </Box>
           <Text
             name="hint"
@@ -107,6 +132,15 @@ export default prefab(UIGetRewardDialog, (ui) => {
             outline={onPicture.outline}
             text={t('Extra.clickAnyWhere')}
             bind={[ui, 'm_areaLabel']}
+          />
+          <Part
+            of="white"
+            name="flash"
+            width={2000}
+            height={3000}
+            color={SNOW}
+            active={false}
+            bindNode={[ui.m_photo, 'm_flash']}
           />
           <Tap name="area" width={2000} height={3000} bind={[ui, 'm_areaBtn']} />
           <Row name="buttons" y={-500} gap={30} bind={[ui, 'm_buttons']}>

@@ -10,7 +10,9 @@ import {
   Node,
   type Prefab,
   type Puppet,
+  rotateTo,
   run,
+  type Sprite,
   scaleTo,
   sequence,
   together,
@@ -21,8 +23,8 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import type { DrawnHero } from '@game/deeds/draws';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import type { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -33,12 +35,7 @@ import { HeroQuality, HeroUtils } from '../UIHero/HeroUtils';
 import type { UIHeroItem } from '../UIHero/UIHeroItem';
 import type { DrawnHeroes } from './DrawnHeroes';
 import { showDealtHero } from './dealtCard';
-
-export interface DrawnHero {
-  ItemType: ItemGoodsType;
-  ItemNum: number;
-  ItemID: string | number;
-}
+import type { GroupPhoto } from './GroupPhoto';
 
 export interface GetRewardData {
   /** Who came out of the chest, in order. They are the player's already: the window only shows them. */
@@ -65,6 +62,8 @@ enum OpenBoxState {
 
 const CHEST_ON_GROUND = -350;
 const CHEST_OVER_RESULT = 240;
+/** There it makes room for those who came out of it. */
+const CHEST_IN_PHOTO = 0.8;
 const LANDING = 1.2;
 const REVEALING = 0.5;
 /** The last card can be looked at so long. */
@@ -79,6 +78,14 @@ const RIBBONS: Partial<Record<HeroQuality, KitFrame>> = {
 
 const CARD_PLACE = { x: 0, y: 70 };
 
+/** Seconds for which a good card keeps its secret; its back has told already how good it is. */
+const HOPE: Partial<Record<HeroQuality, number>> = { [HeroQuality.Epic]: 0.3, [HeroQuality.Legend]: 0.8 };
+const FLIGHT = 0.3;
+const TURN = 0.1;
+const SHIVER = 0.05;
+
+const CHESTS: Partial<Record<TreasureType, string>> = { [TreasureType.Supreme]: 'Effects/Chest_supreme' };
+
 /** Opens a chest and deals the heroes out of it, one card at a time. */
 export class UIGetRewardDialog extends UIBase<GetRewardData> {
   override UIType = UIType.Dialog;
@@ -90,6 +97,10 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   m_countLabel!: Label;
   /** Glitters in the light. */
   m_cardHolder!: Node;
+  /** The card with its two sides. */
+  m_turning!: Node;
+  m_face!: Node;
+  m_back!: Sprite;
   m_card!: UIHeroItem;
   m_newBadge!: Node;
   /** What is said about the card: quality, and how many of this hero the player has. */
@@ -99,6 +110,8 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   m_numLabel!: Label;
   /** The cards that a great draw has shown already. */
   m_drawn!: DrawnHeroes;
+  /** Of all who came together. */
+  m_photo!: GroupPhoto;
   m_result!: Node;
   m_resultItems!: Layout;
   m_itemPrefab!: Prefab<UIHeroItem>;
@@ -135,6 +148,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
 
   override Show(data?: GetRewardData): void {
     if (data) this.data = data;
+    this.m_chest.path = CHESTS[this.data.TreasureType] ?? 'Effects/Chest';
     super.Show(data);
     this.PlayDraw();
   }
@@ -148,12 +162,15 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     this.m_result.active = false;
     this.m_buttons.node.active = false;
     this.putCardAway();
-    this.m_drawn.Init(this.data.IsDrawTen);
+    const { IsDrawTen, RewardItems } = this.data;
+    this.m_drawn.Init(IsDrawTen);
+    this.m_photo.Prepare(IsDrawTen ? RewardItems.map(({ ItemID }) => ItemID) : []);
     this.m_countLabel.text = '';
     this.m_areaBtn.node.active = true;
     this.m_areaLabel.node.active = false;
     this.m_chestPlace.stopActions();
     this.m_chestPlace.y = CHEST_ON_GROUND;
+    this.m_chestPlace.scale = 1;
     this.m_chest.onEvent = undefined;
     this.m_chest.play('Open1');
     this.scheduleOnce(() => this.GetAgain(), LANDING);
@@ -180,12 +197,13 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     };
     this.m_chest.onEvent = show;
     this.m_chest.play(IsDrawTen ? 'Open2' : 'Open3');
+    // The chest's looks may still be on their way.
+    this.scheduleOnce(show, FLIGHT);
+    const hope = HOPE[heroes.GetHeroQualiyByID(hero.ItemID)] ?? 0;
     this.scheduleOnce(() => {
-      // The chest's looks may still be on their way.
-      show();
       if (isNew) this.welcome(hero, () => this.finishCard());
       else this.finishCard();
-    }, REVEALING);
+    }, REVEALING + hope);
   }
 
   private finishCard(): void {
@@ -206,9 +224,11 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
 
   private CardItemToBox({ ItemID }: DrawnHero, isNew: boolean): void {
     const heroes = GameDataManager.Instance.HeroData;
+    const quality = heroes.GetHeroQualiyByID(ItemID);
     showDealtHero(this.m_card, ItemID);
     this.m_newBadge.active = isNew;
-    this.showQuality(heroes.GetHeroQualiyByID(ItemID));
+    this.showQuality(quality);
+    this.turnCard(HOPE[quality] ?? 0);
     // Those who are still in the chest are the player's already, but he hasn't seen them.
     const hidden = this.data.RewardItems.slice(this.m_showIdx + 1).filter((later) => later.ItemID === ItemID).length;
     this.m_numLabel.text = `${t('Extra.youHave')} X${heroes.GetHeroNumByID(ItemID) - hidden}`;
@@ -216,13 +236,42 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     holder.active = true;
     holder.setPosition(this.m_chestPlace.x, this.m_chestPlace.y);
     holder.scale = 0;
-    run(holder, together(moveTo(0.3, CARD_PLACE.x, CARD_PLACE.y), scaleTo(0.3, 1, backOut)));
+    run(holder, together(moveTo(FLIGHT, CARD_PLACE.x, CARD_PLACE.y), scaleTo(FLIGHT, 1, backOut)));
     this.m_heroInfo.active = true;
     this.m_heroInfo.scale = 0;
     run(this.m_heroInfo, sequence(wait(0.2), scaleTo(0.2, 1, backOut)));
   }
 
+  /** The card comes with its back to the player, shivers as long as there is hope, and shows its face. */
+  private turnCard(hope: number): void {
+    const card = this.m_turning;
+    const showSide = (isFace: boolean) => {
+      this.m_face.active = isFace;
+      this.m_back.node.active = !isFace;
+    };
+    showSide(false);
+    card.stopActions();
+    card.scale = 1;
+    const shivers = Array.from({ length: Math.round(hope / SHIVER) }, (_, index) =>
+      rotateTo(SHIVER, index % 2 ? 2.5 : -2.5),
+    );
+    run(
+      card,
+      sequence(
+        wait(FLIGHT / 2),
+        ...shivers,
+        together(scaleTo(TURN, [0, 1]), rotateTo(TURN, 0)),
+        call(() => {
+          showSide(true);
+          if (hope) AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Hero_StarUp);
+        }),
+        scaleTo(TURN, 1),
+      ),
+    );
+  }
+
   private showQuality(quality: HeroQuality): void {
+    this.m_back.picture = `shop:card_back_${Math.max(quality, HeroQuality.Rare)}`;
     this.m_ribbon.setPart(RIBBONS[quality] ?? 'ribbon_cinnabar');
     this.m_qualityLabel.text = t('caption.heroOfQuality', { quality: HeroUtils.GetQualityNameByType(quality) ?? '' });
   }
@@ -255,7 +304,10 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
       this.m_drawn.Init(false);
     };
     place.stopActions();
-    const rise = moveTo(0.3, place.x, CHEST_OVER_RESULT);
+    const rise = together(
+      moveTo(0.3, place.x, CHEST_OVER_RESULT),
+      scaleTo(0.3, this.data.IsDrawTen ? CHEST_IN_PHOTO : 1),
+    );
     run(
       place,
       sequence(
@@ -271,6 +323,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     this.m_openBoxState = OpenBoxState.ShowResult;
     const { IsDrawTen, RewardItems } = this.data;
     this.m_result.active = true;
+    if (IsDrawTen) this.m_photo.Take();
     const items = this.m_resultItems.node;
     items.destroyAllChildren();
     const scale = IsDrawTen ? 0.7 : 1.6;
@@ -300,7 +353,10 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   OnClickArea(): void {
     if (ADManager.Instance.IsWatchAd) return;
     if (this.m_openBoxState === OpenBoxState.ShowResult) this.leave();
-    else if (this.m_openBoxState === OpenBoxState.OpenLoop) {
+    else if (this.m_openBoxState === OpenBoxState.OpenFirst) {
+      this.unscheduleAll();
+      this.GetAgain();
+    } else if (this.m_openBoxState === OpenBoxState.OpenLoop) {
       this.PlayClickAudio();
       this.GetAgain();
     } else if (this.m_openBoxState === OpenBoxState.OpenDone) {

@@ -64,6 +64,18 @@ it('deals ten heroes one by one and shows them together, whatever is tapped mean
   expect(owned(INK)).toBe(before + 9);
 });
 
+it('tells how good a card is before it shows the face, and a tap brings the first one at once', async () => {
+  GameDataManager.Instance.AddItem(ItemGoodsType.Hero, 1, GENERAL);
+  GameDataManager.Instance.HeroData.ClearNewHero(GENERAL);
+  await draw(GENERAL);
+  tap();
+  director.run(0.6);
+  expect(dialog.m_qualityLabel.text).toBe('Epic hero');
+  expect([dialog.m_back.node.active, dialog.m_face.active]).toEqual([true, false]);
+  director.run(0.8);
+  expect([dialog.m_back.node.active, dialog.m_face.active]).toEqual([false, true]);
+});
+
 it('waits while somebody great is welcomed, and welcomes nobody twice', async () => {
   const welcome = new UIBase();
   const open = vi.spyOn(UIManager.Instance, 'ShowWindow');

@@ -1,0 +1,35 @@
+/** Players with money: what they buy, and what the shop brings them for it day by day. */
+import { ConfigType } from '@content/ConfigType';
+import { claimCard, claimFirstCharge, claimFund } from '@game/deeds/claims';
+import { deliver, GROWTH_FUND } from '@game/deeds/purchases';
+import { buyVipGift } from '@game/deeds/vip';
+import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
+import { own, sheet } from './hands';
+
+/** Some buy the cards of the month, others whatever there is. */
+export type Patronage = 'cards' | 'everything';
+
+const CARDS = [MonthCard.Ordinary, MonthCard.WithoutVideos];
+const FIRST_PACK = 72001;
+
+function buy(patronage: Patronage): void {
+  const { ShopData } = own();
+  const packs = sheet(ConfigType.ShopRecharge);
+  const wanted = patronage === 'everything' ? Object.keys(packs) : [FIRST_PACK];
+  for (const id of wanted) if (ShopData.IsFirstRechargeByID(id)) deliver(packs[id].CommodityID);
+  for (const card of CARDS)
+    if (!ShopData.IsActiveMonthCard(card)) deliver(sheet(ConfigType.MonthlyCard)[card].CommodityID);
+  if (patronage === 'cards') return;
+  if (!ShopData.BuyVIPGrowth) deliver(GROWTH_FUND);
+  for (const [id, { CommodityID }] of Object.entries(sheet(ConfigType.LimitedTimeGift)))
+    while (ShopData.GetGiftCanBuyNum(id) > 0) deliver(CommodityID);
+}
+
+/** Opens the purse in the morning and fetches what the day has for a good customer. */
+export function beginDayAtTheShop(patronage: Patronage): void {
+  buy(patronage);
+  for (const card of CARDS) claimCard(card);
+  claimFirstCharge();
+  for (const payment of Object.keys(sheet(ConfigType.GrowthTask))) claimFund(payment);
+  for (const level of Object.keys(sheet(ConfigType.Vip))) buyVipGift(Number(level));
+}
