@@ -27,8 +27,9 @@ interface BottomBar extends UIBase {
   SwitchPanel(page: UIMainBtnType, data?: { showCB?: (window: UIBase) => void }): void;
 }
 
-/** The page of the treasure house where yuanbao are sold. */
+/** The pages of the treasure house where yuanbao and the cards of the month are sold. */
 const RECHARGE_PAGE = 0;
+const CARDS_PAGE = 1;
 
 /** Tells that the player can't pay, and helps him out as long as the day has a video left for that. */
 export function TellOfShortage(kind: Currency): void {
@@ -75,14 +76,19 @@ export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): v
 }
 
 /** Leads to where yuanbao are sold. */
-export function GoToRecharge(): void {
+export const GoToRecharge = (): void => goToTreasures(RECHARGE_PAGE);
+
+/** Leads to where the cards of the month are sold. */
+export const GoToCards = (): void => goToTreasures(CARDS_PAGE);
+
+function goToTreasures(page: number): void {
   const ui = UIManager.Instance;
   const shop = ui.FindWindow<Shop>(WindowID.UIShopNewPanel);
   const bottomBar = ui.FindWindow<BottomBar>(WindowID.UIBottomBar);
-  if (shop?.node.active) shop.GotoZhenbaoGeSystem(RECHARGE_PAGE);
+  if (shop?.node.active) shop.GotoZhenbaoGeSystem(page);
   else {
     bottomBar?.SwitchPanel(UIMainBtnType.Shop, {
-      showCB: (opened) => (opened as Shop).GotoZhenbaoGeSystem(RECHARGE_PAGE),
+      showCB: (opened) => (opened as Shop).GotoZhenbaoGeSystem(page),
     });
   }
   if (bottomBar) {
