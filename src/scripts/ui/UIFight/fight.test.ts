@@ -32,7 +32,7 @@ beforeEach(async () => {
   tips = [];
   vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
   for (const hero of HEROES) game().HeroData.AddHero(hero);
-  game().HeroData.UpgradeHeroLevel('10004', 3);
+  game().HeroData.UpgradeHeroLevel('10002', 20);
   const record = game().GetDataByType(SaveDataType.Fight);
   for (const place of [0, 1, 2]) record.SetHeroFightPosUnlock(place);
   record.FightingHeros = [null, null, null, null, null];
@@ -76,11 +76,11 @@ function watch(seconds: number): void {
 it('starts with whom the player has chosen, by hand or the strongest at once', async () => {
   const hud = await enter();
   hud.m_oneKeyGoFightBtn.node.emit('click');
-  expect(places()).toEqual(['0:10004', '1:10001', '2:10005']);
+  expect(places()).toEqual(['0:10002', '1:10001', '2:10005']);
   expect(figures().filter((name) => name.startsWith('FightHero'))).toEqual(['FightHero0', 'FightHero1', 'FightHero2']);
   const [, second] = scene().FightPosMap.HeroPosCells;
   second.SelectCb?.(second);
-  expect(places()).toEqual(['0:10004', '2:10005']);
+  expect(places()).toEqual(['0:10002', '2:10005']);
   hud.StartFightBtn.emit('click');
   expect(battle().GetFightLogic()?.IsOn).toBe(true);
 });
