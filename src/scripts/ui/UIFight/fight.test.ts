@@ -78,8 +78,9 @@ it('starts with whom the player has chosen, by hand or the strongest at once', a
   hud.m_oneKeyGoFightBtn.node.emit('click');
   expect(places()).toEqual(['0:10002', '1:10001', '2:10005']);
   expect(figures().filter((name) => name.startsWith('FightHero'))).toEqual(['FightHero0', 'FightHero1', 'FightHero2']);
-  const [, second] = scene().FightPosMap.HeroPosCells;
-  second.SelectCb?.(second);
+  watch(0.1);
+  const card = hud.HerosJoinFightDialog.FindHeroItemByItemID('10001')!;
+  card.onTouchEnd(null, card.data!);
   expect(places()).toEqual(['0:10002', '2:10005']);
   hud.StartFightBtn.emit('click');
   expect(battle().GetFightLogic()?.IsOn).toBe(true);
