@@ -34,6 +34,8 @@ export interface FightWish {
 
 const FRAME = 1 / 60;
 const PLACES = [0, 1, 2, 3, 4];
+/** The star of a foe who has as much health as a hero. */
+const AVERAGE = 1001;
 
 const step = director.step.bind(director);
 const sleep = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
@@ -72,7 +74,7 @@ function chooseFoes({ foes, level, ahead }: FightWish): number {
   for (const place of PLACES) {
     const key = foes[place];
     guards[`Monster${place + 1}ID`] = key ? idOf(ConfigType.Monster, key) : '';
-    guards[`Monster${place + 1}Star`] = key ? 1 : '';
+    guards[`Monster${place + 1}Star`] = key ? AVERAGE : '';
     guards[`Monstet${place + 1}Level`] = key ? level + ahead : '';
   }
   return Number(house);

@@ -15,7 +15,7 @@ export interface Move {
   events?: readonly { at: number; name: string }[];
 }
 
-export type MoveName = 'idle' | 'walk' | 'attack' | 'hurt' | 'die' | 'win';
+export type MoveName = 'idle' | 'walk' | 'attack' | 'hurt' | 'die' | 'dazed' | 'win';
 export type Moves = Record<MoveName, Move>;
 
 /** Adds turns to a stance; shifts replace those of the stance. */
@@ -264,6 +264,10 @@ export function movesOf({ pose: drawn, swings = false, stride, width, height, is
         { at: 1, pose: lying(0, 0), mood: 'down' },
       ],
     },
+    dazed: loop(2.6, [
+      { at: 0, ease: 'inOut', pose: over(stance, { torso: 7, head: 14, armB: -8, armF: 10 }), mood: 'down' },
+      { at: 1.3, ease: 'inOut', pose: over(stance, { torso: 11, head: 4, armB: -4, armF: 4 }), mood: 'down' },
+    ]),
     win: loop(1, [
       { at: 0, ease: 'out', pose: over(stance, { hip: [0, 8], breath: 0.97 }), mood: 'win' },
       { at: 0.3, ease: 'in', pose: { ...jump, root: [0, -46, 0] }, mood: 'win' },

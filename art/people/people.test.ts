@@ -20,7 +20,7 @@ describe('every hero and foe', () => {
     ];
     const drawn = Object.keys(source.frames);
     expect(pictures.filter((picture) => picture !== undefined && !drawn.includes(picture))).toEqual([]);
-    expect(Object.keys(animations)).toEqual(['idle', 'walk', 'attack', 'hurt', 'die', 'win']);
+    expect(Object.keys(animations)).toEqual(['idle', 'walk', 'attack', 'hurt', 'die', 'dazed', 'win']);
     expect(animations.attack!.events).toMatchObject([{ name: 'hit' }]);
     expect(moment(source, 'walk', 0.2)).not.toEqual(moment(source, 'walk', 0));
   });

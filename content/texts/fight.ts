@@ -39,6 +39,28 @@ export default texts({
   wake: { zh: '复活', ft: '復活', en: 'Revive', jp: '復活', kr: '되살리기' },
   victory: { zh: '大获全胜', ft: '大獲全勝', en: 'Well fought', jp: '完勝です', kr: '크게 이겼어요' },
   defeat: { zh: '惜败', ft: '惜敗', en: 'So close', jp: '惜敗', kr: '아깝게 졌어요' },
+  // After a defeat, below the three things that help.
+  otherPlaces: {
+    zh: '换个站位，也许就赢了',
+    ft: '換個站位，也許就贏了',
+    en: 'Swap places, and maybe sides of luck',
+    jp: '並びを変えれば勝てるかも',
+    kr: '자리만 바꿔도 이길지 몰라요',
+  },
+  practice: {
+    zh: '功夫是练出来的，伤也是',
+    ft: '功夫是練出來的，傷也是',
+    en: 'Practice makes perfect, and sore',
+    jp: '稽古は裏切りません。筋肉痛も',
+    kr: '연습은 배신하지 않아요. 근육통도요',
+  },
+  masters: {
+    zh: '高人常躲在箱子里',
+    ft: '高人常躲在箱子裡',
+    en: 'Great masters like to hide in chests',
+    jp: '達人はよく箱に隠れています',
+    kr: '고수는 곧잘 상자 속에 숨어 있어요',
+  },
   beaten: { zh: '对面', ft: '對面', en: 'Other side', jp: '相手', kr: '상대편' },
   vipTips: {
     zh: '<color=#5B3D28>需要</c><color=#D28325>VIP等级<color=#5B3D28>到达<color=#D28325>V%{num}<color=#5B3D28>解锁</color>',

@@ -56,6 +56,10 @@ const numerals = Object.fromEntries(
   ),
 );
 
+const confetti = (colour: string) => () => centred(24, 18, inked(rect(-7, -4, 14, 8, 2), colour, 2.5));
+
+const dizzyStar = inked(starPath(0, 0, 12, 5.5, 5), gold.lt, 3.5);
+
 export const fight: Frames = {
   ...numerals,
   shadow: () => centred(130, 30, flat(ellipse(0, 0, 62, 13), '#2c1c38', 0.26)),
@@ -111,21 +115,22 @@ export const fight: Frames = {
   /** Marks the cup that is fought for. */
   cup_now: () => centred(72, 72, rim(circle(0, 0, 32), INK, 9) + rim(circle(0, 0, 32), cinnabar.lt, 5)),
 
-  /** Stars round the head of somebody who has fallen. */
+  /** Somebody who has fallen sees stars. */
   dazed: () =>
     centred(
       92,
       56,
-      rim(ellipse(0, 0, 34, 13), INK, 7) +
-        rim(ellipse(0, 0, 34, 13), gold.hi, 3) +
-        [
-          [-32, -6],
-          [4, 12],
-          [32, -6],
-        ]
-          .map(([x, y]) => at(x, y, 1, inked(starPath(0, 0, 12, 5.5, 5), gold.lt, 3.5)))
-          .join(''),
+      [
+        [-32, -6],
+        [4, 12],
+        [32, -6],
+      ]
+        .map(([x, y]) => at(x, y, 1, dizzyStar))
+        .join(''),
     ),
+  star: () => centred(30, 30, dizzyStar),
+  /** A drop of rain as it falls. */
+  rain: () => centred(20, 56, line('M6 -24L-6 24', '#a9bccb', 3.5)),
   /** The travelling doctor's wares. */
   ointment: () =>
     centred(
@@ -151,6 +156,10 @@ export const fight: Frames = {
         flat(ellipse(-11, -18, 11, 7), cinnabar.hi, 0.9) +
         line('M-50 -38l8 8M48 -42l-8 9M0 -58v11', gold.base, 5),
     ),
+
+  confetti_gold: confetti(gold.lt),
+  confetti_jade: confetti(jade.lt),
+  confetti_red: confetti(cinnabar.lt),
 
   petal: () =>
     centred(22, 16, flat('M-9 0Q-4 -7 9 -3Q6 6 -9 0Z', '#f2b3bf') + flat('M-7 -1Q-2 -5 6 -3Q0 -1 -7 -1Z', '#fbdfe2')),

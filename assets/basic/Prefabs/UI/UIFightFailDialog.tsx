@@ -1,7 +1,7 @@
 import { type Bind, type Button, type Node, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIFightFailDialog } from '@game/ui/UIFight/UIFightFailDialog';
-import { Action, FightResult, FoeRow, Heading, Part } from '../kit';
+import { Action, FightResult, FoeRow, Heading, Part, QUIET } from '../kit';
 
 const INNER = 566;
 
@@ -11,13 +11,15 @@ function Advice<Owner>(props: {
   of: 'row_jade' | 'row_gold' | 'row_indigo';
   icon: string;
   text: string;
+  note: string;
   bind: Bind<Owner, Button>;
 }): Node {
   return (
     <Tap name="advice" y={props.y} width={INNER} height={80} bind={props.bind}>
       <Part of={props.of} width={INNER} height={80} />
       <Picture x={-224} y={4} width={60} height={60} frame={props.icon} />
-      <Text x={10} y={4} width={380} height={60} size={28} align="left" text={props.text} />
+      <Text x={10} y={17} width={380} height={38} size={28} align="left" text={props.text} />
+      <Text x={10} y={-15} width={380} height={30} size={21} ink={QUIET} align="left" text={props.note} />
       <Picture x={238} y={4} width={42} height={42} frame="main:arrow" />
     </Tap>
   );
@@ -35,13 +37,28 @@ export default prefab(UIFightFailDialog, (ui) => (
     <Heading y={-82} width={INNER} text={t('fight.beaten')} />
     <FoeRow y={-164} icons={ui.m_enemyIcons} />
     <Heading y={-282} width={INNER} text={t('Extra.tip')} />
-    <Advice y={-352} of="row_indigo" icon="main:refresh" text={t('Extra.embatle')} bind={[ui, 'm_embatleBtn']} />
-    <Advice y={-442} of="row_jade" icon="main:hero" text={t('Extra.upgradeHero')} bind={[ui, 'm_upgradeBtn']} />
+    <Advice
+      y={-352}
+      of="row_indigo"
+      icon="main:refresh"
+      text={t('Extra.embatle')}
+      note={t('fight.otherPlaces')}
+      bind={[ui, 'm_embatleBtn']}
+    />
+    <Advice
+      y={-442}
+      of="row_jade"
+      icon="main:hero"
+      text={t('Extra.upgradeHero')}
+      note={t('fight.practice')}
+      bind={[ui, 'm_upgradeBtn']}
+    />
     <Advice
       y={-532}
       of="row_gold"
       icon="main:chestGold"
       text={t('Extra.usePowerfulHero')}
+      note={t('fight.masters')}
       bind={[ui, 'm_usePowerfulHeroBtn']}
     />
   </FightResult>

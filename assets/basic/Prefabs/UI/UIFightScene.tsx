@@ -1,4 +1,4 @@
-import { SNOW } from '@art/palette';
+import { SNOW, tones } from '@art/palette';
 import { Box, Button, type Node, Particles, Picture, Plate, prefab, Text } from '@engine';
 import { Camp } from '@game/Fight/FightUtils';
 import { FIELD } from '@game/Fight/field';
@@ -52,6 +52,17 @@ export default prefab(UIFightScene, (ui) => {
           bind={[ui, 'm_sceneMap']}
         />
         <Box name="air" x={FIELD.width / 2} y={FIELD.height / 2 + 300} has={[ui.m_air]} />
+        <Plate
+          name="dusk"
+          x={FIELD.width / 2}
+          y={FIELD.height / 2}
+          width={750}
+          height={1800}
+          fill={tones.lacquer.deep}
+          opacity={0}
+          bindNode={[ui, 'm_dusk']}
+        />
+        <Picture name="bowl" frame="fight:bowl" opacity={0} bindNode={[ui, 'm_bowl']} />
         <Box name="places" has={[map]} bind={[map, 'm_ground']}>
           <Picture name="chosen" frame="fight:place_chosen" bindNode={[map, 'm_selectCircle']} />
           {cells.map(ground)}

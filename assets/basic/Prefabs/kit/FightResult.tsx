@@ -1,10 +1,10 @@
 import { SNOW, tones } from '@art/palette';
-import { type Bind, Box, type Children, Figure, fill, type Label, type Node, Picture, Text } from '@engine';
+import { type Bind, Box, type Children, Figure, fill, type Label, type Node, Particles, Picture, Text } from '@engine';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { LanguageType } from '@game/ui/common/UIEnums';
 import { FightResultEnemyIcon } from '@game/ui/UIFight/FightResultEnemyIcon';
-import { ResultPeople } from '@game/ui/UIFight/ResultPeople';
+import { ResultPeople, STARS } from '@game/ui/UIFight/ResultPeople';
 import { Meter } from './Amounts';
 import { Mask } from './Dialog';
 import { QUIET } from './looks';
@@ -21,8 +21,37 @@ export const victoryTitle = (): string =>
     ? 'Effects/Win'
     : 'Effects/Win_en';
 
+const falling = (picture: string, settings: ConstructorParameters<typeof Particles>[0]): Particles => {
+  const pieces = new Particles({ endScale: 1, spreadX: 900, spreadY: 500, ...settings });
+  pieces.picture = picture;
+  return pieces;
+};
+
+/** Soft rain: nobody is to feel worse than he does. */
+const rain = () =>
+  falling('fight:rain', {
+    rate: 80,
+    limit: 90,
+    life: [0.7, 1.1],
+    speed: [760, 980],
+    direction: [255, 258],
+    spin: [0, 0],
+  });
+
+const confetti = (colour: string) =>
+  falling(`fight:confetti_${colour}`, {
+    rate: 6,
+    limit: 20,
+    life: [3, 4],
+    speed: [110, 190],
+    direction: [250, 290],
+    spin: [-240, 240],
+    size: [1, 1.7],
+  });
+
 /** Which heroes stand on the roller, at most so many. */
-function People<Owner>({ y, count, bind }: { y: number; count: number; bind: Bind<Owner, ResultPeople> }): Node {
+function People<Owner>({ y, isWon, bind }: { y: number; isWon: boolean; bind: Bind<Owner, ResultPeople> }): Node {
+  const count = isWon ? 5 : 2;
   const people = new ResultPeople();
   fill(bind, people);
   return (
@@ -30,6 +59,10 @@ function People<Owner>({ y, count, bind }: { y: number; count: number; bind: Bin
       {Array.from({ length: count }, (_, index) => (
         <Figure name="hero" anchor={[0.5, 0]} scale={[-0.56, 0.56]} bind={[people.m_models, index]} />
       ))}
+      {!isWon &&
+        Array.from({ length: count * STARS }, (_, index) => (
+          <Picture name="star" frame="fight:star" bindNode={[people.m_stars, index]} />
+        ))}
     </Box>
   );
 }
@@ -60,12 +93,15 @@ export function FightResult<A, B>({
   return (
     <Box name="result" width={750} height={1334}>
       <Mask opacity={isWon ? 165 : 190} />
+      {(isWon ? ['gold', 'jade', 'red'].map(confetti) : [rain()]).map((air) => (
+        <Box name="air" y={420} has={[air]} />
+      ))}
       <Box name="fgContainer">
         <Box name="whole" has={[new FitsScreen(WHOLE)]}>
           <Box name="ring" y={top + 310}>
             {ring}
           </Box>
-          <People y={top + 12} count={isWon ? 5 : 2} bind={bindPeople} />
+          <People y={top + 12} isWon={isWon} bind={bindPeople} />
           <Box name="sheet" y={top - height / 2} blocks width={SHEET_WIDTH} height={height}>
             <Part of={isWon ? 'sheet_cinnabar' : 'sheet_ash'} width={SHEET_WIDTH} height={height} />
             <Part of={isWon ? 'ribbon_cinnabar' : 'ribbon_indigo'} y={height / 2} width={isWon ? 420 : 300} height={76}>

@@ -2,6 +2,7 @@ import {
   Component,
   call,
   change,
+  clock,
   fadeOut,
   moveTo,
   type Node,
@@ -35,6 +36,11 @@ const RECOIL = 30;
 /** Below this share of health somebody breathes fast and sweats. */
 const NEARLY_BEATEN = 0.3;
 const BUFF_STEP = 30;
+/** Numbers so close to each other, in milliseconds, would cover each other. */
+const AT_ONCE = 100;
+const ASIDE = 24;
+/** Milliseconds before somebody may freeze again. */
+const THAWED = 400;
 
 interface Sign {
   buff: BaseBuff;
@@ -65,6 +71,10 @@ export class FightFigure extends Component {
   private signs: Sign[] = [];
   private isSwinging = false;
   private isDown = false;
+  // Milliseconds
+  private frozenAt = 0;
+  private numberAt = 0;
+  private isAside = false;
 
   override onLoad(): void {
     this.m_recoil.pace = playersTime;
@@ -136,10 +146,20 @@ export class FightFigure extends Component {
     const { x, y } = actor.StandPos;
     this.node.setPosition(x, y);
     this.node.zIndex = FIELD.height - y;
-    const size = DEPTH[actor.PID] * actor.ModeScale;
-    this.m_model.node.setScale(actor.DirScale * size, size);
-    this.m_shadow.scale = size / DEPTH[0];
+    this.m_shadow.scale = this.size / DEPTH[0];
+    this.face();
     this.fitOver();
+  }
+
+  private get size(): number {
+    return DEPTH[this.actor.PID] * this.actor.ModeScale;
+  }
+
+  /** Looks at the enemy, or round at his friends. */
+  private face(isAway = false): void {
+    const { size } = this;
+    this.m_model.node.stopActions();
+    this.m_model.node.setScale((isAway ? -1 : 1) * this.actor.DirScale * size, size);
   }
 
   get height(): number {
@@ -169,6 +189,7 @@ export class FightFigure extends Component {
   /** Steps forward with the swing; the blow leaves when it is through. */
   windUp(seconds: number, distance = STEP): void {
     this.isSwinging = true;
+    this.face();
     this.m_step.stopActions();
     this.m_model.timeScale = 1;
     this.m_model.play('attack');
@@ -214,6 +235,46 @@ export class FightFigure extends Component {
     run(this.m_over, scaleTo(0.2, 1));
   }
 
+  /** Where the next number rises: two at once stand side by side. */
+  roomForNumber(): number {
+    const now = clock.now();
+    const isCrowded = now - this.numberAt < AT_ONCE;
+    this.numberAt = now;
+    this.isAside = isCrowded && !this.isAside;
+    return this.isAside ? ASIDE : 0;
+  }
+
+  /** The blow goes past him. */
+  lean(): void {
+    if (this.isDown) return;
+    this.m_recoil.stopActions();
+    run(this.m_recoil, moveTo(0.08, -this.forward * RECOIL, 0), wait(0.1), moveTo(0.12, 0, 0));
+  }
+
+  /** Something happened beside him. */
+  lookRound(): void {
+    if (this.isDown || this.isSwinging) return;
+    this.face(true);
+    run(
+      this.m_model.node,
+      wait(0.4),
+      call(() => this.face()),
+    );
+  }
+
+  /** The last blow of a fight takes its time. */
+  slowDown(seconds: number): void {
+    const { m_model: model } = this;
+    model.timeScale = 1 / 3;
+    run(
+      this.node,
+      wait(seconds),
+      change(() => {
+        model.timeScale = 1;
+      }),
+    );
+  }
+
   /** @param stop Seconds for which he freezes under the blow. */
   takeBlow(stop: number): void {
     const { m_recoil: recoil, m_model: model } = this;
@@ -222,7 +283,8 @@ export class FightFigure extends Component {
       model.timeScale = 1;
       model.play('hurt');
     }
-    if (stop > 0) {
+    if (stop > 0 && clock.now() - this.frozenAt > THAWED) {
+      this.frozenAt = clock.now();
       model.timeScale = 0;
       run(
         this.node,
@@ -298,6 +360,7 @@ export class FightFigure extends Component {
     for (const sign of this.signs.splice(0)) this.putAway(sign);
     this.m_model.onFinished = undefined;
     this.onDressed = undefined;
-    for (const part of [this.node, this.m_recoil, this.m_step, this.m_over]) part.stopActions();
+    const parts = [this.node, this.m_recoil, this.m_step, this.m_over, this.m_model.node];
+    for (const part of parts) part.stopActions();
   }
 }

@@ -51,11 +51,14 @@ export class LineupSlot {
 /** The line-up below the field while it fights. */
 export class FightLineup extends Component {
   readonly slots = [0, 1, 2, 3, 4].map(() => new LineupSlot());
+  /** Everybody who went into the fight, even when nobody came out of it. */
+  heroIDs: string[] = [];
 
   Show(): void {
     const heroes = [...ActorManager.Instance.GetActorListByActorType(ActorType.Hero)].sort(
       (one, other) => one.PID - other.PID,
     );
+    this.heroIDs = heroes.map(({ ItemID }) => ItemID);
     for (const [index, slot] of this.slots.entries()) slot.show(heroes[index]);
   }
 

@@ -3,7 +3,6 @@ import type { Button, Label, Node } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -14,7 +13,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { UIBase } from '../common/UIBase';
-import { UIMainBtnType, UIType } from '../common/UIEnums';
+import { UIMainBtnType, UIType, WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
 import { goToChests } from '../mainTask/taskWays';
 import { taskLockTip } from '../UIMain/taskLock';
@@ -22,6 +21,7 @@ import type { FightResultEnemyIcon } from './FightResultEnemyIcon';
 import type { FightResultData } from './fightResult';
 import { goToTown } from './leaveFight';
 import type { ResultPeople } from './ResultPeople';
+import type { UIFightHUD } from './UIFightHUD';
 
 const isGauntlet = (mode?: FightMode) => mode === FightMode.WulinDuplicate || mode === FightMode.Challenge;
 
@@ -53,11 +53,8 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
     super.Show(data);
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Level_Lose);
     this.m_ribbonLabel.text = t('fight.defeat');
-    const heroes = EmbattleManager.Instance.GetHerosInFight().slice(0, 2);
-    this.m_people.Show(
-      heroes.map(({ ItemID }) => ItemID),
-      false,
-    );
+    const hud = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
+    this.m_people.Show(hud?.m_lineup.heroIDs.slice(0, 2) ?? [], false);
     this.m_enemyIcons.forEach((icon, index) => {
       const enemy = data.frActorDataList[index];
       icon.node.active = enemy !== undefined;

@@ -1,5 +1,9 @@
+import { ConfigType } from '@content/ConfigType';
+import type { SkillAttackRow } from '@content/rows';
 import {
+  clock,
   director,
+  fadeTo,
   moveBy,
   moveTo,
   type Node,
@@ -9,6 +13,7 @@ import {
   type Shape,
   type Sprite,
   sineInOut,
+  wait,
 } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -24,6 +29,7 @@ import { AttackTargetType, Camp, DamageTipsType } from '@game/Fight/FightUtils';
 import { FIELD } from '@game/Fight/field';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
 import { TrackType } from '@game/Fight/Skill/SkillUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -46,6 +52,18 @@ const PICTURE_HEIGHT = 1624;
 /** Between the feet in front and the plates over the heads behind, measured on the field. */
 const CROWD = { bottom: 290, top: 900 };
 
+/** On the switch: from here on nothing trembles or freezes any more. */
+const HASTE = 3;
+/** The fight runs at twice the number on the switch. */
+const PACE_OF_SPEED = 2;
+/** Milliseconds between two tremblings. */
+const STILL = 2000;
+const DUSK = 26;
+const BOSS = 2;
+
+const isForAll = ({ CutInTime, AttackTargetType: target }: SkillAttackRow): boolean =>
+  Number(CutInTime) > 0 && target === AttackTargetType.AllEneneis;
+
 /** The bullets of a cast, by its tracks. */
 type Flight = SkillFlyEffect[];
 
@@ -65,10 +83,17 @@ export class UIFightScene extends UIBase implements FightStage {
   ndBulletPool!: Node;
   /** Numbers, hits and farewells: they take as long as ever at each speed. */
   ndEffectPool!: Node;
+  /** Falls over the field when a single foe is left and can hardly stand. */
+  m_dusk!: Node;
+  /** What the winners leave for the last hero. */
+  m_bowl!: Node;
 
   private readonly figures = new Map<Actor, FightFigure>();
   private readonly flights = new Map<BaseSkill, Flight>();
   private isChoosing = true;
+  /** When the picture trembled last, and where the last hero fell. */
+  private shakenAt = 0;
+  private lastStand: Point = { x: 0, y: 0 };
   /** What other windows cover of the screen: from above, and from below before the fight and in it. */
   private covered = { top: 0, choosing: 0, fighting: 0 };
 
@@ -78,7 +103,7 @@ export class UIFightScene extends UIBase implements FightStage {
     this.ndBulletPool.pace = fieldTime;
     this.ndEffectPool.pace = playersTime;
     this.m_air.node.pace = fieldTime;
-    EventDispacher.Instance.Register(GEvent.EndFight, () => this.celebrate(), this);
+    EventDispacher.Instance.Register(GEvent.EndFight, () => this.end(), this);
     director.events.on('resized', this.fitToScreen, this);
   }
 
@@ -132,6 +157,10 @@ export class UIFightScene extends UIBase implements FightStage {
     this.fitToScreen();
     this.FightPosMap.ShowPointsUI();
     for (const figure of this.figures.values()) figure.relax();
+    for (const sign of [this.m_dusk, this.m_bowl]) {
+      sign.stopActions();
+      sign.opacity = 0;
+    }
     this.refreshPlaces();
   }
 
@@ -190,6 +219,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const { x } = this.m_field;
     run(this.m_field, moveTo(0.3, x, -FIELD.height / 2 + this.lift, sineInOut));
     for (const figure of this.figures.values()) figure.ShowHpBar();
+    this.m_air.node.active = this.speed < HASTE;
   }
 
   // Blows
@@ -235,7 +265,7 @@ export class UIFightScene extends UIBase implements FightStage {
 
   castHits(cast: BaseSkill): void {
     playFightSound(cast.row.HitSound);
-    if (cast.row.CutInTime && cast.row.AttackTargetType === AttackTargetType.AllEneneis) this.shake();
+    if (isForAll(cast.row)) this.shake();
   }
 
   castEnds(cast: BaseSkill): void {
@@ -254,26 +284,50 @@ export class UIFightScene extends UIBase implements FightStage {
     const { Damage, IsMiss, IsCrit, HitEffectRes, HitEffectScale } = damage;
     if (IsMiss) {
       this.showNumber(figure, DamageTipsType.Miss, 0);
+      figure.lean();
       return;
     }
     const kind = Damage < 0 ? DamageTipsType.Heath : IsCrit ? DamageTipsType.Crit : DamageTipsType.NormalDamage;
-    this.showNumber(figure, kind, Math.abs(Damage));
+    const art = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, damage.SkillID);
+    // In haste the eye can only follow the arts.
+    const isPlain = kind === DamageTipsType.NormalDamage && art?.IsNormalAttack === 1;
+    this.showNumber(figure, kind, Math.abs(Damage), isPlain && this.speed >= HASTE ? 0.8 : 1);
     const effect = EffectType[HitEffectRes as keyof typeof EffectType];
     if (effect) {
       const place = actor.GetEffectAttachPoint(damage.HitAttachPoint);
       const node = EffectManager.Instance.CreateEffectAndDestroy(effect, this.ndEffectPool, place);
       if (node) node.scale = HitEffectScale;
     }
-    if (Damage > 0) figure.takeBlow(IsCrit ? 0.08 : 0);
+    if (Damage > 0) figure.takeBlow(this.stopOf(damage, art));
+    this.dimLight(actor);
   }
 
-  private showNumber(figure: FightFigure, kind: DamageTipsType, amount: number): void {
+  /** Seconds for which somebody freezes under a blow: the faster the fight, the fewer do. */
+  private stopOf({ IsCrit }: DamageData, art: SkillAttackRow | null): number {
+    if (this.speed >= HASTE) return 0;
+    if (art && isForAll(art)) return 0.1;
+    if (IsCrit) return 0.08;
+    return this.speed > 1 || !art || art.IsNormalAttack ? 0 : 0.05;
+  }
+
+  private get speed(): number {
+    return BattleManager.Instance.FightSpeed / PACE_OF_SPEED;
+  }
+
+  /** Everybody feels that it is almost won. */
+  private dimLight({ Camp: camp, Hp, MaxHp }: Actor): void {
+    const foes = [...this.figures.values()].filter(({ actor }) => actor.Camp === Camp.Monster && !actor.IsDie);
+    if (camp !== Camp.Monster || foes.length !== 1 || Hp > MaxHp / 4 || this.m_dusk.opacity) return;
+    run(this.m_dusk, fadeTo(0.4, DUSK));
+  }
+
+  private showNumber(figure: FightFigure, kind: DamageTipsType, amount: number, scale = 1): void {
     const node = PoolManager.Instance.CreateItemByKey(DAMAGE_TIPS);
     const item = node?.getComponent(UIDamageTipsItem);
     if (!node || !item) return;
     this.ndEffectPool.addChild(node);
-    node.setPosition(figure.node.x, figure.node.y + figure.height / 2 + 60);
-    item.Init(kind, amount, () => PoolManager.Instance.RemoveItemByKey(DAMAGE_TIPS, node));
+    node.setPosition(figure.node.x + figure.roomForNumber(), figure.node.y + figure.height / 2 + 60);
+    item.Init(kind, amount, () => PoolManager.Instance.RemoveItemByKey(DAMAGE_TIPS, node), scale);
   }
 
   falls(actor: Actor): void {
@@ -286,10 +340,19 @@ export class UIFightScene extends UIBase implements FightStage {
     farewell.PlayAnimation('animation', false);
     farewell.RemoveSelfOnComplete();
     figure.fall(() => this.putAway(actor));
+    if (actor.Camp === Camp.Hero) this.lastStand = actor.StandPos;
+    else if (ConfigManager.Instance.GetConfigByType(ConfigType.Monster, actor.ItemID)?.MonsterType === BOSS)
+      this.shake();
+    const friends = [...this.figures.values()].filter((one) => one !== figure && one.actor.Camp === actor.Camp);
+    const away = (one: FightFigure) => Math.abs(one.node.y - figure.node.y);
+    friends.sort((one, other) => away(one) - away(other))[0]?.lookRound();
   }
 
   /** Only the picture behind the fighters trembles: nobody loses his place. */
   private shake(): void {
+    const now = clock.now();
+    if (this.speed >= HASTE || now - this.shakenAt < STILL) return;
+    this.shakenAt = now;
     const { node } = this.m_sceneMap;
     node.stopActions();
     node.setPosition(FIELD.width / 2, FIELD.height / 2);
@@ -324,11 +387,18 @@ export class UIFightScene extends UIBase implements FightStage {
 
   // The end
 
-  /** Whoever still stands is glad, from the front to the back; foes do not gloat. */
-  private celebrate(): void {
-    if (BattleManager.Instance.GetFightLogic()?.GetFSMState() !== 'Win') return;
-    const heroes = [...this.figures.values()].filter(({ actor }) => actor.Camp === Camp.Hero && !actor.IsDie);
-    heroes.sort((one, other) => one.node.y - other.node.y);
-    for (const [index, figure] of heroes.entries()) figure.cheer(0.35 + 0.08 * index);
+  /** The last blow takes its time. Then heroes are glad, from the front to the back; foes do not gloat. */
+  private end(): void {
+    const state = BattleManager.Instance.GetFightLogic()?.GetFSMState();
+    const left = [...this.figures.values()].filter(({ actor }) => !actor.IsDie);
+    run(this.m_dusk, fadeTo(0.3, 0));
+    if (state === 'Win') {
+      left.sort((one, other) => one.node.y - other.node.y);
+      for (const [index, figure] of left.entries()) figure.cheer(0.35 + 0.08 * index);
+    } else if (state === 'Fail') {
+      this.m_bowl.setPosition(this.lastStand.x, this.lastStand.y + 10);
+      run(this.m_bowl, wait(0.4), fadeTo(0.2, 255));
+    }
+    for (const figure of this.figures.values()) figure.slowDown(0.3);
   }
 }

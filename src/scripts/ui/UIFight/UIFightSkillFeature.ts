@@ -13,6 +13,7 @@ import {
   type SpriteFrame,
   scaleTo,
   sineOut,
+  sound,
   tween,
   wait,
 } from '@engine';
@@ -65,6 +66,8 @@ export class UIFightSkillFeature extends UIBase {
   private caster: FightFigure | null = null;
   private home: Node | null = null;
   private stopWaiting = () => {};
+  /** Of the music, while it plays softly. */
+  private loudness: number | undefined;
   /** The picture of the name that is shown or on its way. */
   private namePath = '';
 
@@ -77,12 +80,14 @@ export class UIFightSkillFeature extends UIBase {
 
   override onDestroy(): void {
     holdField(false);
+    this.hushMusic(false);
     this.putNameAway();
   }
 
   Announce({ skillID, seconds }: CutIn, caster: FightFigure): void {
     this.Finish();
     holdField(true);
+    this.hushMusic(true);
     this.bringForward(caster);
     this.m_mask.active = true;
     this.m_mask.stopActions();
@@ -105,6 +110,7 @@ export class UIFightSkillFeature extends UIBase {
   /** The art follows. Whatever was under way here is over. */
   Finish(): void {
     holdField(false);
+    this.hushMusic(false);
     this.stopWaiting();
     for (const node of [this.m_figure, this.m_nameWindow, this.m_seal]) node.stopActions();
     this.m_scrollSp.node.active = false;
@@ -118,6 +124,14 @@ export class UIFightSkillFeature extends UIBase {
       }),
     );
     this.sendBack();
+  }
+
+  /** Who is introduced speaks louder than the band. */
+  private hushMusic(isHushed: boolean): void {
+    if (isHushed) this.loudness ??= sound.musicVolume;
+    if (this.loudness === undefined) return;
+    sound.musicVolume = isHushed ? this.loudness / 2 : this.loudness;
+    if (!isHushed) this.loudness = undefined;
   }
 
   /** He steps out of the dark, and of the time that stands still for the others. */
