@@ -1,0 +1,199 @@
+import { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import { GOLD_KEY, SILVER_KEY, YUANBAO } from '@content/goods';
+import { type Component, director, system } from '@engine';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
+import { ADManager } from '@game/Managers/ADManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ShopManager } from '@game/Managers/ShopManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { AppSDKManager } from '@game/SDK/AppSDKManager';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import { UIShopItem_ChipItem } from './UIShopItem_ChipItem';
+import { UIShopItem_DailyReward } from './UIShopItem_DailyReward';
+import { UIShopItem_DailyRewardItem } from './UIShopItem_DailyRewardItem';
+import { UIShopItem_GiftItem } from './UIShopItem_GiftItem';
+import { UIShopItem_MonthCard } from './UIShopItem_MonthCard';
+import { UIShopItem_Recharge } from './UIShopItem_Recharge';
+import { UIShopItem_ShareItem } from './UIShopItem_ShareItem';
+import { UIShopItem_Treasure1 } from './UIShopItem_Treasure1';
+import type { UIShopNewPanel } from './UIShopNewPanel';
+import { PavilionPage } from './UIShopZhenBao';
+import type { UISpecialGiftDialog } from './UISpecialGiftDialog';
+import { UIVipGrowthItem } from './UIVipGrowthItem';
+
+let shop: UIShopNewPanel;
+/** What was asked of the store, and not answered yet. */
+let ordered: string[];
+
+const game = () => GameDataManager.Instance;
+const yuanbao = () => Number(game().Yuanbao);
+const sheet = <Type extends ConfigType>(type: Type) => ConfigManager.Instance.GetConfigSheetByType(type)!;
+const rowsOf = <Row extends Component>(type: new () => Row): Row[] => shop.node.getComponentsInChildren(type);
+
+/** A tap, and the moment until the next one counts. Tells by how many yuanbao the purse has grown. */
+function tap({ node }: ActionButton): number {
+  const before = yuanbao();
+  node.emit('click');
+  director.run(1.5);
+  return yuanbao() - before;
+}
+/** A tap on something that costs money, and what the store says to it. */
+function order(button: ActionButton, isPaid: boolean): number {
+  const before = yuanbao();
+  tap(button);
+  const product = ordered.shift();
+  if (product) AppSDKManager.Instance.OnCommonEvent(isPaid ? 'onPurchaseSuccess' : 'onPurchaseFail', product);
+  director.run(0.5);
+  return yuanbao() - before;
+}
+const spendAll = () => game().ReduceItem(ItemGoodsType.yuanbao, yuanbao());
+
+beforeEach(async () => {
+  await openGame('en');
+  ordered = [];
+  system.platform = 'native';
+  system.invoke = (_ios, _android, method, argument) => {
+    if (method === 'PurchaseGoods') ordered.push((argument as { shopID: string }).shopID);
+    return '';
+  };
+  ShopManager.Instance.Init();
+  vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation((_place, _data, onClose) => onClose(true));
+  shop = await show(WindowID.UIShopNewPanel);
+});
+afterEach(async () => {
+  await closeGame();
+  system.platform = 'browser';
+  system.invoke = undefined;
+});
+
+it('sells every pack of yuanbao to whoever pays, with twice as many the first time', () => {
+  const packs = Object.values(sheet(ConfigType.ShopRecharge));
+  const items = rowsOf(UIShopItem_Recharge);
+  expect(items).toHaveLength(packs.length);
+  items.forEach(({ m_buyBtn }, index) => {
+    const { GoodsNum } = packs[index];
+    const answers = [false, true, false, true].map((isPaid) => order(m_buyBtn, isPaid));
+    expect(answers).toEqual([0, 2 * GoodsNum, 0, GoodsNum]);
+  });
+});
+
+it('sells both cards of the month, and each pays once a day', () => {
+  shop.GotoZhenbaoGeSystem(PavilionPage.MonthCards);
+  const cards = Object.values(sheet(ConfigType.MonthlyCard));
+  rowsOf(UIShopItem_MonthCard).forEach(({ m_button }, index) => {
+    expect([order(m_button, false), order(m_button, true)]).toEqual([0, 0]);
+    expect([tap(m_button), tap(m_button)]).toEqual([cards[index].Goods1Num, 0]);
+    expect(ordered).toEqual([]);
+  });
+});
+
+it.each([PavilionPage.CheapGifts, PavilionPage.LimitedGifts])(
+  'sells each gift of page %i until it is sold out',
+  async (page) => {
+    shop.GotoZhenbaoGeSystem(page);
+    const items = rowsOf(UIShopItem_GiftItem);
+    expect(items.length).toBeGreaterThan(2);
+    for (const item of items) {
+      item.m_buyBtn.node.emit('click');
+      const dialog = await whenOpen<UISpecialGiftDialog>(WindowID.UISpecialGiftDialog);
+      director.run(1);
+      expect(order(dialog.m_buyBtn, false)).toBe(0);
+      tap(dialog.m_buyBtn);
+      const [product] = ordered;
+      const [id, row] = Object.entries(sheet(ConfigType.LimitedTimeGift)).find(
+        ([, each]) => each.CommodityID === product,
+      )!;
+      const inside = ([1, 2, 3, 4] as const).reduce(
+        (sum, each) => sum + (row[`Reward${each}ID`] === YUANBAO ? Number(row[`Reward${each}Num`]) : 0),
+        0,
+      );
+      const before = yuanbao();
+      AppSDKManager.Instance.OnCommonEvent('onPurchaseSuccess', ordered.shift());
+      expect(yuanbao() - before).toBe(inside);
+      while (game().ShopData.GetGiftCanBuyNum(id) > 0) game().ShopData.AddLimitTimeGiftBuyNum(id);
+      UIManager.Instance.DestroyWindow(WindowID.UISpecialGiftDialog);
+      item.UpdateUI();
+      item.m_buyBtn.node.emit('click');
+      director.run(1.5);
+      expect([ordered, UIManager.Instance.FindWindow(WindowID.UISpecialGiftDialog)]).toEqual([[], null]);
+    }
+  },
+);
+
+it('sells the growth fund once, which pays for each town that is reached', () => {
+  shop.GotoZhenbaoGeSystem(PavilionPage.GrowthFund);
+  const payments = rowsOf(UIVipGrowthItem);
+  expect(payments.map(({ m_button }) => tap(m_button)).every((gain) => gain === 0)).toBe(true);
+  const buy = shop.Zhenbaoge.pages[PavilionPage.GrowthFund].node.getComponentsInChildren(ActionButton)[0];
+  const reward = ConfigManager.Instance.GetSettingConfigValueByID('GrowthFundReward');
+  expect([order(buy, false), order(buy, true), order(buy, true)]).toEqual([0, reward, 0]);
+  const town = 1;
+  const due = Object.values(sheet(ConfigType.GrowthTask)).map(({ Schedule, RewardNum }) =>
+    Schedule <= town ? RewardNum : 0,
+  );
+  expect(payments.map(({ m_button }) => tap(m_button))).toEqual(due);
+  expect(payments.map(({ m_button }) => tap(m_button)).every((gain) => gain === 0)).toBe(true);
+});
+
+it('has something free on the market for everybody, and stops where the day ends', () => {
+  shop.SelectTab(1);
+  const [free] = rowsOf(UIShopItem_DailyReward);
+  const [least, most] = [5, 15];
+  const gain = tap(free.m_adBtn);
+  expect(gain).toBeGreaterThanOrEqual(least);
+  expect(gain).toBeLessThanOrEqual(most);
+  expect(tap(free.m_adBtn)).toBe(0);
+
+  const [share] = rowsOf(UIShopItem_ShareItem);
+  expect([tap(share.m_fbBtn), tap(share.m_fbBtn), tap(share.m_dcBtn), tap(share.m_dcBtn)]).toEqual([50, 0, 50, 0]);
+
+  spendAll();
+  const supplies = rowsOf(UIShopItem_DailyRewardItem);
+  const claims = () => Offer.DailyResources.map((id) => game().ShopData.FindItem(id).DailyRecieveTimes_AD);
+  for (const { m_button } of supplies) tap(m_button);
+  expect(claims()).toEqual([1, 1, 0]);
+  game().AddItem(ItemGoodsType.yuanbao, 100);
+  expect(supplies.map(({ m_button }) => tap(m_button))).toEqual([0, 0, -80]);
+  for (const { m_button } of supplies) tap(m_button);
+  expect(claims()).toEqual([1, 1, 1]);
+});
+
+it('sells each place of the shop of shards once, for the price on its button', () => {
+  shop.SelectTab(1);
+  spendAll();
+  const places = rowsOf(UIShopItem_ChipItem);
+  expect(places).toHaveLength(6);
+  expect(places.map(({ m_buyBtn }) => tap(m_buyBtn))).toEqual(places.map(() => 0));
+  game().AddItem(ItemGoodsType.yuanbao, 5000);
+  for (const { m_buyBtn } of places) {
+    const price = Number(m_buyBtn.priceLabel.text);
+    expect(price).toBeGreaterThan(0);
+    expect([tap(m_buyBtn), tap(m_buyBtn)]).toEqual([-price, 0]);
+  }
+});
+
+it('opens each chest for a video, a key and yuanbao, and for nobody who has none of them', () => {
+  shop.SelectTab(1);
+  spendAll();
+  for (const key of [SILVER_KEY, GOLD_KEY]) game().ReduceItem(game().GetItemTypeByID(key), game().GetItemNum(key), key);
+  const draws = () => Object.values(game().HeroData.GetHeroMap()).reduce((sum, { HeroNum }) => sum + HeroNum, 0);
+  for (const chest of rowsOf(UIShopItem_Treasure1)) {
+    const before = draws();
+    expect(tap(chest.m_diamondBtn)).toBe(0);
+    expect(draws()).toBe(before);
+    tap(chest.m_adBtn);
+    tap(chest.m_adBtn);
+    expect(draws()).toBe(before + 1);
+    game().AddItem(ItemGoodsType.yuanbao, 300);
+    chest.UpdateUI();
+    const price = Number(chest.m_diamondBtn.priceLabel.text);
+    expect(tap(chest.m_diamondBtn)).toBe(-price);
+    expect(draws()).toBe(before + 2);
+    spendAll();
+  }
+});
