@@ -1,7 +1,8 @@
 import type { Point } from '@engine';
 import type { Arrival } from '@game/deeds/road';
+import type { DamageData } from '@game/Fight/DamageData';
 import type { FightMode } from '@game/Fight/FightMode';
-import type { JoinActorData } from '@game/Fight/FightUtils';
+import type { ActorType, JoinActorData } from '@game/Fight/FightUtils';
 import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
 import type { OpenDataMessage } from '@game/Managers/AppPlatformManager';
 import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
@@ -375,6 +376,10 @@ export interface GEventPayloads {
   [GEvent.StartFight]: [];
   [GEvent.HeroHurt]: [hurt: FighterHurt];
   [GEvent.MonsterHurt]: [hurt: FighterHurt];
+  /** Somebody is hurt or healed from outside. */
+  [GEvent.SetActorHP]: [blow: { UID: number; ActorType: ActorType; DamageData: DamageData }];
+  /** Everybody of that kind gets the buff. */
+  [GEvent.AddBuff]: [gift: { BuffID: number; ActorType: ActorType }];
   [GEvent.SetFightSpeed]: [speed: number];
   /** Won, lost or, with `true`, given up. */
   [GEvent.EndFight]: [isGivenUp?: true];

@@ -21,6 +21,9 @@ const STEP = 0.02;
 /** A frame that took longer was a stutter: the fight does not jump over it. */
 const LONGEST_FRAME = 0.1;
 
+/** Both sides can keep each other alive for ever. From here on they tire, and every blow counts twice after so long. */
+const TIRED = { after: 120, doubles: 30 };
+
 /** The rules of each kind of fight. */
 const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: never) => FightLogic_Base } = {
   [FightMode.Occupy]: FightLogic_Occupy,
@@ -49,6 +52,10 @@ export class BattleManager extends BaseManager {
 
   /** Seconds of fighting since the start, whatever the player saw in between. */
   FightTime = 0;
+  /** How many times more a blow does than at the start. */
+  get Weariness(): number {
+    return 2 ** (Math.max(0, this.FightTime - TIRED.after) / TIRED.doubles);
+  }
 
   /** Whatever moves on the field hangs from a node with this pace. */
   readonly pace = new Pace();
@@ -73,6 +80,15 @@ export class BattleManager extends BaseManager {
     events.Reside(GEvent.HeroSwapPos, (_, { srcPID, dstPID }) => this.actors.Swap(srcPID, dstPID), this);
     events.Reside(GEvent.IsGamePause, (_, isPaused) => {
       this.pace.isPaused = isPaused;
+    });
+    // What testers do to the fighters.
+    events.Reside(
+      GEvent.SetActorHP,
+      (_, { UID, DamageData }) => this.actors.FindActorByUID(UID)?.Hurt(DamageData),
+      this,
+    );
+    events.Reside(GEvent.AddBuff, (_, { BuffID, ActorType }) => {
+      for (const actor of this.actors.GetActorListByActorType(ActorType)) this.buffs.AddBuff(BuffID, actor);
     });
   }
 

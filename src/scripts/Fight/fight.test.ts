@@ -1,30 +1,197 @@
-import { buildPackage } from '@content/package';
-import type { LevelBuildingRow } from '@content/rows';
+import { Chronicle } from '@content/economy/fights/Chronicle';
+import { buildPackage, type ConfigPackage } from '@content/package';
+import { random } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import type { ConfigPackage } from '@game/Managers/ConfigManager';
 import { newGame } from '@game/testing/newGame';
+import { WindowID } from '@game/ui/common/UIEnums';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
-import { expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { BattleManager } from './BattleManager';
+import { EmbattleManager } from './EmbattleManager';
 import { FightMode } from './FightMode';
 import { fightOut } from './fightOut';
 
-const tables = buildPackage() as unknown as ConfigPackage;
+/** Two guards hold it. */
+const HOUSE = 33005;
+const house = { levelBuildingID: HOUSE, levelID: 32002, chapterID: 3101 };
 
-/** Five heroes at level 1, and a building that guards hold. */
-function prepare(): { levelBuildingID: number; levelID: number; chapterID: number } {
+let tables: ConfigPackage;
+const battle = () => BattleManager.Instance;
+const rules = () => battle().GetFightLogic();
+const stateOf = (id: number) => {
+  const building = GameDataManager.Instance.ChapterData.GetCurrentChapter().GetBuildingItemModelByID(id);
+  return TerritoryBuildOccupyState[building!.OccupyState];
+};
+const start = () => EventDispacher.Instance.Dispach(GEvent.StartFight);
+
+/** The windows around the fight; none of them is ever there. */
+function watchWindows() {
+  const windows = { open: vi.fn(), refuse: vi.fn(), offerHelp: vi.fn(), finishChapter: vi.fn(), show: vi.fn() };
+  battle().windows = windows;
+  return windows;
+}
+
+beforeEach(() => {
+  tables = buildPackage();
   newGame({}, tables);
   const game = GameDataManager.Instance;
   for (const place of [0, 1, 2, 3, 4]) game.GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(place);
-  for (const id of Object.keys(tables.Hero).slice(0, 5)) game.HeroData.AddHero(id);
-  const houses = Object.entries(tables.LevelBuilding as Record<string, LevelBuildingRow>);
-  const [guarded] = houses.find(([, { UnlockStyle }]) => UnlockStyle > 0) ?? [];
-  return { levelBuildingID: Number(guarded), levelID: 32001, chapterID: 3101 };
-}
+  // Each of them has an art that is announced.
+  for (const id of [10001, 10002, 10006, 10009, 10010]) {
+    game.HeroData.AddHero(id);
+    game.HeroData.UpgradeHeroLevel(id, 20);
+  }
+});
 
-it('a fight for a building needs no page', () => {
-  const data = prepare();
-  expect(fightOut(FightMode.Occupy, data)).toBe('Win');
-  const { OccupyState } = GameDataManager.Instance.ChapterData.GetCurrentChapter().GetBuildings()[data.levelBuildingID];
-  expect(OccupyState).toBe(TerritoryBuildOccupyState.Occupied);
+it('the house is the player’s when its last guard falls, long before the dialog', () => {
+  const { show } = watchWindows();
+  battle().EnterFightMode(FightMode.Occupy, house);
+  start();
+  while (rules()?.IsOn) battle().OnUpdate(0.05);
+  expect([stateOf(HOUSE), show.mock.calls]).toEqual(['Occupied', []]);
+  for (let frame = 0; frame < 21; frame++) battle().OnUpdate(0.05);
+  expect(show).toHaveBeenCalledExactlyOnceWith(WindowID.UIFightWinDialog, expect.anything());
+});
+
+it('whoever leaves a fight that is won keeps the house and sees no dialog', () => {
+  const { show } = watchWindows();
+  battle().EnterFightMode(FightMode.Occupy, house);
+  start();
+  while (rules()?.IsOn) battle().OnUpdate(0.05);
+  battle().Clear();
+  for (let frame = 0; frame < 40; frame++) battle().OnUpdate(0.05);
+  expect([stateOf(HOUSE), show.mock.calls, FightMode[battle().FightMode]]).toEqual(['Occupied', [], 'None']);
+});
+
+describe('a fight is the same', () => {
+  /** Every blow of the fight, and the dice that are left. */
+  function course(speed: number, framesPerSecond: number, isWatched = true): [lines: string[], next: number] {
+    random.seed(7);
+    const chronicle = new Chronicle();
+    battle().stage = isWatched ? chronicle : null;
+    battle().FightSpeed = speed;
+    battle().EnterFightMode(FightMode.Hubiao, { levelID: 34040 });
+    start();
+    while (rules()?.IsOn) battle().OnUpdate(1 / framesPerSecond);
+    battle().stage = null;
+    battle().Clear();
+    return [chronicle.lines, random.next()];
+  }
+
+  it('at every speed, at every frame rate and in the dark', () => {
+    const [lines, next] = course(2, 60);
+    expect(lines.some((line) => line.includes('***'))).toBe(true);
+    expect(course(6, 60)).toEqual([lines, next]);
+    expect(course(2, 20)).toEqual([lines, next]);
+    expect(course(6, 11)).toEqual([lines, next]);
+    expect(course(4, 30, false)[1]).toBe(next);
+  });
+});
+
+it('an announcement takes the player as long at every speed, and the field waits', () => {
+  const lengths = [2, 6].map((speed) => {
+    battle().FightSpeed = speed;
+    battle().EnterFightMode(FightMode.Occupy, house);
+    start();
+    const until = (isOver: () => boolean) => {
+      let seconds = 0;
+      for (; !isOver() && seconds < 60; seconds += 0.01) battle().OnUpdate(0.01);
+      return seconds;
+    };
+    until(() => battle().skills.CurSkillFeature !== null);
+    const [before, art] = [battle().FightTime, battle().skills.CurSkillFeature];
+    const seconds = until(() => battle().skills.CurSkillFeature !== art);
+    expect(battle().FightTime - before).toBeLessThan(0.03);
+    return seconds - art!.seconds;
+  });
+  for (const difference of lengths) expect(Math.abs(difference)).toBeLessThan(0.03);
+});
+
+it.each<[string, () => void]>([
+  ['nobody guards the house', () => Object.assign(tables.LevelBuilding[HOUSE], { Monster1ID: '', Monster2ID: '' })],
+  ['a guard is unknown', () => void delete tables.Monster[tables.LevelBuilding[HOUSE].Monster1ID as number]],
+  ['his level is', () => void delete tables.MonsterLevelUp[tables.LevelBuilding[HOUSE].Monstet1Level as number]],
+  ['his strike is', () => void delete tables.SkillAttack[tables.LevelBuilding[HOUSE].Monster1ID as number]],
+])('there is no fight when %s', (_, breakTables) => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { refuse } = watchWindows();
+  breakTables();
+  expect(battle().EnterFightMode(FightMode.Occupy, house)).toBe(false);
+  expect([FightMode[battle().FightMode], battle().actors.all]).toEqual(['None', []]);
+  expect(refuse).toHaveBeenCalledOnce();
+  expect(error).toHaveBeenCalled();
+});
+
+it('ends even if all keep healing each other', () => {
+  const healers = [10037, 10053, 10007, 10002, 10029];
+  const rival = Object.fromEntries(
+    healers.flatMap((id, place) => [
+      [`Hero${place + 1}ID`, id],
+      [`Hero${place + 1}Star`, 1111],
+      [`Hero${place + 1}Level`, 20],
+    ]),
+  );
+  tables.PVPLunJian[84001] = { ...tables.PVPLunJian[84001], ...rival };
+  // They are made of healing.
+  for (const buff of Object.values(tables.Buff)) if (buff.BuffEffectType === 8) buff.BuffValue *= 100;
+  const lineup = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
+  for (const id of healers) GameDataManager.Instance.HeroData.AddHero(id);
+  lineup.FightHerosInited = true;
+  lineup.FightingHeros = healers.map(String);
+  const opponentData = {
+    ...GameDataManager.Instance.GetDataByType(SaveDataType.Arena).Opponents[0],
+    opponentID: '84001',
+  };
+  expect(fightOut(FightMode.Arena, { arenaRank: 830001, opponentData })).toMatch(/Win|Fail/);
+});
+
+describe('the line-up', () => {
+  const lineup = () => EmbattleManager.Instance.GetHerosInFight().map(({ ItemID }) => Number(ItemID) - 10000);
+  const record = () => GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
+
+  it('takes in the strongest until all places have been filled, and leaves the others where they are', () => {
+    newGame({}, tables);
+    const { HeroData } = GameDataManager.Instance;
+    for (const place of [0, 1, 2]) record().SetHeroFightPosUnlock(place);
+    const init = () => {
+      EmbattleManager.Instance.Init();
+      return lineup();
+    };
+    // Equals stand by their numbers.
+    for (const id of [10008, 10006, 10013, 10014]) HeroData.AddHero(id);
+    expect(init()).toEqual([6, 8, 13]);
+    EmbattleManager.Instance.SwapFightHeroPos(0, 2);
+    HeroData.UpgradeHeroLevel(10014, 9);
+    expect(init()).toEqual([14, 8, 6]);
+    for (const place of [3, 4]) record().SetHeroFightPosUnlock(place);
+    HeroData.AddHero(10017);
+    expect(init()).toEqual([14, 8, 6, 13, 17]);
+    EmbattleManager.Instance.SetHeroExitFight('10008');
+    expect(init()).toEqual([14, 6, 13, 17]);
+  });
+
+  it('is changed on the field as well, and fought with as it stands', () => {
+    battle().EnterFightMode(FightMode.Occupy, house);
+    const field = () =>
+      [0, 1, 2, 3, 4].map((place) => Number(battle().actors.FindHeroByPID(place)?.ItemID ?? 10000) - 10000);
+    const [first, second] = field();
+    EmbattleManager.Instance.SetHeroExitFightByPID(0);
+    expect(field().slice(0, 2)).toEqual([0, second]);
+    EmbattleManager.Instance.SwapFightHeroPos(1, 0);
+    expect(field().slice(0, 2)).toEqual([second, 0]);
+    expect(EmbattleManager.Instance.SetHeroGoFight(String(10000 + first))).toBe(true);
+    expect(EmbattleManager.Instance.SetHeroGoFight(String(10000 + first))).toBe(false);
+    expect(field().slice(0, 2)).toEqual([second, first]);
+    expect(lineup()).toEqual(field());
+  });
+
+  it('does not fight without heroes', () => {
+    for (const place of [0, 1, 2, 3, 4]) EmbattleManager.Instance.SetHeroExitFightByPID(place);
+    record().FightHerosInited = true;
+    record().FightingHeros.fill(null);
+    expect(fightOut(FightMode.Occupy, house)).toBeNull();
+  });
 });

@@ -81,6 +81,9 @@ export class ActorManager extends BaseManager {
     return type === ActorType.Hero ? this.heroes : this.enemies;
   }
 
+  FindActorByUID(uid: number): Actor | null {
+    return this.all.find(({ UID }) => UID === uid) ?? null;
+  }
   FindHeroByUID(uid: number): Actor | null {
     return this.heroes.find(({ UID }) => UID === uid) ?? null;
   }

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import type { FighterLook } from '@content/rows';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { ActorUtils } from '../ActorUtils';
 import type { BattleManager } from '../BattleManager';
@@ -8,13 +9,17 @@ import type { Actor } from './Actor';
 import { Enemy } from './Enemy';
 import { Hero } from './Hero';
 
+/** Whoever can't would stand there for ever. */
+const canStrike = ({ AttackID }: FighterLook): boolean =>
+  ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, AttackID) !== null;
+
 /** A hero of the player, as his level and star make him. */
 export function createHero(battle: BattleManager, entry: JoinActorData): Actor | null {
   const { ItemID, ItemLevel, ItemStar } = entry;
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, ItemID);
   const level = ConfigManager.Instance.GetConfigByType(ConfigType.HeroLevelUp, ItemLevel);
   const star = ConfigManager.Instance.GetConfigByType(ConfigType.HeroStar, ItemStar);
-  if (!row || !level || !star) return null;
+  if (!row || !level || !star || !canStrike(row)) return null;
   return new Hero(battle, FightUtils.HeroUIDCounter, entry, {
     row,
     level,
@@ -30,7 +35,7 @@ export function createEnemy(battle: BattleManager, entry: JoinActorData): Actor 
   const row = FightConfigUtils.GetEnemyConfig(ItemID);
   const level = FightConfigUtils.GetEnemyLevelUpConfig(ItemLevel);
   const star = FightConfigUtils.GetEnemyStarConfig(ItemStar);
-  if (!row || !level || !star) return null;
+  if (!row || !level || !star || !canStrike(row)) return null;
   return new Enemy(battle, FightUtils.MonsterUIDCounter, entry, {
     row,
     level,

@@ -81,7 +81,7 @@ export abstract class FightLogic_Base<Data = unknown> {
   }
   /** Whether the button that starts the fight has something to start. */
   get CanStart(): boolean {
-    return this.state === 'Init' && this.HeroDataList.length > 0;
+    return this.state === 'Init' && this.battle.actors.GetActorListByActorType(ActorType.Hero).length > 0;
   }
 
   get HeroDataList(): JoinActorData[] {
@@ -126,6 +126,7 @@ export abstract class FightLogic_Base<Data = unknown> {
     if (!this.CanStart) return;
     this.state = 'Ready';
     this.startedAt = clock.now();
+    this.battle.FightTime = 0;
     this.OnStartFight();
     this.battle.stage?.begins();
     this.battle.moments.after(READY, () => {

@@ -42,6 +42,7 @@ export class BaseSkill {
   ) {
     this.targets = battle.actors.GetTargetsByAttackTargetType(sender, row.AttackTargetType);
     this.damage = blow(SkillID, row, sender);
+    this.damage.Damage *= battle.Weariness;
     this.tracks = row.SkillType === SkillType.Attack ? this.layTracks() : [];
   }
 
