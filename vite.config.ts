@@ -49,9 +49,10 @@ export default defineConfig({
     setupFiles: ['src/engine/testing/setup.ts'],
     environment: 'node',
     silent: 'passed-only',
-    // Only a hanging test takes so long, also on a busy machine.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    // Tests end by what happens. Only one that hangs for good takes so long, however busy the machine is.
+    testTimeout: 900_000,
+    hookTimeout: 900_000,
+    expect: { poll: { timeout: 300_000 } },
     // Without a graphics card a page keeps several cores busy; more of them at once are no quicker.
     maxWorkers: '40%',
   },

@@ -56,7 +56,7 @@ it('is quicker the next time', async () => {
   await game.untilHome(page);
   expect(Date.now() - begun - first).toBeLessThan(first);
   await page.context().close();
-}, 90_000);
+});
 
 it('changes the language twenty times without growing', async () => {
   const { page, errors } = await open(game);
@@ -100,4 +100,4 @@ it('changes the language twenty times without growing', async () => {
   expect(now.megabytes).toBeLessThan(settled.megabytes * 1.1 + 2);
   expect(errors).toEqual([]);
   await page.context().close();
-}, 200_000);
+});

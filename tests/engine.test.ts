@@ -3,9 +3,6 @@ import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import { heapOf, leafThroughWindows } from '../tools/memory';
 
-/** A busy machine may take its time. */
-const PATIENCE = { timeout: 20_000 };
-
 let game: GameBrowser;
 let page: Page;
 
@@ -203,7 +200,7 @@ it.each([
       const { visibleWidth: width, visibleHeight, safeArea } = director;
       const safe = Object.fromEntries(Object.entries(safeArea).map(([key, value]) => [key, Math.round(value)]));
       return { width, height: Math.round(visibleHeight), safe };`);
-  await expect.poll(device, PATIENCE).toEqual(seen);
+  await expect.poll(device).toEqual(seen);
 });
 
 it('draws sharply again when the page has another size or another monitor', async () => {
@@ -222,9 +219,9 @@ it('draws sharply again when the page has another size or another monitor', asyn
   const session = await page.context().newCDPSession(page);
   const size = { width: 750, height: 1334, mobile: false };
   await session.send('Emulation.setDeviceMetricsOverride', { ...size, deviceScaleFactor: 2 });
-  await expect.poll(() => run('return sharpness()'), PATIENCE).toEqual([2, 2]);
+  await expect.poll(() => run('return sharpness()')).toEqual([2, 2]);
   await session.send('Emulation.setDeviceMetricsOverride', { ...size, width: 375, height: 667, deviceScaleFactor: 3 });
-  await expect.poll(() => run('return sharpness()'), PATIENCE).toEqual([1.5, 1.5]);
+  await expect.poll(() => run('return sharpness()')).toEqual([1.5, 1.5]);
 });
 
 it('moves a field that is being written in with the page', async () => {
@@ -236,7 +233,7 @@ it('moves a field that is being written in with the page', async () => {
     node.addComponent(EditBox).edit();`);
   await page.setViewportSize({ width: 375, height: 667 });
   await expect
-    .poll(() => page.locator('input').boundingBox(), PATIENCE)
+    .poll(() => page.locator('input').boundingBox())
     .toEqual({ x: 87.5, y: 667 - 370, width: 200, height: 40 });
 });
 
@@ -490,7 +487,7 @@ it('leaves nothing behind after a hundred scenes', async () => {
   const before = await heapOf(page);
   await visit(100);
   expect((await heapOf(page)) - before).toBeLessThan(2);
-}, 120_000);
+});
 
 it('leaves nothing behind after a hundred windows', async () => {
   const town = await game.page('', { width: 90, height: 160, sharpness: 1 });
@@ -500,4 +497,4 @@ it('leaves nothing behind after a hundred windows', async () => {
   await leafThroughWindows(town, 100);
   expect((await heapOf(town)) - before).toBeLessThan(1);
   await town.context().close();
-}, 120_000);
+});

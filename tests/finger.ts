@@ -54,12 +54,15 @@ const find = (path: string) => path.split('/').reduce(findWithin, director.stage
 export const isWithin = (node: Node | null, owner: Node): boolean =>
   node !== null && (node === owner || isWithin(node.parent, owner));
 
+/** A window that has just come up takes no touches yet. */
+const isAwake = (node: Node | null): boolean => !node || (!node.refusesTouches && isAwake(node.parent));
+
 /** Finds what can be touched now: nothing that still moves, and nothing that lies under something else. */
 export function look(what: string): Sight | null {
   const before = find(what)?.toWorld();
   wait(FRAME);
   const node = find(what);
-  if (!before || !node) return null;
+  if (!before || !node || !isAwake(node)) return null;
   const now = node.toWorld();
   if (Math.hypot(now.x - before.x, now.y - before.y) > 1) return null;
   const { x, y, width, height } = node.worldBounds;

@@ -2,9 +2,6 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 
-/** A busy machine may take its time. */
-const PATIENCE = { timeout: 20_000 };
-
 let game: GameBrowser;
 let page: Page;
 
@@ -165,6 +162,6 @@ it('tells everybody that the page goes, and knows its size after a turn', async 
     dispatchEvent(new Event('pagehide'));`);
   await page.setViewportSize({ width: 600, height: 300 });
   await expect
-    .poll(() => run('return [told, engine.system.frameWidth, engine.system.frameHeight]'), PATIENCE)
+    .poll(() => run('return [told, engine.system.frameWidth, engine.system.frameHeight]'))
     .toEqual([1, 600, 300]);
 });

@@ -5,7 +5,7 @@ import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import type { Milestones } from './milestones';
-import { open, Player, run } from './player';
+import { open, Player, photograph, run } from './player';
 import type { Stay } from './traveller';
 
 const PICTURES = fileURLToPath(new URL('../pictures/journey/', import.meta.url));
@@ -21,39 +21,35 @@ afterAll(() => game.close());
 it.each([
   ['with lessons', {}],
   ['without', { isAlone: true }],
-])(
-  'leads a new player to the third town by what the screen says, %s',
-  async (_, habits) => {
-    rmSync(PICTURES, { recursive: true, force: true });
-    mkdirSync(PICTURES, { recursive: true });
-    const { page, errors } = await open(game);
-    let pictures = 0;
-    await page.exposeFunction('photograph', (what: string) => {
-      pictures += 1;
-      return page.screenshot({ path: `${PICTURES}${String(pictures).padStart(2, '0')} ${what}.png` });
-    });
-    await new Player(game, page).enter();
-    await run(page, `import('/tests/milestones.ts')`);
-    for (const town of [FIRST, SECOND]) {
-      const manner = JSON.stringify(habits);
-      const stay = await run<Stay>(
-        page,
-        `import('/tests/traveller.ts').then((it) => it.leaveTown({ photograph, ...${manner} }))`,
-      );
-      expect(stay.name).toContain(Level[town].Name);
-      // There is always something to do.
-      expect(stay.longestPause).toBeLessThan(30);
-    }
-    const reached = await run<Milestones>(page, `import('/tests/milestones.ts').then((it) => it.milestones())`);
-    console.info('seconds until the first …', reached);
-    expect(reached.house).toBeLessThan(45);
-    // From then on something runs by itself.
-    expect(reached.helper).toBeLessThan(240);
-    expect(errors).toEqual([]);
-    await page.context().close();
-  },
-  300_000,
-);
+])('leads a new player to the third town by what the screen says, %s', async (_, habits) => {
+  rmSync(PICTURES, { recursive: true, force: true });
+  mkdirSync(PICTURES, { recursive: true });
+  const { page, errors } = await open(game);
+  let pictures = 0;
+  await page.exposeFunction('photograph', (what: string) => {
+    pictures += 1;
+    return photograph(page, `${PICTURES}${String(pictures).padStart(2, '0')} ${what}.png`);
+  });
+  await new Player(game, page).enter();
+  await run(page, `import('/tests/milestones.ts')`);
+  for (const town of [FIRST, SECOND]) {
+    const manner = JSON.stringify(habits);
+    const stay = await run<Stay>(
+      page,
+      `import('/tests/traveller.ts').then((it) => it.leaveTown({ photograph, ...${manner} }))`,
+    );
+    expect(stay.name).toContain(Level[town].Name);
+    // There is always something to do.
+    expect(stay.longestPause).toBeLessThan(30);
+  }
+  const reached = await run<Milestones>(page, `import('/tests/milestones.ts').then((it) => it.milestones())`);
+  console.info('seconds until the first …', reached);
+  expect(reached.house).toBeLessThan(45);
+  // From then on something runs by itself.
+  expect(reached.helper).toBeLessThan(240);
+  expect(errors).toEqual([]);
+  await page.context().close();
+});
 
 it('loses nothing and pays nothing twice for a player who skips all lessons and comes and goes all the time', async () => {
   const { page, errors } = await open(game);
@@ -85,4 +81,4 @@ it('loses nothing and pays nothing twice for a player who skips all lessons and 
   });
   expect(errors).toEqual([]);
   await page.context().close();
-}, 120_000);
+});

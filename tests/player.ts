@@ -5,10 +5,32 @@ import type { Sight } from './finger';
 /** Runs a line of script in the page, where the game is at hand by its names. */
 export const run = <T>(page: Page, script: string): Promise<T> => page.evaluate(script) as Promise<T>;
 
-/** Runs in the page before the game does: lets the clock be moved on. */
+/** Runs in the page before the game does: the clock moves on only when the player lets time pass. */
 function takeClock(): void {
-  const now = Date.now;
-  Date.now = () => now() + Number(sessionStorage.getItem('ahead'));
+  const begin = Date.now();
+  Date.now = () => begin + Number(sessionStorage.getItem('ahead'));
+}
+
+/**
+ * Runs in the page before the game does. Without a graphics card a machine spends most of its time on drawing, and
+ * nobody looks. Whoever does takes the empty `draw` away.
+ */
+function closeEyes(): void {
+  let director: { screen: { draw?: () => void } };
+  Object.defineProperty(globalThis, 'director', {
+    get: () => director,
+    set: (value) => {
+      director = value;
+      director.screen.draw = () => {};
+    },
+  });
+}
+
+/** A picture of what the player would see now. */
+export async function photograph(page: Page, path: string): Promise<void> {
+  await run(page, 'delete director.screen.draw');
+  await page.screenshot({ path });
+  await run(page, 'director.screen.draw = () => {}');
 }
 
 /** Opens the game and notes whatever breaks in its page. */
@@ -18,11 +40,9 @@ export async function open(
   view: View = {},
   stored?: readonly (readonly [key: string, text: string])[],
 ): Promise<{ page: Page; errors: string[] }> {
-  const page = await game.page(query, { sharpness: 1, ...view }, stored);
+  const page = await game.page(query, { sharpness: 1, ...view }, stored, [takeClock, closeEyes]);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
-  await page.evaluate(takeClock);
-  await page.addInitScript(takeClock);
   return { page, errors };
 }
 

@@ -63,7 +63,7 @@ beforeAll(async () => {
     executablePath: findChromium(),
     args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'],
   });
-}, 120_000);
+});
 afterAll(async () => {
   await browser?.close();
   server?.close();
@@ -84,8 +84,8 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
     megabytes += encodedDataLength / 2 ** 20;
   });
   const { port } = server.address() as AddressInfo;
-  const loading = page.waitForResponse(/UILoading/, { timeout: 60_000 });
-  const map = page.waitForResponse(/Map\/map_bg\/map_1_01\//, { timeout: 60_000 });
+  const loading = page.waitForResponse(/UILoading/);
+  const map = page.waitForResponse(/Map\/map_bg\/map_1_01\//);
   await page.goto(`http://127.0.0.1:${port}${FOLDER}`);
   await page.mouse.click(180, 300);
   await loading;
@@ -96,7 +96,7 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   expect(missing).toEqual([]);
   expect(errors).toEqual([]);
   await page.close();
-}, 90_000);
+});
 
 /** Opens the game on a bad line and says yes to every question, until the town is being painted. Counts them. */
 async function insist(beforeAnswer = () => {}): Promise<number> {
@@ -133,7 +133,7 @@ it('asks the player when a server takes the question for code and never answers'
     return () => {};
   };
   expect([await insist(), silent]).toEqual([3, []]);
-}, 300_000);
+});
 
 it('comes home although each single file fails until the player is asked', async () => {
   const faults = new Map<string, Fault | undefined>();
@@ -145,4 +145,4 @@ it('comes home although each single file fails until the player is asked', async
     for (const file of faults.keys()) faults.set(file, undefined);
   };
   expect(await insist(repair)).toBeGreaterThan(8);
-}, 300_000);
+});

@@ -2,6 +2,7 @@ import { textTable } from '@content/texts';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
+import { open } from './player';
 
 let game: GameBrowser;
 
@@ -26,7 +27,7 @@ async function comeHome(page: Page): Promise<void> {
 }
 
 it('keeps what happens while the page closes, and is saved in one page at a time', async () => {
-  const page = await game.page();
+  const { page } = await open(game);
   await comeHome(page);
   await run(page, 'purse.Coin = 4321; location.reload();');
   await comeHome(page);
@@ -47,17 +48,17 @@ it('keeps what happens while the page closes, and is saved in one page at a time
   await notice.waitFor({ state: 'detached' });
   await comeHome(page);
   expect(await coins(page)).toBe('8765');
-}, 90_000);
+});
 
 it('can be played where nothing can be saved, and says so once', async () => {
-  const page = await game.page('?stage');
+  const { page } = await open(game, '?stage');
   await page.addInitScript(`Storage.prototype.setItem = () => { throw new Error('no room'); };`);
   await page.goto(game.address);
   const notice = page.getByRole('dialog').getByText(textTable('zh').saving.NotStored);
-  await notice.waitFor({ timeout: 60_000 });
+  await notice.waitFor();
   await page.getByRole('dialog').getByRole('button').click();
   await comeHome(page);
   await run(page, 'purse.Coin = 5;');
   await page.waitForTimeout(500);
   expect([await coins(page), await notice.count()]).toEqual(['5', 0]);
-}, 90_000);
+});

@@ -43,7 +43,7 @@ const heroFactor =
  * that would triple his coins.
  */
 const newcomer = {
-  Role: { Coin: String(COINS), critCoinCd: 100_000 },
+  Role: { Coin: String(COINS), critCoinCd: 60 },
   Chapter: { ChapterID: CHAPTER, ChapterList: { [CHAPTER]: { ItemID: CHAPTER, LevelID: TOWN } } },
   Plot: { DataList: { 820200: true } },
   Guide: { DataList: Object.fromEntries(Object.values(tables.Guide).map(({ Group }) => [Group, true])) },

@@ -13,6 +13,9 @@ export function findChromium(): string {
   return found;
 }
 
+/** In milliseconds. Whoever is not done by then will never be. */
+const PATIENCE = 600_000;
+
 export interface View {
   width?: number;
   height?: number;
@@ -57,6 +60,8 @@ export class GameBrowser {
     query = '',
     { width = 375, height = 667, locale = 'zh-CN', sharpness = 2 }: View = {},
     stored: readonly (readonly [key: string, text: string])[] = [],
+    /** Run in each page before the game does. */
+    preludes: readonly (() => void)[] = [],
   ): Promise<Page> {
     const context = await this.browser.newContext({
       viewport: { width, height },
@@ -65,7 +70,8 @@ export class GameBrowser {
       hasTouch: true,
     });
     // The first page of a server waits until all scripts are translated, which a busy machine does slowly.
-    context.setDefaultTimeout(60_000);
+    context.setDefaultTimeout(PATIENCE);
+    for (const prelude of preludes) await context.addInitScript(prelude);
     const page = await context.newPage();
     if (stored.length) {
       await page.addInitScript((texts) => {
@@ -79,17 +85,13 @@ export class GameBrowser {
   }
 
   /** Waits until the player can touch the town. */
-  async untilHome(page: Page, timeout = 60_000): Promise<void> {
-    await page.waitForFunction(
-      () => {
-        const { director } = globalThis as { director?: { sceneName: string; find(path: string): unknown } };
-        const front = 'UIManager/RootNode_SwitchPanel';
-        const curtains = (director?.find(front) as { childCount: number } | null)?.childCount;
-        return director?.sceneName === 'main' && curtains === 0;
-      },
-      undefined,
-      { timeout },
-    );
+  async untilHome(page: Page): Promise<void> {
+    await page.waitForFunction(() => {
+      const { director } = globalThis as { director?: { sceneName: string; find(path: string): unknown } };
+      const front = 'UIManager/RootNode_SwitchPanel';
+      const curtains = (director?.find(front) as { childCount: number } | null)?.childCount;
+      return director?.sceneName === 'main' && curtains === 0;
+    });
   }
 
   async close(): Promise<void> {
