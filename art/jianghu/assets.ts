@@ -1,8 +1,10 @@
 import type { Drawing, Source, TextureSource } from '../pipeline/source';
 import { arenaHall } from './arena';
-import { gatePictures, sleepingKeeper } from './gates';
+import { cliffs, gatePictures, sleepingKeeper } from './gates';
 import { places } from './places';
 import { escortBuffalo, escortCart, escortRoad, robbersBush } from './road';
+import { scrollFrame, scrollPictures, strokeOfColour } from './travel';
+import { ware } from './wares';
 import { windowFoot } from './windows';
 
 const texture = (name: string, draw: () => Drawing): TextureSource => ({
@@ -12,8 +14,6 @@ const texture = (name: string, draw: () => Drawing): TextureSource => ({
   draw,
 });
 
-/** Pictures that the tables name have one file for each language, though no words are on them. */
-const LANGUAGE_ENDINGS = ['', '_f', '_en', '_H', '_JP'];
 const gateNames = ['bg_challenge_01', 'bg_challenget_02', 'bg_challenget_03'];
 
 export const jianghu: Source[] = [
@@ -23,8 +23,13 @@ export const jianghu: Source[] = [
   texture('escort_cart', escortCart),
   texture('escort_buffalo', escortBuffalo),
   texture('escort_bush', robbersBush),
-  ...gateNames.flatMap((name, index) => LANGUAGE_ENDINGS.map((ending) => texture(name + ending, gatePictures[index]!))),
+  ...gateNames.map((name, index) => texture(name, gatePictures[index]!)),
   { ...texture('arena_hall', arenaHall), resolution: 1, opaque: true },
+  { ...texture('cliffs', cliffs), resolution: 1, opaque: true },
+  ...Object.entries(scrollPictures).map(([name, draw]) => ({ ...texture(name, draw), resolution: 1.2, opaque: true })),
+  texture('scroll_frame', scrollFrame),
+  texture('stroke_of_colour', strokeOfColour),
+  ...[1, 2, 3, 4].map((quality) => texture(`ware_${quality}`, ware(quality))),
   texture('asleep_1', sleepingKeeper('sage')),
   texture('asleep_2', sleepingKeeper('anvil')),
   texture('asleep_3', sleepingKeeper('moth')),

@@ -76,3 +76,40 @@ export const sleepingKeeper = (key: 'sage' | 'anvil' | 'moth') => (): Drawing =>
     svg: at(150, 282, 0.66, draw({ ...figure, layers }, nodding, 'blink')),
   };
 };
+
+const SCREEN = { width: 750, height: 1700 };
+/** The upper edge of the usual screen. */
+const TOP = (SCREEN.height - 1334) / 2;
+
+/** The cliffs in whose mist the gates stand. */
+export function cliffs(): Drawing {
+  const [sky, mist, depth] = [freshId('s'), freshId('m'), freshId('d')];
+  const peaks = [
+    [90, 150, 200, '#7f9ca0'],
+    [330, 110, 170, '#8fabac'],
+    [610, 140, 230, '#75919a'],
+  ] as const;
+  const { width, height } = SCREEN;
+  return {
+    width,
+    height,
+    bleed: 300,
+    svg:
+      verticalFade(sky, [0, '#5d7f8c'], [0.3, '#a9c0bd'], [1, '#a9c0bd']) +
+      flat(rect(0, 0, width, height), `url(#${sky})`) +
+      peaks
+        .map(([x, y, r, tone]) =>
+          flat(
+            `M${x - r} ${TOP + y + 330}Q${x - r * 0.5} ${TOP + y} ${x} ${TOP + y - 40}Q${x + r * 0.6} ${TOP + y + 10} ${x + r} ${TOP + y + 330}Z`,
+            tone,
+            0.8,
+          ),
+        )
+        .join('') +
+      verticalFade(mist, [0, '#9db6b6', 0], [1, '#9db6b6']) +
+      flat(rect(0, TOP + 170, width, 261), `url(#${mist})`) +
+      flat(rect(0, TOP + 430, width, height), '#9db6b6') +
+      verticalFade(depth, [0, '#5b5468', 0], [1, '#5b5468']) +
+      flat(rect(0, TOP + 430, width, height - TOP - 430), `url(#${depth})`),
+  };
+}

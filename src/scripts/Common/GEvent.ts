@@ -359,6 +359,8 @@ export interface GEventPayloads {
   /** A fight of any side mode was won. */
   [GEvent.FinishJianghuFuBen]: [];
   [GEvent.UpdateRedPoints]: [];
+  /** The place of a chapter in the list that is open. */
+  [GEvent.WulinScrollToTargetItem]: [index: number];
   /** Seconds until the chapter of the Wulin journey begins anew. */
   [GEvent.UpdateWulinCD]: [seconds: number];
   /** Seconds until the challenge shop has other goods; 0 when they have just come. */

@@ -34,6 +34,10 @@ export class DataStatisticsManager extends BaseManager {
   NativeADDataStatistics(_place: string, _stage: VideoStage, _facts: unknown): void {}
 
   OpenDialog(_window: number): void {}
+  /** The journey through the Wulin: 0 its chapters, 1 a fight. */
+  OpenWulinDialog(_step: string): void {}
+  /** The challenges: 1 to 3 the chapters of a school, 4 the shop. */
+  OpenChallengeDialog(_step: string): void {}
 
   ShareClick(_key: string): void {}
   ShareSuccess(_key: string): void {}

@@ -1,6 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
 import type { StageChapterRow, StageRow } from '@content/rows/jianghu';
+import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { FightMode } from '@game/Fight/FightMode';
 import { ChallengeType } from '@game/Fight/FightUtils';
@@ -45,6 +48,15 @@ export function fightersOf(course: Course): CarriedFighters {
   return isWulin(course) ? DuplicateData.fighters : ChallengeData.fightersOf(course.type);
 }
 
+/** The player has found his way there, and needs no more hints at it. */
+export function discover(course: Course): void {
+  const record = recordOf(course);
+  if (record.IsFirstOpen) return;
+  record.IsFirstOpen = true;
+  record.SaveData();
+  EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
+}
+
 // The way through a chapter
 
 /** The chapter that comes next. */
@@ -64,6 +76,13 @@ export function chapterRow(course: Course, chapterID: number): StageChapterRow |
   return config().GetConfigSheetByType(sheet)?.[chapterID] ?? null;
 }
 
+/** All its chapters, in their order. */
+export function chaptersOf(course: Course): number[] {
+  if (isWulin(course)) return Object.keys(config().GetConfigSheetByType(ConfigType.Chapter2WuLin) ?? {}).map(Number);
+  const { StartID, EndID } = challengeRow(course.type) ?? { StartID: 1, EndID: 0 };
+  return Array.from({ length: EndID - StartID + 1 }, (_, index) => StartID + index);
+}
+
 export const stageRow = (course: Course, stageID: number): StageRow | null =>
   config().GetConfigByType(isWulin(course) ? ConfigType.PVE2WuLin : ConfigType.PVE5TiaoZhan, stageID);
 
@@ -74,6 +93,12 @@ export function chapterNumberOf(course: Course, chapterID = chapterIdOf(course))
     : (challengeRow(course.type)?.StartID ?? chapterID);
   return chapterID - first + 1;
 }
+/** Weekdays on which gates open, from 0 for Sunday, by the number in the gate's row. On Sundays all do. */
+const OPEN_DAYS: Record<number, readonly number[]> = { 1: [2, 5, 0], 2: [1, 4, 0], 3: [3, 6, 0] };
+
+export const openDaysOf = (type: ChallengeType): readonly number[] =>
+  OPEN_DAYS[challengeRow(type)?.OpenTime ?? 0] ?? [];
+export const isGateOpen = (type: ChallengeType): boolean => openDaysOf(type).includes(new Date(clock.now()).getDay());
 
 /** Whether the day lets the player finish another chapter. */
 export const mayEnter = (course: Course): boolean =>
@@ -125,13 +150,16 @@ function finishChapter(course: Course): void {
 
 // Who may fight
 
+/** The fight power that a chapter of the journey asks of every hero. */
+export const powerAskedBy = (chapterID: number): number =>
+  config().GetConfigByType(ConfigType.Chapter2WuLin, chapterID)?.ChapterRestrict ?? Number.POSITIVE_INFINITY;
+
 /** Whether a hero may come along, were he in good health. */
 export function mayJoin(course: Course, heroID: string): boolean {
   if (!isWulin(course)) return config().GetConfigByType(ConfigType.Hero, heroID)?.JobType === Number(course.type);
   const { HeroData } = GameDataManager.Instance;
   const power = ActorUtils.CalculateHeroFightPower(HeroData.GetHeroLevelByID(heroID), HeroData.GetHeroStarByID(heroID));
-  const chapter = config().GetConfigByType(ConfigType.Chapter2WuLin, chapterIdOf(course));
-  return chapter !== null && Math.ceil(power) >= chapter.ChapterRestrict;
+  return Math.ceil(power) >= powerAskedBy(chapterIdOf(course));
 }
 
 export const hasFallen = (course: Course, heroID: string): boolean => fightersOf(course).heroes[heroID]?.IsDie ?? false;

@@ -32,6 +32,8 @@ const NEWS: Partial<Record<Place, () => boolean>> = {
     const arena = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
     return arena.RemainChallengeTimes > 0 || arena.HasRankReward();
   },
+  wulin: () => !GameDataManager.Instance.DuplicateData.IsFirstOpen,
+  challenge: () => !GameDataManager.Instance.ChallengeData.IsFirstOpen,
 };
 
 export const hasNews = (place: Place): boolean => isOpen(place) && (NEWS[place]?.() ?? false);

@@ -1,10 +1,9 @@
 import { SNOW, tones } from '@art/palette';
 import { Box, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
-import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { UIArenaChallengeItem } from '@game/ui/UIJianghu/UIArenaChallengeItem';
 import { UIArenaDialog } from '@game/ui/UIJianghu/UIArenaDialog';
-import { Action, Disc, Heading, Meter, onButton, Part, Plaque, QUIET, RedPoint, Somebody } from '../kit';
+import { Action, Hall, Heading, Meter, onButton, Part, QUIET, RedPoint, Somebody } from '../kit';
 
 const SHEET = { width: 682, height: 728, y: -167 };
 const INNER = SHEET.width - 72;
@@ -37,7 +36,7 @@ function rival(ui: UIArenaDialog, index: number) {
         anchor={[0, 0.5]}
         x={-INNER / 2 + 154}
         y={22}
-        width={INNER - 350}
+        width={INNER - 364}
         height={42}
         align="left"
         size={31}
@@ -47,7 +46,7 @@ function rival(ui: UIArenaDialog, index: number) {
         anchor={[0, 0.5]}
         x={-INNER / 2 + 154}
         y={-24}
-        width={INNER - 350}
+        width={INNER - 364}
         height={34}
         align="left"
         size={25}
@@ -74,70 +73,72 @@ function rival(ui: UIArenaDialog, index: number) {
 }
 
 export default prefab(UIArenaDialog, (ui) => (
-  <Box name="UIArenaDialog" width={750} height={1334} blocks>
-    <Picture name="hall" width={750} height={1700} frame="Textures/jianghu/arena_hall" />
-    <Box name="content" has={[new FitsScreen(1300), ui.m_standing]}>
-      <Somebody who="rank" x={237} y={down(418)} scale={0.62} trick="attack" rest={7} />
-      <Tap name="prizes" x={-239} y={down(346)} width={170} height={170} bind={[ui, 'm_rankRewardBtn']}>
-        <Picture y={-38} frame="arena:prize_stand" />
-        <Picture y={30} width={122} height={122} frame="main:chestGold" />
-        <Text y={-48} width={136} height={34} size={25} {...onButton.main} text={t('Extra.rankTitle')} />
-        <RedPoint x={56} y={76} active={false} bind={[ui, 'm_rewardPoint']} />
-      </Tap>
-      <Picture name="rank" y={down(226)} frame="arena:ico_badge_01" bind={[ui.m_standing, 'm_rankIcon']} />
-      {[0, 1, 2, 3, 4].map((step) => (
-        <Picture
-          x={(step - 2) * 32}
-          y={down(334 - Math.abs(step - 2) * 8)}
-          width={38}
-          height={38}
-          frame="common:star_empty"
-          bind={[ui.m_steps, step]}
-        />
-      ))}
-      <Part of="ribbon_cinnabar" y={down(386)} width={250}>
-        <Text
-          width={230}
-          height={50}
-          size={36}
-          ink={SNOW}
-          outline={{ color: tones.cinnabar.deep, width: 4 }}
-          bind={[ui.m_standing, 'm_rankLabel']}
-        />
-      </Part>
-      <Part of="sheet_cinnabar" y={SHEET.y} width={SHEET.width} height={SHEET.height} />
-      <Meter
-        y={down(532)}
-        width={INNER}
-        tone="gold"
-        text=""
-        bind={[ui.m_standing, 'm_pointsProgBar']}
-        bindText={[ui.m_standing, 'm_pointsLabel']}
+  <Hall
+    name="UIArenaDialog"
+    picture="Textures/jianghu/arena_hall"
+    title={t('arena.title')}
+    titleWidth={330}
+    has={[ui.m_standing]}
+    bindClose={[ui, 'm_closeBtn']}
+    bindInfo={[ui, 'm_infoBtn']}
+  >
+    <Somebody who="rank" x={237} y={down(418)} scale={0.62} trick="attack" rest={7} />
+    <Tap name="prizes" x={-239} y={down(346)} width={170} height={170} bind={[ui, 'm_rankRewardBtn']}>
+      <Picture y={-38} frame="arena:prize_stand" />
+      <Picture y={30} width={122} height={122} frame="main:chestGold" />
+      <Text y={-48} width={136} height={34} size={25} {...onButton.main} text={t('Extra.rankTitle')} />
+      <RedPoint x={56} y={76} active={false} bind={[ui, 'm_rewardPoint']} />
+    </Tap>
+    <Picture name="rank" y={down(226)} frame="arena:ico_badge_01" bind={[ui.m_standing, 'm_rankIcon']} />
+    {[0, 1, 2, 3, 4].map((step) => (
+      <Picture
+        x={(step - 2) * 32}
+        y={down(334 - Math.abs(step - 2) * 8)}
+        width={38}
+        height={38}
+        frame="common:star_empty"
+        bind={[ui.m_steps, step]}
       />
-      <Text y={down(580)} width={INNER} height={34} size={25} ink={QUIET} bind={[ui, 'm_totalPointsLabel']} />
-      <Heading y={down(628)} width={INNER} text={t('Extra.changeList')} />
-      {[0, 1, 2].map((index) => rival(ui, index))}
-      <Text y={down(1118)} width={INNER} height={36} size={27} bind={[ui, 'm_dailyChallengeTimes']} />
-      <Action
-        kind="second"
-        size="M"
-        y={down(1198)}
-        width={310}
-        text={t('Extra.refreshBtn')}
-        bind={[ui, 'm_refreshOpBtn']}
+    ))}
+    <Part of="ribbon_cinnabar" y={down(386)} width={250}>
+      <Text
+        width={230}
+        height={50}
+        size={36}
+        ink={SNOW}
+        outline={{ color: tones.cinnabar.deep, width: 4 }}
+        bind={[ui.m_standing, 'm_rankLabel']}
       />
-      <Action
-        kind="video"
-        size="M"
-        y={down(1198)}
-        width={310}
-        text={t('arena.buyAdTimes', { num: 3 })}
-        active={false}
-        bind={[ui, 'm_buyTimesBtn']}
-      />
-      <Plaque y={down(62)} width={330} text={t('arena.title')} />
-      <Disc of="disc_close" x={321} y={down(62)} bind={[ui, 'm_closeBtn']} />
-      <Disc of="disc_info" x={-321} y={down(62)} bind={[ui, 'm_infoBtn']} />
-    </Box>
-  </Box>
+    </Part>
+    <Part of="sheet_cinnabar" y={SHEET.y} width={SHEET.width} height={SHEET.height} />
+    <Meter
+      y={down(532)}
+      width={INNER}
+      tone="gold"
+      text=""
+      bind={[ui.m_standing, 'm_pointsProgBar']}
+      bindText={[ui.m_standing, 'm_pointsLabel']}
+    />
+    <Text y={down(580)} width={INNER} height={34} size={25} ink={QUIET} bind={[ui, 'm_totalPointsLabel']} />
+    <Heading y={down(628)} width={INNER} text={t('Extra.changeList')} />
+    {[0, 1, 2].map((index) => rival(ui, index))}
+    <Text y={down(1118)} width={INNER} height={36} size={27} bind={[ui, 'm_dailyChallengeTimes']} />
+    <Action
+      kind="second"
+      size="M"
+      y={down(1198)}
+      width={310}
+      text={t('Extra.refreshBtn')}
+      bind={[ui, 'm_refreshOpBtn']}
+    />
+    <Action
+      kind="video"
+      size="M"
+      y={down(1198)}
+      width={310}
+      text={t('arena.buyAdTimes', { num: 3 })}
+      active={false}
+      bind={[ui, 'm_buyTimesBtn']}
+    />
+  </Hall>
 ));

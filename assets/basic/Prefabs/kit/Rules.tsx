@@ -8,8 +8,8 @@ import { Somebody } from './Place';
 const WIDTH = 640;
 const INNER = 548;
 const LINE = 34;
-/** Lines that a rule takes in the longest language. */
-const LINES_PER_RULE = 2;
+/** Round the words on their panel. */
+const PADDING = 22;
 
 /** A sheet with rules under their headings, explained by somebody who looks over it. */
 export function Rules({
@@ -19,12 +19,14 @@ export function Rules({
 }: {
   window: UIRuleDialog;
   who: string;
-  /** Names of texts; every line of the second one is a rule. */
+  /** Names of texts. */
   sections: readonly { heading: string; body: string }[];
 }): Node {
   const parts = sections.map(({ heading, body }) => {
-    const text = t(body);
-    return { heading: t(heading), text, height: text.split('\n').length * LINES_PER_RULE * LINE + 24 };
+    const text = (
+      <Text width={INNER - 2 * PADDING} fit="wrap" size={25} lineHeight={LINE} align="left" text={t(body)} />
+    );
+    return { heading: t(heading), text, height: text.height + 2 * PADDING };
   });
   const height = parts.reduce((sum, part) => sum + part.height + 60, 110);
   let top = height / 2 - 78;
@@ -43,14 +45,7 @@ export function Rules({
           <Box name="section" y={y}>
             <Heading width={INNER} text={part.heading} />
             <Part of="panel" y={-part.height / 2 - 30} width={INNER} height={part.height}>
-              <Text
-                width={INNER - 40}
-                height={part.height - 20}
-                size={25}
-                lineHeight={LINE}
-                align="left"
-                text={part.text}
-              />
+              {part.text}
             </Part>
           </Box>
         );

@@ -10,6 +10,7 @@ export * from './Field';
 export * from './Fighter';
 export * from './FightResult';
 export * from './Finger';
+export * from './Hall';
 export * from './Hero';
 export * from './HeroProperties';
 export * from './looks';

@@ -1,3 +1,6 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { WindowID } from '../common/UIEnums';
 import { UIPlaceItem } from './UIPlaceItem';
 
@@ -5,4 +8,13 @@ import { UIPlaceItem } from './UIPlaceItem';
 export class UIChallenge extends UIPlaceItem {
   protected override readonly place = 'challenge';
   protected override readonly window = WindowID.UIChallengeDialog;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventDispacher.Instance.Register(GEvent.UpdateChallengeShopCD, this.UpdateNote, this);
+  }
+
+  protected override get note(): string {
+    return this.untilReset(GameDataManager.Instance.ChallengeData.ShopUpdateCD);
+  }
 }

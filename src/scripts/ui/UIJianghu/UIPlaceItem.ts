@@ -1,5 +1,7 @@
 import type { Button, Label } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
+import { t } from '@game/Common/i18n';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
 import type { WindowID } from '../common/UIEnums';
 import { openFeature } from '../common/windowShortcuts';
@@ -12,10 +14,17 @@ export abstract class UIPlaceItem extends UIJianghuItem {
   m_noteLabel!: Label;
 
   protected abstract readonly window: WindowID;
+  /** What the window is shown with. */
+  protected readonly windowData: unknown;
 
   /** How things stand there, in a few words. */
   protected get note(): string {
     return '';
+  }
+
+  /** The note of a place where something begins anew. */
+  protected untilReset(seconds: number): string {
+    return t('Extra.reset') + TimeUtils.SecToTimeFormat(seconds, true);
   }
 
   override onLoad(): void {
@@ -35,9 +44,5 @@ export abstract class UIPlaceItem extends UIJianghuItem {
   OnClickItem(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
     openFeature(this.window, this.windowData);
-  }
-
-  protected get windowData(): unknown {
-    return undefined;
   }
 }

@@ -1,3 +1,7 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { FightMode } from '@game/Fight/FightMode';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { WindowID } from '../common/UIEnums';
 import { UIPlaceItem } from './UIPlaceItem';
 
@@ -5,4 +9,14 @@ import { UIPlaceItem } from './UIPlaceItem';
 export class UIWulin extends UIPlaceItem {
   protected override readonly place = 'wulin';
   protected override readonly window = WindowID.UIWulinDuplicateDialog;
+  protected override readonly windowData = { fightMode: FightMode.WulinDuplicate };
+
+  override onLoad(): void {
+    super.onLoad();
+    EventDispacher.Instance.Register(GEvent.UpdateWulinCD, this.UpdateNote, this);
+  }
+
+  protected override get note(): string {
+    return this.untilReset(GameDataManager.Instance.DuplicateData.WulinCD);
+  }
 }

@@ -1,5 +1,6 @@
 import { system } from '@engine';
 import { winEscortStage } from '@game/deeds/escort';
+import { hasNews } from '@game/deeds/jianghu';
 import { FightMode } from '@game/Fight/FightMode';
 import { fightOut } from '@game/Fight/fightOut';
 import { LevelManager } from '@game/Fight/LevelManager';
@@ -54,6 +55,14 @@ it('opens one place after the other, and tells when', async () => {
     return open();
   });
   expect(seen).toEqual(['o------', 'o-o-o--', 'ooooooo']);
+});
+
+it('hints at a gauntlet until the player has found it', async () => {
+  standIn(14);
+  const news = () => [hasNews('wulin'), hasNews('challenge')];
+  expect(news()).toEqual([true, true]);
+  await show(WindowID.UIWulinDuplicateDialog, { fightMode: FightMode.WulinDuplicate });
+  expect(news()).toEqual([false, true]);
 });
 
 it('speaks of the tower only outside the app', async () => {

@@ -11,6 +11,7 @@ import type { HeroInfoData } from '../UIHero/UIHeroInfoDialog';
 import type { HeroTipsData } from '../UIHero/UIHeroInfoTipsDialog';
 import type { SkillUnlockData } from '../UIHero/UISkillUnlock';
 import type { ArenaVictory } from '../UIJianghu/UIFightWinDialog_Arena';
+import type { ChapterListData } from '../UIJianghu/UIWulinDuplicateDialog';
 import type { CritCoinData } from '../UIMain/UICritCoinTipDialog';
 import type { NewLevelData } from '../UIMain/UINewLevelRewardDialog';
 import type { NextLevelData } from '../UIMain/UINextLevelArea';
@@ -71,6 +72,8 @@ export interface WindowData {
   [WindowID.UIOnlineRewardDialog]: { Type: OnlineRewardType };
   [WindowID.UIHubiaoPKDialog]: { LevelID: number };
   [WindowID.UIHubiaoMopUpDialog]: QuickFight;
+  [WindowID.UIWulinDuplicateDialog]: ChapterListData;
+  [WindowID.UIChallengeShopDialog]: { closeCB?: () => void };
   [WindowID.UIFightWinDialog_Arena]: ArenaVictory;
   [WindowID.UIFightFailDialog_Arena]: { arenaRank: number };
 }

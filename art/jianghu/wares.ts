@@ -1,0 +1,35 @@
+/** What the toad of the secret realm sells lies on cards in the colour of its quality. */
+import { INK, qualityTones, tones } from '../palette';
+import type { Drawing } from '../pipeline/source';
+import { at, flat, line, rays, rect, rim, within } from '../svg';
+
+export const WARE = { width: 198, height: 308 };
+const { width: W, height: H } = WARE;
+const HEAD = 46;
+/** The lower edge of the window in which the goods lie. */
+const WINDOW = 184;
+
+export const ware = (quality: number) => (): Drawing => {
+  const tone = qualityTones[quality]!;
+  const outline = rect(0, 0, W, H, 20);
+  return {
+    width: W + 8,
+    height: H + 14,
+    svg: at(
+      3,
+      3,
+      1,
+      flat(rect(2, 8, W, H, 20), INK, 0.2) +
+        within(
+          outline,
+          flat(outline, tones.paper.deep) +
+            flat(rect(0, 0, W, H - 8, 20), tones.paper.hi) +
+            flat(rect(0, 0, W, HEAD), tone.base) +
+            flat(rect(0, HEAD, W, WINDOW - HEAD), tone.hi) +
+            within(rect(0, HEAD, W, WINDOW - HEAD), rays(W / 2, 116, 160, 14, '#fff', 0.5)),
+        ) +
+        line(`M0 ${HEAD}H${W}M0 ${WINDOW}H${W}`, INK, 3.5) +
+        rim(outline, INK, 4.5),
+    ),
+  };
+};

@@ -1,0 +1,51 @@
+import { type Bind, Box, type Button, type Children, type Component, type Label, type Node, Picture } from '@engine';
+import { FitsScreen } from '@game/ui/common/FitsScreen';
+import { Disc, Plaque } from './Dialog';
+
+/** As tall as the longest phones; the usual screen sees its middle. */
+const PICTURE_HEIGHT = 1700;
+/** What stands on the picture, from the title board to the lowest button. */
+const CONTENT_HEIGHT = 1300;
+const TITLE = 600;
+
+/**
+ * A place that fills the screen. Its children are measured from the middle of the usual screen, and shrink together on
+ * shorter ones.
+ */
+export function Hall<Owner, Other, Third>({
+  name,
+  picture,
+  title,
+  titleWidth = 400,
+  has,
+  children,
+  bindTitle,
+  bindClose,
+  bindInfo,
+}: {
+  name: string;
+  picture: string;
+  title?: string;
+  titleWidth?: number;
+  /** Components of the node on which the children stand. */
+  has?: Component[];
+  children?: Children;
+  bindTitle?: Bind<Owner, Label>;
+  bindClose: Bind<Other, Button>;
+  /** Without it there is nothing to explain. */
+  bindInfo?: Bind<Third, Button>;
+}): Node {
+  return (
+    <Box name={name} width={750} height={1334} blocks>
+      <Picture name="place" width={750} height={PICTURE_HEIGHT} frame={picture} />
+      <Box name="fgContainer" width={750} height={1334}>
+        <Box name="content" has={[new FitsScreen(CONTENT_HEIGHT), ...(has ?? [])]}>
+          {children}
+          <Plaque y={TITLE} width={titleWidth} text={title} bind={bindTitle} />
+          <Disc of="disc_close" x={321} y={TITLE} bind={bindClose} />
+          {bindInfo && <Disc of="disc_info" x={-321} y={TITLE} bind={bindInfo} />}
+        </Box>
+      </Box>
+    </Box>
+  );
+}

@@ -1,0 +1,47 @@
+import { ConfigType } from '@content/ConfigType';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { presentOf } from './presents';
+import { type Goods, give } from './purse';
+
+/** What lies on a shelf of the challenge shop. */
+export interface Ware {
+  /** The row of the shelf. */
+  id: string;
+  /** The pack that was laid there for today. */
+  pack: string;
+  /** What it is worth just now. */
+  goods: Goods;
+  /** In challenge points. */
+  price: number;
+  /** How often it can still be bought until the shop is filled anew. */
+  left: number;
+}
+
+const challenges = () => GameDataManager.Instance.ChallengeData;
+
+/** Null for a shelf on which nothing lies. */
+export function wareOn(id: string): Ware | null {
+  const row = ConfigManager.Instance.GetConfigByType(ConfigType.ShopTiaoZhan, id);
+  const { ItemGoods: pack, TotalRecieveTimes } = challenges().FindShopItem(id);
+  const goods = row && presentOf(pack, row.GoodNum);
+  if (!goods) return null;
+  return { id, pack, goods, price: row.GetItemNum, left: Math.max(row.GoodSLmt - TotalRecieveTimes, 0) };
+}
+
+export const waresOfToday = (): Ware[] =>
+  challenges()
+    .GetShopData()
+    .flatMap(({ ItemID }) => wareOn(ItemID) ?? []);
+
+/** Buys what lies on a shelf, or tells why not. */
+export function buyWare(id: string): Goods | 'too dear' | 'sold out' {
+  const record = challenges();
+  const ware = wareOn(id);
+  if (ware && record.ChallengePoint < ware.price) return 'too dear';
+  if (!ware?.left) return 'sold out';
+  record.CountPurchase(id);
+  record.ChallengePoint -= ware.price;
+  give(ware.goods);
+  return ware.goods;
+}

@@ -1,0 +1,4 @@
+import { UIRuleDialog } from './UIRuleDialog';
+
+/** How the challenges of the three schools work. */
+export class UIChallengeRuleDialog extends UIRuleDialog {}

@@ -1,0 +1,105 @@
+import type { Button, Label, Prefab, ScrollView } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { type Course, challengeOf, chapterIdOf, chaptersOf, discover, WULIN } from '@game/deeds/gauntlet';
+import { FightMode } from '@game/Fight/FightMode';
+import { ChallengeType } from '@game/Fight/FightUtils';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { ListView, ListViewDir } from '../common/ListView';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { type ChapterOfCourse, UIWulinDuplicateItem } from './UIWulinDuplicateItem';
+
+export interface ChapterListData {
+  fightMode: FightMode;
+  /** The school, for a challenge. */
+  challengeType?: ChallengeType;
+}
+
+export const CHALLENGE_TITLES: Record<number, string> = {
+  [ChallengeType.Internal]: 'jianghu.InternalChallenge',
+  [ChallengeType.External]: 'jianghu.ExternalChallenge',
+  [ChallengeType.Posion]: 'jianghu.PosionChallenge',
+};
+
+const GAP = 5;
+
+/** The chapters of a gauntlet, painted one beside the other on a long scroll. */
+export class UIWulinDuplicateDialog extends UIBase<ChapterListData> {
+  /** How far the scroll runs on beyond each side of the usual screen. */
+  static readonly Beyond = 90;
+
+  override UIType = UIType.Dialog;
+
+  m_title!: Label;
+  m_closeBtn!: Button;
+  m_helpBtn!: Button;
+  m_scrollView!: ScrollView;
+  m_itemPrefab!: Prefab<UIWulinDuplicateItem>;
+
+  private readonly chapters = new ListView<ChapterOfCourse, UIWulinDuplicateItem>();
+  private course: Course = WULIN;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_helpBtn.onClick(this.OnClickHelpBtn, this);
+    this.OnClickMask(() => this.OnClickClose());
+    this.chapters.InitData({
+      scrollview: this.m_scrollView,
+      item_tpl: this.m_itemPrefab,
+      direction: ListViewDir.Horizontal,
+      gap_x: GAP,
+      padding_left: UIWulinDuplicateDialog.Beyond,
+      padding_right: UIWulinDuplicateDialog.Beyond,
+    });
+    EventDispacher.Instance.Register(GEvent.WulinScrollToTargetItem, (_event, index) => this.LookAt(index, 1), this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+    this.chapters.destroy();
+  }
+
+  override OnUpdate(): void {
+    this.chapters.update();
+  }
+
+  override Show(data: ChapterListData): void {
+    super.Show(data);
+    const isWulin = data.fightMode === FightMode.WulinDuplicate;
+    this.course = isWulin ? WULIN : challengeOf(data.challengeType ?? ChallengeType.Internal);
+    this.m_title.text = t(isWulin ? 'jianghu.wulin' : CHALLENGE_TITLES[this.course.type]);
+    this.m_helpBtn.node.active = isWulin;
+    this.InitList();
+    const { Instance: statistics } = DataStatisticsManager;
+    if (isWulin) {
+      discover(WULIN);
+      statistics.OpenWulinDialog('0');
+      statistics.AfEvent('界面相关打点', 'act_youli_open');
+    } else statistics.OpenChallengeDialog(String(this.course.type));
+  }
+
+  private InitList(): void {
+    const { course } = this;
+    const ids = chaptersOf(course);
+    this.chapters.set_data(ids.map((chapterID, index) => ({ course, chapterID, number: index + 1 })));
+    this.LookAt(ids.indexOf(chapterIdOf(course)));
+    this.chapters.update();
+  }
+
+  /** Brings a chapter into the middle, between the one before it and the next. */
+  private LookAt(index: number, seconds = 0): void {
+    const { Width } = UIWulinDuplicateItem;
+    const before = (this.m_scrollView.node.width - Width) / 2;
+    this.chapters.scroll_to_offset(UIWulinDuplicateDialog.Beyond + index * (Width + GAP) - before, seconds);
+  }
+
+  OnClickHelpBtn(): void {
+    this.PlayClickAudio();
+    UIManager.Instance.ShowWindow(WindowID.UIWulinExplainDialog);
+  }
+}

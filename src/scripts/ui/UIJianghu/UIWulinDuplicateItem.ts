@@ -1,0 +1,142 @@
+import type { GoodsTile, PartPicture } from '@assets/basic/Prefabs/kit';
+import { type Button, type Label, motion, type Node, type Puppet, run, type Sprite } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { type Course, chapterIdOf, chapterRow, mayEnter, powerAskedBy, stagesWon, WULIN } from '@game/deeds/gauntlet';
+import { chapterPrizes } from '@game/deeds/prizes';
+import { ChallengeType } from '@game/Fight/FightUtils';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { showGoods } from '../common/goodsLooks';
+import { ListViewItem } from '../common/ListViewItem';
+import { UIUtils } from '../common/UIUtils';
+import { enterFight } from './enterFight';
+
+/** A place in the list of chapters. */
+export interface ChapterOfCourse {
+  course: Course;
+  chapterID: number;
+  /** Counted from 1. */
+  number: number;
+}
+
+const LANDSCAPES = ['grove', 'dusk', 'pass', 'yard'];
+/** Who walks through the scroll. */
+const TRAVELLERS: Record<ChallengeType, string> = {
+  [ChallengeType.None]: 'umbra',
+  [ChallengeType.Internal]: 'sage',
+  [ChallengeType.External]: 'anvil',
+  [ChallengeType.Posion]: 'moth',
+};
+const LIMITS: Partial<Record<ChallengeType, string>> = {
+  [ChallengeType.Internal]: 'jianghu.InternalLimit',
+  [ChallengeType.External]: 'jianghu.ExternalLimit',
+  [ChallengeType.Posion]: 'jianghu.PosionLimit',
+};
+/** Seconds in which a new chapter gets its colours. */
+const PAINTING_TIME = 0.8;
+
+/** A chapter on the scroll: sealed when it is done, in colour where the player walks, and only sketched further on. */
+export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
+  static readonly Width = 316;
+
+  m_button!: Button;
+  m_sketch!: Sprite;
+  m_painting!: Sprite;
+  /** How much of the sketch is painted over. */
+  m_canvas!: Node;
+  m_badge!: PartPicture;
+  m_chapterLabel!: Label;
+  m_levelLabel!: Label;
+  m_levelNode!: Node;
+
+  m_finishedNode!: Node;
+  m_lockNode!: Node;
+  /** Everything about the chapter that comes next. */
+  m_currentNode!: Node;
+  m_traveller!: Puppet;
+  readonly m_rewards: GoodsTile[] = [];
+  m_rewardNode!: Node;
+  m_limitLabel!: Label;
+  /** The demon who paints what comes after it. */
+  m_painter!: Node;
+
+  override onLoad(): void {
+    this.m_button.onClick(UIUtils.Throttle(() => this.OnClickStartFightBtn(), 300));
+  }
+
+  override onSetData(data: ChapterOfCourse, index: number): void {
+    super.onSetData(data, index);
+    const { course, chapterID, number } = data;
+    const current = chapterIdOf(course);
+    const isCurrent = chapterID === current;
+    const isLocked = chapterID > current;
+    const landscape = `Textures/jianghu/scroll_${LANDSCAPES[(number - 1) % LANDSCAPES.length]}`;
+    this.m_sketch.picture = `${landscape}_sketch`;
+    this.m_painting.picture = landscape;
+    this.m_chapterLabel.text = String(number);
+    this.m_badge.setPart(isCurrent ? 'level_cinnabar' : isLocked ? 'level_ash' : 'level_jade');
+    this.m_finishedNode.active = chapterID < current;
+    this.m_currentNode.active = isCurrent;
+    this.m_lockNode.active = isLocked;
+    this.m_painter.active = chapterID === current + 1;
+
+    const row = chapterRow(course, chapterID);
+    const stages = row ? row.EndID - row.StartID + 1 : 0;
+    const won = isCurrent ? stagesWon(course) : stages;
+    this.m_levelNode.active = !isLocked;
+    this.m_levelLabel.text = `${won}/${stages}`;
+    this.paint(isLocked ? 0 : 1, isCurrent && !won);
+    if (!isCurrent || !row) return;
+
+    this.m_traveller.path = `Actors/${TRAVELLERS[course.type]}`;
+    const prizes = chapterPrizes(row);
+    this.m_rewardNode.active = prizes.length > 0;
+    this.m_rewards.forEach((tile, place) => {
+      const prize = prizes[place];
+      tile.node.active = prize !== undefined;
+      if (prize) showGoods(tile, prize.id, `+${StringUtils.NumberFormatter(prize.amount)}`);
+    });
+    const limit = LIMITS[course.type];
+    this.m_limitLabel.text = limit
+      ? t(limit)
+      : `${t('hero.Power')} ≥ ${StringUtils.NumberFormatter(powerAskedBy(chapterID))}`;
+  }
+
+  /** A chapter that nobody has begun is painted before the player's eyes. */
+  private paint(share: number, isNew: boolean): void {
+    const { m_canvas: canvas } = this;
+    const show = (part: number) => canvas.setSize(UIWulinDuplicateItem.Width * part, canvas.height);
+    canvas.stopActions();
+    show(isNew ? 0 : share);
+    if (isNew)
+      run(
+        canvas,
+        motion(PAINTING_TIME, () => show),
+      );
+  }
+
+  OnClickStartFightBtn(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    if (!this.data) return;
+    const { course, chapterID } = this.data;
+    const current = chapterIdOf(course);
+    const tell = (text: string) => UIManager.Instance.ShowTips(t(text));
+    if (chapterID !== current) {
+      tell(chapterID > current ? 'jianghu.lockChapter' : 'jianghu.finshedChapter');
+      EventDispacher.Instance.Dispach(GEvent.WulinScrollToTargetItem, this.index);
+      return;
+    }
+    if (!mayEnter(course)) {
+      tell('jianghu.chapterLimit');
+      return;
+    }
+    if (course === WULIN) DataStatisticsManager.Instance.OpenWulinDialog('1');
+    const levelID = (chapterRow(course, chapterID)?.StartID ?? 0) + stagesWon(course);
+    enterFight(course.mode, { levelID, chapterID, challengeType: course.type });
+  }
+}
