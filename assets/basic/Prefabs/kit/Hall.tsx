@@ -38,13 +38,11 @@ export function Hall<Owner, Other, Third>({
   return (
     <Box name={name} width={750} height={1334} blocks>
       <Picture name="place" width={750} height={PICTURE_HEIGHT} frame={picture} />
-      <Box name="fgContainer" width={750} height={1334}>
-        <Box name="content" has={[new FitsScreen(CONTENT_HEIGHT), ...(has ?? [])]}>
-          {children}
-          <Plaque y={TITLE} width={titleWidth} text={title} bind={bindTitle} />
-          <Disc of="disc_close" x={321} y={TITLE} bind={bindClose} />
-          {bindInfo && <Disc of="disc_info" x={-321} y={TITLE} bind={bindInfo} />}
-        </Box>
+      <Box name="content" has={[new FitsScreen(CONTENT_HEIGHT), ...(has ?? [])]}>
+        {children}
+        <Plaque y={TITLE} width={titleWidth} text={title} bind={bindTitle} />
+        <Disc of="disc_close" x={321} y={TITLE} bind={bindClose} />
+        {bindInfo && <Disc of="disc_info" x={-321} y={TITLE} bind={bindInfo} />}
       </Box>
     </Box>
   );

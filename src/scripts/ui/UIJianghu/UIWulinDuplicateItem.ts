@@ -66,6 +66,8 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
   m_painter!: Node;
 
   override onLoad(): void {
+    // The scroll is of one piece.
+    this.m_button.pressedScale = 1;
     this.m_button.onClick(UIUtils.Throttle(() => this.OnClickStartFightBtn(), 300));
   }
 
