@@ -178,7 +178,6 @@ it('pays once for hours in which nobody looked', async () => {
   const paidSeconds = Math.min(HOURS * 3600, Number(tables.Setting.HeroOffLineTime1.Value) * 60);
   const loadsOf = (house: string) => Math.floor(paidSeconds / tables.LevelBuilding[house].WorkTime);
   pay(-Math.floor(exact(load(HOUSE, STAGE) * heroFactor * loadsOf(HOUSE))));
-  pay(-Math.floor(exact(load(NEXT_HOUSE, 1) * loadsOf(NEXT_HOUSE))));
   await survivesReload();
 });
 

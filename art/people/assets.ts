@@ -1,3 +1,4 @@
+import { scenes } from '@content/story';
 import type { Source } from '../pipeline/source';
 import { bystanders } from './bystanders';
 import { cardFrames, emptyPlace, stranger } from './cards';
@@ -25,11 +26,22 @@ const faces = busts.flatMap(([key, who]) => [
   [key, faceIcon(who)],
 ]);
 
+/** Whoever says something sad has a face for it. */
+const quietSpeakers = new Set(scenes.flatMap(({ lines }) => lines.filter(({ face }) => face).map(({ who }) => who)));
+const quiet = (path: string, { make }: Bust): Source => ({
+  kind: 'texture',
+  bundle: 'loadOnPlay',
+  path: `${path}_quiet`,
+  draw: talkPicture(make, 'quiet'),
+  resolution: 1,
+});
+
 const portraits = busts.flatMap(([key, who]): Source[] => {
   const path = `Textures/heroPic/${key}`;
   return [
     { kind: 'texture', bundle: 'loadOnPlay', path, draw: cardPicture(who), resolution: 1.25 },
     { kind: 'texture', bundle: 'loadOnPlay', path: `${path}_talk`, draw: talkPicture(who.make), resolution: 1 },
+    ...(quietSpeakers.has(key) ? [quiet(path, who)] : []),
   ];
 });
 

@@ -144,7 +144,7 @@ export interface Person {
   extra?: readonly OwnLayer[];
 }
 
-export type Mood = 'calm' | 'blink' | 'attack' | 'hurt' | 'down' | 'win';
+export type Mood = 'calm' | 'quiet' | 'blink' | 'attack' | 'hurt' | 'down' | 'win';
 
 export interface Figure {
   layers: Layer[];
@@ -512,6 +512,7 @@ function addHead(add: Add, who: Person, build: Build, wear: Outfit): void {
 
 const moods: Record<Mood, Partial<Face>> = {
   calm: {},
+  quiet: { eyes: 'calm', mouth: 'small', brows: 'worry' },
   blink: { eyes: 'shut' },
   attack: { mouth: 'shout', brows: 'angry', eyes: 'sharp' },
   hurt: { eyes: 'squeeze', mouth: 'open', brows: 'worry' },

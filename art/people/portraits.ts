@@ -18,6 +18,7 @@ function bust(
   y: number,
   scale: number,
   only?: (layer: Layer) => boolean,
+  mood: Mood = 'calm',
 ): string {
   const paint = () => {
     const whole = make();
@@ -25,7 +26,7 @@ function bust(
     const { face } = figure;
     const pose = { root: [0, 0, 0] as const };
     const [faceX, faceY] = spotOf(figure, pose, 'head', face.x, face.y);
-    return { picture: draw(figure, pose, 'calm' satisfies Mood), faceX, faceY, size: scale / face.size };
+    return { picture: draw(figure, pose, mood), faceX, faceY, size: scale / face.size };
   };
   const { picture, faceX, faceY, size } = looksLeft ? forMirror(paint) : paint();
   const side = looksLeft ? -1 : 1;
@@ -70,12 +71,16 @@ export const cardPicture = (who: Bust) => (): Drawing => {
  * The half figure that speaks in a story; its lower edge stands on the sheet with the text. Everybody looks to the right:
  * the game turns round whoever stands there. The left edge lies beyond that of the screen.
  */
-export const talkPicture = (make: () => Figure) => (): Drawing => {
+export const talkPicture = (make: () => Figure, mood?: Mood) => (): Drawing => {
   const figure = make();
   const { face } = figure;
   const { width, height } = talkSize;
   const scale = 1.5 * Math.min(face.size, 1.25);
   // Small animals stand on the sheet, everybody else stands behind it.
   const stature = -spotOf(figure, { root: [0, 0, 0] }, 'head', face.x, face.y)[1] * (scale / face.size);
-  return { svg: bust({ make }, talkSize.face, Math.max(height - 215, height - stature), scale), width, height };
+  return {
+    svg: bust({ make }, talkSize.face, Math.max(height - 215, height - stature), scale, undefined, mood),
+    width,
+    height,
+  };
 };

@@ -10,7 +10,7 @@ import { type Move, movesOf } from './moves';
 const REACH = 440;
 /** Fighters stand on the screen at about half their size: their ink has to be bolder to hold its own. */
 const BOLDER = 1.3;
-const faces: readonly Exclude<Mood, 'calm'>[] = ['blink', 'attack', 'hurt', 'down', 'win'];
+const faces: readonly Exclude<Mood, 'calm' | 'quiet'>[] = ['blink', 'attack', 'hurt', 'down', 'win'];
 
 /** Widens the outlines of a drawing, and leaves its finer lines alone. */
 export const embolden = (drawing: string, factor = BOLDER): string =>

@@ -195,7 +195,8 @@ export interface SceneStory {
   starts: SceneStart;
   /** Place of the building that starts the scene when it is tapped. */
   building: number;
-  lines: { who: string; name: Words; text: Words }[];
+  /** `face` is "quiet" where a smile would be out of place. */
+  lines: { who: string; face: string; name: Words; text: Words }[];
 }
 
 /** People who speak under another name than the one that their picture has. */
@@ -218,7 +219,12 @@ export const scenes: SceneStory[] = readTable('scenes').map((row) => ({
   building: Number(row.building),
   lines: lines
     .filter((line) => line.scene === row.id)
-    .map((line) => ({ who: line.who, name: disguises[line.as] ?? nameOf(line.who), text: wordsOf(line) })),
+    .map((line) => ({
+      who: line.who,
+      face: line.face,
+      name: disguises[line.as] ?? nameOf(line.who),
+      text: wordsOf(line),
+    })),
 }));
 
 /** What the opponents of the arena call themselves. */

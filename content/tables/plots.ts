@@ -25,7 +25,7 @@ export const PlotItem: Table<'PlotItem'> = Object.fromEntries(
       {
         Name: line.name,
         Talk: line.text,
-        Icon: `${line.who}_talk`,
+        Icon: `${line.who}_${line.face || 'talk'}`,
         IsRight: line.who === 'ink' ? (0 as const) : (1 as const),
       },
     ]),

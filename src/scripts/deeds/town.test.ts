@@ -82,11 +82,16 @@ describe('coins that lie ready', () => {
       random.replace(() => roll);
       return isLucky(new BigNumber(harvest));
     };
+    // In the first towns nobody knows yet what to do with more.
+    expect(lucky(0)).toBe(false);
+    vi.spyOn(game().ChapterData.GetCurrentChapter(), 'LevelIndex', 'get').mockReturnValue(3);
     const before = [lucky(0.09), lucky(0.1), lucky(0, 0)];
     letLuckRest();
     const after = lucky(0);
     game().ElapseUpdateSeconds(60);
     expect([...before, after, lucky(0)]).toEqual([true, false, false, false, true]);
+    game().Coin = 1e12;
+    expect(lucky(0)).toBe(false);
   });
 });
 

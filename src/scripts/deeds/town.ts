@@ -10,6 +10,7 @@ import { REST_OF_LUCK } from '@game/GameData/Items/SaveData_Role';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import {
   TerritoryBuildOccupyState,
+  TerritoryBuildOpenState,
   TerritoryBuildUnlockType,
   TerritoryUtils,
 } from '@game/ui/UITerritory/TerritoryUtils';
@@ -104,8 +105,22 @@ export function collect(house: ItemModel_Building, times = 1): BigNumber {
 /** Empties every house of the town. Returns those that had something. */
 export const collectAll = (times = 1): ItemModel_Building[] => houses().filter((house) => collect(house, times).gt(0));
 
-/** Now and then the player may triple the coins that he is about to collect. */
+/** Until here the player learns what coins are good for; more of them would mean nothing to him. */
+const FIRST_LUCKY_TOWN = 3;
+
+/** Whether what the player could have next costs more than he will hold. */
+function wantsMore(harvest: BigNumber): boolean {
+  const wishes = Object.values(town().Buildings).map((house) => {
+    if (house.OpenState === TerritoryBuildOpenState.Locked) return priceOf(house);
+    return house.OccupyState === TerritoryBuildOccupyState.Occupied ? house.GetBuildingUpgradeCost(house.Level) : null;
+  });
+  const purse = GameDataManager.Instance.Coin.plus(harvest);
+  return wishes.some((price) => price?.gt(purse));
+}
+
+/** Now and then the player may triple the coins that he is about to collect, when he has a use for them. */
 export function isLucky(harvest: BigNumber): boolean {
+  if (town().LevelIndex < FIRST_LUCKY_TOWN || !wantsMore(harvest)) return false;
   const chance = ConfigManager.Instance.GetSettingConfigValueByID('CoinsTriple');
   return random.next() < chance && GameDataManager.Instance.RoleData.GetCritCoinCd() <= 0 && harvest.gt(0);
 }

@@ -78,9 +78,29 @@ function stage(ui: UIBuildingLevelUp): Node {
         outline={{ color: tones.jade.deep, width: 3.5 }}
         bind={[ui, 'm_lvLabel']}
       />
-      <Part of="burst_plum" x={INNER / 2 - 24} scale={0.78} bindNode={[ui, 'm_stagePrize']}>
-        <Text width={80} height={50} size={34} ink={SNOW} outline={{ color: tones.plum.deep, width: 3.5 }} text="x2" />
-      </Part>
+      <Box x={INNER / 2 - 24} bind={[ui, 'm_stagePrize']}>
+        <Text
+          anchor={[1, 0.5]}
+          x={-42}
+          width={130}
+          height={34}
+          align="right"
+          size={22}
+          ink={SNOW}
+          outline={{ color: tones.lacquer.deep, width: 3.5 }}
+          bind={[ui, 'm_stageLabel']}
+        />
+        <Part of="burst_plum" scale={0.78}>
+          <Text
+            width={80}
+            height={50}
+            size={34}
+            ink={SNOW}
+            outline={{ color: tones.plum.deep, width: 3.5 }}
+            text="x2"
+          />
+        </Part>
+      </Box>
     </Box>
   );
 }
@@ -130,6 +150,7 @@ export default prefab(UIBuildingLevelUp, (ui) => (
         <Box name="mainPanel" y={TOP} width={WIDTH} height={HEIGHT} bind={[ui, 'm_mainPanel']}>
           <Part of="sheet" width={WIDTH} height={HEIGHT} blocks bindNode={[ui, 'm_sheet']} />
           <Box name="upper" bind={[ui, 'm_upperPart']}>
+            <Box name="titleRow" y={TOP - 2} width={WIDTH} height={96} blocks />
             <Text y={TOP - 66} width={INNER} height={34} size={23} ink={QUIET} bind={[ui, 'm_funcLabel']} />
             {outputs(ui)}
             {stage(ui)}

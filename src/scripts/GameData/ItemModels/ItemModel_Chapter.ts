@@ -211,7 +211,7 @@ export class ItemModel_Chapter extends BaseItemModel {
   /** What the town's buildings earn in so many seconds without the player; work that isn't done pays nothing. */
   GetCoinsEarnedIn(seconds: number): BigNumber {
     let coins = new BigNumber(0);
-    for (const building of this.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied)) {
+    for (const building of this.GetHeroAutoCoinsBuildings()) {
       const secondsOfLoad = building.GetBuildingWorkTime() / 1000;
       if (secondsOfLoad <= 0) continue;
       const loads = Math.floor(seconds / secondsOfLoad);

@@ -1,12 +1,15 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import type { Button } from '@engine';
+import type { Button, Label } from '@engine';
 import { t } from '@game/Common/i18n';
-import { letLuckRest } from '@game/deeds/town';
+import { StringUtils } from '@game/Common/StringUtils';
+import { coinsInTown, letLuckRest } from '@game/deeds/town';
+import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
+import { BigNumber } from 'bignumber.js';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import type { Town } from './LeisureTips';
@@ -22,6 +25,9 @@ export class UICritCoinTipDialog extends UIBase<CritCoinData> {
   override UIType = UIType.Dialog;
 
   m_getBtn!: ActionButton;
+  /** What is there, and what it may become. */
+  m_amountLabel!: Label;
+  m_tripleLabel!: Label;
   m_closeBtn!: Button;
 
   private data: CritCoinData = {};
@@ -42,6 +48,11 @@ export class UICritCoinTipDialog extends UIBase<CritCoinData> {
   override Show(data?: CritCoinData): void {
     super.Show(data);
     this.data = data ?? {};
+    const { isAllGet, itemID = '' } = this.data;
+    const house = LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(itemID);
+    const harvest = isAllGet ? coinsInTown() : (house?.OutputCoins ?? new BigNumber(0));
+    this.m_amountLabel.text = StringUtils.NumberFormatter(harvest);
+    this.m_tripleLabel.text = StringUtils.NumberFormatter(harvest.multipliedBy(3));
     this.m_getBtn.kind = this.hasCard ? 'claim' : 'video';
     this.m_getBtn.iconPicture = this.hasCard ? '' : 'main:video';
     this.m_getBtn.text = t('Dialog.get');

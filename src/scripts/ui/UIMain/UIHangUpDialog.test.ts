@@ -34,7 +34,7 @@ function begin(): void {
   GameManager.Instance.FirstEnterMain();
 }
 
-/** His hero makes a teahouse earn 60 coins in 4 seconds; nobody works in the herb shop, which earns 40 in 6. */
+/** His hero makes a teahouse earn 60 coins in 4 seconds; nobody works in the herb shop, which earns nothing. */
 function buildTown(heroes: number): void {
   for (let hero = 0; hero < heroes; hero++) game().HeroData.AddHero(10002 + hero);
   if (heroes) game().HeroData.UpgradeHeroLevel(10002, 5);
@@ -83,11 +83,11 @@ afterEach(async () => {
 });
 
 it.each([
-  ['a minute', '2026-03-01T12:01:01', 1, 15 * 60 + 10 * 40],
-  ['ten minutes', '2026-03-01T12:10', 1, 150 * 60 + 100 * 40],
-  ['a night with one hero, who is good for half an hour', '2026-03-01T20:00', 1, 450 * 60 + 300 * 40],
-  ['a night with four heroes', '2026-03-01T20:00', 4, 1800 * 60 + 1200 * 40],
-  ['a month', '2026-04-01T12:00', 4, 1800 * 60 + 1200 * 40],
+  ['a minute', '2026-03-01T12:01:01', 1, 15 * 60],
+  ['ten minutes', '2026-03-01T12:10', 1, 150 * 60],
+  ['a night with one hero, who is good for half an hour', '2026-03-01T20:00', 1, 450 * 60],
+  ['a night with four heroes', '2026-03-01T20:00', 4, 1800 * 60],
+  ['a month', '2026-04-01T12:00', 4, 1800 * 60],
   ['too short a time', '2026-03-01T12:00:59', 1, 0],
   ['a night without a hero', '2026-03-01T20:00', 0, 0],
   ['a time that the clock was set back', '2026-02-01T12:00', 4, 0],
@@ -106,7 +106,7 @@ it.each([
 });
 
 describe('after ten minutes', () => {
-  const EARNED = 150 * 60 + 100 * 40;
+  const EARNED = 150 * 60;
   let dialog: UIHangUpDialog;
 
   beforeEach(async () => {
@@ -117,10 +117,10 @@ describe('after ten minutes', () => {
   });
 
   it('the coins wait for whoever closes the page before he takes them', async () => {
-    expect(dialog.m_amountLabel.text).toBe('x 13K');
+    expect(dialog.m_amountLabel.text).toBe('x 9000');
     await reload();
     dialog = (await reload())!;
-    expect([dialog.m_amountLabel.text, dialog.m_timeLabel.text, coins()]).toEqual(['x 13K', '00:10:00', 0]);
+    expect([dialog.m_amountLabel.text, dialog.m_timeLabel.text, coins()]).toEqual(['x 9000', '00:10:00', 0]);
     dialog.OnClickGetBtn();
     expect([await reload(), coins()]).toEqual([null, EARNED]);
   });

@@ -43,6 +43,8 @@ describe('the button that collects from all houses', () => {
   beforeEach(() => {
     house().SetOccupyState(TerritoryBuildOccupyState.Occupied);
     house().ProduceCoins();
+    vi.spyOn(LevelManager.Instance.GetCurrentChapter(), 'LevelIndex', 'get').mockReturnValue(3);
+    GameDataManager.Instance.Coin = 0;
     vi.spyOn(UIManager.Instance, 'ShowWindow').mockImplementation((id) => {
       opened.push(id);
       return null;

@@ -30,7 +30,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { NumberFormatter, ShortAmount } from '@game/Common/NumberFormatter';
-import { collect, isForSale, isLucky } from '@game/deeds/town';
+import { collect, isForSale, isGuarded, isLucky } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
@@ -323,7 +323,9 @@ export class Territory_BuildingControl extends Component {
     const { buildData } = this;
     const { Coin } = GameDataManager.Instance;
     if (buildData?.OpenState === TerritoryBuildOpenState.Locked) {
-      this.m_occupyBtn.poor = this.isForSale && Coin.lt(this.place?.UnlockCoin || 0);
+      // Whoever can't pay may still fight for it.
+      const canFight = this.place !== null && isGuarded(this.place);
+      this.m_occupyBtn.poor = !canFight && Coin.lt(this.place?.UnlockCoin || 0);
     }
     this.showArrow(this.canLevelUp(Coin));
   }

@@ -98,6 +98,8 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   m_upLevelBar!: ProgressBar;
   /** What a full stage brings. */
   m_stagePrize!: Node;
+  /** At which level it comes. */
+  m_stageLabel!: Label;
 
   m_heroSlip!: Node;
   m_heroItem!: UIHeroFace;
@@ -256,6 +258,10 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     const isTop = levels === 0;
     this.m_lvPowerBtn.index = ChapterData.IsUpLevelMax ? 1 : 0;
     this.m_lvPowerBtn.interactable = !isTop;
+    const most = planUpgrade(building, Coin, true);
+    this.m_lvPowerBtn.labels[1].text = t('Extra.max') + (most.isPayable && most.levels > 1 ? `\n+${most.levels}` : '');
+    const nextStage = Math.floor(building.Level / StageLevel + 1) * StageLevel;
+    this.m_stageLabel.text = `Lv. ${nextStage}`;
     this.m_upgradeBtn.text = isTop ? t('Extra.fulllevel') : t('Extra.upgrade') + (isPayable ? ` +${levels}` : '');
     this.m_upgradeBtn.setPrice(isTop ? '' : StringUtils.NumberFormatter(cost), COIN);
     this.m_upgradeBtn.interactable = !isTop;

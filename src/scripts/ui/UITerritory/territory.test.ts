@@ -485,6 +485,8 @@ describe("a building's sign", () => {
       pretendLesson(null);
     });
     vi.spyOn(ConfigManager.Instance, 'GetSettingConfigValueByID').mockReturnValue(chance);
+    vi.spyOn(chapter(), 'LevelIndex', 'get').mockReturnValue(3);
+    game().Coin = 0;
     game().RoleData.SetCritCoinCd(rest);
     pretendLesson(isLesson ? NewGuideType.Task : null);
     const open = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
