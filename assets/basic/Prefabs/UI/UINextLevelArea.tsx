@@ -33,7 +33,8 @@ export default prefab(UINextLevelArea, (ui) => {
         <Picture x={(index - 1.5) * 124} y={-6} width={80} height={80} frame={`main:${icon}`} />
       ))}
       <Box bind={[ui, 'm_rewardTips']}>
-        <Rich y={-98} width={INNER} height={80} size={26} ink={INK} text={t('Extra.LostItem')} />
+        <Picture x={-INNER / 2 + 40} y={-98} width={66} height={66} grey frame="main:coin" />
+        <Rich x={46} y={-98} width={INNER - 96} height={80} size={26} ink={INK} text={t('Extra.LostItem')} />
       </Box>
       <Box bind={[ui, 'm_unfinishTips']}>
         <Part of="panel_inset" y={-202} width={INNER} height={130}>

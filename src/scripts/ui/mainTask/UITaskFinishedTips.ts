@@ -5,10 +5,12 @@ import { UIManager } from '@game/Managers/UIManager';
 import type { TaskFinishedData } from '../common/UIOverlays';
 import { showTaskIcon, taskText } from './taskLooks';
 
-/** A strip from the upper edge: a task is done while its card can't be seen. */
+/** A strip from the upper edge: tasks are done while their cards can't be seen. Those that end together are told together. */
 export class UITaskFinishedTips extends Component {
   m_taskIcon!: Sprite;
   m_taskTitle!: Label;
+
+  private names: string[] = [];
 
   Init({ TaskID }: TaskFinishedData): void {
     const { node } = this;
@@ -20,7 +22,8 @@ export class UITaskFinishedTips extends Component {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.Task, TaskID);
     if (row) {
       showTaskIcon(row, this.m_taskIcon);
-      this.m_taskTitle.text = taskText(TaskID, 'TaskName');
+      this.names.push(taskText(TaskID, 'TaskName'));
+      this.m_taskTitle.text = this.names.join('\n');
     }
     run(
       node,
@@ -28,7 +31,10 @@ export class UITaskFinishedTips extends Component {
         moveTo(0.5, 0, safeArea.y + safeArea.height - edge - node.height, backOut),
         wait(2),
         moveTo(0.5, 0, outside),
-        call(() => UIManager.Instance.HideUITaskFinishedTips()),
+        call(() => {
+          this.names = [];
+          UIManager.Instance.HideUITaskFinishedTips();
+        }),
       ),
     );
   }

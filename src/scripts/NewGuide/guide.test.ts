@@ -1,0 +1,146 @@
+import { buildPackage } from '@content/package';
+import { director, Node } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { ConfigPackage } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { hear, restart } from '@game/testing/newGame';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { WindowID } from '@game/ui/common/UIEnums';
+import type { UIGuide } from '@game/ui/UIGuide/UIGuide';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { NewGuideManager } from './NewGuideManager';
+import { NewGuideType } from './NewGuideUtils';
+import { features } from './scripts/features';
+import { firstTowns } from './scripts/firstTowns';
+
+const written = buildPackage();
+const tables = written as unknown as ConfigPackage;
+const guide = () => NewGuideManager.Instance;
+const raise = (event: GEvent, ...payload: unknown[]) =>
+  (EventDispacher.Instance.Dispach as (event: GEvent, ...payload: unknown[]) => void)(event, ...payload);
+const overlay = () => whenOpen<UIGuide>(WindowID.UIGuide);
+const lessons = Object.values(NewGuideType).filter(
+  (type): type is NewGuideType => typeof type === 'number' && type > 0,
+);
+const actionsOf = (type: NewGuideType) => ({ ...firstTowns, ...features })[type] ?? [];
+const stepsOf = (type: NewGuideType) => Object.values(written.Guide).filter(({ Group }) => Group === type);
+
+beforeEach(async () => {
+  await openGame();
+  AppUtils.EnaleGuide = true;
+});
+afterEach(async () => {
+  guide().Clear();
+  AppUtils.EnaleGuide = false;
+  await closeGame();
+});
+
+describe.each(lessons.map((type) => [NewGuideType[type], type] as const))('the lesson %s', (_name, type) => {
+  it('goes from step to step by what the player does, and is never given again', async () => {
+    const heard = hear(GEvent.FinishGuide);
+    guide().TriggerGuide(type);
+    await overlay();
+    for (const [step] of stepsOf(type).entries()) {
+      expect([guide().IsPlayingByType(type), guide().CurGuide?.GuideStep]).toEqual([true, step]);
+      raise(actionsOf(type)[step]?.endsOn ?? GEvent.ConfirmGuide, { ItemID: '' });
+    }
+    expect(guide().IsPlayingByType(type)).toBe(false);
+    expect(heard[0]).toEqual(['FinishGuide', type]);
+    restart(tables);
+    expect(guide().TriggerGuide(type)).toBeNull();
+  });
+
+  it('lets go of the screen wherever it is broken off', async () => {
+    for (const [stop] of stepsOf(type).entries()) {
+      restart(tables);
+      GameDataManager.Instance.GuideData.Clear();
+      UIManager.Instance.DestroyAllWindows([], true);
+      vi.spyOn(guide(), 'IsCompleteByType').mockReturnValue(false);
+      guide().TriggerGuide(type);
+      await overlay();
+      for (const action of Array.from({ length: stop }, (_, step) => actionsOf(type)[step])) {
+        raise(action?.endsOn ?? GEvent.ConfirmGuide, { ItemID: '' });
+      }
+      // The language changes, or the page is loaded anew.
+      guide().Clear();
+      UIManager.Instance.DestroyAllWindows([], true);
+      const isOpen = UIManager.Instance.FindWindow(WindowID.UIGuide) !== null;
+      expect([guide().IsPlaying, isOpen, GameManager.Instance.IsGamePause]).toEqual([false, false, false]);
+      raise(actionsOf(type)[stop]?.endsOn ?? GEvent.ConfirmGuide, { ItemID: '' });
+      expect(guide().IsPlaying).toBe(false);
+    }
+  });
+});
+
+describe('the spotlight', () => {
+  /** A button in the middle of the screen that the lesson about collecting points at. */
+  async function pointAtButton() {
+    const button = new Node('button');
+    button.setSize(120, 80);
+    button.setPosition(375, 600);
+    button.blocksTouches = true;
+    director.scene!.addChild(button);
+    const window = await show<UIGuide>(WindowID.UIGuide);
+    window.m_anywhere.node.active = false;
+    const light = window.m_spotlight;
+    light.follow(() => (button.isValid ? button : null), true);
+    const play = (seconds: number) => {
+      for (let passed = 0; passed < seconds; passed += 0.1) light.OnUpdate(0.1);
+    };
+    const lets = (x: number, y: number) => light.m_hollowMask.isInInteractHollow({ x, y });
+    return { button, light, play, lets };
+  }
+
+  it('lets a finger only through to its target, and follows it', async () => {
+    const { button, light, play, lets } = await pointAtButton();
+    play(0.5);
+    expect([lets(375, 600), lets(100, 100), light.m_finger.node.active]).toEqual([true, false, true]);
+    button.setPosition(200, 900);
+    play(0.5);
+    expect([lets(375, 600), lets(200, 900)]).toEqual([false, true]);
+  });
+
+  it.each([
+    ['is gone', ({ button }: { button: Node }) => button.destroy(), 4],
+    ['lies under a window', () => cover(), 4],
+    ['is left alone', () => {}, 30],
+  ])('opens the whole screen when its target %s', async (_, happen, seconds) => {
+    const { button, play, lets } = await pointAtButton();
+    play(0.5);
+    happen({ button });
+    play(seconds);
+    expect(lets(100, 100)).toBe(true);
+  });
+
+  function cover(): void {
+    const window = new Node('window');
+    window.setSize(750, 1334);
+    window.setPosition(375, 667);
+    window.blocksTouches = true;
+    director.scene!.addChild(window);
+  }
+});
+
+it('nobody waits for lessons that cannot be shown', () => {
+  vi.spyOn(UIManager.Instance, 'ShowWindow').mockImplementation((_id, _data, _onShown, onFail) => {
+    onFail?.();
+    return null;
+  });
+  guide().TriggerGuide(NewGuideType.Level01);
+  expect([guide().IsPlaying, guide().IsCompleteByType(NewGuideType.Level01)]).toEqual([false, true]);
+  expect(GameDataManager.Instance.GuideData.IsCompleteByType(NewGuideType.Level01)).toBe(false);
+});
+
+it('a hint gives way to the next lesson, a lesson does not', async () => {
+  guide().TriggerGuide(NewGuideType.DisPatchTips);
+  await overlay();
+  guide().TriggerGuide(NewGuideType.DisPatch);
+  expect([guide().IsPlayingByType(NewGuideType.DisPatch), guide().IsCompleteByType(NewGuideType.DisPatchTips)]).toEqual(
+    [true, true],
+  );
+  expect(guide().TriggerGuide(NewGuideType.Battle)).toBeNull();
+});
