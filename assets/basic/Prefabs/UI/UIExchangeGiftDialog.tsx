@@ -1,0 +1,16 @@
+import { prefab } from '@engine';
+import { t } from '@game/Common/i18n';
+import { UIExchangeGiftDialog } from '@game/ui/UIGift/UIExchangeGiftDialog';
+import { Action, Dialog, Field, Somebody } from '../kit';
+
+const SHEET = { width: 620, height: 390 };
+
+/** He lets in whoever knows the word, and has forgotten it himself. */
+const porter = <Somebody who="plank" y={SHEET.height / 2 + 4} scale={0.56} trick="hurt" rest={4} />;
+
+export default prefab(UIExchangeGiftDialog, (ui) => (
+  <Dialog {...SHEET} guests={{ who: porter, room: 190 }} title={t('Extra.exchangeGift')} bindClose={[ui, 'm_closeBtn']}>
+    <Field y={40} width={460} hint={t('Extra.inputPassword')} bind={[ui, 'm_EditBox']} />
+    <Action kind="claim" y={-92} width={280} text={t('Extra.confrimExchange')} bind={[ui, 'm_enterBtn']} />
+  </Dialog>
+));
