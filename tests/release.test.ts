@@ -98,7 +98,10 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   await page.close();
 });
 
-/** Opens the game on a bad line and says yes to every question, until the town is being painted. Counts them. */
+/**
+ * Opens the game on a bad line and says yes to every question, until the town is being painted and nobody has asked for a
+ * while: what greets the player there comes over the same line. Counts the questions.
+ */
 async function insist(beforeAnswer = () => {}): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
   let isInTown = false;
@@ -108,16 +111,15 @@ async function insist(beforeAnswer = () => {}): Promise<number> {
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`, { waitUntil: 'commit' });
   const question = page.locator('button');
   let questions = 0;
-  while (!isInTown) {
+  for (let quiet = 0; !isInTown || quiet < 2000; quiet += 50) {
     if (await question.isVisible()) {
       questions++;
+      quiet = 0;
       beforeAnswer();
       await question.click();
     }
     await page.waitForTimeout(50);
   }
-  await page.waitForTimeout(2000);
-  expect(await question.isVisible()).toBe(false);
   await page.close();
   faultOf = () => undefined;
   return questions;
