@@ -1,4 +1,4 @@
-import { Box, Picture, prefab, Row, Text } from '@engine';
+import { type Bind, Box, type Label, type Node, Picture, prefab, Row, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIHubiaoMopUpDialog } from '@game/ui/UIJianghu/UIHubiaoMopUpDialog';
 import { Action, Dialog, GOOD, Goods, Part, QUIET, Somebody, TOO_DEAR } from '../kit';
@@ -11,6 +11,26 @@ const KINDS = [0, 1, 2, 3];
 /** He kept the books of every single blow. */
 const clerk = <Somebody who="rat" x={170} y={HEIGHT / 2 - 6} scale={0.56} trick="win" rest={3} />;
 
+/** How many fights ended so. */
+function count(y: number, icon: string, text: string, ink: string, bind: Bind<UIHubiaoMopUpDialog, Label>): Node {
+  return (
+    <Box y={y}>
+      <Picture x={-INNER / 2 + 44} width={44} height={44} frame={`main:${icon}`} />
+      <Text anchor={[0, 0.5]} x={-INNER / 2 + 78} width={250} height={36} align="left" size={27} text={text} />
+      <Text
+        anchor={[1, 0.5]}
+        x={INNER / 2 - 28}
+        width={190}
+        height={40}
+        align="right"
+        size={31}
+        ink={ink}
+        bind={bind}
+      />
+    </Box>
+  );
+}
+
 export default prefab(UIHubiaoMopUpDialog, (ui) => (
   <Dialog
     width={630}
@@ -20,50 +40,8 @@ export default prefab(UIHubiaoMopUpDialog, (ui) => (
     bindClose={[ui, 'm_closeBtn']}
   >
     <Part of="panel" y={178} width={INNER} height={130}>
-      <Box y={30}>
-        <Picture x={-INNER / 2 + 44} width={44} height={44} frame="main:tick" />
-        <Text
-          anchor={[0, 0.5]}
-          x={-INNER / 2 + 78}
-          width={250}
-          height={36}
-          align="left"
-          size={27}
-          text={t('Extra.winFight')}
-        />
-        <Text
-          anchor={[1, 0.5]}
-          x={INNER / 2 - 28}
-          width={190}
-          height={40}
-          align="right"
-          size={31}
-          ink={GOOD}
-          bind={[ui, 'm_winLabel']}
-        />
-      </Box>
-      <Box y={-30} bind={[ui, 'm_failRow']}>
-        <Picture x={-INNER / 2 + 44} width={44} height={44} frame="main:cross" />
-        <Text
-          anchor={[0, 0.5]}
-          x={-INNER / 2 + 78}
-          width={250}
-          height={36}
-          align="left"
-          size={27}
-          text={t('Extra.failFight')}
-        />
-        <Text
-          anchor={[1, 0.5]}
-          x={INNER / 2 - 28}
-          width={190}
-          height={40}
-          align="right"
-          size={31}
-          ink={TOO_DEAR}
-          bind={[ui, 'm_failLabel']}
-        />
-      </Box>
+      {count(30, 'tick', t('Extra.winFight'), GOOD, [ui, 'm_winLabel'])}
+      <Box bind={[ui, 'm_failRow']}>{count(-30, 'cross', t('Extra.failFight'), TOO_DEAR, [ui, 'm_failLabel'])}</Box>
     </Part>
     <Part of="panel_good" y={-22} width={INNER} height={220}>
       <Row name="prizes" width={INNER} height={180} gap={14} justify="center" resizes={false}>
