@@ -5,7 +5,8 @@ import { expectRow } from './towns';
 
 /** Kinds of goods that the chess board can pay: coins, tokens, yuanbao and the two kinds of shards. */
 const paidByChess = [1, 2, 8, 13, 14];
-const Cell = { Pack: 1, Surprise: 2, Dice: 3, Steps: 4 };
+const COINS = 1;
+const Cell = { Coins: 1, Surprise: 2, Dice: 3, Steps: 4 };
 const isRange = (cell: string) => /^-?\d+;-?\d+$/.test(cell);
 
 /** The side modes have the stages, ranks and boards that their rules count on. */
@@ -60,7 +61,8 @@ function checkChess({ PVE3TiaoQi, ItemGoods }: ConfigPackage, findings: Findings
       const range = String(cell.RewardPool);
       findings.expect(isRange(range) && range !== '0;0', `${at} leads nowhere`);
     } else if (cell.Type !== Cell.Dice) {
-      const pays = entries(cell.RewardPool).every((pack) => paidByChess.includes(ItemGoods[pack]?.Type));
+      const payable = cell.Type === Cell.Coins ? [COINS] : paidByChess;
+      const pays = entries(cell.RewardPool).every((pack) => payable.includes(ItemGoods[pack]?.Type));
       findings.expect(pays, `${at} promises goods that the board cannot pay`);
     }
   }

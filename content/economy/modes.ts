@@ -14,9 +14,11 @@ export const modes = {
   challenge: { chapters: 60, townsEach: 0.45, stages: 6, foes: 3, below: 14, step: 2, points: 4, chapterPoints: 8 },
   /** Levels of the rivals, from rank to rank and around it. */
   arena: { level: 30, perRank: 3.8, spread: 4, yuanbao: 1, newRank: 5 },
+  /** Silver eggs of a day: some cost nothing, with a rest after each that is longer than a visit, and some a video. */
+  egg: { free: 3, byVideo: 2, restMinutes: 55, gold: 40 },
 };
 
-const { escort, wulin, challenge, arena } = modes;
+const { escort, wulin, challenge, arena, egg } = modes;
 
 /** Levels that a foe of each rank stands above its stage. */
 export const above: Record<FoeRank, number> = { small: -2, strong: 0, boss: 6 };
@@ -53,3 +55,14 @@ export const challengeLevel = (firstTown: number, chapter: number, stage: number
 /** Level of rival 0 to 3 of an arena rank, which is counted from 0. */
 export const arenaLevel = (rank: number, rival: number): number =>
   Math.round(arena.level + arena.perRank * rank + arena.spread * (rival - 1.5));
+
+const times = (count: number, value: number): number[] => Array.from({ length: count }, () => value);
+
+/** The settings of the eggs. */
+export const eggSettings = {
+  SilverEggTime: egg.free + egg.byVideo,
+  SilverEggCost: [...times(egg.free, 0), ...times(egg.byVideo, 1)].join(';'),
+  SilverCDOpen: [...times(egg.free, 1), ...times(egg.byVideo, 0)].join(';'),
+  SilverCD: 60 * egg.restMinutes,
+  GoldEggCost: egg.gold,
+};

@@ -22,7 +22,7 @@ export type WulinChapterRow = StageChapterRow & {
 
 /** A cell of the jumping-chess board. */
 export interface ChessCellRow {
-  /** 1 a pack, 2 one of several packs, 3 dice, 4 further steps. */
+  /** 1 coins, 2 one of several packs, 3 dice, 4 further steps. */
   Type: number;
   Location: number;
   /** Packs of goods, a number of dice, or the least and greatest number of steps. */

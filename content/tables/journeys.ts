@@ -199,33 +199,35 @@ export const PVE4GuMuTanSuo: Table<'PVE4GuMuTanSuo'> = tableOf(numbers(places.le
   };
 });
 
-const Cell = { Pack: 1, Surprise: 2, Dice: 3, Steps: 4 };
+const Cell = { Coins: 1, Surprise: 2, Dice: 3, Steps: 4 };
+const small = [packs.tokens10, packs.yuanbao5, packs.epicShards].join(';');
+const great = [packs.yuanbao10, packs.legendShards].join(';');
 const surprise = [packs.epicShards, packs.yuanbao10, packs.tokens30, packs.coins30].join(';');
 
 /** The board, once round. */
 const board: [type: number, content: number | string][] = [
-  [Cell.Pack, packs.coins10],
-  [Cell.Pack, packs.tokens10],
+  [Cell.Coins, packs.coins10],
+  [Cell.Surprise, small],
   [Cell.Surprise, surprise],
-  [Cell.Pack, packs.yuanbao5],
+  [Cell.Surprise, small],
   [Cell.Steps, '1;3'],
-  [Cell.Pack, packs.coins30],
-  [Cell.Pack, packs.epicShards],
+  [Cell.Coins, packs.coins10],
+  [Cell.Surprise, small],
   [Cell.Dice, 1],
-  [Cell.Pack, packs.tokens5],
+  [Cell.Surprise, small],
   [Cell.Steps, '-3;-1'],
-  [Cell.Pack, packs.yuanbao10],
+  [Cell.Surprise, great],
   [Cell.Surprise, surprise],
-  [Cell.Pack, packs.coins10],
-  [Cell.Pack, packs.tokens10],
-  [Cell.Pack, packs.epicShards],
+  [Cell.Coins, packs.coins10],
+  [Cell.Surprise, small],
+  [Cell.Surprise, small],
   [Cell.Steps, '-2;3'],
-  [Cell.Pack, packs.yuanbao5],
-  [Cell.Pack, packs.coins30],
+  [Cell.Surprise, small],
+  [Cell.Coins, packs.coins10],
   [Cell.Dice, 1],
   [Cell.Surprise, surprise],
-  [Cell.Pack, packs.tokens5],
-  [Cell.Pack, packs.legendShards],
+  [Cell.Surprise, small],
+  [Cell.Surprise, great],
 ];
 
 export const PVE3TiaoQi: Table<'PVE3TiaoQi'> = tableOf(numbers(board.length, 36001), (_, index) => ({

@@ -1,4 +1,5 @@
 /** The named values that tune the rules. */
+import { eggSettings } from '../economy/modes';
 import { parameters } from '../economy/parameters';
 import type { SettingValues } from '../rows';
 import { towns } from '../story';
@@ -111,7 +112,6 @@ export const settings: SettingValues = {
   ShopResetTime: 1440,
   ADIncreaseDiceNum: 3,
   GoldEggCD: 600,
-  GoldEggCost: 60,
   GoldEggRewardNum: 2,
   GoldEggTReward: list(
     packs.coins30,
@@ -122,12 +122,9 @@ export const settings: SettingValues = {
     packs.yuanbao20,
   ),
   GoldEggTime: 2,
-  SilverCD: 1800,
-  SilverCDOpen: list(1, 1, 0),
-  SilverEggCost: list(0, 1, 1),
   SilverEggReward: list(packs.coins10, packs.tokens10, packs.epicShards, packs.yuanbao5),
   SilverEggRewardNum: 1,
-  SilverEggTime: 3,
+  ...eggSettings,
 
   DailyTaskGoal: 5,
   OnlineRewardTimes: list(1, 2, 2, 3, 3, 3, 3, 3, 3, 3),

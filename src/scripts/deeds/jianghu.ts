@@ -32,6 +32,8 @@ const NEWS: Partial<Record<Place, () => boolean>> = {
     const arena = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
     return arena.RemainChallengeTimes > 0 || arena.HasRankReward();
   },
+  chess: () => GameDataManager.Instance.JumpingChess.FreeTime > 0,
+  egg: () => GameDataManager.Instance.GetDataByType(SaveDataType.SmashEgg).GetTotalRemainNum() > 0,
   wulin: () => !GameDataManager.Instance.DuplicateData.IsFirstOpen,
   challenge: () => !GameDataManager.Instance.ChallengeData.IsFirstOpen,
 };

@@ -6,28 +6,30 @@ import { BigNumber } from 'bignumber.js';
 import { earningsIn } from './earnings';
 import type { Goods } from './purse';
 
+const setting = (id: 'BasicProduce1' | 'BasicProduce2'): number => ConfigManager.Instance.GetSettingConfigValueByID(id);
+
 /** So many minutes of the player's income, as it is worth just now. Beginners earn a little as well. */
-export function minutesOf(kind: ItemGoodsType.Coin | ItemGoodsType.token, minutes: number): Goods {
-  const config = ConfigManager.Instance;
+export function minutesOf(
+  kind: ItemGoodsType.Coin | ItemGoodsType.token,
+  minutes: number,
+  leastCoins = setting('BasicProduce2'),
+): Goods {
   const seconds = 60 * minutes;
-  if (kind === ItemGoodsType.token) {
-    return { kind, amount: earningsIn(seconds, kind, config.GetSettingConfigValueByID('BasicProduce1')) };
-  }
-  const least = config.GetSettingConfigValueByID('BasicProduce2') * seconds;
-  return { kind, amount: BigNumber.max(earningsIn(seconds, kind, 0), least) };
+  if (kind === ItemGoodsType.token) return { kind, amount: earningsIn(seconds, kind, setting('BasicProduce1')) };
+  return { kind, amount: BigNumber.max(earningsIn(seconds, kind, 0), leastCoins * seconds) };
 }
 
 /**
  * What a present of the shop comes to. It is named by an item or a pack, and some of them are measured in minutes of the
  * player's income: packs of coins and tokens, and tokens alone. Null for an id that nobody knows.
  */
-export function presentOf(id: string | number, count: number): Goods | null {
+export function presentOf(id: string | number, count: number, leastCoins?: number): Goods | null {
   const game = GameDataManager.Instance;
   const pack = String(id).startsWith('42') ? ConfigManager.Instance.GetConfigByType(ConfigType.ItemGoods, id) : null;
   if (pack) {
     const kind: ItemGoodsType = pack.ItemType;
     const isIncome = kind === ItemGoodsType.Coin || kind === ItemGoodsType.token;
-    if (isIncome) return { ...minutesOf(kind, count * Number(pack.ItemDuration)), id: pack.ItemID };
+    if (isIncome) return { ...minutesOf(kind, count * Number(pack.ItemDuration), leastCoins), id: pack.ItemID };
     return { kind, amount: count * pack.ItemNum, id: pack.ItemID };
   }
   if (ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero)?.[id]) {
@@ -41,3 +43,6 @@ export function presentOf(id: string | number, count: number): Goods | null {
 /** The presents of a row, each with its id and count; empty places are left out. */
 export const presentsIn = (cells: readonly (readonly [id: string | number, count: string | number])[]): Goods[] =>
   cells.flatMap(([id, count]) => (id && Number(count) ? (presentOf(id, Number(count)) ?? []) : []));
+
+/** What a pack comes to that was won in a game of luck: whoever earns nothing gets the coins of one a second. */
+export const winningsOf = (pack: string | number, times = 1): Goods | null => presentOf(pack, times, 1);

@@ -1,4 +1,99 @@
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameDataManager } from '../GameDataManager';
+import { type Stored, storedCount, storedNumber } from '../stored';
 import { BaseData } from './BaseData';
+import { MonthCard } from './SaveData_Shop';
 
-/** The eggs of the day. */
-export class SaveData_SmashEgg extends BaseData {}
+/** How many eggs were smashed today, and when the last ones were. */
+export class SaveData_SmashEgg extends BaseData {
+  SmashGoldLastTime = 0;
+  SmashSilverLastTime = 0;
+  SmashGoldTimes = 0;
+  SmashSilverTimes = 0;
+  /** A moment of the day for which the counts hold. */
+  LastSaveTime = 0;
+
+  /** Seconds until the next silver egg when somebody heard of them last. */
+  private m_toldCd = 0;
+
+  override ReadData(): void {
+    super.ReadData();
+    const stored = this.m_saveData;
+    this.SmashGoldLastTime = storedNumber(stored.SmashGoldLastTime);
+    this.SmashSilverLastTime = storedNumber(stored.SmashSilverLastTime);
+    this.SmashGoldTimes = storedCount(stored.SmashGoldTimes);
+    this.SmashSilverTimes = storedCount(stored.SmashSilverTimes);
+    this.LastSaveTime = storedNumber(stored.LastSaveTime);
+    this.OnNewDay();
+  }
+
+  protected override PackData(body: Stored): void {
+    body.SmashGoldLastTime = this.SmashGoldLastTime;
+    body.SmashSilverLastTime = this.SmashSilverLastTime;
+    body.SmashGoldTimes = this.SmashGoldTimes;
+    body.SmashSilverTimes = this.SmashSilverTimes;
+    body.LastSaveTime = this.LastSaveTime;
+  }
+
+  override OnNewDay(): void {
+    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.LastSaveTime)) return;
+    this.LastSaveTime = clock.now();
+    this.ResetDailyData();
+  }
+
+  ResetDailyData(): void {
+    this.SmashGoldTimes = 0;
+    this.SmashSilverTimes = 0;
+    this.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.UpdateSmashGoldTimes);
+    EventDispacher.Instance.Dispach(GEvent.UpdateSmashSilverTimes);
+    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
+  }
+
+  /** Whether the next silver egg takes its time after today's last one. The card that spares videos spares this, too. */
+  IsSmashSilverCdOpen(): boolean {
+    const rests = ConfigManager.Instance.GetSettingConfigValueByID('SilverCDOpen');
+    const follows = StringUtils.GetStringArrayByIndex(rests, this.SmashSilverTimes - 1) === '1';
+    return follows && !GameDataManager.Instance.ShopData.IsActiveMonthCard(MonthCard.WithoutVideos);
+  }
+
+  /** Seconds until the next silver egg. */
+  get SmashSilverCd(): number {
+    return this.IsSmashSilverCdOpen() ? restSince(this.SmashSilverLastTime, 'SilverCD') : 0;
+  }
+
+  /** Seconds until the next golden egg. */
+  get SmashGoldCd(): number {
+    return restSince(this.SmashGoldLastTime, 'GoldEggCD');
+  }
+
+  get GoldTimesLeft(): number {
+    return Math.max(ConfigManager.Instance.GetSettingConfigValueByID('GoldEggTime') - this.SmashGoldTimes, 0);
+  }
+
+  get SilverTimesLeft(): number {
+    return Math.max(ConfigManager.Instance.GetSettingConfigValueByID('SilverEggTime') - this.SmashSilverTimes, 0);
+  }
+
+  /** Eggs that can still be smashed today. */
+  GetTotalRemainNum(): number {
+    return this.GoldTimesLeft + this.SilverTimesLeft;
+  }
+
+  override OnUpdateSecond(): void {
+    const before = this.m_toldCd;
+    this.m_toldCd = this.SmashSilverCd;
+    if (before && !this.m_toldCd) EventDispacher.Instance.Dispach(GEvent.SilverCooldownEnd);
+  }
+}
+
+/** Whole seconds that are left of a rest. One that seems to begin later than now is over: the clock was set back. */
+function restSince(begin: number, length: 'SilverCD' | 'GoldEggCD'): number {
+  const passed = (clock.now() - begin) / 1000;
+  return passed < 0 ? 0 : Math.ceil(Math.max(ConfigManager.Instance.GetSettingConfigValueByID(length) - passed, 0));
+}

@@ -1,0 +1,64 @@
+import { clock, random } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { StringUtils } from '@game/Common/StringUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { winningsOf } from './presents';
+import { type Goods, give, pay } from './purse';
+
+export type Egg = 'gold' | 'silver';
+
+const record = () => GameDataManager.Instance.GetDataByType(SaveDataType.SmashEgg);
+const setting = <Name extends Parameters<ConfigManager['GetSettingConfigValueByID']>[0]>(name: Name) =>
+  ConfigManager.Instance.GetSettingConfigValueByID(name);
+
+/** Eggs of that kind that are left today. */
+export const eggsLeft = (egg: Egg): number => (egg === 'gold' ? record().GoldTimesLeft : record().SilverTimesLeft);
+
+/** Seconds until the next one lies there. */
+export const eggRest = (egg: Egg): number => (egg === 'gold' ? record().SmashGoldCd : record().SmashSilverCd);
+
+/** Whether the next silver egg costs a video. */
+export const isVideoEgg = (): boolean =>
+  ['1', '2'].includes(StringUtils.GetStringArrayByIndex(setting('SilverEggCost'), record().SmashSilverTimes) ?? '');
+
+/** Yuanbao for a golden egg. */
+export const eggPrice = (): Goods => ({ kind: ItemGoodsType.yuanbao, amount: setting('GoldEggCost') });
+
+/** Everything that such an egg may hold, each thing once, by what the player earns now. */
+export function prizesInside(egg: Egg): Goods[] {
+  const times = setting(egg === 'gold' ? 'GoldEggRewardNum' : 'SilverEggRewardNum');
+  return poolOf(egg).flatMap((id, index, ids) => (ids.indexOf(id) === index ? (winningsOf(id, times) ?? []) : []));
+}
+
+const poolOf = (egg: Egg): string[] =>
+  StringUtils.StringToStringArray(setting(egg === 'gold' ? 'GoldEggTReward' : 'SilverEggReward')) ?? [];
+
+/**
+ * Smashes an egg and gives what was in it. A video has to be watched before. Null when there is none to smash, or when
+ * the purse is too light for a golden one.
+ */
+export function smashEgg(egg: Egg): Goods | null {
+  if (eggsLeft(egg) <= 0 || eggRest(egg) > 0) return null;
+  const times = setting(egg === 'gold' ? 'GoldEggRewardNum' : 'SilverEggRewardNum');
+  const prize = random.oneOf(poolOf(egg).flatMap((id) => winningsOf(id, times) ?? []));
+  if (!prize || (egg === 'gold' && !pay(eggPrice()))) return null;
+  give(prize);
+  const eggs = record();
+  if (egg === 'gold') {
+    eggs.SmashGoldTimes += 1;
+    eggs.SmashGoldLastTime = clock.now();
+  } else {
+    eggs.SmashSilverTimes += 1;
+    eggs.SmashSilverLastTime = clock.now();
+  }
+  eggs.SaveData();
+  const events = EventDispacher.Instance;
+  events.Dispach(egg === 'gold' ? GEvent.UpdateSmashGoldTimes : GEvent.UpdateSmashSilverTimes);
+  for (const event of [GEvent.SmashEggTask, GEvent.FinishJianghuFuBen, GEvent.UpdateRedPoints] as const)
+    events.Dispach(event);
+  return prize;
+}
