@@ -16,9 +16,14 @@ export const modes = {
   arena: { level: 30, perRank: 3.8, spread: 4, yuanbao: 1, newRank: 5 },
   /** Silver eggs of a day: some cost nothing, with a rest after each that is longer than a visit, and some a video. */
   egg: { free: 3, byVideo: 2, restMinutes: 55, gold: 40 },
+  /**
+   * Minutes of tokens and of coins for an hour on the way, hours for each yuanbao and each shard, and the towns that bring
+   * another team.
+   */
+  explore: { tokens: 0.4, coins: 0.4, hoursForYuanbao: 6, hoursForShard: 12, teams: [16, 26, 36, 40] },
 };
 
-const { escort, wulin, challenge, arena, egg } = modes;
+const { escort, wulin, challenge, arena, egg, explore } = modes;
 
 /** Levels that a foe of each rank stands above its stage. */
 export const above: Record<FoeRank, number> = { small: -2, strong: 0, boss: 6 };
@@ -66,3 +71,14 @@ export const eggSettings = {
   SilverCD: 60 * egg.restMinutes,
   GoldEggCost: egg.gold,
 };
+
+/** What so many hours at an old tomb may bring, as least and greatest counts. */
+export function expeditionFinds(hours: number): Record<'tokens' | 'coins' | 'yuanbao' | 'shards', string> {
+  const about = (count: number) => `${count};${count + 1}`;
+  return {
+    tokens: about(Math.ceil(explore.tokens * hours)),
+    coins: about(Math.ceil(explore.coins * hours)),
+    yuanbao: about(Math.floor(hours / explore.hoursForYuanbao)),
+    shards: about(Math.floor(hours / explore.hoursForShard)),
+  };
+}

@@ -1,6 +1,6 @@
 /** The other ways of the jianghu: the Wulin journey, challenges, expeditions and jumping chess. */
 import { heroLevel, nice } from '../economy/growth';
-import { above, challengeLevel, modes, ranksIn, wulinLevel, wulinTokens } from '../economy/modes';
+import { above, challengeLevel, expeditionFinds, modes, ranksIn, wulinLevel, wulinTokens } from '../economy/modes';
 import { CHALLENGE_POINT, EPIC_FRAGMENT, TOKEN, YUANBAO } from '../goods';
 import { foes, heroes } from '../story';
 import type { Words } from '../words';
@@ -182,19 +182,20 @@ const shardsOf = (key: string) => shardOf(heroes.find((hero) => hero.key === key
 
 export const PVE4GuMuTanSuo: Table<'PVE4GuMuTanSuo'> = tableOf(numbers(places.length, 37001), (_, index) => {
   const { name, hours, town, team, heroes: found } = places[index];
+  const finds = expeditionFinds(hours);
   return {
     Name: name,
     Time: hours * 60,
     UnlockLevel: town,
     SearchHero: team,
-    Reward1Type: packs.tokens10,
-    Reward1Num: `${hours};${2 * hours}`,
-    Reward2Type: packs.epicShards,
-    Reward2Num: `1;${1 + Math.ceil(hours / 4)}`,
-    Reward3Type: packs.yuanbao5,
-    Reward3Num: `1;${1 + Math.ceil(hours / 6)}`,
+    Reward1Type: packs.coins1,
+    Reward1Num: finds.coins,
+    Reward2Type: packs.tokens1,
+    Reward2Num: finds.tokens,
+    Reward3Type: packs.yuanbao1,
+    Reward3Num: finds.yuanbao,
     HeroRewardType: found.map(shardsOf).join(';'),
-    HeroRewardNum: `1;${1 + Math.ceil(hours / 3)}`,
+    HeroRewardNum: finds.shards,
     HeroDropObb: 1,
   };
 });

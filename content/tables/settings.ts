@@ -1,5 +1,5 @@
 /** The named values that tune the rules. */
-import { eggSettings } from '../economy/modes';
+import { eggSettings, modes } from '../economy/modes';
 import { parameters } from '../economy/parameters';
 import type { SettingValues } from '../rows';
 import { towns } from '../story';
@@ -47,10 +47,10 @@ export const settings: SettingValues = {
   PVPUnlock: openedByTown.arena,
   RankUnlock: openedByTown.ranking,
   SearchTeam1: openedByTown.explore,
-  SearchTeam2: 15,
-  SearchTeam3: 19,
-  SearchTeam4: 25,
-  SearchTeam5: 32,
+  SearchTeam2: modes.explore.teams[0],
+  SearchTeam3: modes.explore.teams[1],
+  SearchTeam4: modes.explore.teams[2],
+  SearchTeam5: modes.explore.teams[3],
 
   BasicProduce1: 5,
   BasicProduce2: 5,

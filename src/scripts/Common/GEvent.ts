@@ -356,13 +356,17 @@ export interface GEventPayloads {
   [GEvent.ReceiveHangupRewards]: [];
   [GEvent.FinishQuickFight]: [];
   [GEvent.CollectJiangHuHeroToken]: [pay: { token: BigNumber.Value }];
-  /** A fight of any side mode was won. */
+  /** A fight of any side mode was won, or a team went exploring. */
   [GEvent.FinishJianghuFuBen]: [];
   [GEvent.UpdateRedPoints]: [];
   /** The place of a chapter in the list that is open. */
   [GEvent.WulinScrollToTargetItem]: [index: number];
   /** Seconds until the chapter of the Wulin journey begins anew. */
   [GEvent.UpdateWulinCD]: [seconds: number];
+  /** The site's team has come a second closer, or is back. */
+  [GEvent.UpdateExploreCD]: [siteID: string];
+  /** A team has set out, was called home, or its finds were taken. */
+  [GEvent.UpdateExploreQueue]: [];
   /** Seconds until the challenge shop has other goods; 0 when they have just come. */
   [GEvent.UpdateChallengeShopCD]: [seconds: number];
   [GEvent.RefreshArenaOpponents]: [rivals: { opponents: readonly ArenaOpponentData[] }];

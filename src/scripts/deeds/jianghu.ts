@@ -3,6 +3,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { canSendSomebody } from './exploring';
 import { whyNotNow } from './offers';
 import { townRow } from './road';
 
@@ -25,7 +26,7 @@ export const townThatOpens = (place: Place): number =>
 
 export const isOpen = (place: Place): boolean => (townRow()?.Index ?? 0) >= townThatOpens(place);
 
-/** What waits there for the player: a prize, a free try, or something that he has never looked at. */
+/** What waits there for the player: a prize, a free try or team, or something that he has never looked at. */
 const NEWS: Partial<Record<Place, () => boolean>> = {
   escort: () => !whyNotNow(Offer.QuickFight),
   arena: () => {
@@ -34,6 +35,7 @@ const NEWS: Partial<Record<Place, () => boolean>> = {
   },
   chess: () => GameDataManager.Instance.JumpingChess.FreeTime > 0,
   egg: () => GameDataManager.Instance.GetDataByType(SaveDataType.SmashEgg).GetTotalRemainNum() > 0,
+  explore: () => canSendSomebody() || GameDataManager.Instance.ExploreData.GetExploreRewardNum() > 0,
   wulin: () => !GameDataManager.Instance.DuplicateData.IsFirstOpen,
   challenge: () => !GameDataManager.Instance.ChallengeData.IsFirstOpen,
 };

@@ -1,4 +1,217 @@
+import { ConfigType } from '@content/ConfigType';
+import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameDataManager } from '../GameDataManager';
+import { type Stored, storedCount, storedEntries, storedMap, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
-/** The heroes who are out exploring. */
-export class SaveData_Explore extends BaseData {}
+/** A team that went to a site: it is on its way, or back with its finds, or they have been unpacked. */
+export interface Expedition {
+  /** When it set out; 0 once it is back. */
+  ExploreTimer: number;
+  /** Seconds that are left. */
+  ExploreCD: number;
+  /** Seconds of the whole way. */
+  ExploreAllCD: number;
+  /** The finds are the player's. */
+  IsReceive: boolean;
+  /** Shards of heroes, by item. */
+  HeroFragmentData: Record<string, number>;
+  /** Everything else, by pack. */
+  rewardList: Record<string, number>;
+}
+
+/** A hero who has been sent out at least once. */
+interface Scout {
+  IsExploreing: boolean;
+  /** The site where he is. */
+  ExploreID: string | null;
+}
+
+const TEAMS = ['SearchTeam1', 'SearchTeam2', 'SearchTeam3', 'SearchTeam4', 'SearchTeam5'] as const;
+
+const isOnTheWay = ({ ExploreCD }: Expedition): boolean => ExploreCD > 0;
+const isBack = (expedition: Expedition): boolean => !isOnTheWay(expedition) && !expedition.IsReceive;
+
+/** The teams that explore the old tombs, and who is with them. */
+export class SaveData_Explore extends BaseData {
+  private m_exploreList: Record<string, Expedition> = {};
+  private m_exploreHeros: Record<string, Scout> = {};
+  /** Teams that a video has brought home today. */
+  private m_exploreADNum = 0;
+  private m_exploreADTimer = 0;
+
+  override ReadData(): void {
+    super.ReadData();
+    const body = this.m_saveData;
+    this.m_exploreList = Object.fromEntries(
+      storedEntries(body.ExploreList).map(([siteID, entry]) => [siteID, readExpedition(entry)]),
+    );
+    this.m_exploreHeros = Object.fromEntries(
+      storedEntries(body.ExploreHero).map(([heroID, { IsExploreing, ExploreID }]) => {
+        const siteID = IsExploreing ? storedText(ExploreID, '') : '';
+        // Nobody stays out once his team is back.
+        const isOut = siteID in this.m_exploreList && !this.m_exploreList[siteID].IsReceive;
+        return [heroID, { IsExploreing: isOut, ExploreID: isOut ? siteID : null }];
+      }),
+    );
+    this.m_exploreADNum = storedCount(body.ExploreADNum);
+    this.m_exploreADTimer = storedCount(body.ExploreADTimer, clock.now());
+    this.OnNewDay();
+    for (const expedition of Object.values(this.m_exploreList)) this.walkOn(expedition);
+  }
+
+  protected override PackData(body: Stored): void {
+    body.ExploreList = this.m_exploreList;
+    body.ExploreHero = this.m_exploreHeros;
+    body.DuilieNum = this.CurrDuilieNum;
+    body.ExploreADNum = this.m_exploreADNum;
+    body.ExploreADTimer = this.m_exploreADTimer;
+  }
+
+  override OnNewDay(): void {
+    if (!TimeUtils.IsSameDayTimestamp(this.m_exploreADTimer, clock.now())) this.ReSetAD();
+  }
+
+  override OnUpdateSecond(): void {
+    const events = EventDispacher.Instance;
+    for (const [siteID, expedition] of Object.entries(this.m_exploreList)) {
+      if (!isOnTheWay(expedition)) continue;
+      this.walkOn(expedition);
+      events.Dispach(GEvent.UpdateExploreCD, siteID);
+      if (isBack(expedition)) events.Dispach(GEvent.UpdateRedPoints);
+    }
+  }
+
+  get ExploreList(): Readonly<Record<string, Expedition>> {
+    return this.m_exploreList;
+  }
+  get ExploreHeros(): Readonly<Record<string, Scout>> {
+    return this.m_exploreHeros;
+  }
+  get ExploreADNum(): number {
+    return this.m_exploreADNum;
+  }
+
+  /** Teams whose finds the player has not taken yet. */
+  get CurrDuilieNum(): number {
+    return Object.values(this.m_exploreList).filter(({ IsReceive }) => !IsReceive).length;
+  }
+
+  /** Teams that the player can have out at once. */
+  get AllQueueNum(): number {
+    const config = ConfigManager.Instance;
+    const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
+    const town = config.GetConfigByType(ConfigType.Level, LevelID)?.Index ?? 0;
+    return TEAMS.filter((team) => town >= config.GetSettingConfigValueByID(team)).length;
+  }
+  get SpareQueueNum(): number {
+    return Math.max(this.AllQueueNum - this.CurrDuilieNum, 0);
+  }
+
+  GetExploreDataByID(siteID: string): Readonly<Expedition> | null {
+    return this.m_exploreList[siteID] ?? null;
+  }
+  GetExploreHeroDataByID(heroID: string): Readonly<Scout> | null {
+    return this.m_exploreHeros[heroID] ?? null;
+  }
+  GetExploreHeroIDsByID(siteID: string): string[] {
+    return Object.keys(this.m_exploreHeros).filter((heroID) => this.m_exploreHeros[heroID].ExploreID === siteID);
+  }
+
+  /** Teams that are back and wait for the player. */
+  GetExploreRewardNum(): number {
+    return Object.values(this.m_exploreList).filter(isBack).length;
+  }
+
+  /** A team sets out. What it will bring home is certain from now on. */
+  SetExploreByID(
+    siteID: string,
+    seconds: number,
+    heroIDs: readonly string[],
+    HeroFragmentData: Record<string, number>,
+    rewardList: Record<string, number>,
+  ): void {
+    this.m_exploreList[siteID] = {
+      ExploreTimer: clock.now(),
+      ExploreCD: seconds,
+      ExploreAllCD: seconds,
+      IsReceive: false,
+      HeroFragmentData,
+      rewardList,
+    };
+    for (const heroID of heroIDs) this.m_exploreHeros[heroID] = { IsExploreing: true, ExploreID: siteID };
+    this.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
+  }
+
+  /** The team is home at once. */
+  SetExploreComplete(siteID: string): void {
+    const expedition = this.m_exploreList[siteID];
+    if (!expedition) return;
+    this.arrive(expedition);
+    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
+  }
+
+  /** Its finds are unpacked, and its heroes are free again. */
+  SetExploreReceive(siteID: string): void {
+    const expedition = this.m_exploreList[siteID];
+    if (!expedition) return;
+    Object.assign(expedition, { IsReceive: true, HeroFragmentData: {}, rewardList: {} });
+    this.arrive(expedition);
+    for (const heroID of this.GetExploreHeroIDsByID(siteID)) {
+      this.m_exploreHeros[heroID] = { IsExploreing: false, ExploreID: null };
+    }
+    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
+  }
+
+  /** A video has brought a team home. */
+  SetADNum(): void {
+    this.countVideos(this.m_exploreADNum + 1);
+  }
+  ReSetAD(): void {
+    this.countVideos(0);
+  }
+
+  private countVideos(count: number): void {
+    this.m_exploreADNum = count;
+    this.m_exploreADTimer = clock.now();
+    this.SaveData();
+  }
+
+  /** The way is measured by the clock, so that it goes on while the game is closed. */
+  private walkOn(expedition: Expedition): void {
+    const { ExploreTimer, ExploreCD, ExploreAllCD } = expedition;
+    if (!isOnTheWay(expedition)) return;
+    const left = ExploreAllCD - Math.floor((clock.now() - ExploreTimer) / 1000);
+    if (left <= 0) this.arrive(expedition);
+    else if (left <= ExploreCD) expedition.ExploreCD = left;
+    else {
+      // The clock was set back: nobody has to walk a part of the way twice.
+      expedition.ExploreTimer = clock.now() - 1000 * (ExploreAllCD - ExploreCD);
+      this.SaveData();
+    }
+  }
+
+  private arrive(expedition: Expedition): void {
+    expedition.ExploreTimer = expedition.ExploreCD = expedition.ExploreAllCD = 0;
+    this.SaveData();
+  }
+}
+
+function readExpedition(stored: Stored): Expedition {
+  const counts = (value: unknown) =>
+    Object.fromEntries(Object.entries(storedMap(value)).map(([id, count]) => [id, storedCount(count)]));
+  const ExploreAllCD = storedCount(stored.ExploreAllCD);
+  return {
+    ExploreTimer: storedCount(stored.ExploreTimer),
+    ExploreCD: storedCount(stored.ExploreCD, 0, ExploreAllCD),
+    ExploreAllCD,
+    IsReceive: Boolean(stored.IsReceive),
+    HeroFragmentData: counts(stored.HeroFragmentData),
+    rewardList: counts(stored.rewardList),
+  };
+}

@@ -1,0 +1,254 @@
+import { ConfigType } from '@content/ConfigType';
+import type { ExploreRow, SearchBonus } from '@content/rows';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { MathUtils } from '@game/Common/MathUtils';
+import { StringUtils } from '@game/Common/StringUtils';
+import { ExploreItemState } from '@game/Fight/FightUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { HeroQuality, HeroSearchAttribute, UIHeroState } from '@game/ui/UIHero/HeroUtils';
+import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { BigNumber } from 'bignumber.js';
+import { presentOf } from './presents';
+import type { Prize } from './prizes';
+import { give } from './purse';
+import { townRow } from './road';
+
+const record = () => GameDataManager.Instance.ExploreData;
+const config = () => ConfigManager.Instance;
+
+// The sites
+
+export const sites = (): string[] => Object.keys(config().GetConfigSheetByType(ConfigType.PVE4GuMuTanSuo) ?? {});
+
+const rowOf = (siteID: string): ExploreRow | null => config().GetConfigByType(ConfigType.PVE4GuMuTanSuo, siteID);
+
+export function stateOf(siteID: string): ExploreItemState {
+  if ((townRow()?.Index ?? 0) < (rowOf(siteID)?.UnlockLevel ?? Infinity)) return ExploreItemState.Lock;
+  const expedition = record().GetExploreDataByID(siteID);
+  if (!expedition || expedition.IsReceive) return ExploreItemState.Unlock;
+  return expedition.ExploreCD > 0 ? ExploreItemState.Exploring : ExploreItemState.Receive;
+}
+
+/** Heroes who may go there together. */
+export const placesAt = (siteID: string): number => rowOf(siteID)?.SearchHero ?? 0;
+
+// The heroes
+
+const TALENTS: Partial<Record<HeroSearchAttribute, keyof SearchBonus>> = {
+  [HeroSearchAttribute.Time]: 'SearchTime',
+  [HeroSearchAttribute.SilverCoin]: 'SearchMoney',
+  [HeroSearchAttribute.Token]: 'SearchToken',
+  [HeroSearchAttribute.Yuanbao]: 'SearchGold',
+  [HeroSearchAttribute.HeroFragmentObb]: 'SearchHeroObb',
+};
+
+/** What a hero is good for on the way, and how good he is at it: in whole percents, as the player reads them. */
+export function talentOf(heroID: string): { kind: HeroSearchAttribute; percent: number } {
+  const { HeroData } = GameDataManager.Instance;
+  const kind: HeroSearchAttribute = config().GetConfigByType(ConfigType.Hero, heroID)?.SearchAttribute ?? 0;
+  const level = config().GetConfigByType(ConfigType.HeroLevelUp, HeroData.GetHeroLevelByID(heroID));
+  const star = config().GetConfigByType(ConfigType.HeroStar, HeroData.GetHeroStarByID(heroID));
+  const column = TALENTS[kind];
+  if (!column || !level || !star) return { kind, percent: 0 };
+  return {
+    kind,
+    percent: new BigNumber(level[column]).multipliedBy(star[column]).multipliedBy(100).dp(0, 1).toNumber(),
+  };
+}
+
+/** What a team is good for, in percents. */
+export function talentsOf(heroIDs: readonly string[]): Record<HeroSearchAttribute, number> {
+  const sums = { 0: 0, 1: 0, 2: 0, 3: 0, 4: 0, 5: 0 };
+  for (const { kind, percent } of heroIDs.map(talentOf)) sums[kind] += percent;
+  return sums;
+}
+
+const isAway = (heroID: string): boolean => record().GetExploreHeroDataByID(heroID)?.IsExploreing ?? false;
+
+const BEST_FIRST = [
+  HeroQuality.Myth,
+  HeroQuality.Legend,
+  HeroQuality.Epic,
+  HeroQuality.Rare,
+  HeroQuality.Good,
+  HeroQuality.Normal,
+];
+
+/** The player's heroes, or those of one quality: the best first, and last those who are away. */
+export function scouts(quality = HeroQuality.None): { heroID: string; isAway: boolean }[] {
+  const { HeroData } = GameDataManager.Instance;
+  const qualities = quality === HeroQuality.None ? BEST_FIRST : [quality];
+  const heroes = qualities.flatMap((each) => HeroData.GetHeroIDListByQualityAndLevel(each, true));
+  return heroes
+    .map((heroID) => ({ heroID, isAway: isAway(heroID) }))
+    .sort((one, other) => Number(one.isAway) - Number(other.isAway));
+}
+
+/** Somebody could set out at once. */
+export const canSendSomebody = (): boolean =>
+  record().SpareQueueNum > 0 &&
+  GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated).some((heroID) => !isAway(heroID));
+
+// The way
+
+/** Seconds that these heroes need for a site. */
+export function timeFor(siteID: string, heroIDs: readonly string[]): number {
+  const percent = Math.max(100 - talentsOf(heroIDs)[HeroSearchAttribute.Time], 0);
+  return 60 * Math.floor(((rowOf(siteID)?.Time ?? 0) * percent) / 100);
+}
+
+/** Sends a team out. What it finds is drawn now, and shown when it is back. False when it can't go. */
+export function sendTeam(siteID: string, heroIDs: readonly string[]): boolean {
+  const row = rowOf(siteID);
+  const { HeroData } = GameDataManager.Instance;
+  const isFree = (heroID: string) => HeroData.GetHeroStateByID(heroID) !== UIHeroState.Lock && !isAway(heroID);
+  const team = [...new Set(heroIDs)].filter(isFree);
+  const isWhole = team.length === heroIDs.length && team.length > 0 && team.length <= placesAt(siteID);
+  if (!row || !isWhole || stateOf(siteID) !== ExploreItemState.Unlock || !record().SpareQueueNum) return false;
+  record().SetExploreByID(siteID, timeFor(siteID, team), team, drawShards(row, team), drawPacks(row));
+  EventDispacher.Instance.Dispach(GEvent.UpdateExploreQueue);
+  EventDispacher.Instance.Dispach(GEvent.FinishJianghuFuBen);
+  return true;
+}
+
+/** Teams that a video can still bring home today. */
+export const callsHomeLeft = (): number =>
+  Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T13) - record().ExploreADNum, 0);
+
+/** For a video that was watched, a team is home at once. False when it has come by itself, or the day allows no more. */
+export function callHome(siteID: string): boolean {
+  if (stateOf(siteID) !== ExploreItemState.Exploring || !callsHomeLeft()) return false;
+  record().SetExploreComplete(siteID);
+  record().SetADNum();
+  EventDispacher.Instance.Dispach(GEvent.UpdateExploreQueue);
+  return true;
+}
+
+// The finds
+
+type Range = readonly [least: number, most: number];
+
+/** The packs of a site, each with how many of it there may be. */
+const packsOf = (row: ExploreRow): [pack: string, range: Range][] =>
+  [
+    [row.Reward1Type, row.Reward1Num],
+    [row.Reward2Type, row.Reward2Num],
+    [row.Reward3Type, row.Reward3Num],
+  ].flatMap(([pack, counts]) => {
+    const range = rangeOf(counts);
+    return pack && range ? [[String(pack), range]] : [];
+  });
+
+function rangeOf(counts: string | number): Range | null {
+  const [least, most] = String(counts).split(';').map(Number);
+  return most === undefined ? null : [least, most];
+}
+
+const kindOf = (pack: string): ItemGoodsType =>
+  config().GetConfigByType(ConfigType.ItemGoods, pack)?.ItemType ?? ItemGoodsType.None;
+
+/** So many packs, unpacked. */
+const amountIn = (pack: string, count: number): BigNumber =>
+  new BigNumber(presentOf(pack, count)?.amount ?? 0).integerValue(BigNumber.ROUND_FLOOR);
+
+/**
+ * Tokens are counted when the team sets out. Coins stay in their packs: each town has its own, and what an hour of the
+ * last one was worth would buy half of the next.
+ */
+function drawPacks(row: ExploreRow): Record<string, number> {
+  const found: Record<string, number> = {};
+  for (const [pack, range] of packsOf(row)) {
+    const count = MathUtils.getBetweenRandomAnd(...range);
+    const amount = kindOf(pack) === ItemGoodsType.Coin ? count : amountIn(pack, count).toNumber();
+    if (amount > 0) found[pack] = (found[pack] ?? 0) + amount;
+  }
+  return found;
+}
+
+/** Every draw brings shards of one of the heroes for whom the site is known. */
+const drawsBy = (row: ExploreRow, team: readonly string[]): number =>
+  Math.floor((row.HeroDropObb * (100 + talentsOf(team)[HeroSearchAttribute.HeroFragmentObb])) / 100);
+
+function drawShards(row: ExploreRow, team: readonly string[]): Record<string, number> {
+  const found: Record<string, number> = {};
+  const range = rangeOf(row.HeroRewardNum);
+  for (let draw = drawsBy(row, team); draw > 0 && range; draw--) {
+    const shard = StringUtils.StringToRandom(row.HeroRewardType);
+    const count = MathUtils.getBetweenRandomAnd(...range);
+    if (shard && count > 0) found[shard] = (found[shard] ?? 0) + count;
+  }
+  return found;
+}
+
+const TALENT_FOR: Partial<Record<ItemGoodsType, HeroSearchAttribute>> = {
+  [ItemGoodsType.Coin]: HeroSearchAttribute.SilverCoin,
+  [ItemGoodsType.token]: HeroSearchAttribute.Token,
+  [ItemGoodsType.yuanbao]: HeroSearchAttribute.Yuanbao,
+  [ItemGoodsType.HeroFragments_purple]: HeroSearchAttribute.HeroFragmentObb,
+  [ItemGoodsType.HeroFragments_Yellow]: HeroSearchAttribute.HeroFragmentObb,
+  [ItemGoodsType.RareChip]: HeroSearchAttribute.HeroFragmentObb,
+  [ItemGoodsType.EpicChip]: HeroSearchAttribute.HeroFragmentObb,
+  [ItemGoodsType.LegendChip]: HeroSearchAttribute.HeroFragmentObb,
+};
+
+/** The amount, and what the team's talents add to it. */
+function withTalents(kind: ItemGoodsType, amount: BigNumber, team: readonly string[]): BigNumber {
+  const percent = talentsOf(team)[TALENT_FOR[kind] ?? HeroSearchAttribute.None];
+  return amount.plus(amount.multipliedBy(percent).dividedBy(100).integerValue(BigNumber.ROUND_FLOOR));
+}
+
+const itemIn = (pack: string): number => Number(config().GetConfigByType(ConfigType.ItemGoods, pack)?.ItemID);
+
+/** What a team that is back has brought, with what its heroes add to it now. */
+export function findsOf(siteID: string): Prize[] {
+  const expedition = record().GetExploreDataByID(siteID);
+  if (!expedition) return [];
+  const team = record().GetExploreHeroIDsByID(siteID);
+  const packs = Object.entries(expedition.rewardList).map(([pack, count]): Prize => {
+    const kind = kindOf(pack);
+    const amount = kind === ItemGoodsType.Coin ? amountIn(pack, count) : new BigNumber(count);
+    return { kind, id: itemIn(pack), amount: withTalents(kind, amount, team) };
+  });
+  const shards = Object.entries(expedition.HeroFragmentData).map(
+    ([id, amount]): Prize => ({ kind: GameDataManager.Instance.GetItemTypeByID(id), id: Number(id), amount }),
+  );
+  return [...packs, ...shards].filter(({ amount }) => Number(amount) > 0);
+}
+
+/** The player takes what a team has brought, and its heroes are free again. Null when nobody is back. */
+export function takeFinds(siteID: string): Prize[] | null {
+  if (stateOf(siteID) !== ExploreItemState.Receive) return null;
+  const finds = findsOf(siteID);
+  record().SetExploreReceive(siteID);
+  give(...finds);
+  EventDispacher.Instance.Dispach(GEvent.UpdateExploreQueue);
+  return finds;
+}
+
+/** Something that may be found at a site. */
+export interface Prospect {
+  /** The item. Whose shards there will be nobody knows: they have none. */
+  id?: number;
+  least: BigNumber;
+  most: BigNumber;
+}
+
+/** What a site has to offer: to the team that is there, or to somebody without talents. */
+export function prospectsOf(siteID: string): Prospect[] {
+  const row = rowOf(siteID);
+  if (!row) return [];
+  const team = record().GetExploreHeroIDsByID(siteID);
+  const drawn = Object.keys(record().GetExploreDataByID(siteID)?.rewardList ?? {});
+  const packs = packsOf(row).filter(([pack, [, most]]) => most > 0 && (!drawn.length || drawn.includes(pack)));
+  const goods = packs.map(([pack, range]): Prospect => {
+    const [least, most] = range.map((count) => withTalents(kindOf(pack), amountIn(pack, count), team));
+    return { id: itemIn(pack), least, most };
+  });
+  const [least, most] = (rangeOf(row.HeroRewardNum) ?? [0, 0]).map(
+    (count) => new BigNumber(count * drawsBy(row, team)),
+  );
+  return most.isZero() ? goods : [...goods, { least, most }];
+}
