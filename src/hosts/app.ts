@@ -14,9 +14,6 @@ interface AnswerDesk {
 
 const GUEST_KEY = 'pageGuest';
 
-/** What the game reported for statistics; it stays in the page. */
-export const reportedEvents: { method: string; argument: unknown }[] = [];
-
 function answer(tell: (desk: AnswerDesk['Instance']) => void): void {
   // An app answers after the call has returned.
   setTimeout(() => {
@@ -78,9 +75,6 @@ export const appHost: Host = {
         break;
       case 'getNotchHeight':
         return notchHeight();
-      default:
-        // Prices and statistics: the page keeps them to itself.
-        reportedEvents.push({ method, argument });
     }
     return '';
   },

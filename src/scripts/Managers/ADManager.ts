@@ -18,6 +18,7 @@ import { VideoAD_Toutiao } from '@game/SDK/Video/VideoAD_Toutiao';
 import { VideoAD_Vivo } from '@game/SDK/Video/VideoAD_Vivo';
 import { VideoAD_Wechat } from '@game/SDK/Video/VideoAD_Wechat';
 import { WindowID } from '@game/ui/common/UIEnums';
+import { TAAd_type, TAAPI, view_state } from '@game/VendorSDK/TAAPI';
 import { ADBanners } from './ADBanners';
 import { AdType } from './AdType';
 import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
@@ -35,6 +36,22 @@ const NO_HOST = '广告组件未初始化';
 /** These draws have rests of their own. */
 const RESTLESS: readonly AdType[] = [AdType.Shop_GoldChestDraw, AdType.Shop_ExtremeChestDraw];
 
+/** Windows that offer a video. */
+const OFFERS: readonly WindowID[] = [
+  WindowID.UIAddItemDialog,
+  WindowID.UIGetRewardDialog,
+  WindowID.UIHangUpDialog,
+  WindowID.UIHubiaoHangupDialog,
+  WindowID.UILimitGift,
+  WindowID.UIOnlineRewardDialog,
+  WindowID.UIShopPanel,
+  WindowID.UISignWindow,
+];
+const report = (state: view_state) => TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, state);
+
+/** Of these videos only the end is reported. */
+const UNASKED: readonly AdType[] = [AdType.SmashSilverEgg, AdType.BuyArenaChallengeTimes];
+
 /** Shows reward videos, whatever the game runs in, and counts them. */
 export class ADManager extends ADBanners {
   // Who waits for the app's video that is shown just now
@@ -50,6 +67,13 @@ export class ADManager extends ADBanners {
 
   static get Instance(): ADManager {
     return BaseManager.single(ADManager);
+  }
+
+  protected override OnStart(): void {
+    const note = (_event: unknown, window: WindowID) => {
+      if (OFFERS.includes(window)) report(view_state.打开页面);
+    };
+    EventDispacher.Instance.Reside(GEvent.ShowUI, note, this);
   }
 
   /** Finds out how the host shows videos. */
@@ -76,6 +100,19 @@ export class ADManager extends ADBanners {
 
   /** Shows a video for a place that pays for it. Whatever becomes of it, it ends in exactly one of the two calls. */
   ShowVideo(place: AdType, statistics: unknown, onClose: OnClose, onError: OnError): void {
+    if (!UNASKED.includes(place)) report(view_state.触发广告);
+    const close: OnClose = (isWatched) => {
+      onClose(isWatched);
+      report(isWatched ? view_state.观看完成 : view_state.中途关闭);
+    };
+    const fail: OnError = (...why) => {
+      onError(...why);
+      report(view_state.中途关闭);
+    };
+    this.request(place, statistics, close, fail);
+  }
+
+  private request(place: AdType, statistics: unknown, onClose: OnClose, onError: OnError): void {
     if (!SwitchManager.Instance.IsOpenModuleByKey(SwitchID.WatchAD)) {
       onError();
       return;

@@ -16,6 +16,8 @@ import {
   type UserInfoResult,
 } from '@game/SDK/MiniGameHost';
 import { MiniGamePlatID } from '@game/SDK/MiniGamePlatID';
+import { reportLines } from '@game/SDK/reportLines';
+import { TAAPI } from '@game/VendorSDK/TAAPI';
 import { BaseManager } from './BaseManager';
 import { ConfigManager } from './ConfigManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
@@ -58,6 +60,7 @@ export class AppPlatformManager extends BaseManager {
   /** Recognises the host and listens to it. The game asks anew at each start; the host stays the same. */
   setAppPlatformApi(): void {
     [this.platId, this.api] = this.findHost();
+    DataStatisticsManager.Instance.lines = reportLines(this.platId, this.api);
     if (!this.api) {
       console.log('no mini-game host');
       return;
@@ -262,6 +265,7 @@ export class AppPlatformManager extends BaseManager {
   private RegisterApiShareEvents(): void {
     const { api } = this;
     const share = () => {
+      TAAPI.Instance.RepoetShareEvent();
       const choice = whim.whole(1, 4);
       const title = ConfigManager.Instance.GetSettingConfigValueByID(`ShareText${choice}` as 'ShareText1');
       return { title, imageUrl: ResUtils.GetShareUrls()[choice - 1] };

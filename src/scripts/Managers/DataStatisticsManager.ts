@@ -1,5 +1,12 @@
+import { clock, guard } from '@engine';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import type { FightReport } from '@game/Fight/FightUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import type { BackpackTagType, TreasureType, WindowID } from '@game/ui/common/UIEnums';
+import { AdType } from './AdType';
 import { BaseManager } from './BaseManager';
+import * as tables from './statisticsTables';
 
 export enum VideoStage {
   Click,
@@ -8,108 +15,361 @@ export enum VideoStage {
   Rewarded,
 }
 
-/**
- * Hears how the game is played. The page tells nobody: these steps are for hosts that ask for such reports, and do
- * nothing without one.
- */
+export type Facts = Record<string, unknown>;
+
+/** By which ways the place where the game runs hears reports. What is missing isn't asked for. */
+export interface ReportLines {
+  /** WeChat and QQ. */
+  kit?: {
+    event(name: string, facts: Facts): void;
+    stage(moment: 'onStart' | 'onEnd', facts: Facts): void;
+    player(openId: string): void;
+  };
+  byteDance?(name: string, facts: Facts): void;
+  /** The app adds the player's day and town to what asks for them. */
+  app?(category: string, id: string, value: string, withDay: boolean, withStage: boolean): void;
+}
+
+const APP_STAGES = ['click', 'adfail', 'show', 'reward'] as const satisfies Record<VideoStage, string>;
+const MAIN_ROAD = '主线关卡';
+
+/** A fight as it is told, but for where it was. */
+const fightFacts = ({ playerScore, monsterScore, result, playerHP, monsterHP, time }: FightReport): Facts => ({
+  PlayerScore: playerScore,
+  MonsterScore: monsterScore,
+  Result: result,
+  PlayerHP: playerHP,
+  MonsterHP: monsterHP,
+  Time: TimeUtils.SecTimeToStrCN(time / 1000),
+});
+
+/** Tells how the game is played: each host by its own way, under the names that its readers know. */
 export class DataStatisticsManager extends BaseManager {
+  lines: ReportLines = {};
+
+  /** Who plays, by what the platform calls him. */
+  private m_sdkUserID: string | null = null;
+  /** The last place that asked for a video, and what it told. */
+  private m_lastADName = '';
+  private m_lastADParam: unknown;
+
   static get Instance(): DataStatisticsManager {
     return BaseManager.single(DataStatisticsManager);
   }
 
-  InitAnalyticsUser(_openId: string): void {}
+  private toKit(name: string, facts: Facts = {}): void {
+    guard('a report', () => this.lines.kit?.event(name, facts));
+  }
 
-  /** An event of the app with its id. */
-  AfEvent(_eventName: string, _eventID: string, _value?: string, _withDays?: boolean, _withLevel?: boolean): void {}
+  private toByteDance(name: string, facts: Facts = {}): void {
+    guard('a report', () => this.lines.byteDance?.(name, facts));
+  }
 
-  /** Something was opened. */
-  Click(_name: string, _value: number): void {}
+  private toBoth(name: string, facts: Facts = {}): void {
+    this.toKit(name, facts);
+    this.toByteDance(name);
+  }
 
-  /** A place of the game was asked for a video. */
-  ADClick(_place: string, _facts: unknown): void {}
+  /** Tells the kit something that its tables know by a name and a number. */
+  private known(entry: [name: string, id: string] | undefined): void {
+    if (entry) this.toKit(entry[0], { EventID: entry[1] });
+  }
 
-  AdSuccess(_place: string): void {}
-  AdError(_place = ''): void {}
-  /** How far a video of the app has come. */
-  NativeADDataStatistics(_place: string, _stage: VideoStage, _facts: unknown): void {}
+  /** An event of the app. */
+  AfEvent(category: string, id: string, value = '', withDay = false, withStage = false): void {
+    guard('a report', () => this.lines.app?.(category, id, value, withDay, withStage));
+  }
 
-  OpenDialog(_window: number): void {}
-  /** The journey through the Wulin: 0 its chapters, 1 a fight. */
-  OpenWulinDialog(_step: string): void {}
-  /** The challenges: 1 to 3 the chapters of a school, 4 the shop. */
-  OpenChallengeDialog(_step: string): void {}
+  // The way into the game
 
-  ShareClick(_key: string): void {}
-  ShareSuccess(_key: string): void {}
-  ShareFail(_key: string): void {}
+  InitAnalyticsUser(openId: string): void {
+    this.m_sdkUserID = openId;
+    if (openId) guard('a report', () => this.lines.kit?.player(openId));
+    this.AfEvent('激活', 'af_activate');
+  }
 
-  /** A building was bought, or a fight for it begins. */
-  OccupyBuilding(_way: number): void {}
+  StartLoading(): void {
+    this.tellLoading('开始加载', 'Start');
+    this.AfEvent('进入海报加载页面', 'act_login_loading');
+  }
 
-  /** A fight for a building is over. */
-  RepoetFightOccupy(_report: FightReport & { chapter: number; level: number; building: number }): void {}
+  EndLoading(): void {
+    this.tellLoading('完成加载', 'Complete');
+  }
 
-  ReportFightWulin(_report: FightReport & { level: number }): void {}
-  ReportFightChallenge(_report: FightReport & { level: number }): void {}
+  FailLoading(): void {
+    this.tellLoading('失败加载', 'Fail');
+  }
 
-  /** `level` is the rival's line-up. */
-  ReportFightArena(_report: FightReport & { level: string }): void {}
+  private tellLoading(name: string, event: string): void {
+    const time = clock.now();
+    this.toKit(name, { time });
+    this.toByteDance('Loading', { event, time });
+  }
 
-  OpenTaskInfo(_taskID: string): void {}
+  EnterMain(): void {
+    const time = clock.now();
+    this.toKit('进入主界面', { time });
+    this.toByteDance('EnterMain', { time });
+  }
+
+  // Towns
+
+  UpStartLv(levelID: number, stageName = MAIN_ROAD): void {
+    this.tellStage('onStart', 'Start', levelID, stageName);
+  }
+
+  UpFinishLevel(levelID: number, stageName = MAIN_ROAD): void {
+    const end = { roleLevel: 0, event: 'complete', params: { desc: '关卡成功' } };
+    this.tellStage('onEnd', 'Complete', levelID, stageName, end);
+  }
+
+  private tellStage(moment: 'onStart' | 'onEnd', event: string, levelID: number, stageName: string, more = {}): void {
+    const stage = { stageId: String(levelID), stageName, gold: GameDataManager.Instance.Coin.toFixed() };
+    guard('a report', () => this.lines.kit?.stage(moment, { ...stage, userId: this.m_sdkUserID, ...more }));
+    this.toByteDance('Level', { ...stage, event, time: clock.now() });
+  }
+
+  FinishLevel(Chapter: string, Level: string, milliseconds: number): void {
+    const Time = TimeUtils.SecToTimeFormat(milliseconds / 1000);
+    this.toKit('用户通关时长', { EventID: '401', Chapter, Level, Time });
+  }
 
   /** A town was tapped on the map of its chapter. */
-  ClickMapPoint(_levelID: number): void {}
+  ClickMapPoint(Level: number): void {
+    this.toKit('点击地图红点', { Level, EventID: '210' });
+  }
 
-  FinishDailyTask(_taskID: string, _seconds: number): void {}
+  OccupyBuilding(way: number): void {
+    this.known(tables.WAYS_INTO_HOUSES[way]);
+  }
 
-  UpdateOnlineTime(_seconds: number): void {}
+  // Videos
 
-  UpTask(_taskName: string, _levelID: string, _eventID: string, _result: number, _milliseconds?: number): void {}
+  /** A place of the game asks for a video. */
+  ADClick(place: string, facts: unknown): void {
+    this.m_lastADName = place;
+    this.m_lastADParam = facts;
+    this.tellVideo(`点击广告位_${place}广告位`, 'Sum_AD', place);
+    this.toByteDance(place, { event: 'AD', time: clock.now(), ...(facts as Facts) });
+    this.AfEvent('激活', 'af_activate');
+  }
 
-  UpStartLv(_levelID: number): void {}
+  AdSuccess(place = this.m_lastADName): void {
+    if (!place) return;
+    this.tellVideo(`观看广告成功_${place}广告位`, 'Sum_AD_Success', place);
+    this.toByteDance(place, { event: 'AD_Success', time: clock.now(), ...(this.m_lastADParam as Facts) });
+  }
 
-  UpFinishLevel(_levelID: number): void {}
+  /** It was closed early or, without a place, could not be shown. */
+  AdError(place = ''): void {
+    const last = this.m_lastADName;
+    this.tellVideo(place || `观看广告失败${last && `_${last}`}`, 'Sum_AD_Fail', place);
+    const name = place || last;
+    if (name) this.toByteDance(name, { event: 'AD_Fail', time: clock.now(), ...(this.m_lastADParam as Facts) });
+  }
 
-  FinishLevel(_chapterID: string, _levelID: string, _milliseconds: number): void {}
+  private tellVideo(name: string, sum: string, place: string): void {
+    const EventID = tables.placeNumber(AdType[place as keyof typeof AdType]);
+    this.toKit(name, { VIP: GameDataManager.Instance.ShopData.VipLevel, EventID });
+    this.toKit(sum);
+  }
 
-  ExchangeHero(_kind: number, _count: number): void {}
+  /** How far a video of the app has come. */
+  NativeADDataStatistics(place: string, stage: VideoStage, facts: unknown): void {
+    const known = tables.APP_PLACES[place];
+    if (!known) return;
+    const [category, id] = known;
+    const isChallenge = place === 'ReviveHero' && facts === 1;
+    this.AfEvent(category, `${isChallenge ? 'iaa_reviveMijingbuff' : id}_${APP_STAGES[stage]}`);
+    this.AfEvent('总激励广告', `iaa_rwdall_${APP_STAGES[stage]}`);
+  }
+
+  // Shares
+
+  ShareClick(name: string): void {
+    this.toKit(`Share_Click_${name}`);
+    this.toKit(`Sum_Share_${name}`);
+    this.toByteDance(`Share_Click_${name}`, { event: 'Share_Click', scene: name, time: clock.now() });
+  }
+
+  ShareSuccess(share: string): void {
+    const name = share || this.m_lastADName;
+    if (name) this.tellShare('Share_Success', name);
+  }
+
+  ShareFail(name: string): void {
+    this.tellShare('Share_Fail', name);
+  }
+
+  private tellShare(event: string, name: string): void {
+    this.toKit(`${event}_${name}`);
+    this.toKit(`Sum_${event}_${name}`);
+    this.toByteDance(`${event}_${name}`, { event, time: clock.now() });
+  }
+
+  // Lessons
+
+  StartNewGuide(name: string): void {
+    this.toKit(`Init Guide_${name}`);
+    this.toByteDance(`Init Guide_${name}`, { time: clock.now() });
+  }
+
+  /** A step of a lesson begins (0) or is done (1). */
+  StartNewGuideStep(name: string, step: number, lesson: string, result: 0 | 1): void {
+    const first = tables.LESSON_NUMBERS[lesson];
+    const id = first === undefined ? undefined : first + step;
+    this.toKit(`GuideStep,Guide_${name}`, { 关卡数: step, EventID: id, Result: result });
+    this.toByteDance(`GuideStep,Guide_${name}`, { time: clock.now() });
+    if (result === 1 && id !== undefined) this.AfEvent('新手引导', `act_guide_${id}`);
+  }
+
+  FinishNewGuide(name: string, startedAt: number): void {
+    const time = clock.now() - startedAt;
+    this.toKit(`FinishGuide_${name}`, { 耗时: time });
+    this.toByteDance(`FinishGuide_${name}`, { time });
+  }
+
+  SkipNewGuide(name: string, lesson: string, step: string, startedAt: number): void {
+    const time = clock.now() - startedAt;
+    const { LevelIndex } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
+    this.toKit(`SkipGuide_${name}`, { 引导名: lesson, 编号: step, 关卡数: LevelIndex, 耗时: time });
+    this.toByteDance(`SkipGuide_${name}`, { time });
+  }
+
+  // Windows
+
+  Click(name: string, window: WindowID): void {
+    this.toKit(name, { param1: tables.WINDOW_STEPS[window] ?? '' });
+    this.toByteDance(name);
+    const id = tables.APP_WINDOWS[window];
+    if (id) this.AfEvent('界面相关打点', id);
+  }
+
+  OpenDialog(window: WindowID): void {
+    this.known(tables.DIALOGS[window]);
+  }
+
+  OpenBackpack(page: BackpackTagType): void {
+    this.known(tables.BACKPACK_PAGES[page]);
+  }
+
+  OpenHeroInfo(HeroID: string | number, HeroLv: number, HeroStar: number): void {
+    this.toKit('打开英雄弹框', { HeroID, HeroLv, HeroStar, EventID: '202' });
+  }
+
+  OpenTaskInfo(ID: string): void {
+    this.toKit('打开任务弹框', { ID, EventID: '211' });
+  }
+
+  /** The journey through the Wulin: 0 its chapters, 1 a fight. */
+  OpenWulinDialog(param1: string): void {
+    this.toKit('215', { param1 });
+  }
+
+  /** The eggs: 0 their window, 1 a golden one was paid for, 2 a silver one. */
+  OpenSmashEgg(param1: string): void {
+    this.toKit('216', { param1 });
+  }
+
+  EnterArenaFight(): void {
+    this.toKit('219', { param1: '2' });
+  }
+
+  /** The challenges: 1 to 3 the chapters of a school, 4 the shop. */
+  OpenChallengeDialog(param1: string): void {
+    this.toKit('220', { param1 });
+  }
 
   // The shop
 
   /** Something of the shop was bought or, with the goods `None`, claimed for nothing. */
-  BuyShopItemByType(_place: number, _goods: number, _isSingle = true): void {}
+  BuyShopItemByType(place: AdType, goods: ItemGoodsType, isSingle = true): void {
+    const kinds: Partial<Record<ItemGoodsType, string>> = {
+      [ItemGoodsType.yuanbao]: '元宝',
+      [ItemGoodsType.SilverKey]: '钥匙',
+      [ItemGoodsType.GoldKey]: '钥匙',
+    };
+    const kind = kinds[goods];
+    const name = kind ? kind + (isSingle ? '购买' : '十连抽') : '免费领取';
+    this.toKit(name, { EventID: tables.placeNumber(place) });
+  }
 
-  OpenVIPChest(_chest: number): void {}
+  OpenVIPChest(chest: TreasureType): void {
+    this.known(tables.CHESTS[chest]);
+  }
 
-  EnterVIP(): void {}
+  EnterVIP(): void {
+    this.known(['进入VIP界面', '201']);
+  }
 
   /** The kind of goods `yuanbao`, or a hero. */
-  GetVIPReward(_what: string | number): void {}
+  GetVIPReward(what: string | number): void {
+    if (what === ItemGoodsType.yuanbao) this.known(['领取元宝', '205']);
+    else this.toKit('领取特权奖励', { VipReward: what, EventID: '205' });
+  }
 
-  VipLevel(_level: number): void {}
+  VipLevel(VIP: number): void {
+    this.toKit('玩家VIP等级', { EventID: '601', VIP });
+  }
 
-  // The way into the game
+  ExchangeHero(kind: ItemGoodsType, count: number): void {
+    const id = tables.CHIPS[kind];
+    if (id) this.AfEvent('兑换英雄', id, String(count), true);
+  }
 
-  StartLoading(): void {}
+  /** The player was given something from outside the game. */
+  ReceiveInContext(goods: string, reason: string, count: number, price = 1, level = 0): void {
+    const facts = { 数量: String(count), 关卡: String(level), 价格: String(price) };
+    this.toBoth(`CostItem_${goods}_After_${reason}`, facts);
+  }
 
-  FailLoading(): void {}
+  // Tasks
 
-  EndLoading(): void {}
+  /** A task of the town begins (0) or is done (1), so long after it began. */
+  UpTask(name: string, Level: string, taskID: string, Result: number, milliseconds = 0): void {
+    if (Result === 0) this.toKit(name, { EventID: taskID, Result, Level });
+    else this.toKit(taskID, { Result, Level, Time: TimeUtils.SecTimeToStrCN(milliseconds / 1000) });
+  }
 
-  EnterMain(): void {}
+  FinishDailyTask(taskID: string, seconds: number): void {
+    const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
+    this.toKit(taskID, { Result: 1, Time: seconds, Level: LevelID });
+  }
+
+  // Fights
+
+  RepoetFightOccupy(report: FightReport & { chapter: number; level: number; building: number }): void {
+    const { chapter: Chapter, level: Level, building: ID } = report;
+    this.toKit('占领建筑战斗', { EventID: '403', Chapter, Level, ID, ...fightFacts(report) });
+  }
+
+  /** A fight of the escort. */
+  RepoetFightPK(report: FightReport & { level: number }): void {
+    this.toKit('副本战斗', { EventID: '404', Level: report.level, ...fightFacts(report) });
+  }
+
+  ReportFightWulin(report: FightReport & { level: number }): void {
+    this.toKit('406', { Level: report.level, ...fightFacts(report) });
+  }
+
+  ReportFightChallenge(report: FightReport & { level: number }): void {
+    this.toKit('407', { Level: report.level, ...fightFacts(report) });
+  }
+
+  /** `level` is the rival's line-up. */
+  ReportFightArena(report: FightReport & { level: string }): void {
+    this.toKit('408', { Level: report.level, ...fightFacts(report) });
+  }
+
+  // Steps that the game notes and no host wants to hear of
+
+  UpdateOnlineTime(_seconds: number): void {}
 
   /** Where the player stands, with how many tasks of the town are done and how many are not. */
   UpTaskCurChapter(_chapterID: string, _levelID: string, _finished: number, _unfinished: number): void {}
 
-  /** A step of a lesson begins (0) or is done (1). */
-  StartNewGuideStep(_name: string, _step: number, _lesson: string, _result: 0 | 1): void {}
-
-  // Mini-game hosts
-
   IxaldCommon(_event: string): void {}
 
-  IxaldSpecial(_event: string, _facts: Record<string, unknown>): void {}
-
-  /** The player was given something from outside the game. */
-  ReceiveInContext(_goods: string, _reason: string, _amount: number): void {}
+  IxaldSpecial(_event: string, _facts: Facts): void {}
 }

@@ -1,3 +1,4 @@
+import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
@@ -26,6 +27,7 @@ export class BaseGuide {
   /** A house that is to be brought near as soon as it stands. */
   private house = '';
   private isPausing = false;
+  private readonly startedAt = clock.now();
 
   constructor(
     readonly NewGuideType: NewGuideType,
@@ -48,12 +50,17 @@ export class BaseGuide {
   get IsTips(): boolean {
     return this.CurGuideData?.FeaturesType === FeaturesType.Tips;
   }
+  /** By which reports know the step. */
+  private get name(): string {
+    return this.CurGuideData?.Name ?? '';
+  }
   private get action(): GuideAction {
     return this.actions[this.m_GuideStep] ?? {};
   }
 
   Init(): void {
     const begin = (window: unknown) => {
+      DataStatisticsManager.Instance.StartNewGuide(this.name);
       for (const id of GuideExcludeWinIDs) UIManager.Instance.DestroyWindow(id);
       this.m_UIGuide = window as UIGuide;
       this.StartGuide();
@@ -100,6 +107,14 @@ export class BaseGuide {
     EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID });
   }
 
+  /** Tells that it is over: followed to its end, or left by the player. */
+  TellEnd(isSkipped: boolean): void {
+    const { Instance: statistics } = DataStatisticsManager;
+    const lesson = NewGuideType[this.NewGuideType];
+    if (isSkipped) statistics.SkipNewGuide(this.name, lesson, String(this.m_GuideStep), this.startedAt);
+    statistics.FinishNewGuide(this.name, this.startedAt);
+  }
+
   /** Lets go of everything, however the lesson ends. */
   Clear(): void {
     EventDispacher.Instance.ClearTarget(this);
@@ -127,7 +142,7 @@ export class BaseGuide {
 
   /** @param result 0 at the beginning of the step, 1 at its end. */
   private tell(result: 0 | 1): void {
-    const { Name = '' } = this.CurGuideData ?? {};
-    DataStatisticsManager.Instance.StartNewGuideStep(Name, this.m_GuideStep, NewGuideType[this.NewGuideType], result);
+    const lesson = NewGuideType[this.NewGuideType];
+    DataStatisticsManager.Instance.StartNewGuideStep(this.name, this.m_GuideStep, lesson, result);
   }
 }

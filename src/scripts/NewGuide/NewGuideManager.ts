@@ -78,9 +78,10 @@ export class NewGuideManager extends BaseManager {
   }
 
   /** The lesson was followed to its end, or is no longer needed. It never comes again. */
-  FinishGuide(): void {
+  FinishGuide(isSkipped = false): void {
     const guide = this.CurGuide;
     if (!guide) return;
+    guide.TellEnd(isSkipped);
     this.Clear();
     GameDataManager.Instance.GuideData.FinishGuide(guide.NewGuideType);
     EventDispacher.Instance.Dispach(GEvent.FinishGuide, guide.NewGuideType);
@@ -88,7 +89,7 @@ export class NewGuideManager extends BaseManager {
 
   /** The player goes on alone. */
   OnClickSkipBtn(): void {
-    this.FinishGuide();
+    this.FinishGuide(true);
   }
 
   /** Nobody is left in front of a lesson that can't be seen. */

@@ -147,7 +147,13 @@ export interface MiniGameHost extends Partial<MessagePort> {
   getClipboardData?(answer: Answer): void;
   setKeepScreenOn?(options: { keepScreenOn: boolean }): void;
   triggerGC?(): void;
-  /** Present while the statistics kit wraps the host's share menu. */
+  /** Hears reports, on the one host that wants them itself. */
+  reportAnalytics?(name: string, facts: object): void;
+  // Present while the statistics kit is there
+  aldSendEvent?(name: string, facts: object): void;
+  aldSendOpenid?(openId: string): void;
+  aldStage?: Partial<Record<'onStart' | 'onEnd', (facts: object) => void>>;
+  /** Wraps the host's share menu. */
   aldOnShareAppMessage?(content: () => { title: string; imageUrl: string }): void;
 }
 

@@ -1,7 +1,8 @@
 import { clock, storage, system, type Timer, timers } from '@engine';
 import { isSafeLine } from '@game/Network/secureAddress';
 
-export type Properties = Record<string, string | number | boolean | Date>;
+/** Whatever JSON can hold. */
+export type Properties = Record<string, unknown>;
 
 interface Report {
   /** Never the same twice: a receiver that hears a report again knows it. */

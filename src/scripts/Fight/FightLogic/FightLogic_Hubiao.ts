@@ -55,6 +55,8 @@ export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
 
   private tell(end: 'pass' | 'lost'): void {
     const stage = this.LevelID - HuBiaoUtils.InitLevelID + 1;
-    DataStatisticsManager.Instance.AfEvent(`第${stage}关相关`, `act_hubiao_${stage}_${end}`, undefined, true);
+    const statistics = DataStatisticsManager.Instance;
+    statistics.AfEvent(`第${stage}关相关`, `act_hubiao_${stage}_${end}`, undefined, true);
+    statistics.RepoetFightPK({ ...this.GetReport(end === 'pass' ? 'Victory' : 'Defeat'), level: this.LevelID });
   }
 }

@@ -7,6 +7,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIBase } from '../common/UIBase';
 import { BackpackTagType, UIType, WindowID } from '../common/UIEnums';
 import { openFeature } from '../common/windowShortcuts';
@@ -75,6 +76,7 @@ export class UIBackpackPanel extends UIBase<{ BackpackTagType?: BackpackTagType 
 
   private open(tag: BackpackTagType): void {
     this.m_CurBackpackTagType = tag;
+    DataStatisticsManager.Instance.OpenBackpack(tag);
     this.m_tabs.index = Math.max(BACKPACK_TABS.indexOf(tag), 0);
     this.fill().forEach(({ m_tile: { node } }, index) => {
       node.scale = 0.4;

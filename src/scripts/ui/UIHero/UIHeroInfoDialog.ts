@@ -14,6 +14,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { BigNumber } from 'bignumber.js';
@@ -184,6 +185,8 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
   }
 
   UpdateBtnState(): void {
+    const star = GameDataManager.Instance.HeroData.GetHeroStarByID(this.m_ItemID);
+    DataStatisticsManager.Instance.OpenHeroInfo(this.m_ItemID, this.level, star);
     const isOwned = this.IsUnlock && !this.m_IsExchange;
     const isApp = AppUtils.isAppOrTestBuild();
     const isLast = isAtLastStar(this.m_ItemID);

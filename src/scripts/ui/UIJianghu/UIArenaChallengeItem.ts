@@ -13,6 +13,7 @@ import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
 import { AtlasType } from '@game/Managers/AtlasManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIUtils } from '../common/UIUtils';
 import { enterFight } from './enterFight';
@@ -60,6 +61,9 @@ export class UIArenaChallengeItem extends Component {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
     const arena = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
     if (arena.RemainChallengeTimes <= 0) UIManager.Instance.ShowTips(t('arena.challengeTimesExceed'));
-    else enterFight(FightMode.Arena, { arenaRank: arena.ArenaRank, opponentData: this.m_data });
+    else {
+      enterFight(FightMode.Arena, { arenaRank: arena.ArenaRank, opponentData: this.m_data });
+      DataStatisticsManager.Instance.EnterArenaFight();
+    }
   }
 }

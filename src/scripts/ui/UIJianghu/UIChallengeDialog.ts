@@ -31,7 +31,6 @@ export class UIChallengeDialog extends UIBase {
     GameDataManager.Instance.ChallengeData.OnNewDay();
     discover(challengeOf(ChallengeType.Internal));
     for (const item of this.m_items) item.Init();
-    DataStatisticsManager.Instance.AfEvent('界面相关打点', 'act_mijing_open');
   }
 
   OnClickHelpBtn(): void {

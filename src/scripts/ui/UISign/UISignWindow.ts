@@ -12,7 +12,6 @@ import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { TAAd_type, TAAPI, view_state } from '@game/VendorSDK/TAAPI';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import type { DayState, SignDay } from './SignDay';
@@ -20,8 +19,6 @@ import { tellOfGifts } from './tellOfGifts';
 
 /** Seconds after which the gift can be had without its video. */
 const PATIENCE = 2;
-
-const report = (state: view_state) => TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, state);
 
 /** Seven days of sign-in gifts, each for nothing or, for a video, three times as much. */
 export class UISignWindow extends UIBase {
@@ -51,7 +48,6 @@ export class UISignWindow extends UIBase {
   override Show(data?: unknown): void {
     super.Show(data);
     this.InitUI();
-    report(view_state.打开页面);
   }
 
   override InitUI(): void {
@@ -87,13 +83,11 @@ export class UISignWindow extends UIBase {
 
   OnClickSignVideoBtn(): void {
     if (!this.mayClaim()) return;
-    report(view_state.触发广告);
     const onClose = (isWatched: boolean) => {
-      report(isWatched ? view_state.观看完成 : view_state.中途关闭);
       if (isWatched) this.receive(signIn(this.m_multiRewardNum), this.m_SignInVideobtn);
     };
     const day = GameDataManager.Instance.SignData.Subsign;
-    ADManager.Instance.ShowVideo(AdType.Sign, { day }, onClose, () => report(view_state.中途关闭));
+    ADManager.Instance.ShowVideo(AdType.Sign, { day }, onClose, () => {});
   }
 
   OnCloseBtnClick(): void {
