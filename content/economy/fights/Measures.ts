@@ -62,7 +62,7 @@ export class Measures implements FightStage {
   castEnds(): void {}
   buffBegins(): void {}
   buffEnds(): void {}
-  cutInEnds(): void {}
+  cutInEnds(_: CutIn): void {}
 
   /** What an average fight was like. */
   get average() {

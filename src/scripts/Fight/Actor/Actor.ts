@@ -14,8 +14,12 @@ import { standPoint } from '../field';
 const BODY = { width: 110, height: 150 };
 /** How far somebody stands before his place when he lets go of a blow. */
 const STEP = 25;
+/** Buffs raise or lower a blow by no more than so many percent. */
+const MOST_CHANGE = 500;
 /** The least that a blow takes, however thick the skin. */
 const LEAST_DAMAGE = 1;
+
+const withinReason = (percent: number): number => Math.min(Math.max(percent, -MOST_CHANGE), MOST_CHANGE);
 
 /** What a fighter is made of. */
 export interface ActorMakings {
@@ -127,10 +131,10 @@ export abstract class Actor {
     return this.change(BuffEffectType.AddAttack, BuffEffectType.ReduceAttack);
   }
   get AddAttackPer(): number {
-    return this.change(BuffEffectType.AddAttackPer, BuffEffectType.ReduceAttackPer);
+    return withinReason(this.change(BuffEffectType.AddAttackPer, BuffEffectType.ReduceAttackPer));
   }
   get AddSkillDamagePer(): number {
-    return this.change(BuffEffectType.AddSkillAtkPer, BuffEffectType.ReduceSkillAtkPer);
+    return withinReason(this.change(BuffEffectType.AddSkillAtkPer, BuffEffectType.ReduceSkillAtkPer));
   }
 
   private change(more: BuffEffectType, less: BuffEffectType): number {

@@ -1,0 +1,108 @@
+import { Measures } from '@content/economy/fights/Measures';
+import { buildPackage, type ConfigPackage } from '@content/package';
+import { random } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { MathUtils } from '@game/Common/MathUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { newGame } from '@game/testing/newGame';
+import { beforeEach, expect, it } from 'vitest';
+import { BattleManager } from './BattleManager';
+import { FightMode } from './FightMode';
+import type { CutIn } from './FightStage';
+import { timeFight } from './fightOut';
+
+/** A house that stands in no town: whoever fights there changes nothing. */
+const HOUSE = 999999;
+const house = { levelBuildingID: HOUSE, levelID: 0, chapterID: 0 };
+const PLACES = [0, 1, 2, 3, 4];
+
+let tables: ConfigPackage;
+let everybody: string[];
+
+beforeEach(() => {
+  tables = buildPackage();
+  everybody = Object.keys(tables.Hero);
+  // Heroes guard houses too, so that both sides have last arts and heal each other.
+  for (const id of everybody) tables.Monster[id] = { ...tables.Hero[id], MonsterType: 0 };
+  newGame({}, tables);
+  const { HeroData } = GameDataManager.Instance;
+  for (const id of everybody) HeroData.AddHero(id);
+});
+
+/** Counts the arts of the fallen. */
+class Witness extends Measures {
+  lastArts = 0;
+  override cutInEnds({ caster }: CutIn): void {
+    if (caster.IsDie) this.lastArts++;
+  }
+}
+
+/** Heroes against others of their level. */
+function seat(team: string[], gang: string[], level: number): void {
+  const lineup = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
+  lineup.FightHerosInited = true;
+  lineup.FightingHeros = PLACES.map((place) => team[place] ?? null);
+  for (const id of team) Object.assign(GameDataManager.Instance.HeroData.GetHeroDataByID(id)!, { HeroLevel: level });
+  const guards = PLACES.flatMap((place) => [
+    [`Monster${place + 1}ID`, gang[place] ?? ''],
+    [`Monster${place + 1}Star`, 1001],
+    [`Monstet${place + 1}Level`, level],
+  ]);
+  tables.LevelBuilding[HOUSE] = { ...Object.values(tables.LevelBuilding)[0], ...Object.fromEntries(guards) };
+}
+
+/** One to five against one to five, all drawn anew; the same fight for the same number. */
+function drawLots(number: number): void {
+  random.seed(number);
+  const draw = () => MathUtils.getRandomArrayElements(everybody, MathUtils.getBetweenRandom(1, 6));
+  seat(draw(), draw(), MathUtils.getBetweenRandom(1, 180));
+}
+
+it('thousands of fights among anybody end, hundreds of times faster than they are watched', () => {
+  const witness = new Witness();
+  BattleManager.Instance.stage = witness;
+  const startedAt = process.cpuUsage().user;
+  let watched = 0;
+  for (let number = 0; number < 3000; number++) {
+    drawLots(number);
+    const outcome = timeFight(FightMode.Occupy, house);
+    expect(outcome, `fight ${number}`).not.toBeNull();
+    watched += outcome!.seconds;
+    expect(BattleManager.Instance.actors.all).toEqual([]);
+  }
+  const reckoned = (process.cpuUsage().user - startedAt) / 1e6;
+  expect(watched / reckoned).toBeGreaterThan(500);
+  // The fallen who still have something to show could keep a fight from ending.
+  expect(witness.lastArts).toBeGreaterThan(300);
+});
+
+it('neither the speed nor the frames of a second decide who wins', () => {
+  const battle = BattleManager.Instance;
+  const numbers = Array.from({ length: 100 }, (_, index) => index);
+  const winners = (speed: number, frames: number) =>
+    numbers.map((number) => {
+      drawLots(number);
+      battle.FightSpeed = speed;
+      battle.EnterFightMode(FightMode.Occupy, house);
+      EventDispacher.Instance.Dispach(GEvent.StartFight);
+      const rules = battle.GetFightLogic();
+      while (rules?.IsOn) battle.OnUpdate(1 / frames);
+      return rules?.GetFSMState();
+    });
+  const usual = winners(2, 60);
+  expect(new Set(usual)).toEqual(new Set(['Win', 'Fail']));
+  expect([winners(2, 20), winners(6, 60), winners(6, 20)]).toEqual([usual, usual, usual]);
+});
+
+it.each([
+  ['the first to fall has lost', 1, 'Win'],
+  ['whoever still has something to show falls last', 10, 'Fail'],
+])('of two who fell each other at once %s', (_, level, result) => {
+  const storyteller = everybody.find((id) => tables.Skill[Number(tables.Hero[id].SkillID2)].TriggerType === 3)!;
+  for (const sheet of [tables.HeroLevelUp, tables.MonsterLevelUp]) Object.assign(sheet[level], { HP: 1, MissRate: 0 });
+  tables.Setting.FightNormalAtkInitDelay.Value = '1;1';
+  seat([storyteller], [storyteller], level);
+  expect(timeFight(FightMode.Occupy, house)?.result).toBe(result);
+});
