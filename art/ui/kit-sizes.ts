@@ -191,6 +191,8 @@ const others = {
   toast: stretching(230, 84, [3, 3, 26, 3], [70, 40, 150, 40], [70, 10, 110, 10]),
   /** Speech bubble; its tail points down, 44 from the left edge. Mirror it for the other side. */
   bubble: stretching(112, 66, [4, 4, 6, 34], [72, 32, 34, 32], around(16)),
+  /** The same without a tail: a word of advice from nobody in sight. */
+  bubble_plain: stretching(112, 66, [4, 4, 6, 34], [72, 32, 34, 32], around(16)),
   /** Small bubble with its tail in the middle, for coins that wait over a house. */
   bubble_small: part(86, 76, [4, 4, 6, 34]),
 

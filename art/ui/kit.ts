@@ -335,14 +335,17 @@ const toast: Part = (w, h) => {
   );
 };
 
-/** `tail`: where the tip is, from the left edge. */
+/** `tail`: where the tip is, from the left edge; without one nobody in sight is speaking. */
 const bubble =
-  (tail: number): Part =>
+  (tail: number | null): Part =>
   (w, h) => {
     const k = Math.min(28, h / 2 - 2);
+    const tip =
+      tail === null
+        ? ''
+        : `H${tail + 24}Q${tail + 16} ${h + 20} ${tail} ${h + 26}Q${tail + 4} ${h + 14} ${tail - 6} ${h}`;
     const outline =
-      `M${k} 0H${w - k}Q${w} 0 ${w} ${k}V${h - k}Q${w} ${h} ${w - k} ${h}H${tail + 24}` +
-      `Q${tail + 16} ${h + 20} ${tail} ${h + 26}Q${tail + 4} ${h + 14} ${tail - 6} ${h}` +
+      `M${k} 0H${w - k}Q${w} 0 ${w} ${k}V${h - k}Q${w} ${h} ${w - k} ${h}${tip}` +
       `H${k}Q0 ${h} 0 ${h - k}V${k}Q0 0 ${k} 0Z`;
     return at(3, 7, 1, flat(outline, INK, 0.2)) + inked(outline, SNOW);
   };
@@ -518,6 +521,7 @@ const parts: Record<KitFrame, Part> = {
   ribbon_gold: ribbon(gold),
   toast,
   bubble: bubble(44),
+  bubble_plain: bubble(null),
   bubble_small: bubble(38),
 
   star_gold: star(gold),

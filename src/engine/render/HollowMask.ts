@@ -20,6 +20,8 @@ export class HollowMask extends Drawing {
   private holes: Hole[] = [];
   protected override readonly view = new Graphics();
   private opacity = 178;
+  /** Drawn round the holes that can be touched, while it is dark. */
+  rim: { color: string; width: number } | null = null;
 
   override onAttach(): void {
     super.onAttach();
@@ -75,6 +77,22 @@ export class HollowMask extends Drawing {
     }
     for (const hole of this.holes) this.roundCorners(hole);
     this.view.fill({ color: 0x1c1216, alpha: this.opacity / 255 });
+    if (this.rim && this.opacity > 0) this.drawRims(this.rim);
+  }
+
+  /** A broad line along each hole, and a faint one round that. */
+  private drawRims({ color, width }: { color: string; width: number }): void {
+    const open = this.holes.filter(({ isTappable }) => isTappable);
+    if (!open.length) return;
+    for (const [away, breadth, alpha] of [
+      [0, width, 1],
+      [width * 2, width / 3, 0.6],
+    ]) {
+      for (const { x, y, width, height } of open) {
+        this.view.roundRect(x - away, -(y + height + away), width + 2 * away, height + 2 * away, RADIUS + away);
+      }
+      this.view.stroke({ color, width: breadth, alpha });
+    }
   }
 
   private roundCorners(hole: Hole): void {

@@ -1,3 +1,4 @@
+import { tones } from '@art/palette';
 import { Box, type Edges, Figure, HollowMask, prefab, Rich, Tap } from '@engine';
 import { t } from '@game/Common/i18n';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
@@ -13,6 +14,7 @@ export default prefab(UIGuide, (ui) => {
   const dark = new HollowMask();
   ui.m_spotlight = light;
   light.m_hollowMask = dark;
+  dark.rim = { color: tones.gold.lt, width: 7 };
   return (
     <Box name="UIGuide" width={750} height={1334}>
       <Box name="content" edges={everywhere} bindNode={[ui, 'm_content']}>
@@ -26,10 +28,10 @@ export default prefab(UIGuide, (ui) => {
             </Box>
             <Box name="bubble" bindNode={[ui, 'guide_label_container']}>
               <Box scale={[-1, 1]}>
-                <Part of="bubble" anchor={[0.5, 0]} width={BUBBLE} height={150} bindNode={[ui, 'guide_label_bg']} />
+                <Part of="bubble" anchor={[0.5, 0]} width={BUBBLE} height={150} bind={[ui, 'guide_label_bg']} />
               </Box>
               <Rich name="words" width={BUBBLE - 66} size={29} bind={[ui, 'guide_label']} />
-              <Action name="confirm" y={46} size="S" text={t('guide.goOn')} bind={[ui, 'm_confirmButton']} />
+              <Action name="confirm" y={58} size="S" text={t('guide.goOn')} bind={[ui, 'm_confirmButton']} />
             </Box>
             <Action
               name="skip"

@@ -47,6 +47,11 @@ export class SaveData_Fight extends BaseData {
     );
   }
 
+  ChooseSpeed(index: number): void {
+    this.FightSpeedIdx = index;
+    this.SaveData();
+  }
+
   /** A hero as he is today, at his place. */
   GetEntry(heroID: string, PID: number): JoinActorData {
     const { HeroData } = GameDataManager.Instance;

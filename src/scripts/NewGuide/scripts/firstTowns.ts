@@ -1,6 +1,7 @@
 /** The lessons of the first two towns: a shop, its coins, its levels, the way on, and the first fight. */
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { WindowID } from '@game/ui/common/UIEnums';
 import type { UIMainTaskInfo } from '@game/ui/mainTask/UIMainTaskInfo';
 import type { UIMain } from '@game/ui/UIMain/UIMain';
@@ -108,7 +109,7 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
     },
     startFight,
     inOpenFight,
-    victory,
+    { ...victory, onBegin: () => GameDataManager.Instance.GetDataByType(SaveDataType.Fight).ChooseSpeed(1) },
   ],
   [NewGuideType.BattleSuccess]: [
     { ...taps(FIRST_FIGHT), report: 'act_newbie_stage2_task1fini' },

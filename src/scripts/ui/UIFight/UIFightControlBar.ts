@@ -105,9 +105,7 @@ export class UIFightControlBar extends Component {
     this.selectIndex = index - 1;
     item.SetSelected(true);
     BattleManager.Instance.FightSpeed = PACE_OF_SPEED * item.speed;
-    const record = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
-    record.FightSpeedIdx = index;
-    record.SaveData();
+    GameDataManager.Instance.GetDataByType(SaveDataType.Fight).ChooseSpeed(index);
   }
 
   /** Taps on a speed that isn't his tell what it takes, and take the answer away again. */

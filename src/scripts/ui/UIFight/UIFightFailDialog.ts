@@ -66,9 +66,7 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
   SetFightData(): void {
     if (!NewGuideManager.Instance.IsPlayingByType(NewGuideType.Battle)) return;
     NewGuideManager.Instance.FinishGuide();
-    const record = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
-    record.FightSpeedIdx = 1;
-    record.SaveData();
+    GameDataManager.Instance.GetDataByType(SaveDataType.Fight).ChooseSpeed(1);
   }
 
   OnClickConfirm(): void {

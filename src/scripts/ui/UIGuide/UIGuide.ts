@@ -1,4 +1,4 @@
-import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
 import { type Button, backOut, type Node, type RichText, run, scaleTo } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -18,7 +18,7 @@ const FIRST_GLANCE = 0.4;
 /** A lesson without anything to point at for so long has been left behind, in seconds. */
 const GIVE_UP = 20;
 /** Room round the words in the bubble, and for the button below them. */
-const BUBBLE = { margin: 62, button: 74, least: 130 };
+const BUBBLE = { margin: 62, button: 84, least: 130 };
 /** Where the button that ends the lesson usually is, from the lower left corner. */
 const SKIP = { y: 66, right: 225, top: 110 };
 /** The highest place for a bubble, below the upper edge. */
@@ -35,7 +35,7 @@ export class UIGuide extends UIBase {
   m_stage!: Node;
   guide_label!: RichText;
   guide_label_container!: Node;
-  guide_label_bg!: Node;
+  guide_label_bg!: PartPicture;
   guide_npc!: Node;
   m_confirmButton!: ActionButton;
   /** Whoever has read can tap anywhere. */
@@ -97,7 +97,9 @@ export class UIGuide extends UIBase {
     this.guide_label.text = GuideText;
     const button = mustConfirm ? BUBBLE.button : 0;
     const height = Math.max(this.guide_label.node.height + BUBBLE.margin + button, BUBBLE.least);
-    this.guide_label_bg.setSize(this.guide_label_bg.width, height);
+    this.guide_label_bg.node.height = height;
+    // Its tail points at the narrator.
+    this.guide_label_bg.setPart(NPCPos ? 'bubble' : 'bubble_plain');
     this.guide_label.node.y = (height + button) / 2;
     const { x, y } = GuideTextPos ?? { x: 0, y: 0 };
     const highest = this.node.height - TOP_MARGIN - height;

@@ -75,7 +75,7 @@ it('suggests the next house as soon as its price is there', () => {
   expect([idle(), pointing]).toEqual([LeisureTipType.BattleBuild, ['33001']]);
 });
 
-it('suggests to raise a house when more than the price is there, the newest first', () => {
+it('suggests to raise the house that the task is about, or else the newest, when more than the price is there', () => {
   for (const { ItemID } of buildings()) own(ItemID);
   const price = building('33003').GetBuildingUpgradeCost(1);
   for (const id of ['33001', '33002']) vi.spyOn(building(id), 'GetBuildingUpgradeCost').mockReturnValue(price);
@@ -87,6 +87,9 @@ it('suggests to raise a house when more than the price is there, the newest firs
   expect(idle()).toBe(LeisureTipType.None);
   GameDataManager.Instance.Coin = price.plus(1);
   expect([idle(), pointing]).toEqual([LeisureTipType.UpGradeBuild, ['town']]);
+  expect(NewGuideManager.Instance.CurrTipUpBuildID).toBe('33001');
+  vi.spyOn(building('33001'), 'GetBuildingUpgradeCost').mockReturnValue(price.times(2));
+  idle();
   expect(NewGuideManager.Instance.CurrTipUpBuildID).toBe('33003');
 });
 

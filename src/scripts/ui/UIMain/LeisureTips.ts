@@ -11,6 +11,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { houseOfTask } from '@game/NewGuide/scripts/targets';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
@@ -31,7 +32,7 @@ export interface Town extends UIBase {
 interface Home {
   finger_spriteAnim: FingerTip;
   MapInfo: { NextLevelBtn: Node; NextMapUI: Node };
-  TaskGroup: { FinishedCard: Node | null };
+  TaskGroup: { FinishedCard: Node | null; TaskItems: readonly { TaskConfigID: string }[] };
 }
 
 type Place = readonly [x: number, y: number];
@@ -143,10 +144,13 @@ export class LeisureTips {
     });
   }
 
-  /** Points at the newest building that something can be done for. */
+  /** Points at the building that the player's task is about, or else at the newest that something can be done for. */
   private showBuilding(isWorthIt: (building: ItemModel_Building) => boolean): boolean {
     const { town } = this;
-    const building = town && this.occupied.findLast(isWorthIt);
+    const [task] = this.home.TaskGroup.TaskItems;
+    const asked = task && houseOfTask(task.TaskConfigID);
+    const candidates = this.occupied.filter(isWorthIt);
+    const building = town && (candidates.find(({ ItemID }) => ItemID === asked) ?? candidates.at(-1));
     const entity = building && town.TerritoryMap?.FindBuildingEntityByItemID(building.ItemID);
     NewGuideManager.Instance.CurrTipUpBuildID = entity ? building.ItemID : NO_BUILDING;
     if (!entity) return false;
