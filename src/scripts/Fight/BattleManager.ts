@@ -84,7 +84,10 @@ export class BattleManager extends BaseManager {
     // What testers do to the fighters.
     events.Reside(
       GEvent.SetActorHP,
-      (_, { UID, DamageData }) => this.actors.FindActorByUID(UID)?.Hurt(DamageData),
+      (_, { UID, DamageData }) => {
+        // Whoever fell before the fight could not lose it.
+        if (this.rules?.IsPlaying) this.actors.FindActorByUID(UID)?.Hurt(DamageData);
+      },
       this,
     );
     events.Reside(GEvent.AddBuff, (_, { BuffID, ActorType }) => {

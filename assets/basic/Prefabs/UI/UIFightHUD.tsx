@@ -161,6 +161,9 @@ export default prefab(UIFightHUD, (ui) => {
             <Text size={36} ink={tones.gold.hi} outline={{ color: tones.cinnabar.deep, width: 4 }} text="VS" />
           </Box>
         </Box>
+        <Box name="testers" width={220} height={60} edges={{ top: TOP + 12, right: 8 }}>
+          <Action kind="second" size="S" width={220} text="战斗GM 开关" bind={[ui, 'm_enableGMBtn']} />
+        </Box>
         <Box name="lineup" edges={{ bottom: BAR_HEIGHT + 84, middleX: 0 }} has={[ui.m_lineup]}>
           {ui.m_lineup.slots.map((slot, index) => fighter(slot, (index - 2) * 144))}
         </Box>

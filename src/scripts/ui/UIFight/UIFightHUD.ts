@@ -1,5 +1,6 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { call, director, type Label, moveTo, type Node, run } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -45,6 +46,8 @@ export class UIFightHUD extends UIBase {
   m_discs!: Node;
   m_startFightBtn!: ActionButton;
   m_oneKeyGoFightBtn!: ActionButton;
+  /** Testers pull the strings of the fight behind it. */
+  m_enableGMBtn!: ActionButton;
   /** A hero who is carried hangs here, in front of everything. */
   DragUIContainer!: Node;
 
@@ -64,6 +67,8 @@ export class UIFightHUD extends UIBase {
   override onLoad(): void {
     this.m_startFightBtn.onClick(UIUtils.Throttle(() => this.OnClickStart(), 400));
     this.m_oneKeyGoFightBtn.onClick(this.OnClickOneKey, this);
+    this.m_enableGMBtn.node.active = AppUtils.IsTest;
+    this.m_enableGMBtn.onClick(this.OnClickGM, this);
     EventDispacher.Instance.Register(GEvent.ShowFightDialog, () => this.showLineup(), this);
     director.events.on('resized', this.fitScene, this);
   }
@@ -138,6 +143,12 @@ export class UIFightHUD extends UIBase {
     this.m_wulinLevelSign.active = course !== undefined;
     if (!course) return;
     this.m_wulinLevel.text = t('jianghu.wulinLevel', { num1: chapterNumberOf(course), num2: stagesWon(course) + 1 });
+  }
+
+  private OnClickGM(): void {
+    const ui = UIManager.Instance;
+    if (ui.FindWindow(WindowID.UIGM_FightCtrl)) ui.DestroyWindow(WindowID.UIGM_FightCtrl);
+    else ui.ShowWindow(WindowID.UIGM_FightCtrl);
   }
 
   /** The strongest take the places, from the first on. */

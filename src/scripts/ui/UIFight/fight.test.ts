@@ -1,4 +1,5 @@
-import { director, system } from '@engine';
+import { director, random, system } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
@@ -11,6 +12,8 @@ import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
+import type { UIGM_FightCtrl } from '../UIGM/UIGM_FightCtrl';
+import { UIGMItem_ActorCtrl } from '../UIGM/UIGMItem_ActorCtrl';
 import { fightWindows } from './fightWindows';
 import type { UIFightFailDialog } from './UIFightFailDialog';
 import type { UIFightHUD } from './UIFightHUD';
@@ -84,6 +87,37 @@ it('starts with whom the player has chosen, by hand or the strongest at once', a
   expect(places()).toEqual(['0:10002', '2:10005']);
   hud.StartFightBtn.emit('click');
   expect(battle().GetFightLogic()?.IsOn).toBe(true);
+});
+
+it('testers hurt whom they like, and win at once', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  random.seed(1);
+  AppUtils.IsTest = true;
+  const hud = await enter();
+  AppUtils.IsTest = false;
+  hud.m_oneKeyGoFightBtn.node.emit('click');
+  hud.m_enableGMBtn.node.emit('click');
+  const strings = await whenOpen<UIGM_FightCtrl>(WindowID.UIGM_FightCtrl);
+  const [first, , , nobody] = strings.m_heroes.node.getComponentsInChildren(UIGMItem_ActorCtrl);
+  // Before the fight there is nothing to win.
+  strings.m_winBtn.node.emit('click');
+  hud.StartFightBtn.emit('click');
+  watch(0.5);
+  const hero = battle().actors.FindHeroByPID(0)!;
+  const { Hp } = hero;
+  const losses = ['', 'many', '500'].map((number) => {
+    first.m_numberField.text = nobody.m_numberField.text = number;
+    first.m_hurtBtn.node.emit('click');
+    nobody.m_hurtBtn.node.emit('click');
+    return hero.Hp < Hp;
+  });
+  expect(losses).toEqual([false, false, true]);
+  first.m_aiBtn.node.emit('click');
+  expect([hero.AI.AIEnabled, first.m_aiBtn.text]).toEqual([false, 'ai开启']);
+  while (battle().GetFightLogic()?.IsOn) strings.m_winBtn.node.emit('click');
+  expect(battle().GetFightLogic()?.GetFSMState()).toBe('Win');
+  hud.m_enableGMBtn.node.emit('click');
+  expect(UIManager.Instance.FindWindow(WindowID.UIGM_FightCtrl)).toBeNull();
 });
 
 it('compares both line-ups as long as they change', async () => {

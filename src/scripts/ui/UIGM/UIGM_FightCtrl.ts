@@ -1,0 +1,39 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import type { Layout, Prefab } from '@engine';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { ActorType, Camp, FightUtils } from '@game/Fight/FightUtils';
+import { UIBase } from '../common/UIBase';
+import { UIType } from '../common/UIEnums';
+import { hit, UIGMItem_ActorCtrl } from './UIGMItem_ActorCtrl';
+
+/** The testers' strings on a fight: win or lose it at once, or pull at single fighters. */
+export class UIGM_FightCtrl extends UIBase {
+  override UIType = UIType.UIGM;
+
+  m_winBtn!: ActionButton;
+  m_failBtn!: ActionButton;
+  m_heroes!: Layout;
+  m_enemies!: Layout;
+  m_actorPrefab!: Prefab;
+
+  override onLoad(): void {
+    this.m_winBtn.onClick(() => this.fell(ActorType.Enemy));
+    this.m_failBtn.onClick(() => this.fell(ActorType.Hero));
+    this.fill(this.m_heroes, Camp.Hero, FightUtils.JoinFightHeroNumber);
+    this.fill(this.m_enemies, Camp.Monster, FightUtils.JoinFightMonsterNumber);
+  }
+
+  private fill(column: Layout, camp: Camp, places: number): void {
+    for (let place = 0; place < places; place++) {
+      const row = this.m_actorPrefab.create();
+      column.node.addChild(row);
+      row.getComponent(UIGMItem_ActorCtrl)?.Init(camp, place);
+    }
+    column.layoutNow();
+  }
+
+  /** Everybody of that side suffers as much as he can bear. Whoever is lucky or thick-skinned stands. */
+  private fell(side: ActorType): void {
+    for (const actor of [...BattleManager.Instance.actors.GetActorListByActorType(side)]) hit(actor, actor.MaxHp);
+  }
+}
