@@ -317,7 +317,11 @@ export class SaveData_Shop extends VipLadder {
   /** Takes back the cards whose days are over. */
   ResetMonthCard(): void {
     const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.MonthlyCard) ?? {};
+    const today = clock.now();
     for (const [card, { Duration }] of Object.entries(rows)) {
+      const start = storedCount(this.cards[card]?.ActiveTimes);
+      // Whoever bought his card while the clock was ahead begins its month again, instead of waiting for that day.
+      if (start > today && !TimeUtils.IsSameDayTimestamp(start, today)) this.SetActiveMonthCard(card);
       if (this.GetCurrDay(card) <= Duration) continue;
       this.cards[card] = {};
       this.SaveData();

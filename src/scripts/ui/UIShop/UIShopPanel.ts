@@ -1,7 +1,9 @@
 import type { ScrollView } from '@engine';
+import { view_state } from '@game/VendorSDK/TAAPI';
 import { UIBase } from '../common/UIBase';
 import { UIType } from '../common/UIEnums';
 import type { UIShopItem_TreasureContainer } from './UIShopItem_TreasureContainer';
+import { reportVideo } from './UIShopItemBase';
 import type { UIShopMarket } from './UIShopMarket';
 
 /** The shop of mini-game hosts, where nothing costs money. */
@@ -21,5 +23,6 @@ export class UIShopPanel extends UIBase {
   override Show(data?: unknown): void {
     super.Show(data);
     this.Market.Init();
+    reportVideo(view_state.打开页面);
   }
 }

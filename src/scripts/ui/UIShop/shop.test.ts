@@ -2,7 +2,9 @@ import { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { GOLD_KEY, SILVER_KEY, YUANBAO } from '@content/goods';
 import { type Component, director, system } from '@engine';
+import { chipsAt } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
@@ -10,9 +12,13 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { AppSDKManager } from '@game/SDK/AppSDKManager';
+import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
+import type { UIChipShopRefreshDialog } from './UIChipShopRefreshDialog';
+import type { UIFirstRecGiftDialog } from './UIFirstRecGiftDialog';
+import { UIShopItem_ChipContainer } from './UIShopItem_ChipContainer';
 import { UIShopItem_ChipItem } from './UIShopItem_ChipItem';
 import { UIShopItem_DailyReward } from './UIShopItem_DailyReward';
 import { UIShopItem_DailyRewardItem } from './UIShopItem_DailyRewardItem';
@@ -175,6 +181,50 @@ it('sells each place of the shop of shards once, for the price on its button', (
     expect(price).toBeGreaterThan(0);
     expect([tap(m_buyBtn), tap(m_buyBtn)]).toEqual([-price, 0]);
   }
+});
+
+it('lays out other shards three times a day, for whoever can pay', async () => {
+  shop.SelectTab(1);
+  const [{ m_refreshBtn }] = rowsOf(UIShopItem_ChipContainer);
+  const offers = () => JSON.stringify(Object.keys(sheet(ConfigType.ShopFragment)).map((place) => chipsAt(place)));
+  const refresh = async () => {
+    const before = [yuanbao(), offers()] as const;
+    tap(m_refreshBtn);
+    const dialog = await whenOpen<UIChipShopRefreshDialog>(WindowID.UIChipShopRefreshDialog);
+    tap(dialog.m_refreshBtn);
+    UIManager.Instance.DestroyWindow(WindowID.UIChipShopRefreshDialog, true);
+    return [yuanbao() - before[0], offers() !== before[1], m_refreshBtn.text];
+  };
+  spendAll();
+  expect(await refresh()).toEqual([0, false, '3/3']);
+  game().AddItem(ItemGoodsType.yuanbao, 1000);
+  for (const { m_buyBtn } of rowsOf(UIShopItem_ChipItem)) tap(m_buyBtn);
+  for (const left of [2, 1, 0]) expect(await refresh()).toEqual([-20, true, `${left}/3`]);
+  expect(rowsOf(UIShopItem_ChipItem).every(({ m_buyBtn }) => tap(m_buyBtn) < 0)).toBe(true);
+  tap(m_refreshBtn);
+  await vi.dynamicImportSettled();
+  expect(UIManager.Instance.FindWindow(WindowID.UIChipShopRefreshDialog)).toBeNull();
+});
+
+it('thanks for the first purchase on three days', async () => {
+  setClock('2026-03-06T12:00');
+  const gifts = await show<UIFirstRecGiftDialog>(WindowID.UIFirstRecGiftDialog);
+  const record = game().GetDataByType(SaveDataType.FirstCharge);
+  tap(gifts.m_button);
+  expect(record.SubReceive).toBe(0);
+  order(rowsOf(UIShopItem_Recharge)[0].m_buyBtn, true);
+  const claimed: number[] = [];
+  for (const day of ['06', '07', '07', '20', '21']) {
+    setClock(`2026-03-${day}T13:00`);
+    record.OnNewDay();
+    const dialog = await show<UIFirstRecGiftDialog>(WindowID.UIFirstRecGiftDialog);
+    tap(dialog.m_button);
+    tap(dialog.m_button);
+    claimed.push(record.SubReceive);
+  }
+  expect(claimed).toEqual([1, 2, 2, 3, 3]);
+  const [first] = Object.values(sheet(ConfigType.FirstRecharge));
+  expect(game().HeroData.GetHeroNumByID(first.Reward1ID)).toBe(1);
 });
 
 it('opens each chest for a video, a key and yuanbao, and for nobody who has none of them', () => {

@@ -1,19 +1,19 @@
 import { prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIShopItem_DailyReward } from '@game/ui/UIShop/UIShopItem_DailyReward';
-import { Action, Goods, Part, QUIET } from '../../kit';
+import { Action, GOOD, Goods, Part, QUIET } from '../../kit';
 
 const WIDTH = 714;
 const LEFT = -WIDTH / 2 + 138;
 const RIGHT = WIDTH / 2 - 204;
 
 export default prefab(UIShopItem_DailyReward, (offer) => (
-  <Part of="slip_gold" name="UIShopItem_DailyReward" width={WIDTH} height={110}>
-    <Goods x={-WIDTH / 2 + 78} size={84} icon="main:ico_ingot_02" frame="common:fra_bag_03" />
+  <Part of="slip_gold" name="UIShopItem_DailyReward" width={WIDTH} height={132}>
+    <Goods x={-WIDTH / 2 + 78} size={92} icon="main:ico_ingot_02" frame="common:fra_bag_03" />
     <Text
       anchor={[0, 0.5]}
       x={LEFT}
-      y={20}
+      y={36}
       width={180}
       height={38}
       size={28}
@@ -21,20 +21,9 @@ export default prefab(UIShopItem_DailyReward, (offer) => (
       text={t('Extra.yuanbaoGet')}
     />
     <Text
-      anchor={[0, 0.5]}
-      x={LEFT}
-      y={-20}
-      width={224}
-      height={32}
-      size={22}
-      align="left"
-      ink={QUIET}
-      bind={[offer, 'm_numLabel']}
-    />
-    <Text
       anchor={[1, 0.5]}
       x={RIGHT}
-      y={20}
+      y={36}
       width={180}
       height={34}
       size={22}
@@ -42,13 +31,23 @@ export default prefab(UIShopItem_DailyReward, (offer) => (
       bind={[offer, 'm_lastTimesLabel']}
     />
     <Text
-      anchor={[1, 0.5]}
-      x={RIGHT}
-      y={-20}
-      width={160}
+      anchor={[0, 0.5]}
+      x={LEFT}
+      width={RIGHT - LEFT}
+      height={32}
+      size={22}
+      align="left"
+      ink={GOOD}
+      bind={[offer, 'm_numLabel']}
+    />
+    <Text
+      anchor={[0, 0.5]}
+      x={LEFT}
+      y={-34}
+      width={RIGHT - LEFT}
       height={30}
       size={20}
-      align="right"
+      align="left"
       ink={QUIET}
       bind={[offer, 'm_dailyTimesLabel']}
     />

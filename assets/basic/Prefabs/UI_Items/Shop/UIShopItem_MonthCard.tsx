@@ -54,7 +54,7 @@ export default prefab(UIShopItem_MonthCard, (card) => (
     ))}
     <Action x={142} y={-98} width={378} bind={[card, 'm_button']} />
     <Part of="burst_cinnabar" x={-292} y={104} angle={-8} bindNode={[card, 'm_honoerGuestNode']}>
-      <Text width={84} height={64} size={24} ink={SNOW} text={t('shop.noAdLimitReward')} />
+      <Text width={70} height={56} size={23} lineHeight={25} ink={SNOW} text={t('shop.noAdLimitReward')} />
     </Part>
   </Box>
 ));

@@ -15,7 +15,7 @@ export default prefab(UIShopItem_Recharge, (pack) => (
     <Price y={-52} size={22} icon="main:ico_vip_03" letters={{ ink: QUIET }} bind={[pack, 'm_points']} />
     <Action kind="buy" size="S" y={-108} width={WIDTH - 24} bind={[pack, 'm_buyBtn']} />
     <Part of="burst_cinnabar" x={78} y={122} angle={8} scale={0.92} bindNode={[pack, 'm_firstNode']}>
-      <Text width={80} height={60} size={23} lineHeight={25} ink={SNOW} text={t('Extra.firstRecDouble')} fit="shrink" />
+      <Text width={72} height={56} size={23} lineHeight={25} ink={SNOW} text={t('Extra.firstRecDouble')} fit="shrink" />
     </Part>
   </Part>
 ));
