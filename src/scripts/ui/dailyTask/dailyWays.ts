@@ -39,12 +39,12 @@ export function goToDailyTask(kind: DailyTaskType): boolean {
     case DailyTaskType.DrawHeros:
     case DailyTaskType.ReceiveVipFreeYuanbao:
     case DailyTaskType.WatchAD:
-      goToChests((shop) => scrollOf(shop)?.scrollToTop());
+      goToChests();
       break;
     case DailyTaskType.GotCoinTimes:
     case DailyTaskType.GotPileOfToken:
     case DailyTaskType.GotBoxOfToken:
-      goToChests((shop) => scrollOf(shop)?.scrollToBottom());
+      goToChests((shop) => bringIntoView(shop, 'UIShopItem_DailyRewardContainer'));
       break;
     case DailyTaskType.UpgradeStar:
       goToPage(UIMainBtnType.Hero, (page) => scrollOf(page)?.scrollToTop());

@@ -1,4 +1,5 @@
 import type { TaskRow } from '@content/rows';
+import { ScrollView } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -26,6 +27,8 @@ export function goToPage(page: UIMainBtnType, onShown?: (window: UIBase) => void
   const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
   const button = bar?.GetBottomBtnByType(page);
   if (button?.IsLock) UIManager.Instance.ShowTips(button.LockTip);
+  // Whoever comes back from a fight may be there already.
+  else if (button && bar?.CurIndex === page) UIManager.Instance.ShowWindow(button.Window, undefined, onShown);
   else bar?.SwitchPanel(page, { showCB: onShown });
   return button?.IsLock === false;
 }
@@ -61,6 +64,7 @@ function goToEscortPay(): void {
 export function goToChests(onShown?: (shop: UIBase) => void): void {
   goToPage(UIMainBtnType.Shop, (shop) => {
     if (shop.WindowID === WindowID.UIShopNewPanel) (shop as ChestShop).SelectTab(CHEST_TAB, true);
+    shop.node.getComponentInChildren(ScrollView)?.scrollToTop();
     onShown?.(shop);
   });
 }

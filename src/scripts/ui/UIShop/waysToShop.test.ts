@@ -1,0 +1,107 @@
+import { ConfigType } from '@content/ConfigType';
+import type { TaskRow } from '@content/rows';
+import { type Component, director, system } from '@engine';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { UIComfirmDialog } from '../common/UIComfirmDialog';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import { GoToCards, ShowWindowItemNotEnough } from '../common/windowShortcuts';
+import { goToDailyTask } from '../dailyTask/dailyWays';
+import { DailyTaskType, MainTaskType } from '../mainTask/TaskConstants';
+import { TaskManger } from '../mainTask/TaskManger';
+import { goToChests, goToTask } from '../mainTask/taskWays';
+import type { UIHeroPanel } from '../UIHero/UIHeroPanel';
+import type { UIBottomBar } from '../UIMain/UIBottomBar';
+import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import type { UIBuildingAssign } from '../UITerritory/UIBuildingAssign';
+import { UIShopItem_DailyRewardItem } from './UIShopItem_DailyRewardItem';
+import { UIShopItem_MonthCard } from './UIShopItem_MonthCard';
+import { UIShopItem_Recharge } from './UIShopItem_Recharge';
+import { UIShopItem_ShareItem } from './UIShopItem_ShareItem';
+import { UIShopItem_Treasure1 } from './UIShopItem_Treasure1';
+import type { UIShopNewPanel } from './UIShopNewPanel';
+
+const { Main, Shop, Hero } = UIMainBtnType;
+let bar: UIBottomBar;
+
+async function openAt(page: UIMainBtnType): Promise<void> {
+  await openGame('en');
+  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  bar = await show<UIBottomBar>(WindowID.UIBottomBar, { UIMainBtnType: page });
+}
+
+/** Whether the middle of such a row stands between the tabs and the bottom bar. */
+function canSee(row: new () => Component): boolean {
+  return director.stage.getComponentsInChildren(row).some(({ node }) => {
+    const { y, height } = node.worldBounds;
+    const middle = y + height / 2;
+    return node.activeInTree && middle > 150 && middle < director.visibleHeight - 200;
+  });
+}
+
+beforeEach(() => {
+  system.platform = 'native';
+});
+afterEach(async () => {
+  await closeGame();
+  system.platform = 'browser';
+});
+
+/** Nobody of the house's school is there. */
+async function sendNobody(): Promise<void> {
+  const [ItemID] = String(LevelManager.Instance.GetLevelConfig()!.LevelBuilding).split(';');
+  const chapter = LevelManager.Instance.GetCurrentChapter();
+  chapter.GetBuildingItemModelByID(ItemID)!.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  for (const hero of Object.values(GameDataManager.Instance.HeroData.GetHeroMap())) hero.HeroNum = 0;
+  const dispatch = await show<UIBuildingAssign>(WindowID.UIBuildingAssign, { ItemID, ChapterID: '3101' });
+  director.run(0.3);
+  expect(dispatch.m_emptyList.active).toBe(true);
+  dispatch.m_gotoBtn.node.emit('click');
+}
+
+async function tapDraw(): Promise<void> {
+  bar.SwitchPanel(Hero);
+  const heroes = await whenOpen<UIHeroPanel>(WindowID.UIHeroPanel);
+  heroes.m_drawBtn.node.emit('click');
+}
+
+async function buyYuanbao(): Promise<void> {
+  ShowWindowItemNotEnough(ItemGoodsType.yuanbao);
+  const question = await whenOpen<UIComfirmDialog>(WindowID.UIComfirmDialog);
+  question.m_confirmBtn.node.emit('click');
+}
+
+const drawTask = () =>
+  Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Task)!).find(
+    ({ TaskType }) => TaskType === MainTaskType.DrawHeros,
+  ) as TaskRow;
+
+it.each<[way: string, from: UIMainBtnType, go: () => unknown, row: new () => Component]>([
+  ['a house for which nobody is there', Main, sendNobody, UIShopItem_Treasure1],
+  ['the page of heroes', Main, tapDraw, UIShopItem_Treasure1],
+  ['a main task', Main, () => goToTask(drawTask()), UIShopItem_Treasure1],
+  ['a lost fight', Shop, () => goToChests(), UIShopItem_Treasure1],
+  ['the draws of the day', Main, () => goToDailyTask(DailyTaskType.DrawHeros), UIShopItem_Treasure1],
+  ['the supplies of the day', Main, () => goToDailyTask(DailyTaskType.GotBoxOfToken), UIShopItem_DailyRewardItem],
+  ['a light purse', Main, buyYuanbao, UIShopItem_Recharge],
+  ['a light purse in the shop', Shop, buyYuanbao, UIShopItem_Recharge],
+  ['the offer of a card', Main, GoToCards, UIShopItem_MonthCard],
+])('%s leads to what helps, wherever the player has been in the shop', async (_way, from, go, row) => {
+  await openAt(from);
+  if (from === Main) bar.SwitchPanel(Shop);
+  const shop = await whenOpen<UIShopNewPanel>(WindowID.UIShopNewPanel);
+  shop.SelectTab(1);
+  director.run(0.5);
+  shop.Market.ScrollView.scrollToBottom();
+  expect([canSee(UIShopItem_ShareItem), canSee(row)]).toEqual([true, false]);
+  if (from === Main) bar.SwitchPanel(Main);
+  await go();
+  await vi.waitFor(() => {
+    director.run(0.5);
+    expect(canSee(row)).toBe(true);
+  });
+});
