@@ -3,6 +3,7 @@ import { arenaHall } from './arena';
 import { cliffs, gatePictures, sleepingKeeper } from './gates';
 import { places } from './places';
 import { escortBuffalo, escortCart, escortRoad, robbersBush } from './road';
+import { eyes, footprints, openChest, tombDark, tombHill, tombMouth, tombs } from './tombs';
 import { scrollFrame, scrollPictures, strokeOfColour } from './travel';
 import { ware } from './wares';
 import { windowFoot } from './windows';
@@ -29,6 +30,13 @@ export const jianghu: Source[] = [
   ...Object.entries(scrollPictures).map(([name, draw]) => ({ ...texture(name, draw), resolution: 1.2, opaque: true })),
   texture('scroll_frame', scrollFrame),
   texture('stroke_of_colour', strokeOfColour),
+  ...tombs.map((draw, index) => ({ ...texture(`tomb_${index + 1}`, draw), resolution: 1.2, opaque: true })),
+  texture('tomb_dark', tombDark),
+  texture('tomb_eyes', eyes),
+  texture('tomb_chest', openChest),
+  texture('tomb_hill', tombHill),
+  { ...texture('tomb_mouth', tombMouth), resolution: 1, opaque: true },
+  texture('footprints', footprints),
   ...[1, 2, 3, 4].map((quality) => texture(`ware_${quality}`, ware(quality))),
   texture('asleep_1', sleepingKeeper('sage')),
   texture('asleep_2', sleepingKeeper('anvil')),

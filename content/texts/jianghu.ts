@@ -111,6 +111,8 @@ export default texts({
     jp: '%{level}番目の町を出ると開放',
     kr: '%{level}번째 고을을 지나면 열려요',
   },
+  /** On the button that sends somebody to a site. */
+  goExploring: { zh: '探索', ft: '探索', en: 'Explore', jp: '探検する', kr: '탐험' },
   gumu: { zh: '古墓%{num}', ft: '古墓%{num}', en: 'Ancient Tomb%{num}', jp: '古い墓%{num}', kr: '옛 무덤%{num}' },
   cantLeave: {
     zh: '现在还不能离开哦',

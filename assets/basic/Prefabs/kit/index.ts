@@ -12,6 +12,7 @@ export * from './FightResult';
 export * from './Finger';
 export * from './Hall';
 export * from './Hero';
+export * from './HeroHead';
 export * from './HeroProperties';
 export * from './looks';
 export * from './Options';

@@ -10,6 +10,7 @@ import type { ExchangeConfirmData } from '../UIHero/UIHeroExchangeConfirmDialog'
 import type { HeroInfoData } from '../UIHero/UIHeroInfoDialog';
 import type { HeroTipsData } from '../UIHero/UIHeroInfoTipsDialog';
 import type { SkillUnlockData } from '../UIHero/UISkillUnlock';
+import type { ExploreRewardData } from '../UIJianghu/UIExploreRewardDialog';
 import type { ArenaVictory } from '../UIJianghu/UIFightWinDialog_Arena';
 import type { ChapterListData } from '../UIJianghu/UIWulinDuplicateDialog';
 import type { CritCoinData } from '../UIMain/UICritCoinTipDialog';
@@ -73,6 +74,8 @@ export interface WindowData {
   [WindowID.UIHubiaoPKDialog]: { LevelID: number };
   [WindowID.UIHubiaoMopUpDialog]: QuickFight;
   [WindowID.UIWulinDuplicateDialog]: ChapterListData;
+  [WindowID.UIExploreRewardDialog]: ExploreRewardData;
+  [WindowID.UIDispatchExploerDialog]: { exploreID: string };
   [WindowID.UIChallengeShopDialog]: { closeCB?: () => void };
   [WindowID.UIFightWinDialog_Arena]: ArenaVictory;
   [WindowID.UIFightFailDialog_Arena]: { arenaRank: number };

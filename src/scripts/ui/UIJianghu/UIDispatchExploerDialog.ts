@@ -1,0 +1,167 @@
+import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
+import type { Button, Label, Prefab, ScrollView } from '@engine';
+import { t } from '@game/Common/i18n';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { placesAt, scouts, sendTeam, talentsOf, timeFor } from '@game/deeds/exploring';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { ListView } from '../common/ListView';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { HeroQuality, HeroSearchAttribute } from '../UIHero/HeroUtils';
+import { MeetingPlace } from './MeetingPlace';
+import type { ScoutOfList, UIDispatchExploerItem } from './UIDispatchExploerItem';
+
+/** By which quality the list can be narrowed. */
+export const FILTERS = [HeroQuality.None, HeroQuality.Rare, HeroQuality.Epic, HeroQuality.Legend];
+export const filterName = (quality: HeroQuality): string =>
+  t(quality === HeroQuality.None ? 'hero.All' : `hero.${HeroQuality[quality]}`);
+
+/** Who goes along? Whoever is chosen runs up to the mouth of the cave. */
+export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
+  override UIType = UIType.Dialog;
+
+  m_closeBtn!: Button;
+  readonly m_meeting = new MeetingPlace();
+  m_scrollView!: ScrollView;
+  m_exploerItemPrefab!: Prefab<UIDispatchExploerItem>;
+
+  m_selectTypeBtn!: Button;
+  m_selectNameLabel!: Label;
+  /** The other filters; a touch beside them puts them away. */
+  m_selectNode!: Button;
+  readonly m_filters: Button[] = [];
+
+  m_exploerNumLabel!: Label;
+  m_timeLabel!: Label;
+  m_silverCoinIncomeLabel!: Amount;
+  m_heroFragmentsLabel!: Amount;
+  m_yuanbaoIncomeLabel!: Amount;
+  m_tokenIncomeLabel!: Amount;
+
+  m_oneKeySelectBtn!: ActionButton;
+  m_confirmDispatchBtn!: ActionButton;
+
+  private readonly m_listView = new ListView<ScoutOfList, UIDispatchExploerItem>();
+  private m_exploreID = '';
+  private m_selectTarget = HeroQuality.None;
+  /** In the order in which they were chosen. */
+  private m_team: string[] = [];
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_selectTypeBtn.onClick(this.OnClickSelectTypeBtn, this);
+    this.m_selectNode.onClick(this.OnClickSelectClose, this);
+    this.m_filters.forEach((button, index) => {
+      button.onClick(() => {
+        this.PlayClickAudio();
+        this.Filter(FILTERS[index]);
+      });
+    });
+    this.m_oneKeySelectBtn.onClick(this.OnClickOnekeySelectBtn, this);
+    this.m_confirmDispatchBtn.onClick(this.OnClickConfirmDispatchBtn, this);
+    this.m_listView.InitData({ scrollview: this.m_scrollView, item_tpl: this.m_exploerItemPrefab, gap_y: 8 });
+  }
+
+  override onDestroy(): void {
+    this.m_listView.destroy();
+  }
+
+  override OnUpdate(): void {
+    this.m_listView.update();
+  }
+
+  override Show(data?: { exploreID: string }): void {
+    super.Show(data);
+    if (!data) return;
+    this.m_exploreID = data.exploreID;
+    this.m_meeting.Open(placesAt(data.exploreID));
+    this.m_selectNode.node.active = false;
+    this.Filter(HeroQuality.None);
+    this.UpdateUI();
+    DataStatisticsManager.Instance.OpenExploreDialog('1');
+  }
+
+  private get listed(): ReturnType<typeof scouts> {
+    return scouts(this.m_selectTarget);
+  }
+
+  /** The team stays as it is, also those whom the list no longer shows. */
+  private Filter(quality: HeroQuality): void {
+    this.m_selectTarget = quality;
+    this.m_selectNode.node.active = false;
+    this.m_selectNameLabel.text = filterName(quality);
+    this.m_listView.set_data(
+      this.listed.map((scout) => ({
+        ...scout,
+        isChosen: () => this.m_team.includes(scout.heroID),
+        choose: () => this.Choose(scout.heroID),
+      })),
+    );
+    this.m_listView.update();
+    this.ShowCount();
+  }
+
+  private Choose(heroID: string): void {
+    const places = placesAt(this.m_exploreID);
+    if (this.m_team.includes(heroID)) this.m_team = this.m_team.filter((id) => id !== heroID);
+    else if (this.m_team.length < places) this.m_team = [...this.m_team, heroID];
+    else UIManager.Instance.ShowTips(t('jianghu.exceedExploreNum', { num: places }));
+    this.UpdateUI();
+  }
+
+  override UpdateUI(): void {
+    const talents = talentsOf(this.m_team);
+    const gain = (label: Amount, kind: HeroSearchAttribute) => {
+      label.text = `+${talents[kind]}%`;
+      label.node.opacity = talents[kind] ? 255 : 130;
+    };
+    gain(this.m_silverCoinIncomeLabel, HeroSearchAttribute.SilverCoin);
+    gain(this.m_heroFragmentsLabel, HeroSearchAttribute.HeroFragmentObb);
+    gain(this.m_yuanbaoIncomeLabel, HeroSearchAttribute.Yuanbao);
+    gain(this.m_tokenIncomeLabel, HeroSearchAttribute.Token);
+    this.m_timeLabel.text = TimeUtils.SecToTimeFormat(timeFor(this.m_exploreID, this.m_team), true);
+    this.m_confirmDispatchBtn.kind = this.m_team.length ? 'main' : 'off';
+    this.m_meeting.Gather(this.m_team);
+    this.m_listView.reload_allItems();
+    this.ShowCount();
+  }
+
+  private ShowCount(): void {
+    this.m_exploerNumLabel.text = `${t('Extra.selected').trimEnd()} ${this.m_team.length}/${this.listed.length}`;
+  }
+
+  OnClickSelectTypeBtn(): void {
+    this.PlayClickAudio();
+    this.m_selectNode.node.active = true;
+    this.m_filters.forEach((button, index) => {
+      button.node.active = FILTERS[index] !== this.m_selectTarget;
+    });
+  }
+
+  OnClickSelectClose(): void {
+    this.m_selectNode.node.active = false;
+  }
+
+  /** Fills the team with the best who are listed. */
+  OnClickOnekeySelectBtn(): void {
+    this.PlayClickAudio();
+    const free = this.listed.filter(({ heroID, isAway }) => !isAway && !this.m_team.includes(heroID));
+    const places = placesAt(this.m_exploreID) - this.m_team.length;
+    this.m_team = [...this.m_team, ...free.slice(0, places).map(({ heroID }) => heroID)];
+    this.UpdateUI();
+  }
+
+  OnClickConfirmDispatchBtn(): void {
+    this.PlayClickAudio();
+    if (!this.m_team.length) {
+      UIManager.Instance.ShowTips(t('jianghu.noExploer'));
+      return;
+    }
+    this.m_confirmDispatchBtn.interactable = false;
+    sendTeam(this.m_exploreID, this.m_team);
+    this.RemoveSelf();
+  }
+}

@@ -1,0 +1,64 @@
+import type { Button, Label, Prefab, ScrollView } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { sites, stateOf } from '@game/deeds/exploring';
+import { ExploreItemState } from '@game/Fight/FightUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { ListView } from '../common/ListView';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { type SiteOfHill, UIExploreItem } from './UIExploreItem';
+
+/** The hill of the old tombs, cut open: each site is a chamber, and whoever is out can be seen there. */
+export class UIExploreDialog extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_closeBtn!: Button;
+  m_scrollView!: ScrollView;
+  m_itemPrefab!: Prefab<UIExploreItem>;
+  m_duilieLabel!: Label;
+
+  private readonly m_listView = new ListView<SiteOfHill, UIExploreItem>();
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_listView.InitData({
+      scrollview: this.m_scrollView,
+      item_tpl: this.m_itemPrefab,
+      padding_top: UIExploreItem.BelowTurf,
+      padding_bottom: UIExploreItem.BelowTurf,
+    });
+    EventDispacher.Instance.Register(GEvent.UpdateExploreQueue, this.ShowTeams, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+    this.m_listView.destroy();
+  }
+
+  override OnUpdate(): void {
+    this.m_listView.update();
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    const all = sites();
+    this.m_listView.set_data(all.map((exploreID) => ({ exploreID })));
+    // Whoever is back comes first.
+    const back = all.findIndex((site) => stateOf(site) === ExploreItemState.Receive);
+    if (back > 1) this.m_listView.scroll_to(back - 1);
+    this.m_listView.update();
+    this.ShowTeams();
+    DataStatisticsManager.Instance.OpenExploreDialog('0');
+    DataStatisticsManager.Instance.AfEvent('界面相关打点', 'act_gumu_open');
+  }
+
+  private ShowTeams(): void {
+    const { CurrDuilieNum: num1, AllQueueNum: num2 } = GameDataManager.Instance.ExploreData;
+    this.m_duilieLabel.text = t('jianghu.spareQueue2', { num1, num2 });
+  }
+}

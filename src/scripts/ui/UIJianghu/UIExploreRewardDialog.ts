@@ -1,0 +1,166 @@
+import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Label, Node, Puppet } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { findsOf, prospectsOf, stateOf, takeFinds, timeFor } from '@game/deeds/exploring';
+import { ExploreItemState } from '@game/Fight/FightUtils';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ADManager } from '@game/Managers/ADManager';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import type { BigNumber } from 'bignumber.js';
+import { flyGoods } from '../common/flyGoods';
+import { showGoods } from '../common/goodsLooks';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+import { figureOf } from '../UIHero/HeroHead';
+import { residentOf } from './siteLooks';
+import { watchForHome } from './watchForHome';
+
+export interface ExploreRewardData {
+  exploreID: string;
+  /** The team is back, and its finds are to be taken. */
+  isFinish?: boolean;
+}
+
+const shown = (amount: BigNumber.Value) => StringUtils.NumberFormatter(amount, 0);
+
+/** What may be found at a site, and once its team is back what it has brought. */
+export class UIExploreRewardDialog extends UIBase<ExploreRewardData> {
+  override UIType = UIType.Dialog;
+
+  m_closeBtn!: Button;
+  m_titleLabel!: Label;
+  m_heading!: Label;
+  /** As many as can ever come together; what is not needed hides. */
+  readonly m_tiles: GoodsTile[] = [];
+
+  /** Before: whose shards there may be, and how long it takes. */
+  m_noExploreNode!: Node;
+  /** Who lives there, and knows. */
+  m_resident!: Puppet;
+  readonly m_shards: GoodsTile[] = [];
+  m_shardsLabel!: Label;
+  m_exploreTimeNode!: Node;
+  m_exploring!: Label;
+  m_exploreTimeLabel!: Label;
+  m_adBtn!: ActionButton;
+
+  /** After: the team round its chest. */
+  m_exploreFinishNode!: Node;
+  readonly m_team: Puppet[] = [];
+  m_receiveBtn!: ActionButton;
+
+  private m_exploreID = '';
+  private m_isFinish = false;
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.m_adBtn.onClick(this.OnClickAdBtn, this);
+    this.m_receiveBtn.onClick(this.OnClickReceiveBtn, this);
+    this.OnClickMask(() => this.OnClickClose());
+    EventDispacher.Instance.Register(GEvent.UpdateExploreCD, this.FollowTeam, this);
+    EventDispacher.Instance.Register(GEvent.UpdateExploreQueue, this.FollowTeam, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  override Show(data?: ExploreRewardData): void {
+    super.Show(data);
+    if (!data) return;
+    this.m_exploreID = data.exploreID;
+    this.RefreshUI(data.isFinish ?? false);
+  }
+
+  RefreshUI(isFinish: boolean): void {
+    this.m_isFinish = isFinish;
+    const isOut = stateOf(this.m_exploreID) === ExploreItemState.Exploring;
+    this.m_titleLabel.text = t(isFinish ? 'jianghu.exploreFinish' : 'jianghu.rewardPreview');
+    this.m_heading.text = t(isFinish ? 'Extra.youEarn' : 'Extra.reward');
+    this.m_closeBtn.node.active = this.m_noExploreNode.active = this.m_resident.node.active = !isFinish;
+    this.m_exploreFinishNode.active = this.m_receiveBtn.node.active = isFinish;
+    this.m_adBtn.node.active = isOut && !AppUtils.isAppBuild();
+    this.m_exploreTimeNode.x = this.m_adBtn.node.active ? -96 : 0;
+    this.m_exploring.text = t(isOut ? 'Extra.exploring' : 'Extra.exploreTime');
+    this.ShowTime();
+    if (isFinish) this.ShowFinds();
+    else this.ShowProspects();
+  }
+
+  private ShowFinds(): void {
+    const team = GameDataManager.Instance.ExploreData.GetExploreHeroIDsByID(this.m_exploreID);
+    this.m_team.forEach((hero, place) => {
+      hero.node.active = place in team;
+      if (place in team) hero.path = figureOf(team[place]);
+    });
+    this.ShowGoods(findsOf(this.m_exploreID).map(({ id, amount }) => [id, `x${StringUtils.NumberFormatter(amount)}`]));
+  }
+
+  private ShowProspects(): void {
+    this.m_resident.path = residentOf(this.m_exploreID);
+    const prospects = prospectsOf(this.m_exploreID);
+    const range = ({ least, most }: (typeof prospects)[number]) =>
+      least.eq(most) ? shown(most) : `${shown(least)}~${shown(most)}`;
+    this.ShowGoods(prospects.flatMap((prospect) => (prospect.id ? [[prospect.id, range(prospect)]] : [])));
+    const shards = prospects.find(({ id }) => !id);
+    this.m_shardsLabel.text = shards ? `x ${range(shards)}` : '';
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.PVE4GuMuTanSuo, this.m_exploreID);
+    const kinds = String(row?.HeroRewardType).split(';');
+    this.m_shards.forEach((tile, place) => {
+      if (kinds[place]) showGoods(tile, kinds[place], '');
+    });
+  }
+
+  private ShowGoods(goods: [itemID: number, count: string][]): void {
+    this.m_tiles.forEach((tile, place) => {
+      const entry = goods[place];
+      tile.node.active = entry !== undefined;
+      if (entry) showGoods(tile, ...entry);
+    });
+  }
+
+  /** How long it still takes, or would take anybody. */
+  private ShowTime(): void {
+    const expedition = GameDataManager.Instance.ExploreData.GetExploreDataByID(this.m_exploreID);
+    const seconds = expedition?.ExploreCD || timeFor(this.m_exploreID, []);
+    this.m_exploreTimeLabel.text = TimeUtils.SecToTimeFormat(seconds, true);
+  }
+
+  /** Whoever waits here for the team meets it at the door. */
+  private FollowTeam(): void {
+    if (this.m_isFinish || this.IsClosing) return;
+    if (stateOf(this.m_exploreID) === ExploreItemState.Receive) this.RefreshUI(true);
+    else this.ShowTime();
+  }
+
+  OnClickAdBtn(): void {
+    this.PlayClickAudio();
+    watchForHome(this.m_exploreID);
+  }
+
+  OnClickReceiveBtn(): void {
+    this.PlayClickAudio();
+    this.m_receiveBtn.interactable = false;
+    const finds = takeFinds(this.m_exploreID);
+    if (finds?.length) {
+      AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_YuanBao);
+      flyGoods(this.m_receiveBtn.node, ...finds);
+    }
+    this.RemoveSelf();
+  }
+
+  /** The finds are not left lying about. */
+  override OnClickClose(): void {
+    if (!this.m_isFinish && !ADManager.Instance.IsWatchAd) super.OnClickClose();
+  }
+}
