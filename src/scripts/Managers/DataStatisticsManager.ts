@@ -81,13 +81,6 @@ export class DataStatisticsManager extends BaseManager {
   }
 
   // The way into the game
-  OpenDialog(_window: number): void {}
-  /** The journey through the Wulin: 0 its chapters, 1 a fight. */
-  OpenWulinDialog(_step: string): void {}
-  /** The challenges: 1 to 3 the chapters of a school, 4 the shop. */
-  OpenChallengeDialog(_step: string): void {}
-  /** The old tombs: 0 the sites, 1 a team is made up. */
-  OpenExploreDialog(_step: string): void {}
 
   InitAnalyticsUser(openId: string): void {
     this.m_sdkUserID = openId;

@@ -3,7 +3,6 @@ import type { Button, Label, Prefab, ScrollView } from '@engine';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { placesAt, scouts, sendTeam, talentsOf, timeFor } from '@game/deeds/exploring';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { ListView } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
@@ -81,7 +80,6 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
     this.m_selectNode.node.active = false;
     this.Filter(HeroQuality.None);
     this.UpdateUI();
-    DataStatisticsManager.Instance.OpenExploreDialog('1');
   }
 
   private get listed(): ReturnType<typeof scouts> {

@@ -5,7 +5,6 @@ import { t } from '@game/Common/i18n';
 import { sites, stateOf } from '@game/deeds/exploring';
 import { ExploreItemState } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { ListView } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
@@ -53,8 +52,6 @@ export class UIExploreDialog extends UIBase {
     if (back > 1) this.m_listView.scroll_to(back - 1);
     this.m_listView.update();
     this.ShowTeams();
-    DataStatisticsManager.Instance.OpenExploreDialog('0');
-    DataStatisticsManager.Instance.AfEvent('界面相关打点', 'act_gumu_open');
   }
 
   private ShowTeams(): void {
