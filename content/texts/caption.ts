@@ -103,4 +103,6 @@ export default texts({
   outputNow: { zh: '当前产出', ft: '目前產出', en: 'Output now', jp: '今の売上', kr: '지금 수입' },
   afterUpgrade: { zh: '升级后', ft: '升級後', en: 'After upgrade', jp: '強化後', kr: '강화 후' },
   changeHero: { zh: '换英雄', ft: '換英雄', en: 'Change hero', jp: '交代', kr: '영웅 바꾸기' },
+  ranks: { zh: '排行榜', ft: '排行榜', en: 'Ranking', jp: '番付', kr: '순위표' },
+  film: { zh: '录像', ft: '錄影', en: 'Film', jp: '録画', kr: '녹화' },
 });

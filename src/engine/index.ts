@@ -36,6 +36,7 @@ export { Layout } from './layout/Layout';
 export { type Edges, Widget } from './layout/Widget';
 export { Puppet } from './puppet/Puppet';
 export type { PuppetData } from './puppet/PuppetData';
+export { CanvasView } from './render/CanvasView';
 export { Clip } from './render/Clip';
 export { FrameAnimation } from './render/FrameAnimation';
 export { HollowMask } from './render/HollowMask';

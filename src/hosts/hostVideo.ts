@@ -1,22 +1,11 @@
+import { Listeners } from './Listeners';
+import { wishedFor } from './wishes';
+
 /** What can go wrong with a reward video of a host. `?video=silent` in the address lets it happen. */
 export const MISHAPS = ['late', 'missing', 'refused', 'broken', 'silent', 'twice'] as const;
 export type Mishap = (typeof MISHAPS)[number];
 
-export const videoMishap = (): Mishap | undefined =>
-  MISHAPS.find((mishap) => mishap === new URLSearchParams(location.search).get('video'));
-
-/** Who listens to one event of a host's object. */
-class Listeners<Event> {
-  private readonly callbacks = new Set<(event: Event) => void>();
-  readonly on = (callback: (event: Event) => void): void => void this.callbacks.add(callback);
-  readonly off = (callback?: unknown): void => {
-    if (callback) this.callbacks.delete(callback as (event: Event) => void);
-    else this.callbacks.clear();
-  };
-  tell(event: Event): void {
-    for (const callback of [...this.callbacks]) callback(event);
-  }
-}
+export const videoMishap = (): Mishap | undefined => wishedFor('video', MISHAPS);
 
 /**
  * A reward video as mini-game hosts offer it: an object that is loaded, shown, and tells how it was closed.
@@ -29,7 +18,7 @@ class Listeners<Event> {
  * - `twice`: it is told two times that it was closed
  */
 export function hostVideo(play: () => Promise<boolean>, mishap?: Mishap) {
-  const loaded = new Listeners<void>();
+  const loaded = new Listeners();
   const closed = new Listeners<{ isEnded: boolean }>();
   const failed = new Listeners<{ errCode: number }>();
   let isLoaded = !['late', 'missing', 'refused'].includes(mishap ?? '');

@@ -1,18 +1,21 @@
 import type { EnginePlatform } from '@engine';
+import { FriendRanks } from './friendRanks';
+import { gameRecorder } from './gameRecorder';
 import type { Host } from './Host';
+import { type Answers, hostLogin } from './hostLogin';
 import { hostVideo, videoMishap } from './hostVideo';
+import { Listeners } from './Listeners';
 import { showToast } from './overlay';
 import { pageFiles } from './pageFiles';
 import { playRewardVideo } from './rewardVideo';
-
-type Callbacks = { success?: (result: unknown) => void; fail?: (error: unknown) => void; complete?: () => void };
+import { type Shared, share } from './share';
 
 /** The name under which each mini-game host puts its interface object on the global object. */
 export const HOST_OBJECTS = { weChat: 'wx', byteDance: 'tt', qq: 'qq', bilibili: 'bl', quickGame: 'qg' } as const;
 
 const answerWith =
   (result: () => unknown) =>
-  (options: Callbacks = {}): void => {
+  (options: Answers = {}): void => {
     setTimeout(() => {
       options.success?.(result());
       options.complete?.();
@@ -38,13 +41,12 @@ const silentAd = () => ({
 
 /** The calls that the game makes of a mini-game host, answered by the page. */
 function interfaceObject(appName: string) {
-  const shown = new Set<(options: { scene: number; query: object }) => void>();
-  const hidden = new Set<() => void>();
-  document.addEventListener('visibilitychange', () => {
-    if (document.hidden) for (const callback of hidden) callback();
-    else for (const callback of shown) callback({ scene: 1001, query: {} });
-  });
-  const openData = { postMessage: (message: unknown) => openDataMessages.push(message) };
+  const shown = new Listeners<{ scene: number; query: object }>();
+  const hidden = new Listeners();
+  const comeBack = () => shown.tell({ scene: 1001, query: {} });
+  document.addEventListener('visibilitychange', () => (document.hidden ? hidden.tell() : comeBack()));
+  const ranks = new FriendRanks();
+  const recorder = gameRecorder();
   return {
     getSystemInfoSync: () => ({
       AppPlatform: appName,
@@ -56,38 +58,42 @@ function interfaceObject(appName: string) {
     }),
     getLaunchOptionsSync: () => ({ scene: 1001, query: {} }),
     launchSuccess: () => {},
-    onShow: (callback: (options: { scene: number; query: object }) => void) => shown.add(callback),
-    onHide: (callback: () => void) => hidden.add(callback),
-    login: answerWith(() => ({ code: 'page-code', anonymousCode: 'page-anonymous' })),
-    getSetting: answerWith(() => ({ authSetting: { 'scope.userInfo': true } })),
-    authorize: answerWith(() => ({})),
-    getUserInfo: answerWith(() => ({ userInfo: { nickName: 'player', avatarUrl: '' }, success: true })),
+    getSystemInfo: answerWith(() => ({})),
+    onShow: shown.on,
+    onHide: hidden.on,
+    ...hostLogin(),
     showShareMenu: () => {},
     onShareAppMessage: () => {},
-    shareAppMessage: answerWith(() => ({})),
+    /** The host covers the game while the player chooses his friends. */
+    shareAppMessage: (options: Shared & Answers) => {
+      hidden.tell();
+      void share(options).then((isShared) => {
+        comeBack();
+        if (isShared) options.success?.({});
+        else options.fail?.({ errMsg: 'cancelled' });
+      });
+    },
+    getGameRecorderManager: () => recorder,
     createRewardedVideoAd: () => hostVideo(playRewardVideo, videoMishap()),
     createBannerAd: silentAd,
     createInterstitialAd: silentAd,
     createNativeAd: silentAd,
     showToast: ({ title, duration }: { title: string; duration: number }) => showToast(title, duration),
-    showModal: (options: { title?: string; content?: string } & Callbacks) => {
+    showModal: (options: { title?: string; content?: string } & Answers) => {
       alert([options.title, options.content].filter(Boolean).join('\n'));
       answerWith(() => ({ confirm: true }))(options);
     },
-    setClipboardData: (options: { data?: string; text?: string } & Callbacks) => {
+    setClipboardData: (options: { data?: string; text?: string } & Answers) => {
       void navigator.clipboard?.writeText(options.data ?? options.text ?? '');
       answerWith(() => ({}))(options);
     },
     vibrateShort: () => navigator.vibrate?.(15),
     setKeepScreenOn: () => {},
     triggerGC: () => {},
-    postMessage: openData.postMessage,
-    getOpenDataContext: () => openData,
+    postMessage: ranks.postMessage,
+    getOpenDataContext: () => ranks,
   };
 }
-
-/** What the game told the host's ranking program. */
-export const openDataMessages: unknown[] = [];
 
 function miniGame(name: string, platform: EnginePlatform, globalNames: string[]): Host {
   return {

@@ -14,6 +14,20 @@ export default texts({
   },
   Friendaddressbook: { zh: '好友通讯录', ft: '好友通訊錄', en: 'Friends contact', jp: '友だち', kr: '친구' },
   issue: { zh: '发布', ft: '發布', en: 'Release', jp: '公開', kr: '올리기' },
+  authorizaDes: {
+    zh: '点击获取用户授权',
+    ft: '點擊獲取使用者授權',
+    en: 'Tap to show your name and picture here',
+    jp: '押すと、名前と写真がここに出ます',
+    kr: '누르면 이름과 사진이 여기에 나와요',
+  },
+  shareFilm: {
+    zh: '精彩视频已录制，快去分享领取元宝吧！',
+    ft: '精彩影片已錄製，快去分享領取元寶吧！',
+    en: 'What a scene, and it is on film! Share it for some gold.',
+    jp: '名場面を録画しました。共有して金塊をもらおう！',
+    kr: '멋진 장면을 찍었어요. 공유하고 금덩이를 받아요!',
+  },
   videoTitle: {
     zh: '我是广告',
     ft: '我是廣告',

@@ -107,6 +107,11 @@ export class AppPlatformManager extends BaseManager {
     else hostGlobals.wx?.postMessage?.(message);
   }
 
+  /** What the host's window of friends and ranks draws. */
+  get friendsCanvas(): HTMLCanvasElement | undefined {
+    return this.api?.getOpenDataContext?.()?.canvas;
+  }
+
   // Who plays
 
   /** Logs the player in at the host, and at the game's server where there is one. */

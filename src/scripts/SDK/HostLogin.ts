@@ -140,6 +140,7 @@ export class HostLogin {
 
   private async granted(): Promise<UserInfoResult> {
     const { api } = this;
+    if (!api?.getSetting || !api.getUserInfo) throw new Error('the host keeps his players to himself');
     const setting = await answerOf<{ authSetting?: Record<string, boolean> }>((answer) => api?.getSetting?.(answer));
     if (!setting?.authSetting?.[USER_INFO]) throw setting;
     return answerOf<UserInfoResult>((answer) => api?.getUserInfo?.(answer));

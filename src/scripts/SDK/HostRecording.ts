@@ -9,12 +9,15 @@ const SHORT_CLIP = 15;
 
 /** Films the game on the one host that can, and shares what it has filmed. */
 export class HostRecording {
+  private known: GameRecorder | undefined;
+  private onStarted: (() => void) | undefined;
+  private onStopped: ((path: string) => void) | undefined;
+
   constructor(private readonly sharing: HostShare) {}
 
   start(duration: number, onStarted: () => void): void {
-    const recorder = this.recorder;
-    recorder?.onStart(onStarted);
-    recorder?.start({ duration });
+    this.onStarted = onStarted;
+    this.recorder?.start({ duration });
   }
 
   stop(onStopped: (path: string | null) => void, isShort: boolean): void {
@@ -23,21 +26,17 @@ export class HostRecording {
       onStopped(null);
       return;
     }
-    const record = GameDataManager.Instance.GetDataByType(SaveDataType.RecordScreen);
-    recorder.onStop(({ videoPath }) =>
+    const { timeTick } = GameDataManager.Instance.GetDataByType(SaveDataType.RecordScreen);
+    this.onStopped = (path) =>
       recorder.clipVideo({
-        path: videoPath,
-        timeRange: [isShort ? SHORT_CLIP : record.timeTick, 0],
-        success: ({ path }) => {
-          record.videoPath = path;
-          onStopped(path);
-        },
+        path,
+        timeRange: [isShort ? SHORT_CLIP : timeTick, 0],
+        success: (clip) => onStopped(clip.path),
         fail: (error) => {
           console.warn('the film could not be cut', error);
           onStopped(null);
         },
-      }),
-    );
+      });
     recorder.stop();
   }
 
@@ -66,9 +65,22 @@ export class HostRecording {
     });
   }
 
+  /** Its listeners stay, so each film has to take its own answers. */
   private get recorder(): GameRecorder | undefined {
+    if (this.known) return this.known;
     const recorder = hostGlobals.tt?.getGameRecorderManager?.();
     if (!recorder) console.error('the host does not film');
+    recorder?.onStart(() => {
+      const tell = this.onStarted;
+      this.onStarted = undefined;
+      tell?.();
+    });
+    recorder?.onStop(({ videoPath }) => {
+      const tell = this.onStopped;
+      this.onStopped = undefined;
+      tell?.(videoPath);
+    });
+    this.known = recorder;
     return recorder;
   }
 }

@@ -69,6 +69,8 @@ export interface HostNativeAd extends HostAd {
 /** What an open-data context, the host's own program for rankings, takes. */
 interface MessagePort {
   postMessage(message: object): void;
+  /** What it draws. */
+  canvas?: HTMLCanvasElement;
 }
 
 export interface UserInfoResult {

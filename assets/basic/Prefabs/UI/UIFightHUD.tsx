@@ -9,7 +9,7 @@ import { type FightSide, UIFightTopBar } from '@game/ui/UIFight/UIFightTopBar';
 import { UIHerosJoinFightDialog } from '@game/ui/UIFight/UIHerosJoinFightDialog';
 import { UISpeedToggleItem } from '@game/ui/UIFight/UISpeedToggleItem';
 import { UIWulinLevelContainer } from '@game/ui/UIFight/UIWulinLevelContainer';
-import { Action, Disc, Meter, onPicture, Part, Plaque } from '../kit';
+import { Action, Disc, Meter, onPicture, Part, Plaque, Recorder } from '../kit';
 import card from '../UI_Items/UIHeroItem_JoinFight';
 
 const TOP = 100;
@@ -163,6 +163,9 @@ export default prefab(UIFightHUD, (ui) => {
         </Box>
         <Box name="testers" width={220} height={60} edges={{ top: TOP + 12, right: 8 }}>
           <Action kind="second" size="S" width={220} text="战斗GM 开关" bind={[ui, 'm_enableGMBtn']} />
+        </Box>
+        <Box name="film" edges={{ top: TOP, middleX: 0 }}>
+          <Recorder x={317} y={-150} bind={[ui, 'm_recorder']} />
         </Box>
         <Box name="lineup" edges={{ bottom: BAR_HEIGHT + 84, middleX: 0 }} has={[ui.m_lineup]}>
           {ui.m_lineup.slots.map((slot, index) => fighter(slot, (index - 2) * 144))}

@@ -6,7 +6,7 @@ import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { DrawnHeroes } from '@game/ui/UIGetReward/DrawnHeroes';
 import { GroupPhoto } from '@game/ui/UIGetReward/GroupPhoto';
 import { UIGetRewardDialog } from '@game/ui/UIGetReward/UIGetRewardDialog';
-import { Action, HeroCard, onPicture, Part, Plaque, TITLE_FONT } from '../kit';
+import { Action, HeroCard, onPicture, Part, Plaque, Recorder, TITLE_FONT } from '../kit';
 import heroItem from '../UI_Items/UIHeroItem';
 
 /** What has to fit on the screen, from the row of cards to the hint. */
@@ -143,6 +143,7 @@ export default prefab(UIGetRewardDialog, (ui) => {
             bindNode={[ui.m_photo, 'm_flash']}
           />
           <Tap name="area" width={2000} height={3000} bind={[ui, 'm_areaBtn']} />
+          <Recorder x={320} y={-570} bind={[ui, 'm_recorder']} />
           <Row name="buttons" y={-500} gap={30} bind={[ui, 'm_buttons']}>
             <Action name="again" kind="video" size="L" text={t('Extra.getAgain')} bind={[ui, 'm_adAgainBtn']} />
             <Action name="close" size="L" text={t('Extra.confirm')} bind={[ui, 'm_closeBtn']} />

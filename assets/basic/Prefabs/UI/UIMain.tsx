@@ -1,5 +1,6 @@
 import { SNOW, tones } from '@art/palette';
 import { Box, Figure, type Node, Picture, prefab, Rich, Row, Tap, Text } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
@@ -8,6 +9,7 @@ import {
   UIBattlePassBtn,
   UIDailyTaskBtn,
   UIFirstRechargeButton,
+  UIRankButton,
   UISignButton,
   UITreasuryBtn,
 } from '@game/ui/UIMain/featureButtons';
@@ -107,6 +109,13 @@ export default prefab(UIMain, (ui) => {
           {mapInfo(ui.m_mapInfo)}
           <Shortcut to={new UISignButton()} x={-EDGE} y={-210} icon="main:calendar" text={t('Extra.sign')} />
           <Shortcut to={new UIBattlePassBtn()} x={-EDGE} y={-210 - STEP} icon="main:pass" text={t('caption.pass')} />
+          <Shortcut
+            to={new UIRankButton()}
+            x={-EDGE}
+            y={-210 - (AppUtils.isAppOrTestBuild() ? 2 : 1) * STEP}
+            icon="main:rank"
+            text={t('caption.ranks')}
+          />
           <Shortcut to={new UITreasuryBtn()} x={EDGE} y={-138} icon="main:dice" text={t('treasury.titleLabel')} />
           <Shortcut
             to={new UIFirstRechargeButton()}

@@ -1,6 +1,7 @@
 /** The kit: what every screen is built from. A screen that needs a look which is missing here lets the kit grow. */
 export * from './ActionButton';
 export * from './Amounts';
+export * from './Authorization';
 export * from './Auto';
 export * from './Choice';
 export * from './Copies';
@@ -19,6 +20,7 @@ export * from './Options';
 export * from './Page';
 export * from './Part';
 export * from './Place';
+export * from './Recorder';
 export * from './RedPoint';
 export * from './Rules';
 export * from './Scales';

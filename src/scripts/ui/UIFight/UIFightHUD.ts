@@ -10,6 +10,7 @@ import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightUtils } from '@game/Fight/FightUtils';
 import { UIManager } from '@game/Managers/UIManager';
 import { offerLineup } from '@game/NewGuide/firstFight';
+import type { RecordButton } from '../common/RecordButton';
 import { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
@@ -48,6 +49,7 @@ export class UIFightHUD extends UIBase {
   m_oneKeyGoFightBtn!: ActionButton;
   /** Testers pull the strings of the fight behind it. */
   m_enableGMBtn!: ActionButton;
+  m_recorder!: RecordButton;
   /** A hero who is carried hangs here, in front of everything. */
   DragUIContainer!: Node;
 
@@ -70,6 +72,10 @@ export class UIFightHUD extends UIBase {
     this.m_enableGMBtn.node.active = AppUtils.IsTest;
     this.m_enableGMBtn.onClick(this.OnClickGM, this);
     EventDispacher.Instance.Register(GEvent.ShowFightDialog, () => this.showLineup(), this);
+    EventDispacher.Instance.Register(GEvent.StartFight, () => this.m_recorder.Begin(), this);
+    const finish = (_event: unknown, isGivenUp?: boolean) =>
+      isGivenUp ? this.m_recorder.Drop() : this.m_recorder.Offer();
+    EventDispacher.Instance.Register(GEvent.EndFight, finish, this);
     director.events.on('resized', this.fitScene, this);
   }
 

@@ -29,6 +29,7 @@ import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
+import type { RecordButton } from '../common/RecordButton';
 import { UIBase } from '../common/UIBase';
 import { TreasureType, UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import { HeroQuality, HeroUtils } from '../UIHero/HeroUtils';
@@ -121,6 +122,8 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   m_closeBtn!: ActionButton;
   m_adAgainBtn!: ActionButton;
 
+  m_recorder!: RecordButton;
+
   private m_openBoxState = OpenBoxState.None;
   private m_showIdx = -1;
   private m_isADRecieve = false;
@@ -150,6 +153,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     if (data) this.data = data;
     this.m_chest.path = CHESTS[this.data.TreasureType] ?? 'Effects/Chest';
     super.Show(data);
+    this.m_recorder.Begin();
     this.PlayDraw();
   }
 
@@ -394,5 +398,6 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     this.unscheduleAll();
     this.PlayClickAudio();
     this.RemoveSelf();
+    this.m_recorder.Offer();
   }
 }

@@ -183,10 +183,10 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
       const close = dialog.OnClose.bind(dialog);
       dialog.OnClose = () => {
         close();
-        update();
+        onKnown();
       };
     };
-    // Whoever can't be asked stays "player".
+    // Whoever keeps his name to himself stays "player".
     const onUnknown = () =>
       UIManager.Instance.ShowWindow(WindowID.UIAuthorizationDialog, undefined, askForName, showProfile);
     AppPlatformManager.Instance.getPlatformUserInfo(onKnown, onUnknown);

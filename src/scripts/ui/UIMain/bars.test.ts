@@ -218,5 +218,6 @@ it('shows the profile also to whoever keeps his name from the game', async () =>
   system.platform = 'wechat-game';
   vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation((_known, onUnknown) => onUnknown());
   (await whenOpen<UITopBar>(WindowID.UITopBar)).m_roleBtn.node.emit('click');
+  (await whenOpen(WindowID.UIAuthorizationDialog)).RemoveSelf();
   await whenOpen(WindowID.UIPlayerInfoDialog);
 });

@@ -1,3 +1,4 @@
+import { timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -6,12 +7,24 @@ import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { isFreeDrawReady } from '@game/deeds/treasury';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { signInWindow } from '../common/signInWindow';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { DailyTaskManager } from '../dailyTask/DailyTaskManager';
 import { UIBaseButton } from './UIBaseButton';
+
+/** Seconds. */
+const LOGIN_PATIENCE = 2;
+
+function once(callback: () => void): () => void {
+  let isDone = false;
+  return () => {
+    if (!isDone) callback();
+    isDone = true;
+  };
+}
 
 /** Whether the player may sign in and a gift waits: today's or, in the app's month, one of an earlier day. */
 export function hasSignInGift(): boolean {
@@ -109,6 +122,30 @@ export class UITreasuryBtn extends UIBaseButton {
   }
   override get Window(): WindowID {
     return WindowID.UITreasury;
+  }
+}
+
+/** Leads to the player's friends, whom only a host knows. */
+export class UIRankButton extends UIBaseButton {
+  override UIMainButtonType = UIMainButtonType.Rank;
+
+  override Init(): void {
+    this.UnlockBy(UnlockType.Level, 'RankUnlock');
+    this.node.active = !AppUtils.isAppBuild();
+  }
+  override get Window(): WindowID {
+    return WindowID.UIRank;
+  }
+  override Open(): void {
+    const platform = AppPlatformManager.Instance;
+    const onGranted = () => {
+      // The ranks don't need the login, so nobody waits long for it.
+      const open = once(() => UIManager.Instance.ShowWindow(WindowID.UIRank));
+      platform.loginGame(open, open);
+      timers.after(LOGIN_PATIENCE, open);
+    };
+    const ask = () => UIManager.Instance.ShowWindow(WindowID.UIRankAuthorizationDialog);
+    platform.GetRequestAuthSetting(onGranted, ask);
   }
 }
 

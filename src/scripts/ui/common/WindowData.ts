@@ -78,6 +78,7 @@ export interface WindowData {
   [WindowID.UIDispatchExploerDialog]: { exploreID: string };
   [WindowID.UIChallengeShopDialog]: { closeCB?: () => void };
   [WindowID.UIFightWinDialog_Arena]: ArenaVictory;
+  [WindowID.UIShareAd]: { videoPath: string };
   [WindowID.UIFightFailDialog_Arena]: { arenaRank: number };
 }
 

@@ -1,0 +1,39 @@
+import { CanvasSource, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { Drawing } from './Drawing';
+
+/** Shows what somebody else draws on a canvas of the page, stretched to the node. */
+export class CanvasView extends Drawing {
+  protected override readonly view = new PixiSprite(Texture.EMPTY);
+  private source: CanvasSource | undefined;
+
+  set canvas(canvas: HTMLCanvasElement) {
+    this.source?.destroy();
+    this.source = new CanvasSource({ resource: canvas });
+    this.view.texture = new Texture({ source: this.source });
+    this.fit();
+  }
+
+  override onAttach(): void {
+    super.onAttach();
+    this.node.on('resized', this.fit, this);
+    this.fit();
+  }
+
+  /** Nobody tells when something new was drawn. */
+  override update(): void {
+    this.source?.update();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.view.texture = Texture.EMPTY;
+    this.source?.destroy();
+  }
+
+  private fit(): void {
+    if (!this.node?.isValid) return;
+    const { x, y, width, height } = this.node.bounds;
+    this.view.position.set(x, -(y + height));
+    this.view.setSize(width, height);
+  }
+}

@@ -1,0 +1,112 @@
+import type { Node } from '@engine';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { UIUtils } from '@game/ui/common/UIUtils';
+import type { Area } from './HostLogin';
+import type { UserInfoButton, UserInfoResult } from './MiniGameHost';
+import { MiniGamePlatID } from './MiniGamePlatID';
+
+type OnUser = (user: UserInfoResult | true) => void;
+type OnFail = (error?: unknown) => void;
+
+/**
+ * Finds out who plays. Two hosts tell it only after a tap on a button of their own: that one is laid, unseen, over one of
+ * the game's.
+ */
+export class UserInfoBtnProxy {
+  GetUserInfoSuccCb: OnUser | undefined;
+  GetUserInfoFailCb: OnFail | undefined;
+  AuthUserInfoSuccCb: OnUser | undefined;
+  AuthUserInfoFailCb: OnFail | undefined;
+  CreateBtnSuccCb: (() => void) | undefined;
+
+  private m_isGotUserInfo = false;
+  private m_button: UserInfoButton | undefined;
+
+  constructor(private m_target: Node | null) {}
+
+  private get host(): MiniGamePlatID {
+    return AppPlatformManager.Instance.AppPlatform;
+  }
+
+  /** For the hosts with a button of their own. */
+  Request(): void {
+    const { WeiChat, QQ } = MiniGamePlatID;
+    if (this.m_isGotUserInfo || ![WeiChat, QQ].includes(this.host)) return;
+    this.HideUserInfoBtn();
+    this.ask();
+  }
+
+  /** For the host that asks the player by himself. */
+  ClickLogin(): void {
+    if (this.host !== MiniGamePlatID.TT) return;
+    const ask = () => this.ask();
+    if (GameDataManager.Instance.UserData.UserOpenId) ask();
+    else AppPlatformManager.Instance.loginGame(ask, ask);
+  }
+
+  private ask(): void {
+    const onKnown: OnUser = (user) => {
+      LevelManager.Instance.PostUploadLevelMessage();
+      this.know();
+      this.GetUserInfoSuccCb?.(user);
+    };
+    const onUnknown: OnFail = (error) => {
+      this.GetUserInfoFailCb?.(error);
+      this.authorize();
+    };
+    AppPlatformManager.Instance.getPlatformUserInfo(onKnown, onUnknown);
+  }
+
+  private authorize(): void {
+    const platform = AppPlatformManager.Instance;
+    const onGranted: OnUser = (user) => {
+      LevelManager.Instance.PostUploadLevelMessage();
+      this.know();
+      this.AuthUserInfoSuccCb?.(user);
+    };
+    const onRefused: OnFail = (error) => this.AuthUserInfoFailCb?.(error);
+    if (this.host === MiniGamePlatID.TT) {
+      platform.RequestAuthSetting(onGranted, onRefused);
+      return;
+    }
+    if (this.m_button || !this.m_target?.isValid) return;
+    platform.CreateUserInfoButton(areaOf(this.m_target), onGranted, onRefused, (button) => {
+      // Its place may be gone by now.
+      if (!this.m_target?.isValid) {
+        button.destroy();
+        return;
+      }
+      this.m_button = button;
+      this.ShowUserInfoBtn();
+      this.CreateBtnSuccCb?.();
+    });
+  }
+
+  private know(): void {
+    this.m_isGotUserInfo = true;
+    this.HideUserInfoBtn();
+  }
+
+  ShowUserInfoBtn(): void {
+    this.m_button?.show();
+  }
+
+  HideUserInfoBtn(): void {
+    this.m_button?.hide();
+  }
+
+  Clear(): void {
+    this.m_button?.destroy();
+    this.m_button = undefined;
+    this.m_target = null;
+  }
+}
+
+/** Where a node is in the host's window, which is measured from the top left. */
+function areaOf({ worldBounds }: Node): Area {
+  const { x, y, width, height } = worldBounds;
+  const { x: left, y: top } = UIUtils.WorldPosToWindowPos({ x, y: y + height });
+  return { left, top, ...UIUtils.WorldSizeToWindowSize({ width, height }) };
+}

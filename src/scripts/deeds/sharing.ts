@@ -1,0 +1,33 @@
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { type Goods, give } from './purse';
+
+const setting = (name: 'VDRewardlim' | 'VDShareReward' | 'RankInvitedMax' | 'InviteFriedReward') =>
+  ConfigManager.Instance.GetSettingConfigValueByID(name);
+const yuanbao = (amount: number): Goods => ({ kind: ItemGoodsType.yuanbao, amount });
+
+/** Whether films that are shared pay today. */
+export const doFilmsPay = (): boolean =>
+  GameDataManager.Instance.GetDataByType(SaveDataType.RecordScreen).RecordNum < setting('VDRewardlim');
+
+/** A film was shared. Null when today's films are paid. */
+export function payForFilm(): Goods | null {
+  if (!doFilmsPay()) return null;
+  const reward = yuanbao(setting('VDShareReward'));
+  give(reward);
+  GameDataManager.Instance.GetDataByType(SaveDataType.RecordScreen).RecordNum += 1;
+  return reward;
+}
+
+/** A friend was invited. Null when today's invitations are paid. */
+export function payForInvitation(): Goods | null {
+  const record = GameDataManager.Instance.GetDataByType(SaveDataType.AD);
+  if (record.GetADDailyCntByType(ADSaveType.Share) >= setting('RankInvitedMax')) return null;
+  const reward = yuanbao(setting('InviteFriedReward'));
+  give(reward);
+  record.SetADComplete(ADSaveType.Share);
+  return reward;
+}

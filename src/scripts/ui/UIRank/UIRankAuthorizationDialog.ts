@@ -1,0 +1,23 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { WindowID } from '../common/UIEnums';
+import { UIAuthorizationDialog } from '../sdk/UIAuthorizationDialog';
+
+/** Nobody stands in the ranks without his name: whoever agrees to show it goes on to them. */
+export class UIRankAuthorizationDialog extends UIAuthorizationDialog {
+  protected override get isTooEarly(): boolean {
+    return LevelManager.Instance.LevelIndex < ConfigManager.Instance.GetSettingConfigValueByID('RankUnlock');
+  }
+  protected override get isBusy(): boolean {
+    return GameManager.Instance.IsLoadingScene || NewGuideManager.Instance.IsPlaying;
+  }
+  protected override OnAuthorized(): void {
+    UIManager.Instance.ShowWindow(WindowID.UIRank);
+    EventDispacher.Instance.Dispach(GEvent.UpdateUserInfo);
+  }
+}

@@ -1,0 +1,85 @@
+import { type Button, Component, type Label } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { endFilm, filmRecord, offerFilm, startFilm } from './film';
+
+/** A film of so many seconds shows nothing yet. */
+const TOO_SHORT = 3;
+
+/** Films a fight or a chest by itself, and whatever else the player wants. It is only there on the host that can. */
+export class RecordButton extends Component {
+  m_recordBtn!: Button;
+  /** Takes its place while a film runs. */
+  m_recordingBtn!: Button;
+  m_timeLabel!: Label;
+
+  private get canFilm(): boolean {
+    return AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.TT;
+  }
+
+  override onLoad(): void {
+    this.node.active = this.canFilm;
+    this.m_recordBtn.onClick(this.OnClickStart, this);
+    this.m_recordingBtn.onClick(this.OnClickStop, this);
+    const events = EventDispacher.Instance;
+    events.Register(GEvent.Record_Start, this.refresh, this);
+    events.Register(GEvent.Record_Update, this.refresh, this);
+    events.Register(GEvent.Record_Stop, this.OnLongEnough, this);
+    this.refresh();
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
+  }
+
+  /** Something begins that is worth a film. */
+  Begin(): void {
+    if (this.canFilm) startFilm(true);
+  }
+
+  /** It is over: the player is asked whether his friends should see it. */
+  Offer(): void {
+    const { isStart, timeTick } = filmRecord();
+    if (isStart) endFilm(timeTick > TOO_SHORT ? 'offer' : 'drop');
+    else offerFilm();
+    this.refresh();
+  }
+
+  /** It came to nothing. */
+  Drop(): void {
+    endFilm('drop');
+    this.refresh();
+  }
+
+  private OnClickStart(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    if (filmRecord().videoPath) offerFilm();
+    else startFilm();
+  }
+
+  private OnClickStop(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    if (filmRecord().timeTick > TOO_SHORT) this.Offer();
+    else UIManager.Instance.ShowTips(t('rank.shareAdTips'));
+  }
+
+  /** Nobody wants to be asked in the middle of it. */
+  private OnLongEnough(): void {
+    endFilm('keep');
+    this.refresh();
+    UIManager.Instance.ShowTips(t('rank.shareAdFinish'));
+  }
+
+  private refresh(): void {
+    const { isStart, timeTick } = filmRecord();
+    this.m_recordBtn.node.active = !isStart;
+    this.m_recordingBtn.node.active = isStart;
+    this.m_timeLabel.text = TimeUtils.SecToTimeFormat(timeTick);
+  }
+}

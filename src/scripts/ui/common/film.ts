@@ -1,0 +1,46 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from './UIEnums';
+
+/** Seconds after which the host ends a film that everybody has forgotten. */
+const LONGEST = 300;
+
+export const filmRecord = () => GameDataManager.Instance.GetDataByType(SaveDataType.RecordScreen);
+
+/** Films the game until somebody ends it or it is long enough. */
+export function startFilm(isAuto = false): void {
+  const film = filmRecord();
+  if (film.isStart) return;
+  AppPlatformManager.Instance.startGameRecorder(LONGEST, () => {
+    film.timeTick = 0;
+    film.videoPath = '';
+    film.isStart = true;
+    film.isAutoRecord = isAuto;
+    film.isClickRecord = !isAuto;
+    film.OnRecorder(ConfigManager.Instance.GetSettingConfigValueByID('RecordLimTime'));
+    EventDispacher.Instance.Dispach(GEvent.Record_Start);
+  });
+}
+
+/** Ends the film. It is offered for sharing, kept until there is a better moment for that, or thrown away. */
+export function endFilm(fate: 'offer' | 'keep' | 'drop'): void {
+  const film = filmRecord();
+  if (!film.isStart) return;
+  film.isStart = film.isAutoRecord = false;
+  film.StopInterval();
+  AppPlatformManager.Instance.stopGameRecorder((path) => {
+    film.videoPath = fate === 'drop' ? '' : (path ?? '');
+    if (fate === 'offer') offerFilm();
+  });
+}
+
+/** Asks the player whether he wants to share what was filmed, if there is anything. */
+export function offerFilm(): void {
+  const { videoPath } = filmRecord();
+  if (videoPath) UIManager.Instance.ShowWindow(WindowID.UIShareAd, { videoPath });
+}

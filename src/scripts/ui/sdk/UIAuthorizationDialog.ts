@@ -1,0 +1,107 @@
+import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { type Button, director, system } from '@engine';
+import { t } from '@game/Common/i18n';
+import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { UserInfoBtnProxy } from '@game/SDK/UserInfoBtnProxy';
+import { BannerBelow } from '../common/BannerBelow';
+import { UIBase } from '../common/UIBase';
+import { UIAnimType, UIType } from '../common/UIEnums';
+
+/** Asks whether the host may tell the player's name and picture. */
+export class UIAuthorizationDialog extends UIBase {
+  override UIType = UIType.Dialog;
+
+  m_closeBtn!: Button;
+  m_authorizeBtn!: ActionButton;
+
+  private proxy: UserInfoBtnProxy | undefined;
+  /** The host's own button lies over the game's. */
+  private hasHostButton = false;
+
+  /** Nobody has to be asked yet. */
+  protected get isTooEarly(): boolean {
+    return false;
+  }
+  /** Something else has to end first. */
+  protected get isBusy(): boolean {
+    return false;
+  }
+  /** The player has agreed. */
+  protected OnAuthorized(): void {}
+
+  override onLoad(): void {
+    this.OpenUIAnimType = UIAnimType.Pop;
+    this.CloseUIAnimType = UIAnimType.Pop;
+    this.node.addComponent(BannerBelow);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
+    this.OnClickMask(() => this.OnClickClose());
+    this.m_authorizeBtn.onClick(this.OnClickAuthorize, this);
+    director.events.on('resized', this.moveHostButton, this);
+  }
+
+  override onDestroy(): void {
+    director.events.off('resized', this.moveHostButton, this);
+    this.proxy?.Clear();
+  }
+
+  override Show(data?: unknown): void {
+    this.OnShowAnimDone = () => this.initUserBtn();
+    super.Show(data);
+  }
+
+  override OnClose(): void {
+    this.proxy?.Clear();
+  }
+
+  initUserBtn(): void {
+    const canAsk = system.platform === 'wechat-game' || system.platform === 'bytedance-game';
+    if (this.proxy || this.isBusy || this.isTooEarly || !canAsk || this.IsClosing) return;
+    const proxy = new UserInfoBtnProxy(this.m_authorizeBtn.node);
+    proxy.CreateBtnSuccCb = () => {
+      this.hasHostButton = true;
+    };
+    proxy.AuthUserInfoSuccCb = () => this.isValid && !this.IsClosing && this.OnClickAuthorize();
+    this.proxy = proxy;
+    proxy.Request();
+  }
+
+  /** The host's button doesn't follow the game's when the phone is turned. */
+  private moveHostButton(): void {
+    if (!this.proxy) return;
+    this.proxy.Clear();
+    this.proxy = undefined;
+    this.hasHostButton = false;
+    this.scheduleOnce(() => this.initUserBtn());
+  }
+
+  private OnClickAuthorize(): void {
+    this.PlayClickAudio();
+    const platform = AppPlatformManager.Instance;
+    if (!this.hasHostButton) UIManager.Instance.ShowTips(t('common.wait'));
+    if (this.isBusy) return;
+    const fail = () => UIManager.Instance.ShowTips(t('common.userProxyFail'));
+    if (!this.proxy) {
+      this.initUserBtn();
+      fail();
+    } else if (platform.AppPlatform === MiniGamePlatID.TT) platform.loginGame(() => this.authorize(), fail);
+    else this.authorize();
+  }
+
+  private authorize(): void {
+    const platform = AppPlatformManager.Instance;
+    const isByteDance = platform.AppPlatform === MiniGamePlatID.TT;
+    const finish = () => {
+      if (!this.isValid || this.IsClosing) return;
+      const { proxy } = this;
+      if (isByteDance && proxy) {
+        proxy.AuthUserInfoSuccCb = proxy.GetUserInfoSuccCb = () => this.OnAuthorized();
+        proxy.ClickLogin();
+      } else this.OnAuthorized();
+      this.OnClickClose();
+    };
+    platform.GetRequestAuthSetting(finish, () => {
+      if (isByteDance) platform.RequestAuthSetting(finish, () => {});
+    });
+  }
+}
