@@ -155,6 +155,23 @@ const boxLid = (): Drawing =>
     ),
   );
 
+/** On a box that is still shut, or on the head of whoever peeps out. */
+const boxCover = (): Drawing =>
+  centred(
+    500,
+    190,
+    at(
+      0,
+      40,
+      1,
+      body('M-236 -30H236L228 26H-228Z', cinnabar, {
+        w: 6.5,
+        face: cinnabar.lt,
+        on: flat('M-46 -36H46V32H-46Z', gold.lt) + line('M-46 -36V32M46 -36V32', INK, 4.5),
+      }) + at(0, -14, 1.2, bowTie(-1) + bowTie(1) + inked(ellipse(0, -22, 14, 14), gold.base)),
+    ),
+  );
+
 const note = (tone: Tone) => () =>
   centred(
     60,
@@ -168,6 +185,7 @@ const note = (tone: Tone) => () =>
 export const present: Frames = {
   open_box: openBox,
   box_lid: boxLid,
+  box_cover: boxCover,
   note_plum: note(tones.plum),
   note_jade: note(tones.jade),
 };

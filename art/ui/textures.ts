@@ -138,8 +138,8 @@ export const textures: TextureSource[] = [
   ...Object.entries({ blue: tones.indigo, purple: tones.plum, yellow: tones.gold }).map(([name, tone]) =>
     texture(`hero/head_player_${name}_01`, prizeGround(tone, 240, 280)),
   ),
-  texture('gift/bg_luckygift_01', offer(tones.jade, 640, 230)),
-  texture('gift/bg_elitegift_01', offer(tones.plum, 640, 230)),
+  texture('gift/bg_luckygift_01', offer(tones.jade, 616, 360)),
+  texture('gift/bg_elitegift_01', offer(tones.plum, 616, 360)),
   ...inAllLanguages('gift/icon_moneyfirst_01', shortcut('chestGold', 'plus')),
   ...Object.entries(grounds).map(([name, draw]) => texture(`shop/${name}`, draw)),
   ...Object.entries(bows).map(([name, draw]) => texture(`vip/${name}`, draw)),

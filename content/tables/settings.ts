@@ -34,7 +34,7 @@ export const settings: SettingValues = {
   CoinOffLineUnlock: 2,
   FirstChargeUnlock: openedByTown.gifts,
   HeroExchangeUnlock: openedByTown.exchange,
-  LimitTimeRewardUnlock: openedByTown.gifts,
+  LimitTimeRewardUnlock: openedByTown.welcomePacks,
   LimitedGiftUnlock: openedByTown.gifts,
   OneKeyGetCoinsUnlock: 2,
   OnlineRewardOpen: openedByTown.treasury,
@@ -145,7 +145,8 @@ export const settings: SettingValues = {
   GrowthFundIntegral: 750,
   GrowthFundPrice: 14.99,
   GrowthFundReward: 1000,
-  LimitTimeRewardAppear: openedByTown.gifts,
+  // The scene of the town before leads to the first fight.
+  LimitTimeRewardAppear: openedByTown.welcomePacks + 1,
   LimitedGiftAppear: openedByTown.gifts,
 
   ADFreeRewardLimit: 20,

@@ -17,6 +17,8 @@ export const openedByTask = {
 } as const;
 
 export const openedByTown = {
+  /** They are gone six hours after the first start, so nobody waits long for them. */
+  welcomePacks: 2,
   escort: 3,
   treasury: 3,
   lantern: 4,

@@ -3,6 +3,7 @@ import { assets } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
+import { areWelcomePacksOpen } from '@game/deeds/welcomePacks';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -92,7 +93,8 @@ export class BasePlot {
     if (this.ID === sceneOfTown(2)) offerFirstFight();
     const isGiftTown =
       this.ID === sceneOfTown(ConfigManager.Instance.GetSettingConfigValueByID('LimitTimeRewardAppear'));
-    if (isGiftTown && AppPlatformManager.Instance.api) windows.ShowWindow(WindowID.UILimitGift);
+    const hasPacks = AppPlatformManager.Instance.api !== null && areWelcomePacksOpen();
+    if (isGiftTown && hasPacks) windows.ShowWindow(WindowID.UILimitGift);
     if (this.ID === sceneOfTown(3) && isApp) windows.ShowWindow(WindowID.UITreasury);
     const asksForRating =
       this.ID === sceneOfTown(4) || (this.ID === sceneOfTown(6) && !GameDataManager.Instance.RoleData.GetIsRemark());

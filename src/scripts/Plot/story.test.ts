@@ -167,10 +167,9 @@ describe('the scene of a new town leads on', () => {
   const { UITreasury, UIPlayerRemarkTipsDialog, UILimitGift } = WindowID;
   it.each([
     [3, 'app', false, [UITreasury]],
-    [3, 'host', false, []],
+    [3, 'host', false, [UILimitGift]],
     [4, 'app', true, [UIPlayerRemarkTipsDialog]],
     [5, 'app', false, []],
-    [5, 'host', false, [UILimitGift]],
     [6, 'app', false, [UIPlayerRemarkTipsDialog]],
     [6, 'app', true, []],
   ])('in town %i, on the %s, rated: %s', (index, build, isRated, windows) => {

@@ -13,11 +13,17 @@ export const areWelcomePacksOpen = (): boolean =>
   record().LimitGiftLastTime > 0 &&
   [LimitGiftType.Luck, LimitGiftType.Elite].some((pack) => !record().IsRecieveByType(pack));
 
-/** Seconds of play in this run after which a pack is free; below 0 once it is. Packs that never are wait for ever. */
+/** Seconds of play in this run after which a pack is free; below 0 once it is. The lucky one always wants its video. */
 export function secondsUntilFree(pack: LimitGiftType): number {
-  const minutes = rowOf(pack)?.OnlineTime || Number.POSITIVE_INFINITY;
-  return 60 * minutes - GameDataManager.Instance.UserData.GetRunningPlayTime();
+  if (pack !== LimitGiftType.Elite) return Number.POSITIVE_INFINITY;
+  return 60 * (rowOf(pack)?.OnlineTime ?? 0) - GameDataManager.Instance.UserData.GetRunningPlayTime();
 }
+
+/** Whether a pack can be had without a video. */
+export const isWelcomePackFree = (): boolean =>
+  record().LimitGiftLastTime > 0 &&
+  !record().IsRecieveByType(LimitGiftType.Elite) &&
+  secondsUntilFree(LimitGiftType.Elite) < 0;
 
 export function welcomeGoods(pack: LimitGiftType): Goods[] {
   const row = rowOf(pack);

@@ -4,6 +4,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
+import { UILimitGiftButton } from '@game/ui/UIGift/UILimitGiftButton';
 import { FlyProp } from '@game/ui/UIMain/FlyProp';
 import {
   UIBattlePassBtn,
@@ -87,6 +88,13 @@ function tasks(group: UIMain_tasksGroup): Node {
   );
 }
 
+/** Hosts have them where the app has its treasury, with the hours that are left below. */
+function welcomePacks(button: UILimitGiftButton): Node {
+  const shortcut = <Shortcut to={button} x={EDGE} y={-138} icon="main:chestGold" text={t('Extra.limitGift')} />;
+  shortcut.addChild(<Caption y={-72} width={100} size={18} ink={tones.gold.lt} bind={[button, 'm_timeLabel']} />);
+  return shortcut;
+}
+
 function lantern(prop: FlyProp): Node {
   return (
     <Box name="flyProp" has={[prop]}>
@@ -117,6 +125,7 @@ export default prefab(UIMain, (ui) => {
             text={t('caption.ranks')}
           />
           <Shortcut to={new UITreasuryBtn()} x={EDGE} y={-138} icon="main:dice" text={t('treasury.titleLabel')} />
+          {welcomePacks(new UILimitGiftButton())}
           <Shortcut
             to={new UIFirstRechargeButton()}
             x={EDGE}

@@ -7,12 +7,15 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { coinsOfAbsence, earnAbsenceAgain, takeCoinsOfAbsence, timesOfAbsence } from '@game/deeds/absence';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import { openFeature } from '../common/windowShortcuts';
@@ -62,6 +65,7 @@ export class UIHangUpDialog extends UIBase {
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
+    this.node.addComponent(BannerBelow);
     this.m_getBtn.onClick(this.OnClickGetBtn, this);
     this.m_videoGetBtn.onClick(this.OnClickVideoGetBtn, this);
     this.m_multiplesGetBtn.onClick(this.OnClickMultiplesGetBtn, this);
@@ -126,21 +130,21 @@ export class UIHangUpDialog extends UIBase {
     if (this.multiples || ADManager.Instance.IsWatchAd) return;
     this.multiples = this.vipMultiples;
     takeCoinsOfAbsence();
-    if (this.vipMultiples > 1) this.UpdateUI();
-    else this.leave(this.m_getBtn);
+    if (this.vipMultiples > 1) {
+      this.UpdateUI();
+      return;
+    }
+    DataStatisticsManager.Instance.BuyShopItemByType(AdType.Offline_CoinHangUp, ItemGoodsType.None);
+    this.leave(this.m_getBtn);
   }
 
   OnClickVideoGetBtn(): void {
     this.PlayClickAudio();
     if (this.multiples || ADManager.Instance.IsWatchAd) return;
-    ADManager.Instance.ShowVideo(
-      AdType.Offline_CoinHangUp,
-      null,
-      (isWatched) => {
-        if (isWatched) this.OnSuccessRecieveReward();
-      },
-      () => {},
-    );
+    const onClose = (isWatched: boolean) => {
+      if (isWatched) this.OnSuccessRecieveReward();
+    };
+    ADManager.Instance.ShowVideo(AdType.Offline_CoinHangUp, null, onClose, () => {});
   }
 
   /** The video was seen, so it is paid, even if a lesson has closed the dialog meanwhile. */

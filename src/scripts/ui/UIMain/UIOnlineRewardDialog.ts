@@ -9,8 +9,10 @@ import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { OnlineRewardType, UIAnimType, UIType } from '../common/UIEnums';
 
@@ -34,6 +36,7 @@ export class UIOnlineRewardDialog extends UIBase<{ Type: OnlineRewardType }> {
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
+    this.node.addComponent(BannerBelow);
     this.m_getBtn.onClick(this.OnClickGetBtn, this);
     this.m_adGetBtn.onClick(this.OnClickADGetBtn, this);
     this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
@@ -53,23 +56,23 @@ export class UIOnlineRewardDialog extends UIBase<{ Type: OnlineRewardType }> {
   OnClickGetBtn(): void {
     this.PlayClickAudio();
     if (this.IsClosing || ADManager.Instance.IsWatchAd) return;
-    if (buyLanternGift(this.gift)) this.OnRecieveSuccess(this.m_getBtn);
-    else UIManager.Instance.ShowTips(t('common.yuanbaoNotEnough'));
+    if (!buyLanternGift(this.gift)) {
+      UIManager.Instance.ShowTips(t('common.yuanbaoNotEnough'));
+      return;
+    }
+    DataStatisticsManager.Instance.BuyShopItemByType(AdType.AirRewards, ItemGoodsType.yuanbao);
+    this.OnRecieveSuccess(this.m_getBtn);
   }
 
   OnClickADGetBtn(): void {
     this.PlayClickAudio();
     if (this.IsClosing || ADManager.Instance.IsWatchAd) return;
-    ADManager.Instance.ShowVideo(
-      AdType.AirRewards,
-      null,
-      (isWatched) => {
-        if (!isWatched) return;
-        earnLanternGift(this.gift);
-        this.OnRecieveSuccess(this.m_adGetBtn);
-      },
-      () => {},
-    );
+    const onClose = (isWatched: boolean) => {
+      if (!isWatched) return;
+      earnLanternGift(this.gift);
+      this.OnRecieveSuccess(this.m_adGetBtn);
+    };
+    ADManager.Instance.ShowVideo(AdType.AirRewards, null, onClose, () => {});
   }
 
   /** A lesson may have closed the dialog while the video ran. */

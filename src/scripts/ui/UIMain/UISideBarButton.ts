@@ -6,6 +6,7 @@ import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { signInWindow } from '../common/signInWindow';
 import { OnlineRewardType, SideBarType, WindowID } from '../common/UIEnums';
 import { openFeature } from '../common/windowShortcuts';
+import { openWelcomePacks } from '../UIGift/UILimitGiftButton';
 import { hasSignInGift } from './featureButtons';
 import { UIBaseButton } from './UIBaseButton';
 
@@ -57,6 +58,7 @@ export class UISideBarButton extends UIBaseButton {
     if (this.type === SideBarType.TestTalk) EventDispacher.Instance.Dispach(GEvent.AddChat, t('Chat.test1'));
     else if (this.type === SideBarType.OnlineReward_car) openFeature(this.Window, { Type: OnlineRewardType.Car });
     else if (this.type === SideBarType.OnlineReward_light) openFeature(this.Window, { Type: OnlineRewardType.Light });
+    else if (this.type === SideBarType.LimitGift) openWelcomePacks();
     else super.Open();
   }
 }

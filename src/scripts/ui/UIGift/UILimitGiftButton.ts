@@ -1,0 +1,69 @@
+import type { Label } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { TimeUtils } from '@game/Common/TimeUtils';
+import { areWelcomePacksOpen, isWelcomePackFree } from '@game/deeds/welcomePacks';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ADManager } from '@game/Managers/ADManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { NewGuideType, UnlockType } from '@game/NewGuide/NewGuideUtils';
+import { UIMainButtonType, WindowID } from '../common/UIEnums';
+import { openFeature } from '../common/windowShortcuts';
+import { UIBaseButton } from '../UIMain/UIBaseButton';
+
+/** Hosts alone have them, and only for some hours. */
+export function openWelcomePacks(): void {
+  const isOver = GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift).LimitGiftLastTime <= 0;
+  if (isOver) UIManager.Instance.ShowTips(t('limitGift.overtime'));
+  else if (AppPlatformManager.Instance.api) openFeature(WindowID.UILimitGift);
+}
+
+/** Leads to the packs that welcome a new player, and counts the hours that they still wait. */
+export class UILimitGiftButton extends UIBaseButton {
+  override UIMainButtonType = UIMainButtonType.Limit;
+  m_timeLabel!: Label;
+
+  override Init(): void {
+    this.UnlockBy(UnlockType.Level, 'LimitTimeRewardUnlock');
+    EventDispacher.Instance.Register(GEvent.UpdateLimitGiftCD, this.RefreshNode, this);
+    this.RefreshNode();
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    EventDispacher.Instance.ClearTarget(this);
+  }
+  override HasRed(): boolean {
+    return isWelcomePackFree();
+  }
+  override get Window(): WindowID {
+    return WindowID.UILimitGift;
+  }
+  override Open(): void {
+    openWelcomePacks();
+  }
+
+  private RefreshNode(): void {
+    const isHost = !AppUtils.isAppOrTestBuild() && AppPlatformManager.Instance.api !== null;
+    this.node.active = isHost && areWelcomePacksOpen();
+    if (!this.node.active) return;
+    const record = GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift);
+    this.m_timeLabel.text = TimeUtils.SecToTimeFormatCh(record.LimitGiftLastTime, true, true);
+    if (this.m_redPoint?.active !== this.HasRed()) this.UpdateUI();
+    if (record.ShowTime || !this.m_redPoint?.active || !this.mayInterrupt) return;
+    record.ShowTime = 1;
+    this.Open();
+  }
+
+  /** The player looks at his town, and has learned so much that nobody teaches him just now. */
+  private get mayInterrupt(): boolean {
+    const guide = NewGuideManager.Instance;
+    const isTaught = guide.IsCompleteByType(NewGuideType.HubiaoToken) && !guide.IsPlaying;
+    return isTaught && this.node.activeInTree && !GameManager.Instance.IsLoadingScene && !ADManager.Instance.IsWatchAd;
+  }
+}
