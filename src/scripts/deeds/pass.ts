@@ -106,6 +106,7 @@ export function openPassTreasure(): PassReward[] | null {
 export function renewSeason(): PassReward[] {
   if (!pass().IsSeasonOver()) return [];
   const left = claimWholePass();
+  while (isPassTreasureReady()) left.push(...(openPassTreasure() ?? []));
   pass().ForgetSeason();
   pass().BeginSeason();
   return left;
