@@ -72,7 +72,6 @@ export class ActionButton extends Component {
   /** A small picture before the words; "" takes it away. */
   set iconPicture(name: string) {
     this.icon.picture = name;
-    this.icon.node.active = name !== '';
     this.arrange();
   }
 
@@ -125,7 +124,8 @@ export class ActionButton extends Component {
     const room = this.node.width - 40;
     const hasPrice = this.priceLabel.text !== '';
     const hasWords = this.label.text !== '';
-    const hasIcon = this.icon.node.active && !hasPrice;
+    const hasIcon = this.icon.picture !== '' && !hasPrice;
+    this.icon.node.active = hasIcon;
     this.priceLabel.node.active = this.priceIcon.node.active = hasPrice;
     const iconRoom = hasIcon ? iconSize + (hasWords ? 8 : 0) : 0;
     this.label.size = hasPrice ? text * 0.84 : text;

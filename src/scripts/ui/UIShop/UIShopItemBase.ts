@@ -6,10 +6,6 @@ import { ADManager } from '@game/Managers/ADManager';
 import type { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { TAAd_type, TAAPI, view_state } from '@game/VendorSDK/TAAPI';
-
-/** How far players get on their way to a video: some hosts are told. */
-export const reportVideo = (state: view_state): void => TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, state);
 
 /** A row of the shop. Its page builds it once, by `Init`, and brings it up to date by `UpdateUI`. */
 export abstract class UIShopItemBase<Data = void> extends Component {
@@ -27,13 +23,11 @@ export abstract class UIShopItemBase<Data = void> extends Component {
 
   /** Shows a video that pays for something when it is watched to the end. */
   protected watch(place: AdType, onWatched: () => void): void {
-    reportVideo(view_state.触发广告);
     ADManager.Instance.ShowVideo(
       place,
       undefined,
       (isWatched) => {
         if (isWatched) onWatched();
-        reportVideo(isWatched ? view_state.观看完成 : view_state.中途关闭);
       },
       () => {},
     );

@@ -1,9 +1,7 @@
 import type { ScrollView } from '@engine';
-import { view_state } from '@game/VendorSDK/TAAPI';
 import { UIBase } from '../common/UIBase';
 import { UIType } from '../common/UIEnums';
 import type { UIShopItem_TreasureContainer } from './UIShopItem_TreasureContainer';
-import { reportVideo } from './UIShopItemBase';
 import type { UIShopMarket } from './UIShopMarket';
 
 /** The shop of mini-game hosts, where nothing costs money. */
@@ -23,6 +21,5 @@ export class UIShopPanel extends UIBase {
   override Show(data?: unknown): void {
     super.Show(data);
     this.Market.Init();
-    reportVideo(view_state.打开页面);
   }
 }

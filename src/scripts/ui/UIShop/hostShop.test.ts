@@ -7,7 +7,6 @@ import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { closeGame, openGame, show } from '@game/testing/windows';
-import { TAAPI, type view_state } from '@game/VendorSDK/TAAPI';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import { UIShopItem_DailyReward } from './UIShopItem_DailyReward';
@@ -19,7 +18,6 @@ let shop: UIShopPanel;
 /** Whether the player watches his videos to the end, and which ones he was shown. */
 let isPatient: boolean;
 let videos: AdType[];
-let told: view_state[];
 
 const game = () => GameDataManager.Instance;
 const claims = (offer: number) => game().ShopData.FindItem(offer).DailyRecieveTimes_AD;
@@ -31,13 +29,10 @@ function tap({ node }: ActionButton): void {
 
 beforeEach(async () => {
   await openGame('en');
-  [isPatient, videos, told] = [true, [], []];
+  [isPatient, videos] = [true, []];
   vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation((place, _data, onClose) => {
     videos.push(place);
     onClose(isPatient);
-  });
-  vi.spyOn(TAAPI.Instance, 'RepoetADEvent').mockImplementation((_kind, state) => {
-    told.push(state);
   });
   // Three times a day of everything.
   game().ShopData.VipID = 76005;
@@ -61,7 +56,7 @@ it.each<[string, offer: number, button: () => ActionButton, video?: AdType]>([
   if (video) {
     isPatient = false;
     tap(button);
-    expect([claims(offer), videos, told]).toEqual([0, [video], [1, 2, 3]]);
+    expect([claims(offer), videos]).toEqual([0, [video]]);
     isPatient = true;
   }
   game().AddItem(ItemGoodsType.yuanbao, 1000);

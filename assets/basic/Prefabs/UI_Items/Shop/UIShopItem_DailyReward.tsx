@@ -8,24 +8,24 @@ const LEFT = -WIDTH / 2 + 138;
 const RIGHT = WIDTH / 2 - 204;
 
 export default prefab(UIShopItem_DailyReward, (offer) => (
-  <Part of="slip_gold" name="UIShopItem_DailyReward" width={WIDTH} height={132}>
-    <Goods x={-WIDTH / 2 + 78} size={92} icon="main:ico_ingot_02" frame="common:fra_bag_03" />
+  <Part of="slip_gold" name="UIShopItem_DailyReward" width={WIDTH} height={110}>
+    <Goods x={-WIDTH / 2 + 78} size={84} icon="main:ico_ingot_02" frame="common:fra_bag_03" />
     <Text
       anchor={[0, 0.5]}
       x={LEFT}
-      y={36}
+      y={32}
       width={180}
-      height={38}
-      size={28}
+      height={34}
+      size={27}
       align="left"
       text={t('Extra.yuanbaoGet')}
     />
     <Text
       anchor={[1, 0.5]}
       x={RIGHT}
-      y={36}
+      y={32}
       width={180}
-      height={34}
+      height={32}
       size={22}
       align="right"
       bind={[offer, 'm_lastTimesLabel']}
@@ -33,9 +33,10 @@ export default prefab(UIShopItem_DailyReward, (offer) => (
     <Text
       anchor={[0, 0.5]}
       x={LEFT}
+      y={2}
       width={RIGHT - LEFT}
-      height={32}
-      size={22}
+      height={28}
+      size={21}
       align="left"
       ink={GOOD}
       bind={[offer, 'm_numLabel']}
@@ -43,9 +44,9 @@ export default prefab(UIShopItem_DailyReward, (offer) => (
     <Text
       anchor={[0, 0.5]}
       x={LEFT}
-      y={-34}
+      y={-27}
       width={RIGHT - LEFT}
-      height={30}
+      height={26}
       size={20}
       align="left"
       ink={QUIET}

@@ -5,7 +5,7 @@ import { Heading, QUIET } from '../../kit';
 import item from './UIShopItem_DailyRewardItem';
 
 const WIDTH = 714;
-const HEIGHT = 324;
+const HEIGHT = 300;
 
 export default prefab(UIShopItem_DailyRewardContainer, (section) => (
   <Box name="UIShopItem_DailyRewardContainer" width={WIDTH} height={HEIGHT}>

@@ -4,19 +4,19 @@ import { UIShopItem_DailyRewardItem } from '@game/ui/UIShop/UIShopItem_DailyRewa
 import { Action, GOOD, Goods, onPicture, Part, Price, QUIET } from '../../kit';
 
 const WIDTH = 228;
-const HEIGHT = 274;
+const HEIGHT = 250;
 
 export default prefab(UIShopItem_DailyRewardItem, (offer) => (
   <Part of="card" name="UIShopItem_DailyRewardItem" width={WIDTH} height={HEIGHT}>
-    <Text y={113} width={WIDTH - 24} height={36} size={26} bind={[offer, 'm_nameLabel']} />
-    <Goods x={-62} y={54} size={78} frame="common:fra_bag_02" bind={[offer, 'm_tile']} />
-    <Text x={46} y={54} width={120} height={64} size={23} lineHeight={28} ink={GOOD} bind={[offer, 'm_numLabel']} />
-    <Text y={1} width={WIDTH - 24} height={28} size={21} bind={[offer, 'm_lastTimesLabel']} />
-    <Text y={-26} width={WIDTH - 24} height={28} size={20} ink={QUIET} bind={[offer, 'm_dailyTimesLabel']} />
-    <Part of="panel_dark" y={26} width={WIDTH - 18} height={132} active={false} bindNode={[offer, 'm_maskNode']}>
+    <Text y={103} width={WIDTH - 24} height={34} size={26} bind={[offer, 'm_nameLabel']} />
+    <Goods x={-62} y={53} size={70} frame="common:fra_bag_02" bind={[offer, 'm_tile']} />
+    <Text x={44} y={53} width={124} height={62} size={23} lineHeight={28} ink={GOOD} bind={[offer, 'm_numLabel']} />
+    <Text y={6} width={WIDTH - 24} height={26} size={21} bind={[offer, 'm_lastTimesLabel']} />
+    <Text y={-18} width={WIDTH - 24} height={26} size={20} ink={QUIET} bind={[offer, 'm_dailyTimesLabel']} />
+    <Part of="panel_dark" y={24} width={WIDTH - 18} height={118} active={false} bindNode={[offer, 'm_maskNode']}>
       <Text y={28} width={WIDTH - 40} height={30} size={22} ink="#ecd6a8" text={t('Extra.nextFreeGet')} />
       <Price y={-20} icon="main:clock" size={27} letters={onPicture} bind={[offer, 'm_time']} />
     </Part>
-    <Action size="S" y={-90} width={WIDTH - 24} bind={[offer, 'm_button']} />
+    <Action size="S" y={-78} width={WIDTH - 24} bind={[offer, 'm_button']} />
   </Part>
 ));
