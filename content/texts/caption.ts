@@ -100,6 +100,13 @@ export default texts({
   useShards: { zh: '使用碎片', ft: '使用碎片', en: 'Use shards', jp: 'かけらを使う', kr: '조각 사용' },
   collectAll: { zh: '一键收取', ft: '一鍵收取', en: 'Collect all', jp: 'まとめて回収', kr: '모두 받기' },
   pass: { zh: '江湖令', ft: '江湖令', en: 'Pass', jp: '江湖手形', kr: '강호패' },
+  passOver: {
+    zh: '上一期江湖令结束了，没领的都替你收着',
+    ft: '上一期江湖令結束了，沒領的都替你收著',
+    en: 'The last pass is over. We kept what you left behind.',
+    jp: '前の江湖手形は終わりました。残りは取っておきました',
+    kr: '지난 강호패가 끝났어요. 안 받은 건 챙겨 뒀어요',
+  },
   outputNow: { zh: '当前产出', ft: '目前產出', en: 'Output now', jp: '今の売上', kr: '지금 수입' },
   afterUpgrade: { zh: '升级后', ft: '升級後', en: 'After upgrade', jp: '強化後', kr: '강화 후' },
   changeHero: { zh: '换英雄', ft: '換英雄', en: 'Change hero', jp: '交代', kr: '영웅 바꾸기' },

@@ -104,6 +104,7 @@ describe.each(['an open page', 'a new start'])('the calendars of %s', (how) => {
   });
 
   it('end a season with everything that was earned in it', () => {
+    system.platform = 'native';
     at('2026-03-01T12:00');
     newGame({}, tables);
     game().BattlePassData.AddExp(60);

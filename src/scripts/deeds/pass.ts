@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { BattlePassRow } from '@content/rows';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -105,9 +106,14 @@ export function openPassTreasure(): PassReward[] | null {
 /** When a season is over the next one begins. What the player had earned and not taken is given to him before. */
 export function renewSeason(): PassReward[] {
   if (!pass().IsSeasonOver()) return [];
-  const left = claimWholePass();
-  while (isPassTreasureReady()) left.push(...(openPassTreasure() ?? []));
+  const left: PassReward[] = [];
+  // Hosts have no pass.
+  if (AppUtils.isAppOrTestBuild()) {
+    left.push(...claimWholePass());
+    while (isPassTreasureReady()) left.push(...(openPassTreasure() ?? []));
+  }
   pass().ForgetSeason();
   pass().BeginSeason();
+  EventDispacher.Instance.Dispach(GEvent.GetBattlePassReward);
   return left;
 }

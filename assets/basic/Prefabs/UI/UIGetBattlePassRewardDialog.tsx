@@ -23,6 +23,9 @@ export default prefab(UIGetBattlePassRewardDialog, (ui) => {
           outline={onPicture.outline}
           text={t('Extra.youEarn')}
         />
+        <Box name="season" y={282} active={false} bind={[ui, 'm_seasonLabel']}>
+          <Caption width={640} size={27} text={t('caption.passOver')} />
+        </Box>
         <Grid name="rewards" width={560} gap={8} columns={4} justify="center" bind={[ui, 'm_layout']} />
         <Caption y={-230} width={500} text={t('Extra.clickAnyWhere')} />
       </Box>

@@ -88,9 +88,9 @@ function tasks(group: UIMain_tasksGroup): Node {
   );
 }
 
-/** Hosts have them where the app has its treasury, with the hours that are left below. */
-function welcomePacks(button: UILimitGiftButton): Node {
-  const shortcut = <Shortcut to={button} x={EDGE} y={-138} icon="main:chestGold" text={t('Extra.limitGift')} />;
+/** The app's treasury and the welcome packs of hosts share a place, with a clock below it. */
+function timed(button: UITreasuryBtn | UILimitGiftButton, icon: string, text: string): Node {
+  const shortcut = <Shortcut to={button} x={EDGE} y={-138} icon={icon} text={text} />;
   shortcut.addChild(<Caption y={-72} width={100} size={18} ink={tones.gold.lt} bind={[button, 'm_timeLabel']} />);
   return shortcut;
 }
@@ -124,8 +124,8 @@ export default prefab(UIMain, (ui) => {
             icon="main:rank"
             text={t('caption.ranks')}
           />
-          <Shortcut to={new UITreasuryBtn()} x={EDGE} y={-138} icon="main:dice" text={t('treasury.titleLabel')} />
-          {welcomePacks(new UILimitGiftButton())}
+          {timed(new UITreasuryBtn(), 'main:dice', t('treasury.titleLabel'))}
+          {timed(new UILimitGiftButton(), 'main:chestGold', t('Extra.limitGift'))}
           <Shortcut
             to={new UIFirstRechargeButton()}
             x={EDGE}

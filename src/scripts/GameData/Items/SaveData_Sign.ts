@@ -1,5 +1,8 @@
 import { clock } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { SideBarType } from '@game/ui/common/UIEnums';
 import { type Stored, storedCount, storedEntries } from '../stored';
 import { BaseData } from './BaseData';
 
@@ -33,7 +36,7 @@ export class SaveData_Sign extends BaseData {
     this.resetTimes = storedCount(ResetTimes);
     const isClaimed = ([, day]: [string, Stored]) => day.IsReceive;
     this.claimed = new Set(storedEntries(SignDataList).flatMap((day) => (isClaimed(day) ? day[0] : [])));
-    this.OnNewDay();
+    this.turnPage();
   }
 
   protected override PackData(body: Stored): void {
@@ -45,8 +48,13 @@ export class SaveData_Sign extends BaseData {
     body.ResetTimes = this.resetTimes;
   }
 
-  /** Both calendars turn a page. */
   override OnNewDay(): void {
+    this.turnPage();
+    EventDispacher.Instance.Dispach(GEvent.Sign, SideBarType.Sign);
+  }
+
+  /** In both calendars. */
+  private turnPage(): void {
     const now = clock.now();
     const before = JSON.stringify([this.Issign, this.Subsign, this.firstEnterTime, this.resetTimes]);
     if (!TimeUtils.IsSameDayTimestamp(this.LastSignTime, now)) {

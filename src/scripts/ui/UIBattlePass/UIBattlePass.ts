@@ -136,8 +136,8 @@ export class UIBattlePass extends UIBase {
 
   OnClickAllGetBtn(): void {
     this.PlayClickAudio();
-    const taken: PassReward[] = openPassTreasure() ?? claimWholePass();
-    if (taken.length) UIManager.Instance.ShowWindow(WindowID.UIGetBattlePassRewardDialog, taken);
+    const rewards: PassReward[] = openPassTreasure() ?? claimWholePass();
+    if (rewards.length) UIManager.Instance.ShowWindow(WindowID.UIGetBattlePassRewardDialog, { rewards });
     else UIManager.Instance.ShowTips(t('battlePass.allGotTips'));
     this.UpdateUI();
   }

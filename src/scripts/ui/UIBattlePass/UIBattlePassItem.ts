@@ -64,6 +64,6 @@ export class UIBattlePassItem extends ListViewItem<number> {
       return;
     }
     const reward = claimPass(this.id, column);
-    if (reward) UIManager.Instance.ShowWindow(WindowID.UIGetBattlePassRewardDialog, [reward]);
+    if (reward) UIManager.Instance.ShowWindow(WindowID.UIGetBattlePassRewardDialog, { rewards: [reward] });
   }
 }

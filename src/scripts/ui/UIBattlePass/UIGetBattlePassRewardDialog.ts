@@ -1,15 +1,22 @@
-import { type Button, backOut, type Layout, type Prefab, run, scaleTo, sequence, wait } from '@engine';
+import { type Button, backOut, type Layout, type Node, type Prefab, run, scaleTo, sequence, wait } from '@engine';
 import type { PassReward } from '@game/deeds/pass';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import { summed } from './passGoods';
 import type { UIBattlePassRewardItem } from './UIBattlePassRewardItem';
 
+export interface PassGifts {
+  rewards: readonly PassReward[];
+  /** They waited when their season ended. */
+  isSeasonOver?: boolean;
+}
+
 /** What the pass has just given, together by kind. A tap anywhere closes it. */
-export class UIGetBattlePassRewardDialog extends UIBase<readonly PassReward[]> {
+export class UIGetBattlePassRewardDialog extends UIBase<PassGifts> {
   override UIType = UIType.Dialog;
 
   m_exitBtn!: Button;
+  m_seasonLabel!: Node;
   m_layout!: Layout;
   m_itemPrefab!: Prefab<UIBattlePassRewardItem>;
 
@@ -19,10 +26,11 @@ export class UIGetBattlePassRewardDialog extends UIBase<readonly PassReward[]> {
     this.m_exitBtn.onClick(this.OnClickClose, this);
   }
 
-  override Show(rewards: readonly PassReward[] = []): void {
-    super.Show(rewards);
+  override Show(data: PassGifts = { rewards: [] }): void {
+    super.Show(data);
+    this.m_seasonLabel.active = Boolean(data.isSeasonOver);
     this.m_layout.node.destroyAllChildren();
-    summed(rewards).forEach((reward, index) => {
+    summed(data.rewards).forEach((reward, index) => {
       const cell = this.m_itemPrefab.make();
       this.m_layout.node.addChild(cell.node);
       cell.Init(reward);

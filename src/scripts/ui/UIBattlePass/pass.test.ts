@@ -1,6 +1,9 @@
+import { clock, system } from '@engine';
 import { buyPass, claimWholePass, passTreasure } from '@game/deeds/pass';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SeasonManager } from '@game/Managers/SeasonManager';
 import { ShopManager } from '@game/Managers/ShopManager';
+import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
@@ -9,7 +12,10 @@ import type { UIBattlePassRuleDialog } from './UIBattlePassRuleDialog';
 import type { UIGetBattlePassRewardDialog } from './UIGetBattlePassRewardDialog';
 
 beforeEach(() => openGame());
-afterEach(closeGame);
+afterEach(async () => {
+  system.platform = 'browser';
+  await closeGame();
+});
 
 const pass = () => GameDataManager.Instance.BattlePassData;
 
@@ -41,4 +47,27 @@ it('opens the better half for the rest of the season when it is paid', async () 
   const rules = await show<UIBattlePassRuleDialog>(WindowID.UIBattlePassRuleDialog);
   rules.m_buyBtn.node.emit('click');
   expect([pass().IsBuyKingReceive(), rules.IsClosing, claimWholePass().length]).toEqual([true, true, 3]);
+});
+
+it('tells at home what waited when the season ended, once', async () => {
+  system.platform = 'native';
+  const start = new Date('2026-03-02T12:00').getTime();
+  let now = start;
+  clock.replace(() => now);
+  pass().BeginSeason();
+  SeasonManager.Instance.Init();
+  pass().AddExp(60);
+  now += 20 * 86_400_000;
+  const play = (seconds: number) => {
+    for (let second = 0; second < seconds; second++) GameDataManager.Instance.OnUpdate(1.01);
+  };
+  play(5);
+  expect([pass().Level, UIManager.Instance.FindWindow(WindowID.UIGetBattlePassRewardDialog)]).toEqual([1, null]);
+  await show(WindowID.UIMain);
+  play(2);
+  const dialog = await whenOpen<UIGetBattlePassRewardDialog>(WindowID.UIGetBattlePassRewardDialog);
+  expect([dialog.m_seasonLabel.active, dialog.m_layout.node.childCount]).toEqual([true, 1]);
+  dialog.RemoveSelf();
+  play(5);
+  expect(dialog.IsClosing).toBe(true);
 });

@@ -1,7 +1,8 @@
-import { timers } from '@engine';
+import { type Label, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import { hasPassReward } from '@game/deeds/pass';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { isFreeDrawReady } from '@game/deeds/treasury';
@@ -106,12 +107,21 @@ export class UIBattlePassBtn extends UIBaseButton {
 
 /** Leads to the prizes for time spent in the game. */
 export class UITreasuryBtn extends UIBaseButton {
+  /** How long the next card still rests. */
+  m_timeLabel!: Label;
+
   override Init(): void {
     this.UnlockBy(UnlockType.Level, 'OnlineRewardOpen');
     this.node.active = AppUtils.isAppOrTestBuild();
     for (const event of [GEvent.UpdateTreasury, GEvent.UpdateTreasuryOutCd, GEvent.GetChestReward] as const) {
       EventDispacher.Instance.Register(event, this.UpdateUI, this);
     }
+    EventDispacher.Instance.Register(GEvent.UpdateTreasuryCD, this.showRest, this);
+    this.showRest();
+  }
+  private showRest(): void {
+    const rest = GameDataManager.Instance.TreasuryData.GetcdTime();
+    this.m_timeLabel.text = rest > 0 ? TimeUtils.SecToTimeFormat(rest, true) : '';
   }
   override onDestroy(): void {
     super.onDestroy();

@@ -1,9 +1,13 @@
 import { clock, system } from '@engine';
+import { signIn } from '@game/deeds/signIn';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
+import { UISignButton } from '../UIMain/featureButtons';
+import type { UIMain } from '../UIMain/UIMain';
 import type { UINewSignWindow } from './UINewSignWindow';
 import type { UISignWindow } from './UISignWindow';
 
@@ -46,4 +50,14 @@ it('triples the gift of the row of seven for a video, once a day', async () => {
   window.m_SignInVideobtn.node.emit('click');
   window.m_SignInVideobtn.node.emit('click');
   expect([GameDataManager.Instance.Yuanbao - before, GameDataManager.Instance.SignData.Subsign]).toEqual([30, 1]);
+});
+
+it('calls from the home screen when midnight brings the next gift', async () => {
+  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  signIn();
+  const [button] = (await show<UIMain>(WindowID.UIMain)).node.getComponentsInChildren(UISignButton);
+  expect(button.m_redPoint?.active).toBe(false);
+  clock.replace(() => start + DAY / 2);
+  GameDataManager.Instance.OnUpdate(1.1);
+  expect(button.m_redPoint?.active).toBe(true);
 });

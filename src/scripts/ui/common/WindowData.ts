@@ -1,8 +1,8 @@
 import type { QuickFight } from '@game/deeds/escort';
-import type { PassReward } from '@game/deeds/pass';
 import type { Supply } from '@game/deeds/supplies';
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
 import type { VideoADData } from '../sdk/UIVideoAD';
+import type { PassGifts } from '../UIBattlePass/UIGetBattlePassRewardDialog';
 import type { FightResultData } from '../UIFight/fightResult';
 import type { RevivalData } from '../UIFight/UIReviveComfirmDialog';
 import type { GetRewardData } from '../UIGetReward/UIGetRewardDialog';
@@ -33,7 +33,7 @@ import type { RewardDialogData } from './UIRewardDialog';
  */
 export interface WindowData {
   [WindowID.UIMessageBox]: MessageBoxData;
-  [WindowID.UIGetBattlePassRewardDialog]: readonly PassReward[];
+  [WindowID.UIGetBattlePassRewardDialog]: PassGifts;
   [WindowID.UIVideoAD]: VideoADData;
   [WindowID.UIComfirmDialog]: ComfirmDialogData;
   [WindowID.UINextLevelArea]: NextLevelData;
