@@ -1,7 +1,8 @@
-/** Larger things that move on a window: the chest, the hammers, the dice, the banner of a great art, the guide's hand. */
+/** Larger things that move on a window: the chest, broken eggs, the dice, the banner of a great art, the guide's hand. */
 import { paint } from '../calligraphy';
+import { splinter } from '../jianghu/eggs';
 import { INK, SNOW, type Tone, tones } from '../palette';
-import { at, body, circle, cord, ellipse, flat, inked, line, rect, within } from '../svg';
+import { at, ellipse, flat, inked, line, rect, within } from '../svg';
 import { guide } from '../ui/atlases/home';
 import { box, lid, openLid } from '../ui/chest';
 import { type IconName, icon } from '../ui/icons';
@@ -47,24 +48,6 @@ const chestBeam = centred(560, 560, () => {
     '<stop offset="1" stop-color="#fff3c4" stop-opacity=".45"/></linearGradient>';
   return `${fade}<path d="M-110 270L-270 -270H270L110 270Z" fill="url(#beam)"/><path d="M-70 270L-140 -270H140L70 270Z" fill="url(#beam)"/>`;
 });
-
-// What strikes eggs. The middle is the hand's end of the handle.
-
-const mallet = (metal: Tone) =>
-  centred(
-    200,
-    460,
-    () =>
-      cord('M0 0V-150', tones.wood.lt, 13, 5) +
-      body(rect(-64, -212, 128, 66, 10), metal, {
-        w: 6.5,
-        face: metal.lt,
-        shade: [-7, -9],
-        on: flat(rect(-17, -216, 34, 80), cinnabar.base) + line('M-17 -216V-140M17 -216V-140', INK, 4),
-      }) +
-      line('M-50 -197H-28', '#fff', 7, 0.85) +
-      inked(circle(0, 4, 10), cinnabar.lt, 4),
-  );
 
 // The dice
 
@@ -190,8 +173,8 @@ export const props = {
   ...chestOf('supremeChest', plum),
   chestCoins,
   chestBeam,
-  mallet_gold: mallet(gold),
-  mallet_silver: mallet(tones.silver),
+  splinter_gold: centred(40, 40, () => splinter('gold')),
+  splinter_silver: centred(40, 40, () => splinter('silver')),
   dice_one: centred(150, 160, dice(one)),
   dice_four: centred(150, 160, dice(four)),
   scroll,

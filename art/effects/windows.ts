@@ -82,29 +82,20 @@ export const rewardChest = (name: ChestName): Record<string, Effect> => ({
 
 // ---------------------------------------------------------------- the small games
 
-/** The hammer swings over its hand, strikes to the right and springs back. */
-const strike = (mallet: 'mallet_gold' | 'mallet_silver'): Record<string, Effect> => ({
+/** What flies when the smith has hit: the shell in pieces, and some of what was in it. */
+const breaking = (splinter: 'splinter_gold' | 'splinter_silver'): Record<string, Effect> => ({
   animation: {
-    seconds: 0.75,
-    events: [{ at: 0.34, name: '1' }],
+    seconds: 0.9,
     pieces: [
-      piece(mallet, [0, 0.75], (life) => {
-        const time = life * 0.75;
-        const turn =
-          time < 0.2
-            ? 10 - 50 * easeOut(time / 0.2)
-            : time < 0.34
-              ? -40 + 110 * easeIn((time - 0.2) / 0.14)
-              : 70 - 22 * easeOut((time - 0.34) / 0.41);
-        return { turn, opacity: fadeAfter(life, 0.8) };
-      }),
-      ...outwards('dash_gold', 6, [0.34, 0.62], { x: 175, y: -40, reach: 110, start: 60, points: true }),
-      burst('blow_gold', [0.34, 0.56], { x: 175, y: -40, size: 1.1 }),
+      ...outwards('coin', 5, [0.02, 0.9], { reach: 230, start: 40, arc: [210, 330], fall: 260, spin: 300, wild: 0.3 }),
+      ...outwards(splinter, 9, [0, 0.8], { reach: 210, start: 60, arc: [190, 350], fall: 230, spin: 400, wild: 0.3 }),
+      ...outwards('dash_gold', 7, [0, 0.3], { reach: 190, start: 90, points: true }),
+      burst('blow_gold', [0, 0.26], { size: 2 }),
     ],
   },
 });
-export const goldHammer = strike('mallet_gold');
-export const silverHammer = strike('mallet_silver');
+export const goldenEgg = breaking('splinter_gold');
+export const silverEgg = breaking('splinter_silver');
 
 const DICE_FACES = ['dice_one', 'dice_four'] as const;
 /** It hops three times and shows another face each time. */

@@ -1,7 +1,9 @@
 import type { Drawing, Source, TextureSource } from '../pipeline/source';
 import { arenaHall } from './arena';
+import { eggStall } from './eggs';
 import { cliffs, gatePictures, sleepingKeeper } from './gates';
 import { places } from './places';
+import { pond } from './pond';
 import { escortBuffalo, escortCart, escortRoad, robbersBush } from './road';
 import { eyes, footprints, openChest, tombDark, tombHill, tombMouth, tombs } from './tombs';
 import { scrollFrame, scrollPictures, strokeOfColour } from './travel';
@@ -26,6 +28,8 @@ export const jianghu: Source[] = [
   texture('escort_bush', robbersBush),
   ...gateNames.map((name, index) => texture(name, gatePictures[index]!)),
   { ...texture('arena_hall', arenaHall), resolution: 1, opaque: true },
+  { ...texture('pond', pond), resolution: 1.2, opaque: true },
+  { ...texture('egg_stall', eggStall), resolution: 1, opaque: true },
   { ...texture('cliffs', cliffs), resolution: 1, opaque: true },
   ...Object.entries(scrollPictures).map(([name, draw]) => ({ ...texture(name, draw), resolution: 1.2, opaque: true })),
   texture('scroll_frame', scrollFrame),

@@ -1,9 +1,9 @@
 import type { Drawing } from '../pipeline/source';
 import { at, ellipse, flat, glow, inked, rays, rect } from '../svg';
-import { stake } from '../ui/atlases/jianghu';
 import { icon } from '../ui/icons';
 import { dusk, pass, yard } from '../world/backdrops';
 import { platform } from './arena';
+import { stakes } from './pond';
 import { brassWindow, scenery } from './windows';
 
 const WIDTH = 348;
@@ -41,15 +41,17 @@ const pond = () => {
       0.5,
     ),
   );
-  const post = (x: number, y: number, scale: number, lit?: string) =>
-    at(x - 59 * scale, y - 36 * scale, scale, stake('#e9c98f', lit)().svg);
+  const post = (x: number, y: number, scale: number, isGreen = false) => {
+    const { svg, width, height } = (isGreen ? stakes.stake_green : stakes.stake)();
+    return at(x - (width / 2) * scale, y - (height / 2) * scale, scale, svg);
+  };
   return (
     flat(rect(0, 0, WIDTH, HEIGHT), '#6fb0b3') +
     ripples.join('') +
     post(46, 92, 0.8) +
     post(132, 62, 0.74) +
     post(222, 92, 0.84) +
-    post(304, 132, 0.9, '#ffe07a') +
+    post(304, 132, 0.9, true) +
     post(66, 186, 0.94) +
     icon('coin', 46, 84, 40) +
     icon('ingot', 132, 54, 42) +

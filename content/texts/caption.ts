@@ -26,6 +26,19 @@ export default texts({
     jp: 'Lv%{level}の大賞\nあと%{rest}',
     kr: '%{level}레벨 대박\n%{rest}레벨 남음',
   },
+  /** Beside the dial of the board game. */
+  pointer: {
+    zh: '指针停在哪，\n就掷出哪段点数',
+    ft: '指針停在哪，\n就擲出哪段點數',
+    en: 'The pointer says\nhow far you go',
+    jp: '針の止まった範囲の\n目が出ます',
+    kr: '바늘이 멈춘 칸의\n수가 나와요',
+  },
+  /** At the egg stall. */
+  goldEgg: { zh: '金蛋', ft: '金蛋', en: 'Golden egg', jp: '金のたまご', kr: '금알' },
+  silverEgg: { zh: '银蛋', ft: '銀蛋', en: 'Silver egg', jp: '銀のたまご', kr: '은알' },
+  smash: { zh: '砸一下', ft: '砸一下', en: 'Smash', jp: '割る', kr: '깨기' },
+  inside: { zh: '有机会砸出', ft: '有機會砸出', en: 'May be inside', jp: '中身はどれか一つ', kr: '이 가운데 하나' },
   drawsLeft: { zh: '今日剩余', ft: '今日剩餘', en: 'Left today', jp: '今日の残り', kr: '오늘 남은 횟수' },
   /** Who comes at the end of a week of signing in. */
   signGuest: {

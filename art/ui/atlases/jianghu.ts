@@ -2,8 +2,9 @@
 import { brushedRing } from '../../calligraphy';
 import { glyph } from '../../characters';
 import { prizeStand, rankSigns, verdict } from '../../jianghu/arena';
+import { dial, duck, islet, stakes } from '../../jianghu/pond';
 import { INK, SNOW, type Tone, tones } from '../../palette';
-import { at, circle, ellipse, flat, inked, line, rect, rim } from '../../svg';
+import { at, circle, ellipse, flat, inked, line, rect } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
 import { icon } from '../icons';
 import { drawPart } from '../kit';
@@ -56,21 +57,6 @@ export const arena: Frames = {
 
 // ---------------------------------------------------------------- chess on stakes
 
-/** Top of a stake in the water; its ring tells what stepping on it brings. */
-export const stake = (ring: string, lit?: string) => () => {
-  const [x, y, r, h] = [0, -24, 44, 46];
-  const side = `M${x - r} ${y}V${y + h}A${r} ${r / 2} 0 0 0 ${x + r} ${y + h}V${y}Z`;
-  return centred(
-    118,
-    120,
-    rim(ellipse(x, y + h, r + 11, (r + 13) * 0.4), '#e8f6ec', 5).replace('/>', ' opacity=".75"/>') +
-      inked(side, '#96623a') +
-      line(`M${x - 22} ${y + 22}V${y + h + 10}M${x + 5} ${y + 26}V${y + h + 16}`, '#6d4426', 3.4) +
-      inked(ellipse(x, y, r, r / 2), lit ?? '#d9ab6c') +
-      rim(ellipse(x - 2, y - 2, r * 0.76, r * 0.38), ring, 4),
-  );
-};
-
 const pips: Record<number, [number, number][]> = {
   1: [[0, 0]],
   2: [
@@ -116,17 +102,13 @@ const die = (value: number) => () =>
       ).join(''),
   );
 
-const grounds = ['#e9c98f', '#bfe0cf', '#f0c9a8', '#d8c5e6'];
 export const JumpingChess: Frames = {
   ico_dice_01: iconFrame('dice'),
   ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((value) => [`s${value}`, die(value)])),
-  ...Object.fromEntries(
-    grounds.flatMap((ring, index) => [
-      [`block_0${index + 1}`, stake(ring)],
-      [`block_0${index + 1}_green`, stake(ring, tones.jade.lt)],
-      [`block_0${index + 1}_red`, stake(ring, tones.cinnabar.lt)],
-    ]),
-  ),
+  ...stakes,
+  ...dial,
+  islet,
+  duck,
 };
 
 // ---------------------------------------------------------------- how it ended

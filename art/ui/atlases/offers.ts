@@ -1,8 +1,8 @@
 /** Shop, presents, sign-in, season pass and the games of luck. */
 
-import { INK, SNOW, type Tone, tones } from '../../palette';
+import { INK, type Tone, tones } from '../../palette';
 import { cardBack } from '../../people/cards';
-import { body, circle, ellipse, flat, glow, inked, line, rect, rim } from '../../svg';
+import { circle, flat, glow, inked, line, rect, rim } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
 import { present, steamed } from '../gifts';
 import { pile, prizeGround } from '../goods';
@@ -123,47 +123,4 @@ export const treasury: Frames = {
     slice: [68, 68, 68, 68],
   }),
   ico_level_get_01: claimedStamp,
-};
-
-const crack = 'M-29 -10L-22 -2L-14 -14L-3 0L7 -14L17 0L24 -12L31 -4';
-const hammer = (metal: Tone) => () =>
-  centred(
-    150,
-    230,
-    inked('M-8 100H8V-50H-8Z', tones.wood.lt, 5.5) +
-      line('M-3 90V-40', tones.wood.hi, 3.4) +
-      body('M-62 -106H62V-46H-62Z', metal, {
-        w: 6.5,
-        on: flat('M-16 -110H16V-40H-16Z', tones.gold.base) + line('M-16 -110V-40M16 -110V-40', INK, 4),
-      }) +
-      line('M-52 -94H-26', '#fff', 6, 0.8),
-  );
-
-/** Egg on its stand, whole and cracked, and the hammers for it. */
-export const egg: Frames = {
-  gold: () => centred(230, 230, icon('egg', 0, 0, 224)),
-  gold_cracked: () =>
-    centred(
-      230,
-      230,
-      `${icon('egg', 0, 0, 224)}<g transform="scale(2.24)">${line(crack, INK, 6) + line(crack, '#fff6c9', 3)}</g>`,
-    ),
-  silver: () => centred(230, 230, icon('eggSilver', 0, 0, 224)),
-  silver_cracked: () =>
-    centred(
-      230,
-      230,
-      `${icon('eggSilver', 0, 0, 224)}<g transform="scale(2.24)">${line(crack, INK, 6) + line(crack, SNOW, 3)}</g>`,
-    ),
-  hammer_gold: hammer(tones.gold),
-  hammer_silver: hammer(tones.silver),
-  stand: () =>
-    centred(
-      240,
-      90,
-      flat(ellipse(6, 34, 112, 10), INK, 0.3) +
-        inked('M-96 -20H96L78 34H-78Z', tones.cinnabar.base, 6) +
-        inked(rect(-108, -36, 216, 22, 9), tones.gold.base, 6) +
-        line('M-94 -30H70', tones.gold.hi, 4),
-    ),
 };

@@ -1,0 +1,4 @@
+import { UIRuleDialog } from './UIRuleDialog';
+
+/** How one hops round the pond, and how one grows stronger elsewhere. */
+export class UIChessExplainDialog extends UIRuleDialog {}
