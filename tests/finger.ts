@@ -1,5 +1,7 @@
 /** Runs in the game's page and helps a test there: finds what a finger could touch, and lets time pass. */
 import { director, Label, type Node, touchInput } from '@engine';
+import { UIManager } from '@game/Managers/UIManager';
+import { UIType, WindowID } from '@game/ui/common/UIEnums';
 
 /** Something on the screen: where it is in the page, and what is written on it. */
 export interface Sight {
@@ -35,6 +37,15 @@ export function leaveFor(hours: number): void {
   moveClock(hours * 3_600_000);
   isHidden = false;
   document.dispatchEvent(new Event('visibilitychange'));
+}
+
+/** Closes all dialogs but those whose names have a part in common. */
+export function closeOthers(name: string): void {
+  const { Instance: windows } = UIManager;
+  for (const id of Object.values(WindowID)) {
+    if (typeof id === 'string' || WindowID[id].includes(name)) continue;
+    if (windows.FindWindow(id)?.UIType === UIType.Dialog) windows.DestroyWindow(id);
+  }
 }
 
 const textOf = (node: Node) => node.getComponentInChildren(Label)?.text ?? '';

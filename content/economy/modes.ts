@@ -20,7 +20,7 @@ export const modes = {
    * Minutes of tokens and of coins for an hour on the way, hours for each yuanbao and each shard, and the towns that bring
    * another team.
    */
-  explore: { tokens: 0.4, coins: 0.4, hoursForYuanbao: 6, hoursForShard: 12, teams: [16, 26, 36, 40] },
+  explore: { tokens: 0.4, coins: 0.4, hoursForYuanbao: 8, hoursForShard: 12, teams: [16, 26, 36, 40] },
 };
 
 const { escort, wulin, challenge, arena, egg, explore } = modes;

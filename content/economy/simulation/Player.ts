@@ -15,6 +15,7 @@ import { HeroQuality } from '@game/ui/UIHero/HeroUtils';
 import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
+import { explores } from './exploring';
 import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower, sideFights } from './fights';
 import { callWithShards, takeGifts } from './gifts';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
@@ -432,6 +433,7 @@ export class Player {
     if (habits.isStubborn) return escortRecord().LevelID < 34004 && this.escorts();
     if (escortRecord().LevelID > 34005 && this.hurriesEscorts(false)) return true;
     if (this.escorts() || this.addsStar(this.squads.members)) return true;
+    if (explores()) return this.did('explore');
     if (this.fightsElsewhere()) return true;
     if (town().Index >= setting('HeroExchangeUnlock') && this.exchanges(60)) return true;
     if (own().Yuanbao >= 400) {

@@ -47,6 +47,7 @@ export const handTime = {
   exchange: 8,
   swap: 8,
   gifts: 8,
+  explore: 14,
   welcome: 5,
 };
 export type Deed = keyof typeof handTime;

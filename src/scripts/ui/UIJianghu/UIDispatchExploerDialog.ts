@@ -87,7 +87,7 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
   }
 
   /** The team stays as it is, also those whom the list no longer shows. */
-  private Filter(quality: HeroQuality): void {
+  Filter(quality: HeroQuality): void {
     this.m_selectTarget = quality;
     this.m_selectNode.node.active = false;
     this.m_selectNameLabel.text = filterName(quality);

@@ -1,0 +1,133 @@
+import { system } from '@engine';
+import { GEvent } from '@game/Common/GEvent';
+import { callsHomeLeft, sendTeam, stateOf } from '@game/deeds/exploring';
+import { ExploreItemState } from '@game/Fight/FightUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ADManager } from '@game/Managers/ADManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { hear, setClock } from '@game/testing/newGame';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { WindowID } from '../common/UIEnums';
+import { HeroQuality } from '../UIHero/HeroUtils';
+import type { UIDispatchExploerDialog } from './UIDispatchExploerDialog';
+import { UIDispatchExploerItem } from './UIDispatchExploerItem';
+import type { UIExploreDialog } from './UIExploreDialog';
+import { UIExploreItem } from './UIExploreItem';
+import type { UIExploreRewardDialog } from './UIExploreRewardDialog';
+
+const game = () => GameDataManager.Instance;
+/** An hour away, for three. */
+const WELL = '37001';
+const HEROES = ['10001', '10002', '10003', '10004'];
+let tips: string[];
+
+beforeEach(async () => {
+  setClock('2026-05-01T12:00');
+  system.platform = 'native';
+  await openGame();
+  tips = [];
+  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  game().ChapterData.GetCurrentChapter().LevelID = String(LevelManager.Instance.TransformLevelIndexToID(12));
+  for (const id of HEROES) game().HeroData.AddHero(id);
+});
+afterEach(async () => {
+  await closeGame();
+  system.platform = 'browser';
+});
+
+const hill = () => show<UIExploreDialog>(WindowID.UIExploreDialog);
+const chambers = ({ node }: UIExploreDialog) => node.getComponentsInChildren(UIExploreItem);
+const gate = () => show<UIDispatchExploerDialog>(WindowID.UIDispatchExploerDialog, { exploreID: WELL });
+const rows = ({ node }: UIDispatchExploerDialog) => node.getComponentsInChildren(UIDispatchExploerItem);
+
+/** The clock moves on, and the windows hear of it. */
+function playAt(time: string): void {
+  setClock(time);
+  game().ElapseUpdateSeconds(1);
+}
+
+it('leads from the hill to the gate, on the way, and home with the finds', async () => {
+  const window = await hill();
+  const [well, lighthouse] = chambers(window);
+  expect([well.m_exploreBtn.node.active, lighthouse.m_lockNode.active]).toEqual([true, true]);
+  well.OnClickExploreBtn();
+  const dispatch = await whenOpen<UIDispatchExploerDialog>(WindowID.UIDispatchExploerDialog);
+  const heard = hear(GEvent.FinishJianghuFuBen);
+  dispatch.OnClickConfirmDispatchBtn();
+  expect(tips).toEqual(['至少选一位英雄']);
+  dispatch.OnClickOnekeySelectBtn();
+  dispatch.OnClickConfirmDispatchBtn();
+  dispatch.OnClickConfirmDispatchBtn();
+  expect([heard.length, stateOf(WELL), dispatch.IsClosing]).toEqual([1, ExploreItemState.Exploring, true]);
+  expect([well.m_exploringNode.active, well.m_heads.filter(({ node }) => node.active).length]).toEqual([true, 3]);
+  expect(window.m_duilieLabel.text).toBe('队列：1/1');
+
+  playAt('2026-05-01T12:20');
+  expect(well.m_timeLabel.text).toMatch(/^00:3\d:/);
+  const rewards = await show<UIExploreRewardDialog>(WindowID.UIExploreRewardDialog, { exploreID: WELL });
+  expect([rewards.m_closeBtn.node.active, rewards.m_receiveBtn.node.active]).toEqual([true, false]);
+  // Whoever waits for the team takes its finds at the door, and can't leave them there.
+  playAt('2026-05-01T13:00');
+  expect([well.m_receiveNode.active, rewards.m_receiveBtn.node.active]).toEqual([true, true]);
+  rewards.OnClickClose();
+  expect(rewards.IsClosing).toBe(false);
+  const before = game().Token;
+  rewards.OnClickReceiveBtn();
+  expect([rewards.IsClosing, game().Token.gt(before), well.m_exploreBtn.node.active]).toEqual([true, true, true]);
+});
+
+it('takes as many as there are places, and keeps those whom a filter hides', async () => {
+  const dispatch = await gate();
+  for (const row of rows(dispatch)) row.OnClickSelfBtn();
+  expect(tips).toEqual(['探索队不能超过3人哦']);
+  expect(dispatch.m_exploerNumLabel.text).toContain('3/4');
+  rows(dispatch)[0].OnClickSelfBtn();
+  dispatch.OnClickSelectTypeBtn();
+  expect(dispatch.m_filters.map(({ node }) => node.active)).toEqual([false, true, true, true]);
+  dispatch.Filter(HeroQuality.Legend);
+  expect([dispatch.m_selectNode.node.active, dispatch.m_exploerNumLabel.text]).toEqual([
+    false,
+    expect.stringContaining('2/'),
+  ]);
+});
+
+it('tells whoever has no team left, and whom the others have taken along', async () => {
+  sendTeam(WELL, HEROES.slice(0, 2));
+  const dispatch = await gate();
+  const isAway = rows(dispatch).map(({ m_exploringNode }) => m_exploringNode.active);
+  expect(isAway).toEqual([false, false, true, true]);
+  rows(dispatch)[3].OnClickSelfBtn();
+  expect(dispatch.m_exploerNumLabel.text).toContain('0/4');
+  const [well] = chambers(await hill());
+  well.OnClickExploreBtn();
+  expect(tips).toEqual(['同时只能派遣出1支探索队']);
+});
+
+it('brings a team home for a video that was watched to its end, but not in the app', async () => {
+  sendTeam(WELL, HEROES.slice(0, 2));
+  expect(chambers(await hill())[0].m_adBtn.node.active).toBe(false);
+  UIManager.Instance.DestroyAllWindows([], true);
+  system.platform = 'wechat-game';
+  const [well] = chambers(await hill());
+  expect(well.m_adBtn.node.active).toBe(true);
+  let isWatched = false;
+  const video = vi
+    .spyOn(ADManager.Instance, 'ShowVideo')
+    .mockImplementation((_place, _facts, onClose) => onClose(isWatched));
+  well.OnClickADBtn();
+  expect(stateOf(WELL)).toBe(ExploreItemState.Exploring);
+  isWatched = true;
+  const left = callsHomeLeft();
+  well.OnClickADBtn();
+  expect([stateOf(WELL), callsHomeLeft(), well.m_receiveNode.active]).toEqual([
+    ExploreItemState.Receive,
+    left - 1,
+    true,
+  ]);
+
+  while (callsHomeLeft()) game().ExploreData.SetADNum();
+  well.OnClickADBtn();
+  expect([video.mock.calls.length, tips]).toEqual([2, ['今天的加速次数用完了']]);
+});
