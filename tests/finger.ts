@@ -48,6 +48,20 @@ export function closeOthers(name: string): void {
   }
 }
 
+/** Pushes what lies under the middle of the screen up, by pixels of the usual screen; down when they are negative. */
+export function push(distance: number): void {
+  const [x, y] = [director.visibleWidth / 2, director.visibleHeight / 2];
+  const steps = 10;
+  touchInput.start(0, x, y - distance / 2);
+  for (let step = 1; step <= steps; step++) {
+    wait(FRAME);
+    touchInput.move(0, x, y + distance * (step / steps - 0.5));
+  }
+  // A finger that rests before it goes doesn't throw.
+  wait(0.5);
+  touchInput.end(0, x, y + distance / 2);
+}
+
 const textOf = (node: Node) => node.getComponentInChildren(Label)?.text ?? '';
 
 /** The frontmost node that has the name, or that says these words. */

@@ -88,6 +88,11 @@ export class Player {
     return this.inPage('wait', seconds);
   }
 
+  /** Pushes a list up. */
+  pushes(distance: number): Promise<void> {
+    return this.inPage('push', distance);
+  }
+
   /** Hides the page for hours and comes back. */
   leavesFor(hours: number): Promise<void> {
     return this.inPage('leaveFor', hours);

@@ -43,6 +43,8 @@ const FIGHT_WINDOWS = [
   WindowID.UIFightHUD,
   WindowID.UIFightWinDialog,
   WindowID.UIFightFailDialog,
+  WindowID.UIFightWinDialog_Arena,
+  WindowID.UIFightFailDialog_Arena,
   WindowID.UIFightSkillFeature,
   WindowID.UIFightInfo,
 ];

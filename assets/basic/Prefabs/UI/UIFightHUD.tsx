@@ -26,19 +26,19 @@ function half(side: FightSide, isFoe: boolean): Node {
         anchor={[isFoe ? 1 : 0, 0.5]}
         x={out * 262}
         y={22}
-        width={72}
+        width={94}
         height={32}
         size={25}
         align={align}
         ink={tones.kraft.lt}
         bind={[side, 'm_nameLabel']}
       />
-      <Picture x={out * 172} y={22} width={36} height={36} frame="main:sword" />
+      <Picture x={out * 150} y={22} width={34} height={34} frame="main:sword" />
       <Text
         anchor={[isFoe ? 1 : 0, 0.5]}
-        x={out * 150}
+        x={out * 130}
         y={22}
-        width={92}
+        width={76}
         height={34}
         size={27}
         align={align}

@@ -1,4 +1,15 @@
-import { type Bind, Box, type Button, type Children, type Component, type Label, type Node, Picture } from '@engine';
+import { tones } from '@art/palette';
+import {
+  type Bind,
+  Box,
+  type Button,
+  type Children,
+  type Component,
+  type Label,
+  type Node,
+  Picture,
+  Plate,
+} from '@engine';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { Disc, Plaque } from './Dialog';
 
@@ -37,6 +48,8 @@ export function Hall<Owner, Other, Third>({
 }): Node {
   return (
     <Box name={name} width={750} height={1334} blocks>
+      {/* Until the picture is here, nothing shines through from behind. */}
+      <Plate width={750} height={PICTURE_HEIGHT} fill={tones.kraft.lt} />
       <Picture name="place" width={750} height={PICTURE_HEIGHT} frame={picture} />
       <Box name="content" has={[new FitsScreen(CONTENT_HEIGHT), ...(has ?? [])]}>
         {children}

@@ -10,7 +10,7 @@ export interface ChallengeData extends GauntletData {
   challengeType: ChallengeType;
 }
 
-const ENDINGS = { enter: 'enter', pass: 'pass', lost: 'lost', giveup: 'lost' };
+const ENDINGS = { enter: 'enter', pass: 'pass', lost: 'lost', giveup: 'giveup' };
 
 const NAMES: Record<ChallengeType, [name: string, id: string]> = {
   [ChallengeType.None]: ['', ''],

@@ -53,7 +53,12 @@ export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
       });
   }
 
-  private tell(end: 'pass' | 'lost'): void {
+  /** Whoever leaves before it is decided has given up. */
+  override Clear(): void {
+    if (!this.IsGameOver) this.tell('giveup');
+  }
+
+  private tell(end: 'pass' | 'lost' | 'giveup'): void {
     const stage = this.LevelID - HuBiaoUtils.InitLevelID + 1;
     const statistics = DataStatisticsManager.Instance;
     statistics.AfEvent(`第${stage}关相关`, `act_hubiao_${stage}_${end}`, undefined, true);

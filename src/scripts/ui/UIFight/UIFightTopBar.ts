@@ -5,7 +5,13 @@ import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
+import { BattleManager } from '@game/Fight/BattleManager';
+import { FightLogic_Arena } from '@game/Fight/FightLogic/FightLogic_Arena';
 import { ActorType } from '@game/Fight/FightUtils';
+import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
+import { AtlasType } from '@game/Managers/AtlasManager';
+import { UIUtils } from '../common/UIUtils';
+import { shownName, showPlayerFace } from '../UIPlayer/playerFace';
 
 /** What the bar shows of one side. */
 export class FightSide {
@@ -49,6 +55,8 @@ export class UIFightTopBar extends Component {
   readonly heroes = new FightSide(ActorType.Hero);
   readonly enemies = new FightSide(ActorType.Enemy);
   m_versus!: Node;
+  /** In the arena the sides are two people, and not just we and they. */
+  private rival: ArenaOpponentData | undefined;
 
   override onLoad(): void {
     const events = EventDispacher.Instance;
@@ -80,20 +88,24 @@ export class UIFightTopBar extends Component {
   }
 
   Init(): void {
-    this.heroes.m_nameLabel.text = t('fight.us');
-    this.enemies.m_nameLabel.text = t('fight.them');
+    const rules = BattleManager.Instance.GetFightLogic();
+    this.rival = rules instanceof FightLogic_Arena ? rules.GetOpponentData() : undefined;
+    this.heroes.m_nameLabel.text = this.rival ? shownName() : t('fight.us');
+    this.enemies.m_nameLabel.text = this.rival?.playerName || t('fight.them');
     this.InitHeros();
     this.InitMonsters();
   }
 
   InitHeros(): void {
     this.heroes.count();
-    showLeader(this.heroes);
+    if (this.rival) showPlayerFace(this.heroes.m_avatar);
+    else showLeader(this.heroes);
   }
 
   InitMonsters(): void {
     this.enemies.count();
-    showLeader(this.enemies);
+    if (this.rival) UIUtils.SetAvatarIcon(this.enemies.m_avatar, this.rival.avatar, AtlasType.heroIcon);
+    else showLeader(this.enemies);
   }
 }
 

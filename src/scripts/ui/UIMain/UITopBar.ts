@@ -13,10 +13,8 @@ import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIMainBtnType, UIType, WindowID } from '../common/UIEnums';
 import { GoToRecharge, ShowWindowItemNotEnough } from '../common/windowShortcuts';
-import { showPlayerFace } from '../UIPlayer/playerFace';
+import { shownName, showPlayerFace } from '../UIPlayer/playerFace';
 import type { UIBottomBar } from './UIBottomBar';
-
-const NAME_WIDTH = 8;
 
 /** After these the town earns at another pace. */
 const INCOME_EVENTS = [
@@ -135,8 +133,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   }
 
   UpdateUserInfo(): void {
-    const { UserNickname } = GameDataManager.Instance.UserData;
-    this.m_userNameLabel.text = UserNickname ? StringUtils.ShortenText(UserNickname, NAME_WIDTH, '..') : 'player';
+    this.m_userNameLabel.text = shownName();
     for (const icon of [this.m_userIcon1, this.m_userIcon2]) showPlayerFace(icon);
   }
 

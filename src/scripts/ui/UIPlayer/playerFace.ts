@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AtlasType } from '@game/Managers/AtlasManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -8,6 +9,15 @@ import { UIUtils } from '../common/UIUtils';
 
 /** The face of whoever hasn't chosen one. */
 const FIRST_PORTRAIT = '1301';
+
+/** Of a name, as wide letters count: those of Chinese are two wide. */
+const NAME_WIDTH = 8;
+
+/** The player's name as it fits beside his face. */
+export function shownName(): string {
+  const { UserNickname } = GameDataManager.Instance.UserData;
+  return UserNickname ? StringUtils.ShortenText(UserNickname, NAME_WIDTH, '..') : 'player';
+}
 
 /** The portrait that the player has chosen, a row of `Headportrait`. */
 export const chosenPortrait = (): string => GameDataManager.Instance.UserData.UserAvatar || FIRST_PORTRAIT;

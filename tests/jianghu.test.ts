@@ -1,0 +1,188 @@
+import { buildPackage } from '@content/package';
+import { textTable } from '@content/texts';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { GameBrowser } from '../tools/browser';
+import { open, Player } from './player';
+
+const tables = buildPackage();
+const { Extra, arena, fight, jianghu } = textTable('zh');
+/** It opens the last place of the jianghu. */
+const TOWN = 14;
+/** Too few for what waits in some places. */
+const ONE_OF_EACH_SCHOOL = ['10001', '10003', '10007'];
+/** In seconds; every fight is over by then. */
+const LONG_FIGHT = 150;
+
+const [townID] = Object.entries(tables.Level).find(([, { Index }]) => Index === TOWN)!;
+const [chapterID] = Object.entries(tables.Chapter).find(([, { EndID }]) => Number(townID) <= EndID)!;
+
+/** Somebody who has come that far and heard everything. */
+const traveller = (heroes: readonly string[], level: number) => ({
+  Role: { Coin: '1000', critCoinCd: 6000 },
+  Chapter: { ChapterID: chapterID, ChapterList: { [chapterID]: { ItemID: chapterID, LevelID: townID } } },
+  Plot: { DataList: Object.fromEntries(Object.keys(tables.PlotGroup).map((id) => [id, true])) },
+  Guide: { DataList: Object.fromEntries(Object.values(tables.Guide).map(({ Group }) => [Group, true])) },
+  Hero: {
+    DataList: Object.fromEntries(heroes.map((id) => [id, { HeroID: id, HeroNum: 1, HeroState: 1, HeroLevel: level }])),
+  },
+  Fight: { UnlockFightPosList: [true, true, true, true, true] },
+});
+
+/** A gate of the secret realm that is open today: their numbers, from Sunday on. */
+const gate = [1, 2, 1, 3, 2, 1, 3][new Date().getDay()];
+const gateName = [jianghu.InternalChallenge, jianghu.ExternalChallenge, jianghu.PosionChallenge][gate - 1];
+const prizeOf = (chapter: { ChapterReward1Num: number }) => `+${chapter.ChapterReward1Num}`;
+
+/** What has to be touched from the page of the jianghu to the battlefield. */
+const WAYS = {
+  escort: [Extra.nextLevel, Extra.fight],
+  arena: [arena.title, Extra.challenge],
+  wulin: [Extra.youlijianghu, prizeOf(tables.Chapter2WuLin[3601]), fight.oneKey],
+  challenge: [
+    Extra.mijing,
+    gateName,
+    prizeOf(tables.Chapter3TiaoZhan[tables.PVE5TiaoZhanFuBen[3800 + gate].StartID]),
+    fight.oneKey,
+  ],
+};
+type Mode = keyof typeof WAYS;
+const MODES = Object.keys(WAYS) as Mode[];
+/** These stand on the lower half of the page. */
+const BELOW: readonly Mode[] = ['arena', 'challenge'];
+
+interface KeptArena {
+  RemainChallengeCount: number;
+  WinStreakTimes: number;
+  ArenaPoints: number;
+}
+interface KeptWulin {
+  WulinLevel: number;
+  WulinHeros: object;
+  WulinEnemys: object;
+}
+interface KeptChallenge {
+  ChallengePoint: number;
+  ChallengeLevel: Record<number, number>;
+  ChallengeHeros: Record<number, object>;
+  ChallengeEnemys: Record<number, object>;
+}
+
+/** What the device has kept of a mode: how far the player has come, and whether both sides carry wounds. */
+const kept: Record<Mode, (player: Player) => Promise<unknown[]>> = {
+  escort: async (player) => [(await player.kept<{ LevelID: number }>('Hubiao')).LevelID],
+  arena: async (player) => {
+    const { RemainChallengeCount, WinStreakTimes, ArenaPoints } = await player.kept<KeptArena>('Arena');
+    return [RemainChallengeCount, WinStreakTimes, ArenaPoints];
+  },
+  wulin: async (player) => {
+    const { WulinLevel, WulinHeros, WulinEnemys } = await player.kept<KeptWulin>('Duplicate');
+    return [WulinLevel, hasAny(WulinHeros), hasAny(WulinEnemys)];
+  },
+  challenge: async (player) => {
+    const record = await player.kept<KeptChallenge>('Challenge');
+    const { ChallengePoint, ChallengeLevel, ChallengeHeros, ChallengeEnemys } = record;
+    return [ChallengePoint, ChallengeLevel[gate], hasAny(ChallengeHeros[gate]), hasAny(ChallengeEnemys[gate])];
+  },
+};
+const hasAny = (map: object) => Object.keys(map).length > 0;
+
+let game: GameBrowser;
+beforeAll(async () => {
+  game = await GameBrowser.open();
+});
+afterAll(() => game.close());
+
+async function arrive(records: object) {
+  const stored = Object.entries(records).map(([key, record]) => [key, JSON.stringify(record)] as const);
+  const { page, errors } = await open(game, '', {}, stored);
+  const player = new Player(game, page);
+  await player.enter();
+  // The month of gifts opens by itself.
+  await player.touch('close');
+  return { player, errors, leave: () => page.context().close() };
+}
+
+/** Goes from the page of the jianghu into a fight. */
+async function begin(player: Player, mode: Mode): Promise<void> {
+  await player.touch(Extra.jianghu);
+  await player.sees(Extra.nextLevel);
+  if (BELOW.includes(mode)) await player.pushes(500);
+  for (const step of WAYS[mode]) await player.touch(step);
+  await player.touch(fight.start);
+  await player.waits(1);
+}
+
+async function giveUp(player: Player): Promise<void> {
+  await player.touch('home');
+  await player.touch(Extra.confirm);
+}
+
+it('pays for every fight that is won, and goes on from there after a reload', async () => {
+  const { player, errors, leave } = await arrive(traveller(Object.keys(tables.Hero), 200));
+  const { WinReward1Num } = tables.PVPRank[830001];
+  const { LevelReward1Num } = tables.PVE5TiaoZhan[tables.Chapter3TiaoZhan[3811].StartID];
+  const due: Record<Mode, unknown[]> = {
+    escort: [34002],
+    arena: [2, 1, WinReward1Num],
+    wulin: [1, true, false],
+    challenge: [LevelReward1Num, 1, true, false],
+  };
+  for (const mode of MODES) {
+    await begin(player, mode);
+    await player.waits(LONG_FIGHT);
+    expect([mode, ...(await kept[mode](player))]).toEqual([mode, ...due[mode]]);
+    await player.touch(Extra.allright);
+    // The gauntlets go on with their next stage.
+    if (mode === 'wulin' || mode === 'challenge') await giveUp(player);
+    if (mode !== 'escort') await player.touch('disc_close');
+  }
+  await player.reload();
+  for (const mode of MODES) expect([mode, ...(await kept[mode](player))]).toEqual([mode, ...due[mode]]);
+  expect(errors).toEqual([]);
+  await leave();
+});
+
+it('takes back nothing and gives nothing for fights that are left, lost or cut off by a reload', async () => {
+  const rank = 830040;
+  const points = 100_000;
+  const { player, errors, leave } = await arrive({
+    ...traveller(ONE_OF_EACH_SCHOOL, 30),
+    Hubiao: { LevelID: 34200 },
+    Arena: { ArenaRank: rank, ArenaPoints: points },
+  });
+  const start: Record<Mode, unknown[]> = {
+    escort: [34200],
+    arena: [3, 0, points],
+    wulin: [0, false, false],
+    challenge: [0, 0, false, false],
+  };
+  const due = structuredClone(start);
+  const check = async (mode: Mode, when: string) =>
+    expect([mode, when, ...(await kept[mode](player))]).toEqual([mode, when, ...due[mode]]);
+  for (const mode of MODES) {
+    await begin(player, mode);
+    await giveUp(player);
+    if (mode !== 'escort') await player.touch('disc_close');
+    // Only a rival counts as fought.
+    if (mode === 'arena') due.arena[0] = 2;
+    await check(mode, 'left');
+
+    await begin(player, mode);
+    await player.reload();
+    if (mode === 'arena') due.arena[0] = 1;
+    await check(mode, 'cut off');
+
+    await begin(player, mode);
+    await player.waits(LONG_FIGHT);
+    if (mode === 'arena') due.arena = [0, 0, points + tables.PVPRank[rank].LoseReward1Num];
+    // Those who have fallen and those who have won are remembered.
+    if (mode === 'wulin') due.wulin = [0, true, true];
+    if (mode === 'challenge') due.challenge = [0, 0, true, true];
+    await check(mode, 'lost');
+    await player.touch(Extra.allright);
+    if (mode === 'wulin' || mode === 'challenge') await giveUp(player);
+    if (mode !== 'escort') await player.touch('disc_close');
+  }
+  expect(errors).toEqual([]);
+  await leave();
+});
