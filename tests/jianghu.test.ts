@@ -11,7 +11,7 @@ const TOWN = 14;
 /** Too few for what waits in some places. */
 const ONE_OF_EACH_SCHOOL = ['10001', '10003', '10007'];
 /** In seconds; every fight is over by then. */
-const LONG_FIGHT = 150;
+const LONG_FIGHT = 60;
 
 const [townID] = Object.entries(tables.Level).find(([, { Index }]) => Index === TOWN)!;
 const [chapterID] = Object.entries(tables.Chapter).find(([, { EndID }]) => Number(townID) <= EndID)!;
@@ -146,9 +146,10 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
   const rank = 830040;
   const points = 100_000;
   const { player, errors, leave } = await arrive({
-    ...traveller(ONE_OF_EACH_SCHOOL, 30),
+    ...traveller(ONE_OF_EACH_SCHOOL, 26),
     Hubiao: { LevelID: 34200 },
     Arena: { ArenaRank: rank, ArenaPoints: points },
+    Duplicate: { WulinChapterID: 3609 },
   });
   const start: Record<Mode, unknown[]> = {
     escort: [34200],
@@ -169,6 +170,7 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
 
     await begin(player, mode);
     await player.reload();
+    await player.touch('close');
     if (mode === 'arena') due.arena[0] = 1;
     await check(mode, 'cut off');
 
@@ -179,6 +181,8 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
     if (mode === 'wulin') due.wulin = [0, true, true];
     if (mode === 'challenge') due.challenge = [0, 0, true, true];
     await check(mode, 'lost');
+    // Whoever loses for the first time today is offered something for his team.
+    if (mode === 'escort' || mode === 'arena') await player.touch('close');
     await player.touch(Extra.allright);
     if (mode === 'wulin' || mode === 'challenge') await giveUp(player);
     if (mode !== 'escort') await player.touch('disc_close');

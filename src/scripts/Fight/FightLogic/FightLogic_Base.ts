@@ -16,6 +16,8 @@ import {
 /** Seconds that the player has to see that it begins, and that it is over. */
 const READY = 0.2;
 const BEFORE_RESULT = 1;
+/** He reads how it ended before anybody offers him something. */
+const BEFORE_HELP = 2;
 
 /** What comes after a fight: it is called when the player has seen the end. */
 export type ShowResult = () => void;
@@ -166,8 +168,8 @@ export abstract class FightLogic_Base<Data = unknown> {
     EventDispacher.Instance.Dispach(GEvent.EndFight);
     console.log('战斗失败！！');
     this.battle.moments.after(BEFORE_RESULT, () => {
-      if (this.offersHelp) this.battle.windows?.offerHelp();
       show();
+      if (this.offersHelp) this.battle.moments.after(BEFORE_HELP, () => this.battle.windows?.offerHelp());
     });
   }
 

@@ -86,8 +86,8 @@ export default prefab(UIHubiao, (item) => (
         />
       </Part>
     </Row>
-    <Price x={LEFT + 116} y={TOP - LAND - 38} icon="main:ico_pocke_token" size={32} bind={[item, 'm_total']} />
-    <Meter x={LEFT + 446} y={TOP - LAND - 38} width={484} tone="gold" bind={[item, 'm_progress']} />
+    <Price x={LEFT + 130} y={TOP - LAND - 38} icon="main:ico_pocke_token" size={32} bind={[item, 'm_total']} />
+    <Meter x={LEFT + 468} y={TOP - LAND - 38} width={440} tone="gold" bind={[item, 'm_progress']} />
     <Action
       kind="claim"
       size="S"
