@@ -31,7 +31,7 @@ const traveller = (heroes: readonly string[], level: number) => ({
 /** A gate of the secret realm that is open today: their numbers, from Sunday on. */
 const gate = [1, 2, 1, 3, 2, 1, 3][new Date().getDay()];
 const gateName = [jianghu.InternalChallenge, jianghu.ExternalChallenge, jianghu.PosionChallenge][gate - 1];
-const prizeOf = (chapter: { ChapterReward1Num: number }) => `+${chapter.ChapterReward1Num}`;
+const prizeOf = (chapter: { ChapterReward1Num: string | number }) => `+${chapter.ChapterReward1Num}`;
 
 /** What has to be touched from the page of the jianghu to the battlefield. */
 const WAYS = {
@@ -176,7 +176,7 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
 
     await begin(player, mode);
     await player.waits(LONG_FIGHT);
-    if (mode === 'arena') due.arena = [0, 0, points + tables.PVPRank[rank].LoseReward1Num];
+    if (mode === 'arena') due.arena = [0, 0, points + Number(tables.PVPRank[rank].LoseReward1Num)];
     // Those who have fallen and those who have won are remembered.
     if (mode === 'wulin') due.wulin = [0, true, true];
     if (mode === 'challenge') due.challenge = [0, 0, true, true];
