@@ -17,6 +17,7 @@ import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
 import { explores } from './exploring';
 import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower, sideFights } from './fights';
+import { playChess, playEggs } from './games';
 import { callWithShards, takeGifts } from './gifts';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
 import {
@@ -392,7 +393,13 @@ export class Player {
     if (this.isAsked(MainTaskType.UpgradeHeroStar) && this.addsStar(heroes())) return true;
     if (this.isAsked(MainTaskType.ExchangeHeroCard) && this.exchanges(0)) return true;
     if (!this.isAsked(MainTaskType.FinishJiangHuFight)) return false;
-    return this.escorts() || this.fightsElsewhere();
+    return this.escorts() || this.fightsElsewhere() || this.playsGames();
+  }
+
+  private playsGames(): boolean {
+    if (playChess()) return this.did('chess');
+    const pays = this.habits.patronage === 'everything';
+    return playEggs(() => this.watchesVideo(), pays) && this.did('egg');
   }
 
   private fightsElsewhere(): boolean {
@@ -426,6 +433,7 @@ export class Player {
   private enjoysLeisure(): boolean {
     const { habits } = this;
     if (!habits.isStubborn && takeGifts()) return this.did('gifts');
+    if (!habits.isStubborn && this.playsGames()) return true;
     if (escortRecord().HangUpDuration > 1800) {
       takeEscortPay();
       return this.did('escortPay');

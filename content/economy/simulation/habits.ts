@@ -48,6 +48,8 @@ export const handTime = {
   swap: 8,
   gifts: 8,
   explore: 14,
+  chess: 10,
+  egg: 5,
   welcome: 5,
 };
 export type Deed = keyof typeof handTime;
