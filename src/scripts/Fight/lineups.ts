@@ -24,8 +24,13 @@ export function seatedIn(
 }
 
 /** What the foes of a stage amount to. */
-export const foePower = (stage: object): number =>
-  sum(seatedIn(stage).map(({ ItemLevel, ItemStar }) => ActorUtils.CalculateEnemyFightPower(ItemLevel, ItemStar)));
+export const foePower = (stage: object): number => powerOf(seatedIn(stage));
+
+/** What the guards of a house amount to. */
+export const guardPower = (house: object): number => powerOf(seatedIn(house, 'Monster', 'Monstet'));
+
+const powerOf = (foes: JoinActorData[]): number =>
+  sum(foes.map(({ ItemLevel, ItemStar }) => ActorUtils.CalculateEnemyFightPower(ItemLevel, ItemStar)));
 
 /** What a rival's heroes amount to. */
 export const rivalPower = (lineup: object): number =>

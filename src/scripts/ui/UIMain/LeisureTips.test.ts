@@ -1,6 +1,7 @@
 import { Node, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
@@ -73,6 +74,18 @@ it('suggests the next house as soon as its price is there', () => {
   expect(idle()).toBe(LeisureTipType.None);
   GameDataManager.Instance.Coin = 50;
   expect([idle(), pointing]).toEqual([LeisureTipType.BattleBuild, ['33001']]);
+});
+
+it('suggests to win the next house from guards who are weaker than the line-up, once fighting has been learned', () => {
+  own('33001');
+  own('33002');
+  const { HeroData, GuideData } = GameDataManager.Instance;
+  HeroData.AddHero('10013');
+  expect(idle()).toBe(LeisureTipType.DisPatchHero);
+  GuideData.FinishGuide(NewGuideType.Battle);
+  expect([idle(), pointing]).toEqual([LeisureTipType.BattleBuild, ['33003']]);
+  vi.spyOn(EmbattleManager.Instance, 'TotalPower', 'get').mockReturnValue(1);
+  expect(idle()).toBe(LeisureTipType.DisPatchHero);
 });
 
 it('suggests to raise the house that the task is about, or else the newest, when more than the price is there', () => {

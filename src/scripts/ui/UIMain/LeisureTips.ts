@@ -1,10 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
+import type { LevelBuildingRow } from '@content/rows';
 import type { Node } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { isForSale, planUpgrade } from '@game/deeds/town';
+import { isForSale, isGuarded, planUpgrade } from '@game/deeds/town';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { LevelManager } from '@game/Fight/LevelManager';
+import { guardPower } from '@game/Fight/lineups';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -111,10 +114,19 @@ export class LeisureTips {
     const next = this.buildings.find(({ OccupyState }) => OccupyState !== TerritoryBuildOccupyState.Occupied);
     const control = next && this.controlOf(next);
     const place = next && ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, next.ItemID);
-    if (!control || !place || !isForSale(place)) return false;
-    if (GameDataManager.Instance.Coin.lt(place.UnlockCoin || 0)) return false;
+    if (!control || !place || !(this.canBuy(place) || this.canWin(place))) return false;
     if (!isOpen(WindowID.UIBuildingOccupy)) pointAt(control.finger_spriteAnim, control.OccupyBtn, [0, -20]);
     return true;
+  }
+
+  private canBuy(place: LevelBuildingRow): boolean {
+    return isForSale(place) && GameDataManager.Instance.Coin.gte(place.UnlockCoin || 0);
+  }
+
+  /** Whoever has learned to fight is shown guards that are weaker than his line-up. */
+  private canWin(place: LevelBuildingRow): boolean {
+    const isFighter = NewGuideManager.Instance.IsCompleteByType(NewGuideType.Battle);
+    return isFighter && isGuarded(place) && EmbattleManager.Instance.TotalPower > guardPower(place);
   }
 
   /** Whoever asks wants many levels for his coins; whoever idles is shown the newest building. */
