@@ -51,6 +51,12 @@ function standInTown(): void {
   );
 }
 
+/** Other houses stand in the town. */
+function moveHere(LevelBuilding: string): void {
+  const town = LevelManager.Instance.GetLevelConfig()!;
+  vi.spyOn(LevelManager.Instance, 'GetLevelConfig').mockReturnValue({ ...town, LevelBuilding });
+}
+
 /** Lets the player idle until the next hint. */
 function idle(seconds = 8): LeisureTipType {
   pointing = [];
@@ -79,6 +85,7 @@ it('suggests the next house as soon as its price is there', () => {
 it('suggests to win the next house from guards who are weaker than the line-up, once fighting has been learned', () => {
   own('33001');
   own('33002');
+  moveHere('33001;33002;33003');
   const { HeroData, GuideData } = GameDataManager.Instance;
   HeroData.AddHero('10013');
   expect(idle()).toBe(LeisureTipType.DisPatchHero);
@@ -92,10 +99,7 @@ it('suggests to raise the house that the task is about, or else the newest, when
   for (const { ItemID } of buildings()) own(ItemID);
   const price = building('33003').GetBuildingUpgradeCost(1);
   for (const id of ['33001', '33002']) vi.spyOn(building(id), 'GetBuildingUpgradeCost').mockReturnValue(price);
-  vi.spyOn(LevelManager.Instance, 'GetLevelConfig').mockReturnValue({
-    ...LevelManager.Instance.GetLevelConfig()!,
-    LevelBuilding: '33001;33002;33003',
-  });
+  moveHere('33001;33002;33003');
   GameDataManager.Instance.Coin = price;
   expect(idle()).toBe(LeisureTipType.None);
   GameDataManager.Instance.Coin = price.plus(1);
