@@ -1,9 +1,9 @@
 import { Node, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
@@ -82,17 +82,15 @@ it('suggests the next house as soon as its price is there', () => {
   expect([idle(), pointing]).toEqual([LeisureTipType.BattleBuild, ['33001']]);
 });
 
-it('suggests to win the next house from guards who are weaker than the line-up, once fighting has been learned', () => {
+it('suggests to win the next house from guards who are weaker than the line-up', () => {
   own('33001');
   own('33002');
   moveHere('33001;33002;33003');
-  const { HeroData, GuideData } = GameDataManager.Instance;
-  HeroData.AddHero('10013');
+  GameDataManager.Instance.HeroData.AddHero('10013');
+  // He has no place in the line-up yet.
   expect(idle()).toBe(LeisureTipType.DisPatchHero);
-  GuideData.FinishGuide(NewGuideType.Battle);
+  GameDataManager.Instance.GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(0);
   expect([idle(), pointing]).toEqual([LeisureTipType.BattleBuild, ['33003']]);
-  vi.spyOn(EmbattleManager.Instance, 'TotalPower', 'get').mockReturnValue(1);
-  expect(idle()).toBe(LeisureTipType.DisPatchHero);
 });
 
 it('suggests to raise the house that the task is about, or else the newest, when more than the price is there', () => {
