@@ -27,18 +27,30 @@ export default prefab(UIExploreRewardDialog, (ui) => (
     bindTitle={[ui, 'm_titleLabel']}
     bindClose={[ui, 'm_closeBtn']}
     guests={{
-      room: 170,
+      room: 196,
       who: [
         <Part of="glow" y={FEET + 90} scale={4.4} color="#fff2c0" opacity={190} />,
-        <Figure
-          name="resident"
-          x={170}
-          y={FEET}
-          scale={[0.56, 0.56]}
-          playing="idle"
-          has={[new Inhabitant('win', 6)]}
-          bind={[ui, 'm_resident']}
-        />,
+        <Box name="host" y={FEET} bind={[ui, 'm_hostNode']}>
+          <Figure
+            name="resident"
+            x={196}
+            scale={[0.56, 0.56]}
+            playing="idle"
+            has={[new Inhabitant('win', 6)]}
+            bind={[ui, 'm_resident']}
+          />
+          <Part of="bubble" x={-92} y={134} width={394} height={112} scale={[-1, 1]} />
+          <Text
+            x={-92}
+            y={134}
+            width={356}
+            height={88}
+            size={27}
+            lineHeight={34}
+            fit="shrink"
+            bind={[ui, 'm_lineLabel']}
+          />
+        </Box>,
         <Box name="home" bind={[ui, 'm_exploreFinishNode']}>
           {TEAM.map(([x, scale], place) => (
             <Figure

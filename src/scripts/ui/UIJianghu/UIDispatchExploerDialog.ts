@@ -134,9 +134,12 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
   OnClickSelectTypeBtn(): void {
     this.PlayClickAudio();
     this.m_selectNode.node.active = true;
-    this.m_filters.forEach((button, index) => {
-      button.node.active = FILTERS[index] !== this.m_selectTarget;
-    });
+    let y = this.m_selectTypeBtn.node.y;
+    for (const [index, { node }] of this.m_filters.entries()) {
+      node.active = FILTERS[index] !== this.m_selectTarget;
+      if (node.active) y -= node.height;
+      node.y = y;
+    }
   }
 
   OnClickSelectClose(): void {

@@ -1,8 +1,21 @@
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { WindowID } from '../common/UIEnums';
 import { UIPlaceItem } from './UIPlaceItem';
 
-/** Leads to the old tombs. */
+/** Leads to the old tombs, and tells how many teams could still go there. */
 export class UIExplore extends UIPlaceItem {
   protected override readonly place = 'explore';
   protected override readonly window = WindowID.UIExploreDialog;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventDispacher.Instance.Register(GEvent.UpdateExploreQueue, this.UpdateNote, this);
+  }
+
+  protected override get note(): string {
+    return t('jianghu.spareQueue', { num: GameDataManager.Instance.ExploreData.SpareQueueNum });
+  }
 }

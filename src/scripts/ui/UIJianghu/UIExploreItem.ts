@@ -33,6 +33,8 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
   m_titleLabel!: Label;
   m_lockNode!: Node;
   m_unlockLabel!: Label;
+  /** Somebody is in there, and not always in the same corner. */
+  m_eyes!: Node;
 
   m_exploreBtn!: ActionButton;
   m_resident!: Puppet;
@@ -61,6 +63,7 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
     this.m_receiveBtn.onClick(() => this.OpenRewards(true));
     this.m_rewardIconContent.onClick(() => this.OpenRewards(false));
     this.m_showRewardBtn.onClick(() => this.OpenRewards(false));
+    this.m_receiveBtn.redPoint.active = true;
     const isApp = AppUtils.isAppBuild();
     this.m_adBtn.node.active = !isApp;
     if (isApp) this.m_timeNode.y = this.m_exploreBtn.node.y;
@@ -79,6 +82,7 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
     this.m_picture.picture = chamberOf(data.exploreID);
     this.m_titleLabel.text = config.GetConfigNameByType(ConfigType.PVE4GuMuTanSuo, data.exploreID, 'Name');
     this.m_unlockLabel.text = t('jianghu.exploreUnlockLevel', { level: row?.UnlockLevel });
+    this.m_eyes.setScale(index % 2 ? -1 : 1, 1);
     this.m_resident.path = residentOf(data.exploreID);
     const shards = String(row?.HeroRewardType).split(';');
     this.m_rewardIcons.forEach((icon, place) => {

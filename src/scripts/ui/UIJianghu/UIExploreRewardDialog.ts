@@ -20,7 +20,7 @@ import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import { figureOf } from '../UIHero/HeroHead';
-import { residentOf } from './siteLooks';
+import { lineOf, residentOf } from './siteLooks';
 import { watchForHome } from './watchForHome';
 
 export interface ExploreRewardData {
@@ -43,8 +43,10 @@ export class UIExploreRewardDialog extends UIBase<ExploreRewardData> {
 
   /** Before: whose shards there may be, and how long it takes. */
   m_noExploreNode!: Node;
-  /** Who lives there, and knows. */
+  /** Who lives there, and talks. */
+  m_hostNode!: Node;
   m_resident!: Puppet;
+  m_lineLabel!: Label;
   readonly m_shards: GoodsTile[] = [];
   m_shardsLabel!: Label;
   m_exploreTimeNode!: Node;
@@ -87,10 +89,10 @@ export class UIExploreRewardDialog extends UIBase<ExploreRewardData> {
     const isOut = stateOf(this.m_exploreID) === ExploreItemState.Exploring;
     this.m_titleLabel.text = t(isFinish ? 'jianghu.exploreFinish' : 'jianghu.rewardPreview');
     this.m_heading.text = t(isFinish ? 'Extra.youEarn' : 'Extra.reward');
-    this.m_closeBtn.node.active = this.m_noExploreNode.active = this.m_resident.node.active = !isFinish;
+    this.m_closeBtn.node.active = this.m_noExploreNode.active = this.m_hostNode.active = !isFinish;
     this.m_exploreFinishNode.active = this.m_receiveBtn.node.active = isFinish;
     this.m_adBtn.node.active = isOut && !AppUtils.isAppBuild();
-    this.m_exploreTimeNode.x = this.m_adBtn.node.active ? -96 : 0;
+    this.m_exploreTimeNode.x = this.m_adBtn.node.active ? -142 : 0;
     this.m_exploring.text = t(isOut ? 'Extra.exploring' : 'Extra.exploreTime');
     this.ShowTime();
     if (isFinish) this.ShowFinds();
@@ -108,6 +110,7 @@ export class UIExploreRewardDialog extends UIBase<ExploreRewardData> {
 
   private ShowProspects(): void {
     this.m_resident.path = residentOf(this.m_exploreID);
+    this.m_lineLabel.text = lineOf(this.m_exploreID);
     const prospects = prospectsOf(this.m_exploreID);
     const range = ({ least, most }: (typeof prospects)[number]) =>
       least.eq(most) ? shown(most) : `${shown(least)}~${shown(most)}`;

@@ -4,7 +4,7 @@ import { UIExplore } from '@game/ui/UIJianghu/UIExplore';
 import { PlaceCard, Somebody } from '../../kit';
 
 export default prefab(UIExplore, (item) => (
-  <PlaceCard item={item} picture="explore" title={t('Extra.explore')}>
+  <PlaceCard item={item} picture="explore" title={t('Extra.exploreTomb')}>
     <Somebody who="moth" x={66} y={-22} scale={0.56} trick="win" rest={8} />
   </PlaceCard>
 ));

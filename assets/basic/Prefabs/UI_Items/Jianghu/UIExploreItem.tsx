@@ -68,9 +68,11 @@ export default prefab(UIExploreItem, (item) => (
     <Action {...ACTION} y={-4} text={t('jianghu.goExploring')} bind={[item, 'm_exploreBtn']} />
     <Box name="lock" bind={[item, 'm_lockNode']}>
       <Picture width={WIDTH} height={HEIGHT} frame="Textures/jianghu/tomb_dark" />
-      {EYES.map(([x, y, scale]) => (
-        <Picture x={x} y={y} scale={scale} frame="Textures/jianghu/tomb_eyes" has={[new Blink()]} />
-      ))}
+      <Box name="eyes" bind={[item, 'm_eyes']}>
+        {EYES.map(([x, y, scale]) => (
+          <Picture x={x} y={y} scale={scale} frame="Textures/jianghu/tomb_eyes" has={[new Blink()]} />
+        ))}
+      </Box>
       <Part of="plate" y={-14} width={350}>
         <Picture x={-140} width={50} height={50} frame="main:lock" />
         <Text x={24} width={266} height={44} size={26} ink={tones.gold.hi} bind={[item, 'm_unlockLabel']} />
