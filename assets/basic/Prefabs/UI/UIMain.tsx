@@ -88,10 +88,10 @@ function tasks(group: UIMain_tasksGroup): Node {
   );
 }
 
-/** The app's treasury and the welcome packs of hosts share a place, with a clock below it. */
+/** The app's treasury and the welcome packs of hosts share a place, with a clock on it. */
 function timed(button: UITreasuryBtn | UILimitGiftButton, icon: string, text: string): Node {
   const shortcut = <Shortcut to={button} x={EDGE} y={-138} icon={icon} text={text} />;
-  shortcut.addChild(<Caption y={-72} width={100} size={18} ink={tones.gold.lt} bind={[button, 'm_timeLabel']} />);
+  shortcut.addChild(<Caption y={-6} width={100} size={19} ink={tones.gold.lt} bind={[button, 'm_timeLabel']} />);
   return shortcut;
 }
 

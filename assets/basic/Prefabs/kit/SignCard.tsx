@@ -1,6 +1,5 @@
-import { SNOW, tones } from '@art/palette';
+import { tones } from '@art/palette';
 import { Box, type Node, Picture, Text } from '@engine';
-import { t } from '@game/Common/i18n';
 import { SignDay } from '@game/ui/UISign/SignDay';
 import { Part } from './Part';
 
@@ -38,16 +37,8 @@ export function SignCard({
         active={false}
         bindNode={[day, 'm_receivedTips']}
       />
-      <Part
-        of="ribbon_indigo"
-        name="missed"
-        width={width + 4}
-        height={36}
-        active={false}
-        bindNode={[day, 'm_waitSignBtn']}
-      >
-        <Picture x={-width / 2 + 18} width={26} height={26} frame="main:video" />
-        <Text x={13} width={width - 34} height={30} size={19} ink={SNOW} text={t('sign.waitSign')} />
+      <Part of="pill" name="missed" width={60} height={42} active={false} bindNode={[day, 'm_waitSignBtn']}>
+        <Picture width={36} height={36} frame="main:video" />
       </Part>
     </Part>
   );

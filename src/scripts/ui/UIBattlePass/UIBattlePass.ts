@@ -64,6 +64,7 @@ export class UIBattlePass extends UIBase {
       UIManager.Instance.ShowWindow(WindowID.UIDailyTask);
     });
     this.levels.InitData({ scrollview: this.m_scroll, item_tpl: this.m_itemPrefab, gap_y: 12 });
+    this.m_scroll.events.on('scrolling', this.showNextGreat, this);
     const events = EventDispacher.Instance;
     for (const event of [
       GEvent.UpdateBattlePassExp,
@@ -99,8 +100,7 @@ export class UIBattlePass extends UIBase {
     this.m_countdownLabel.text = t('caption.daysAndHours', { days: Math.floor(hours / 24), hours: hours % 24 });
     this.m_levelLabel.text = String(Level);
     this.showProgress();
-    this.m_great.active = Level < MaxLevel;
-    if (Level < MaxLevel) this.showGreat(Math.min(Math.floor(Level / GREAT + 1) * GREAT, MaxLevel));
+    this.showNextGreat();
     const isTreasure = isPassTreasureReady();
     const isWaiting = hasPassReward();
     this.m_allGetBtn.kind = isTreasure ? 'buy' : 'claim';
@@ -122,11 +122,19 @@ export class UIBattlePass extends UIBase {
     this.m_barLabel.text = `${done}/${goal}`;
   }
 
+  /** The first one below what the list shows. */
+  private showNextGreat(): void {
+    const { Level, MaxLevel } = GameDataManager.Instance.BattlePassData;
+    const lowest = this.levels.stopIndex < 0 ? Level : this.levels.stopIndex + 1;
+    this.m_great.active = lowest < MaxLevel;
+    if (lowest < MaxLevel) this.showGreat(Math.min(Math.floor(lowest / GREAT + 1) * GREAT, MaxLevel));
+  }
+
   private showGreat(level: number): void {
     const rows = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {});
     const row = rows[level - 1];
     const { Level } = GameDataManager.Instance.BattlePassData;
-    this.m_greatLevelLabel.text = t('caption.greatReward', { level, rest: level - Level });
+    this.m_greatLevelLabel.text = t('caption.greatReward', { level, rest: Math.max(level - Level, 0) });
     PASS_COLUMNS.forEach((column, place) => {
       const reward = row && passReward(row, column);
       this.m_greatTiles[place].node.active = Boolean(reward);

@@ -19,6 +19,8 @@ import { tellOfGifts } from './tellOfGifts';
 
 /** Seconds after which the gift can be had without its video. */
 const PATIENCE = 2;
+/** How far the only button moves towards the middle of the room for two. */
+const ALONE = 44;
 
 /** Seven days of sign-in gifts, each for nothing or, for a video, three times as much. */
 export class UISignWindow extends UIBase {
@@ -31,12 +33,14 @@ export class UISignWindow extends UIBase {
   des!: Label;
 
   readonly m_multiRewardNum = 3;
+  private placeOfVideo = 0;
 
   private get m_isNewSignDay(): boolean {
     return GameDataManager.Instance.SignData.CheckIsSign();
   }
 
   override onLoad(): void {
+    this.placeOfVideo = this.m_SignInVideobtn.node.y;
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_CloseBtn.onClick(this.OnCloseBtnClick, this);
@@ -70,6 +74,8 @@ export class UISignWindow extends UIBase {
         this.m_SignInbtn.node.active = true;
       }, PATIENCE);
     }
+    // Once it is done nothing else comes below.
+    video.node.y = this.placeOfVideo - (isOpen ? 0 : ALONE);
     video.node.stopActions();
     video.node.angle = 0;
     if (isOpen) run(video.node, forever(rotateTo(0.1, 3), rotateTo(0.1, -3), rotateTo(0.1, 0), wait(1.4)));
