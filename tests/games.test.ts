@@ -1,0 +1,92 @@
+import { buildPackage } from '@content/package';
+import { packs } from '@content/tables/packs';
+import { textTable } from '@content/texts';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { GameBrowser } from '../tools/browser';
+import jianghu from '../tools/saves/jianghu.json';
+import { open, Player } from './player';
+
+const { Guide, ItemGoods, Setting } = buildPackage();
+const { Extra, reward } = textTable('zh');
+const YUANBAO = 500;
+const PRIZE = Number(ItemGoods[packs.yuanbao5].ItemNum);
+const BEGIN = 20;
+
+/** Somebody who has had all lessons stands before the last corner of the board, and on every stake lie yuanbao. */
+const guest = {
+  ...jianghu,
+  Role: { ...jianghu.Role, Diamond: YUANBAO },
+  Guide: { DataList: Object.fromEntries(Object.values(Guide).map(({ Group }) => [Group, true])) },
+  Player: { ...jianghu.Player, OfflineTime: Date.now() },
+  HangUp: { Key_UpdateDate: Date.now() },
+  Sign: { FirstEnterTime: Date.now(), SignDataList: { 61001: { IsReceive: true } } },
+  JumpingChess: {
+    LastIndex: BEGIN,
+    RewardList: Object.fromEntries(
+      Array.from({ length: 22 }, (_, place) => [place, { Type: 2, itemID: packs.yuanbao5, itemNum: '5' }]),
+    ),
+  },
+};
+
+let game: GameBrowser;
+let player: Player;
+let errors: string[];
+
+beforeAll(async () => {
+  game = await GameBrowser.open();
+  const stored = Object.entries(guest).map(([key, record]) => [key, JSON.stringify(record)] as const);
+  const opened = await open(game, '', { height: 812 }, stored);
+  player = new Player(game, opened.page);
+  errors = opened.errors;
+  await player.enter();
+});
+afterAll(() => game.close());
+
+const yuanbao = async () => (await player.kept<{ Diamond: number }>('Role')).Diamond;
+const comeBack = async (place: string) => {
+  await player.reload();
+  await player.touch('BottomBtn5');
+  await player.touch(place);
+};
+
+it('keeps a throw whose end the page does not live to see, and goes on from there', async () => {
+  await player.touch('BottomBtn5');
+  await player.touch('chess');
+  await player.touch('throw');
+  // The die still rolls.
+  await comeBack('chess');
+  const board = await player.kept<{ FreeTime: number; LastIndex: number }>('JumpingChess');
+  const steps = (board.LastIndex - BEGIN + 22) % 22;
+  expect(steps).toBeGreaterThan(0);
+  expect(steps).toBeLessThan(7);
+  expect([board.FreeTime, await yuanbao()]).toEqual([2, YUANBAO + PRIZE]);
+
+  await player.touch('throw');
+  await player.waits(6);
+  await player.sees(`dialog/${reward.rewardItem}`);
+  await player.touch(`dialog/${Extra.get}`);
+  await player.touch('UIJumpingChessDialog/close');
+  // The way back to the town is there again.
+  await player.touch('BottomBtn3');
+  await player.sees('UIMain_taskItem');
+});
+
+it('breaks an egg once, and has its hen sit there after a reload', async () => {
+  await player.touch('BottomBtn5');
+  await player.touch('egg');
+  await player.touch(`UISmashEgg/${Extra.free}`);
+  await comeBack('egg');
+  expect(await player.kept('SmashEgg')).toMatchObject({ SmashSilverTimes: 1, SmashGoldTimes: 0 });
+  await player.waits(1);
+  const [minutes] = (await player.sees('UISmashEgg/silver/label')).text.split(':').map(Number);
+  expect(60 * minutes).toBeGreaterThan(Number(Setting.SilverCD.Value) / 2);
+
+  const before = await yuanbao();
+  await player.touch('UISmashEgg/goldEgg');
+  await player.waits(2);
+  await player.touch(`dialog/${Extra.get}`);
+  expect(await player.kept('SmashEgg')).toMatchObject({ SmashGoldTimes: 1 });
+  // In some of them lie as many yuanbao as they cost.
+  expect(await yuanbao()).toBeLessThanOrEqual(before);
+  expect(errors).toEqual([]);
+});
