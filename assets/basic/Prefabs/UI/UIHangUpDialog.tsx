@@ -3,8 +3,9 @@ import { Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIHangUpDialog } from '@game/ui/UIMain/UIHangUpDialog';
-import { Action, Dialog, Meter, Part, Price, QUIET } from '../kit';
+import { Action, Dialog, Meter, Part, Price, QUIET, Somebody } from '../kit';
 
+const HEIGHT = 850;
 const INNER = 552;
 const EDGE = INNER / 2 - 24;
 const note = { width: EDGE - 8, height: 36, size: 25 };
@@ -15,8 +16,17 @@ function rule(): string {
   return `${t('Extra.offlineDes1').trimEnd()} ${hours} ${t('Extra.offlineDes2')}`;
 }
 
+/** He has kept the stove warm. */
+const cook = <Somebody who="wok" x={-170} y={HEIGHT / 2 + 4} looks="right" scale={0.5} trick="win" rest={4} />;
+
 export default prefab(UIHangUpDialog, (ui) => (
-  <Dialog width={650} height={850} title={t('Extra.offlineReward')} bindClose={[ui, 'm_closeBtn']}>
+  <Dialog
+    width={650}
+    height={HEIGHT}
+    guests={{ who: cook, room: 130 }}
+    title={t('Extra.offlineReward')}
+    bindClose={[ui, 'm_closeBtn']}
+  >
     <Part of="panel_good" y={206} width={INNER} height={280}>
       <Part of="glow" y={14} scale={3} />
       <Text y={106} width={INNER - 40} height={40} size={29} ink={QUIET} text={t('Extra.offlineIncome')} />

@@ -1,5 +1,17 @@
-import { ConfigType } from '@content/ConfigType';
-import type { Button, Label, Node, Prefab, RichText } from '@engine';
+import {
+  type Button,
+  call,
+  type Label,
+  moveTo,
+  type Node,
+  type Prefab,
+  type RichText,
+  rotateTo,
+  run,
+  sequence,
+  together,
+  wait,
+} from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -14,13 +26,12 @@ import type { TreasurySlot } from '@game/GameData/Items/SaveData_Treasury';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
-import type { UITreasuryItem } from './UITreasuryItem';
+import { type UITreasuryItem, wordsOf } from './UITreasuryItem';
 
 /** Laps of the light before it looks for its card. */
 const LAPS = 3;
@@ -29,6 +40,8 @@ const RACE = 0.04;
 const SLOWER = 0.03;
 /** Seconds in which the card that was won blinks. */
 const BLINK = 0.9;
+/** At midnight the cards leave to the left and come back from the right, the last one first. */
+const LEAVING = { seconds: 0.25, after: 0.05, way: 700, angle: 45 };
 
 /** The day's board of ten cards. A light runs round and stops on what has been drawn already. */
 export class UITreasury extends UIBase {
@@ -65,7 +78,7 @@ export class UITreasury extends UIBase {
     this.m_drawBtn.onClick(this.OnClickDraw, this);
     this.m_RichText.text = t('treasury.richText');
     const events = EventDispacher.Instance;
-    events.Register(GEvent.UpdateTreasury, this.RefreshItem, this);
+    events.Register(GEvent.UpdateTreasury, this.turnPage, this);
     events.Register(GEvent.UpdateTreasuryCD, this.UpdateUI, this);
     this.schedule(() => this.swapBulbs(), 0.5);
   }
@@ -92,6 +105,30 @@ export class UITreasury extends UIBase {
         this.cards.push(card);
       }
       this.cards[place].Init(slot);
+    });
+    this.UpdateUI();
+  }
+
+  private turnPage(): void {
+    if (this.board.isDrawing) return;
+    this.cards.forEach((card, place) => {
+      const { x, y } = this.m_points[place] ?? { x: 0, y: 0 };
+      const { seconds, after, way, angle } = LEAVING;
+      const comeBack = () => {
+        const slot = this.board.GetTreasuryList()[place];
+        if (slot) card.Init(slot);
+        card.node.x = x + way;
+      };
+      card.node.stopActions();
+      run(
+        card.node,
+        sequence(
+          wait(after * (this.cards.length - place)),
+          together(moveTo(seconds, x - way, y), rotateTo(seconds, angle)),
+          call(comeBack),
+          together(moveTo(seconds, x, y), rotateTo(seconds, 0)),
+        ),
+      );
     });
     this.UpdateUI();
   }
@@ -174,9 +211,7 @@ export class UITreasury extends UIBase {
     card.SetIconGray(true);
     const present = presentOf(won.rewardId, won.num);
     if (present) flyGoods(card.node, present);
-    const isTime = present?.kind === ItemGoodsType.token || present?.kind === ItemGoodsType.Coin;
-    const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.Item, present?.id ?? 0, 'Name');
-    UIManager.Instance.ShowTips(t('sign.signReward', { name, num: `${won.num}${isTime ? 'H' : ''}` }));
+    UIManager.Instance.ShowTips(t('sign.signReward', wordsOf(won)));
     this.board.isDrawing = false;
     this.UpdateUI();
   }

@@ -1,7 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
-import { backOut, Component, fadeTo, type Label, type Node, repeat, run, type Sprite, scaleTo } from '@engine';
+import { Button, backOut, Component, fadeTo, type Label, type Node, repeat, run, type Sprite, scaleTo } from '@engine';
+import { t } from '@game/Common/i18n';
 import { type TreasurySlot, TreasuryType } from '@game/GameData/Items/SaveData_Treasury';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
 
 const GROUNDS: Partial<Record<TreasuryType, string>> = {
   [TreasuryType.bule]: 'cell_blue',
@@ -10,6 +12,13 @@ const GROUNDS: Partial<Record<TreasuryType, string>> = {
 };
 /** Packs that are counted in hours. */
 const HOURS = [420075, 420076];
+
+/** What a card holds, for the tips that name it. */
+export function wordsOf({ rewardId, num }: TreasurySlot): { name: string; num: string } {
+  const pack = ConfigManager.Instance.GetConfigByType(ConfigType.ItemGoods, rewardId);
+  const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.Item, pack?.ItemID ?? 0, 'Name');
+  return { name, num: HOURS.includes(rewardId) ? `${num}H` : String(num * (pack?.ItemNum || 1)) };
+}
 
 /** A card of the treasury's board. */
 export class UITreasuryItem extends Component {
@@ -21,7 +30,17 @@ export class UITreasuryItem extends Component {
   m_getNode!: Node;
   m_content!: Node;
 
-  Init({ treasuryType = TreasuryType.write, rewardId, num, isDraw }: TreasurySlot): void {
+  private slot: TreasurySlot | null = null;
+
+  override onLoad(): void {
+    this.node.addComponent(Button).onClick(() => {
+      if (this.slot) UIManager.Instance.ShowTips(t('sign.signReward3', wordsOf(this.slot)));
+    });
+  }
+
+  Init(slot: TreasurySlot): void {
+    this.slot = slot;
+    const { treasuryType = TreasuryType.write, rewardId, num, isDraw } = slot;
     const isGreat = treasuryType === TreasuryType.orange;
     const pack = ConfigManager.Instance.GetConfigByType(ConfigType.ItemGoods, rewardId);
     this.m_bgCard.picture = `treasury:${GROUNDS[treasuryType] ?? 'cell_white'}`;

@@ -1,4 +1,4 @@
-import { director } from '@engine';
+import { clock, director } from '@engine';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -6,6 +6,7 @@ import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import type { UITreasury } from './UITreasury';
+import { UITreasuryItem } from './UITreasuryItem';
 
 beforeEach(() => openGame());
 afterEach(closeGame);
@@ -46,4 +47,24 @@ it('takes nothing from a light purse, and a window that goes frees the board', a
   window.m_drawBtn.node.emit('click');
   UIManager.Instance.DestroyWindow(WindowID.UITreasury, true);
   expect([won(), board().isDrawing]).toEqual([4, false]);
+});
+
+it('turns its page at midnight, and each card tells what it holds', async () => {
+  const start = new Date('2026-03-02T23:59').getTime();
+  clock.replace(() => start);
+  GameDataManager.Instance.CheckNewDay();
+  for (let place = 0; place < 10; place++) board().SetTreasuryDraw(place);
+  const tips = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
+  const window = await show<UITreasury>(WindowID.UITreasury);
+  const cards = window.m_content.getComponentsInChildren(UITreasuryItem);
+  const stamped = () => cards.filter(({ m_getNode }) => m_getNode.active).length;
+  const places = () => cards.map(({ node }) => [node.x, node.y, node.angle]);
+  const before = places();
+  expect([stamped(), window.m_drawBtn.node.active]).toEqual([10, false]);
+  clock.replace(() => start + 120_000);
+  GameDataManager.Instance.OnUpdate(1.01);
+  director.run(1.5);
+  expect([stamped(), window.m_drawBtn.node.active, places()]).toEqual([0, true, before]);
+  for (const place of [5, 6]) cards[place].node.emit('click');
+  expect(tips.mock.calls).toEqual([['英雄令 X1H'], ['元宝 X20']]);
 });
