@@ -155,6 +155,27 @@ it('shows what a mini-game host has to say for a moment', async () => {
   await wechat.context().close();
 });
 
+it('films the game and hands the film over, and a link to the game to whoever shares it', async () => {
+  const context = await game.page('?stage&host=bytedance', { sharpness: 1 });
+  await context.waitForFunction('globalThis.director');
+  const film = await context.evaluate<string>(`new Promise((done) => {
+    const recorder = tt.getGameRecorderManager();
+    recorder.onStart(() => setTimeout(() => recorder.stop(), 1000));
+    recorder.onStop(({ videoPath }) => recorder.clipVideo({ path: videoPath, success: ({ path }) => done(path) }));
+    recorder.start({ duration: 300 });
+  })`);
+  const saved = context.waitForEvent('download');
+  const shared = context.evaluate(`new Promise((success) =>
+    tt.shareAppMessage({ channel: 'video', extra: { videoPath: '${film}' }, success: () => success('shared') }))`);
+  expect((await saved).suggestedFilename()).toMatch(/^quorvane\.(webm|mp4)$/);
+  expect(await shared).toBe('shared');
+  const refused = context.evaluate(`new Promise((fail) => tt.shareAppMessage({ title: 'soup', fail }))`);
+  expect(await context.getByRole('dialog').textContent()).toContain(new URL(game.address).origin);
+  await context.getByRole('button', { name: /取消|Cancel/ }).click();
+  expect(await refused).toEqual({ errMsg: 'cancelled' });
+  await context.context().close();
+});
+
 it('tells everybody that the page goes, and knows its size after a turn', async () => {
   await run(`
     globalThis.told = 0;

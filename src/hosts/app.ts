@@ -1,4 +1,5 @@
 import type { Host } from './Host';
+import { videoMishap } from './hostVideo';
 import { playRewardVideo } from './rewardVideo';
 import { keepScreenOn } from './screenLight';
 import { type Product, sell, tellOfDebts } from './store';
@@ -44,6 +45,22 @@ function notchHeight(): string {
   return String(Math.round(Number.parseFloat(inset) || 0));
 }
 
+/** Shows a video, with the mishap that the address asks for. */
+async function showVideo(): Promise<void> {
+  const mishap = videoMishap();
+  if (mishap === 'missing' || mishap === 'refused' || mishap === 'broken') {
+    answer((desk) => desk.OnRewardVideoAdLoadEvent('onVideoError', mishap));
+    return;
+  }
+  const isWatched = await playRewardVideo();
+  if (mishap === 'silent') return;
+  answer((desk) => {
+    if (isWatched) desk.OnRewardVideoAdLoadEvent('onRewardVerify');
+    if (isWatched && mishap === 'twice') desk.OnRewardVideoAdLoadEvent('onRewardVerify');
+    desk.OnRewardVideoAdLoadEvent('onAdClose');
+  });
+}
+
 /** The default host: the page plays the app round the game and answers every call that the game sends to an app. */
 export const appHost: Host = {
   name: 'app',
@@ -51,12 +68,7 @@ export const appHost: Host = {
   invoke: (_iosClass, _androidClass, method, argument) => {
     switch (method) {
       case 'ShowVideoAd':
-        void playRewardVideo().then((watched) =>
-          answer((desk) => {
-            if (watched) desk.OnRewardVideoAdLoadEvent('onRewardVerify');
-            desk.OnRewardVideoAdLoadEvent('onAdClose');
-          }),
-        );
+        void showVideo();
         break;
       case 'PurchaseGoods':
         sell(argument as Product, answerBuyer);

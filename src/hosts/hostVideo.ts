@@ -17,31 +17,34 @@ export const videoMishap = (): Mishap | undefined => wishedFor('video', MISHAPS)
  * - `silent`: nobody ever hears how it ended
  * - `twice`: it is told two times that it was closed
  */
-export function hostVideo(play: () => Promise<boolean>, mishap?: Mishap) {
+export function hostVideo(play: () => Promise<boolean>, mishap: () => Mishap | undefined) {
   const loaded = new Listeners();
   const closed = new Listeners<{ isEnded: boolean }>();
   const failed = new Listeners<{ errCode: number }>();
-  let isLoaded = !['late', 'missing', 'refused'].includes(mishap ?? '');
+  let isLoaded = false;
   const fail = (code: number) => {
     failed.tell({ errCode: code });
     throw { errCode: code };
   };
   return {
     load: async () => {
-      if (mishap === 'missing') fail(1004);
+      if (mishap() === 'missing') fail(1004);
       isLoaded = true;
       loaded.tell();
     },
     show: async () => {
-      if (!isLoaded || mishap === 'refused') throw { errCode: 1000 };
-      if (mishap === 'broken') {
+      const trouble = mishap();
+      const isReady = isLoaded || trouble !== 'late';
+      isLoaded = false;
+      if (!isReady || trouble === 'missing' || trouble === 'refused') throw { errCode: 1000 };
+      if (trouble === 'broken') {
         setTimeout(() => failed.tell({ errCode: 1003 }));
         return;
       }
       void play().then((isEnded) => {
-        if (mishap === 'silent') return;
+        if (trouble === 'silent') return;
         closed.tell({ isEnded });
-        if (mishap === 'twice') closed.tell({ isEnded });
+        if (trouble === 'twice') closed.tell({ isEnded });
       });
     },
     onLoad: loaded.on,

@@ -74,7 +74,7 @@ function interfaceObject(appName: string) {
       });
     },
     getGameRecorderManager: () => recorder,
-    createRewardedVideoAd: () => hostVideo(playRewardVideo, videoMishap()),
+    createRewardedVideoAd: () => hostVideo(playRewardVideo, videoMishap),
     createBannerAd: silentAd,
     createInterstitialAd: silentAd,
     createNativeAd: silentAd,

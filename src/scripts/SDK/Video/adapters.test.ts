@@ -51,7 +51,11 @@ function enter(name: HostName, mishap?: Mishap, offers: MiniGameHost = {}): void
       windowWidth: 375,
       windowHeight: 667,
     }),
-    createRewardedVideoAd: () => hostVideo(async () => isWatched, mishap) as unknown as HostVideoAd,
+    createRewardedVideoAd: () =>
+      hostVideo(
+        async () => isWatched,
+        () => mishap,
+      ) as unknown as HostVideoAd,
     shareAppMessage: shareAppMessage as never,
     ...offers,
   };

@@ -1,0 +1,155 @@
+import { readFileSync } from 'node:fs';
+import { buildPackage } from '@content/package';
+import { textTable } from '@content/texts';
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { GameBrowser } from '../tools/browser';
+import { open, Player, run } from './player';
+
+const { Extra, addItme, caption, login } = textTable('zh');
+/** What the page itself says. */
+const CLOSE = '关闭';
+const TAKE = '领取';
+const CANCEL = '取消';
+const NAME = '告诉朋友你是谁';
+const YES = '好';
+const NICKNAME = '客官';
+
+const lessons = Object.fromEntries(Object.values(buildPackage().Guide).map(({ Group }) => [Group, true]));
+/** The longest that anybody waits for a video, in seconds. */
+const FORGOTTEN = 181;
+/** One host wants so long a rest between two videos. */
+const REST = 11;
+
+let game: GameBrowser;
+let page: Page;
+let player: Player;
+let errors: string[];
+let host: string;
+
+beforeAll(async () => {
+  game = await GameBrowser.open();
+});
+afterEach(() => page.context().close());
+afterAll(() => game.close());
+
+/** Opens the game on a host, for somebody who has had all lessons. */
+async function visit(name: string, save: string, query = ''): Promise<void> {
+  host = name;
+  const records: Record<string, object> = JSON.parse(readFileSync(`tools/saves/${save}.json`, 'utf8'));
+  records.Guide = { DataList: lessons };
+  const stored = Object.entries(records).map(([key, record]) => [key, JSON.stringify(record)] as const);
+  ({ page, errors } = await open(game, `?host=${name}${query}`, {}, stored));
+  page.setDefaultTimeout(60_000);
+  player = new Player(game, page);
+}
+
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const coins = async () => Number((await player.kept<{ Coin: string }>('Role')).Coin);
+/** An amount as the game writes it. */
+const shortened = (amount: number) =>
+  run<string>(
+    page,
+    `import('/src/scripts/Common/StringUtils.ts').then(({ StringUtils }) => StringUtils.NumberFormatter(${amount}))`,
+  );
+
+/** From now on this goes wrong with videos. */
+const letFail = (mishap: string) =>
+  run(page, `history.replaceState(null, '', location.pathname + '?host=${host}&video=${mishap}')`);
+
+/** Comes back to a town that has worked, where a video pays its coins once more. */
+async function comeBackTo(name: string): Promise<void> {
+  await visit(name, 'second-town');
+  await player.enter();
+  await player.leavesFor(2);
+}
+
+const askForVideo = () => player.touch(`${addItme.addCoinByHangUp}2`);
+
+/** The player can still choose, and has got nothing yet. */
+async function expectNothing(before: number): Promise<void> {
+  await player.waits(REST);
+  await player.sees(Extra.normalGet);
+  expect(await coins()).toBe(before);
+}
+
+it.each(['app', 'wechat', 'qq', 'bytedance', 'oppo', 'vivo'])(
+  'pays on %s once for a video that was watched, and leaves the choice after any other',
+  async (name) => {
+    await comeBackTo(name);
+    const before = await coins();
+
+    await askForVideo();
+    await press(CLOSE);
+    await expectNothing(before);
+    for (const mishap of ['missing', 'refused', 'broken']) {
+      await letFail(mishap);
+      await askForVideo();
+      // One host lets the player share the game instead.
+      if (name === 'bytedance' && mishap !== 'broken') await press(CANCEL);
+      // Whom a video has let down hears once of the card that spares him the next ones.
+      if (name === 'app' && mishap === 'missing') await player.touch('close');
+      await expectNothing(before);
+    }
+    await letFail('silent');
+    await askForVideo();
+    await press(CLOSE);
+    await player.waits(FORGOTTEN);
+    await expectNothing(before);
+
+    await letFail('twice');
+    await askForVideo();
+    await press(TAKE);
+    await player.sees(Extra.offlineMulitipsGet);
+    // The dialog tells what the purse has got.
+    await player.sees(`x ${await shortened((await coins()) - before)}`);
+    await player.touch(Extra.offlineMulitipsGet);
+    expect(errors).toEqual([]);
+  },
+);
+
+it('shows a countdown of its own in a plain browser, and nothing where the host has no videos', async () => {
+  await comeBackTo('browser');
+  const before = await coins();
+  await askForVideo();
+  await player.touch(Extra.videoFails);
+  await expectNothing(before);
+  await askForVideo();
+  await player.touch(Extra.videoSucceeds);
+  await player.sees(Extra.offlineMulitipsGet);
+  await page.context().close();
+
+  await comeBackTo('bilibili');
+  await askForVideo();
+  await expectNothing(await coins());
+});
+
+it.each(['refused', 'silent', 'late'])('lets the player in when the login is %s', async (mishap) => {
+  await visit('wechat', 'second-town', `&login=${mishap}`);
+  await page.waitForFunction('globalThis.director?.sceneName');
+  await page.touchscreen.tap(180, 300);
+  if (mishap !== 'late') await player.touch(login.enterGame);
+  await game.untilHome(page);
+  expect(errors).toEqual([]);
+});
+
+it('asks for the name before it shows the player among his friends', async () => {
+  await visit('wechat', 'jianghu');
+  await player.enter();
+  // The gifts of the day come first.
+  await player.touch('close');
+  await player.touch(caption.ranks);
+  await press(NAME);
+  await press(YES);
+  await player.sees(Extra.Friendaddressbook);
+  expect(await player.kept('pageStanding')).toMatchObject({ town: 16 });
+  // Next time nobody is asked.
+  await player.touch('close');
+  const records = "import('/src/scripts/GameData/GameDataManager.ts')";
+  expect(await run(page, `${records}.then((game) => game.GameDataManager.Instance.UserData.UserNickname)`)).toBe(
+    NICKNAME,
+  );
+  await player.touch(caption.ranks);
+  await player.sees(Extra.Friendaddressbook);
+  expect(errors).toEqual([]);
+});
