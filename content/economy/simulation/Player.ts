@@ -393,7 +393,11 @@ export class Player {
     if (this.isAsked(MainTaskType.UpgradeHeroStar) && this.addsStar(heroes())) return true;
     if (this.isAsked(MainTaskType.ExchangeHeroCard) && this.exchanges(0)) return true;
     if (!this.isAsked(MainTaskType.FinishJiangHuFight)) return false;
-    return this.escorts() || this.fightsElsewhere() || this.playsGames();
+    return this.escorts() || this.fightsElsewhere() || this.playsGames() || this.sendsTeams();
+  }
+
+  private sendsTeams(): boolean {
+    return explores() && this.did('explore');
   }
 
   private playsGames(): boolean {
@@ -441,13 +445,13 @@ export class Player {
     if (habits.isStubborn) return escortRecord().LevelID < 34004 && this.escorts();
     if (escortRecord().LevelID > 34005 && this.hurriesEscorts(false)) return true;
     if (this.escorts() || this.addsStar(this.squads.members)) return true;
-    if (explores()) return this.did('explore');
-    if (this.fightsElsewhere()) return true;
-    if (town().Index >= setting('HeroExchangeUnlock') && this.exchanges(60)) return true;
     if (own().Yuanbao >= 400) {
       openChest(Offer.GoldChest, 1, { kind: ItemGoodsType.yuanbao, amount: parameters.chest.price.gold });
       return this.did('draw');
     }
+    if (this.sendsTeams()) return true;
+    if (this.fightsElsewhere()) return true;
+    if (town().Index >= setting('HeroExchangeUnlock') && this.exchanges(60)) return true;
     return this.trains(1);
   }
 }
