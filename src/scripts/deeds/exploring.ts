@@ -106,8 +106,8 @@ export function sendTeam(siteID: string, heroIDs: readonly string[]): boolean {
   const { HeroData } = GameDataManager.Instance;
   const isFree = (heroID: string) => HeroData.GetHeroStateByID(heroID) !== UIHeroState.Lock && !isAway(heroID);
   const team = [...new Set(heroIDs)].filter(isFree);
-  const isWhole = team.length === heroIDs.length && team.length > 0 && team.length <= placesAt(siteID);
-  if (!row || !isWhole || stateOf(siteID) !== ExploreItemState.Unlock || !record().SpareQueueNum) return false;
+  const canGo = team.length === heroIDs.length && team.length > 0 && team.length <= placesAt(siteID);
+  if (!row || !canGo || stateOf(siteID) !== ExploreItemState.Unlock || !record().SpareQueueNum) return false;
   record().SetExploreByID(siteID, timeFor(siteID, team), team, drawShards(row, team), drawPacks(row));
   EventDispacher.Instance.Dispach(GEvent.UpdateExploreQueue);
   EventDispacher.Instance.Dispach(GEvent.FinishJianghuFuBen);

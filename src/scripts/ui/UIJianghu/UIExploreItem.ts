@@ -83,7 +83,6 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
     this.m_titleLabel.text = config.GetConfigNameByType(ConfigType.PVE4GuMuTanSuo, data.exploreID, 'Name');
     this.m_unlockLabel.text = t('jianghu.exploreUnlockLevel', { level: row?.UnlockLevel });
     this.m_eyes.setScale(index % 2 ? -1 : 1, 1);
-    this.m_resident.path = residentOf(data.exploreID);
     const shards = String(row?.HeroRewardType).split(';');
     this.m_rewardIcons.forEach((icon, place) => {
       if (shards[place]) showGoods(icon, shards[place], '');
@@ -103,10 +102,11 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
     this.m_exploringNode.active = is(Exploring);
     this.m_receiveNode.active = is(Receive);
 
+    if (is(Unlock)) this.m_resident.path = residentOf(exploreID);
     const team = GameDataManager.Instance.ExploreData.GetExploreHeroIDsByID(exploreID);
     if (is(Exploring)) {
       this.ShowTime();
-      this.m_walker.path = figureOf(team[0]);
+      if (team.length) this.m_walker.path = figureOf(team[0]);
       for (const [place, head] of this.m_heads.entries()) head.Show(team[place]);
     }
     if (is(Receive)) {
