@@ -4,9 +4,9 @@ import type { Button, Layout, Prefab } from '@engine';
 import { t } from '@game/Common/i18n';
 import { passReward } from '@game/deeds/pass';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ADManager } from '@game/Managers/ADManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import { buyWithMoney, priceTag } from '../UIShop/buyWithMoney';
@@ -28,11 +28,7 @@ export class UIBattlePassRuleDialog extends UIBase {
     this.m_closeBtn.onClick(this.OnClickClose, this);
     this.OnClickMask(() => this.OnClickClose());
     this.m_buyBtn.onClick(this.OnClickBuyBtn, this);
-    ADManager.Instance.ShowBanner();
-  }
-
-  override onDestroy(): void {
-    ADManager.Instance.CloseBanner();
+    this.node.addComponent(BannerBelow);
   }
 
   override Show(data?: unknown): void {

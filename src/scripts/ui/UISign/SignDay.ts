@@ -1,10 +1,12 @@
 import type { PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import { Component, type Label, type Node, type Sprite } from '@engine';
+import { Button, Component, type Label, type Node, type Sprite } from '@engine';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { WindowID } from '../common/UIEnums';
+import { openFeature } from '../common/windowShortcuts';
 
 /** How a day of the calendar stands. */
 export type DayState = 'coming' | 'today' | 'taken' | 'missed';
@@ -28,6 +30,15 @@ export class SignDay extends Component {
   m_receivedTips!: Node;
   m_waitSignBtn!: Node;
 
+  private guestID: string | number = 0;
+  /** A day that somebody shares introduces him. */
+  private readonly door = new Button();
+
+  override onAttach(): void {
+    this.node.addComponent(this.door);
+    this.door.onClick(() => openFeature(WindowID.UIHeroInfoDialog, { ItemID: this.guestID }));
+  }
+
   show(id: number, title: string, state: DayState): void {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.CheckinReward, id);
     if (!row) return;
@@ -42,6 +53,8 @@ export class SignDay extends Component {
     const guest =
       row.Reward2Type === ItemGoodsType.Hero && ConfigManager.Instance.GetConfigByType(ConfigType.Hero, row.Reward2ID);
     this.m_guest.node.active = Boolean(guest);
+    this.guestID = row.Reward2ID;
+    this.door.interactable = Boolean(guest);
     // The guest stands beside what he brings.
     this.item_icon.node.x = guest ? -GUEST_ROOM : 0;
     this.item_icon.node.scale = guest ? 0.72 : 1;

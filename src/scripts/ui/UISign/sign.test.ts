@@ -2,10 +2,11 @@ import { clock, system } from '@engine';
 import { signIn } from '@game/deeds/signIn';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
-import { closeGame, openGame, show } from '@game/testing/windows';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
+import type { UIHeroInfoDialog } from '../UIHero/UIHeroInfoDialog';
 import { UISignButton } from '../UIMain/featureButtons';
 import type { UIMain } from '../UIMain/UIMain';
 import type { UINewSignWindow } from './UINewSignWindow';
@@ -60,4 +61,11 @@ it('calls from the home screen when midnight brings the next gift', async () => 
   clock.replace(() => start + DAY / 2);
   GameDataManager.Instance.OnUpdate(1.1);
   expect(button.m_redPoint?.active).toBe(true);
+});
+
+it('introduces the guest of a day to whoever touches him', async () => {
+  const window = await show<UISignWindow>(WindowID.UISignWindow);
+  window.m_days[6].node.emit('click');
+  const page = await whenOpen<UIHeroInfoDialog>(WindowID.UIHeroInfoDialog);
+  expect(page.ShowData).toEqual({ ItemID: 10007 });
 });
