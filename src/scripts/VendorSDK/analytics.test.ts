@@ -3,6 +3,8 @@ import type { AddressInfo } from 'node:net';
 import { storage, system, timers } from '@engine';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { BaseManager } from '@game/Managers/BaseManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { hostGlobals } from '@game/SDK/MiniGameHost';
 import { newGame, restart } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AnalyticsClient } from './AnalyticsClient';
@@ -94,4 +96,15 @@ it('tells who has come, and of videos only where the host is asked for them', as
   TAAPI.Instance.Init(MiniGamePlatID.BL);
   await until(() => expect(events()).toContain('login'));
   expect(received[0]).toMatchObject({ event: 'login', properties: { channel: '', extend_id: '0' } });
+});
+
+it('tells host and publisher of the same step, each once', async () => {
+  const heard: string[] = [];
+  vi.spyOn(TAAPI, 'TA', 'get').mockReturnValue(new AnalyticsClient('project', address));
+  hostGlobals.tt = { reportAnalytics: (name) => void heard.push(name) };
+  AppPlatformManager.Instance.setAppPlatformApi();
+  delete hostGlobals.tt;
+  DataStatisticsManager.Instance.EnterMain();
+  await until(() => expect(events()).toEqual(['EnterMain']));
+  expect(heard).toEqual(['EnterMain']);
 });

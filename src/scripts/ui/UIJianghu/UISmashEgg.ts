@@ -10,7 +10,6 @@ import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { TAAd_type, TAAPI, view_state } from '@game/VendorSDK/TAAPI';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import type { EggStand } from './EggStand';
@@ -108,14 +107,12 @@ export class UISmashEgg extends UIBase {
       this.show('silver', smashEgg('silver'));
       return;
     }
-    const report = (state: view_state) => TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, state);
     const onClose = (isWatched: boolean) => {
-      report(isWatched ? view_state.观看完成 : view_state.中途关闭);
       if (!isWatched) return;
       DataStatisticsManager.Instance.OpenSmashEgg('2');
       this.show('silver', smashEgg('silver'));
     };
-    ADManager.Instance.ShowVideo(AdType.SmashSilverEgg, null, onClose, () => report(view_state.中途关闭));
+    ADManager.Instance.ShowVideo(AdType.SmashSilverEgg, null, onClose, () => {});
   }
 
   /** The prize is the player's already; the smith only makes it last. */
