@@ -1,4 +1,4 @@
-import { assets, Component, DESIGN_HEIGHT, director, lacksCode, Node, type Point } from '@engine';
+import { Component, DESIGN_HEIGHT, director, lacksCode, Node, type Point } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
@@ -107,11 +107,6 @@ export class UIManager extends Component implements WindowKeeper {
   ): UIBase | null {
     if (!this.CanvasNode) return this.refuse(`the scene has no node "Canvas" for ${WindowID[id]}`, [{ onFail }]);
     if (!this.isWindow(id)) return this.refuse(`id == null ${id}`, [{ onFail }]);
-    if (!this.HasWindow(id)) {
-      console.log(`${WindowID[id]} is still to come`);
-      onFail?.();
-      return null;
-    }
     const request: Request = { data, onShown, onFail };
     const open = this.windows.get(id);
     if (open && !open.IsClosing) return this.place(open, id, [request]);
@@ -123,11 +118,6 @@ export class UIManager extends Component implements WindowKeeper {
     this.requests.set(id, [request]);
     LoaderManager.Instance.LoadBundlePrefabObj(this.GetUIPath(id), (node) => this.take(id, node), this.PrefabBundle);
     return this.FindWindow(id);
-  }
-
-  /** Whether the game has that window already; some of its parts are still to come. */
-  HasWindow(id: WindowID): boolean {
-    return assets.bundle(this.PrefabBundle)?.has(this.GetUIPath(id), 'prefab') ?? true;
   }
 
   /** Loads the looks of windows, so that they open at once. */
@@ -145,7 +135,7 @@ export class UIManager extends Component implements WindowKeeper {
       console.error('UIManager preload windows failed...');
       onFail?.(new Error('UIManager preload windows failed...'));
     };
-    const paths = ids.filter((id) => this.HasWindow(id)).map((id) => this.GetUIPath(id));
+    const paths = ids.map((id) => this.GetUIPath(id));
     LoaderManager.Instance.LoadBundleResArray(paths, this.PrefabBundle, 'prefab', finish, onProgress);
   }
 

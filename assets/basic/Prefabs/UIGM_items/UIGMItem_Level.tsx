@@ -13,6 +13,12 @@ export default prefab(UIGMItem_Level, (tool) => (
         ]}
       />,
       <ToolButtons buttons={[{ text: '展示一键完成任务按钮', bind: [tool, 'm_showFinishBtn'] }]} />,
+      <ToolButtons
+        buttons={[
+          { text: '重置武林大会挑战次数', bind: [tool, 'm_resetArenaBtn'] },
+          { text: '重置秘境挑战次数', bind: [tool, 'm_resetChallengesBtn'] },
+        ]}
+      />,
     ]}
   />
 ));

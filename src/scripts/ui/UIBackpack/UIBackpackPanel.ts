@@ -8,9 +8,9 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { BackpackTagType, UIType, WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 import type { UIBackpackItem } from './UIBackpackItem';
 
 const keys = [ItemGoodsType.GoldKey, ItemGoodsType.SilverKey];
@@ -125,6 +125,8 @@ export class UIBackpackPanel extends UIBase<{ BackpackTagType?: BackpackTagType 
 
   private OnClickUIBackpackItem({ ItemID, ItemType }: UIBackpackItem): void {
     const isExchanged = heroShards.includes(ItemType) || companyShards.includes(ItemType);
-    openFeature(isExchanged ? WindowID.UIFragmentsInfoDialog : WindowID.UIResourceInfoDialog, { ItemID });
+    UIManager.Instance.ShowWindow(isExchanged ? WindowID.UIFragmentsInfoDialog : WindowID.UIResourceInfoDialog, {
+      ItemID,
+    });
   }
 }

@@ -4,8 +4,8 @@ import { GEvent } from '@game/Common/GEvent';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 
 /** The windows from which the side modes are entered. */
 const DOORS: Partial<Record<FightMode, WindowID>> = {
@@ -20,7 +20,7 @@ export function leaveFight(): void {
   const door = DOORS[fightMode];
   EventDispacher.Instance.Dispach(GEvent.EndFight, true);
   if (door === undefined) GameManager.Instance.EnterMain();
-  else GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, () => openFeature(door, { fightMode }));
+  else GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, () => UIManager.Instance.ShowWindow(door, { fightMode }));
 }
 
 /** Seconds in which one sees the whole town before one looks closer. */

@@ -4,6 +4,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -14,11 +15,15 @@ export class UIGMItem_Level extends UIGMItem {
   m_nextLevelBtn!: ActionButton;
   m_nextChapterBtn!: ActionButton;
   m_showFinishBtn!: ActionButton;
+  m_resetArenaBtn!: ActionButton;
+  m_resetChallengesBtn!: ActionButton;
 
   override onLoad(): void {
     this.m_nextLevelBtn.onClick(this.OnClickNextLevelBtn, this);
     this.m_nextChapterBtn.onClick(this.OnClickNextChapterBtn, this);
     this.m_showFinishBtn.onClick(this.OnClickShowOneKeyFinshTaskBtn, this);
+    this.m_resetArenaBtn.onClick(this.OnClickResetArenaTimesBtn, this);
+    this.m_resetChallengesBtn.onClick(this.OnClickResetChallengeTimesBtn, this);
   }
 
   OnClickNextLevelBtn(): void {
@@ -35,6 +40,14 @@ export class UIGMItem_Level extends UIGMItem {
 
   OnClickShowOneKeyFinshTaskBtn(): void {
     EventDispacher.Instance.Dispach(GEvent.ShowOneKeyFinshTask);
+  }
+
+  OnClickResetArenaTimesBtn(): void {
+    GameDataManager.Instance.GetDataByType(SaveDataType.Arena).ResetChallengeTimes();
+  }
+
+  OnClickResetChallengeTimesBtn(): void {
+    GameDataManager.Instance.GetDataByType(SaveDataType.Challenge).ResetChallengeTimes();
   }
 
   private finishLevel(): void {

@@ -3,8 +3,10 @@ import type { ComponentClass, EditBox } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { ChallengeType } from '@game/Fight/FightUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
@@ -113,6 +115,18 @@ it('the way on is open until the road ends', async () => {
   while (!levels.SaveDataChapters.IsInLastChapter()) levels.SaveDataChapters.GotoNextChapter();
   press(way.m_nextChapterBtn);
   expect(tips).toHaveLength(2);
+});
+
+it('the tries of the day come back', async () => {
+  const way = await tool(UIGMItem_Level);
+  const arena = game().GetDataByType(SaveDataType.Arena);
+  const challenges = game().GetDataByType(SaveDataType.Challenge);
+  arena.RemainChallengeTimes = 0;
+  challenges.FinishChapter(ChallengeType.Internal);
+  press(way.m_resetArenaBtn);
+  press(way.m_resetChallengesBtn);
+  expect(arena.RemainChallengeTimes).toBe(3);
+  expect(challenges.GetChallengeTimes(ChallengeType.Internal)).toBe(0);
 });
 
 it('time passes as told, and stands still when it is stopped', async () => {

@@ -14,14 +14,13 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType, UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 import { UIBaseButton } from '../UIMain/UIBaseButton';
 
 /** Hosts alone have them, and only for some hours. */
 export function openWelcomePacks(): void {
   const isOver = GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift).LimitGiftLastTime <= 0;
   if (isOver) UIManager.Instance.ShowTips(t('limitGift.overtime'));
-  else if (AppPlatformManager.Instance.api) openFeature(WindowID.UILimitGift);
+  else if (AppPlatformManager.Instance.api) UIManager.Instance.ShowWindow(WindowID.UILimitGift);
 }
 
 /** Leads to the packs that welcome a new player, and counts the hours that they still wait. */

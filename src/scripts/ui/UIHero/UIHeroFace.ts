@@ -9,9 +9,9 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
-import { openFeature } from '../common/windowShortcuts';
 import { HeroQuality, HeroUtils, type UIHeroState } from './HeroUtils';
 
 export interface HeroItemData {
@@ -106,7 +106,7 @@ export class UIHeroFace extends Component {
   OnClickSelf(): void {
     if (!this.IsShowDescrible || !this.row) return;
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
-    openFeature(WindowID.UIHeroInfoDialog, { ItemID: this.ItemID });
+    UIManager.Instance.ShowWindow(WindowID.UIHeroInfoDialog, { ItemID: this.ItemID });
     EventDispacher.Instance.Dispach(GEvent.Guide_ClickHeroInfo);
     if (this.Data.isBuildingAssign) EventDispacher.Instance.Dispach(GEvent.HideBuildingAssignFingerTips);
   }

@@ -23,7 +23,7 @@ import type { FingerTip } from '../common/FingerTip';
 import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
-import { openFeature, ShowLimitTimeWeekDialog, ShowWindowItemNotEnough } from '../common/windowShortcuts';
+import { ShowLimitTimeWeekDialog, ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { goToChests } from '../mainTask/taskWays';
 import type { UIBuildingAssign } from '../UITerritory/UIBuildingAssign';
 import type { UIHeroInfo_Property } from './HeroInfo/UIHeroInfo_Property';
@@ -245,7 +245,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
       this.raise();
       return;
     }
-    openFeature(WindowID.UIHeroInfoTipsDialog, {
+    UIManager.Instance.ShowWindow(WindowID.UIHeroInfoTipsDialog, {
       heroID: this.m_ItemID,
       num: maxLevelNum,
       confirmCB: () => this.raise(maxLevelNum),
@@ -327,12 +327,13 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
 
   private open(window: WindowID): void {
     this.PlayClickAudio();
-    openFeature(window, { heroID: this.m_ItemID });
+    UIManager.Instance.ShowWindow(window, { heroID: this.m_ItemID });
   }
 
   OnClickUpStarBtn(): void {
     this.PlayClickAudio();
-    if (!isAtLastStar(this.m_ItemID)) openFeature(WindowID.UIHeroStarDialog, { ItemID: this.m_ItemID });
+    if (!isAtLastStar(this.m_ItemID))
+      UIManager.Instance.ShowWindow(WindowID.UIHeroStarDialog, { ItemID: this.m_ItemID });
   }
 
   /** The hero of a VIP level comes along. */

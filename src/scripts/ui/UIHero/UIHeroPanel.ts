@@ -13,7 +13,6 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 import { goToChests } from '../mainTask/taskWays';
 import { HeroPlace } from './HeroPlace';
 import { UIHeroState } from './HeroUtils';
@@ -187,7 +186,7 @@ export class UIHeroPanel extends UIBase {
     const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
     const town = ConfigManager.Instance.GetConfigByType(ConfigType.Level, LevelID);
     if (town && town.Index < level) UIManager.Instance.ShowTips(t('main.unlockTips', { level }));
-    else openFeature(WindowID.UIHeroExchangeDialog);
+    else UIManager.Instance.ShowWindow(WindowID.UIHeroExchangeDialog);
   }
 
   OnClickDraw(): void {

@@ -14,9 +14,9 @@ import { AtlasType } from '@game/Managers/AtlasManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIUtils } from '../common/UIUtils';
-import { enterFight } from './enterFight';
 
 /** A rival: who he is, what he can do, and how it went. */
 export class UIArenaChallengeItem extends Component {
@@ -62,7 +62,7 @@ export class UIArenaChallengeItem extends Component {
     const arena = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
     if (arena.RemainChallengeTimes <= 0) UIManager.Instance.ShowTips(t('arena.challengeTimesExceed'));
     else {
-      enterFight(FightMode.Arena, { arenaRank: arena.ArenaRank, opponentData: this.m_data });
+      GameManager.Instance.EnterFight(FightMode.Arena, { arenaRank: arena.ArenaRank, opponentData: this.m_data });
       DataStatisticsManager.Instance.EnterArenaFight();
     }
   }

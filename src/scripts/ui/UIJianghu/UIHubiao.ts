@@ -18,7 +18,6 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 import { HuBiaoUtils } from './HuBiaoUtils';
 import type { UIHubiaoPoint } from './UIHubiaoPoint';
 import { UIJianghuItem } from './UIJianghuItem';
@@ -138,7 +137,7 @@ export class UIHubiao extends UIJianghuItem {
 
   private open(window: WindowID, data?: unknown): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
-    openFeature(window, data);
+    UIManager.Instance.ShowWindow(window, data);
     DataStatisticsManager.Instance.OpenDialog(window);
   }
 }

@@ -17,7 +17,6 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 import { UIHeroState } from '../UIHero/HeroUtils';
 import { VIPItemType } from '../UIVIP/VIPUtils';
 
@@ -116,7 +115,7 @@ export class UIHubiaoHangupDialog extends UIBase {
 
   OnClickVipInfoBtn(): void {
     this.PlayClickAudio();
-    openFeature(WindowID.UIVIPInfoDialog, { Type: VIPItemType.T10 });
+    UIManager.Instance.ShowWindow(WindowID.UIVIPInfoDialog, { Type: VIPItemType.T10 });
   }
 
   override OnClickClose(): void {

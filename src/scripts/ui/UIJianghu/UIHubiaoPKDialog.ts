@@ -11,10 +11,10 @@ import { FightMode } from '@game/Fight/FightMode';
 import { foePower, seatedIn } from '@game/Fight/lineups';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { GameManager } from '@game/Managers/GameManager';
 import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
-import { enterFight } from './enterFight';
 import { HuBiaoUtils } from './HuBiaoUtils';
 import type { UIEnemyIcon } from './UIEnemyIcon';
 
@@ -81,7 +81,7 @@ export class UIHubiaoPKDialog extends UIBase<{ LevelID: number }> {
   OnClickFight(): void {
     this.PlayClickAudio();
     this.RemoveSelf();
-    enterFight(FightMode.Hubiao, { levelID: this.levelID });
+    GameManager.Instance.EnterFight(FightMode.Hubiao, { levelID: this.levelID });
     EventDispacher.Instance.Dispach(GEvent.Guide_WorldChallenge);
     const stage = this.levelID - HuBiaoUtils.InitLevelID + 1;
     DataStatisticsManager.Instance.AfEvent(`第${stage}关相关`, `act_hubiao_${stage}_enter`, undefined, true);

@@ -3,8 +3,8 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { UIManager } from '@game/Managers/UIManager';
 import type { WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 import { UIJianghuItem } from './UIJianghuItem';
 
 /** A card that leads to the window of its place. */
@@ -43,6 +43,6 @@ export abstract class UIPlaceItem extends UIJianghuItem {
 
   OnClickItem(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
-    openFeature(this.window, this.windowData);
+    UIManager.Instance.ShowWindow(this.window, this.windowData);
   }
 }

@@ -10,11 +10,11 @@ import { chapterPrizes } from '@game/deeds/prizes';
 import { ChallengeType } from '@game/Fight/FightUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { showGoods } from '../common/goodsLooks';
 import { ListViewItem } from '../common/ListViewItem';
 import { UIUtils } from '../common/UIUtils';
-import { enterFight } from './enterFight';
 
 /** A place in the list of chapters. */
 export interface ChapterOfCourse {
@@ -139,6 +139,6 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
     }
     if (course === WULIN) DataStatisticsManager.Instance.OpenWulinDialog('1');
     const levelID = (chapterRow(course, chapterID)?.StartID ?? 0) + stagesWon(course);
-    enterFight(course.mode, { levelID, chapterID, challengeType: course.type });
+    GameManager.Instance.EnterFight(course.mode, { levelID, chapterID, challengeType: course.type });
   }
 }

@@ -72,7 +72,7 @@ it('speaks of the tower only outside the app', async () => {
   expect((await openPage()).m_Layout.children).toHaveLength(7);
 });
 
-it('leads to a window, or says that it is still to come', async () => {
+it('leads to the windows of its places', async () => {
   standIn(14);
   const page = await openPage();
   const asked = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);

@@ -8,10 +8,10 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 
 /** Beyond the right edge, in the space of the home screen. */
 const REST = { x: 400, y: 220 };
@@ -143,6 +143,6 @@ export class FlyProp extends Component {
     const wait = (dialog: UIBase) => {
       dialog.OnClose = leave;
     };
-    openFeature(WindowID.UIOnlineRewardDialog, { Type }, wait, leave);
+    UIManager.Instance.ShowWindow(WindowID.UIOnlineRewardDialog, { Type }, wait, leave);
   }
 }

@@ -17,7 +17,6 @@ import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { pulse } from '../common/pulse';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
-import { openFeature } from '../common/windowShortcuts';
 import { taskLockTip } from './taskLock';
 
 /** How much of a locked feature can be seen, out of 255. */
@@ -27,7 +26,7 @@ const UNLOCKING = [GEvent.PassLevel, GEvent.SpecificTaskIsShowed, GEvent.Specifi
 
 /**
  * The base of the buttons that lead to the game's features. A feature is locked until the player reaches a level or has
- * done a main task; a tap on a locked button tells him when. What the game doesn't have yet stays locked.
+ * done a main task; a tap on a locked button tells him when.
  *
  * A button says in `Init` what unlocks it, in `Window` what a tap opens, and in `HasRed` when its red point shows.
  */
@@ -62,10 +61,6 @@ export class UIBaseButton extends Component {
   }
 
   get IsLock(): boolean {
-    return this.isTooEarly || (this.Window !== WindowID.None && !UIManager.Instance.HasWindow(this.Window));
-  }
-
-  private get isTooEarly(): boolean {
     if (this.m_unlockType === UnlockType.Level) {
       const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
       const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, LevelID);
@@ -94,7 +89,7 @@ export class UIBaseButton extends Component {
     return false;
   }
   Open(): void {
-    openFeature(this.Window);
+    UIManager.Instance.ShowWindow(this.Window);
   }
 
   /** Brings lock, colours and red point up to date. */
@@ -134,7 +129,6 @@ export class UIBaseButton extends Component {
 
   /** What a tap on the locked button tells. */
   get LockTip(): string {
-    if (!this.isTooEarly) return t('main.funcNotOpen');
     if (this.m_unlockType === UnlockType.Level) return t(this.levelLockText, { level: this.m_LockLevelNum });
     return taskLockTip(this.m_unlockTaskID);
   }

@@ -18,7 +18,6 @@ import { BigNumber } from 'bignumber.js';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 import { UIHeroState } from '../UIHero/HeroUtils';
 import { VIPItemType } from '../UIVIP/VIPUtils';
 import type { UITopBar } from './UITopBar';
@@ -162,7 +161,7 @@ export class UIHangUpDialog extends UIBase {
 
   OnClickVipInfoBtn(): void {
     this.PlayClickAudio();
-    openFeature(WindowID.UIVIPInfoDialog, { Type: VIPItemType.T9 });
+    UIManager.Instance.ShowWindow(WindowID.UIVIPInfoDialog, { Type: VIPItemType.T9 });
   }
 
   /** The coins fly from the button to the purse. */

@@ -2,10 +2,10 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { signInWindow } from '../common/signInWindow';
 import { OnlineRewardType, SideBarType, WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 import { openWelcomePacks } from '../UIGift/UILimitGiftButton';
 import { hasSignInGift } from './featureButtons';
 import { UIBaseButton } from './UIBaseButton';
@@ -56,8 +56,10 @@ export class UISideBarButton extends UIBaseButton {
 
   override Open(): void {
     if (this.type === SideBarType.TestTalk) EventDispacher.Instance.Dispach(GEvent.AddChat, t('Chat.test1'));
-    else if (this.type === SideBarType.OnlineReward_car) openFeature(this.Window, { Type: OnlineRewardType.Car });
-    else if (this.type === SideBarType.OnlineReward_light) openFeature(this.Window, { Type: OnlineRewardType.Light });
+    else if (this.type === SideBarType.OnlineReward_car)
+      UIManager.Instance.ShowWindow(this.Window, { Type: OnlineRewardType.Car });
+    else if (this.type === SideBarType.OnlineReward_light)
+      UIManager.Instance.ShowWindow(this.Window, { Type: OnlineRewardType.Light });
     else if (this.type === SideBarType.LimitGift) openWelcomePacks();
     else super.Open();
   }

@@ -16,19 +16,12 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
-import { windowOfPage } from './BottomBtn';
 import { taskLockTip } from './taskLock';
 import { UIBaseButton } from './UIBaseButton';
 import type { UIBottomBar } from './UIBottomBar';
 
 /** The first promise of the list; the others follow without a gap. */
 const FIRST_ID = 830001;
-
-/** Pages that the game doesn't have yet are not promised. */
-const canKeep = ({ UnlockSystemLocation: pages }: UnlockTipsRow) =>
-  (StringUtils.StringToStringArray(pages) ?? []).some((page) =>
-    UIManager.Instance.HasWindow(windowOfPage(Number(page))),
-  );
 
 const towns = (level: number) => (level === 1 ? t('main.remainLastLevel') : t('main.remainLevel', { level }));
 
@@ -64,7 +57,7 @@ export class UIUnlockTipButton extends UIBaseButton {
     const { UserData } = GameDataManager.Instance;
     const promises = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.UnlockTips) ?? {});
     const lastOpen = promises.findLastIndex((promise) => !this.IsLockByTipsID(promise));
-    const next = promises.findIndex((promise, index) => index > lastOpen && canKeep(promise));
+    const next = lastOpen + 1;
     const previous = this.target;
     const previousID = UserData.UnlockTipsID;
     this.target = promises[next] ?? null;
@@ -134,8 +127,7 @@ export class UIUnlockTipButton extends UIBaseButton {
     effects.CreateEffectAndDestroy(EffectType.UnlockBall1, this.node, centre, 0, () => {
       const button = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.GetBottomBtnByType(page);
       const goal = button?.node.find('Background');
-      // No ball of light for a page that the game doesn't have yet.
-      if (button && goal && !button.IsLock) this.fly(button.node, goal);
+      if (button && goal) this.fly(button.node, goal);
       if (!this.target) this.node.destroy();
     });
   }

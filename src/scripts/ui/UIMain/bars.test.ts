@@ -30,8 +30,6 @@ function holdPages(...pages: WindowID[]): void {
   const showWindow = ui.ShowWindow.bind(ui);
   const windows = new Map<WindowID, UIBase>();
   const find = ui.FindWindow.bind(ui);
-  const has = ui.HasWindow.bind(ui);
-  vi.spyOn(ui, 'HasWindow').mockImplementation((id) => pages.includes(id) || has(id));
   vi.spyOn(ui, 'FindWindow').mockImplementation((id) => (windows.get(id) as never) ?? find(id));
   vi.spyOn(ui, 'HideWindow').mockImplementation(
     (id) => find(id)?.SetActive(false) ?? windows.get(id)?.SetActive(false),
@@ -139,15 +137,12 @@ it('tells at a locked page when it opens, and opens it then', () => {
   isDone.mockRestore();
 });
 
-it('keeps a page locked that the game does not have yet, whatever the player has done', () => {
-  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
-  const has = vi.spyOn(UIManager.Instance, 'HasWindow').mockReturnValue(false);
+it('hides the news of a locked page', () => {
   const hero = bar.GetBottomBtnByType(Hero)!;
   vi.spyOn(hero, 'HasRed').mockReturnValue(true);
   hero.UpdateUI();
-  hero.node.emit('click');
-  expect([hero.m_lockPoint!.active, hero.m_redPoint!.active, tips]).toEqual([true, false, ['还没开张']]);
-  has.mockReturnValue(true);
+  expect([hero.m_lockPoint!.active, hero.m_redPoint!.active]).toEqual([true, false]);
+  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
   hero.UpdateUI();
   expect([hero.m_lockPoint!.active, hero.m_redPoint!.active]).toEqual([false, true]);
 });

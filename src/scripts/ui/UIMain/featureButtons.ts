@@ -29,7 +29,7 @@ function once(callback: () => void): () => void {
 
 /** Whether the player may sign in and a gift waits: today's or, in the app's month, one of an earlier day. */
 export function hasSignInGift(): boolean {
-  if (!isSignInOpen() || !UIManager.Instance.HasWindow(signInWindow())) return false;
+  if (!isSignInOpen()) return false;
   const { SignData } = GameDataManager.Instance;
   if (!AppUtils.isAppOrTestBuild()) return !hasSignedIn();
   const today = SignData.GetCurrDay();

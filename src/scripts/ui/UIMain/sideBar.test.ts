@@ -45,7 +45,6 @@ it('slides out and in, and stays open while the player looks at other pages', as
 });
 
 it('tells when signing in begins, and from then on whether a gift waits', async () => {
-  vi.spyOn(UIManager.Instance, 'HasWindow').mockReturnValue(true);
   const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
   const bar = await open();
   bar.ShowBtn.emit('click');

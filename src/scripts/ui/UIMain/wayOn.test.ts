@@ -145,24 +145,7 @@ describe('the promise of what opens next', () => {
   const promise = () => home.node.getComponentInChildren(UIUnlockTipButton)!;
   const looks = () => [promise().m_nameLabel.text, promise().m_descLabel.text];
 
-  /** The game as it will be, with a window behind every button. */
-  function finishGame(): void {
-    vi.spyOn(UIManager.Instance, 'HasWindow').mockReturnValue(true);
-    promise().UpdateUI();
-  }
-
-  /** A game that has no page but the bag. */
-  const closePages = () =>
-    vi.spyOn(UIManager.Instance, 'HasWindow').mockImplementation((id) => id === WindowID.UIBackpackPanel);
-
-  it('is one that the game can keep', () => {
-    closePages();
-    promise().UpdateUI();
-    expect(looks()).toEqual(['背包', '还差2关']);
-  });
-
   it('counts towns first and then tasks', () => {
-    finishGame();
     expect(looks()).toEqual(['商店', '还差1关']);
     chapter().GotoNextLevel();
     expect(looks()).toEqual(['商店', '还差6个任务']);
@@ -174,7 +157,6 @@ describe('the promise of what opens next', () => {
   ] as const)('tells in %s which town opens it', async (language, text) => {
     init(language, textTable(language));
     GameDataManager.Instance.UserData.Language = { zh: LanguageType.Chinese, en: LanguageType.English }[language];
-    finishGame();
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
     const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
     promise().UpdateUI();
@@ -183,7 +165,6 @@ describe('the promise of what opens next', () => {
   });
 
   it('goes on behind the last thing that is open, and lets a ball of light fly for it', () => {
-    finishGame();
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
     const done = ['8100206', '8100303'];
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockImplementation((id) => done.includes(String(id)));
@@ -194,7 +175,6 @@ describe('the promise of what opens next', () => {
   });
 
   it('greets what has opened while there was no home screen', async () => {
-    finishGame();
     const fly = vi.spyOn(UIUnlockTipButton.prototype, 'CreateEffAndFly').mockImplementation(() => {});
     const returnHome = async () => {
       UIManager.Instance.DestroyWindow(WindowID.UIMain);
@@ -209,7 +189,6 @@ describe('the promise of what opens next', () => {
   });
 
   it('greets what opens with a town as soon as its story is told', () => {
-    finishGame();
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
     stand(32005);
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
@@ -219,17 +198,15 @@ describe('the promise of what opens next', () => {
     expect(fly.mock.calls).toEqual([[5]]);
   });
 
-  it('sends its ball of light to the page that has opened, but to no locked one', async () => {
+  it('sends its ball of light to the page where the new thing is', async () => {
     const bar = await show<UIBottomBar>(WindowID.UIBottomBar);
-    closePages();
-    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
     const effects = EffectManager.Instance;
     vi.spyOn(effects, 'CreateEffectAndDestroy').mockImplementation((_type, _parent, _place, _seconds, onDone) => {
       onDone?.();
       return new Node();
     });
     const fly = vi.spyOn(effects, 'ShowBezierFly').mockImplementation(() => {});
-    for (const page of [UIMainBtnType.Shop, UIMainBtnType.Tavern]) promise().CreateEffAndFly(page);
+    for (const page of [UIMainBtnType.Tavern, UIMainBtnType.Max]) promise().CreateEffAndFly(page);
     const bag = bar.GetBottomBtnByType(UIMainBtnType.Tavern)!;
     expect(fly.mock.calls.map(([, goal]) => goal)).toEqual([bag.node.find('Background')]);
   });

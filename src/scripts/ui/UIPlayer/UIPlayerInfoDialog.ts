@@ -10,7 +10,6 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 import { QuietDoor } from '../UIGM/QuietDoor';
 import { UIHeroState } from '../UIHero/HeroUtils';
 import { showPlayerFace } from './playerFace';
@@ -42,7 +41,6 @@ export class UIPlayerInfoDialog extends UIBase {
     this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_settingBtn.onClick(this.OnClickSetting, this);
     this.m_exchangeGiftBtn.onClick(this.OnClickExchangeGift, this);
-    this.m_exchangeGiftBtn.poor = !UIManager.Instance.HasWindow(WindowID.UIExchangeGiftDialog);
     this.m_renameBtn.onClick(() => this.PlayClickAudio());
     this.m_avatarBtn.onClick(this.OnClickAvatar, this);
     this.m_cloudBtn.onClick(() => AppUtils.IsTest && this.door.knock());
@@ -78,7 +76,7 @@ export class UIPlayerInfoDialog extends UIBase {
 
   private OnClickExchangeGift(): void {
     this.PlayClickAudio();
-    openFeature(WindowID.UIExchangeGiftDialog);
+    UIManager.Instance.ShowWindow(WindowID.UIExchangeGiftDialog);
   }
 
   private OnClickAvatar(): void {

@@ -5,8 +5,8 @@ import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '../common/UIEnums';
-import { openFeature } from '../common/windowShortcuts';
 
 /** How a day of the calendar stands. */
 export type DayState = 'coming' | 'today' | 'taken' | 'missed';
@@ -36,7 +36,7 @@ export class SignDay extends Component {
 
   override onAttach(): void {
     this.node.addComponent(this.door);
-    this.door.onClick(() => openFeature(WindowID.UIHeroInfoDialog, { ItemID: this.guestID }));
+    this.door.onClick(() => UIManager.Instance.ShowWindow(WindowID.UIHeroInfoDialog, { ItemID: this.guestID }));
   }
 
   show(id: number, title: string, state: DayState): void {

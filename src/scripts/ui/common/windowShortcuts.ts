@@ -38,18 +38,6 @@ export function TellOfShortage(kind: Currency): void {
   else UIManager.Instance.ShowTips(t(tip));
 }
 
-/** Opens a window of the game, or tells that the game doesn't have it yet. */
-export function openFeature(
-  window: WindowID,
-  data?: unknown,
-  onShown?: (window: UIBase) => void,
-  onFail?: () => void,
-): void {
-  const ui = UIManager.Instance;
-  if (!ui.HasWindow(window)) ui.ShowTips(t('main.funcNotOpen'));
-  ui.ShowWindow(window, data, onShown, onFail);
-}
-
 /** The player can't pay. `onClose` hears when the window that helps him out is closed again; a mere tip has no end. */
 export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): void {
   if (NewGuideManager.Instance.IsPlaying) return;

@@ -154,7 +154,6 @@ describe('the way to a task', () => {
     way(MainTaskType.CollectHeroTokenReward);
     expect([open.mock.calls.length, tip.mock.calls.length]).toEqual([0, 1]);
     vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
-    vi.spyOn(UIManager.Instance, 'HasWindow').mockReturnValue(true);
     way(MainTaskType.UpgradeHero);
     way(MainTaskType.DrawHeros);
     way(MainTaskType.FinishFight);
