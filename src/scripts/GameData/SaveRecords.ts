@@ -127,6 +127,10 @@ export abstract class SaveRecords extends BaseManager {
     if (TimeUtils.IsSameDayTimestamp(now, this.m_today)) return;
     this.m_today = now;
     this.eachRecord((record) => record.OnNewDay());
+    // Whatever is open shows yesterday.
+    for (const event of [GEvent.UpdateShopRedPoints, GEvent.UpdateFirstRecRedPoint, GEvent.UpdateRedPoints] as const) {
+      EventDispacher.Instance.Dispach(event);
+    }
   }
 
   /** Lets so many seconds pass at once, each with a frame of its own. */

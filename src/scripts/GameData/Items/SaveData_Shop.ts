@@ -193,7 +193,9 @@ export class SaveData_Shop extends VipLadder {
   }
 
   override OnUpdateSecond(): void {
+    const { week } = this;
     this.checkWeek(clock.now());
+    if (this.week !== week) EventDispacher.Instance.Dispach(GEvent.UpdateShopRedPoints);
     for (const [ItemID, claims] of Object.entries(this.claims)) {
       if (!claims.TotalCDTime) continue;
       const ColdTime = this.GetItemLastCD(ItemID);

@@ -206,6 +206,35 @@ it('lays out other shards three times a day, for whoever can pay', async () => {
   expect(UIManager.Instance.FindWindow(WindowID.UIChipShopRefreshDialog)).toBeNull();
 });
 
+it('has its goods again in the morning, for whoever has kept it open all night', () => {
+  const sleepUntil = (time: string) => {
+    setClock(time);
+    game().OnUpdate(1.01);
+  };
+  sleepUntil('2026-03-06T23:00');
+  const packs = Object.entries(sheet(ConfigType.LimitedTimeGift)).filter(([, { GiftType }]) => GiftType === 1);
+  for (const [id, { RestrictionsNum }] of packs) {
+    for (let count = 0; count < RestrictionsNum; count++) game().ShopData.AddLimitTimeGiftBuyNum(id);
+  }
+  shop.GotoZhenbaoGeSystem(PavilionPage.LimitedGifts);
+  const soldOut = () => rowsOf(UIShopItem_GiftItem).filter(({ m_buyBtn }) => m_buyBtn.text === 'Sold out').length;
+  expect(soldOut()).toBe(packs.length);
+  sleepUntil('2026-03-07T07:00');
+  expect(soldOut()).toBe(0);
+
+  shop.SelectTab(1);
+  const [free] = rowsOf(UIShopItem_DailyReward);
+  for (const { m_button } of rowsOf(UIShopItem_DailyRewardItem)) tap(m_button);
+  while (free.m_adBtn.interactable) tap(free.m_adBtn);
+  const open = () =>
+    [free.m_adBtn, ...rowsOf(UIShopItem_DailyRewardItem).map(({ m_button }) => m_button)].map(
+      (one) => one.interactable,
+    );
+  expect(open()[0]).toBe(false);
+  sleepUntil('2026-03-08T07:00');
+  expect(open()).toEqual([true, true, true, true]);
+});
+
 it('thanks for the first purchase on three days', async () => {
   setClock('2026-03-06T12:00');
   const gifts = await show<UIFirstRecGiftDialog>(WindowID.UIFirstRecGiftDialog);
