@@ -35,6 +35,15 @@ export function showOverlay(
   const body = document.createElement('div');
   body.textContent = text;
   body.style.cssText = 'line-height:1.5;white-space:pre-line;min-height:2em;';
+  // The tap that opened the dialog ends in a click, maybe just where a button has come up. Nobody has meant that one.
+  let isTouched = false;
+  veil.addEventListener(
+    'pointerdown',
+    () => {
+      isTouched = true;
+    },
+    true,
+  );
   const row = document.createElement('div');
   row.style.cssText = 'display:flex;flex-wrap:wrap;gap:12px;justify-content:center;margin-top:18px;';
   for (const { text: label, isMain, press } of buttons) {
@@ -43,7 +52,10 @@ export function showOverlay(
     button.style.cssText =
       `font:inherit;min-width:116px;min-height:48px;padding:0 16px;border-radius:14px;border:3px solid #2b211c;` +
       `cursor:pointer;color:#fbf6ea;background:${isMain ? '#b3392f' : '#9a7650'};`;
-    button.addEventListener('click', press);
+    button.addEventListener('click', (event) => {
+      // Keys and programs press without a finger.
+      if (isTouched || event.detail === 0) press();
+    });
     row.append(button);
   }
   sheet.append(heading, body, row);

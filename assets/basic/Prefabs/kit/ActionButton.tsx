@@ -121,8 +121,8 @@ export class ActionButton extends Component {
   private arrange(): void {
     if (!this.node) return;
     const { height, text, icon: iconSize } = buttonSizes[this.size];
-    const room = this.node.width - 40;
     const hasPrice = this.priceLabel.text !== '';
+    const room = this.node.width - (hasPrice ? 26 : 40);
     const hasWords = this.label.text !== '';
     const hasIcon = this.icon.picture !== '' && !hasPrice;
     this.icon.node.active = hasIcon;
@@ -137,6 +137,9 @@ export class ActionButton extends Component {
     }
     if (!hasPrice) return;
     const priceIconSize = iconSize * 0.9;
+    this.priceLabel.size = text * 0.92;
+    const amountRoom = room - priceIconSize - 6;
+    if (this.priceLabel.node.width > amountRoom) this.priceLabel.size *= amountRoom / this.priceLabel.node.width;
     const width = this.priceLabel.node.width + priceIconSize + 6;
     const y = hasWords ? -height * 0.18 : 0;
     this.priceIcon.node.setPosition(-width / 2 + priceIconSize / 2, y);

@@ -17,10 +17,10 @@ export default prefab(UIShopItem_VIP, (row) => (
       <Text
         anchor={[0, 0.5]}
         x={-232}
-        y={120 - number * 30}
-        width={330}
+        y={117 - number * 29}
+        width={340}
         height={30}
-        size={22}
+        size={20}
         align="left"
         ink={SNOW}
         {...onPlum}
