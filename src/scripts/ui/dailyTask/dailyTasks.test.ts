@@ -1,5 +1,5 @@
 import { buildPackage } from '@content/package';
-import { system } from '@engine';
+import { director, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
@@ -7,10 +7,17 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ConfigPackage } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear, restart, setClock, stored } from '@game/testing/newGame';
-import { closeGame, openGame, show } from '@game/testing/windows';
+import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
+import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { DailyTaskType } from '../mainTask/TaskConstants';
+import { UIChallenge } from '../UIJianghu/UIChallenge';
+import { UIHubiao } from '../UIJianghu/UIHubiao';
+import type { UIJianghuItem } from '../UIJianghu/UIJianghuItem';
+import type { UIJianghuPanel } from '../UIJianghu/UIJianghuPanel';
+import { UIJumpingChess } from '../UIJianghu/UIJumpingChess';
+import { UISmashEggItem } from '../UIJianghu/UISmashEggItem';
+import { BottomBtn } from '../UIMain/BottomBtn';
 import { DailyTaskManager } from './DailyTaskManager';
 import { goToDailyTask } from './dailyWays';
 import type { UIDailyTask } from './UIDailyTask';
@@ -120,6 +127,31 @@ it('a task that is locked tells when it opens, and leads nowhere', () => {
   const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
   expect([goToDailyTask(DailyTaskType.Challenge), goToDailyTask(DailyTaskType.PassLevel)]).toEqual([false, true]);
   expect(tip.mock.calls).toEqual([['第14关解锁']]);
+});
+
+it('a task of the jianghu leads to where it can be done', async () => {
+  const { ChapterData } = GameDataManager.Instance;
+  ChapterData.GetCurrentChapter().LevelID = '32014';
+  vi.spyOn(BottomBtn.prototype, 'IsLock', 'get').mockReturnValue(false);
+  await show(WindowID.UIBottomBar, { UIMainBtnType: UIMainBtnType.JiangHu });
+  const page = await whenOpen<UIJianghuPanel>(WindowID.UIJianghuPanel);
+  director.resize(750, 900);
+  const { node } = page.m_scrollView;
+  const cards: [kind: DailyTaskType, card: new () => UIJianghuItem][] = [
+    [DailyTaskType.JumpingChess, UIJumpingChess],
+    [DailyTaskType.HuBiao, UIHubiao],
+    [DailyTaskType.SmashEgg, UISmashEggItem],
+    [DailyTaskType.Challenge, UIChallenge],
+  ];
+  for (const [kind, card] of cards) {
+    goToDailyTask(kind);
+    director.run(1);
+    const { y, height } = node.getComponentInChildren(card)!.node.worldBounds;
+    const view = node.worldBounds;
+    expect(y + height / 2).toBeGreaterThan(view.y);
+    expect(y + height / 2).toBeLessThan(view.y + view.height);
+  }
+  director.resize(750, 1334);
 });
 
 it('the window shows first what can be claimed and last what was, and lets the panda sleep until enough is done', async () => {

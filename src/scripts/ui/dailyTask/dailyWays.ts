@@ -1,4 +1,4 @@
-import { type Node, ScrollView } from '@engine';
+import { type Component, ScrollView } from '@engine';
 import { t } from '@game/Common/i18n';
 import { FightMode } from '@game/Fight/FightMode';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
@@ -8,19 +8,27 @@ import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { DailyTaskType } from '../mainTask/TaskConstants';
 import { goToChests, goToPage } from '../mainTask/taskWays';
+import { UIChallenge } from '../UIJianghu/UIChallenge';
+import { UIHubiao } from '../UIJianghu/UIHubiao';
+import { UIJumpingChess } from '../UIJianghu/UIJumpingChess';
+import { UISmashEggItem } from '../UIJianghu/UISmashEggItem';
+import { UIWulin } from '../UIJianghu/UIWulin';
+import { UIShopItem_DailyRewardContainer } from '../UIShop/UIShopItem_DailyRewardContainer';
 import { DailyTaskManager } from './DailyTaskManager';
 
+type Card = new () => Component;
+
 /** The card of each side mode on its page, and the window that can be opened at once. */
-const SIDE_MODES: Partial<Record<DailyTaskType, { card: string; window?: WindowID; data?: unknown }>> = {
-  [DailyTaskType.HuBiao]: { card: 'UIHubiao' },
+const SIDE_MODES: Partial<Record<DailyTaskType, { card: Card; window?: WindowID; data?: unknown }>> = {
+  [DailyTaskType.HuBiao]: { card: UIHubiao },
   [DailyTaskType.Duplicate]: {
-    card: 'UIWulin',
+    card: UIWulin,
     window: WindowID.UIWulinDuplicateDialog,
     data: { fightMode: FightMode.WulinDuplicate },
   },
-  [DailyTaskType.JumpingChess]: { card: 'UIJumpingChess' },
-  [DailyTaskType.SmashEgg]: { card: 'UISmashEgg' },
-  [DailyTaskType.Challenge]: { card: 'UIChallenge', window: WindowID.UIChallengeDialog },
+  [DailyTaskType.JumpingChess]: { card: UIJumpingChess },
+  [DailyTaskType.SmashEgg]: { card: UISmashEggItem },
+  [DailyTaskType.Challenge]: { card: UIChallenge, window: WindowID.UIChallengeDialog },
 };
 
 /** Leads to where a task of the day can be done. False when the player has to come farther first. */
@@ -44,7 +52,7 @@ export function goToDailyTask(kind: DailyTaskType): boolean {
     case DailyTaskType.GotCoinTimes:
     case DailyTaskType.GotPileOfToken:
     case DailyTaskType.GotBoxOfToken:
-      goToChests((shop) => bringIntoView(shop, 'UIShopItem_DailyRewardContainer'));
+      goToChests((shop) => bringIntoView(shop, UIShopItem_DailyRewardContainer));
       break;
     case DailyTaskType.UpgradeStar:
       goToPage(UIMainBtnType.Hero, (page) => scrollOf(page)?.scrollToTop());
@@ -59,7 +67,7 @@ function goToSideMode(kind: DailyTaskType): boolean {
     UIManager.Instance.ShowTips(t('jianghu.unlockLevel', { value: TaskData.GetUnlockTown(kind) }));
     return false;
   }
-  const { card = '', window, data } = SIDE_MODES[kind] ?? {};
+  const { card, window, data } = SIDE_MODES[kind]!;
   const isOpen = goToPage(UIMainBtnType.JiangHu, (page) => bringIntoView(page, card));
   if (isOpen && window) UIManager.Instance.ShowWindow(window, data);
   return true;
@@ -68,23 +76,14 @@ function goToSideMode(kind: DailyTaskType): boolean {
 const scrollOf = (page: UIBase) => page.node.getComponentInChildren(ScrollView);
 
 /** Scrolls a page, once it has laid itself out, until one of its cards can be seen. */
-function bringIntoView(page: UIBase, card: string): void {
+function bringIntoView(page: UIBase, card: Card): void {
   page.scheduleOnce(() => {
     const scroll = scrollOf(page);
-    const found = scroll && findNode(scroll.content, card);
+    const found = scroll?.content.getComponentInChildren(card)?.node;
     if (!found) return;
     const { y, height } = found.bounds;
     const top = scroll.content.fromWorld(0, found.toWorld(0, y + height).y).y;
     const { bounds } = scroll.content;
     scroll.scrollTo(0, bounds.y + bounds.height - top);
   }, 0.2);
-}
-
-function findNode(node: Node, name: string): Node | null {
-  if (node.name === name) return node;
-  for (const child of node.children) {
-    const found = findNode(child, name);
-    if (found) return found;
-  }
-  return null;
 }
