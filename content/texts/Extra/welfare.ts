@@ -24,7 +24,7 @@ export default texts({
   offlineDes2: {
     zh: '小时',
     ft: '小時',
-    en: 'hours more',
+    en: 'h more',
     jp: '時間できます',
     kr: '시간 더 볼 수 있어요',
   },

@@ -49,7 +49,14 @@ export default prefab(UIChallengeShopDialog, (ui) => {
         bind={[ui, 'm_toad']}
       />
       <Part of="sheet" y={SHEET.y} width={SHEET.width} height={SHEET.height} />
-      <Price x={-INNER / 2 + 110} y={ROLLER - 66} icon="main:shield" size={30} bind={[ui, 'm_integralNumLabel']} />
+      <Price
+        anchor={[0, 0.5]}
+        x={-INNER / 2 + 4}
+        y={ROLLER - 66}
+        icon="main:shield"
+        size={30}
+        bind={[ui, 'm_integralNumLabel']}
+      />
       <Part of="pill" x={INNER / 2 - 130} y={ROLLER - 66} width={260} height={48}>
         <Picture x={-106} width={38} height={38} frame="main:clock" />
         <Text x={20} width={204} height={36} size={24} ink={tones.gold.lt} bind={[ui, 'm_timeLabel']} />

@@ -5,7 +5,7 @@ import { UIHubiaoPKDialog } from '@game/ui/UIJianghu/UIHubiaoPKDialog';
 import { Action, Dialog, GOOD, Goods, Heading, Part, QUIET, TOO_DEAR } from '../kit';
 import enemy from '../UI_Items/Jianghu/UIEnemyIcon';
 
-const HEIGHT = 660;
+const HEIGHT = 700;
 const INNER = 580;
 
 export default prefab(UIHubiaoPKDialog, (ui) => {
@@ -27,10 +27,10 @@ export default prefab(UIHubiaoPKDialog, (ui) => {
       bindTitle={[ui, 'm_titleLabel']}
       bindClose={[ui, 'm_closeBtn']}
     >
-      <Heading y={226} width={INNER} text={t('Extra.enemy')} />
+      <Heading y={240} width={INNER} text={t('Extra.enemy')} />
       <Row
         name="enemies"
-        y={132}
+        y={146}
         width={INNER}
         height={128}
         gap={10}
@@ -38,19 +38,19 @@ export default prefab(UIHubiaoPKDialog, (ui) => {
         resizes={false}
         bind={[ui, 'm_iconLayout']}
       />
-      <Part of="panel_inset" y={26} width={INNER} height={60}>
+      <Part of="panel_inset" y={38} width={INNER} height={60}>
         <Text x={-214} width={130} height={36} size={23} ink={QUIET} text={t('caption.ourSide')} />
         <Text x={-98} width={110} height={40} size={29} ink={GOOD} bind={[ui, 'm_ownPowerLabel']} />
         <Picture width={56} height={56} frame="main:sword" />
         <Text x={98} width={110} height={40} size={29} ink={TOO_DEAR} bind={[ui, 'm_enemyPowerLabel']} />
         <Text x={214} width={130} height={36} size={23} ink={QUIET} text={t('caption.enemySide')} />
       </Part>
-      <Heading y={-46} width={INNER} text={t('Extra.reward')} />
-      <Box name="prizes" y={-130}>
+      <Heading y={-34} width={INNER} text={t('Extra.reward')} />
+      <Box name="prizes" y={-120}>
         <Goods x={-66} bind={[ui.m_prizes, 0]} />
         <Goods x={66} bind={[ui.m_prizes, 1]} />
       </Box>
-      <Action kind="main" size="L" y={-256} text={t('Extra.fight')} bind={[ui, 'm_fightBtn']} />
+      <Action kind="main" size="L" y={-254} text={t('Extra.fight')} bind={[ui, 'm_fightBtn']} />
     </Dialog>
   );
 });
