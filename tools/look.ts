@@ -62,8 +62,11 @@ function storedTexts(): [key: string, text: string][] {
   const Language = LANGUAGES[values.lang];
   if (!Language) throw new Error(`there is no language ${values.lang}, only ${Object.keys(LANGUAGES).join(', ')}`);
   const save = readSave(values.save);
-  save.Player = { ...save.Player, Language, OfflineTime: Date.now() };
-  save.HangUp = { Key_UpdateDate: Date.now() };
+  const now = Date.now();
+  save.Player = { ...save.Player, Language, OfflineTime: now };
+  save.HangUp = { Key_UpdateDate: now };
+  // He has signed in today, so that the calendar doesn't come by itself.
+  save.Sign = { issign: true, LastSignTime: now, FirstEnterTime: now, SignDataList: { 61001: { IsReceive: true } } };
   return Object.entries(save).map(([key, record]) => [key, JSON.stringify(record)]);
 }
 

@@ -7,11 +7,11 @@ import { heroLevel, tokenRate } from './growth';
 
 export const modes = {
   /** Behind this stage the escort's stages lie so many times as close, and each pays its part. */
-  escort: { stages: 400, denseFrom: 150, dense: 2 },
+  escort: { stages: 400, denseFrom: 150, dense: 2.6 },
   /** A chapter for every town from the one that opens the journey. Its last stage stands so many levels below the town's heroes. */
   wulin: { chapters: 30, stages: 5, foes: 5, below: 3, step: 3, tokenMinutes: 4, yuanbao: 10, epicShards: 3 },
   /** Each school has chapters of its own, and three of its heroes meet three foes. */
-  challenge: { chapters: 60, townsEach: 0.45, stages: 6, foes: 3, below: 14, step: 2, points: 4, chapterPoints: 8 },
+  challenge: { chapters: 60, townsEach: 0.45, stages: 10, foes: 3, below: 14, step: 1.2, points: 2, chapterPoints: 12 },
   /** Levels of the rivals, from rank to rank and around it. */
   arena: { level: 30, perRank: 3.8, spread: 4, yuanbao: 1, newRank: 5 },
   /** Silver eggs of a day: some cost nothing, with a rest after each that is longer than a visit, and some a video. */
@@ -53,9 +53,11 @@ export const wulinTokens = (town: number): number => wulin.tokenMinutes * tokenR
 
 /** Level of a stage in the given chapter of a challenge, both counted from 1. */
 export const challengeLevel = (firstTown: number, chapter: number, stage: number): number =>
-  heroLevel(firstTown + challenge.townsEach * (chapter - 1)) -
-  challenge.below -
-  challenge.step * (challenge.stages - stage);
+  Math.round(
+    heroLevel(firstTown + challenge.townsEach * (chapter - 1)) -
+      challenge.below -
+      challenge.step * (challenge.stages - stage),
+  );
 
 /** Level of rival 0 to 3 of an arena rank, which is counted from 0. */
 export const arenaLevel = (rank: number, rival: number): number =>

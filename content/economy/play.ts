@@ -4,6 +4,7 @@
  */
 import '@engine/testing/withoutPage';
 
+import { GOODS } from './simulation/Diary';
 import { type Habits, people } from './simulation/habits';
 import { Player, type TownRecord } from './simulation/Player';
 
@@ -51,6 +52,23 @@ const columns: [head: string, width: number, cell: (town: TownRecord, index: num
   ['tokens/min', 10, ({ tokensPerMinute }) => tokensPerMinute.toFixed(0)],
 ];
 
+/** Where the minutes of a visit went, and what they brought, deed by deed. */
+function reportLeisure({ diary }: Player): void {
+  for (const [number, { deeds, visits, left }] of diary.chapters) {
+    const each = (amount: number) => (amount / visits).toFixed(2).replace(/\.?0+$/, '');
+    console.log(`\nA visit in chapter ${number}, one of ${visits}: minutes, times, ${GOODS.join(', ')}`);
+    for (const [deed, { seconds, times, gains }] of [...deeds].sort(
+      ([, one], [, other]) => other.seconds - one.seconds,
+    )) {
+      const cells = [seconds / 60, times, ...GOODS.map((good) => gains[good])].map((amount) =>
+        each(amount).padStart(8),
+      );
+      console.log(deed.padStart(12), ...cells);
+    }
+    console.log('left'.padStart(12), ' '.repeat(17), ...GOODS.map((good) => left[good].toFixed(1).padStart(8)));
+  }
+}
+
 function report(name: string, player: Player): void {
   const { towns, decisions, fights } = player;
   const early = decisions.map(({ at }) => at).filter((at) => at < 600);
@@ -65,6 +83,7 @@ function report(name: string, player: Player): void {
   towns.forEach((town, index) => {
     console.log(columns.map(([, width, cell]) => cell(town, index, player).padStart(width)).join(' '));
   });
+  reportLeisure(player);
 }
 
 const [chosen, seed = '1'] = process.argv.slice(2);

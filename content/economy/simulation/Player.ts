@@ -6,6 +6,7 @@ import { addStar, Raised, spareCopies, train } from '@game/deeds/heroes';
 import { copiesFor, exchange, heroesToSpare } from '@game/deeds/recruits';
 import { claimFreeYuanbao } from '@game/deeds/shop';
 import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero } from '@game/deeds/town';
+import { FightMode } from '@game/Fight/FightMode';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
@@ -15,10 +16,11 @@ import { HeroQuality } from '@game/ui/UIHero/HeroUtils';
 import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
+import { Diary } from './Diary';
 import { explores } from './exploring';
 import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower, sideFights } from './fights';
 import { playChess, playEggs } from './games';
-import { callWithShards, takeGifts } from './gifts';
+import { callWithShards, spendPoints, takeGifts } from './gifts';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
 import {
   buy,
@@ -53,6 +55,12 @@ const BEGIN = 10 * HOUR;
 
 /** A fight is worth a try from this part of the guards' power on. */
 const DARING = 0.9;
+
+const deedOf: Partial<Record<FightMode, Deed>> = {
+  [FightMode.Arena]: 'arena',
+  [FightMode.WulinDuplicate]: 'wulin',
+  [FightMode.Challenge]: 'challenge',
+};
 
 /** What a finished town looked like. */
 export interface TownRecord {
@@ -95,6 +103,7 @@ export class Player {
   readonly visits: Visit[] = [];
   readonly decisions: Decision[] = [];
   readonly fights = { won: 0, lost: 0 };
+  readonly diary: Diary;
   hasArrived = false;
   /** Seconds since the first touch. */
   now = 0;
@@ -120,6 +129,7 @@ export class Player {
     beginGame(seed, tables);
     this.videos = habits.videos ?? 0;
     lookAtCards();
+    this.diary = new Diary();
   }
 
   /** Plays for so many days, or until there is nothing left to do. */
@@ -128,6 +138,7 @@ export class Player {
       this.hasArrived || this.towns.length >= lastTown || this.now - this.enteredTown > longestStay * DAY;
     this.pass(firstWords);
     this.visit(this.habits.firstVisit);
+    this.diary.turnPage(this.played);
     for (let day = 0; day < days && !isOver(); day++) {
       for (const hour of this.habits.hours) {
         const at = day * DAY + hour * HOUR - BEGIN;
@@ -168,6 +179,7 @@ export class Player {
     const before = this.decisions.length;
     while (this.now < end && !this.hasArrived) this.step();
     this.visits.push({ town: town().Index, deeds: this.decisions.length - before });
+    this.diary.endVisit();
   }
 
   private pass(seconds: number): void {
@@ -179,6 +191,7 @@ export class Player {
   private did(deed: Deed, seconds: number = handTime[deed]): true {
     this.pass(seconds);
     this.decisions.push({ at: this.played, deed });
+    this.diary.note(deed, this.played);
     return true;
   }
 
@@ -193,6 +206,7 @@ export class Player {
   private wait(why: string, seconds: number): void {
     this.waited.set(why, (this.waited.get(why) ?? 0) + seconds);
     this.pass(seconds);
+    this.diary.note('wait', this.played);
   }
 
   /** Does one card on the table ask for this? */
@@ -407,7 +421,8 @@ export class Player {
   }
 
   private fightsElsewhere(): boolean {
-    return sideFights().some((challenge) => this.wins(challenge) !== undefined) && this.did('fight');
+    const fought = sideFights().find((challenge) => this.wins(challenge) !== undefined);
+    return fought !== undefined && this.did(deedOf[fought.mode] ?? 'fight');
   }
 
   /** Two hours of their pay at once, and every stage whose guards look weaker. */
@@ -451,6 +466,7 @@ export class Player {
     }
     if (this.sendsTeams()) return true;
     if (this.fightsElsewhere()) return true;
+    if (spendPoints()) return this.did('points');
     if (town().Index >= setting('HeroExchangeUnlock') && this.exchanges(60)) return true;
     return this.trains(1);
   }

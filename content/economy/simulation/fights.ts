@@ -1,5 +1,6 @@
 /** Whom a player sends to fight, and against whom. */
 import { ConfigType } from '@content/ConfigType';
+import { callRivals, rivalsPrice } from '@game/deeds/arena';
 import {
   type Course,
   challengeOf,
@@ -7,6 +8,7 @@ import {
   chapterRow,
   fightersOf,
   hasFallen,
+  isGateOpen,
   mayEnter,
   mayJoin,
   stageRow,
@@ -96,7 +98,7 @@ export function escortFight(): Challenge {
 export const sideFights = (): Challenge[] => [
   ...arenaFight(),
   ...(isOpen('wulin') ? stageFight(WULIN) : []),
-  ...(isOpen('challenge') ? CHALLENGES.flatMap((school) => stageFight(challengeOf(school))) : []),
+  ...(isOpen('challenge') ? CHALLENGES.filter(isGateOpen).flatMap((school) => stageFight(challengeOf(school))) : []),
 ];
 
 /** The weakest of today's rivals. */
@@ -105,8 +107,14 @@ function arenaFight(): Challenge[] {
   if (!isOpen('arena') || record.RemainChallengeTimes <= 0) return [];
   record.CheckAutoRefreshOpponents();
   const strengthOf = (id: string) => rivalPower(sheet(ConfigType.PVPLunJian)[id]);
-  const open = record.Opponents.filter(({ result }) => result === FightResultType.None);
-  const rival = best(open, ({ opponentID }) => -strengthOf(opponentID));
+  const weakest = () => {
+    const open = record.Opponents.filter(({ result }) => result === FightResultType.None);
+    return best(open, ({ opponentID }) => -strengthOf(opponentID));
+  };
+  // Others may be easier, and the first of the day cost nothing.
+  const first = weakest();
+  if (first && strengthOf(first.opponentID) > ownPower() && !rivalsPrice()) callRivals();
+  const rival = weakest();
   if (!rival) return [];
   const data = { arenaRank: record.ArenaRank, opponentData: rival };
   const guards = strengthOf(rival.opponentID);

@@ -1,6 +1,9 @@
 /** What waits for everybody who looks in. */
 import { ConfigType } from '@content/ConfigType';
+import { claimRank } from '@game/deeds/arena';
+import { buyWare, waresOfToday } from '@game/deeds/challengeShop';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
+import { isOpen } from '@game/deeds/jianghu';
 import { claimWholePass, renewSeason } from '@game/deeds/pass';
 import { callHeroes, callsLeft } from '@game/deeds/recruits';
 import { claimResource } from '@game/deeds/shop';
@@ -12,6 +15,7 @@ import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { GetType } from '@game/ui/common/UIEnums';
 import { openedByTask, openedByTown } from '../../tables/unlocks';
 import { isClaimed, own, sheet, town } from './hands';
+import { best } from './shopping';
 
 /** Everything that is open, with the way to take what costs neither money nor a video. Each tells whether there was something. */
 const GIFTS: readonly [isOpen: () => boolean, take: () => boolean][] = [
@@ -20,9 +24,20 @@ const GIFTS: readonly [isOpen: () => boolean, take: () => boolean][] = [
   [() => isClaimed(openedByTask.pass), () => [...renewSeason(), ...claimWholePass()].length > 0],
   [() => town().Index >= openedByTown.treasury, () => isFreeDrawReady() && drawCard() !== null],
   [() => isClaimed(openedByTask.shop), takeFreeGoods],
+  [() => isOpen('arena'), takeRankPrizes],
 ];
 
 export const takeGifts = (): boolean => GIFTS.filter(([isOpen, take]) => isOpen() && take()).length > 0;
+
+/** Buys the dearest thing in the toad's shop for which the points are enough. */
+export function spendPoints(): boolean {
+  const { ChallengePoint: points } = own().ChallengeData;
+  const ware = best(
+    waresOfToday().filter(({ left, price }) => left > 0 && price <= points),
+    ({ price }) => price,
+  );
+  return ware !== undefined && typeof buyWare(ware.id) !== 'string';
+}
 
 /** Heroes who answer to the shards in the bag. */
 export function callWithShards(): boolean {
@@ -36,6 +51,11 @@ function takeDailyTasks(): boolean {
   const ready = own().GetDataByType(SaveDataType.DailyTask).GetRewardGotDailyTaskIDs();
   for (const id of ready) claimDailyTask(id);
   return openDayChest() !== null || ready.length > 0;
+}
+
+function takeRankPrizes(): boolean {
+  const ranks = Object.keys(sheet(ConfigType.PVPRank)).map(Number);
+  return ranks.filter((rank) => claimRank(rank) !== null).length > 0;
 }
 
 function takeFreeGoods(): boolean {

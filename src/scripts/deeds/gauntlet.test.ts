@@ -1,3 +1,4 @@
+import { modes } from '@content/economy/modes';
 import { buildPackage } from '@content/package';
 import { system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -94,8 +95,8 @@ afterEach(() => {
 });
 
 describe.each([
-  ['the Wulin journey', WULIN, 5],
-  ['a challenge', INNER, 6],
+  ['the Wulin journey', WULIN, modes.wulin.stages],
+  ['a challenge', INNER, modes.challenge.stages],
 ] as const)('%s', (_, course, stages) => {
   it('leads through a chapter stage by stage, pays each at once, and opens the next chapter', () => {
     train(190);
@@ -108,7 +109,9 @@ describe.each([
       confirm();
     }
     const paid = course === WULIN ? game().Token.toNumber() / (stages - 1) : game().ChallengeData.ChallengePoint;
-    expect(paid).toBe(course === WULIN ? tables.PVE2WuLin[35001].LevelReward1Num : 20);
+    expect(paid).toBe(
+      course === WULIN ? tables.PVE2WuLin[35001].LevelReward1Num : (stages - 1) * modes.challenge.points,
+    );
     expect(fight()).toBe('Win');
     expect([stagesWon(course), chapterIdOf(course), fightersOf(course).heroes]).toEqual([0, first + 1, {}]);
     confirm();
@@ -233,6 +236,13 @@ it('asks for a certain power in the Wulin, and for the right school in a challen
   game().HeroData.UpgradeHeroLevel(LIN, 60);
   expect([LIN, UMBRA, BELLY].map((id) => mayJoin(WULIN, id))).toEqual([true, false, false]);
   expect([LIN, UMBRA, FLAG].map((id) => mayJoin(INNER, id))).toEqual([true, true, false]);
+});
+
+it('ends each challenge with its own last chapter', () => {
+  const { EndID } = tables.PVE5TiaoZhanFuBen[3801];
+  const ofNextSchool = EndID + 1;
+  expect([EndID, ofNextSchool].map((id) => chapterRow(INNER, id) !== null)).toEqual([true, false]);
+  expect(chapterRow(challengeOf(ChallengeType.External), ofNextSchool)).not.toBeNull();
 });
 
 it('ends a challenge after three chapters a day, each school for itself', () => {

@@ -71,7 +71,10 @@ export function stagesWon(course: Course): number {
   return isWulin(course) ? DuplicateData.WulinLevel : ChallengeData.GetChallengeLevelByType(course.type);
 }
 
+/** Null behind the last chapter, where that of another school may begin. */
 export function chapterRow(course: Course, chapterID: number): StageChapterRow | null {
+  const { StartID = 0, EndID = 0 } = challengeRow(course.type) ?? {};
+  if (!isWulin(course) && (chapterID < StartID || chapterID > EndID)) return null;
   const sheet = isWulin(course) ? ConfigType.Chapter2WuLin : ConfigType.Chapter3TiaoZhan;
   return config().GetConfigSheetByType(sheet)?.[chapterID] ?? null;
 }

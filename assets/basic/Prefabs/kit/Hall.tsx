@@ -10,10 +10,10 @@ import {
   Picture,
   Plate,
 } from '@engine';
-import { FitsScreen } from '@game/ui/common/FitsScreen';
+import { CoversScreen, FitsScreen } from '@game/ui/common/FitsScreen';
 import { Disc, Plaque } from './Dialog';
 
-/** As tall as the longest phones; the usual screen sees its middle. */
+/** The usual screen sees its middle. */
 const PICTURE_HEIGHT = 1700;
 /** What stands on the picture, from the title board to the lowest button. */
 const CONTENT_HEIGHT = 1300;
@@ -48,9 +48,11 @@ export function Hall<Owner, Other, Third>({
 }): Node {
   return (
     <Box name={name} width={750} height={1334} blocks>
-      {/* Until the picture is here, nothing shines through from behind. */}
-      <Plate width={750} height={PICTURE_HEIGHT} fill={tones.kraft.lt} />
-      <Picture name="place" width={750} height={PICTURE_HEIGHT} frame={picture} />
+      <Box name="place" has={[new CoversScreen(PICTURE_HEIGHT)]}>
+        {/* Until the picture is here, nothing shines through from behind. */}
+        <Plate width={750} height={PICTURE_HEIGHT} fill={tones.kraft.lt} />
+        <Picture width={750} height={PICTURE_HEIGHT} frame={picture} />
+      </Box>
       <Box name="content" has={[new FitsScreen(CONTENT_HEIGHT), ...(has ?? [])]}>
         {children}
         <Plaque y={TITLE} width={titleWidth} text={title} bind={bindTitle} />

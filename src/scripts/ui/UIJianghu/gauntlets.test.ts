@@ -1,3 +1,4 @@
+import { modes } from '@content/economy/modes';
 import { director, system } from '@engine';
 import { challengeOf, chapterIdOf, WULIN, winStage } from '@game/deeds/gauntlet';
 import { FightMode } from '@game/Fight/FightMode';
@@ -79,7 +80,7 @@ it('opens each gate on its days, for three chapters', async () => {
   const chapterID = chapterIdOf(course);
   chaptersIn(list).get('1')!.OnClickStartFightBtn();
   expect(fights).toMatchObject([[FightMode.Challenge, { chapterID, challengeType: ChallengeType.External }]]);
-  for (let stage = 0; stage < 18; stage++) winStage(course);
+  for (let stage = 0; stage < 3 * modes.challenge.stages; stage++) winStage(course);
   list.Show({ fightMode: FightMode.Challenge, challengeType: ChallengeType.External });
   chaptersIn(list).get('4')!.OnClickStartFightBtn();
   expect([tips, fights.length]).toEqual([['挑战次数已用完'], 1]);
