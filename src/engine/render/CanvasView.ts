@@ -1,6 +1,9 @@
 import { CanvasSource, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Drawing } from './Drawing';
 
+/** Seconds. */
+const LOOK_EVERY = 0.2;
+
 /** Shows what somebody else draws on a canvas of the page, stretched to the node. */
 export class CanvasView extends Drawing {
   protected override readonly view = new PixiSprite(Texture.EMPTY);
@@ -20,8 +23,8 @@ export class CanvasView extends Drawing {
   }
 
   /** Nobody tells when something new was drawn. */
-  override update(): void {
-    this.source?.update();
+  override start(): void {
+    this.schedule(() => this.source?.update(), LOOK_EVERY);
   }
 
   override onDestroy(): void {

@@ -6,6 +6,7 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { hasPassReward } from '@game/deeds/pass';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { isFreeDrawReady } from '@game/deeds/treasury';
+import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
@@ -149,6 +150,8 @@ export class UIRankButton extends UIBaseButton {
   override Open(): void {
     const platform = AppPlatformManager.Instance;
     const onGranted = () => {
+      // The host may know him from long ago.
+      LevelManager.Instance.PostUploadLevelMessage();
       // The ranks don't need the login, so nobody waits long for it.
       const open = once(() => UIManager.Instance.ShowWindow(WindowID.UIRank));
       platform.loginGame(open, open);
