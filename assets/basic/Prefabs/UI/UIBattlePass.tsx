@@ -102,6 +102,10 @@ export default prefab(UIBattlePass, (ui) => {
               <Goods x={-78 + place * 112} size={98} frame={frame} bind={[ui.m_greatTiles, place]} />
             ))}
           </Box>
+          <Box name="treasure" y={62} bind={[ui, 'm_treasure']}>
+            <Caption x={-50} y={32} width={560} ink={tones.gold.hi} text={t('battlePass.bossReward')} />
+            <Text x={-50} y={-16} width={590} height={60} size={22} ink={SNOW} text={t('battlePass.bossRewardTips')} />
+          </Box>
           <Disc of="disc_info" x={312} y={62} bind={[ui, 'm_ruleBtn']} />
           <Action kind="claim" size="L" x={-178} y={-56} width={336} bind={[ui, 'm_allGetBtn']} />
           <Action kind="buy" size="L" x={178} y={-56} width={344} bind={[ui, 'm_kingBtn']} />

@@ -44,6 +44,8 @@ export class UIBattlePass extends UIBase {
   m_great!: Node;
   m_greatLevelLabel!: Label;
   m_greatTiles: GoodsTile[] = [];
+  /** Below the last level: what points are good for from there on. */
+  m_treasure!: Node;
   /** Takes all that waits; at the end of the road it opens the treasure. */
   m_allGetBtn!: ActionButton;
   m_kingBtn!: ActionButton;
@@ -127,6 +129,7 @@ export class UIBattlePass extends UIBase {
     const { Level, MaxLevel } = GameDataManager.Instance.BattlePassData;
     const lowest = this.levels.stopIndex < 0 ? Level : this.levels.stopIndex + 1;
     this.m_great.active = lowest < MaxLevel;
+    this.m_treasure.active = !this.m_great.active;
     if (lowest < MaxLevel) this.showGreat(Math.min(Math.floor(lowest / GREAT + 1) * GREAT, MaxLevel));
   }
 
