@@ -6,11 +6,12 @@ import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import { open, Player, run } from './player';
 
-const { Extra, addItme, caption, login } = textTable('zh');
+const { Extra, addItme, caption, login, rank } = textTable('zh');
 /** What the page itself says. */
 const CLOSE = '关闭';
 const TAKE = '领取';
 const CANCEL = '取消';
+const SENT = '发好了';
 const NAME = '告诉朋友你是谁';
 const YES = '好';
 const NICKNAME = '客官';
@@ -141,7 +142,10 @@ it('asks for the name before it shows the player among his friends', async () =>
   await player.touch(caption.ranks);
   await press(NAME);
   await press(YES);
-  await player.sees(Extra.Friendaddressbook);
+  await player.touch(Extra.Friendaddressbook);
+  // A friend who is asked to come has to be told where.
+  await player.touch(rank.invite);
+  await press(SENT);
   expect(await player.kept('pageStanding')).toMatchObject({ town: 16 });
   // Next time nobody is asked.
   await player.touch('close');

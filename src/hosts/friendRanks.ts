@@ -68,8 +68,8 @@ export class FriendRanks {
   }
 
   private rows(view: View, player: string): Row[] {
-    const { friends } = pageWords();
-    if (view === View.Contacts) return friends.map((name) => ({ name, worth: 0 }));
+    const { friends, strangers } = pageWords();
+    if (view === View.Contacts) return strangers.map((name) => ({ name, worth: 0 }));
     const { town, score } = this.standing;
     const [own, step] = view === View.Towns ? [town, 1] : [score, POINTS_IN_A_TOWN];
     const least = view === View.Towns ? 1 : 0;

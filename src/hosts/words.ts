@@ -24,6 +24,7 @@ const WORDS = {
     score: '%s 分',
     invited: '还没来过',
     friends: ['三姨', '小石头', '隔壁老王', '打更的', '阿花', '卖炭翁'],
+    strangers: ['二舅', '卖豆腐的', '老同窗', '渡口的船家', '师父'],
   },
   'zh-TW': {
     video: '宣傳片',
@@ -49,6 +50,7 @@ const WORDS = {
     score: '%s 分',
     invited: '還沒來過',
     friends: ['三姨', '小石頭', '隔壁老王', '打更的', '阿花', '賣炭翁'],
+    strangers: ['二舅', '賣豆腐的', '老同窗', '渡口的船家', '師父'],
   },
   en: {
     video: 'A word from our sponsors',
@@ -74,6 +76,7 @@ const WORDS = {
     score: '%s points',
     invited: 'Never been here',
     friends: ['Third Aunt', 'Pebble', 'Old Wang next door', 'The night watch', 'Blossom', 'Charcoal Uncle'],
+    strangers: ['Second Uncle', 'The tofu seller', 'An old classmate', 'The ferryman', 'Your teacher'],
   },
   ja: {
     video: '宣伝ムービー',
@@ -99,6 +102,7 @@ const WORDS = {
     score: '%s点',
     invited: 'まだ来ていない',
     friends: ['三番目のおば', '小石ちゃん', '隣の王さん', '夜回り', 'お花', '炭売りじいさん'],
+    strangers: ['二番目のおじ', '豆腐屋さん', '昔の学友', '渡し守', 'お師匠さま'],
   },
   ko: {
     video: '광고 영상',
@@ -124,6 +128,7 @@ const WORDS = {
     score: '%s점',
     invited: '아직 안 왔어요',
     friends: ['셋째 이모', '조약돌', '옆집 왕 씨', '야경꾼', '꽃분이', '숯장수'],
+    strangers: ['둘째 외삼촌', '두부 장수', '옛 동창', '뱃사공', '스승님'],
   },
 };
 

@@ -136,7 +136,7 @@ export default prefab(UIMain, (ui) => {
           <Shortcut
             to={new UIDailyTaskBtn()}
             x={EDGE}
-            y={-138 - 2 * STEP}
+            y={-138 - (AppUtils.isAppOrTestBuild() ? 2 : 1) * STEP}
             icon="main:task"
             text={t('Extra.dailyTask')}
           />
