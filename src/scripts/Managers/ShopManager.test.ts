@@ -85,8 +85,11 @@ it('tells the store where the buyer stands, and asks for one thing at a time', (
 it('lets the player go on when the store says nothing', () => {
   order();
   expect(shop().IsPurchaseing).toBe(true);
-  director.run(200);
+  director.run(10);
   expect(shop().IsPurchaseing).toBe(false);
+  order('com.quorvane.monthlycard');
+  expect(UIManager.Instance.ShowTips).toHaveBeenCalledTimes(1);
+  director.run(200);
   order('com.quorvane.monthlycard');
   confirm('com.quorvane.monthlycard');
   expect(paid).toHaveBeenCalledTimes(1);

@@ -17,6 +17,8 @@ type OnRefused = (reason: unknown) => void;
 
 /** Seconds after which nobody waits any more for a store that says nothing. What it says later still counts. */
 const LONGEST_WAIT = 120;
+/** Seconds after which the pages can be used again. By then the store's sheet covers them, or it is gone without a word. */
+const LONGEST_HOLD = 8;
 
 /**
  * Buys with money. An order is written down before the store hears of it, and crossed out in the same step in which its
@@ -37,6 +39,7 @@ export class ShopManager extends BaseManager {
   isShowGetBoxTips = false;
 
   private patience: Timer | undefined;
+  private hold: Timer | undefined;
   /** Goods whose buyer didn't wait for them, until he can be told. */
   private arrived: Goods[] = [];
 
@@ -74,6 +77,9 @@ export class ShopManager extends BaseManager {
     this.CurrPrice = price;
     this.IsPurchaseing = true;
     this.patience = timers.after(LONGEST_WAIT, () => this.Reset());
+    this.hold = timers.after(LONGEST_HOLD, () => {
+      this.IsPurchaseing = false;
+    });
     const { ShopData } = GameDataManager.Instance;
     ShopData.Orders[product] = false;
     ShopData.SaveData();
@@ -120,6 +126,7 @@ export class ShopManager extends BaseManager {
   /** Nobody waits for the store any more: it took too long, or the game begins anew. */
   Reset(): void {
     this.patience?.cancel();
+    this.hold?.cancel();
     this.PurchaseEvent_OnSuccess = null;
     this.PurchaseEvent_OnFail = null;
     this.CurrShopID = null;

@@ -41,6 +41,7 @@ export class UIFirstRecGiftDialog extends UIBase {
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
     this.m_button.onClick(this.OnClickButton, this);
+    EventDispacher.Instance.Register(GEvent.UpdateFirstRecRedPoint, () => this.UpdateUI(), this);
     const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.FirstRecharge) ?? {});
     this.days = rows.map(([id], index) => {
       const day = this.m_itemPrefab.make();
@@ -53,6 +54,10 @@ export class UIFirstRecGiftDialog extends UIBase {
     const hero = guest && ConfigManager.Instance.GetConfigByType(ConfigType.Hero, guest);
     if (hero) this.m_hero.path = `Actors/${hero.Model}`;
     DataStatisticsManager.Instance.AfEvent('首充', 'act_topup_reward_open');
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
   }
 
   override Show(data?: unknown): void {
@@ -84,7 +89,6 @@ export class UIFirstRecGiftDialog extends UIBase {
     if (!goods) return;
     flyGoods(this.m_button.node, ...goods);
     DataStatisticsManager.Instance.AfEvent('首充', `act_topup_reward_day${SubReceive + 1}`, '', false, true);
-    this.UpdateUI();
     EventDispacher.Instance.Dispach(GEvent.UpdateFirstRecRedPoint);
   }
 
