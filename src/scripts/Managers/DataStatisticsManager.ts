@@ -22,7 +22,7 @@ export interface ReportLines {
   /** WeChat and QQ. */
   kit?: {
     event(name: string, facts: Facts): void;
-    stage(moment: 'onStart' | 'onEnd', facts: Facts): void;
+    stage(moment: 'onStart' | 'onRunning' | 'onEnd', facts: Facts): void;
     player(openId: string): void;
   };
   byteDance?(name: string, facts: Facts): void;
@@ -32,6 +32,12 @@ export interface ReportLines {
 
 const APP_STAGES = ['click', 'adfail', 'show', 'reward'] as const satisfies Record<VideoStage, string>;
 const MAIN_ROAD = '主线关卡';
+
+const sale = (count: number, price: number, level: number): Facts => ({
+  数量: String(count),
+  关卡: String(level),
+  价格: String(price),
+});
 
 /** A fight as it is told, but for where it was. */
 const fightFacts = ({ playerScore, monsterScore, result, playerHP, monsterHP, time }: FightReport): Facts => ({
@@ -320,8 +326,7 @@ export class DataStatisticsManager extends BaseManager {
 
   /** The player was given something from outside the game. */
   ReceiveInContext(goods: string, reason: string, count: number, price = 1, level = 0): void {
-    const facts = { 数量: String(count), 关卡: String(level), 价格: String(price) };
-    this.toBoth(`CostItem_${goods}_After_${reason}`, facts);
+    this.toBoth(`CostItem_${goods}_After_${reason}`, sale(count, price, level));
   }
 
   // Tasks
@@ -360,6 +365,64 @@ export class DataStatisticsManager extends BaseManager {
   /** `level` is the rival's line-up. */
   ReportFightArena(report: FightReport & { level: string }): void {
     this.toKit('408', { Level: report.level, ...fightFacts(report) });
+  }
+
+  // Steps that no screen takes so far
+
+  UpFailLevel(levelID: number, stageName = MAIN_ROAD): void {
+    this.tellStage('onEnd', 'Fail', levelID, stageName, { roleLevel: 0, event: 'fail', params: { desc: '关卡失败' } });
+  }
+
+  LevelUse(itemName: string, levelID: number, itemCount = 1, price = 1, stageName = MAIN_ROAD): void {
+    const stage = { stageId: String(levelID), stageName, userId: this.m_sdkUserID };
+    const use = { event: 'tools', params: { itemName, itemCount, price } };
+    guard('a report', () => this.lines.kit?.stage('onRunning', { ...stage, ...use }));
+  }
+
+  Use(item: string, count = 1, price = 1, level = 0): void {
+    this.toBoth(`UseItem_${item}`, sale(count, price, level));
+  }
+
+  UseInContext(item: string, reason: string, count = 1, price = 1, level = 0): void {
+    this.toBoth(`CostItem_${item}_In_${reason}`, sale(count, price, level));
+  }
+
+  ReceiveSign(day: number, byAd = false): void {
+    this.toKit(`领取签到奖励_第${day}天_${byAd ? '广告' : '免费'}`);
+    this.toByteDance('SignReward', { event: byAd ? 'AD_Receive' : 'Free', day });
+  }
+
+  FreeGet(name: string): void {
+    this.toKit(name);
+    this.toByteDance(name, { event: 'Free', time: clock.now() });
+  }
+
+  BuySkill(kind: string, skill: string, name: string, event: string): void {
+    this.toKit(`购买技能_${kind}_${skill}`);
+    this.toByteDance(name, { event });
+  }
+
+  ShopBuy(kind: string, goods: string, name: string, event: string): void {
+    this.toKit(`商城购买_${kind}_${goods}`);
+    this.toByteDance(name, { event });
+  }
+
+  ReportOnlineTime(online_time: number): void {
+    this.toKit('TotalTime_Online', { online_time });
+    this.toByteDance('TotalTime_Online', { online_time });
+  }
+
+  AddCard(name: string, count: number): void {
+    this.toBoth('获得卡牌', { 道具名: name, 数量: count });
+  }
+
+  ReceiveFlyReward(kind: string): void {
+    this.toBoth(`ReceiveFlyReward_${kind}`);
+  }
+
+  DiamondExchangeGold(): void {
+    this.toKit('钻石兑换金币');
+    this.toByteDance('ExchangeGold', { event: 'Diamond' });
   }
 
   // Steps that the game notes and no host wants to hear of

@@ -181,6 +181,12 @@ const cases: Case[] = [
     (it) => it.RepoetFightPK({ ...fight, level: 34001 }),
     [['副本战斗', { EventID: '404', Level: 34001, ...fought }]],
   ],
+  [
+    'something that was used',
+    'kit',
+    (it) => it.UseInContext('x', 'y', 2),
+    [['CostItem_x_In_y', { 数量: '2', 关卡: '0', 价格: '1' }]],
+  ],
 ];
 
 it.each(cases)('tells of %s (%s)', (_what, host, tell, told) => {

@@ -19,13 +19,22 @@ type Fail = (reason?: unknown) => void;
 type TakeUser = (user: UserInfoResult | true) => void;
 
 const USER_INFO = 'scope.userInfo';
-/** Milliseconds after which a host or a server that says nothing has refused. */
-const PATIENCE = 10_000;
+/** Milliseconds after which somebody who says nothing has refused. */
+const PATIENCE = {
+  server: 10_000,
+  /** For what he has at hand. */
+  host: 3000,
+  /** The host may ask him something. */
+  player: 60_000,
+};
 
 /** A question to a host that ends in exactly one answer. */
-function answerOf<Answer>(ask: (answer: { success: (found: Answer) => void; fail: Fail }) => void): Promise<Answer> {
+function answerOf<Answer>(
+  who: keyof typeof PATIENCE,
+  ask: (answer: { success: (found: Answer) => void; fail: Fail }) => void,
+): Promise<Answer> {
   return new Promise((success, fail) => {
-    setTimeout(() => fail('the host says nothing'), PATIENCE);
+    setTimeout(() => fail(`the ${who} says nothing`), PATIENCE[who]);
     ask({ success, fail });
   });
 }
@@ -61,7 +70,7 @@ export class HostLogin {
     const { api } = this;
     if (!api?.login) throw new Error('there is no host to log in at');
     const options = this.platform === MiniGamePlatID.TT ? { force: true } : {};
-    const result = await answerOf<{ code?: string; anonymousCode?: string }>((answer) =>
+    const result = await answerOf<{ code?: string; anonymousCode?: string }>('player', (answer) =>
       api.login?.({ ...options, ...answer } as never),
     );
     if (!result?.code) throw result;
@@ -74,11 +83,11 @@ export class HostLogin {
     const { api } = this;
     if (!api) throw { errMsg: 'there is no host' };
     if (!api.request) {
-      const response = await fetch(url, { signal: AbortSignal.timeout(PATIENCE) });
+      const response = await fetch(url, { signal: AbortSignal.timeout(PATIENCE.server) });
       if (!response.ok) throw new Error(`the server answered ${response.status}`);
       return response.json();
     }
-    const { data, statusCode } = await answerOf<{ data: unknown; statusCode: number }>((answer) =>
+    const { data, statusCode } = await answerOf<{ data: unknown; statusCode: number }>('server', (answer) =>
       api.request?.({ url, method: 'GET', ...answer }),
     );
     if (statusCode !== 200) throw new Error(`the server answered ${statusCode}`);
@@ -106,7 +115,7 @@ export class HostLogin {
       return;
     }
     const look = () => this.granted().then((user) => this.take(user, onSuccess), onFail);
-    void answerOf((answer) => api.authorize?.({ scope: USER_INFO, ...answer })).then(look, look);
+    void answerOf('player', (answer) => api.authorize?.({ scope: USER_INFO, ...answer })).then(look, look);
   }
 
   /** Whether he has allowed it already. */
@@ -124,7 +133,7 @@ export class HostLogin {
       return null;
     }
     try {
-      await answerOf((answer) => api.getSystemInfo?.(answer));
+      await answerOf('host', (answer) => api.getSystemInfo?.(answer));
     } catch (error) {
       onFail(error);
       return null;
@@ -141,9 +150,11 @@ export class HostLogin {
   private async granted(): Promise<UserInfoResult> {
     const { api } = this;
     if (!api?.getSetting || !api.getUserInfo) throw new Error('the host keeps his players to himself');
-    const setting = await answerOf<{ authSetting?: Record<string, boolean> }>((answer) => api?.getSetting?.(answer));
+    const setting = await answerOf<{ authSetting?: Record<string, boolean> }>('host', (answer) =>
+      api?.getSetting?.(answer),
+    );
     if (!setting?.authSetting?.[USER_INFO]) throw setting;
-    return answerOf<UserInfoResult>((answer) => api?.getUserInfo?.(answer));
+    return answerOf<UserInfoResult>('host', (answer) => api?.getUserInfo?.(answer));
   }
 
   private take(result: UserInfoResult, onSuccess: TakeUser): void {

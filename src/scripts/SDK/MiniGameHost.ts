@@ -154,7 +154,7 @@ export interface MiniGameHost extends Partial<MessagePort> {
   // Present while the statistics kit is there
   aldSendEvent?(name: string, facts: object): void;
   aldSendOpenid?(openId: string): void;
-  aldStage?: Partial<Record<'onStart' | 'onEnd', (facts: object) => void>>;
+  aldStage?: Partial<Record<'onStart' | 'onRunning' | 'onEnd', (facts: object) => void>>;
   /** Wraps the host's share menu. */
   aldOnShareAppMessage?(content: () => { title: string; imageUrl: string }): void;
 }
