@@ -62,6 +62,25 @@ export function push(distance: number): void {
   touchInput.end(0, x, y + distance / 2);
 }
 
+/** Strides of a finger that soon has been everywhere, in shares of the screen. */
+const STRIDE = { x: 0.382, y: 0.618 };
+
+/** Taps all over the screen ten times a second, but leaves alone what is called `spared`, until nothing called `what` is left. */
+export async function tapEverywhere({ what, spared }: { what: string; spared: string }): Promise<void> {
+  for (let tap = 1; find(what); tap++) {
+    const x = ((tap * STRIDE.x) % 1) * director.visibleWidth;
+    const y = ((tap * STRIDE.y) % 1) * director.visibleHeight;
+    const node = find(spared);
+    if (!node || !isWithin(touchInput.nodeAt(x, y), node)) {
+      touchInput.start(0, x, y);
+      touchInput.end(0, x, y);
+    }
+    wait(2 * FRAME);
+    // What was asked for may arrive.
+    await new Promise((done) => setTimeout(done));
+  }
+}
+
 const textOf = (node: Node) => node.getComponentInChildren(Label)?.text ?? '';
 
 /** The frontmost node that has the name, or that says these words. */

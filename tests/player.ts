@@ -98,6 +98,11 @@ export class Player {
     return this.inPage('leaveFor', hours);
   }
 
+  /** Taps all over the screen but on one thing, until another one is gone. */
+  async tapsEverywhereBut(spared: string, what: string): Promise<void> {
+    await this.inPage('tapEverywhere', { what, spared });
+  }
+
   /** What the device has kept under a key. */
   kept<T>(key: string): Promise<T> {
     return run(this.page, `JSON.parse(localStorage.getItem(${JSON.stringify(key)}))`);

@@ -36,7 +36,7 @@ function compare(subject: Subject, measure: Subject): number {
 }
 
 /** Waits until everything that was sent to the graphics card, or to what plays its part, has been drawn. */
-function awaitDrawing(): void {
+export function awaitDrawing(): void {
   const gl = (director.screen as PageScreen).canvas.getContext('webgl2');
   gl?.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }
@@ -47,7 +47,7 @@ const placeOf = (index: number, frame: number) => ({
 });
 
 /** Moving sprites of bare PixiJS, beside the game's stage. */
-function bareSprites(count: number, textures: Texture[] = [Texture.WHITE]): Subject {
+export function bareSprites(count: number, textures: Texture[] = [Texture.WHITE]): Subject {
   const container = new Container();
   const sprites = Array.from({ length: count }, (_, index) =>
     container.addChild(new PixiSprite({ texture: textures[index % textures.length], anchor: 0.5 })),
@@ -87,7 +87,7 @@ function engineSprites(count: number): Subject {
 }
 
 /** The pictures of all that the running screen draws, texts included, in their order. */
-function drawnTextures(): Texture[] {
+export function drawnTextures(): Texture[] {
   const found: Texture[] = [];
   const collect = (container: Container): void => {
     if (!container.visible || !container.renderable || container.alpha === 0) return;

@@ -5,7 +5,9 @@
  *     startMs, startKB   from the address to the first screen that answers a touch, and what was fetched for it
  *     homeMs, homeKB     the same for the town
  *     spritesRatio       script time of a frame with 1,000 moving nodes, against bare PixiJS
- *     townRatio          the same for the town, fightRatio for a fight; null while there is no such screen
+ *     townRatio          the same for the town, fightRatio for a fight of ten with arts in the air
+ *     fightMs            processor time of a fight's slowest frame
+ *     fightDraws         the most calls of the graphics card in one of them
  *     windowsHeapMB      how much the memory has grown after a hundred windows
  */
 import { writeFileSync } from 'node:fs';
@@ -14,10 +16,13 @@ import type { Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { GameBrowser } from './browser';
 import { heapOf, leafThroughWindows } from './memory';
+import { storedTexts } from './savedGame';
 
 const { values } = parseArgs({ options: { json: { type: 'string' } } });
 
 const SITE = '.cache/bench';
+
+const round = (value: number) => Math.round(value * 100) / 100;
 
 /** How a first visit to the released game begins. */
 async function measureStart(game: GameBrowser): Promise<Record<'startMs' | 'startKB' | 'homeMs' | 'homeKB', number>> {
@@ -76,6 +81,59 @@ async function measureTown(game: GameBrowser): Promise<number> {
   return measureInPage(page, 'townRatio');
 }
 
+/** Processor time that the page's own thread has spent, in milliseconds: what else the machine does is not in it. */
+async function watchProcessor(page: Page): Promise<() => Promise<number>> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
+  };
+}
+
+/** The same fight is the same each time. Of each frame only the quickest counts, which nothing else has disturbed. */
+const FIGHTS = 3;
+const FIGHT_FRAMES = 900;
+/** Frames that are measured in one go beside bare ones. */
+const BATCH = 60;
+
+/** Each frame of a first fight, with all that it has to unpack, and then many in a row. */
+async function measureFight(game: GameBrowser): Promise<Record<'fightRatio' | 'fightMs' | 'fightDraws', number>> {
+  const times = Array.from({ length: FIGHT_FRAMES }, () => Number.POSITIVE_INFINITY);
+  let [fightRatio, fightDraws] = [Number.POSITIVE_INFINITY, 0];
+  for (let fight = 0; fight < FIGHTS; fight++) {
+    const page = await game.page('', TINY, storedTexts('second-town'));
+    await game.untilHome(page);
+    const inPage = (call: string) => page.evaluate(`import('/tools/bench-fight.ts').then((it) => it.${call})`);
+    await inPage('begin()');
+    const processorTime = await watchProcessor(page);
+    let before = await processorTime();
+    /** What a call has cost. */
+    const costOf = async (call: string) => {
+      const answer = await inPage(call);
+      const now = await processorTime();
+      const cost = now - before;
+      before = now;
+      return { cost, answer };
+    };
+    let question = Number.POSITIVE_INFINITY;
+    for (let tries = 0; tries < 50; tries++) question = Math.min(question, (await costOf('frames(0)')).cost);
+    for (let index = 0; index < FIGHT_FRAMES; index++) {
+      const { cost, answer } = await costOf('frame()');
+      times[index] = Math.min(times[index], cost - question);
+      fightDraws = Math.max(fightDraws, answer as number);
+    }
+    let [own, bare] = [0, 0];
+    for (let batch = 0; batch < 10; batch++) {
+      own += (await costOf(`frames(${BATCH})`)).cost;
+      bare += (await costOf(`drawBare(${BATCH})`)).cost;
+    }
+    fightRatio = Math.min(fightRatio, own / bare);
+    await page.context().close();
+  }
+  return { fightRatio: round(fightRatio), fightMs: round(Math.max(...times)), fightDraws };
+}
+
 /** How much the memory grows with a hundred windows, once the first ones have been seen. */
 async function measureWindows(game: GameBrowser): Promise<number> {
   const page = await game.page('', TINY);
@@ -88,15 +146,13 @@ async function measureWindows(game: GameBrowser): Promise<number> {
   return growth;
 }
 
-const round = (value: number) => Math.round(value * 100) / 100;
-
 const game = await GameBrowser.open();
 const start = await measureStart(game);
 const result = {
   ...start,
   spritesRatio: round(await measureSprites(game)),
   townRatio: round(await measureTown(game)),
-  fightRatio: null,
+  ...(await measureFight(game)),
   windowsHeapMB: round(await measureWindows(game)),
 };
 await game.close();

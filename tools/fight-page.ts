@@ -17,7 +17,7 @@ import type { UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
 import type { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
 
 export interface FightWish {
-  /** occupy, wulin, or the school of a challenge: internal, external, poison. */
+  /** occupy, arena, wulin, or the school of a challenge: internal, external, poison. */
   mode: string;
   /** Keys of heroes and foes, in the order of their places. */
   heroes: string[];
@@ -37,7 +37,7 @@ const PLACES = [0, 1, 2, 3, 4];
 /** The star of a foe who has as much health as a hero. */
 const AVERAGE = 1001;
 
-const step = director.step.bind(director);
+export const step = director.step.bind(director);
 const sleep = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 /** Real seconds of the fight; -1 before it has begun. */
@@ -87,8 +87,18 @@ function enterGauntlet(course: Course): void {
   GameManager.Instance.EnterFight(course.mode, { levelID, chapterID, challengeType: course.type });
 }
 
+/** Meets the first of today's rivals. */
+function enterArena(): void {
+  const record = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
+  if (!record.Opponents.length) record.RefreshOpponents();
+  const [opponentData] = record.Opponents;
+  GameManager.Instance.EnterFight(FightMode.Arena, { arenaRank: record.ArenaRank, opponentData });
+}
+
 /** Opens the line-up between these people; from then on time passes only when it is told to. */
 export async function prepareFight(wish: FightWish): Promise<void> {
+  director.step = step;
+  now = -1;
   chooseHeroes(wish);
   const levelBuildingID = chooseFoes(wish);
   const school = ['internal', 'external', 'poison'].indexOf(wish.mode) + 1;
@@ -100,6 +110,7 @@ export async function prepareFight(wish: FightWish): Promise<void> {
   whim.seed(wish.seed);
   const { LevelID: levelID } = LevelManager.Instance.GetCurrentChapter();
   if (course) enterGauntlet(course);
+  else if (wish.mode === 'arena') enterArena();
   else GameManager.Instance.EnterFight(FightMode.Occupy, { levelBuildingID, levelID, chapterID });
   while (!UIManager.Instance.FindWindow(WindowID.UIFightHUD)) await sleep(50);
   // Everybody has to be dressed.

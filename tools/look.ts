@@ -12,7 +12,7 @@
  *
  *     --at lineup,1,cutin,end   which ones: seconds from the start, a banner (`cutin0.6`: so long after it began), the
  *                               end, what comes after it (`next`), or a window by its name
- *     --mode wulin              in a gauntlet: wulin, internal, external, poison
+ *     --mode wulin              elsewhere: arena, or a gauntlet: wulin, internal, external, poison
  *     --heroes lin,pipa         who fights, by place, and against whom: --foes chief,toad
  *     --season winter           where: spring, summer, autumn, winter
  *     --level 5 --ahead 10      levels of the heroes, and how many more the foes have
@@ -20,16 +20,15 @@
  *
  * `npm run look -- art` makes contact sheets of all pictures instead.
  */
-import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
 import { GameBrowser } from './browser';
 import type { FightWish } from './fight-page';
+import { storedTexts } from './savedGame';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
-/** The numbers under which the player's record keeps his language. */
-const LANGUAGES: Record<string, number> = { zh: 1, ft: 2, en: 3, kr: 4, jp: 5 };
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -50,25 +49,6 @@ const { values, positionals } = parseArgs({
     seed: { type: 'string', default: '1' },
   },
 });
-
-function readSave(name: string): Record<string, object> {
-  const file = [name, here(`saves/${name}`), here(`saves/${name}.json`)].find((path) => existsSync(path));
-  if (!file) throw new Error(`there is no saved game ${name}`);
-  return JSON.parse(readFileSync(file, 'utf8')) as Record<string, object>;
-}
-
-/** What the device holds before the page opens. The saved game was left just now, so nothing is owed for the time. */
-function storedTexts(): [key: string, text: string][] {
-  const Language = LANGUAGES[values.lang];
-  if (!Language) throw new Error(`there is no language ${values.lang}, only ${Object.keys(LANGUAGES).join(', ')}`);
-  const save = readSave(values.save);
-  const now = Date.now();
-  save.Player = { ...save.Player, Language, OfflineTime: now };
-  save.HangUp = { Key_UpdateDate: now };
-  // He has signed in today, so that the calendar doesn't come by itself.
-  save.Sign = { issign: true, LastSignTime: now, FirstEnterTime: now, SignDataList: { 61001: { IsReceive: true } } };
-  return Object.entries(save).map(([key, record]) => [key, JSON.stringify(record)]);
-}
 
 /** In the page: the modules that the game itself has loaded. */
 async function openWindow(page: Page, name: string, data: unknown): Promise<boolean> {
@@ -120,7 +100,7 @@ async function letPass(page: Page, seconds: number): Promise<void> {
 async function lookAtGame(): Promise<void> {
   const [width, height] = values.size.split('x').map(Number);
   const game = await GameBrowser.open();
-  const page = await game.page(`?host=${values.host}`, { width, height }, storedTexts());
+  const page = await game.page(`?host=${values.host}`, { width, height }, storedTexts(values.save, values.lang));
   page.on('pageerror', (error) => console.error(`  ${error.stack ?? error.message}`));
   page.on('console', (message) => {
     if (['error', 'warning'].includes(message.type())) console.error(`  ${message.text()}`);

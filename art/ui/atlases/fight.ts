@@ -110,6 +110,21 @@ export const fight: Frames = {
       `<g transform="scale(1 .78)">${inked(starPath(0, 0, 94, 68, 13), cinnabar.lt)}${flat(starPath(0, 0, 82, 60, 13), '#e5432f')}</g>`,
     ),
 
+  /** Stamped on the scroll that announces a great art. */
+  seal: () =>
+    centred(
+      80,
+      112,
+      inked(rect(-32, -48, 64, 96, 9), cinnabar.base, 4) +
+        rim(rect(-25, -41, 50, 82, 5), SNOW, 2.5) +
+        ['绝', '技']
+          .map(
+            (sign, row) =>
+              `<text y="${-5 + 37 * row}" font-size="36" font-family="Noto Serif SC" font-weight="700" text-anchor="middle" fill="${SNOW}">${sign}</text>`,
+          )
+          .join(''),
+    ),
+
   cup: cup(ash),
   cup_won: cup(gold),
   /** Marks the cup that is fought for. */

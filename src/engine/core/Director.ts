@@ -19,6 +19,8 @@ export interface Screen {
   draw(): void;
   /** Draws something onto a page of pictures, over what that holds. */
   paint?(content: Container, page: TextureSource): void;
+  /** Hands a page of pictures to the graphics card, which takes a while, before somebody wants to see them. */
+  unpack?(page: TextureSource): void;
   /** Lays an element of the page over a rectangle of the world, with letters of a size in design units. */
   placeOverPage?(element: HTMLElement, rect: Rect, fontSize: number): void;
 }

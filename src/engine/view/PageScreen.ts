@@ -1,6 +1,6 @@
 // Masks of pictures need them.
 import 'pixi.js/filters';
-import { Container, type Renderer, type TextureSource, WebGLRenderer } from 'pixi.js';
+import { Container, type TextureSource, WebGLRenderer } from 'pixi.js';
 import { DESIGN_WIDTH, director, type Screen } from '../core/Director';
 import type { Rect } from '../core/spaces';
 import { touchInput } from '../input/touch';
@@ -25,7 +25,7 @@ export class PageScreen implements Screen {
   private request = 0;
 
   private constructor(
-    private readonly renderer: Renderer,
+    private readonly renderer: WebGLRenderer,
     readonly canvas: HTMLCanvasElement,
     private readonly safeInsets: () => { top: number; right: number; bottom: number; left: number },
   ) {
@@ -78,6 +78,10 @@ export class PageScreen implements Screen {
 
   paint(content: Container, page: TextureSource): void {
     this.renderer.render({ container: content, target: page, clear: false });
+  }
+
+  unpack(page: TextureSource): void {
+    this.renderer.texture.initSource(page);
   }
 
   placeOverPage(element: HTMLElement, rect: Rect, fontSize: number): void {

@@ -117,6 +117,11 @@ export class AudioManager extends BaseManager {
     return 0;
   }
 
+  /** Fetches an effect that will be wanted soon. */
+  PreloadSoundEffect(effect: EnumAudio): void {
+    if (this.EnablePlaySoundEffect && effect !== EnumAudio.None) this.withClip(EnumAudio[effect], () => {});
+  }
+
   /** Plays only what has been loaded. */
   PlaySoundEffectByName(name: string, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd): number {
     if (!this.EnablePlaySoundEffect) return 0;
@@ -187,6 +192,8 @@ export class AudioManager extends BaseManager {
   }
 
   SetEffectVolume(volume: number): void {
+    // It is called for every sound, and writing takes time.
+    if (volume === sound.effectVolume) return;
     sound.effectVolume = volume;
     storage.set('effectVolume', String(volume));
   }

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { Component, director, Node } from '@engine';
+import { Component, director, lacksCode, Node } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EnumAudioBG } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -219,6 +219,8 @@ export class GameManager extends Component {
       // The town is at hand: nobody has to wait for a fight that does not come.
       UIManager.Instance.ShowTips(t('loading.assetDownloadFailed'));
       this.EnterMain();
+      // Without a new page the next try would fail as well.
+      if (lacksCode()) void askToRetry();
     };
     this.showLevelLoading({ fightMode, fightData, finishCb, failureCb }, () => this.playTownMusic());
   }

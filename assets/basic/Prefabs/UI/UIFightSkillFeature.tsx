@@ -31,6 +31,7 @@ export default prefab(UIFightSkillFeature, (ui) => (
         <Picture name="skillName" anchor={[0, 0.5]} width={330} height={330} bind={[ui, 'm_imgTxtSkill']} />
       </Box>
       <Box name="caster" bind={[ui, 'm_seal']} x={190} y={-206}>
+        <Picture name="stamp" x={154} y={74} scale={0.66} angle={-6} frame="fight:seal" />
         <Picture name="school" x={-116} width={58} height={58} bind={[ui, 'm_school']} />
         <Text
           anchor={[0, 0.5]}

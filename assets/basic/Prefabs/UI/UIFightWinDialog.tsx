@@ -1,7 +1,7 @@
 import { Box, Figure, Picture, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
-import { Action, FightResult, FoeRow, Goods, Heading, Part, TITLE_FONT, victoryTitle } from '../kit';
+import { Action, FightResult, FoeRow, Goods, Heading, Part, Price, TITLE_FONT, victoryTitle } from '../kit';
 
 const INNER = 566;
 
@@ -18,7 +18,8 @@ export default prefab(UIFightWinDialog, (ui) => (
     <Part of="panel_good" y={-220} width={INNER} height={212}>
       <Box name="building" bind={[ui, 'm_buildingRewardGroup']}>
         <Picture name="house" x={-120} y={14} width={290} height={270} bind={[ui, 'm_buildingModel']} />
-        <Text x={150} width={230} height={110} size={40} font={TITLE_FONT} bind={[ui, 'm_buildingNameLabel']} />
+        <Text x={150} y={24} width={230} height={100} size={40} font={TITLE_FONT} bind={[ui, 'm_buildingNameLabel']} />
+        <Price x={150} y={-46} bind={[ui, 'm_income']} />
       </Box>
       <Box name="items" bind={[ui, 'm_itemRewardGroup']}>
         <Goods size={130} bind={[ui.m_items, 0]} />

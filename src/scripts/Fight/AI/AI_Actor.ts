@@ -62,6 +62,11 @@ export class AI_Actor {
     if (this.actor.IsEnableAttack) this.actor.DoAttack(this.actor.row.AttackID, false);
   }
 
+  /** What he can show, by its row in `SkillAttack`: his strike and the arts that are open to him. */
+  get Repertoire(): number[] {
+    return [this.actor.row.AttackID, ...(this.arts ?? this.learnArts()).map(({ attackID }) => attackID)];
+  }
+
   /** How close he is to the art that he shows again and again, from 0 to 1; 0 when he has none. */
   get Readiness(): number {
     const art = this.arts?.find(({ trigger }) => trigger === SkillTriggerType.CD);

@@ -25,7 +25,7 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
 import type { DamageData } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
-import { AttackTargetType, Camp, DamageTipsType } from '@game/Fight/FightUtils';
+import { AttackTargetType, Camp, DamageTipsType, MonsterType } from '@game/Fight/FightUtils';
 import { FIELD } from '@game/Fight/field';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
 import { TrackType } from '@game/Fight/Skill/SkillUtils';
@@ -39,6 +39,7 @@ import { battlefieldOfNow } from './battlefields';
 import { FightFigure } from './FightFigure';
 import { fieldTime, playersTime } from './fieldTime';
 import { playFightSound } from './fightSounds';
+import { rehearseSounds, rehearseStage } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
 import { DAMAGE_TIPS, UIDamageTipsItem } from './UIDamageTipsItem';
 import type { UIFightPosMap } from './UIFightPosMap';
@@ -59,7 +60,6 @@ const PACE_OF_SPEED = 2;
 /** Milliseconds between two tremblings. */
 const STILL = 2000;
 const DUSK = 26;
-const BOSS = 2;
 
 const isForAll = ({ CutInTime, AttackTargetType: target }: SkillAttackRow): boolean =>
   Number(CutInTime) > 0 && target === AttackTargetType.AllEneneis;
@@ -98,7 +98,10 @@ export class UIFightScene extends UIBase implements FightStage {
   private covered = { top: 0, choosing: 0, fighting: 0 };
 
   override onLoad(): void {
-    UIManager.Instance.ShowWindow(WindowID.UIFightSkillFeature);
+    UIManager.Instance.ShowWindow(WindowID.UIFightSkillFeature, undefined, () => {
+      for (const actor of this.figures.keys()) this.banner?.Expect(actor);
+    });
+    rehearseStage();
     this.ndActorPool.pace = fieldTime;
     this.ndBulletPool.pace = fieldTime;
     this.ndEffectPool.pace = playersTime;
@@ -192,6 +195,8 @@ export class UIFightScene extends UIBase implements FightStage {
     figure.Init(actor);
     figure.onDressed = () => this.refreshPlaces();
     this.figures.set(actor, figure);
+    rehearseSounds(actor);
+    this.banner?.Expect(actor);
     this.refreshPlaces();
   }
 
@@ -341,8 +346,7 @@ export class UIFightScene extends UIBase implements FightStage {
     farewell.RemoveSelfOnComplete();
     figure.fall(() => this.putAway(actor));
     if (actor.Camp === Camp.Hero) this.lastStand = actor.StandPos;
-    else if (ConfigManager.Instance.GetConfigByType(ConfigType.Monster, actor.ItemID)?.MonsterType === BOSS)
-      this.shake();
+    else if (actor.MonsterType === MonsterType.Boss) this.shake();
     const friends = [...this.figures.values()].filter((one) => one !== figure && one.actor.Camp === actor.Camp);
     const away = (one: FightFigure) => Math.abs(one.node.y - figure.node.y);
     friends.sort((one, other) => away(one) - away(other))[0]?.lookRound();

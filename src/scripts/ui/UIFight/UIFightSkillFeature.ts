@@ -20,6 +20,7 @@ import {
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { UIEffect } from '@game/effects/UIEffect';
+import type { Actor } from '@game/Fight/Actor/Actor';
 import type { CutIn } from '@game/Fight/FightStage';
 import { Camp } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -32,6 +33,7 @@ import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { FightFigure } from './FightFigure';
 import { fieldTime, holdField, playersTime } from './fieldTime';
+import { unpack } from './rehearse';
 
 /** Seconds in which the master gathers himself before the scroll shoots in. */
 const CHARGE = 0.45;
@@ -41,6 +43,13 @@ const GRAND = 1.5;
 const SCROLL = 1.7;
 const NAME_WIDTH = 330;
 const VEIL = 178;
+
+/** The picture of an art's name in the player's language, or '' when it comes without a word. */
+function pathOfName(attackID: number): string {
+  const name = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, attackID)?.TxtImage;
+  const { suffix } = UIUtils.GetIconSuffixAndAtlasByLanguageType(GameDataManager.Instance.UserData.Language);
+  return name ? `Textures/skillName/${name}${suffix}` : '';
+}
 
 /**
  * Before a great art the field holds its breath: only its master stays bright, and a hand scroll shoots across with his
@@ -70,6 +79,8 @@ export class UIFightSkillFeature extends UIBase {
   private loudness: number | undefined;
   /** The picture of the name that is shown or on its way. */
   private namePath = '';
+  /** The written names that this fight may need. */
+  private readonly names = new Set<string>();
 
   override onLoad(): void {
     this.node.pace = playersTime;
@@ -81,7 +92,15 @@ export class UIFightSkillFeature extends UIBase {
   override onDestroy(): void {
     holdField(false);
     this.hushMusic(false);
-    this.putNameAway();
+    this.m_imgTxtSkill.frame = null;
+    for (const path of this.names) {
+      LoaderManager.Instance.Release({ path, kind: 'frame', bundle: GameBundles.loadOnPlay });
+    }
+  }
+
+  /** Whoever takes the field may introduce himself in a moment. */
+  Expect({ AI }: Actor): void {
+    for (const attackID of AI.Repertoire) this.fetchName(pathOfName(attackID), (name) => name && unpack(name.page));
   }
 
   Announce({ skillID, seconds }: CutIn, caster: FightFigure): void {
@@ -155,9 +174,7 @@ export class UIFightSkillFeature extends UIBase {
 
   private dressBanner(skillID: number, { actor, m_model: model }: FightFigure): void {
     const config = ConfigManager.Instance;
-    const picture = config.GetConfigByType(ConfigType.SkillAttack, skillID)?.TxtImage;
-    const { suffix } = UIUtils.GetIconSuffixAndAtlasByLanguageType(GameDataManager.Instance.UserData.Language);
-    this.showName(picture ? `Textures/skillName/${picture}${suffix}` : '');
+    this.showName(pathOfName(skillID));
     this.m_model.path = model.path;
     const hero = config.GetConfigByType(ConfigType.Hero, actor.ItemID);
     const sheet = hero ? ConfigType.Hero : ConfigType.Monster;
@@ -166,24 +183,19 @@ export class UIFightSkillFeature extends UIBase {
     this.m_school.node.active = actor.Camp !== Camp.None && hero !== null;
   }
 
-  /** The names are many, so they are fetched one by one and put away again. */
   private showName(path: string): void {
     if (path === this.namePath) return;
-    this.putNameAway();
     this.namePath = path;
-    if (!path) return;
-    const take = (frame: SpriteFrame | null) => {
-      if (frame && this.isValid && this.namePath === path) this.m_imgTxtSkill.frame = frame;
-    };
-    LoaderManager.Instance.LoadBundleAsset(path, GameBundles.loadOnPlay, take, 'frame');
+    this.m_imgTxtSkill.frame = null;
+    this.fetchName(path, (name) => {
+      if (name && this.isValid && this.namePath === path) this.m_imgTxtSkill.frame = name;
+    });
   }
 
-  private putNameAway(): void {
-    if (this.m_imgTxtSkill.isValid) this.m_imgTxtSkill.frame = null;
-    if (this.namePath) {
-      LoaderManager.Instance.Release({ path: this.namePath, kind: 'frame', bundle: GameBundles.loadOnPlay });
-    }
-    this.namePath = '';
+  private fetchName(path: string, take: (name: SpriteFrame | null) => void): void {
+    if (!path) return;
+    this.names.add(path);
+    LoaderManager.Instance.LoadBundleAsset(path, GameBundles.loadOnPlay, take, 'frame');
   }
 
   private unroll(seconds: number, isGrand: boolean): void {

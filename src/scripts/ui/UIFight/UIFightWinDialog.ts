@@ -1,4 +1,4 @@
-import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
+import type { ActionButton, Amount, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Node, Puppet, Sprite } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
@@ -11,6 +11,7 @@ import { stagePrizes } from '@game/deeds/prizes';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { ActorType } from '@game/Fight/FightUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -45,6 +46,8 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
   m_buildingRewardGroup!: Node;
   m_buildingNameLabel!: Label;
   m_buildingModel!: Sprite;
+  /** What the house brings from now on. */
+  m_income!: Amount;
   m_itemRewardGroup!: Node;
   readonly m_items: GoodsTile[] = [];
   readonly m_enemyIcons: FightResultEnemyIcon[] = [];
@@ -97,6 +100,9 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     if (!building || !buildingID) return;
     this.m_buildingNameLabel.text = config.GetConfigNameByType(ConfigType.Building, buildingID, 'Name') ?? '';
     this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(building.ResPath);
+    const house = LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(levelBuildingID);
+    const seconds = (house?.GetBuildingWorkTime() ?? 0) / 1000;
+    this.m_income.text = `${StringUtils.NumberFormatter(house?.GetBuildingOutput() ?? 0)}/${seconds}${t('common.second')}`;
   }
 
   private showGoods(fightMode: FightMode, stageID: number): void {

@@ -1,0 +1,34 @@
+import { ConfigType } from '@content/ConfigType';
+import { type Atlas, director, type PuppetAsset, spareTime } from '@engine';
+import { EnumAudio } from '@game/Common/EnumAudio';
+import { GameBundles } from '@game/Common/ResUtils';
+import type { Actor } from '@game/Fight/Actor/Actor';
+import { AudioManager } from '@game/Managers/AudioManager';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { LoaderManager } from '@game/Managers/LoaderManager';
+
+/** What most fights show sooner or later. */
+const EFFECTS = ['Scroll', 'BattleEft', 'Arts', 'Skill', 'Buff', 'Die'].map((name) => `Effects/${name}`);
+const ATLASES = ['atlas/fight', 'atlas/weapon', 'atlas/buff'];
+
+/** Unpacks a page in what a frame leaves over: in the middle of a blow one would see it. */
+export const unpack = (page: Atlas['page']): void => spareTime.push(() => director.screen?.unpack?.(page));
+
+/** Has the pictures of the fight at hand while the player still chooses who fights. */
+export function rehearseStage(): void {
+  const loader = LoaderManager.Instance;
+  const takeEffect = (effect: PuppetAsset | null) => effect && unpack(effect.atlas.page);
+  const takeAtlas = (atlas: Atlas | null) => atlas && unpack(atlas.page);
+  for (const path of EFFECTS) loader.LoadBundleSkeletonData(path, GameBundles.loadOnPlay, takeEffect);
+  for (const path of ATLASES) loader.LoadBundleAsset(path, GameBundles.loadOnPlay, takeAtlas, 'atlas');
+}
+
+/** Fetches the sounds of all that somebody can show. */
+export function rehearseSounds({ AI }: Actor): void {
+  for (const attackID of AI.Repertoire) {
+    const art = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, attackID);
+    for (const name of [art?.ReleaseSound, art?.HitSound]) {
+      AudioManager.Instance.PreloadSoundEffect(EnumAudio[name as keyof typeof EnumAudio] ?? EnumAudio.None);
+    }
+  }
+}

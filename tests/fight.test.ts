@@ -1,0 +1,113 @@
+import { textTable } from '@content/texts';
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { GameBrowser } from '../tools/browser';
+import { storedTexts } from '../tools/savedGame';
+import { open, Player, run } from './player';
+
+const { Extra, fight, loading } = textTable('zh');
+const CHAPTER = 3101;
+/** A bandit guards it, and it is next. */
+const HOUSE = 33003;
+const OCCUPIED = 2;
+const ENGLISH = 3;
+const [UPRIGHT, LYING] = [
+  { width: 375, height: 667 },
+  { width: 667, height: 375 },
+];
+
+let game: GameBrowser;
+let player: Player;
+let page: Page;
+let errors: string[];
+
+beforeAll(async () => {
+  game = await GameBrowser.open();
+});
+afterEach(() => page.context().close());
+afterAll(() => game.close());
+
+async function comeToTown(): Promise<void> {
+  ({ page, errors } = await open(game, '', {}, storedTexts('second-town')));
+  player = new Player(game, page);
+  await player.enter();
+}
+
+/** Taps on the house and goes to whoever is in it. */
+async function callOut(): Promise<void> {
+  await player.touch('occupyBtn');
+  await player.touch(Extra.occupyFight);
+}
+
+async function isMine(): Promise<boolean> {
+  const { ChapterList } = await player.kept<{
+    ChapterList: Record<string, { Buildings: Record<string, { OccupyState: number }> }>;
+  }>('Chapter');
+  return ChapterList[CHAPTER].Buildings[HOUSE].OccupyState === OCCUPIED;
+}
+
+it('is fought to its end whatever the player and his phone do meanwhile', async () => {
+  await comeToTown();
+  await callOut();
+  await player.touch(fight.oneKey, 3);
+  await player.touch(fight.start, 3);
+  await page.setViewportSize(LYING);
+  await player.waits(0.5);
+  await player.leavesFor(1);
+  await player.waits(0.5);
+  await page.setViewportSize(UPRIGHT);
+  await player.tapsEverywhereBut('UIFightHUD/home', 'UIFightScene');
+  // Some of the taps were for the town already.
+  await game.untilHome(page);
+  expect([await isMine(), errors]).toEqual([true, []]);
+});
+
+it('is left for the title and another language without a trace', async () => {
+  await comeToTown();
+  await callOut();
+  await player.touch(fight.start);
+  await player.waits(1);
+  await run(
+    page,
+    `Promise.all(['GameData/GameDataManager', 'Managers/GameManager'].map((name) => import('/src/scripts/' + name + '.ts'))).then(
+      ([{ GameDataManager }, { GameManager }]) => {
+        GameDataManager.Instance.UserData.Language = ${ENGLISH};
+        GameManager.Instance.GotoLogin();
+      },
+    )`,
+  );
+  await player.enter();
+  await player.touch('occupyBtn');
+  await player.touch(textTable('en').Extra.occupyFight);
+  await player.touch(textTable('en').fight.start);
+  await player.tapsEverywhereBut('UIFightHUD/home', 'UIFightScene');
+  expect([await isMine(), errors]).toEqual([true, []]);
+});
+
+it('can do without any picture', async () => {
+  await comeToTown();
+  await page.route(/\/(Actors|Effects|fight|skillName|weapon)[/.].*\.(webp|json)/, (route) => route.abort());
+  await callOut();
+  await player.touch(fight.start);
+  await player.tapsEverywhereBut('UIFightHUD/home', 'UIFightScene');
+  expect([await isMine(), errors]).toEqual([true, []]);
+});
+
+it.each([
+  ['its window', '**/UIFightScene.tsx*'],
+  ['the frame round it', '**/UIFightHUD.tsx*'],
+  ['what flies', '**/FightEffects/Skill.tsx*'],
+])('leads home and offers another try when %s does not load', async (_, file) => {
+  await comeToTown();
+  await page.route(file, (route) => route.abort());
+  await callOut();
+  const question = page.getByRole('button', { name: loading.retry });
+  await question.waitFor();
+  await player.sees('occupyBtn');
+  await page.unroute(file);
+  await Promise.all([page.waitForEvent('load'), question.click()]);
+  await player.enter();
+  await callOut();
+  await player.sees(fight.start);
+  expect(errors).toEqual([]);
+});

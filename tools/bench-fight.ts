@@ -1,0 +1,65 @@
+/** Runs in the page of the town: leads into a fight that does not end, so that each of its frames can be measured. */
+import { director } from '@engine';
+import type { PageScreen } from '@engine/view/PageScreen';
+import { BattleManager } from '@game/Fight/BattleManager';
+import type { Texture } from 'pixi.js';
+import { bareSprites, drawnTextures } from './bench-page';
+import { type FightWish, prepareFight, showMoment, step } from './fight-page';
+
+const WISH: FightWish = {
+  mode: 'occupy',
+  heroes: ['lin', 'flag', 'pipa', 'belly', 'bow'],
+  foes: ['chief', 'grunt', 'snake', 'corpse', 'toad'],
+  level: 10,
+  ahead: 10,
+  speed: 1,
+  seed: 1,
+};
+
+let draws = 0;
+
+/** Counts what is sent to the graphics card. */
+function countDraws(): void {
+  const gl = (director.screen as PageScreen).canvas.getContext('webgl2')!;
+  for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const) {
+    const draw = gl[name].bind(gl) as (...args: unknown[]) => void;
+    const counting = (...args: unknown[]) => {
+      draws++;
+      draw(...args);
+    };
+    Object.assign(gl, { [name]: counting });
+  }
+}
+
+export async function begin(): Promise<void> {
+  await prepareFight(WISH);
+  await showMoment('0', WISH.speed);
+  for (const actor of BattleManager.Instance.actors.all) {
+    const hp = actor.MaxHp * 1000;
+    Object.assign(actor, { MaxHp: hp, Hp: hp });
+  }
+  countDraws();
+}
+
+/** One frame; tells how often it called the graphics card. */
+export function frame(): number {
+  draws = 0;
+  step(1 / 60);
+  return draws;
+}
+
+/** Many frames in one go. */
+export function frames(count: number): void {
+  for (let index = 0; index < count; index++) step(1 / 60);
+}
+
+/** Draws as many bare sprites as the fight shows just now, so many times. */
+export function drawBare(frames: number): void {
+  const textures: Texture[] = drawnTextures();
+  const bare = bareSprites(textures.length, textures);
+  const { container } = director.stage;
+  container.visible = false;
+  for (let index = 0; index < frames; index++) bare.frame(index);
+  container.visible = true;
+  bare.container.destroy({ children: true });
+}

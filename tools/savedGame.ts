@@ -1,0 +1,28 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+/** The numbers under which the player's record keeps his language. */
+const LANGUAGES: Record<string, number> = { zh: 1, ft: 2, en: 3, kr: 4, jp: 5 };
+
+function readSave(name: string): Record<string, object> {
+  const file = [name, here(`saves/${name}`), here(`saves/${name}.json`)].find((path) => existsSync(path));
+  if (!file) throw new Error(`there is no saved game ${name}`);
+  return JSON.parse(readFileSync(file, 'utf8')) as Record<string, object>;
+}
+
+/**
+ * What the device holds before the page opens: one of `tools/saves`, or any file. The saved game was left just now, so
+ * nothing is owed for the time.
+ */
+export function storedTexts(name: string, language = 'zh'): [key: string, text: string][] {
+  const Language = LANGUAGES[language];
+  if (!Language) throw new Error(`there is no language ${language}, only ${Object.keys(LANGUAGES).join(', ')}`);
+  const save = readSave(name);
+  const now = Date.now();
+  save.Player = { ...save.Player, Language, OfflineTime: now };
+  save.HangUp = { Key_UpdateDate: now };
+  // He has signed in today, so that the calendar doesn't come by itself.
+  save.Sign = { issign: true, LastSignTime: now, FirstEnterTime: now, SignDataList: { 61001: { IsReceive: true } } };
+  return Object.entries(save).map(([key, record]) => [key, JSON.stringify(record)]);
+}
