@@ -8,6 +8,7 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { waresOfToday } from '@game/deeds/challengeShop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { SaveData_Challenge } from '@game/GameData/Items/SaveData_Challenge';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import type { UIChallengeShopItem } from './UIChallengeShopItem';
@@ -32,6 +33,7 @@ export class UIChallengeShopDialog extends UIBase<{ closeCB?: () => void }> {
   }
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);

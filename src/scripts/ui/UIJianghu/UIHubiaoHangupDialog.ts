@@ -10,11 +10,14 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { escortPay, escortPayTimes, escortRate, takeEscortPay } from '@game/deeds/escort';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import { UIHeroState } from '../UIHero/HeroUtils';
@@ -43,6 +46,7 @@ export class UIHubiaoHangupDialog extends UIBase {
   m_tagContainer!: Node;
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);
@@ -91,7 +95,9 @@ export class UIHubiaoHangupDialog extends UIBase {
 
   OnClickGetBtn(): void {
     this.PlayClickAudio();
-    if (!ADManager.Instance.IsWatchAd && this.hasPay()) this.take(this.m_getBtn, escortPayTimes());
+    if (ADManager.Instance.IsWatchAd || !this.hasPay()) return;
+    DataStatisticsManager.Instance.BuyShopItemByType(AdType.Offline_TokenHangUp, ItemGoodsType.None);
+    this.take(this.m_getBtn, escortPayTimes());
   }
 
   OnClickADGetBtn(): void {

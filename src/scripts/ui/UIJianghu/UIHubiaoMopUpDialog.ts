@@ -7,6 +7,7 @@ import type { QuickFight } from '@game/deeds/escort';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
@@ -28,6 +29,7 @@ export class UIHubiaoMopUpDialog extends UIBase<QuickFight> {
   readonly m_prizeNotes: Label[] = [];
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);

@@ -12,6 +12,7 @@ import { foePower, seatedIn } from '@game/Fight/lineups';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
@@ -41,6 +42,7 @@ export class UIHubiaoPKDialog extends UIBase<{ LevelID: number }> {
   }
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_fightBtn.onClick(this.OnClickFight, this);

@@ -18,9 +18,11 @@ import { canPay } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
+import { AdType } from '@game/Managers/AdType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
@@ -44,6 +46,7 @@ export class UIHubiaoQuickDialog extends UIBase {
   m_tomorrow!: Node;
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);
@@ -94,7 +97,7 @@ export class UIHubiaoQuickDialog extends UIBase {
     this.PlayClickAudio();
     if (this.IsClosing) return;
     const outcome = takeQuickFight();
-    if (outcome) this.tell(outcome);
+    if (outcome) this.tell(outcome, ItemGoodsType.None);
     else UIManager.Instance.ShowTips(t('shop.overTimes'));
   }
 
@@ -107,11 +110,12 @@ export class UIHubiaoQuickDialog extends UIBase {
     else {
       const outcome = buyQuickFight();
       DataStatisticsManager.Instance.AfEvent('元宝消耗点', 'act_cost_quickbattle', String(price.amount));
-      if (outcome) this.tell(outcome);
+      if (outcome) this.tell(outcome, ItemGoodsType.yuanbao);
     }
   }
 
-  private tell(outcome: QuickFight): void {
+  private tell(outcome: QuickFight, price: ItemGoodsType): void {
+    DataStatisticsManager.Instance.BuyShopItemByType(AdType.JiangHu_QuickFight, price);
     this.RemoveSelf();
     UIManager.Instance.ShowWindow(WindowID.UIHubiaoMopUpDialog, outcome);
   }

@@ -7,6 +7,7 @@ import { FightMode } from '@game/Fight/FightMode';
 import { ChallengeType } from '@game/Fight/FightUtils';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { ListView, ListViewDir } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
@@ -43,6 +44,7 @@ export class UIWulinDuplicateDialog extends UIBase<ChapterListData> {
   private course: Course = WULIN;
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);
