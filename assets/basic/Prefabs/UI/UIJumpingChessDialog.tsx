@@ -108,8 +108,8 @@ export default prefab(UIJumpingChessDialog, (ui) => {
           <Picture name="pond" width={750} height={1700} frame="Textures/jianghu/pond" bindNode={[pond, 'm_picture']} />
           <Box name="board" bind={[pond, 'm_board']}>
             {[
-              [250, 585, 9],
-              [210, 606, 11],
+              [496, 560, 9],
+              [476, 596, 11],
             ].map(([x, y, rest]) => (
               <Picture {...place(x, y)} frame="JumpingChess:duck" has={[new PondDuck(rest)]} />
             ))}
@@ -119,6 +119,7 @@ export default prefab(UIJumpingChessDialog, (ui) => {
             <Box name="piece" bind={[ui, 'm_piece']}>
               <Somebody who="cracker" scale={0.42} trick="win" rest={5} />
             </Box>
+            <Box name="coins" scale={1.5} zIndex={1900} bind={[ui, 'm_coins']} />
             <Box name="roll" {...place(375, 890)} zIndex={2000}>
               <Figure figure="Effects/Dice" active={false} bind={[ui, 'm_rolling']} />
               <Picture width={150} height={156} active={false} bind={[ui, 'm_face']} />

@@ -52,6 +52,8 @@ export class UIJumpingChessDialog extends UIBase {
   /** The stakes by their cells, the first one at 0. */
   readonly m_cells: UIJumpingChessItem[] = [];
   m_piece!: Node;
+  /** Where coins burst from under its feet. */
+  m_coins!: Node;
   m_angler!: Puppet;
   m_pointer!: Node;
   m_diceBtn!: Button;
@@ -217,9 +219,8 @@ export class UIJumpingChessDialog extends UIBase {
     this.isMoving = false;
     this.setNodeActive();
     if (found.Type === ChessType.Normal && prize) {
-      const { x, y } = this.m_piece;
-      const boom = EffectManager.Instance.CreateEffectAndDestroy(EffectType.CoinBoom, this.m_piece.parent!, { x, y });
-      if (boom) boom.scale = 1.5;
+      this.m_coins.setPosition(this.m_piece.x, this.m_piece.y);
+      EffectManager.Instance.CreateEffectAndDestroy(EffectType.CoinBoom, this.m_coins, { x: 0, y: 0 });
       AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_Coin);
       const coins = StringUtils.NumberFormatter(prize.amount);
       UIManager.Instance.ShowTips(t('jianghu.recieveCoins', { coins }));
