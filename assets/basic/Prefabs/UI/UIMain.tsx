@@ -136,7 +136,7 @@ export default prefab(UIMain, (ui) => {
           <Shortcut
             to={new UIDailyTaskBtn()}
             x={EDGE}
-            y={-138 - (AppUtils.isAppOrTestBuild() ? 2 : 1) * STEP}
+            y={-138 - (AppUtils.isAppOrTestBuild() ? 2 : 1.25) * STEP}
             icon="main:task"
             text={t('Extra.dailyTask')}
           />

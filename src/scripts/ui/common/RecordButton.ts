@@ -7,6 +7,7 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { endFilm, filmRecord, offerFilm, startFilm } from './film';
 
 /** A film of so many seconds shows nothing yet. */
@@ -38,9 +39,9 @@ export class RecordButton extends Component {
     EventDispacher.Instance.ClearTarget(this);
   }
 
-  /** Something begins that is worth a film. */
+  /** Something begins that is worth a film. Whoever has a lesson to follow is not asked about films after it. */
   Begin(): void {
-    if (this.canFilm) startFilm(true);
+    if (this.canFilm && !NewGuideManager.Instance.IsPlaying) startFilm(true);
   }
 
   /** It is over: the player is asked whether his friends should see it. */

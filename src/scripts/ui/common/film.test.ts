@@ -5,6 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { type GameRecorder, hostGlobals } from '@game/SDK/MiniGameHost';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { Listeners } from '@hosts/Listeners';
@@ -67,8 +68,12 @@ it('films a fight by itself, and offers the film when the fight is over', async 
   expect((await whenOpen<UIShareAd>(WindowID.UIShareAd)).ShowData).toEqual({ videoPath: 'film 15,0' });
 });
 
-it('does not offer a film on which nothing can be seen, or of a fight that was left', async () => {
+it('does not offer a film on which nothing can be seen, of a lesson, or of a fight that was left', async () => {
   await show(WindowID.UIFightHUD);
+  const lesson = vi.spyOn(NewGuideManager.Instance, 'IsPlaying', 'get').mockReturnValue(true);
+  tell(GEvent.StartFight);
+  expect(filmRecord().isStart).toBe(false);
+  lesson.mockReturnValue(false);
   tell(GEvent.StartFight);
   timers.step(2);
   tell(GEvent.EndFight);
