@@ -86,7 +86,7 @@ export class UIJumpingChessDialog extends UIBase {
     if (GameDataManager.Instance.ShopData.IsActiveMonthCard(MonthCard.WithoutVideos)) {
       ADManager.Instance.WatchADLastTimeList[AdType.GetJumpDice] = 0;
     }
-    this.schedule(() => this.UpdateWait(), 1);
+    this.schedule(() => this.UpdateUI(), 1);
   }
 
   override Show(data?: unknown): void {
@@ -109,6 +109,12 @@ export class UIJumpingChessDialog extends UIBase {
     const angle = this.m_pointer.angle + this.speed * seconds;
     if (Math.abs(angle) >= SWING) this.speed = -Math.sign(angle) * PACE;
     this.m_pointer.angle = Math.min(Math.max(angle, -SWING), SWING);
+  }
+
+  /** Each second: midnight brings dice to whoever has thrown his last one, and rests end. */
+  override UpdateUI(): void {
+    if (!this.isMoving && this.m_dice.active !== this.board.FreeTime > 0) this.setNodeActive();
+    else this.UpdateWait();
   }
 
   /** Shows whether there are dice, or a video that brings some. `hidden` ones have not been reached yet. */

@@ -51,7 +51,13 @@ describe('the pond', () => {
     board().AddfreeDrawTime(-3);
     pond.setNodeActive();
     director.run(2);
-    expect([pond.m_pointer.angle, pond.m_dice.active, pond.m_videoBtn.node.active]).toEqual([0, false, true]);
+    const looks = () => [pond.m_dice.active, pond.m_videoBtn.node.active];
+    expect([pond.m_pointer.angle, looks()]).toEqual([0, [false, true]]);
+    // Whoever stays until midnight can throw again.
+    setClock('2026-05-02T00:00:01');
+    game().CheckNewDay();
+    director.run(1.1);
+    expect(looks()).toEqual([true, false]);
   });
 
   it('moves the piece to where it already is, one throw at a time, and keeps the player until then', async () => {
