@@ -67,7 +67,7 @@ const WORDS = {
     share: 'Share',
     shareText: 'The link is in your clipboard. Send it to a friend:\n%s',
     shared: 'Done',
-    player: 'Traveller',
+    player: 'Wanderer',
     allow: 'Tell your friends who you are',
     allowText: 'May Quorvane write your name on their board?',
     yes: 'Yes',

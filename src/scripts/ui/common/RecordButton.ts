@@ -47,8 +47,8 @@ export class RecordButton extends Component {
   /** It is over: the player is asked whether his friends should see it. */
   Offer(): void {
     const { isStart, timeTick } = filmRecord();
-    if (isStart) endFilm(timeTick > TOO_SHORT ? 'offer' : 'drop');
-    else offerFilm();
+    endFilm(timeTick > TOO_SHORT ? 'offer' : 'drop');
+    if (!isStart) offerFilm();
     this.refresh();
   }
 

@@ -12,7 +12,7 @@ import { Listeners } from '@hosts/Listeners';
 import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
 import type { UIShareAd } from '../sdk/UIShareAd';
 import type { UIFightHUD } from '../UIFight/UIFightHUD';
-import { filmRecord } from './film';
+import { endFilm, filmRecord, startFilm } from './film';
 import { WindowID } from './UIEnums';
 
 const { rank } = textTable('zh');
@@ -82,6 +82,19 @@ it('does not offer a film on which nothing can be seen, of a lesson, or of a fig
   EventDispacher.Instance.Dispach(GEvent.EndFight, true);
   await vi.dynamicImportSettled();
   expect([offered(), filmRecord().isStart, filmRecord().videoPath]).toEqual([null, false, '']);
+});
+
+it('ends by itself a film that begins too late, or that nobody watches over any more', async () => {
+  const stop = vi.spyOn(AppPlatformManager.Instance, 'stopGameRecorder');
+  const start = vi.spyOn(AppPlatformManager.Instance, 'startGameRecorder').mockImplementation(() => {});
+  startFilm();
+  endFilm('offer');
+  start.mock.lastCall?.[1]();
+  expect([filmRecord().isStart, stop.mock.calls.length]).toEqual([false, 1]);
+  start.mockRestore();
+  startFilm();
+  for (let second = 0; second < 16; second++) timers.step(1.01);
+  expect([filmRecord().isStart, filmRecord().videoPath, stop.mock.calls.length]).toEqual([false, 'film 15,0', 2]);
 });
 
 it('pays for so many films on a day, and only for those that were shared', async () => {

@@ -12,24 +12,38 @@ const LONGEST = 300;
 
 export const filmRecord = () => GameDataManager.Instance.GetDataByType(SaveDataType.RecordScreen);
 
+/** A host may take so long to begin that there is nothing left to film. */
+let isWanted = false;
+
 /** Films the game until somebody ends it or it is long enough. */
 export function startFilm(isAuto = false): void {
   const film = filmRecord();
   if (film.isStart) return;
-  AppPlatformManager.Instance.startGameRecorder(LONGEST, () => {
+  const platform = AppPlatformManager.Instance;
+  const events = EventDispacher.Instance;
+  isWanted = true;
+  platform.startGameRecorder(LONGEST, () => {
+    if (!isWanted) {
+      platform.stopGameRecorder(() => {});
+      return;
+    }
     film.timeTick = 0;
     film.videoPath = '';
     film.isStart = true;
     film.isAutoRecord = isAuto;
     film.isClickRecord = !isAuto;
     film.OnRecorder(ConfigManager.Instance.GetSettingConfigValueByID('RecordLimTime'));
-    EventDispacher.Instance.Dispach(GEvent.Record_Start);
+    // Also when the window that wanted the film is gone.
+    events.ClearTarget(startFilm);
+    events.RegisterOnce(GEvent.Record_Stop, () => endFilm('keep'), startFilm);
+    events.Dispach(GEvent.Record_Start);
   });
 }
 
 /** Ends the film. It is offered for sharing, kept until there is a better moment for that, or thrown away. */
 export function endFilm(fate: 'offer' | 'keep' | 'drop'): void {
   const film = filmRecord();
+  isWanted = false;
   if (!film.isStart) return;
   film.isStart = film.isAutoRecord = false;
   film.StopInterval();
