@@ -23,10 +23,12 @@ export class UIWulinLevelContainer extends Component {
     const count = chapter.EndID - chapter.StartID + 1;
     const won = stagesWon(course);
     const gap = Math.min(GAP, ROOM / count);
-    this.m_lineNode.width = (count - 1) * gap;
+    // Where they stand close, they make room for the ring.
+    const aside = (GAP - gap) / 2;
+    this.m_lineNode.width = (count - 1) * gap + 2 * aside;
     this.m_jiangbeiSprNodes.forEach((cup, index) => {
       cup.node.active = index < count;
-      cup.node.x = (index - (count - 1) / 2) * gap;
+      cup.node.x = (index - (count - 1) / 2) * gap + Math.sign(index - won) * aside;
       cup.picture = index < won ? 'fight:cup_won' : 'fight:cup';
       if (index === won) this.m_fightNode.x = cup.node.x;
     });
