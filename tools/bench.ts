@@ -4,6 +4,7 @@
  *
  *     startMs, startKB   from the address to the first screen that answers a touch, and what was fetched for it
  *     homeMs, homeKB     the same for the town
+ *     fightKB            what the first fight fetches until the line-up stands
  *     spritesRatio       script time of a frame with 1,000 moving nodes, against bare PixiJS
  *     townRatio          the same for the town, fightRatio for a fight of ten with arts in the air
  *     fightMs            processor time of a fight's slowest frame
@@ -24,21 +25,29 @@ const SITE = '.cache/bench';
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
-/** How a first visit to the released game begins. */
-async function measureStart(game: GameBrowser): Promise<Record<'startMs' | 'startKB' | 'homeMs' | 'homeKB', number>> {
-  await build({ mode: 'test', logLevel: 'error', build: { outDir: SITE, emptyOutDir: true } });
-  const site = await preview({ logLevel: 'error', build: { outDir: SITE }, preview: { port: 0, host: '127.0.0.1' } });
-  const address = site.resolvedUrls!.local[0];
-  const context = await game.browser.newContext({ viewport: { width: 375, height: 667 }, deviceScaleFactor: 2 });
-  const page = await context.newPage();
-  const network = await context.newCDPSession(page);
+type Start = Record<'startMs' | 'startKB' | 'homeMs' | 'homeKB' | 'fightKB', number>;
+
+/** Kilobytes that a page has fetched so far. */
+async function watchLine(page: Page): Promise<() => number> {
+  const network = await page.context().newCDPSession(page);
   await network.send('Network.enable');
   let bytes = 0;
   network.on('Network.loadingFinished', ({ encodedDataLength }) => {
     bytes += encodedDataLength;
   });
+  return () => Math.round(bytes / 1024);
+}
+
+/** How a first visit to the released game begins, and what its first fight fetches until the line-up stands. */
+async function measureStart(game: GameBrowser): Promise<Start> {
+  await build({ mode: 'test', logLevel: 'error', build: { outDir: SITE, emptyOutDir: true } });
+  const site = await preview({ logLevel: 'error', build: { outDir: SITE }, preview: { port: 0, host: '127.0.0.1' } });
+  const address = site.resolvedUrls!.local[0];
+  const context = await game.browser.newContext({ viewport: { width: 375, height: 667 }, deviceScaleFactor: 2 });
+  const page = await context.newPage();
+  const kilobytes = await watchLine(page);
   const begin = performance.now();
-  const soFar = () => [Math.round(performance.now() - begin), Math.round(bytes / 1024)];
+  const soFar = () => [Math.round(performance.now() - begin), kilobytes()];
   await page.goto(address);
   await page.waitForFunction('globalThis.director?.sceneName === "login"');
   const [startMs, startKB] = soFar();
@@ -47,8 +56,40 @@ async function measureStart(game: GameBrowser): Promise<Record<'startMs' | 'star
   await game.untilHome(page);
   const [homeMs, homeKB] = soFar();
   await context.close();
+  const fightKB = await measureWayToFight(game, address);
   await site.close();
-  return { startMs, startKB, homeMs, homeKB };
+  return { startMs, startKB, homeMs, homeKB, fightKB };
+}
+
+async function measureWayToFight(game: GameBrowser, address: string): Promise<number> {
+  const context = await game.browser.newContext({ viewport: { width: 375, height: 667 }, deviceScaleFactor: 2 });
+  const page = await context.newPage();
+  await page.addInitScript((texts) => {
+    for (const [key, text] of texts) localStorage.setItem(key, text);
+  }, storedTexts('second-town'));
+  const kilobytes = await watchLine(page);
+  await page.goto(address);
+  await game.untilHome(page);
+  /** Until nothing has come for a while. */
+  const settle = async () => {
+    for (let before = -1; before < kilobytes(); await page.waitForTimeout(3000)) before = kilobytes();
+  };
+  await settle();
+  const before = kilobytes();
+  const tap = async (name: string) => {
+    const find = `(function find(node) {
+      return node.active && (node.name === '${name}' ? node : node.children.map(find).find(Boolean));
+    })(director.stage)`;
+    await page.waitForFunction(`Boolean(${find})`);
+    await page.waitForTimeout(1000);
+    await page.evaluate(`director.tap(${find})`);
+  };
+  await tap('occupyBtn');
+  await tap('fightBtn');
+  await page.waitForFunction(`Boolean(director.find('UIManager/RootNode_Normal/UIFightHUD'))`);
+  await settle();
+  await context.close();
+  return kilobytes() - before;
 }
 
 /** Runs a measure of `bench-page.ts` in the page, whose own frames stand still meanwhile. */

@@ -23,6 +23,7 @@ export default prefab(UIBuildingOccupy, (ui) => (
     <Text y={-150} width={INNER} height={40} size={28} text={t('Extra.occupy')} />
     <Action size="L" y={-242} width={300} text={t('Extra.occupyBuy')} price="0" bind={[ui, 'm_buyBtn']} />
     <Action
+      name="fightBtn"
       kind="second"
       size="L"
       y={-242}

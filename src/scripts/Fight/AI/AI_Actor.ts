@@ -64,7 +64,8 @@ export class AI_Actor {
 
   /** What he can show, by its row in `SkillAttack`: his strike and the arts that are open to him. */
   get Repertoire(): number[] {
-    return [this.actor.row.AttackID, ...(this.arts ?? this.learnArts()).map(({ attackID }) => attackID)];
+    const arts = (this.arts ?? this.learnArts()).map(({ attackID }) => attackID);
+    return [this.actor.row.AttackID, ...arts].filter(Boolean);
   }
 
   /** How close he is to the art that he shows again and again, from 0 to 1; 0 when he has none. */

@@ -6,6 +6,7 @@ import {
   fadeOut,
   moveTo,
   type Node,
+  type Point,
   type ProgressBar,
   type Puppet,
   quintOut,
@@ -38,7 +39,7 @@ const NEARLY_BEATEN = 0.3;
 const BUFF_STEP = 30;
 /** Numbers so close to each other, in milliseconds, would cover each other. */
 const AT_ONCE = 100;
-const ASIDE = 24;
+const ASIDE = { x: 24, y: 36 };
 /** Milliseconds before somebody may freeze again. */
 const THAWED = 400;
 
@@ -235,13 +236,13 @@ export class FightFigure extends Component {
     run(this.m_over, scaleTo(0.2, 1));
   }
 
-  /** Where the next number rises: two at once stand side by side. */
-  roomForNumber(): number {
+  /** Where the next number rises, from his middle: of two at once the second stands higher and a little aside. */
+  roomForNumber(): Point {
     const now = clock.now();
     const isCrowded = now - this.numberAt < AT_ONCE;
     this.numberAt = now;
     this.isAside = isCrowded && !this.isAside;
-    return this.isAside ? ASIDE : 0;
+    return this.isAside ? ASIDE : { x: 0, y: 0 };
   }
 
   /** The blow goes past him. */

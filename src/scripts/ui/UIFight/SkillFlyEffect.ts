@@ -6,6 +6,9 @@ import type { Bearing } from '@game/Fight/Track';
 import { UIEffect } from '../../effects/UIEffect';
 import { steadyTime } from './fieldTime';
 
+/** Things with writing on them. */
+const WRITTEN = ['paper', 'bill'];
+
 /** What a cast looks like while it flies, or where it stands: a thing, or an animation, with a tail behind it. */
 export class SkillFlyEffect extends Component {
   /** Holds everything that is drawn, and is turned upright when the flight goes to the left. */
@@ -14,6 +17,7 @@ export class SkillFlyEffect extends Component {
 
   private moving: UIEffect | null = null;
   private parts: UIEffect[] = [];
+  private isWritten = false;
 
   override onLoad(): void {
     this.m_sp.node.pace = steadyTime;
@@ -30,6 +34,7 @@ export class SkillFlyEffect extends Component {
       this.moving.setPosition(-x, y);
     } else {
       sprite.picture = `weapon:${row.FlyEffectRes}`;
+      this.isWritten = WRITTEN.includes(row.FlyEffectRes);
       tail = { x: -sprite.node.width / 2, y: 0 };
       if (row.FlyEffectTrail) this.addPart(row.FlyEffectTrail, '', true);
     }
@@ -44,8 +49,13 @@ export class SkillFlyEffect extends Component {
     const { node } = this;
     node.setPosition(x, y);
     node.angle = angle;
-    // Boats and letters fly upright, also to the left.
-    this.m_renderContainer.scaleY = Math.abs(angle) > 90 ? -1 : 1;
+    // Boats and letters fly upright, also to the left, and what is written on something can be read.
+    const isLeftward = Math.abs(angle) > 90;
+    this.m_renderContainer.scaleY = isLeftward ? -1 : 1;
+    if (!this.isWritten) return;
+    const thing = this.m_sp.node;
+    thing.scaleX = isLeftward ? -1 : 1;
+    thing.x = isLeftward ? -thing.width : 0;
   }
 
   /** Draws a beam as long as its way. */
@@ -57,6 +67,9 @@ export class SkillFlyEffect extends Component {
   Destory(): void {
     this.m_sp.node.stopActions();
     this.m_sp.node.angle = 0;
+    this.m_sp.node.setScale(1);
+    this.m_sp.node.x = 0;
+    this.isWritten = false;
     for (const part of this.parts) if (part.isValid) part.RemoveSelf();
     this.parts = [];
     this.moving = null;

@@ -331,7 +331,8 @@ export class UIFightScene extends UIBase implements FightStage {
     const item = node?.getComponent(UIDamageTipsItem);
     if (!node || !item) return;
     this.ndEffectPool.addChild(node);
-    node.setPosition(figure.node.x + figure.roomForNumber(), figure.node.y + figure.height / 2 + 60);
+    const { x, y } = figure.roomForNumber();
+    node.setPosition(figure.node.x + x, figure.node.y + figure.height / 2 + 60 + y);
     item.Init(kind, amount, () => PoolManager.Instance.RemoveItemByKey(DAMAGE_TIPS, node), scale);
   }
 
