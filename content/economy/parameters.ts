@@ -51,9 +51,9 @@ export const parameters = {
     levelsPerStar: 15,
     star: 0.12,
     /** Health of one, two … five foes together, beside that of as many heroes of their level: a team is more than its heroes. */
-    groupHealth: [0.5, 0.75, 0.95, 1.1, 1.22],
+    groupHealth: [0.5, 0.75, 0.95, 1.1, 1.19],
     /** Their blows, beside those of heroes. */
-    blows: 1,
+    blows: 0.86,
     /** How many levels the guards of a house, or of a stronghold, stand below the player. */
     below: { house: 2, stronghold: 8 },
   },

@@ -13,15 +13,15 @@ export interface Guard {
 const rankOf = (id: number): FoeRank => foes.find((foe) => foe.id === id)?.rank ?? 'small';
 
 /** What somebody of each rank can bear, beside the others of his group. */
-const burden: Record<FoeRank, number> = { small: 0.5, strong: 0.9, boss: 2.7 };
+const burden: Record<FoeRank, number> = { small: 0.35, strong: 1, boss: 2.7 };
 /** Without a boss there is still somebody who goes first. */
 const LEADER = 2;
 
 const { groupHealth, blows, levelsPerStar, star } = parameters.foe;
 
 /**
- * As many foes as there are levels, in turn from those who live there. A boss comes alone, and stands in the middle of
- * his men.
+ * As many foes as there are levels, in turn from those who live there. The weaker stand in front, so that it matters who
+ * faces whom. A boss comes alone, and stands in the middle of his men.
  */
 export function muster(levels: readonly number[], neighbours: readonly number[], turn: number): Guard[] {
   const count = levels.length;
@@ -29,11 +29,12 @@ export function muster(levels: readonly number[], neighbours: readonly number[],
   const men = neighbours.filter((id) => !bosses.includes(id));
   const inTurn = (from: readonly number[], index: number) => from[(turn + index) % from.length];
   const group = numbers(count, 0).map((index) => inTurn(men.length ? men : bosses, index));
+  group.sort((one, other) => burden[rankOf(one)] - burden[rankOf(other)]);
   if (bosses.length && count > 2) group[count >> 1] = inTurn(bosses, 0);
   return group.map((id, index) => ({ id, level: levels[index] }));
 }
 
-const TOP_SHARE = 40;
+const TOP_SHARE = 45;
 
 /**
  * The rows of `MonsterStar` that a foe can have: 1205 has 12 tenths of the health of a hero and the fifth star, which

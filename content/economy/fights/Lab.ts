@@ -18,7 +18,7 @@ const HOUSE = 999999;
 const STARS = 9990;
 
 /** A side that keeps a tenth of its health could face others who are so many tenths stronger. */
-const PER_MARGIN = 0.4;
+export const PER_MARGIN = 0.45;
 
 const draw = MathUtils.getRandomArrayElements;
 
@@ -88,6 +88,11 @@ export class Lab {
     return measures.average;
   }
 
+  /** How each of so many fights of one team ends, as `margin` of the measures. */
+  margins(count: number, strength: number, team: readonly string[], gang?: readonly Guard[]): number[] {
+    return numbers(count).map(() => this.measure(1, strength, () => team, gang && (() => gang)).margin);
+  }
+
   /** Guards so many times as strong as heroes of their level are as good as this team. */
   reach(team = anyTeam, gang = anyGang): number {
     let strength = 1.15;
@@ -97,20 +102,27 @@ export class Lab {
     return strength;
   }
 
-  /** What each hero adds to the margin of his teams. */
+  /** What each hero adds to the margin of his teams, whoever else is in them. */
   worth(count: number): Map<string, number> {
     const strength = this.reach();
-    const teams = numbers(count).map(() => {
+    const fights = numbers(count).map(() => {
       const team = anyTeam();
-      return { team, margin: this.measure(1, strength, () => team).margin };
+      return { team, margin: this.margins(1, strength, team)[0] };
     });
-    const mean = (margins: number[]) => margins.reduce((sum, margin) => sum + margin, 0) / margins.length;
-    const usual = mean(teams.map(({ margin }) => margin));
-    return new Map(
-      everybody.map((hero) => {
-        const own = teams.filter(({ team }) => team.includes(hero));
-        return [hero, mean(own.map(({ margin }) => margin)) - usual];
-      }),
-    );
+    const usual = mean(fights.map(({ margin }) => margin));
+    const worth = new Map(everybody.map((hero) => [hero, 0]));
+    const withHim = new Map(everybody.map((hero) => [hero, fights.filter(({ team }) => team.includes(hero))]));
+    const together = (team: readonly string[]) => team.reduce((sum, hero) => sum + (worth.get(hero) ?? 0), 0);
+    // Whoever was often in good company is worth less than it seems: each round takes the others' share away.
+    for (const _ of numbers(10)) {
+      for (const [hero, own] of withHim) {
+        const rest = own.map(({ team, margin }) => margin - usual - together(team) + (worth.get(hero) ?? 0));
+        worth.set(hero, mean(rest));
+      }
+    }
+    return worth;
   }
 }
+
+export const mean = (values: readonly number[]): number =>
+  values.reduce((sum, value) => sum + value, 0) / Math.max(1, values.length);

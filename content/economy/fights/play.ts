@@ -8,49 +8,51 @@ import { init } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { heroes } from '../../story';
-import { GoldHeroPool } from '../../tables/heroes';
+import { GoldHeroPool, Hero, HeroStar } from '../../tables/heroes';
 import { textTable } from '../../texts';
 import { numbers } from '../../written';
 import { quietly } from '../simulation/world';
 import { Chronicle } from './Chronicle';
-import { anyGang, anyTeam, Lab } from './Lab';
+import { anyGang, anyTeam, Lab, mean, PER_MARGIN } from './Lab';
 
 const draw = MathUtils.getRandomArrayElements;
 const percent = (share: number): string => `${(100 * share).toFixed(share < 0.1 ? 1 : 0)} %`;
 const seconds = (length: number): string => `${length.toFixed(1)} s`;
 const times = (factor: number): string => factor.toFixed(2);
 
+const variance = (values: number[]): number => {
+  const middle = mean(values);
+  return values.reduce((sum, value) => sum + (value - middle) ** 2, 0) / (values.length - 1);
+};
+
+/** How far the true margins of several line-ups lie apart: what chance adds to the measured ones is taken off. */
+const apart = (samples: number[][]): number =>
+  variance(samples.map(mean)) - mean(samples.map((sample) => variance(sample) / sample.length));
+
+/** How much stronger foes may be for a line-up that is so many deviations better than another. */
+const ratio = (deviations: number, squaredDeviation: number): number =>
+  Math.exp(PER_MARGIN * deviations * Math.sqrt(Math.max(0, squaredDeviation)));
+
 /** The strengths of teams that are better than nine of ten, and than one of ten. */
-function spread(reaches: number[]): number {
-  const sorted = [...reaches].sort((one, other) => one - other);
-  return sorted[Math.floor(0.9 * sorted.length)] / sorted[Math.floor(0.1 * sorted.length)];
-}
+const worthOfLineup = (lab: Lab, reach: number): number =>
+  ratio(2.56, apart(numbers(60).map(() => lab.margins(60, reach, anyTeam()))));
 
 /** How much better the best of six orders is than the worst. */
-function worthOfOrder(lab: Lab): number {
-  const ratios = numbers(10).map(() => {
+function worthOfOrder(lab: Lab, reach: number): number {
+  const differences = numbers(60).map(() => {
     const [team, gang] = [anyTeam(), anyGang()];
-    const reaches = numbers(6).map(() => {
-      const order = draw(team, 5);
-      return lab.reach(
-        () => order,
-        () => gang,
-      );
-    });
-    return Math.max(...reaches) / Math.min(...reaches);
+    const even = reach * Math.exp(PER_MARGIN * mean(lab.margins(60, reach, team, gang)));
+    return apart(numbers(6).map(() => lab.margins(50, even, draw(team, 5), gang)));
   });
-  return ratios.reduce((sum, ratio) => sum + ratio, 0) / ratios.length;
+  return ratio(2.53, mean(differences));
 }
 
 /** Each figure with what it should be. */
 function figures(level: number): [name: string, wanted: string, figure: string][] {
   const lab = new Lab(level);
   const equals = lab.measure(800);
-  const even = lab.measure(800, lab.reach());
-  const reaches = numbers(50).map(() => {
-    const team = anyTeam();
-    return lab.reach(() => team);
-  });
+  const reach = lab.reach();
+  const even = lab.measure(800, reach);
   return [
     ['length at 1X without banners', '14 to 18 s', seconds(equals.seconds)],
     ['the same when either side may win', '18 to 22 s', seconds(even.seconds)],
@@ -59,22 +61,37 @@ function figures(level: number): [name: string, wanted: string, figure: string][
     ['damage that healing undoes', '12 to 18 %', percent(equals.healed)],
     ['first fall, share of the length', '35 to 45 %', percent(equals.firstFall)],
     ['wins against equals', '85 to 90 %', percent(equals.wins)],
-    ['strength held, 90th to 10th line-up', '1.25 to 1.4', times(spread(reaches))],
-    ['best to worst order of the same five', '1.10 to 1.15', times(worthOfOrder(lab))],
+    ['strength held, 90th to 10th line-up', '1.25 to 1.4', times(worthOfLineup(lab, reach))],
+    ['best to worst order of the same five', '1.10 to 1.15', times(worthOfOrder(lab, reach))],
   ];
 }
 
-/** How many players have a hero in the best team that their cards allow, after ten, twenty and forty golden draws. */
+/** A star more for one of five, in margin. */
+const worthOfStars = (strength: number): number => Math.log(strength) / 5 / PER_MARGIN;
+
+/**
+ * How many players have a hero in the best team that their cards allow, after ten, twenty and forty golden draws. Who is
+ * drawn again gains a star.
+ */
 function sent(level: number): { name: string; share: number }[] {
-  const worth = new Lab(level, true).worth(6000);
+  const worth = new Lab(level, true).worth(12000);
   const pool = Object.entries(GoldHeroPool);
   const chances = pool.map(([, { Heroprobability }]) => Heroprobability);
-  const card = () => pool[MathUtils.WeightRandom(chances)][0];
   const counts = new Map<string, number>();
   const players = 3000;
   for (let player = 0; player < players; player++) {
-    const roster = [...new Set(numbers([10, 20, 40][player % 3]).map(card))];
-    const team = roster.sort((one, other) => worth.get(other)! - worth.get(one)!).slice(0, 5);
+    const cards = new Map<string, number>();
+    for (const _ of numbers([10, 20, 40][player % 3])) {
+      const hero = pool[MathUtils.WeightRandom(chances)][0];
+      cards.set(hero, (cards.get(hero) ?? 0) + 1);
+    }
+    const value = (hero: string): number => {
+      const { BeginStar, MaxStar } = Hero[hero];
+      const star = Math.min(Number(BeginStar) + cards.get(hero)! - 1, Number(MaxStar));
+      const grown = Number(HeroStar[star].AttackMultiple) / Number(HeroStar[Number(BeginStar)].AttackMultiple);
+      return worth.get(hero)! + worthOfStars(grown);
+    };
+    const team = [...cards.keys()].sort((one, other) => value(other) - value(one)).slice(0, 5);
     for (const hero of team) counts.set(hero, (counts.get(hero) ?? 0) + 1);
   }
   return heroes
