@@ -53,7 +53,7 @@ export const parameters = {
     /** Health of one, two … five foes together, beside that of as many heroes of their level: a team is more than its heroes. */
     groupHealth: [0.5, 0.75, 0.95, 1.1, 1.19],
     /** Their blows, beside those of heroes. */
-    blows: 0.86,
+    blows: 0.83,
     /** How many levels the guards of a house, or of a stronghold, stand below the player. */
     below: { house: 2, stronghold: 8 },
   },

@@ -19,19 +19,19 @@ interface Trick {
 const tricks: Record<FoeRank, Trick> = {
   small: {
     target: 'Target',
-    damage: 255,
+    damage: 240,
     every: [6, 7, 8],
     name: ['一头撞来', '一頭撞來', 'Head First', '頭から突撃', '머리부터 돌진'],
   },
   strong: {
     target: 'Enemy_Adjacency',
-    damage: 315,
+    damage: 335,
     every: [7, 8, 6],
     name: ['左右开弓', '左右開弓', 'Left and Right', '右も左も', '좌우로 휘두르기'],
   },
   boss: {
     target: 'AllEneneis',
-    damage: 95,
+    damage: 90,
     every: [7],
     name: ['谁都别走', '誰都別走', 'Not So Fast', '誰も帰さん', '아무도 못 간다'],
   },

@@ -13,7 +13,7 @@ export interface Guard {
 const rankOf = (id: number): FoeRank => foes.find((foe) => foe.id === id)?.rank ?? 'small';
 
 /** What somebody of each rank can bear, beside the others of his group. */
-const burden: Record<FoeRank, number> = { small: 0.35, strong: 1, boss: 2.7 };
+const burden: Record<FoeRank, number> = { small: 0.35, strong: 1.1, boss: 2.7 };
 /** Without a boss there is still somebody who goes first. */
 const LEADER = 2;
 

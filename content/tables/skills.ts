@@ -14,7 +14,7 @@ const { workSkill } = parameters;
 export const rises: Record<number, readonly number[]> = { 1: [1, 40, 120], 2: [10, 70, 160], 3: workSkill.levels };
 
 /** What a fight skill or a foe's trick gains with each of its levels. */
-export const growth = [1, 1.05, 1.1];
+export const growth = [1, 1.04, 1.08];
 
 const workFactor: Record<string, readonly number[]> = {
   BuildProductionUp: workSkill.moreCoins,

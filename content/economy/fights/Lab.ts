@@ -72,10 +72,15 @@ export class Lab {
 
   /** Whether the team wins against guards of its own level. */
   wins(team: readonly string[], gang: readonly Guard[]): boolean {
-    this.lineup.FightingHeros = numbers(5, 0).map((place) => team[place] ?? null);
     const peers = gang.map(({ id }) => ({ id, level: this.level }));
     Object.assign(this.house, guards(peers, 'Monstet'));
-    return fightOut(FightMode.Occupy, { levelBuildingID: HOUSE, levelID: 0, chapterID: 0 }) === 'Win';
+    return this.storms(team, HOUSE);
+  }
+
+  /** Whether the team wins a house from whoever guards it. */
+  storms(team: readonly string[], levelBuildingID: number): boolean {
+    this.lineup.FightingHeros = numbers(5, 0).map((place) => team[place] ?? null);
+    return fightOut(FightMode.Occupy, { levelBuildingID, levelID: 0, chapterID: 0 }) === 'Win';
   }
 
   /** What so many fights are like against guards so many times as strong. */
@@ -89,7 +94,7 @@ export class Lab {
   }
 
   /** How each of so many fights of one team ends, as `margin` of the measures. */
-  margins(count: number, strength: number, team: readonly string[], gang?: readonly Guard[]): number[] {
+  margins(count: number, strength: number, team: string[], gang?: Guard[]): number[] {
     return numbers(count).map(() => this.measure(1, strength, () => team, gang && (() => gang)).margin);
   }
 

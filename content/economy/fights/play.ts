@@ -7,10 +7,12 @@ import '@engine/testing/withoutPage';
 import { init } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { heroes } from '../../story';
+import { heroes, towns } from '../../story';
 import { GoldHeroPool, Hero, HeroStar } from '../../tables/heroes';
+import { LevelBuilding } from '../../tables/town';
 import { textTable } from '../../texts';
 import { numbers } from '../../written';
+import { heroLevel } from '../growth';
 import { quietly } from '../simulation/world';
 import { Chronicle } from './Chronicle';
 import { anyGang, anyTeam, Lab, mean, PER_MARGIN } from './Lab';
@@ -29,13 +31,14 @@ const variance = (values: number[]): number => {
 const apart = (samples: number[][]): number =>
   variance(samples.map(mean)) - mean(samples.map((sample) => variance(sample) / sample.length));
 
-/** How much stronger foes may be for a line-up that is so many deviations better than another. */
-const ratio = (deviations: number, squaredDeviation: number): number =>
-  Math.exp(PER_MARGIN * deviations * Math.sqrt(Math.max(0, squaredDeviation)));
-
 /** The strengths of teams that are better than nine of ten, and than one of ten. */
-const worthOfLineup = (lab: Lab, reach: number): number =>
-  ratio(2.56, apart(numbers(60).map(() => lab.margins(60, reach, anyTeam()))));
+function worthOfLineup(lab: Lab, reach: number): number {
+  const teams = numbers(60).map(anyTeam);
+  const margins = (strength: number) => teams.map((team) => lab.margins(60, reach * strength, team));
+  const [weaker, same, stronger] = [0.9, 1, 1.1].map(margins);
+  const perMargin = Math.log(1.1 / 0.9) / (mean(weaker.map(mean)) - mean(stronger.map(mean)));
+  return Math.exp(2.56 * perMargin * Math.sqrt(Math.max(0, apart(same))));
+}
 
 /** How much better the best of six orders is than the worst. */
 function worthOfOrder(lab: Lab, reach: number): number {
@@ -44,7 +47,7 @@ function worthOfOrder(lab: Lab, reach: number): number {
     const even = reach * Math.exp(PER_MARGIN * mean(lab.margins(60, reach, team, gang)));
     return apart(numbers(6).map(() => lab.margins(50, even, draw(team, 5), gang)));
   });
-  return ratio(2.53, mean(differences));
+  return Math.exp(2.53 * PER_MARGIN * Math.sqrt(Math.max(0, mean(differences))));
 }
 
 /** Each figure with what it should be. */
@@ -100,6 +103,19 @@ function sent(level: number): { name: string; share: number }[] {
     .sort((one, other) => other.share - one.share);
 }
 
+/**
+ * How many of the fights for a town's houses are won by teams so many levels behind those whom the town expects. They are
+ * as many as the player has places for.
+ */
+function onTheRoad(level: number, behind: number): number {
+  const lab = new Lab(Math.max(1, heroLevel(level) - behind), true);
+  const guarded = towns[level - 1].places.filter((house) => LevelBuilding[house].UnlockStyle === 2);
+  const fights = numbers(200).map((fight) =>
+    lab.storms(anyTeam().slice(0, Math.min(5, level)), guarded[fight % guarded.length]),
+  );
+  return fights.filter((isWon) => isWon).length / fights.length;
+}
+
 function courseOfOne(level: number): string[] {
   const lab = new Lab(level);
   const chronicle = new Chronicle();
@@ -124,4 +140,8 @@ const told = (from: number, to?: number) =>
     .map(({ name, share }) => `${name} ${percent(share)}`)
     .join(', ');
 console.log(`\nIn so many best teams:\n  most ${told(0, 6)}\n  fewest ${told(-6)}`);
+for (const behind of [0, 15]) {
+  const wins = [2, 3, 5, 10, 20, 30, 40].map((town) => `${town}: ${percent(quietly(() => onTheRoad(town, behind)))}`);
+  console.log(`${behind ? `${behind} levels behind` : '\nWhoever keeps up'} wins in town ${wins.join(', ')}`);
+}
 console.log(`\nA fight at level ${levels[0]}\n${quietly(() => courseOfOne(levels[0])).join('\n')}`);
