@@ -10,8 +10,22 @@ export const modes = {
   escort: { stages: 400, denseFrom: 150, dense: 2.6 },
   /** A chapter for every town from the one that opens the journey. Its last stage stands so many levels below the town's heroes. */
   wulin: { chapters: 30, stages: 5, foes: 5, below: 3, step: 3, tokenMinutes: 4, yuanbao: 10, epicShards: 3 },
-  /** Each school has chapters of its own, and three of its heroes meet three foes. */
-  challenge: { chapters: 60, townsEach: 0.45, stages: 10, foes: 3, below: 14, step: 1.2, points: 2, chapterPoints: 12 },
+  /**
+   * Each school has chapters of its own, and its heroes meet three foes. Towns take longer and longer: behind some chapter
+   * the others lie closer, so that there is a fight on every day of the last towns.
+   */
+  challenge: {
+    chapters: 80,
+    townsEach: 0.45,
+    denseFrom: 38,
+    dense: 1.9,
+    stages: 10,
+    foes: 3,
+    below: 14,
+    step: 1.2,
+    points: 2,
+    chapterPoints: 12,
+  },
   /** Levels of the rivals, from rank to rank and around it. */
   arena: { level: 30, perRank: 3.8, spread: 4, yuanbao: 1, newRank: 5 },
   /** Silver eggs of a day: some cost nothing, with a rest after each that is longer than a visit, and some a video. */
@@ -52,12 +66,11 @@ export const wulinLevel = (town: number, stage: number): number =>
 export const wulinTokens = (town: number): number => wulin.tokenMinutes * tokenRate(town);
 
 /** Level of a stage in the given chapter of a challenge, both counted from 1. */
-export const challengeLevel = (firstTown: number, chapter: number, stage: number): number =>
-  Math.round(
-    heroLevel(firstTown + challenge.townsEach * (chapter - 1)) -
-      challenge.below -
-      challenge.step * (challenge.stages - stage),
-  );
+export function challengeLevel(firstTown: number, chapter: number, stage: number): number {
+  const { denseFrom, dense, townsEach, below, step, stages } = challenge;
+  const far = Math.min(chapter - 1, denseFrom) + Math.max(0, chapter - 1 - denseFrom) / dense;
+  return Math.round(heroLevel(firstTown + townsEach * far) - below - step * (stages - stage));
+}
 
 /** Level of rival 0 to 3 of an arena rank, which is counted from 0. */
 export const arenaLevel = (rank: number, rival: number): number =>
