@@ -1,4 +1,4 @@
-import { system } from '@engine';
+import { director, system, touchInput } from '@engine';
 import { winEscortStage } from '@game/deeds/escort';
 import { hasNews } from '@game/deeds/jianghu';
 import { FightMode } from '@game/Fight/FightMode';
@@ -55,6 +55,17 @@ it('opens one place after the other, and tells when', async () => {
     return open();
   });
   expect(seen).toEqual(['o------', 'o-o-o--', 'ooooooo']);
+});
+
+it('lets nobody in who touches a lock', async () => {
+  standIn(3);
+  const page = await openPage();
+  director.run(1);
+  const asked = vi.spyOn(UIManager.Instance, 'ShowWindow');
+  const { x, y } = page.node.getComponentInChildren(UIPlaceItem)!.m_lockContainer.node.toWorld();
+  touchInput.start(1, x, y);
+  touchInput.end(1, x, y);
+  expect([tips, asked.mock.calls]).toEqual([['到达第11关解锁此副本'], []]);
 });
 
 it('hints at a gauntlet until the player has found it', async () => {
