@@ -78,15 +78,18 @@ async function measureWayToFight(game: GameBrowser, address: string): Promise<nu
   const before = kilobytes();
   const tap = async (name: string) => {
     const find = `(function find(node) {
-      return node.active && (node.name === '${name}' ? node : node.children.map(find).find(Boolean));
+      return node.active && (node.name === '${name}' ? node : node.children.map(find).findLast(Boolean));
     })(director.stage)`;
-    await page.waitForFunction(`Boolean(${find})`);
+    while (!(await page.evaluate(`Boolean(${find})`))) await page.waitForTimeout(200);
+    // What has just come takes no touches yet.
     await page.waitForTimeout(1000);
     await page.evaluate(`director.tap(${find})`);
   };
   await tap('occupyBtn');
   await tap('fightBtn');
-  await page.waitForFunction(`Boolean(director.find('UIManager/RootNode_Normal/UIFightHUD'))`);
+  while (!(await page.evaluate(`Boolean(director.find('UIManager/RootNode_Normal/UIFightHUD'))`))) {
+    await page.waitForTimeout(200);
+  }
   await settle();
   await context.close();
   return kilobytes() - before;

@@ -1,6 +1,7 @@
 import { SNOW, tones } from '@art/palette';
 import { type Bind, Box, type Children, Figure, fill, type Label, type Node, Particles, Picture, Text } from '@engine';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { BannerBelow } from '@game/ui/common/BannerBelow';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { LanguageType } from '@game/ui/common/UIEnums';
 import { FightResultEnemyIcon } from '@game/ui/UIFight/FightResultEnemyIcon';
@@ -91,7 +92,7 @@ export function FightResult<A, B>({
 }): Node {
   const top = height / 2 - 190;
   return (
-    <Box name="result" width={750} height={1334}>
+    <Box name="result" width={750} height={1334} has={[new BannerBelow()]}>
       <Mask opacity={isWon ? 165 : 190} />
       {(isWon ? ['gold', 'jade', 'red'].map(confetti) : [rain()]).map((air) => (
         <Box name="air" y={420} has={[air]} />
