@@ -53,7 +53,10 @@ function worthOfOrder(lab: Lab, reach: number): number {
 /** Each figure with what it should be. */
 function figures(level: number): [name: string, wanted: string, figure: string][] {
   const lab = new Lab(level);
+  const startedAt = process.cpuUsage().user;
   const equals = lab.measure(800);
+  const reckoned = (process.cpuUsage().user - startedAt) / 1e6;
+  const watched = 800 * (equals.seconds + equals.bannerSeconds);
   const reach = lab.reach();
   const even = lab.measure(800, reach);
   return [
@@ -66,6 +69,7 @@ function figures(level: number): [name: string, wanted: string, figure: string][
     ['wins against equals', '85 to 90 %', percent(equals.wins)],
     ['strength held, 90th to 10th line-up', '1.25 to 1.4', times(worthOfLineup(lab, reach))],
     ['best to worst order of the same five', '1.10 to 1.15', times(worthOfOrder(lab, reach))],
+    ['reckoned faster than watched', 'over 500', (watched / reckoned).toFixed(0)],
   ];
 }
 
