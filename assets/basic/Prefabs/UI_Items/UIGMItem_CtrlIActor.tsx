@@ -7,9 +7,9 @@ type ButtonName = 'm_strikeBtn' | 'm_artBtn' | 'm_hurtBtn' | 'm_invincibleBtn' |
 const WIDTH = 700;
 const HEIGHT = 80;
 const NAME = 84;
-const NUMBER = 120;
+const NUMBER = 102;
 /** The last button has more to say. */
-const BUTTONS = [88, 88, 88, 88, 136];
+const BUTTONS = [96, 96, 96, 96, 130];
 const GAP = 4;
 
 export default prefab(UIGMItem_ActorCtrl, (row) => {
