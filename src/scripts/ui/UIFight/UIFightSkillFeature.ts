@@ -18,6 +18,7 @@ import {
   wait,
 } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
+import { t } from '@game/Common/i18n';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { UIEffect } from '@game/effects/UIEffect';
 import type { Actor } from '@game/Fight/Actor/Actor';
@@ -43,6 +44,7 @@ const GRAND = 1.5;
 const SCROLL = 1.7;
 const NAME_WIDTH = 330;
 const VEIL = 178;
+const OFF_STAGE = 3000;
 
 /** The picture of an art's name in the player's language, or '' when it comes without a word. */
 function pathOfName(attackID: number): string {
@@ -87,6 +89,22 @@ export class UIFightSkillFeature extends UIBase {
     this.m_SkillFeatureNode.active = false;
     this.m_mask.opacity = 0;
     this.m_mask.active = false;
+    AudioManager.Instance.PreloadSoundEffect(EnumAudio.Battle_Skill_Tip);
+    this.rehearse();
+  }
+
+  /** Unrolls the scroll once where nobody sees it: whatever is drawn for the first time takes a while. */
+  private rehearse(): void {
+    const banner = this.m_SkillFeatureNode;
+    const rollUp = change((node) => {
+      node.active = false;
+      node.x = 0;
+    });
+    // Any word will do: letters of a new size have to be measured.
+    this.m_casterName.text = t('fight.us');
+    banner.x = OFF_STAGE;
+    banner.active = true;
+    run(banner, wait(0.1), rollUp);
   }
 
   override onDestroy(): void {
