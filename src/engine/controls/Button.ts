@@ -7,7 +7,8 @@ const LEAST_TOUCH_SIZE = 88;
 
 /**
  * Makes a node pressable: it gives way under the finger and, when the finger is lifted on it, the node's event `click`
- * follows. Not interactable, it still keeps touches from what lies below.
+ * follows. Of buttons that lie on each other only the upper one answers. Not interactable, it still keeps touches from
+ * what lies below.
  */
 export class Button extends Component {
   interactable = true;
@@ -67,7 +68,9 @@ export class Button extends Component {
     const point = this.node.fromWorld(event.x, event.y);
     const isHit = this.node.hitTest?.(point.x, point.y) ?? true;
     this.letGo();
-    if (isHit && this.interactable && this.enabled) this.node.emit('click');
+    if (!isHit || event.isAnswered || !this.interactable || !this.enabled) return;
+    event.isAnswered = this.node.hasListener('click');
+    this.node.emit('click');
   }
 
   private letGo(): void {

@@ -46,6 +46,22 @@ function hideWhileDragging(node: Node, ...places: [x: number, y: number][]): voi
 }
 
 describe('a button', () => {
+  it.each([
+    ['answers alone', true, ['upper']],
+    ['leaves the answer to the one below it when it has none', false, ['lower']],
+  ])('%s', (_, hasAnswer, expected) => {
+    const answers: string[] = [];
+    const lower = onStage(
+      <Tap x={100} y={100} width={200} height={200}>
+        <Tap name="upper" width={100} height={100} />
+      </Tap>,
+    );
+    lower.on('click', () => answers.push('lower'));
+    if (hasAnswer) lower.find('upper')!.on('click', () => answers.push('upper'));
+    drag([100, 100]);
+    expect(answers).toEqual(expected);
+  });
+
   it.each<[name: string, change: (button: Button) => void, end: [x: number, y: number], clicks: number]>([
     ['pressed and let go', () => {}, [110, 100], 1],
     ['let go elsewhere', () => {}, [300, 100], 0],

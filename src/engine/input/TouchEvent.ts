@@ -20,6 +20,8 @@ export class TouchEvent {
   isStopped = false;
   /** @internal */
   claimedBy: Node | undefined;
+  /** A button has answered: those on which it lies keep still. */
+  isAnswered = false;
 
   constructor(
     readonly finger: Finger,
