@@ -1,5 +1,5 @@
 import { SNOW, tones } from '@art/palette';
-import { Box, type Node, Picture, prefab, Text } from '@engine';
+import { Box, type Node, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
@@ -111,10 +111,10 @@ function hero(ui: UIBuildingLevelUp): Node {
   return (
     <Part of="slip_gold" name="hero" y={-TOP + 234} width={INNER} height={116} bindNode={[ui, 'm_heroSlip']}>
       <HeroFace x={left + 78} y={4} scale={0.82} bind={[ui, 'm_heroItem']} />
-      <Box name="empty" x={left + 78} bind={[ui, 'm_addHeroSprite']}>
+      <Tap name="empty" x={left + 78} width={96} height={100} bindNode={[ui, 'm_addHeroSprite']}>
         <Picture width={96} height={100} frame="hero:bg_hero_add_01" />
         <Text anchor={[0, 0.5]} x={62} y={22} width={270} height={60} align="left" size={24} text={t('Extra.empty')} />
-      </Box>
+      </Tap>
       <Text
         anchor={[0, 0.5]}
         x={left + 140}

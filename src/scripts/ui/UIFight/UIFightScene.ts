@@ -293,7 +293,8 @@ export class UIFightScene extends UIBase implements FightStage {
       return;
     }
     const kind = Damage < 0 ? DamageTipsType.Heath : IsCrit ? DamageTipsType.Crit : DamageTipsType.NormalDamage;
-    const art = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, damage.SkillID);
+    // A tester's blow is no art.
+    const art = damage.SkillID ? ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, damage.SkillID) : null;
     // In haste the eye can only follow the arts.
     const isPlain = kind === DamageTipsType.NormalDamage && art?.IsNormalAttack === 1;
     this.showNumber(figure, kind, Math.abs(Damage), isPlain && this.speed >= HASTE ? 0.8 : 1);

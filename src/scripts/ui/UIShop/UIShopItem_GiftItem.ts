@@ -1,6 +1,6 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import type { Label, Sprite } from '@engine';
+import type { Button, Label, Sprite } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -21,6 +21,8 @@ export class UIShopItem_GiftItem extends UIShopItemBase<string> {
   m_limitLabel!: Label;
   readonly m_goods: GoodsTile[] = [];
   m_buyBtn!: ActionButton;
+  /** All beside the button. */
+  m_lookBtn!: Button;
 
   private id = '';
 
@@ -29,8 +31,7 @@ export class UIShopItem_GiftItem extends UIShopItemBase<string> {
   }
 
   override onLoad(): void {
-    this.node.on('click', this.OnClickBuyButton, this);
-    this.m_buyBtn.onClick(this.OnClickBuyButton, this);
+    for (const button of [this.m_buyBtn, this.m_lookBtn]) button.onClick(this.OnClickBuyButton, this);
   }
 
   override Init(id: string): void {

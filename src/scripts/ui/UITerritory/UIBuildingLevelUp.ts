@@ -147,7 +147,9 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
       'click',
       UIUtils.Throttle(() => this.OnClickLvPowerBtn(), 300),
     );
-    this.m_addHeroBtn.onClick(this.OnClickAddHeroBtn, this);
+    // Whoever works here, and the place that waits for him, lead there too.
+    for (const { node } of [this.m_addHeroBtn, this.m_heroItem]) node.on('click', this.OnClickAddHeroBtn, this);
+    this.m_addHeroSprite.on('click', this.OnClickAddHeroBtn, this);
     this.m_auto.m_button.onClick(this.OnClickAutoBtn, this);
 
     for (const event of [GEvent.BuildingAssignHero, GEvent.BuildingRecallHero, GEvent.BuildingHeroUpgrade] as const) {

@@ -1,5 +1,5 @@
 import { SNOW } from '@art/palette';
-import { Picture, prefab, Text } from '@engine';
+import { Picture, prefab, Tap, Text } from '@engine';
 import { UIShopItem_GiftItem } from '@game/ui/UIShop/UIShopItem_GiftItem';
 import { Action, Goods, Part, QUIET } from '../../kit';
 
@@ -15,6 +15,7 @@ export default prefab(UIShopItem_GiftItem, (gift) => (
     {[0, 1, 2, 3].map((index) => (
       <Goods x={-164 + index * 94} y={2} size={88} bind={[gift.m_goods, index]} />
     ))}
+    <Tap name="look" x={-86} width={540} height={HEIGHT} bind={[gift, 'm_lookBtn']} />
     <Action kind="buy" size="S" x={262} y={14} width={158} bind={[gift, 'm_buyBtn']} />
     <Text x={262} y={-48} width={170} height={30} size={21} ink={QUIET} bind={[gift, 'm_limitLabel']} />
   </Part>
