@@ -65,8 +65,10 @@ export class Button extends Component {
   }
 
   private release(event: TouchEvent): void {
-    const point = this.node.fromWorld(event.x, event.y);
-    const isHit = this.node.hitTest?.(point.x, point.y) ?? true;
+    const { x, y } = this.node.fromWorld(event.x, event.y);
+    // It gave way, but a finger on its edge still means it.
+    const shrunk = this.restingScale?.x ? this.node.scaleX / this.restingScale.x : 1;
+    const isHit = this.node.hitTest?.(x * shrunk, y * shrunk) ?? true;
     this.letGo();
     if (!isHit || event.isAnswered || !this.interactable || !this.enabled) return;
     event.isAnswered = this.node.hasListener('click');

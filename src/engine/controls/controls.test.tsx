@@ -77,6 +77,16 @@ describe('a button', () => {
     expect(clicked).toHaveBeenCalledTimes(clicks);
   });
 
+  it('can be pressed at its edge, though that gives way', () => {
+    const node = onStage(<Tap x={100} y={100} width={100} height={100} />);
+    const clicked = vi.fn();
+    node.on('click', clicked);
+    touchInput.start(1, 149, 100);
+    director.run(0.2);
+    touchInput.end(1, 149, 100);
+    expect(clicked).toHaveBeenCalledTimes(1);
+  });
+
   it('gets its size back whatever actions a window stops, and small ones are easy to hit', () => {
     const node = onStage(<Tap x={100} y={100} width={20} height={20} scale={[-2, 2]} />);
     node.on('click', () => node.stopActions());

@@ -45,6 +45,8 @@ export class UIBuildingInfo extends UIBase<BuildingData> {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.onClickCloseBtn, this);
+    // What it asks for stands beside it.
+    this.m_auto.m_button.interactable = false;
     this.m_outputSkillBtn.onClick(this.onClickOutputSkillBtn, this);
     this.OnClickMask(() => this.onClickCloseBtn());
   }
