@@ -3,6 +3,8 @@ import { PageScreen } from '@engine/view/PageScreen';
 import { askToLoadAgain } from '@game/Common/loadFailure';
 import { registerAssets } from './registerAssets';
 
+registerAssets();
+
 function safeInsets() {
   const style = getComputedStyle(document.documentElement);
   const inset = (side: string) => Number.parseFloat(style.getPropertyValue(`--safe-${side}`)) || 0;
@@ -11,7 +13,6 @@ function safeInsets() {
 
 /** Starts the engine in the page, with nothing on it. */
 export async function openStage(parent: HTMLElement): Promise<void> {
-  registerAssets();
   sound.speaker = new PageSpeaker();
   const screen = await PageScreen.create(parent, safeInsets);
   if (import.meta.env.DEV || import.meta.env.MODE === 'test') exposeDirector();
@@ -20,6 +21,8 @@ export async function openStage(parent: HTMLElement): Promise<void> {
 
 /** Starts the engine and opens the first scene. */
 export async function openGame(parent: HTMLElement): Promise<void> {
+  // On their way while the engine starts; what fails here is asked for again below.
+  for (const early of [assets.loadBundle('resources'), director.preloadScene('login')]) early.catch(() => {});
   await insist(() => openStage(parent));
   // The pictures of the first scene.
   await insist(() => assets.loadBundle('resources'));

@@ -44,6 +44,8 @@ beforeAll(async () => {
       let content = await readFile(file);
       const type = TYPES[extname(file)];
       response.setHeader('content-type', type ?? 'application/octet-stream');
+      // As the readme advises. Pictures and tables are kept whatever the server says.
+      if (type === 'text/javascript') response.setHeader('cache-control', 'max-age=31536000, immutable');
       const fault = faultOf(path);
       if (fault) {
         fault(response, content);
@@ -98,6 +100,33 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   await page.close();
 });
 
+it('asks on a second visit only for what may have changed', async () => {
+  const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
+  const visit = async () => {
+    const page = await context.newPage();
+    const asked = new Set<string>();
+    let isInTown = false;
+    page.on('request', (request) => {
+      isInTown ||= request.url().includes('/slices');
+    });
+    faultOf = (path) => {
+      asked.add(path.slice(FOLDER.length));
+      return undefined;
+    };
+    await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`);
+    await page.mouse.click(180, 300);
+    await expect.poll(() => isInTown).toBe(true);
+    await page.close();
+    return asked;
+  };
+  const first = await visit();
+  const again = [...(await visit())].filter((path) => first.has(path));
+  const MAY_CHANGE = /^$|^icons|^app\.webmanifest$|manifest\.json$/;
+  expect(again.filter((path) => !MAY_CHANGE.test(path))).toEqual([]);
+  faultOf = () => undefined;
+  await context.close();
+});
+
 /**
  * Opens the game on a bad line and says yes to every question, until the town is being painted and nobody has asked for a
  * while: what greets the player there comes over the same line. Counts the questions.
@@ -126,7 +155,7 @@ async function insist(beforeAnswer = () => {}): Promise<number> {
 }
 
 it('asks the player when a server takes the question for code and never answers', async () => {
-  /** The first script of all, one on the way in, and the home screen; each keeps silent once. */
+  /** The first script of all, and two that are asked for at the same time; each keeps silent once. */
   const silent = [/index-[^/]+\.js$/, /UILogin-[^/]+\.js$/, /UIMain-[^/]+\.js$/];
   faultOf = (path) => {
     const index = silent.findIndex((name) => name.test(path));
@@ -134,7 +163,7 @@ it('asks the player when a server takes the question for code and never answers'
     silent.splice(index, 1);
     return () => {};
   };
-  expect([await insist(), silent]).toEqual([3, []]);
+  expect([await insist(), silent]).toEqual([2, []]);
 });
 
 it('comes home although each single file fails until the player is asked', async () => {

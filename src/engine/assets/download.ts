@@ -6,11 +6,11 @@ const ATTEMPTS = 3;
 /** When something came last, for whatever file: the others may only be waiting for their turn. */
 let lastArrival = 0;
 
-/** Tries again after a short pause, a few times; the last failure is the result. */
-export async function persist<T>(attempt: () => Promise<T>): Promise<T> {
+/** Tries again after a short pause, a few times; the last failure is the result. Tells which attempt it is, from 1. */
+export async function persist<T>(attempt: (tries: number) => Promise<T>): Promise<T> {
   for (let tries = 1; ; tries++) {
     try {
-      return await attempt();
+      return await attempt(tries);
     } catch (error) {
       if (tries === ATTEMPTS) throw error;
       await new Promise((done) => setTimeout(done, patience.pause * tries));
@@ -31,6 +31,19 @@ export function noteArrival(): void {
   lastArrival = performance.now();
 }
 
+/** Files that are on their way. */
+let underWay = 0;
+/** Whoever waits for a free line looks so many times in a row, in milliseconds from each other, and at most so often. */
+export const politeness = { pause: 50, looks: 10, most: 200 };
+
+/** Comes back when nobody else has fetched a file for a moment. For what is large and not missed at once. */
+export async function untilLineIsFree(): Promise<void> {
+  for (let [look, free] = [0, 0]; look < politeness.most && free < politeness.looks; look++) {
+    await new Promise((done) => setTimeout(done, politeness.pause));
+    free = underWay ? 0 : free + 1;
+  }
+}
+
 /**
  * Fetches a file as a whole. Fails when the server refuses it, when the line breaks and when nothing comes any more.
  * `onProgress` hears of the fraction that has come.
@@ -41,6 +54,7 @@ export async function download(
   options?: RequestInit,
 ): Promise<Blob> {
   const line = new AbortController();
+  underWay++;
   const stopWatching = watchLine(() => line.abort(new Error(`nothing comes from ${url}`)));
   try {
     const response = await fetch(url, { ...options, signal: line.signal });
@@ -59,6 +73,7 @@ export async function download(
       if (size) onProgress?.(Math.min(arrived / size, 1));
     }
   } finally {
+    underWay--;
     stopWatching();
   }
 }

@@ -1,7 +1,7 @@
 import { createServer, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
-import { patience } from './download';
+import { patience, untilLineIsFree } from './download';
 import { ServerFiles } from './sources';
 
 type Answer = (response: ServerResponse) => void;
@@ -91,4 +91,14 @@ it.each<[what: string, answer: Answer]>([
   await expect(load()).rejects.toThrow();
   answers = [];
   expect(await load()).toEqual(JSON.parse(text));
+});
+
+it('lets what is on its way arrive before somebody who can wait', async () => {
+  answers = [trickle];
+  const arrivals: string[] = [];
+  await Promise.all([
+    load().then(() => arrivals.push('towns')),
+    untilLineIsFree().then(() => arrivals.push('music')),
+  ]);
+  expect(arrivals).toEqual(['towns', 'music']);
 });

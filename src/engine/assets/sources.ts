@@ -14,15 +14,25 @@ export interface FileSource {
   url(bundle: string, file: string): string;
 }
 
-const fetchFile = (url: string): Promise<Blob> => persist(() => download(url));
+/**
+ * Fetches a file whose name tells what is in it and reads it. What the browser has kept is good for ever, whatever the
+ * server says about it; only a copy that can't be read is fetched anew.
+ */
+const fetchKept = <Content>(url: string, read: (file: Blob) => Content | Promise<Content>): Promise<Content> =>
+  persist(async (tries) => read(await download(url, undefined, { cache: tries === 1 ? 'force-cache' : 'reload' })));
 
-/** A picture from any address, as a page of its own. */
-export async function loadPage(url: string, resolution: number, file = fetchFile(url)): Promise<TextureSource> {
-  const bitmap = await createImageBitmap(await file);
-  return new ImageSource({ resource: bitmap, resolution, label: url, autoGenerateMipmaps: false });
+async function pageOf(file: Blob, label: string, resolution: number): Promise<TextureSource> {
+  const resource = await createImageBitmap(file);
+  return new ImageSource({ resource, resolution, label, autoGenerateMipmaps: false });
 }
 
-/** The files beside the page, under `assets/`. */
+/** A picture from any address, as a page of its own. */
+export const loadPage = async (url: string, resolution: number): Promise<TextureSource> =>
+  pageOf(await persist(() => download(url)), url, resolution);
+
+const parse = async (file: Blob): Promise<unknown> => JSON.parse(await file.text());
+
+/** The files beside the page, under `assets/`. All but the lists carry a hash in their names. */
 export class ServerFiles implements FileSource {
   /** The shared file of which a part was wanted last: the other parts are wanted soon. */
   private shared: { url: string; content: Promise<Blob> } | undefined;
@@ -32,26 +42,31 @@ export class ServerFiles implements FileSource {
   url(bundle: string, file: string): string {
     return `${this.root}/${bundle}/${file}`;
   }
+  /** Only the server knows whether there is a newer list. */
   manifest(bundle: string): Promise<Manifest> {
-    return this.json(bundle, 'manifest.json') as Promise<Manifest>;
+    const url = this.url(bundle, 'manifest.json');
+    return persist(async () => (await parse(await download(url, undefined, { cache: 'no-cache' }))) as Manifest);
   }
-  async json(bundle: string, file: string): Promise<unknown> {
-    return JSON.parse(await (await fetchFile(this.url(bundle, file))).text());
+  json(bundle: string, file: string): Promise<unknown> {
+    return fetchKept(this.url(bundle, file), parse);
   }
-  page(bundle: string, file: string, resolution: number, part?: TextureEntry['part']): Promise<TextureSource> {
+  async page(bundle: string, file: string, resolution: number, part?: TextureEntry['part']): Promise<TextureSource> {
     const url = this.url(bundle, file);
-    return loadPage(url, resolution, part && this.partOf(url, part));
+    if (part) return pageOf(await this.partOf(url, part), url, resolution);
+    return fetchKept(url, (picture) => pageOf(picture, url, resolution));
   }
-  async bytes(bundle: string, file: string): Promise<ArrayBuffer> {
-    return (await fetchFile(this.url(bundle, file))).arrayBuffer();
+  bytes(bundle: string, file: string): Promise<ArrayBuffer> {
+    return fetchKept(this.url(bundle, file), (content) => content.arrayBuffer());
   }
-  async font(bundle: string, file: string, family: string, weight: number): Promise<void> {
-    const face = new FontFace(family, await this.bytes(bundle, file), { weight: String(weight) });
-    document.fonts.add(await face.load());
+  font(bundle: string, file: string, family: string, weight: number): Promise<void> {
+    return fetchKept(this.url(bundle, file), async (content) => {
+      const face = new FontFace(family, await content.arrayBuffer(), { weight: String(weight) });
+      document.fonts.add(await face.load());
+    });
   }
 
   private async partOf(url: string, [from, to]: [number, number]): Promise<Blob> {
-    if (this.shared?.url !== url) this.shared = { url, content: fetchFile(url) };
+    if (this.shared?.url !== url) this.shared = { url, content: fetchKept(url, (content) => content) };
     const { shared } = this;
     try {
       return (await shared.content).slice(from, to);

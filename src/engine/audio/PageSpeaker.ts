@@ -1,4 +1,5 @@
 import type { SoundClip } from '../assets/Bundle';
+import { untilLineIsFree } from '../assets/download';
 import type { Speaker, Voice } from './Speaker';
 
 /**
@@ -72,7 +73,8 @@ export class PageSpeaker implements Speaker {
     if (this.lastLongClip?.url === clip.url) return this.lastLongClip.buffer;
     const fetchFile = this.longClips.get(clip.url);
     if (!fetchFile) return undefined;
-    const buffer = fetchFile().then(decode);
+    // What can be seen comes first.
+    const buffer = untilLineIsFree().then(fetchFile).then(decode);
     this.lastLongClip = { url: clip.url, buffer };
     // A broken line may be whole again the next time.
     buffer.catch(() => {

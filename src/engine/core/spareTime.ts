@@ -1,8 +1,15 @@
 import { guard } from './report';
 
+/** A frame that comes later than this after the one before it has nothing left over, in milliseconds. */
+const LATE = 20;
+/** So many late frames in a row, and one task is done all the same: a slow device gets on as well. */
+const MOST_LATE = 3;
+
 /** Small tasks that may wait: done in order, in what a frame leaves over. */
 class SpareTime {
   private tasks: (() => void)[] = [];
+  private lastStep = 0;
+  private lateFrames = 0;
   /** How long a frame may work on them, in milliseconds. */
   budget = 3;
 
@@ -19,10 +26,15 @@ class SpareTime {
     this.tasks = [];
   }
 
-  /** @internal At least one task a frame, so that a slow device gets on as well. */
+  /** @internal */
   step(): void {
+    const now = performance.now();
+    const isLate = now - this.lastStep > LATE;
+    this.lastStep = now;
     if (!this.tasks.length) return;
-    const end = performance.now() + this.budget;
+    this.lateFrames = isLate && this.lateFrames < MOST_LATE ? this.lateFrames + 1 : 0;
+    if (this.lateFrames) return;
+    const end = now + this.budget;
     do {
       const task = this.tasks.shift()!;
       guard('spare-time task', task);

@@ -15,6 +15,7 @@ import {
   wait,
 } from '@engine';
 import { askToLoadAgain } from '@game/Common/loadFailure';
+import { fetchWayHome } from './fetchWayHome';
 import type { Init } from './Init';
 
 const FADE = 1;
@@ -44,7 +45,10 @@ export class Splash extends Component {
     this.node.on('touchstart', this.leaveSplash, this);
     // iOS shows a picture of its own while an app opens.
     this.showImage(system.isNative && system.os === 'ios' ? this.m_splashImages.length : 0);
-    this.scheduleOnce(() => void this.LoadScriptsSubPackage());
+    this.scheduleOnce(() => {
+      void this.LoadScriptsSubPackage();
+      fetchWayHome();
+    });
   }
 
   private showImage(index: number): void {

@@ -16,6 +16,8 @@ export class HeroPlace {
   readonly quality: number;
   /** Somebody has painted on his picture. */
   isScribbledOn = false;
+  /** Nobody has looked here yet: the first time the card's texts are written and its pictures unpacked. */
+  isNew = true;
 
   private card: UIHeroItem | undefined;
 
@@ -41,11 +43,8 @@ export class HeroPlace {
   }
   set isSeen(value: boolean) {
     if (value) this.prepare();
+    this.isNew &&= !value;
     if (this.card) this.card.node.active = value;
-  }
-
-  get isPrepared(): boolean {
-    return this.card !== undefined;
   }
 
   /** Makes the card, so that it is there when somebody looks. */

@@ -96,8 +96,10 @@ export class UIHeroItem extends UIHeroFace {
     if (ground) this.m_bg.picture = `heroPanel:${ground}`;
     const portrait = ResUtils.GetHeroPicPath(row.Icon);
     this.m_portrait.picture = portrait;
-    // Pages show dozens of cards.
-    void assets.loadFrame(portrait).then((frame) => DynamicAtlasManager.insertFrame('Hero', frame));
+    // Pages show dozens of cards. A stranger's grey portrait has a page of its own anyway.
+    if (!this.IsLock || this.Data.IsNoGray) {
+      void assets.loadFrame(portrait).then((frame) => DynamicAtlasManager.insertFrame('Hero', frame));
+    }
     const camp = HeroUtils.GetHeroCampSpriteNameByType(row.Camp);
     if (camp) this.m_campIcon.picture = `hero:${camp}`;
     this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Hero, this.ItemID, 'Name') ?? '';

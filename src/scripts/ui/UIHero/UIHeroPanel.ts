@@ -127,17 +127,17 @@ export class UIHeroPanel extends UIBase {
     return place.node.parent === this.m_ownedGrid.node;
   }
 
-  /** Cards are there as long as they can be seen. Whoever scrolls faster than they are made gets one a frame. */
+  /** Cards are there as long as they can be seen. Those that were never seen come one a frame, a little ahead of the eye. */
   override OnUpdate(): void {
     const { offset, node } = this.m_scrollView;
-    let mayMake = true;
+    let mayComeIn = true;
     for (const place of this.places.values()) {
       const middle = -(place.node.y + place.node.parent!.y) - offset.y;
       const isNear = middle > -place.node.height && middle < node.height + place.node.height;
       if (isNear === place.isSeen) continue;
-      if (isNear && !place.isPrepared) {
-        if (!mayMake) continue;
-        mayMake = false;
+      if (isNear && place.isNew) {
+        if (!mayComeIn) continue;
+        mayComeIn = false;
       }
       place.isSeen = isNear;
     }
