@@ -58,6 +58,8 @@ export interface ControlData {
 
 /** A production that is over sooner, in milliseconds, is not worth a ring that fills. */
 const TOO_FAST_FOR_RING = 500;
+/** A ring on its way round can't be seen to move by less than such a part. */
+const RING_STEPS = 200;
 /** Room on the board between level and name, and beside both. */
 const WORD_GAP = 9;
 const BOARD_MARGIN = 15;
@@ -105,6 +107,8 @@ export class Territory_BuildingControl extends Component {
   private selectCb: ((control: Territory_BuildingControl) => void) | undefined;
   /** What is drawn just now. */
   private shownTime = Number.NaN;
+  /** So much of the time has to pass before the ring looks different. */
+  private leastStep = 0;
   private shownCoins: BigNumber | null = null;
   private isAutomatic: boolean | undefined;
   private isProducingFast = false;
@@ -230,7 +234,8 @@ export class Territory_BuildingControl extends Component {
   /** Each frame, from the map. */
   OnUpdate(): void {
     if (this.buildData?.OpenState !== TerritoryBuildOpenState.Unlocked) return;
-    if (this.buildData.RemainOutputCoinTime !== this.shownTime) this.InitOutputUI();
+    const isShown = Math.abs(this.buildData.RemainOutputCoinTime - this.shownTime) < this.leastStep;
+    if (!isShown) this.InitOutputUI();
   }
 
   // How it looks
@@ -279,6 +284,7 @@ export class Territory_BuildingControl extends Component {
     this.shownTime = buildData.RemainOutputCoinTime;
     if (buildData.OutputCoins !== this.shownCoins) this.showCoins(buildData.OutputCoins);
     const workTime = buildData.GetBuildingWorkTime();
+    this.leastStep = workTime / RING_STEPS;
     const isAutomatic = buildData.IsAutoProduceCoins();
     this.m_opProgBar.progress = workTime ? (workTime - this.shownTime) / workTime : 1;
     if (isAutomatic !== this.isAutomatic) {
