@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { createServer, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -31,6 +32,9 @@ let browser: Browser;
 /** What a file suffers this time. */
 let faultOf: (path: string) => Fault | undefined = () => undefined;
 
+/** The files that were handed over whole. */
+const delivered: string[] = [];
+
 beforeAll(async () => {
   // Under test everything would be built with its tools.
   vi.stubEnv('NODE_ENV', 'production');
@@ -44,13 +48,18 @@ beforeAll(async () => {
       let content = await readFile(file);
       const type = TYPES[extname(file)];
       response.setHeader('content-type', type ?? 'application/octet-stream');
-      // As the readme advises. Pictures and tables are kept whatever the server says.
-      if (type === 'text/javascript') response.setHeader('cache-control', 'max-age=31536000, immutable');
       const fault = faultOf(path);
       if (fault) {
         fault(response, content);
         return;
       }
+      const tag = `"${createHash('md5').update(content).digest('hex')}"`;
+      response.setHeader('etag', tag);
+      if (request.headers['if-none-match'] === tag) {
+        response.writeHead(304).end();
+        return;
+      }
+      delivered.push(path.slice(FOLDER.length));
       if (type) {
         response.setHeader('content-encoding', 'gzip');
         content = gzipSync(content);
@@ -100,31 +109,34 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   await page.close();
 });
 
-it('asks on a second visit only for what may have changed', async () => {
+it('fetches nothing twice when somebody comes back, and asks for no picture again', async () => {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
+  context.setDefaultTimeout(0);
+  /** What the server was asked for on the way into the town. */
   const visit = async () => {
     const page = await context.newPage();
     const asked = new Set<string>();
-    let isInTown = false;
-    page.on('request', (request) => {
-      isInTown ||= request.url().includes('/slices');
-    });
     faultOf = (path) => {
-      asked.add(path.slice(FOLDER.length));
+      asked.add(path);
       return undefined;
     };
     await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`);
+    const town = page.waitForRequest(/slices/);
     await page.mouse.click(180, 300);
-    await expect.poll(() => isInTown).toBe(true);
+    await town;
+    await page.waitForLoadState('networkidle');
     await page.close();
+    faultOf = () => undefined;
     return asked;
   };
+  delivered.length = 0;
   const first = await visit();
   const again = [...(await visit())].filter((path) => first.has(path));
-  const MAY_CHANGE = /^$|^icons|^app\.webmanifest$|manifest\.json$/;
-  expect(again.filter((path) => !MAY_CHANGE.test(path))).toEqual([]);
-  faultOf = () => undefined;
   await context.close();
+  expect(delivered.filter((file, index) => delivered.indexOf(file) < index)).toEqual([]);
+  expect(again.filter((path) => /assets\/(basic|loadOnPlay|resources)\//.test(path) && !/manifest/.test(path))).toEqual(
+    [],
+  );
 });
 
 /**

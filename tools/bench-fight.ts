@@ -2,8 +2,6 @@
 import { director } from '@engine';
 import type { PageScreen } from '@engine/view/PageScreen';
 import { BattleManager } from '@game/Fight/BattleManager';
-import type { Texture } from 'pixi.js';
-import { bareSprites, drawnTextures } from './bench-page';
 import { type FightWish, prepareFight, showMoment, step } from './fight-page';
 
 const WISH: FightWish = {
@@ -51,15 +49,4 @@ export function frame(): number {
 /** Many frames in one go. */
 export function frames(count: number): void {
   for (let index = 0; index < count; index++) step(1 / 60);
-}
-
-/** Draws as many bare sprites as the fight shows just now, so many times. */
-export function drawBare(frames: number): void {
-  const textures: Texture[] = drawnTextures();
-  const bare = bareSprites(textures.length, textures);
-  const { container } = director.stage;
-  container.visible = false;
-  for (let index = 0; index < frames; index++) bare.frame(index);
-  container.visible = true;
-  bare.container.destroy({ children: true });
 }

@@ -1,7 +1,7 @@
 import { director, Node, Sprite } from '@engine';
 import { SpriteFrame } from '@engine/assets/SpriteFrame';
 import type { PageScreen } from '@engine/view/PageScreen';
-import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { Container, Sprite as PixiSprite, Text, Texture } from 'pixi.js';
 
 /** Frames that are timed together: the browser's clock is too coarse for a single one. */
 const BATCH = 30;
@@ -46,11 +46,19 @@ const placeOf = (index: number, frame: number) => ({
   y: (index * 53 + frame * 2) % 1300,
 });
 
+/** What a sprite shows: a part of a page, or words that have been written once. */
+type Picture = Texture | Text;
+
+const bareCopy = (picture: Picture): PixiSprite | Text =>
+  picture instanceof Text
+    ? new Text({ text: picture.text, style: picture.style.clone(), anchor: 0.5 })
+    : new PixiSprite({ texture: picture, anchor: 0.5 });
+
 /** Moving sprites of bare PixiJS, beside the game's stage. */
-export function bareSprites(count: number, textures: Texture[] = [Texture.WHITE]): Subject {
+function bareSprites(count: number, pictures: Picture[] = [Texture.WHITE]): Subject {
   const container = new Container();
   const sprites = Array.from({ length: count }, (_, index) =>
-    container.addChild(new PixiSprite({ texture: textures[index % textures.length], anchor: 0.5 })),
+    container.addChild(bareCopy(pictures[index % pictures.length])),
   );
   director.stage.container.parent!.addChild(container);
   return {
@@ -87,13 +95,13 @@ function engineSprites(count: number): Subject {
 }
 
 /** The pictures of all that the running screen draws, texts included, in their order. */
-export function drawnTextures(): Texture[] {
-  const found: Texture[] = [];
+function drawnPictures(): Picture[] {
+  const found: Picture[] = [];
   const collect = (container: Container): void => {
     if (!container.visible || !container.renderable || container.alpha === 0) return;
     if ('renderPipeId' in container && container.renderPipeId) {
       const { texture } = container as unknown as { texture?: Texture };
-      found.push(texture?.source ? texture : Texture.WHITE);
+      found.push(container instanceof Text ? container : texture?.source ? texture : Texture.WHITE);
     }
     for (const child of container.children) collect(child);
   };
@@ -104,9 +112,29 @@ export function drawnTextures(): Texture[] {
 /** A frame with 1,000 moving nodes against one of bare PixiJS with as many sprites. */
 export const spritesRatio = (): number => compare(engineSprites(1000), bareSprites(1000));
 
-/** A frame of whatever the game shows just now against bare sprites with the same pictures. */
-export function townRatio(): number {
-  const textures = drawnTextures();
-  const town: Subject = { container: director.stage.container, frame: () => director.step(1 / 60) };
-  return compare(town, bareSprites(textures.length, textures));
+let bare: Subject | undefined;
+
+/** Puts bare sprites with the same pictures beside whatever the game shows just now. */
+export function prepareBare(): void {
+  const pictures = drawnPictures();
+  bare?.container.destroy({ children: true });
+  bare = bareSprites(pictures.length, pictures);
+  drawBare(1);
+}
+
+/** Draws only them, so many times. */
+export function drawBare(frames: number): void {
+  const { container } = director.stage;
+  bare!.container.visible = true;
+  container.visible = false;
+  for (let index = 0; index < frames; index++) bare!.frame(index);
+  container.visible = true;
+  bare!.container.visible = false;
+  awaitDrawing();
+}
+
+/** Runs so many frames of the game. */
+export function frames(count: number): void {
+  for (let index = 0; index < count; index++) director.step(1 / 60);
+  awaitDrawing();
 }

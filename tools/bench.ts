@@ -96,7 +96,7 @@ async function measureWayToFight(game: GameBrowser, address: string): Promise<nu
 }
 
 /** Runs a measure of `bench-page.ts` in the page, whose own frames stand still meanwhile. */
-async function measureInPage(page: Page, name: 'townRatio' | 'spritesRatio'): Promise<number> {
+async function measureInPage(page: Page, name: 'spritesRatio'): Promise<number> {
   const ratio = await page.evaluate(async (name) => {
     const { director } = globalThis as unknown as { director: { screen: { stop(): void } } };
     director.screen.stop();
@@ -117,14 +117,6 @@ async function measureSprites(game: GameBrowser): Promise<number> {
   return measureInPage(page, 'spritesRatio');
 }
 
-/** Script time of the town's frames. */
-async function measureTown(game: GameBrowser): Promise<number> {
-  const page = await game.page('', TINY);
-  await game.untilHome(page);
-  await page.waitForTimeout(2000);
-  return measureInPage(page, 'townRatio');
-}
-
 /** Processor time that the page's own thread has spent, in milliseconds: what else the machine does is not in it. */
 async function watchProcessor(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page);
@@ -135,11 +127,43 @@ async function watchProcessor(page: Page): Promise<() => Promise<number>> {
   };
 }
 
+/** Frames that are measured in one go beside bare ones. */
+const BATCH = 60;
+const ROUNDS = 20;
+
+/** How much dearer the game's frames are than bare ones with the same pictures. */
+async function compareWithBare(page: Page, frames: (count: number) => Promise<unknown>): Promise<number> {
+  const processorTime = await watchProcessor(page);
+  const inPage = (call: string) => page.evaluate(`import('/tools/bench-page.ts').then((it) => it.${call})`);
+  const costOf = async (work: Promise<unknown>, before: number) => {
+    await work;
+    return (await processorTime()) - before;
+  };
+  let [own, bare] = [0, 0];
+  for (let round = 0; round < ROUNDS; round++) {
+    own += await costOf(frames(BATCH), await processorTime());
+    await inPage('prepareBare()');
+    bare += await costOf(inPage(`drawBare(${BATCH})`), await processorTime());
+  }
+  return own / bare;
+}
+
+/** Script time of the frames of a town in which much is going on. */
+async function measureTown(game: GameBrowser): Promise<number> {
+  const page = await game.page('', TINY, storedTexts('chapter-two'));
+  await game.untilHome(page);
+  await page.waitForTimeout(2000);
+  await page.evaluate('director.screen.stop()');
+  const ratio = await compareWithBare(page, (count) =>
+    page.evaluate(`import('/tools/bench-page.ts').then((it) => it.frames(${count}))`),
+  );
+  await page.context().close();
+  return ratio;
+}
+
 /** The same fight is the same each time. Of each frame only the quickest counts, which nothing else has disturbed. */
 const FIGHTS = 3;
 const FIGHT_FRAMES = 900;
-/** Frames that are measured in one go beside bare ones. */
-const BATCH = 60;
 
 /** Each frame of a first fight, with all that it has to unpack, and then many in a row. */
 async function measureFight(game: GameBrowser): Promise<Record<'fightRatio' | 'fightMs' | 'fightDraws', number>> {
@@ -167,12 +191,7 @@ async function measureFight(game: GameBrowser): Promise<Record<'fightRatio' | 'f
       times[index] = Math.min(times[index], cost - question);
       fightDraws = Math.max(fightDraws, answer as number);
     }
-    let [own, bare] = [0, 0];
-    for (let batch = 0; batch < 10; batch++) {
-      own += (await costOf(`frames(${BATCH})`)).cost;
-      bare += (await costOf(`drawBare(${BATCH})`)).cost;
-    }
-    fightRatio = Math.min(fightRatio, own / bare);
+    fightRatio = Math.min(fightRatio, await compareWithBare(page, (count) => inPage(`frames(${count})`)));
     await page.context().close();
   }
   return { fightRatio: round(fightRatio), fightMs: round(Math.max(...times)), fightDraws };

@@ -96,9 +96,6 @@ it.each<[what: string, answer: Answer]>([
 it('lets what is on its way arrive before somebody who can wait', async () => {
   answers = [trickle];
   const arrivals: string[] = [];
-  await Promise.all([
-    load().then(() => arrivals.push('towns')),
-    untilLineIsFree().then(() => arrivals.push('music')),
-  ]);
+  await Promise.all([load().then(() => arrivals.push('towns')), untilLineIsFree().then(() => arrivals.push('music'))]);
   expect(arrivals).toEqual(['towns', 'music']);
 });

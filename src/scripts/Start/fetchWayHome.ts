@@ -18,11 +18,13 @@ const NEEDED: Record<string, Partial<Record<AssetKind, readonly string[]>>> = {
  */
 export function fetchWayHome(): void {
   for (const [name, kinds] of Object.entries(NEEDED)) {
-    const fetchAll = assets.loadBundle(name).then((bundle) =>
-      Promise.all(
-        Object.entries(kinds).flatMap(([kind, paths]) => paths.map((path) => bundle.load(path, kind as AssetKind))),
-      ),
-    );
+    const fetchAll = assets
+      .loadBundle(name)
+      .then((bundle) =>
+        Promise.all(
+          Object.entries(kinds).flatMap(([kind, paths]) => paths.map((path) => bundle.load(path, kind as AssetKind))),
+        ),
+      );
     fetchAll.catch(() => {});
   }
   director.preloadScene('main').catch(() => {});
