@@ -53,6 +53,10 @@ const victory = (word: PictureName, wordY: number, extra: readonly Piece[] = [])
 });
 
 export const victoryInChinese = victory('victory', 0);
-export const victoryElsewhere = victory('victory_letters', 50, [
-  piece('crossedSwords', [0.1, 1], (life) => ({ y: -34, scale: overshoot(Math.min(1, life * 3)) })),
-]);
+const victoryInLetters = (word: PictureName) =>
+  victory(word, 50, [
+    piece('crossedSwords', [0.1, 1], (life) => ({ y: -34, scale: overshoot(Math.min(1, life * 3)) })),
+  ]);
+export const victoryElsewhere = victoryInLetters('victory_letters');
+export const victoryInHan = victoryInLetters('victory_han');
+export const victoryInHangul = victoryInLetters('victory_hangul');

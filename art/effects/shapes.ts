@@ -365,12 +365,12 @@ const bloom = (petals: string, sparks: string) =>
   });
 
 /** Letters in a picture, with the rim that all big words have. */
-const letters = (text: string, size: number) => {
-  const word = (colour: string, edge: string, width: number, y: number) =>
-    `<text y="${size * 0.36 + y}" text-anchor="middle" font-family="Noto Sans SC Black, Noto Sans SC" font-weight="900"` +
-    ` font-size="${size}" fill="${colour}" stroke="${edge}" stroke-width="${width}" stroke-linejoin="round"` +
+export const letters = (text: string, size: number, colour = '#ffd34a', shine = '#fff3b8') => {
+  const word = (fill: string, edge: string, width: number, y: number) =>
+    `<text y="${size * 0.36 + y}" text-anchor="middle" font-family="Noto Sans SC Black, Noto Sans SC, Noto Serif KR" font-weight="900"` +
+    ` font-size="${size}" fill="${fill}" stroke="${edge}" stroke-width="${width}" stroke-linejoin="round"` +
     ` paint-order="stroke">${text}</text>`;
-  return word(INK, INK, size * 0.26, 5) + word('#ffd34a', INK, size * 0.17, 0) + word('#fff3b8', 'none', 0, -2);
+  return word(INK, INK, size * 0.26, 5) + word(colour, INK, size * 0.17, 0) + word(shine, 'none', 0, -2);
 };
 
 const ribbon = (colour: string) =>
@@ -480,6 +480,8 @@ export const shapes = {
   victoryRing: centred(360, 360, victoryRing),
   victory: centred(260, 260, () => glyph('胜', -112, -116, 226, { dry: 0.4, edge: '#fff6dc', edgeWidth: 12 })),
   victory_letters: centred(430, 120, () => letters('VICTORY', 96)),
+  victory_han: centred(430, 170, () => letters('勝利', 130)),
+  victory_hangul: centred(430, 170, () => letters('승리', 130)),
 } satisfies Record<string, () => Drawing>;
 
 export type ShapeName = keyof typeof shapes;

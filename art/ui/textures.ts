@@ -2,6 +2,7 @@
 
 import { brushedRing, paint } from '../calligraphy';
 import { glyph } from '../characters';
+import { letters } from '../effects/shapes';
 import { INK, type Tone, tones } from '../palette';
 import type { Drawing, TextureSource } from '../pipeline/source';
 import { circle, flat, freshId, glow, rays, rect, rim, verticalFade, within } from '../svg';
@@ -86,13 +87,16 @@ const storyGround = (): Drawing => ({
   )}</g>${glow(230, 260, 250, 190, '#f3cf8e', 0.5)}`,
 });
 
-const defeat = () =>
+const PALE = ['#cfd8d8', '#eef1ea'] as const;
+
+/** The ring over a lost fight, with the word for it. */
+const defeat = (word: string) =>
   centred(
     360,
     330,
     brushedRing(0, 0, 136, { width: 36, start: -2.1, sweep: 5.4, fill: '#45566a', edge: '#141a24', edgeWidth: 8 }) +
       flat(circle(0, 0, 110), '#cfd8d8') +
-      glyph('败', -92, -96, 184, { dry: 0.75, edge: '#eef1ea', edgeWidth: 12 }),
+      word,
   );
 
 /** What a system that opens soon is about. */
@@ -150,6 +154,10 @@ export const textures: TextureSource[] = [
   ...inAllLanguages('BattlePass/ico_zjm_jhl_01', shortcut('pass')),
   ...inAllLanguages('treasury/ico_zjm_zxjl_01', shortcut('dice')),
   ...inAllLanguages('task/icon_taskday_01', shortcut('task')),
-  texture('fight/txt_pvp_fail', defeat),
-  texture('fight/txt_pvp_fail_en', defeat),
+  texture('fight/txt_pvp_fail', () =>
+    defeat(glyph('败', -92, -96, 184, { dry: 0.75, edge: '#eef1ea', edgeWidth: 12 })),
+  ),
+  texture('fight/txt_pvp_fail_en', () => defeat(letters('DEFEAT', 88, ...PALE))),
+  texture('fight/txt_pvp_fail_jp', () => defeat(letters('敗', 170, ...PALE))),
+  texture('fight/txt_pvp_fail_kr', () => defeat(letters('패배', 116, ...PALE))),
 ];

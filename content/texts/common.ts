@@ -63,6 +63,10 @@ export default texts({
     kr: '영웅패가 부족해요',
   },
   keyNotEnough: { zh: '钥匙不足', ft: '鑰匙不足', en: 'Not enough key', jp: '鍵が足りません', kr: '열쇠가 부족해요' },
+  // Countdowns, such as "01小时04分59秒".
+  hours: { zh: '%{num}小时', ft: '%{num}小時', en: '%{num}h ', jp: '%{num}時間', kr: '%{num}시간 ' },
+  minutes: { zh: '%{num}分', ft: '%{num}分', en: '%{num}m ', jp: '%{num}分', kr: '%{num}분 ' },
+  seconds: { zh: '%{num}秒', ft: '%{num}秒', en: '%{num}s', jp: '%{num}秒', kr: '%{num}초' },
   // Follows a number and "/".
   minute: { zh: '分钟', ft: '分鐘', en: 'Minute', jp: '分', kr: '분' },
   shareFail: {

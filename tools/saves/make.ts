@@ -70,7 +70,7 @@ function travel(game: GameDataManager, towns: number, heroes: number): void {
   }
   for (const id of idsOf(ConfigType.Hero).slice(0, heroes)) {
     game.HeroData.AddHero(id, 12);
-    game.HeroData.UpgradeHeroLevel(id, 5 * towns);
+    game.HeroData.UpgradeHeroLevel(id, Math.min(5 * towns, 120));
   }
   game.AddItem(ItemGoodsType.yuanbao, 860);
   game.AddItem(ItemGoodsType.token, 4200 * towns);
@@ -94,5 +94,9 @@ save('jianghu', (game) => {
   travel(game, 16, 30);
   settle(game, 4, 40);
   game.GetDataByType(SaveDataType.Hubiao).FinishLevel(34094);
+});
+save('last-town', (game) => {
+  travel(game, idsOf(ConfigType.Level).length, 60);
+  settle(game, 6, 90);
 });
 process.exit(0);

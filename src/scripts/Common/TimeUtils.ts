@@ -1,4 +1,5 @@
 import { clock } from '@engine';
+import { t } from './i18n';
 
 /** A moment: a date, or a text such as "2024-05-01 08:00:00" in the device's time zone. */
 export type DateLike = Date | string;
@@ -55,11 +56,11 @@ export class TimeUtils {
     return withHours ? `${twoDigits(hoursOf(seconds))}:${text}` : text;
   }
 
-  /** "04分59秒", only the minutes "04分", with hours "01小时04分59秒". */
+  /** "04分59秒", only the minutes "04分", with hours "01小时04分59秒", in the player's language. */
   static SecToTimeFormatCh(seconds: number, withHours = false, onlyMinutes = false): string {
-    const minutes = `${twoDigits(minutesOf(seconds))}分`;
-    const text = onlyMinutes ? minutes : `${minutes}${twoDigits(seconds % 60)}秒`;
-    return withHours ? `${twoDigits(hoursOf(seconds))}小时${text}` : text;
+    const hours = withHours ? t('common.hours', { num: twoDigits(hoursOf(seconds)) }) : '';
+    const rest = onlyMinutes ? '' : t('common.seconds', { num: twoDigits(seconds % 60) });
+    return `${hours}${t('common.minutes', { num: twoDigits(minutesOf(seconds)) })}${rest}`.trim();
   }
 
   /** "1天2时3分4秒"; what is 0 is left out, but for the seconds. */

@@ -1,6 +1,8 @@
+import { textTable } from '@content/texts';
 import { clock, random } from '@engine';
 import { BigNumber } from 'bignumber.js';
 import { describe, expect, it } from 'vitest';
+import { init } from './i18n';
 import { MathUtils } from './MathUtils';
 import { StringUtils } from './StringUtils';
 import { TimeUtils } from './TimeUtils';
@@ -132,7 +134,17 @@ describe('times', () => {
     expect(TimeUtils.SecToTimeFormat(65.5)).toBe('01:05.5');
     expect(TimeUtils.SecToTimeFormat(3700, true)).toBe('01:01:40');
     expect([90061, 3600, 0, -1].map(TimeUtils.SecTimeToStrCN)).toEqual(['1天1时1分1秒', '1时0秒', '0秒', '']);
-    expect(TimeUtils.SecToTimeFormatCh(3700, true, true)).toBe('01小时01分');
+  });
+
+  it.each([
+    ['zh', '01小时01分', '01分40秒'],
+    ['en', '01h 01m', '01m 40s'],
+    ['jp', '01時間01分', '01分40秒'],
+    ['kr', '01시간 01분', '01분 40초'],
+  ] as const)('writes countdowns in words of %s', (language, long, short) => {
+    init(language, textTable(language));
+    expect(TimeUtils.SecToTimeFormatCh(3700, true, true)).toBe(long);
+    expect(TimeUtils.SecToTimeFormatCh(100)).toBe(short);
   });
 
   it.each([

@@ -1,7 +1,7 @@
 import { type Bind, type Button, type Node, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIFightFailDialog } from '@game/ui/UIFight/UIFightFailDialog';
-import { Action, FightResult, FoeRow, Heading, Part, QUIET } from '../kit';
+import { Action, defeatTitle, FightResult, FoeRow, Heading, Part, QUIET } from '../kit';
 
 const INNER = 566;
 
@@ -29,7 +29,7 @@ export default prefab(UIFightFailDialog, (ui) => (
   <FightResult
     isWon={false}
     height={640}
-    ring={<Picture name="title" width={360} height={330} frame="Textures/fight/txt_pvp_fail" />}
+    ring={<Picture name="title" width={360} height={330} frame={defeatTitle()} />}
     bindPeople={[ui, 'm_people']}
     bindRibbon={[ui, 'm_ribbonLabel']}
     button={<Action kind="second" size="L" text={t('Extra.allright')} bind={[ui, 'm_confirmBtn']} />}

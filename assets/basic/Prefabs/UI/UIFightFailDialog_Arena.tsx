@@ -1,7 +1,7 @@
 import { Picture, prefab } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIFightFailDialog_Arena } from '@game/ui/UIJianghu/UIFightFailDialog_Arena';
-import { Action, FightResult, Goods, Heading, Part, Standing } from '../kit';
+import { Action, defeatTitle, FightResult, Goods, Heading, Part, Standing } from '../kit';
 
 const INNER = 566;
 
@@ -9,7 +9,7 @@ export default prefab(UIFightFailDialog_Arena, (ui) => (
   <FightResult
     isWon={false}
     height={530}
-    ring={<Picture name="title" width={360} height={330} frame="Textures/fight/txt_pvp_fail" />}
+    ring={<Picture name="title" width={360} height={330} frame={defeatTitle()} />}
     bindPeople={[ui, 'm_people']}
     bindRibbon={[ui, 'm_ribbonLabel']}
     button={<Action kind="second" size="L" text={t('Extra.allright')} bind={[ui, 'm_confirmBtn']} />}

@@ -17,7 +17,7 @@ export default prefab(UIFightWinDialog, (ui) => (
     <Heading y={-88} width={INNER} text={t('Extra.reward')} />
     <Part of="panel_good" y={-220} width={INNER} height={212}>
       <Box name="building" bind={[ui, 'm_buildingRewardGroup']}>
-        <Picture name="house" x={-120} y={14} width={290} height={270} bind={[ui, 'm_buildingModel']} />
+        <Picture name="house" x={-130} y={4} width={214} height={199} bind={[ui, 'm_buildingModel']} />
         <Text x={150} y={24} width={230} height={100} size={40} font={TITLE_FONT} bind={[ui, 'm_buildingNameLabel']} />
         <Price x={150} y={-46} bind={[ui, 'm_income']} />
       </Box>

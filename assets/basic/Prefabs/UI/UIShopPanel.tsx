@@ -1,4 +1,4 @@
-import { prefab } from '@engine';
+import { Box, prefab } from '@engine';
 import { UIShopMarket } from '@game/ui/UIShop/UIShopMarket';
 import { UIShopPanel } from '@game/ui/UIShop/UIShopPanel';
 import { ShopPage, ShopRow, ShopRows } from '../kit';
@@ -16,8 +16,10 @@ export default prefab(UIShopPanel, (ui) => {
   return (
     <ShopPage name="UIShopPanel">
       <ShopRows column={column}>
-        {stall.node}
+        {/* The plate with the town's income hangs into the page. */}
+        <Box name="lintel" height={32} />
         <ShopRow column={column} of={vip} />
+        {stall.node}
         <ShopRow column={column} of={yuanbao} />
         <ShopRow column={column} of={resources} />
       </ShopRows>

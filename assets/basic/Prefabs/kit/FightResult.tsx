@@ -16,11 +16,19 @@ const WHOLE = 1260;
 const SHEET_WIDTH = 646;
 const TILE = 104;
 
-/** The victory's title. Only in Chinese one character says it all. */
-export const victoryTitle = (): string =>
-  [LanguageType.Chinese, LanguageType.TraditionalChinese].includes(GameDataManager.Instance.UserData.Language)
-    ? 'Effects/Win'
-    : 'Effects/Win_en';
+/** The ending of the titles that are written in a language; those in simplified Chinese have none. */
+const SCRIPTS: Partial<Record<LanguageType, string>> = {
+  // Both write "victory" and "defeat" with the same characters.
+  [LanguageType.TraditionalChinese]: '_jp',
+  [LanguageType.Japanese]: '_jp',
+  [LanguageType.English]: '_en',
+  [LanguageType.Korean]: '_kr',
+};
+const inOwnScript = (picture: string): string =>
+  `${picture}${SCRIPTS[GameDataManager.Instance.UserData.Language as LanguageType] ?? ''}`;
+
+export const victoryTitle = (): string => inOwnScript('Effects/Win');
+export const defeatTitle = (): string => inOwnScript('Textures/fight/txt_pvp_fail');
 
 const falling = (picture: string, settings: ConstructorParameters<typeof Particles>[0]): Particles => {
   const pieces = new Particles({ endScale: 1, spreadX: 900, spreadY: 500, ...settings });
