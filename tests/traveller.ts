@@ -20,7 +20,7 @@ const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/UIPlot/'],
   ['/result/fgContainer/whole/sheet/foot/button'],
   ['/UIFightHUD/safe/tray/sliding/button', /开始战斗/],
-  [ERRAND, FIGHT],
+  ['/dialog/fgContainer/sheet/fightBtn', FIGHT],
   ['/UIHeroUnlock/'],
   ['/UIGuide/content/safe/stage/bubble/'],
   [ERRAND],

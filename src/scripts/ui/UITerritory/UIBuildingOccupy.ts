@@ -118,12 +118,13 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
 
   private pointFinger(): void {
     const { CurrTipType, IsTipsPlaying } = NewGuideManager.Instance;
-    const canBuy = this.BuyBtn.active && !this.m_buyBtn.poor;
-    if (CurrTipType !== LeisureTipType.BattleBuild || !IsTipsPlaying || !canBuy) {
+    // Whoever can't pay was sent here to fight.
+    const button = this.BuyBtn.active && !this.m_buyBtn.poor ? this.BuyBtn : this.FightBtn;
+    if (CurrTipType !== LeisureTipType.BattleBuild || !IsTipsPlaying || !button.active) {
       this.finger_spriteAnim.stop();
       return;
     }
-    this.finger_spriteAnim.node.setPosition(this.BuyBtn.x + this.BuyBtn.width * 0.3, this.BuyBtn.y);
+    this.finger_spriteAnim.node.setPosition(button.x + button.width * 0.3, button.y);
     this.finger_spriteAnim.play();
   }
 
