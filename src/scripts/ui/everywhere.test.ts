@@ -45,7 +45,9 @@ async function pass(seconds: number): Promise<void> {
     director.step(FRAME);
     await new Promise((goOn) => setImmediate(goOn));
     // Code is fetched by another clock than that of the game.
-    while (UIManager.Instance.IsLoadingWindow) await new Promise((goOn) => setTimeout(goOn, 2));
+    for (let tries = 0; tries < 10_000 && UIManager.Instance.IsLoadingWindow; tries++) {
+      await new Promise((goOn) => setTimeout(goOn, 2));
+    }
   }
 }
 
