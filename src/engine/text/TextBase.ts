@@ -1,4 +1,4 @@
-import { Text } from 'pixi.js';
+import { Text, TextStyle } from 'pixi.js';
 import { Component } from '../core/Component';
 import { greyOf } from '../render/grey';
 import {
@@ -32,6 +32,30 @@ const PARAGRAPH = 3;
 const LEAST_SIZE = 10;
 /** From the middle of a letter's square down to the line on which it stands, as a share of its size. */
 const FOOT = 0.36;
+
+/** More looks than this are not in use at the same time. */
+const STYLES_KEPT = 500;
+const styles = new Map<string, TextStyle>();
+
+/** The same look is the same style: equal words in it are drawn once, however many labels say them. */
+function styleOf(look: TextLook, isGrey: boolean): TextStyle {
+  const { size, outline } = look;
+  const family = familiesOf(look);
+  const weight = look.bold ? 'bold' : 'normal';
+  const inked = (color: string) => (isGrey ? greyOf(color) : color);
+  const stroke = outline && { color: inked(outline.color), width: outline.width * 2, join: 'round' as const };
+  const key = `${family}|${size}|${weight}|${inked(look.color)}|${stroke?.color}|${stroke?.width}`;
+  let style = styles.get(key);
+  if (!style) {
+    if (styles.size >= STYLES_KEPT) styles.clear();
+    const fill = inked(look.color);
+    const padding = outline?.width ?? 0;
+    const letters = { fontFamily: family, fontSize: size, fontWeight: weight, fill, padding } as const;
+    style = new TextStyle(stroke ? { ...letters, stroke } : letters);
+    styles.set(key, style);
+  }
+  return style;
+}
 
 /** What labels and rich texts have in common: a look, lines, and their place on the node. */
 export abstract class TextBase extends Component {
@@ -217,28 +241,14 @@ export abstract class TextBase extends Component {
   protected placeImage(_segment: Segment, _x: number, _y: number): void {}
 
   private view(index: number, { text, look }: Segment): Text {
+    const style = styleOf(look, this.isGrey);
     let view = this.views[index];
     if (!view) {
-      view = new Text({ text: '', anchor: 0.5 });
+      view = new Text({ text, style, anchor: 0.5 });
       this.views.push(view);
       this.node.container.addChildAt(view, Math.min(index, this.node.container.children.length));
     }
-    const { style } = view;
-    const family = familiesOf(look);
-    const weight = look.bold ? 'bold' : 'normal';
-    const color = this.isGrey ? greyOf(look.color) : look.color;
-    if (style.fontFamily !== family) style.fontFamily = family;
-    if (style.fontSize !== look.size) style.fontSize = look.size;
-    if (style.fontWeight !== weight) style.fontWeight = weight;
-    if (style.fill !== color) style.fill = color;
-    const { outline } = look;
-    const strokeKey = outline ? `${outline.color}${outline.width}${this.isGrey}` : '';
-    if (strokeKey !== (view.label ?? '')) {
-      view.label = strokeKey;
-      const strokeColor = outline && this.isGrey ? greyOf(outline.color) : (outline?.color ?? color);
-      style.stroke = { color: strokeColor, width: (outline?.width ?? 0) * 2, join: 'round' };
-      style.padding = outline ? outline.width : 2;
-    }
+    if (view.style !== style) view.style = style;
     if (view.text !== text) view.text = text;
     return view;
   }

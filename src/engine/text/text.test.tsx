@@ -1,7 +1,7 @@
-import { Label, Rich, RichText, Text } from '@engine';
+import { Label, type Node, Rich, RichText, Text } from '@engine';
 import type { AtlasEntry, FrameEntry } from '@engine/assets/Manifest';
 import { Atlas } from '@engine/assets/SpriteFrame';
-import { Sprite, Texture } from 'pixi.js';
+import { type Text as PixiText, Sprite, Texture } from 'pixi.js';
 import { expect, it } from 'vitest';
 
 it.each([
@@ -35,4 +35,13 @@ it.each([
 ] as const)('breaks a line that is too long when %s', (_case, width, height, align, lines) => {
   const node = <Text width={width} height={height} align={align} text="Reopen: Herb Garden" size={24} />;
   expect(node.container.children).toHaveLength(lines);
+});
+
+it('draws equal words in the same look once, and others anew', () => {
+  const keyOf = (node: Node) => (node.container.children[0] as PixiText).styleKey;
+  const [one, same, red] = ['#111111', '#111111', '#ff0000'].map((ink) => <Text text="Lv.5" size={21} ink={ink} />);
+  expect(keyOf(same)).toBe(keyOf(one));
+  expect(keyOf(red)).not.toBe(keyOf(one));
+  same.getComponent(Label)!.color = '#ff0000';
+  expect([keyOf(same), keyOf(one)]).toEqual([keyOf(red), expect.not.stringMatching(keyOf(red))]);
 });

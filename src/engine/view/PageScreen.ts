@@ -44,6 +44,8 @@ export class PageScreen implements Screen {
       // Pixi's own touches and the like would be fetched in the middle of the start, and nobody needs them.
       skipExtensionImports: true,
     });
+    // Pixi remembers every text that it has ever drawn by its words; those that are gone have to be forgotten.
+    renderer.gc.addCollection(renderer.canvasText, '_activeTextures', 'hash');
     const { canvas } = renderer;
     canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;-webkit-user-select:none;';
     parent.append(canvas);

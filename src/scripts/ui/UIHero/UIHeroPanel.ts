@@ -19,6 +19,9 @@ import { UIHeroState } from './HeroUtils';
 import type { Scribbler } from './Scribbler';
 import type { UIHeroItem } from './UIHeroItem';
 
+/** Cards that stand side by side. */
+const ROW = 3;
+
 const roster = () => GameDataManager.Instance.HeroData;
 
 /** The page with all heroes: first those whom the player has, the best in front, then those still to be met. */
@@ -127,17 +130,21 @@ export class UIHeroPanel extends UIBase {
     return place.node.parent === this.m_ownedGrid.node;
   }
 
-  /** Cards are there as long as they can be seen. Those that were never seen come one a frame, a little ahead of the eye. */
+  /**
+   * Cards are there as long as they can be seen. Those that were never seen come one a frame, a little ahead of the eye;
+   * where it is there already a whole row comes.
+   */
   override OnUpdate(): void {
     const { offset, node } = this.m_scrollView;
-    let mayComeIn = true;
+    let newcomers = 0;
     for (const place of this.places.values()) {
       const middle = -(place.node.y + place.node.parent!.y) - offset.y;
       const isNear = middle > -place.node.height && middle < node.height + place.node.height;
       if (isNear === place.isSeen) continue;
       if (isNear && place.isNew) {
-        if (!mayComeIn) continue;
-        mayComeIn = false;
+        const isMissed = middle > 0 && middle < node.height;
+        if (newcomers >= (isMissed ? ROW : 1)) continue;
+        newcomers++;
       }
       place.isSeen = isNear;
     }
