@@ -38,6 +38,7 @@ it.each([
   ['bilibili', 'zh-CN', 'zh'],
 ] as const)('leads on the host "%s" for a %s player into the town', async (host, locale, code) => {
   const { page, errors } = await open(game, `?host=${host}`, { locale });
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
   await page.waitForFunction('globalThis.director?.sceneName === "login"');
   // A touch leaves the splash behind.
   await page.mouse.click(180, 300);

@@ -44,10 +44,10 @@ export default prefab(UIHeroPanel, (ui) => {
         </Column>
       </Scroll>
       <Box name="header" width={750} height={100} edges={{ top: 10, middleX: 0 }}>
-        <Picture x={-330} y={-20} width={60} height={60} frame="main:hero" />
+        <Picture x={-342} y={-20} width={54} height={54} frame="main:hero" />
         <Text
           anchor={[0, 0.5]}
-          x={-296}
+          x={-313}
           y={-18}
           width={78}
           height={34}
@@ -59,9 +59,9 @@ export default prefab(UIHeroPanel, (ui) => {
         />
         <Text
           anchor={[0, 0.5]}
-          x={-216}
+          x={-234}
           y={-18}
-          width={90}
+          width={94}
           height={44}
           align="left"
           size={31}

@@ -58,8 +58,8 @@ export default prefab(UIHubiaoHangupDialog, (ui) => (
     <Tap name="vip" y={-216} width={260} height={64} bind={[ui, 'm_vipInfoBtn']}>
       <Price icon="main:ico_vip_priv_02" size={25} letters={{ ink: QUIET }} text={t('jianghu.vipExplain')} />
     </Tap>
-    <Action kind="claim" size="L" y={-296} width={280} bind={[ui, 'm_getBtn']} />
-    <Action kind="video" size="L" x={144} y={-296} width={280} bind={[ui, 'm_adGetBtn']} />
+    <Action kind="claim" y={-292} width={268} bind={[ui, 'm_getBtn']} />
+    <Action kind="video" x={144} y={-292} width={268} bind={[ui, 'm_adGetBtn']} />
     <Part of="pill" x={-226} y={-240} width={96} angle={4} bindNode={[ui, 'm_vipLevelSign']}>
       <Text width={80} height={36} size={24} ink={SNOW} bind={[ui, 'm_vipLevelLabel']} />
     </Part>

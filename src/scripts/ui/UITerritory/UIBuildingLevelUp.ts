@@ -368,12 +368,17 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     DataStatisticsManager.Instance.OpenDialog(WindowID.UIBuildingAssign);
   }
 
-  /** Opens the window that sends heroes; meanwhile the top bar is the small one. */
+  /** Opens the window that sends heroes; meanwhile the top bar is the small one, and no drawer lies over the list. */
   private openDispatch(): void {
     const ui = UIManager.Instance;
     ui.FindWindow<UITopBar>(WindowID.UITopBar)?.SetAllShow(false);
     const data = { ItemID: this.m_itemID, ChapterID: this.m_chapterID };
-    const restore = () => ui.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.UpdateUITopBarState();
+    ui.FindWindow(WindowID.UISideBar)?.SetActive(false);
+    const restore = () => {
+      const bar = ui.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
+      bar?.UpdateUITopBarState();
+      bar?.UpdateUISideBarState();
+    };
     ui.ShowWindow(
       WindowID.UIBuildingAssign,
       data,
