@@ -103,16 +103,23 @@ it('scrolls and glides with a drag, clicks with a tap, and lets go when the page
     button.addComponent(Button);
     globalThis.clicks = 0;
     button.on('click', () => clicks++);
-    globalThis.scroll = scroll;`);
+    globalThis.scroll = scroll;
+    // A busy machine has too few frames to tell a throw from a drag.
+    director.screen.stop();`);
+  const frames = (count: number) => run(`for (let frame = 0; frame < ${count}; frame++) director.step(1 / 60);`);
+  await frames(1);
   await page.mouse.click(375, 600);
   expect(await run('return clicks')).toBe(1);
   await page.mouse.move(375, 800);
   await page.mouse.down();
-  for (let y = 800; y >= 500; y -= 30) await page.mouse.move(375, y);
+  for (let y = 800; y >= 500; y -= 30) {
+    await page.mouse.move(375, y);
+    await frames(1);
+  }
   const dragged = await run<number>('return scroll.offset.y');
   expect(dragged).toBeGreaterThan(200);
   await page.mouse.up();
-  await page.waitForTimeout(1500);
+  await frames(90);
   expect(await run<number>('return scroll.offset.y')).toBeGreaterThan(dragged);
   expect(await run('return clicks')).toBe(1);
   await page.mouse.move(375, 700);
