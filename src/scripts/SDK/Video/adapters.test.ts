@@ -97,6 +97,8 @@ describe.each(Object.keys(hosts) as HostName[])('a reward video on %s', (name) =
     enter(name, mishap);
     ask();
     expect(ADManager.Instance.IsWatchAd).toBe(true);
+    await vi.waitFor(() => expect(ADManager.Instance.IsWatchAd).toBe(false));
+    // A second answer would come now.
     await settle();
     expect(outcome()).toEqual(expected);
   });
