@@ -80,6 +80,13 @@ function thirdTown(): Goal[] {
   ];
 }
 
+/**
+ * The farther the town, the longer the stay, and the more is asked for. Whoever does only what he is asked for has no
+ * other reason to train his heroes and to send them out, and would come to a halt without.
+ */
+const tokensToSpend = (town: number) => nice(15 * (town - 2) * tokenRate(town));
+const victories = (town: number) => 2 + Math.floor(town / 4);
+
 /** Towns that bring copies of a hero, so that stars and exchanges can be asked for. */
 const townsWithCopies = [7, 17, 27, 37];
 
@@ -89,13 +96,20 @@ function excursion(town: number): Goal {
   if (townsWithCopies.includes(town)) return goal('exchange', 1, SILVER_KEY, 2);
   const all = [
     goal('quickEscort', 1, SILVER_KEY, 1),
-    goal('train', 6, YUANBAO, 20),
-    goal('jianghu', 2, SILVER_KEY, 1),
+    goal('train', 5 + town, YUANBAO, 20),
+    goal('jianghu', victories(town), SILVER_KEY, 1),
     goal('draw', 2, TOKEN, tokensOf(town, 20)),
     goal('escortPay', 1, YUANBAO, 20),
-    goal('heroesOfLevel', 4, YUANBAO, 20, Math.round(heroLevel(town) * 0.7)),
+    goal('heroesOfLevel', 6, YUANBAO, 20, Math.round(heroLevel(town) * 0.7)),
   ];
   return all[(town - 5) % all.length];
+}
+
+/** What there is to do while the coins for the given house come in. */
+function errand(town: number, place: number): Goal {
+  if (town % 2 === 1) return goal('spendTokens', tokensToSpend(town), SILVER_KEY, 1);
+  if (town % 4 === 0) return goal('jianghu', victories(town), SILVER_KEY, 1);
+  return goal('coins', coinsForHouse(town, place), SILVER_KEY, 1);
 }
 
 function laterTown(town: number): Goal[] {
@@ -107,9 +121,7 @@ function laterTown(town: number): Goal[] {
     goal('level', levels(town, 0.5), TOKEN, tokensOf(town, 20), houses[0]),
     excursion(town),
     goal('occupy', 1, YUANBAO, 20, houses[last - 1]),
-    town % 2 === 1
-      ? goal('spendTokens', nice(45 * tokenRate(town)), SILVER_KEY, 1)
-      : goal('coins', coinsForHouse(town, last - 1), SILVER_KEY, 1),
+    errand(town, last - 1),
     goal('level', levels(town, 0.9), TOKEN, tokensOf(town, 30), houses[2]),
     goal('occupy', 1, stronghold ? GOLD_KEY : SILVER_KEY, 1, houses[last]),
     goal('total', levels(town, houses.length * (stronghold ? 0.82 : 0.75)), YUANBAO, 50),

@@ -317,6 +317,11 @@ export class Player {
     const useKey = (chest: ChestOffer) => openChest(chest, 1, { kind: chests[chest].key, amount: 1 }) !== null;
     const wantsSilver = isClaimed(openedByTask.shop) && (!habits.isStubborn || this.isAsked(MainTaskType.DrawHeros));
     if (!habits.isStubborn && callWithShards()) return this.did('draw');
+    // Whoever never finds the time for single chests opens ten at once.
+    if (!habits.isStubborn && own().Yuanbao >= 1400) {
+      openChest(Offer.GoldChest, 10, { kind: ItemGoodsType.yuanbao, amount: 10 * parameters.chest.price.gold });
+      return this.did('draw');
+    }
     const hasDrawn = (wantsSilver && useKey(Offer.GoldChest)) || (!habits.isStubborn && useKey(Offer.SupremeChest));
     if (!hasDrawn) return false;
     return this.did('draw');
