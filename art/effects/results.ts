@@ -5,13 +5,15 @@ import type { Effect, Piece } from './timeline';
 
 const LANDS = 0.45;
 const BREATH = 3;
+/** The light reaches past the edges of the screen. */
+const LIGHT = 3.6;
 
 /** The word falls into its ring, then the light behind it turns for as long as it is looked at. */
 const victory = (word: PictureName, wordY: number, extra: readonly Piece[] = []): Record<string, Effect> => ({
   Fnt: {
     seconds: 1,
     pieces: [
-      piece('rays', [0.1, 1], (life) => ({ scale: 1.9 * overshoot(Math.min(1, life * 2)), turn: 12 * life })),
+      piece('rays', [0.1, 1], (life) => ({ scale: LIGHT * overshoot(Math.min(1, life * 2)), turn: 12 * life })),
       piece('victoryRing', [0, 1], (life) => ({
         scale: 0.5 + 0.5 * overshoot(Math.min(1, life * 3.2)),
         turn: -150 * (1 - easeOut(Math.min(1, life * 3))),
@@ -33,7 +35,7 @@ const victory = (word: PictureName, wordY: number, extra: readonly Piece[] = [])
     seconds: BREATH,
     pieces: [
       // 14 rays: after this turn the light looks as it did at first.
-      steady('rays', BREATH, (life) => ({ scale: 1.9, turn: 12 + (360 / 14) * life })),
+      steady('rays', BREATH, (life) => ({ scale: LIGHT, turn: 12 + (360 / 14) * life })),
       steady('victoryRing', BREATH),
       ...extra.map(({ show, look }) => piece(show as PictureName, [0, BREATH], () => look(1))),
       steady(word, BREATH, (life) => ({ y: wordY, scale: 1 + 0.015 * wave(life) })),

@@ -112,8 +112,25 @@ export const rankSigns = [
   rankSign(cinnabar, 3),
 ];
 
-/** How a fight ended, with one stroke round one character. */
-export const verdict = (isWon: boolean) => () =>
+/** What the seals say, by the ending of their names; in simplified Chinese they are written with the brush. */
+const VERDICTS = {
+  _en: ['WON', 'LOST'],
+  _jp: ['勝', '敗'],
+  _kr: ['승', '패'],
+} as const;
+
+const verdictWord = (isWon: boolean, script?: keyof typeof VERDICTS): string => {
+  if (!script) return glyph(isWon ? '胜' : '败', -34, -36, 68, { dry: 0.3 });
+  const word = VERDICTS[script][isWon ? 0 : 1];
+  const size = word.length > 1 ? 28 : 60;
+  return (
+    `<text y="${size * 0.36}" text-anchor="middle" font-family="Noto Sans SC Black, Noto Sans SC, Noto Serif KR"` +
+    ` font-weight="900" font-size="${size}" fill="${INK}">${word}</text>`
+  );
+};
+
+/** How a fight ended, with one stroke round one word. */
+const verdict = (isWon: boolean, script?: keyof typeof VERDICTS) => () =>
   centred(
     124,
     124,
@@ -122,5 +139,13 @@ export const verdict = (isWon: boolean) => () =>
       start: -2.1,
       sweep: 5.9,
       fill: isWon ? tones.cinnabar.base : '#6d7580',
-    }) + glyph(isWon ? '胜' : '败', -34, -36, 68, { dry: 0.3 }),
+    }) + verdictWord(isWon, script),
   );
+
+/** The seals in all languages. */
+export const verdicts = Object.fromEntries(
+  ([undefined, '_en', '_jp', '_kr'] as const).flatMap((script) => [
+    [`ico_win_01${script ?? ''}`, verdict(true, script)],
+    [`ico_lost_01${script ?? ''}`, verdict(false, script)],
+  ]),
+);

@@ -1,7 +1,7 @@
 /** The wide world: journeys, arena, chess on stakes, and how fights end. */
 import { brushedRing } from '../../calligraphy';
 import { glyph } from '../../characters';
-import { prizeStand, rankSigns, verdict } from '../../jianghu/arena';
+import { prizeStand, rankSigns, verdicts } from '../../jianghu/arena';
 import { dial, duck, islet, stakes } from '../../jianghu/pond';
 import { INK, SNOW, type Tone, tones } from '../../palette';
 import { at, circle, ellipse, flat, inked, line, rect } from '../../svg';
@@ -50,8 +50,7 @@ export const explore: Frames = {
 
 export const arena: Frames = {
   ...Object.fromEntries(rankSigns.map((sign, index) => [`ico_badge_0${index + 1}`, sign])),
-  ico_win_01: verdict(true),
-  ico_lost_01: verdict(false),
+  ...verdicts,
   prize_stand: prizeStand,
 };
 

@@ -1,9 +1,8 @@
 import { SNOW, tones } from '@art/palette';
 import { type Bind, Box, type Children, Figure, fill, type Label, type Node, Particles, Picture, Text } from '@engine';
-import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BannerBelow } from '@game/ui/common/BannerBelow';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
-import { LanguageType } from '@game/ui/common/UIEnums';
+import { inOwnScript } from '@game/ui/common/inOwnScript';
 import { FightResultEnemyIcon } from '@game/ui/UIFight/FightResultEnemyIcon';
 import { ResultPeople, STARS } from '@game/ui/UIFight/ResultPeople';
 import { Meter } from './Amounts';
@@ -15,17 +14,6 @@ import { Part } from './Part';
 const WHOLE = 1260;
 const SHEET_WIDTH = 646;
 const TILE = 104;
-
-/** The ending of the titles that are written in a language; those in simplified Chinese have none. */
-const SCRIPTS: Partial<Record<LanguageType, string>> = {
-  // Both write "victory" and "defeat" with the same characters.
-  [LanguageType.TraditionalChinese]: '_jp',
-  [LanguageType.Japanese]: '_jp',
-  [LanguageType.English]: '_en',
-  [LanguageType.Korean]: '_kr',
-};
-const inOwnScript = (picture: string): string =>
-  `${picture}${SCRIPTS[GameDataManager.Instance.UserData.Language as LanguageType] ?? ''}`;
 
 export const victoryTitle = (): string => inOwnScript('Effects/Win');
 export const defeatTitle = (): string => inOwnScript('Textures/fight/txt_pvp_fail');

@@ -16,6 +16,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { inOwnScript } from '../common/inOwnScript';
 import { UIUtils } from '../common/UIUtils';
 
 /** A rival: who he is, what he can do, and how it went. */
@@ -51,7 +52,7 @@ export class UIArenaChallengeItem extends Component {
     const isOver = isWon || result === FightResultType.Fail;
     this.m_challengeBtn.node.active = !isOver;
     this.m_resultSprite.node.active = isOver;
-    if (isOver) this.m_resultSprite.picture = `arena:${isWon ? 'ico_win_01' : 'ico_lost_01'}`;
+    if (isOver) this.m_resultSprite.picture = inOwnScript(isWon ? 'arena:ico_win_01' : 'arena:ico_lost_01');
     this.m_avatarSprite.grey = isWon;
     this.m_stars.active = isWon;
     this.m_row.setPart(isWon ? 'slip_jade' : isOver ? 'slip_indigo' : 'slip_cinnabar');
