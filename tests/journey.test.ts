@@ -39,8 +39,9 @@ it.each([
       `import('/tests/traveller.ts').then((it) => it.leaveTown({ photograph, ...${manner} }))`,
     );
     expect(stay.name).toContain(Level[town].Name);
-    // There is always something to do.
-    expect(stay.longestPause).toBeLessThan(30);
+    // There is always something to do, but for whoever has lost a fight and saves for the house instead.
+    expect(stay.longestPause).toBeLessThan(45);
+    expect(stay.length).toBeLessThan(900);
   }
   const reached = await run<Milestones>(page, `import('/tests/milestones.ts').then((it) => it.milestones())`);
   console.info('seconds until the first …', reached);

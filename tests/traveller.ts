@@ -11,6 +11,9 @@ const ERRAND = '/dialog/fgContainer/sheet/button';
 const HOME = '/BottomBtn3';
 /** Collects from all houses. */
 const COINS = '/oneKeyGold';
+/** Leads to a house that can be taken. */
+const HOUSE = '/occupyBtn';
+const CLOSE = '/dialog/fgContainer/sheet/close';
 
 /** Goes to a house's guards. */
 const FIGHT = /开战/;
@@ -24,7 +27,7 @@ const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/UIHeroUnlock/'],
   ['/UIGuide/content/safe/stage/bubble/'],
   [ERRAND],
-  ['/dialog/fgContainer/sheet/close'],
+  [CLOSE],
   ['/nextMap/'],
   ['/UIBuildingLevelUp/safe/lower/mainPanel/button'],
   ['/UIBuildingLevelUp/safe/lower/mainPanel/upper/close'],
@@ -35,7 +38,7 @@ const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/UIHeroInfoDialog/page/safe/room/stage/corner/'],
   [OWN_HERO],
   [HOME],
-  ['/occupyBtn'],
+  [HOUSE],
   [COINS, /\d/],
 ];
 
@@ -87,6 +90,8 @@ function offers(): Offer[] {
 
 /** He has lost a fight in this town; from now on he pays. */
 let isBeaten = false;
+/** He has looked at a house that he can't have yet, and hasn't collected since. */
+let isShort = false;
 /** A task has sent him somewhere, and he hasn't done anything there. */
 let hasErrand = false;
 
@@ -131,6 +136,8 @@ async function goOn(habits: Habits): Promise<boolean> {
     const isWished = (text: string) => (words?.test(text) ?? true) && !(isBeaten && FIGHT.test(text));
     const wish = seen.find(({ path, text }) => path.includes(place) && isWished(text));
     if (!wish || (place === HOME && townName() !== null) || (place === OWN_HERO && !hasErrand)) continue;
+    if (place === HOUSE && isShort) continue;
+    if (place === CLOSE || place === COINS) isShort = place === CLOSE;
     hasErrand = place === ERRAND || (hasErrand && place !== OWN_HERO);
     // Only whoever has lost is given advice.
     isBeaten ||= seen.some(({ path }) => path.endsWith('/advice'));
@@ -167,7 +174,7 @@ export interface Stay {
 export async function leaveTown(habits: Habits = {}): Promise<Stay> {
   const start = clock.now();
   const name = townName() ?? '';
-  isBeaten = false;
+  isBeaten = isShort = false;
   let [lastDeed, longestPause] = [start, 0];
   while ((townName() ?? name) === name && clock.now() - start < LONG_STAY) {
     if (await goOn(habits)) lastDeed = clock.now();
