@@ -1,6 +1,6 @@
 /** Runs in the page of the town: leads into a fight and through it, by a clock of its own. */
 import { ConfigType } from '@content/ConfigType';
-import { director, random, whim } from '@engine';
+import { director, random, spareTime, whim } from '@engine';
 import { type Course, challengeOf, chapterIdOf, chapterRow, stagesWon, WULIN } from '@game/deeds/gauntlet';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
@@ -115,6 +115,8 @@ export async function prepareFight(wish: FightWish): Promise<void> {
   while (!UIManager.Instance.FindWindow(WindowID.UIFightHUD)) await sleep(50);
   // Everybody has to be dressed.
   await sleep(2500);
+  // A busy machine gets through fewer frames meanwhile than a player who chooses.
+  while (spareTime.length) await sleep(50);
   director.step = () => {};
 }
 

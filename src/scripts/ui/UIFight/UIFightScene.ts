@@ -39,7 +39,7 @@ import { battlefieldOfNow } from './battlefields';
 import { FightFigure } from './FightFigure';
 import { fieldTime, playersTime } from './fieldTime';
 import { playFightSound } from './fightSounds';
-import { rehearseSounds, rehearseStage } from './rehearse';
+import { KEEP_SECONDS, keepUnpacked, letGo, rehearseSounds, rehearseStage } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
 import { DAMAGE_TIPS, UIDamageTipsItem } from './UIDamageTipsItem';
 import type { UIFightPosMap } from './UIFightPosMap';
@@ -102,6 +102,7 @@ export class UIFightScene extends UIBase implements FightStage {
       for (const actor of this.figures.keys()) this.banner?.Expect(actor);
     });
     rehearseStage();
+    this.schedule(keepUnpacked, KEEP_SECONDS);
     this.ndActorPool.pace = fieldTime;
     this.ndBulletPool.pace = fieldTime;
     this.ndEffectPool.pace = playersTime;
@@ -111,6 +112,7 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   override onDestroy(): void {
+    letGo();
     EventDispacher.Instance.ClearTarget(this);
     director.events.off('resized', this.fitToScreen, this);
     if (BattleManager.Instance.stage === this) BattleManager.Instance.stage = null;

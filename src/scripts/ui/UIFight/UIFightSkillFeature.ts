@@ -34,7 +34,7 @@ import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { FightFigure } from './FightFigure';
 import { fieldTime, holdField, playersTime } from './fieldTime';
-import { unpack } from './rehearse';
+import { KEEP_SECONDS, unpack } from './rehearse';
 
 /** Seconds in which the master gathers himself before the scroll shoots in. */
 const CHARGE = 0.45;
@@ -91,6 +91,7 @@ export class UIFightSkillFeature extends UIBase {
     this.m_mask.active = false;
     AudioManager.Instance.PreloadSoundEffect(EnumAudio.Battle_Skill_Tip);
     this.rehearse();
+    this.schedule(() => this.m_mask.active || this.rehearse(), KEEP_SECONDS);
   }
 
   /** Unrolls the scroll once where nobody sees it: whatever is drawn for the first time takes a while. */

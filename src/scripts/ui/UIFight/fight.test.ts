@@ -1,4 +1,4 @@
-import { director, random, system } from '@engine';
+import { director, random, spareTime, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
@@ -10,11 +10,13 @@ import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, whenOpen } from '@game/testing/windows';
+import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import type { UIGM_FightCtrl } from '../UIGM/UIGM_FightCtrl';
 import { UIGMItem_ActorCtrl } from '../UIGM/UIGMItem_ActorCtrl';
 import { fightWindows } from './fightWindows';
+import { unpack } from './rehearse';
 import type { UIFightFailDialog } from './UIFightFailDialog';
 import type { UIFightHUD } from './UIFightHUD';
 import type { UIFightInfo } from './UIFightInfo';
@@ -87,6 +89,25 @@ it('starts with whom the player has chosen, by hand or the strongest at once', a
   expect(places()).toEqual(['0:10002', '2:10005']);
   hud.StartFightBtn.emit('click');
   expect(battle().GetFightLogic()?.IsOn).toBe(true);
+});
+
+it('keeps its pictures ready while somebody chooses for long, and no longer than that', async () => {
+  const page = new TextureSource();
+  const shown = vi.fn();
+  director.screen = { draw: () => {}, unpack: shown };
+  const timesIn = (seconds: number) => {
+    shown.mockClear();
+    watch(seconds);
+    while (spareTime.length) director.step(0);
+    return shown.mock.calls.filter(([one]) => one === page).length;
+  };
+  await enter();
+  unpack(page);
+  expect(timesIn(0.1)).toBe(1);
+  expect(timesIn(55)).toBe(2);
+  scene().node.destroy();
+  expect(timesIn(55)).toBe(0);
+  director.screen = undefined;
 });
 
 it('testers hurt whom they like, and win at once', async () => {

@@ -11,8 +11,25 @@ import { LoaderManager } from '@game/Managers/LoaderManager';
 const EFFECTS = ['Scroll', 'BattleEft', 'Arts', 'Skill', 'Buff', 'Die'].map((name) => `Effects/${name}`);
 const ATLASES = ['atlas/fight', 'atlas/weapon', 'atlas/buff'];
 
+/** What lies ready for this fight. */
+const pages = new Set<Atlas['page']>();
+
+const touch = (page: Atlas['page']) =>
+  spareTime.push(() => {
+    if (page.destroyed) pages.delete(page);
+    else director.screen?.unpack?.(page);
+  });
+
 /** Unpacks a page in what a frame leaves over: in the middle of a blow one would see it. */
-export const unpack = (page: Atlas['page']): void => spareTime.push(() => director.screen?.unpack?.(page));
+export function unpack(page: Atlas['page']): void {
+  pages.add(page);
+  touch(page);
+}
+
+/** The renderer puts away what it has not drawn for a minute, and some players choose for longer. */
+export const KEEP_SECONDS = 25;
+export const keepUnpacked = (): void => pages.forEach(touch);
+export const letGo = (): void => pages.clear();
 
 /** Has the pictures of the fight at hand while the player still chooses who fights. */
 export function rehearseStage(): void {
