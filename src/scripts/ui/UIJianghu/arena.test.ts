@@ -1,3 +1,4 @@
+import { verdicts } from '@art/jianghu/arena';
 import { director, system } from '@engine';
 import { endChallenge } from '@game/deeds/arena';
 import { FightMode } from '@game/Fight/FightMode';
@@ -9,7 +10,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import { LanguageType, UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIArenaDialog } from './UIArenaDialog';
 import type { UIArenaRankDialog } from './UIArenaRankDialog';
 import { UIArenaRankItem } from './UIArenaRankItem';
@@ -59,6 +60,23 @@ it('shows how each challenge went, and others when all are over', async () => {
   endChallenge(FIRST_RANK, true);
   dialog.Show();
   expect(open()).toEqual([true, true, true]);
+});
+
+it.each([
+  [LanguageType.Chinese, ''],
+  [LanguageType.TraditionalChinese, '_jp'],
+  [LanguageType.English, '_en'],
+  [LanguageType.Japanese, '_jp'],
+  [LanguageType.Korean, '_kr'],
+])('seals a challenge in the language of the player (%s)', async (language, script) => {
+  game().UserData.Language = language;
+  for (const index of [0, 1]) {
+    arena().ChallengeOpponent(index);
+    endChallenge(FIRST_RANK, index === 0);
+  }
+  const [won, lost] = (await openArena()).m_challengeItems.map(({ m_resultSprite }) => m_resultSprite.picture);
+  expect([won, lost]).toEqual([`arena:ico_win_01${script}`, `arena:ico_lost_01${script}`]);
+  expect(Object.keys(verdicts)).toEqual(expect.arrayContaining([won, lost].map((seal) => seal.split(':')[1])));
 });
 
 it.each([
