@@ -77,13 +77,13 @@ beforeEach(() => {
     'resources',
     loaders({ 'Prefabs/GameInit': () => import('@assets/resources/Prefabs/GameInit') }),
   );
+  const windows = Object.keys(WindowID).filter((name) => name.startsWith('UI'));
   assets.registerPrefabs(
     'basic',
     loaders({
+      ...Object.fromEntries(windows.map((name) => [`Prefabs/UI/${name}`, async () => ({ default: plain })])),
       'Prefabs/UI/UILogin': () => import('@assets/basic/Prefabs/UI/UILogin'),
       'Prefabs/UI/UILoading': () => import('@assets/basic/Prefabs/UI/UILoading'),
-      'Prefabs/UI/UIMain': async () => ({ default: plain }),
-      'Prefabs/UI/UIBottomBar': async () => ({ default: plain }),
       'Prefabs/UI/UITerritory': async () => ({ default: town }),
     }),
   );
