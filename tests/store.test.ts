@@ -10,6 +10,9 @@ const traveller: Record<string, object> = JSON.parse(
   readFileSync(new URL('../tools/saves/chapter-two.json', import.meta.url), 'utf8'),
 );
 
+// The best of guests, to whom no new privileges are shown between two purchases.
+Object.assign(traveller.Shop, { VipID: 76009, VIPScore: 25_000 });
+
 let game: GameBrowser;
 let player: Player;
 let errors: string[];

@@ -13,6 +13,8 @@ const HOME = '/BottomBtn3';
 const COINS = '/oneKeyGold';
 /** Leads to a house that can be taken. */
 const HOUSE = '/occupyBtn';
+/** The shop, where chests open for keys. */
+const CHEST = '/UIShopNewPanel/';
 const CLOSE = '/dialog/fgContainer/sheet/close';
 
 /** Goes to a house's guards. */
@@ -37,6 +39,8 @@ const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/UIHeroInfoDialog/', /升级/],
   ['/UIHeroInfoDialog/page/safe/room/stage/corner/'],
   [OWN_HERO],
+  ['/UIGetRewardDialog/fgContainer/stage/buttons/close'],
+  [CHEST, /^\d+\/1$/],
   [HOME],
   [HOUSE],
   [COINS, /\d/],
@@ -135,7 +139,7 @@ async function goOn(habits: Habits): Promise<boolean> {
   for (const [place, words] of WISHES) {
     const isWished = (text: string) => (words?.test(text) ?? true) && !(isBeaten && FIGHT.test(text));
     const wish = seen.find(({ path, text }) => path.includes(place) && isWished(text));
-    if (!wish || (place === HOME && townName() !== null) || (place === OWN_HERO && !hasErrand)) continue;
+    if (!wish || (place === HOME && townName() !== null) || ([OWN_HERO, CHEST].includes(place) && !hasErrand)) continue;
     if (place === HOUSE && isShort) continue;
     if (place === CLOSE || place === COINS) isShort = place === CLOSE;
     hasErrand = place === ERRAND || (hasErrand && place !== OWN_HERO);
