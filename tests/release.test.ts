@@ -112,28 +112,32 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
 it('fetches nothing twice when somebody comes back, and asks for no picture again', async () => {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   context.setDefaultTimeout(0);
-  /** What the server was asked for on the way into the town. */
+  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`;
+  /** What the server was asked for on the way into the town, and what had arrived when the player left. */
   const visit = async () => {
     const page = await context.newPage();
     const asked = new Set<string>();
+    const arrived = new Set<string>();
+    page.on('requestfinished', (request) => arrived.add(request.url().replace(address, '')));
     faultOf = (path) => {
       asked.add(path);
       return undefined;
     };
-    await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`);
+    await page.goto(address);
     const town = page.waitForRequest(/slices/);
     await page.mouse.click(180, 300);
     await town;
     await page.waitForLoadState('networkidle');
     await page.close();
     faultOf = () => undefined;
-    return asked;
+    return { asked, arrived };
   };
+  const { arrived } = await visit();
+  expect(arrived.size).toBeGreaterThan(50);
   delivered.length = 0;
-  const first = await visit();
-  const again = [...(await visit())].filter((path) => first.has(path));
+  const again = [...(await visit()).asked].filter((path) => arrived.has(path));
   await context.close();
-  expect(delivered.filter((file, index) => delivered.indexOf(file) < index)).toEqual([]);
+  expect(delivered.filter((file) => arrived.has(file))).toEqual([]);
   expect(again.filter((path) => /assets\/(basic|loadOnPlay|resources)\//.test(path) && !/manifest/.test(path))).toEqual(
     [],
   );
