@@ -67,3 +67,15 @@ export const qualityTones: readonly Tone[] = [
   tones.gold,
   tones.cinnabar,
 ];
+
+/** Red, green and blue, each from 0 to 255. */
+export const channels = (colour: string) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+
+/** Mixes the second colour into the first, by a share from 0 to 1. */
+export function mix(colour: string, other: string, share: number): string {
+  const target = channels(other);
+  return `#${channels(colour)
+    .map((value, index) => Math.max(0, Math.min(255, Math.round(value + (target[index]! - value) * share))))
+    .map((value) => value.toString(16).padStart(2, '0'))
+    .join('')}`;
+}

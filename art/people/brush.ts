@@ -2,8 +2,10 @@
  * The brush that all people are painted with: a flat colour, one soft shade on the lower right, one light rim on the
  * upper left, and the ink line. Path data and the other shapes come from the house's drawing kit.
  */
-import { INK, SNOW, tones } from '../palette';
+import { channels, INK, mix, SNOW, tones } from '../palette';
 import { freshId, tenth } from '../svg';
+
+export { mix } from '../palette';
 
 /** The colours of clothes and things. */
 export const hue = {
@@ -23,21 +25,6 @@ export const hue = {
   leather: '#7a4a2e',
   bone: '#e9dcc0',
 };
-
-const channels = (colour: string) => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
-
-/** Mixes the second colour into the first, by a share from 0 to 1. */
-export function mix(colour: string, other: string, share: number): string {
-  const target = channels(other);
-  const mixed = channels(colour).map((value, index) => value + (target[index]! - value) * share);
-  return `#${mixed
-    .map((value) =>
-      Math.max(0, Math.min(255, Math.round(value)))
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`;
-}
 
 /** How bright a colour is, from 0 to 1. */
 export function luminance(colour: string): number {

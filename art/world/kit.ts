@@ -3,11 +3,12 @@
  * y grows downward on the screen. Paths use the absolute commands M L Q C Z with plain numbers only, because they are
  * mapped point by point: so the ink keeps its width on a slanted wall.
  */
-import { INK, SNOW, tones } from '../palette';
+import { INK, mix, SNOW, tones } from '../palette';
 import { freshId, tenth } from '../svg';
 import { glyphs } from './glyphs';
 import type { Point } from './plan/geometry';
 
+export { mix } from '../palette';
 export { freshId as id, tenth as n } from '../svg';
 export { type Dice, type Point, rng } from './plan/geometry';
 
@@ -44,15 +45,6 @@ export const env = {
   cover: { colour: '#ffffff', share: 0 },
 };
 
-const channels = (colour: string) => [1, 3, 5].map((i) => Number.parseInt(colour.slice(i, i + 2), 16));
-
-export const mix = (from: string, to: string, share: number): string => {
-  const target = channels(to);
-  return `#${channels(from)
-    .map((v, i) => Math.max(0, Math.min(255, Math.round(v + (target[i] - v) * share))))
-    .map((v) => v.toString(16).padStart(2, '0'))
-    .join('')}`;
-};
 /** Light is warm. */
 export const lite = (colour: string, share = 0.25): string => mix(colour, '#fff0c8', share);
 /** Shade leans to plum, never to black. */

@@ -1,13 +1,14 @@
 import { ConfigType } from '@content/ConfigType';
 import type { FighterLook, SkillSlots } from '@content/rows';
-import { Component, type Label, type Node, type Sprite } from '@engine';
+import type { Label, Node, Sprite } from '@engine';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { Camp, type JoinActorData } from '@game/Fight/FightUtils';
 import { isSkillOpen, type SkillSlot } from '@game/Fight/Skill/SkillUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIUtils } from '../common/UIUtils';
-import { placeOf, skillInWords } from '../UIHero/skillTips';
+import { placeOf, type SkillTips, skillInWords } from '../UIHero/skillTips';
+import { TellingIcon } from '../UIHero/TellingIcon';
 
 export interface FightSkillData {
   fighter: JoinActorData;
@@ -19,24 +20,13 @@ export interface FightSkillData {
 /** How far from the middle of the screen a tip has to open to the left. */
 const NEAR_THE_EDGE = 100;
 
-/** One of a fighter's arts. As long as a finger rests on it, it tells what the art does to whom. */
-export class UIFightInfo_SkillIcon extends Component {
+/** One of a fighter's arts. */
+export class UIFightInfo_SkillIcon extends TellingIcon {
   m_icon!: Sprite;
   m_levelLabel!: Label;
   m_lock!: Node;
 
   private data: FightSkillData | undefined;
-  private isTelling = false;
-
-  override onLoad(): void {
-    this.node.on('touchstart', this.showTips, this);
-    this.node.on('touchend', this.hideTips, this);
-    this.node.on('touchcancel', this.hideTips, this);
-  }
-
-  override onDisable(): void {
-    this.hideTips();
-  }
 
   Init(data: FightSkillData): void {
     this.data = data;
@@ -59,8 +49,8 @@ export class UIFightInfo_SkillIcon extends Component {
     return Number(row[`SkillID${slot}`]) + this.level - 1;
   }
 
-  private showTips(): void {
-    if (!this.data) return;
+  protected override tips(): SkillTips | null {
+    if (!this.data) return null;
     const { camp, fighter, row, slot } = this.data;
     const isHero = camp === Camp.Hero;
     const attackOf = isHero ? ActorUtils.CalculateHeroAttack : ActorUtils.CalculateEnemyAttack;
@@ -71,16 +61,9 @@ export class UIFightInfo_SkillIcon extends Component {
       attack: attackOf(fighter.ItemLevel, fighter.ItemStar),
       place: isHero ? placeOf(fighter.ItemID) : '',
     });
-    if (!tips) return;
-    this.isTelling = true;
+    if (!tips) return null;
     const { x } = this.node.toWorld();
     const isRight = x > UIManager.Instance.ScreenWidth / 2 + NEAR_THE_EDGE;
-    UIManager.Instance.ShowSkillTips(this.node, { ...tips, Flip: isHero && !isRight });
-  }
-
-  private hideTips(): void {
-    if (!this.isTelling) return;
-    this.isTelling = false;
-    UIManager.Instance.HideUISkillTips();
+    return { ...tips, Flip: isHero && !isRight };
   }
 }

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { Component, type Label, type Node, type Sprite } from '@engine';
+import type { Label, Node, Sprite } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
@@ -10,7 +10,8 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
-import { skillTipsOf } from './skillTips';
+import { type SkillTips, skillTipsOf } from './skillTips';
+import { TellingIcon } from './TellingIcon';
 
 export interface SkillIconData {
   HeroID: string | number;
@@ -24,8 +25,8 @@ export interface SkillIconData {
   levelup?: boolean;
 }
 
-/** One of a hero's skills. As long as a finger rests on it, it tells what the skill does. */
-export class UISkillIcon extends Component {
+/** One of a hero's skills. */
+export class UISkillIcon extends TellingIcon {
   m_icon!: Sprite;
   m_levelLabel!: Label;
   m_lockNode!: Node;
@@ -34,21 +35,10 @@ export class UISkillIcon extends Component {
   private data: SkillIconData | undefined;
   /** What the icon showed last. */
   private shown: { SkillID: string | number; SkillLevel: number } | undefined;
-  private isTelling = false;
 
   /** The hero's level has not come to this skill yet. */
   get IsLock(): boolean {
     return this.data !== undefined && !BuildSkillUtils.CheckHeroBuildSkillUnlock(this.data.HeroID, this.data.Index);
-  }
-
-  override onLoad(): void {
-    this.node.on('touchstart', this.showTips, this);
-    this.node.on('touchend', this.hideTips, this);
-    this.node.on('touchcancel', this.hideTips, this);
-  }
-
-  override onDisable(): void {
-    this.hideTips();
   }
 
   Init(data: SkillIconData): void {
@@ -96,16 +86,7 @@ export class UISkillIcon extends Component {
     EventDispacher.Instance.Dispach(GEvent.SkillUp);
   }
 
-  private showTips(): void {
-    const tips = this.data && skillTipsOf(this.data.HeroID, this.data.Index);
-    if (!tips) return;
-    this.isTelling = true;
-    UIManager.Instance.ShowSkillTips(this.node, tips);
-  }
-
-  private hideTips(): void {
-    if (!this.isTelling) return;
-    this.isTelling = false;
-    UIManager.Instance.HideUISkillTips();
+  protected override tips(): SkillTips | null | undefined {
+    return this.data && skillTipsOf(this.data.HeroID, this.data.Index);
   }
 }
