@@ -167,7 +167,7 @@ export interface FightResultActorData {
   MaxHp: number;
 }
 
-/** A fight in figures, for the statistics. Whoever has fallen counts for nothing. */
+/** A fight in figures, for the statistics: what both sides could do when they met, and the health that is left. */
 export interface FightReport {
   playerScore: number;
   monsterScore: number;

@@ -5,6 +5,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { newGame } from '@game/testing/newGame';
 import { WindowID } from '@game/ui/common/UIEnums';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
@@ -13,6 +14,7 @@ import { BattleManager } from './BattleManager';
 import { EmbattleManager } from './EmbattleManager';
 import { FightMode } from './FightMode';
 import { fightOut } from './fightOut';
+import { guardPower } from './lineups';
 
 /** Two guards hold it. */
 const HOUSE = 33005;
@@ -54,6 +56,15 @@ it('the house is the player’s when its last guard falls, long before the dialo
   expect([stateOf(HOUSE), show.mock.calls]).toEqual(['Occupied', []]);
   for (let frame = 0; frame < 21; frame++) battle().OnUpdate(0.05);
   expect(show).toHaveBeenCalledExactlyOnceWith(WindowID.UIFightWinDialog, expect.anything());
+});
+
+it('the statistics hear what both sides could do, also of those who fell', () => {
+  const report = vi.spyOn(DataStatisticsManager.Instance, 'RepoetFightOccupy');
+  expect(fightOut(FightMode.Occupy, house)).toBe('Win');
+  const [facts] = report.mock.lastCall!;
+  expect(facts).toMatchObject({ ...{ building: HOUSE, level: 32002, chapter: 3101 }, result: 'Victory', monsterHP: 0 });
+  expect(facts.monsterScore).toBe(guardPower(tables.LevelBuilding[HOUSE]));
+  expect(facts.playerScore).toBe(EmbattleManager.Instance.TotalPower);
 });
 
 it('whoever leaves a fight that is won keeps the house and sees no dialog', () => {

@@ -2,9 +2,9 @@ import { Grid, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIBattlePassRuleDialog } from '@game/ui/UIBattlePass/UIBattlePassRuleDialog';
 import { Action, Dialog, Heading, Part, Somebody } from '../kit';
-import reward from '../UI_Items/BattlePass/UIBattlePassRewardItem';
+import reward from '../UI_Items/BattlePass/UIBattlePassRuleItem';
 
-const SHEET = { width: 670, height: 930 };
+const SHEET = { width: 670, height: 960 };
 const TOP = SHEET.height / 2;
 const INNER = 590;
 
@@ -21,13 +21,13 @@ export default prefab(UIBattlePassRuleDialog, (ui) => {
       bindClose={[ui, 'm_closeBtn']}
     >
       <Heading y={TOP - 92} width={INNER} text={t('battlePass.highReward')} />
-      <Part of="panel_good" y={TOP - 262} width={INNER} height={290}>
+      <Part of="panel_good" y={TOP - 279} width={INNER} height={324}>
         <Grid name="rewards" width={550} gap={4} columns={4} justify="center" bind={[ui, 'm_layout']} />
       </Part>
-      <Text y={TOP - 428} width={INNER} height={36} size={23} text={t('battlePass.ruleInfoLabel')} />
-      <Heading y={TOP - 476} width={INNER} text={t('Extra.rule')} />
+      <Text y={TOP - 462} width={INNER} height={36} size={23} text={t('battlePass.ruleInfoLabel')} />
+      <Heading y={TOP - 508} width={INNER} text={t('Extra.rule')} />
       <Text
-        y={TOP - 636}
+        y={TOP - 666}
         width={INNER}
         height={270}
         size={22}

@@ -70,6 +70,9 @@ export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
 
   private tell(result: FightReport['result']): void {
     const level = this.data.opponentData.opponentID;
-    DataStatisticsManager.Instance.ReportFightArena({ ...this.GetReport(result), level });
+    const report = this.GetReport(result);
+    // In the jianghu whoever is beaten counts for nothing.
+    const monsterScore = result === 'Victory' ? 0 : report.monsterScore;
+    DataStatisticsManager.Instance.ReportFightArena({ ...report, monsterScore, level });
   }
 }

@@ -2,6 +2,7 @@ import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import type { Actor } from '../Actor/Actor';
+import { ActorUtils } from '../ActorUtils';
 import type { BattleManager } from '../BattleManager';
 import { EmbattleManager } from '../EmbattleManager';
 import {
@@ -183,19 +184,21 @@ export abstract class FightLogic_Base<Data = unknown> {
   }
 
   protected GetReport(result: FightReport['result']): FightReport {
-    const { actors } = this.battle;
-    const sum = (type: ActorType, worth: (actor: Actor) => number) =>
-      actors.GetActorListByActorType(type).reduce((total, actor) => total + worth(actor), 0);
+    const [heroes, enemies] = [this.GetFightResultHeroDataList(), this.GetFightResultEnemyDataList()];
+    const { CalculateHeroFightPower, CalculateEnemyFightPower } = ActorUtils;
     return {
-      playerScore: sum(ActorType.Hero, ({ FightPower }) => FightPower),
-      monsterScore: sum(ActorType.Enemy, ({ FightPower }) => FightPower),
+      playerScore: sum(heroes, ({ joinActorData: hero }) => CalculateHeroFightPower(hero.ItemLevel, hero.ItemStar)),
+      monsterScore: sum(enemies, ({ joinActorData: foe }) => CalculateEnemyFightPower(foe.ItemLevel, foe.ItemStar)),
       result,
-      playerHP: sum(ActorType.Hero, ({ Hp }) => Hp),
-      monsterHP: sum(ActorType.Enemy, ({ Hp }) => Hp),
+      playerHP: sum(heroes, ({ Hp }) => Hp),
+      monsterHP: sum(enemies, ({ Hp }) => Hp),
       time: clock.now() - this.startedAt,
     };
   }
 }
+
+const sum = (fighters: FightResultActorData[], worth: (fighter: FightResultActorData) => number): number =>
+  fighters.reduce((total, fighter) => total + worth(fighter), 0);
 
 const resultOf = (joinActorData: JoinActorData, actor: Actor | null): FightResultActorData => ({
   joinActorData,

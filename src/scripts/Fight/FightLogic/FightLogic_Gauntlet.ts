@@ -111,7 +111,8 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     const ItemID = this.LevelID;
     const frActorDataList = this.GetFightResultEnemyDataList();
     this.tell('pass');
-    this.report(this.GetReport('Victory'));
+    // In the jianghu whoever is beaten counts for nothing.
+    this.report({ ...this.GetReport('Victory'), monsterScore: 0 });
     this.writeDown();
     const { isChapterOver, chapterPrizes } = winStage(this.course);
     this.raiseTask();

@@ -99,7 +99,9 @@ export class BaseSkill {
   private layTracks(): Track[] {
     const { row, sender } = this;
     const isSeparate = row.MultiFlyEffectType === MultiFlyEffectType.Separate;
-    const aims = this.targets.length ? this.targets : [sender.AttackTarget ?? sender];
+    // What is for several flies at whom the caster faces.
+    const faced = this.targets.filter((target) => target === sender.AttackTarget);
+    const aims = this.targets.length ? [...new Set([...faced, ...this.targets])] : [sender.AttackTarget ?? sender];
     const tracks = (isSeparate ? aims : aims.slice(0, 1)).map((target) =>
       layTrack({
         type: row.TrackType,

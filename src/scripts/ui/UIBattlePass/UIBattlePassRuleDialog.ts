@@ -11,7 +11,7 @@ import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import { buyWithMoney, priceTag } from '../UIShop/buyWithMoney';
 import { summed } from './passGoods';
-import type { UIBattlePassRewardItem } from './UIBattlePassRewardItem';
+import type { UIBattlePassRuleItem } from './UIBattlePassRuleItem';
 
 /** How the pass works, and all that its better half gives. */
 export class UIBattlePassRuleDialog extends UIBase {
@@ -20,7 +20,7 @@ export class UIBattlePassRuleDialog extends UIBase {
   m_closeBtn!: Button;
   m_buyBtn!: ActionButton;
   m_layout!: Layout;
-  m_itemPrefab!: Prefab<UIBattlePassRewardItem>;
+  m_itemPrefab!: Prefab<UIBattlePassRuleItem>;
 
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
@@ -38,11 +38,11 @@ export class UIBattlePassRuleDialog extends UIBase {
     this.m_buyBtn.text = isBought ? t('battlePass.unLock') : priceTag(price);
     this.m_buyBtn.poor = isBought;
     const rows = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {});
-    const great = (['King2', 'King1'] as const).flatMap((column) =>
+    const great = (['King1', 'King2'] as const).flatMap((column) =>
       rows.flatMap((row) => passReward(row, column) ?? []),
     );
     this.m_layout.node.destroyAllChildren();
-    for (const reward of summed(great)) {
+    for (const reward of summed(great).reverse()) {
       const cell = this.m_itemPrefab.make();
       this.m_layout.node.addChild(cell.node);
       cell.Init(reward);

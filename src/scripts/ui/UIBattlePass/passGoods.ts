@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { t } from '@game/Common/i18n';
 import type { PassReward } from '@game/deeds/pass';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -14,9 +15,26 @@ export function passCount({ id, count }: PassReward, hour = 'h'): string {
   return `x${count}${isTime ? hour : ''}`;
 }
 
-/** Rewards of the same kind together, in the order in which they first came. */
+const NAMES: { readonly [kind in ItemGoodsType]?: string } = {
+  [ItemGoodsType.Coin]: 'coin',
+  [ItemGoodsType.token]: 'token',
+  [ItemGoodsType.yuanbao]: 'yuanbao',
+  [ItemGoodsType.SilverKey]: 'silverKey',
+  [ItemGoodsType.GoldKey]: 'goldKey',
+  [ItemGoodsType.HeroFragments_purple]: 'epicChip',
+  [ItemGoodsType.HeroFragments_Yellow]: 'legendChip',
+  [ItemGoodsType.Fragment_All]: 'fragment_All',
+};
+
+/** What the pass calls it. */
+export function passName(id: number): string {
+  const name = NAMES[(packOf(id)?.ItemType ?? ItemGoodsType.None) as ItemGoodsType];
+  return name ? t(`battlePass.${name}`) : '';
+}
+
+/** Rewards of the same kind together: first what everybody has, last what is rare. */
 export function summed(rewards: readonly PassReward[]): PassReward[] {
   const counts = new Map<number, number>();
   for (const { id, count } of rewards) counts.set(id, (counts.get(id) ?? 0) + count);
-  return [...counts].map(([id, count]) => ({ id, count }));
+  return [...counts].map(([id, count]) => ({ id, count })).sort((one, other) => one.id - other.id);
 }
