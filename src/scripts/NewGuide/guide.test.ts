@@ -1,5 +1,5 @@
 import { buildPackage } from '@content/package';
-import { director, Node } from '@engine';
+import { director, Node, ScrollView } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -102,6 +102,27 @@ describe('the spotlight', () => {
     button.setPosition(200, 900);
     play(0.5);
     expect([lets(375, 600), lets(200, 900)]).toEqual([false, true]);
+  });
+
+  it('brings a list to its target and lets it stand still until something else is asked for', async () => {
+    const { button, light, play, lets } = await pointAtButton();
+    const view = new Node('view');
+    view.setSize(750, 300);
+    view.setPosition(375, 500);
+    const list = view.addComponent(ScrollView);
+    const content = new Node('content');
+    content.setSize(750, 2000);
+    content.anchorY = 1;
+    content.y = 150;
+    view.addChild(content);
+    list.content = content;
+    director.scene!.addChild(view);
+    content.addChild(button);
+    button.setPosition(0, -1500);
+    play(1);
+    expect([lets(375, 400), list.offset.y, list.vertical]).toEqual([true, 1240, false]);
+    light.cover();
+    expect(list.vertical).toBe(true);
   });
 
   it.each([

@@ -1,5 +1,6 @@
 /** What the lessons show of a fight. */
 import { GEvent } from '@game/Common/GEvent';
+import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '@game/ui/common/UIEnums';
 import type { UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
 import type { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
@@ -11,8 +12,17 @@ export const startFight: GuideAction = {
   endsOn: GEvent.Guide_StartFight,
 };
 
-/** Nobody has to be helped while heroes fight; a lost fight ends the lesson elsewhere. */
-export const inOpenFight: GuideAction = { view: 'free', endsOn: GEvent.Guide_FightFinish };
+const showWayHome = (isShown: boolean) => () => {
+  const hud = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
+  if (hud) hud.FightControlBar.HomeBtn.active = isShown;
+};
+/** Nobody has to be helped while heroes fight, or leaves them alone; a lost fight ends the lesson elsewhere. */
+export const inOpenFight: GuideAction = {
+  view: 'free',
+  endsOn: GEvent.Guide_FightFinish,
+  onBegin: showWayHome(false),
+  onEnd: showWayHome(true),
+};
 
 export const victory: GuideAction = {
   target: inWindow<UIFightWinDialog>(WindowID.UIFightWinDialog, ({ ConfirmBtn }) => ConfirmBtn),

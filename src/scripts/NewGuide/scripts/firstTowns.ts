@@ -1,4 +1,5 @@
 /** The lessons of the first two towns: a shop, its coins, its levels, the way on, and the first fight. */
+import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -43,6 +44,8 @@ const onPanel = (find: (panel: UIBuildingLevelUp) => UIBuildingLevelUp['UpGradeB
   target: inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, find),
   endsOn: GEvent.Guide_UpGradeBuild,
 });
+/** A lantern that drifts through the sky would draw the eye away. */
+const clearSky = () => EventDispacher.Instance.Dispach(GEvent.Guide_HideFlyProp);
 const closePanel = () => {
   inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, (panel) => void panel.OnCloseSelf())();
 };
@@ -70,14 +73,20 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
     { ...takesReward, report: 'act_newbie_1streward' },
   ],
   [NewGuideType.CollectCoin]: [
-    { house: FIRST_HOUSE },
+    { house: FIRST_HOUSE, onBegin: clearSky },
     { ...collects, onEnd: learned(NewGuideType.CollectCoin) },
     { ...collects, report: 'act_newbie_1stgetcoins' },
     { ...taps(FIRST_COINS), report: 'act_newbie_2ndtaskfinish' },
     { ...takesReward, report: 'act_newbie_2ndreward' },
   ],
   [NewGuideType.UpGradeBuild]: [
-    { house: FIRST_HOUSE, onBegin: learned(NewGuideType.UpGradeBuild) },
+    {
+      house: FIRST_HOUSE,
+      onBegin: () => {
+        clearSky();
+        learned(NewGuideType.UpGradeBuild)();
+      },
+    },
     { target: house(FIRST_HOUSE), endsOn: GEvent.Guide_UpGradeBuild },
     { ...onPanel(({ UpGradeBtn }) => UpGradeBtn), report: 'act_newbie_upgrade1stbuild' },
     onPanel(({ LvPowerBtn }) => LvPowerBtn),
@@ -96,6 +105,9 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
     {
       target: inWindow<UINextLevelArea>(WindowID.UINextLevelArea, ({ GotoBtn }) => GotoBtn),
       endsOn: GEvent.Guide_OpenNextLevel,
+      onEnd: () => {
+        NewGuideManager.Instance.IsClickNextLevel = true;
+      },
     },
   ],
   [NewGuideType.Battle]: [

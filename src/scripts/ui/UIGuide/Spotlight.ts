@@ -1,4 +1,4 @@
-import { Component, type HollowMask, type Node, type Puppet, type Rect, touchInput } from '@engine';
+import { Component, type HollowMask, type Node, type Puppet, type Rect, ScrollView, touchInput } from '@engine';
 import type { Target } from '@game/NewGuide/GuideData';
 
 /** Seconds after which the screen can be touched again when there is nothing to point at. */
@@ -18,6 +18,13 @@ const middleOf = ({ x, y, width, height }: Rect) => ({ x: x + width / 2, y: y + 
 
 function isWithin(node: Node | null, owner: Node): boolean {
   return node !== null && (node === owner || isWithin(node.parent, owner));
+}
+
+/** The list that carries the node up and down, if there is one. */
+function listAround(node: Node | null): ScrollView | null {
+  if (!node) return null;
+  const list = node.getComponent(ScrollView);
+  return list?.vertical ? list : listAround(node.parent);
 }
 
 /**
@@ -40,6 +47,9 @@ export class Spotlight extends Component {
   /** Seconds without anything to be touched, and seconds for which it has pointed. */
   private waited = 0;
   private pointed = 0;
+
+  /** A list that stands still, so that it doesn't carry away what the hand points at. */
+  private heldList: ScrollView | null = null;
 
   /** For how long the target has been nowhere. One that is covered will be seen again. */
   Missing = 0;
@@ -73,7 +83,12 @@ export class Spotlight extends Component {
     this.dim([], 0);
   }
 
+  override onDestroy(): void {
+    this.releaseList();
+  }
+
   private reset(): void {
+    this.releaseList();
     this.find = this.Bounds = null;
     this.isWatching = false;
     this.lit = null;
@@ -92,6 +107,8 @@ export class Spotlight extends Component {
     if (!node || !bounds || !this.canBeTouched(node, bounds, seconds)) {
       if (this.lit) this.dim([], 0);
       this.lit = null;
+      this.releaseList();
+      if (node && bounds && this.waited === 0) this.scrollIntoView(node, bounds);
       this.m_finger.node.active = false;
       this.Missing = bounds ? 0 : this.Missing + seconds;
       this.wait(seconds, PATIENCE);
@@ -103,7 +120,7 @@ export class Spotlight extends Component {
     if (!this.lit && !(moved < REST)) return;
     this.Missing = this.waited = 0;
     this.pointed += seconds;
-    this.show(bounds);
+    this.show(node, bounds);
   }
 
   private wait(seconds: number, patience: number): void {
@@ -112,7 +129,7 @@ export class Spotlight extends Component {
     if (before < patience && this.waited >= patience) this.open();
   }
 
-  private show(bounds: Rect): void {
+  private show(node: Node, bounds: Rect): void {
     const { x, y } = this.node.fromWorld(bounds.x, bounds.y);
     const { width, height } = bounds;
     const place = middleOf({ x, y, width, height });
@@ -130,13 +147,37 @@ export class Spotlight extends Component {
     if (fits && !(isObstinate && this.pointed < OBSTINACY + 1)) return;
     this.lit = { x: x - MARGIN, y: y - MARGIN, width: width + 2 * MARGIN, height: height + 2 * MARGIN };
     if (isObstinate) this.open();
-    else this.dim([this.lit], DARKNESS);
+    else {
+      this.dim([this.lit], DARKNESS);
+      this.holdList(node);
+    }
     if (!this.showsFinger || this.m_finger.node.active) return;
     this.m_finger.node.active = true;
     this.m_finger.play('GuideFingerClickAnim', true);
   }
 
+  private scrollIntoView(node: Node, bounds: Rect): void {
+    const list = listAround(node);
+    if (!list) return;
+    const view = list.node.worldBounds;
+    const above = bounds.y + bounds.height - (view.y + view.height);
+    const below = view.y - bounds.y;
+    if (above > 0) list.scrollTo(list.offset.x, list.offset.y - above);
+    else if (below > 0) list.scrollTo(list.offset.x, list.offset.y + below);
+  }
+
+  private holdList(node: Node): void {
+    this.heldList ??= listAround(node);
+    if (this.heldList) this.heldList.vertical = false;
+  }
+
+  private releaseList(): void {
+    if (this.heldList?.isValid) this.heldList.vertical = true;
+    this.heldList = null;
+  }
+
   private open(): void {
+    this.releaseList();
     this.dim([this.m_hollowMask.node.bounds], 0);
   }
 
