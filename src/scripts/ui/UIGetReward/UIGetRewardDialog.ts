@@ -27,8 +27,10 @@ import type { DrawnHero } from '@game/deeds/draws';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import type { RecordButton } from '../common/RecordButton';
 import { UIBase } from '../common/UIBase';
 import { TreasureType, UIAnimType, UIType, WindowID } from '../common/UIEnums';
@@ -140,6 +142,8 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   }
 
   override onLoad(): void {
+    // Elsewhere it would lie on the buttons.
+    if (AppPlatformManager.Instance.IsBigScreenHeight) this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.mask_opacity = 255;

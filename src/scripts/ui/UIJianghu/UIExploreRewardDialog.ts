@@ -15,6 +15,7 @@ import { ADManager } from '@game/Managers/ADManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import type { BigNumber } from 'bignumber.js';
+import { BannerBelow } from '../common/BannerBelow';
 import { flyGoods } from '../common/flyGoods';
 import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
@@ -63,6 +64,7 @@ export class UIExploreRewardDialog extends UIBase<ExploreRewardData> {
   private m_isFinish = false;
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);

@@ -6,6 +6,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
@@ -31,6 +32,7 @@ export class UINewLevelRewardDialog extends UIBase<NewLevelData> {
   private goOn: (() => void) | undefined;
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.m_receiveBtn.onClick(this.OnClickReceive, this);
     this.OnClickMask(() => this.OnClickReceive());
   }

@@ -6,6 +6,7 @@ import { ResUtils } from '@game/Common/ResUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import { showPlayerFace } from '../UIPlayer/playerFace';
@@ -34,6 +35,7 @@ export class UIMiniMap extends UIBase<{ ChapterID: string | number }> {
   private m_chapterID = '';
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_chapterLevelBtn.onClick(this.OnClickChapterLevel, this);
     this.OnClickMask(() => this.OnClickClose());

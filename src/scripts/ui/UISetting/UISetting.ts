@@ -1,6 +1,7 @@
 import type { Button, Label, Node } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 
@@ -19,6 +20,7 @@ export class UISetting extends UIBase {
   m_versionLabel!: Label;
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);

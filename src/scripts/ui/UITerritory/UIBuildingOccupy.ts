@@ -19,6 +19,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { BigNumber } from 'bignumber.js';
+import { BannerBelow } from '../common/BannerBelow';
 import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
@@ -65,6 +66,7 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
   }
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);

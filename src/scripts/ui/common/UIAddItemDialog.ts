@@ -13,6 +13,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
+import { BannerBelow } from './BannerBelow';
 import { timesOfDay } from './timesOfDay';
 import { UIBase } from './UIBase';
 import { UIAnimType, UIType } from './UIEnums';
@@ -65,6 +66,7 @@ export class UIAddItemDialog extends UIBase<Supply> {
   }
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_adBtn.onClick(this.onClickADBtn, this);

@@ -5,6 +5,7 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { HeroUtils } from '../UIHero/HeroUtils';
+import { BannerBelow } from './BannerBelow';
 import { showGoods } from './goodsLooks';
 import { UIBase } from './UIBase';
 import { UIAnimType, UIType } from './UIEnums';
@@ -20,6 +21,7 @@ export class UIResourceInfoDialog extends UIBase<{ ItemID: string | number }> {
   m_closeBtn!: Button;
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.RemoveSelf, this);

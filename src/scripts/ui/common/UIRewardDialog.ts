@@ -2,6 +2,7 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { backOut, type Label, type Layout, type Node, type Prefab, run, scaleTo, sequence, wait } from '@engine';
 import { t } from '@game/Common/i18n';
 import type { BigNumber } from 'bignumber.js';
+import { BannerBelow } from './BannerBelow';
 import { UIBase } from './UIBase';
 import { UIAnimType, UIType } from './UIEnums';
 import type { UIRewardItem } from './UIRewardItem';
@@ -32,6 +33,7 @@ export class UIRewardDialog extends UIBase<RewardDialogData> {
   }
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_receiveBtn.onClick(this.OnClickReceive, this);

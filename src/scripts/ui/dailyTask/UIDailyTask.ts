@@ -4,6 +4,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { dayChest, openDayChest } from '@game/deeds/daily';
 import type { SaveData_DailyTask } from '@game/GameData/Items/SaveData_DailyTask';
+import { BannerBelow } from '../common/BannerBelow';
 import { ListView } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
@@ -39,6 +40,7 @@ export class UIDailyTask extends UIBase {
   }
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);

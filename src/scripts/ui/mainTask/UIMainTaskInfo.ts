@@ -13,6 +13,7 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { BigNumber } from 'bignumber.js';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
@@ -79,6 +80,7 @@ export class UIMainTaskInfo extends UIBase<MainTaskInfoData> {
   }
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_receiveBtn.onClick(UIUtils.Throttle(() => this.OnClickReceive(), 500));
