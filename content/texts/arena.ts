@@ -17,6 +17,14 @@ export default texts({
     jp: '今日の挑戦はここまでです',
     kr: '오늘 도전은 여기까지예요',
   },
+  /** The player's rank, and the challenges that he has left today. */
+  standing: {
+    zh: '%{rank} · 今日%{num}次',
+    ft: '%{rank} · 今日%{num}次',
+    en: '%{rank} · %{num} left',
+    jp: '%{rank}・あと%{num}回',
+    kr: '%{rank} · %{num}번 남음',
+  },
   remainChallengeNum: {
     zh: '今日剩余挑战次数：%{num}',
     ft: '今日剩餘挑戰次數：%{num}',

@@ -90,6 +90,21 @@ export default texts({
     kr: '앞으로 %{num}칸',
   },
   move2: { zh: '后退%{num}步', ft: '後退%{num}步', en: 'Back%{num} steps', jp: '%{num}歩戻る', kr: '뒤로 %{num}칸' },
+  /** Behind the last chapter, where the boy who paints them sits. */
+  scrollFull: {
+    zh: '纸画完了！\n阿墨说，这一卷归你了。',
+    ft: '紙畫完了！\n阿墨說，這一卷歸你了。',
+    en: 'No paper left! Inky says\nthe scroll is yours now.',
+    jp: '紙がおしまい！\nこの巻物は、もうきみのだって。',
+    kr: '종이를 다 썼어요!\n이제 이 두루마리는 당신 거래요.',
+  },
+  diceLeft: {
+    zh: '骰子：%{num}',
+    ft: '骰子：%{num}',
+    en: 'Dice: %{num}',
+    jp: 'さいころ：%{num}',
+    kr: '주사위: %{num}',
+  },
   spareQueue: {
     zh: '空闲队列：%{num}',
     ft: '空閒隊伍：%{num}',

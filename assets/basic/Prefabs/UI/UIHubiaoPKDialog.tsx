@@ -1,4 +1,4 @@
-import { Box, Figure, Picture, prefab, Row, Text } from '@engine';
+import { Figure, Picture, prefab, Row, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { Inhabitant } from '@game/ui/UIJianghu/Inhabitant';
 import { UIHubiaoPKDialog } from '@game/ui/UIJianghu/UIHubiaoPKDialog';
@@ -6,7 +6,7 @@ import { Action, Dialog, GOOD, Goods, Heading, Part, QUIET, TOO_DEAR } from '../
 import enemy from '../UI_Items/Jianghu/UIEnemyIcon';
 
 const HEIGHT = 700;
-const INNER = 580;
+const INNER = 564;
 
 export default prefab(UIHubiaoPKDialog, (ui) => {
   ui.m_iconPrefab = enemy;
@@ -21,7 +21,7 @@ export default prefab(UIHubiaoPKDialog, (ui) => {
   );
   return (
     <Dialog
-      width={670}
+      width={650}
       height={HEIGHT}
       guests={{ who: leader, room: 230 }}
       bindTitle={[ui, 'm_titleLabel']}
@@ -46,10 +46,10 @@ export default prefab(UIHubiaoPKDialog, (ui) => {
         <Text x={214} width={130} height={36} size={23} ink={QUIET} text={t('caption.enemySide')} />
       </Part>
       <Heading y={-34} width={INNER} text={t('Extra.reward')} />
-      <Box name="prizes" y={-120}>
-        <Goods x={-66} bind={[ui.m_prizes, 0]} />
-        <Goods x={66} bind={[ui.m_prizes, 1]} />
-      </Box>
+      <Row name="prizes" y={-120} width={INNER} height={120} gap={14} justify="center" resizes={false}>
+        <Goods bind={[ui.m_prizes, 0]} />
+        <Goods bind={[ui.m_prizes, 1]} />
+      </Row>
       <Action kind="main" size="L" y={-254} text={t('Extra.fight')} bind={[ui, 'm_fightBtn']} />
     </Dialog>
   );

@@ -90,7 +90,9 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
   protected override CarriedHp({ ActorType: type, ItemID, PID, MaxHp }: Actor): number | undefined {
     const { heroes, enemies } = fightersOf(this.course);
     const carried = type === ActorType.Hero ? heroes[ItemID] : enemies[PID];
-    return carried && Math.min(carried.Hp, MaxHp);
+    // Guards of another chapter have nothing to do with those who were hurt.
+    const isFresh = !carried?.Hp || (type !== ActorType.Hero && carried.Chapter !== chapterIdOf(this.course));
+    return isFresh ? undefined : Math.min(carried.Hp, MaxHp);
   }
 
   protected override HeroRemove({ ItemID, PID }: Actor): void {

@@ -43,6 +43,8 @@ export class SaveData_Challenge extends Gauntlet {
   private shelves: Record<string, ShelfEntry> = {};
   /** When the shop was filled. */
   private shopSince = 0;
+  /** The filling of which the others have heard. */
+  private toldShop = 0;
 
   override ReadData(): void {
     super.ReadData();
@@ -67,6 +69,7 @@ export class SaveData_Challenge extends Gauntlet {
     );
     this.shopSince = storedNumber(stored.InitShopTimer);
     this.OnNewDay();
+    this.toldShop = this.shopSince;
   }
 
   protected override PackData(body: Stored): void {
@@ -98,8 +101,10 @@ export class SaveData_Challenge extends Gauntlet {
   }
 
   override OnUpdateSecond(): void {
-    const isFilled = this.fillShop();
-    EventDispacher.Instance.Dispach(GEvent.UpdateChallengeShopCD, isFilled ? 0 : this.ShopUpdateCD);
+    this.fillShop();
+    const isNews = this.shopSince !== this.toldShop;
+    this.toldShop = this.shopSince;
+    EventDispacher.Instance.Dispach(GEvent.UpdateChallengeShopCD, isNews ? 0 : this.ShopUpdateCD);
   }
 
   get ChallengePoint(): number {
@@ -187,15 +192,14 @@ export class SaveData_Challenge extends Gauntlet {
     this.SaveData();
   }
 
-  /** True when it was time to put other goods on the shelves. */
-  private fillShop(): boolean {
+  /** Puts other goods on the shelves when it is time. */
+  private fillShop(): void {
     const minutes = shopMinutes();
-    if (TimeUtils.NextReset(this.shopSince, minutes) === TimeUtils.NextReset(clock.now(), minutes)) return false;
+    if (TimeUtils.NextReset(this.shopSince, minutes) === TimeUtils.NextReset(clock.now(), minutes)) return;
     this.shopSince = clock.now();
     this.shelves = {};
     for (const id of Object.keys(shelfSheet())) this.FindShopItem(id);
     this.SaveData();
-    return true;
   }
 }
 

@@ -112,12 +112,13 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
 
   override UpdateUI(): void {
     const talents = talentsOf(this.m_team);
-    const gain = (label: Amount, kind: HeroSearchAttribute) => {
-      label.text = `+${talents[kind]}%`;
+    const gain = (label: Amount, kind: HeroSearchAttribute, most = Number.POSITIVE_INFINITY) => {
+      label.text = `+${Math.min(talents[kind], most)}%`;
       label.node.opacity = talents[kind] ? 255 : 130;
     };
     gain(this.m_silverCoinIncomeLabel, HeroSearchAttribute.SilverCoin);
-    gain(this.m_heroFragmentsLabel, HeroSearchAttribute.HeroFragmentObb);
+    // A chance that is called certain; whatever a team has beyond it brings more shards all the same.
+    gain(this.m_heroFragmentsLabel, HeroSearchAttribute.HeroFragmentObb, 100);
     gain(this.m_yuanbaoIncomeLabel, HeroSearchAttribute.Yuanbao);
     gain(this.m_tokenIncomeLabel, HeroSearchAttribute.Token);
     this.m_timeLabel.text = TimeUtils.SecToTimeFormat(timeFor(this.m_exploreID, this.m_team), true);

@@ -111,9 +111,11 @@ export class UIJumpingChessDialog extends UIBase {
     this.m_pointer.angle = Math.min(Math.max(angle, -SWING), SWING);
   }
 
-  /** Each second: midnight brings dice to whoever has thrown his last one, and rests end. */
+  /** Each second: midnight brings dice, and rests end. */
   override UpdateUI(): void {
-    if (!this.isMoving && this.m_dice.active !== this.board.FreeTime > 0) this.setNodeActive();
+    const { FreeTime } = this.board;
+    const isOld = this.m_diceLabel.text !== (FreeTime > 0 ? `x${FreeTime}` : '');
+    if (isOld && !this.isMoving) this.setNodeActive();
     else this.UpdateWait();
   }
 

@@ -32,8 +32,9 @@ export abstract class UIPlaceItem extends UIJianghuItem {
     this.m_button.onClick(this.OnClickItem, this);
   }
 
-  override Init(): void {
-    super.Init();
+  /** What calls for the player changes what is told below the name, too. */
+  override UpdateRedPoints(): void {
+    super.UpdateRedPoints();
     this.UpdateNote();
   }
 

@@ -88,8 +88,11 @@ export class UIWulinDuplicateDialog extends UIBase<ChapterListData> {
   private InitList(): void {
     const { course } = this;
     const ids = chaptersOf(course);
+    const current = chapterIdOf(course);
+    // Behind the last chapter the scroll has one more strip, for whoever has come so far.
+    if (!ids.includes(current)) ids.push(current);
     this.chapters.set_data(ids.map((chapterID, index) => ({ course, chapterID, number: index + 1 })));
-    this.LookAt(ids.indexOf(chapterIdOf(course)));
+    this.LookAt(ids.indexOf(current));
     this.chapters.update();
   }
 

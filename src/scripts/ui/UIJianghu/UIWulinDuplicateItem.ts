@@ -62,8 +62,10 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
   readonly m_rewards: GoodsTile[] = [];
   m_rewardNode!: Node;
   m_limitLabel!: Label;
-  /** The demon who paints what comes after it. */
+  /** He paints what comes after it. */
   m_painter!: Node;
+  /** The scroll is full. */
+  m_endNode!: Node;
 
   override onLoad(): void {
     // The scroll is of one piece.
@@ -88,12 +90,19 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
     this.m_painter.active = chapterID === current + 1;
 
     const row = chapterRow(course, chapterID);
-    const stages = row ? row.EndID - row.StartID + 1 : 0;
+    this.m_endNode.active = !row;
+    this.m_badge.node.active = row !== null;
+    if (!row) {
+      this.m_levelNode.active = this.m_currentNode.active = false;
+      this.paint(0, false);
+      return;
+    }
+    const stages = row.EndID - row.StartID + 1;
     const won = isCurrent ? stagesWon(course) : stages;
     this.m_levelNode.active = !isLocked;
     this.m_levelLabel.text = `${won}/${stages}`;
     this.paint(isLocked ? 0 : 1, isCurrent && !won);
-    if (!isCurrent || !row) return;
+    if (!isCurrent) return;
 
     this.m_traveller.path = `Actors/${TRAVELLERS[course.type]}`;
     const prizes = chapterPrizes(row);
@@ -127,6 +136,8 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
     if (!this.data) return;
     const { course, chapterID } = this.data;
     const current = chapterIdOf(course);
+    const row = chapterRow(course, chapterID);
+    if (!row) return;
     const tell = (text: string) => UIManager.Instance.ShowTips(t(text));
     if (chapterID !== current) {
       tell(chapterID > current ? 'jianghu.lockChapter' : 'jianghu.finshedChapter');
@@ -138,7 +149,7 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
       return;
     }
     if (course === WULIN) DataStatisticsManager.Instance.OpenWulinDialog('1');
-    const levelID = (chapterRow(course, chapterID)?.StartID ?? 0) + stagesWon(course);
+    const levelID = row.StartID + stagesWon(course);
     GameManager.Instance.EnterFight(course.mode, { levelID, chapterID, challengeType: course.type });
   }
 }

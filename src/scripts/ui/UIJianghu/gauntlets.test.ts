@@ -65,6 +65,15 @@ it('leads into the chapter that comes next, and only into that one', async () =>
   ]);
 });
 
+it('shows whoever has finished the last chapter that the scroll is full', async () => {
+  game().DuplicateData.WulinChapterID = 3600 + modes.wulin.chapters;
+  for (let stage = 0; stage < modes.wulin.stages; stage++) winStage(WULIN);
+  const end = chaptersIn(await openWulin()).get(String(modes.wulin.chapters + 1))!;
+  expect([end.m_endNode.active, end.m_currentNode.active]).toEqual([true, false]);
+  end.OnClickStartFightBtn();
+  expect(fights).toEqual([]);
+});
+
 it('opens each gate on its days, for three chapters', async () => {
   const gates = async () => (await show<UIChallengeDialog>(WindowID.UIChallengeDialog)).m_items;
   const awake = async () => (await gates()).map(({ m_keeper }) => m_keeper.active);
@@ -104,6 +113,17 @@ it('sells for points, shows what is left, and leads back to the gates', async ()
       ['限购：4', true],
     ],
   ]);
+
+  // Midnight fills the shelves under the player's eyes, and he can buy at once.
+  game().ChallengeData.ChallengePoint = 60;
+  for (const moment of ['2026-05-04T23:59:59', '2026-05-05T00:00:01']) {
+    setClock(moment);
+    game().OnUpdate(1.1);
+  }
+  const [fresh] = shop.node.getComponentsInChildren(UIChallengeShopItem).filter(({ isValid }) => isValid);
+  fresh.OnClickBuyBtn();
+  expect([fresh.m_limitLabel.text, game().ChallengeData.ChallengePoint]).toEqual(['限购：0', 0]);
+
   shop.OnClickClose();
   await whenOpen(WindowID.UIChallengeDialog);
 });

@@ -3,7 +3,7 @@ import { Box, Clip, Figure, Picture, Plate, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { Inhabitant } from '@game/ui/UIJianghu/Inhabitant';
 import { UIWulinDuplicateItem } from '@game/ui/UIJianghu/UIWulinDuplicateItem';
-import { Goods, onPicture, Part, Somebody } from '../../kit';
+import { Action, Goods, onPicture, Part, Somebody } from '../../kit';
 
 const WIDTH = UIWulinDuplicateItem.Width;
 const HEIGHT = 900;
@@ -35,16 +35,16 @@ export default prefab(UIWulinDuplicateItem, (item) => (
       <Somebody who="ink" x={14} y={down(742)} scale={0.56} trick="attack" rest={3} />
     </Box>
     <Box name="current" bind={[item, 'm_currentNode']}>
-      <Part of="glow" y={down(500)} scale={2.6} color="#ffe1a0" opacity={140} />
-      <Part of="fade" y={down(HEIGHT - 170)} width={WIDTH} height={340} color="#1d1420" />
+      <Part of="glow" y={down(450)} scale={2.6} color="#ffe1a0" opacity={140} />
+      <Part of="fade" y={down(HEIGHT - 190)} width={WIDTH} height={380} color="#1d1420" />
       <Figure
-        y={down(644)}
+        y={down(590)}
         scale={[-0.76, 0.76]}
         playing="idle"
         has={[new Inhabitant('win', 8)]}
         bind={[item, 'm_traveller']}
       />
-      <Box name="rewards" y={down(706)} bind={[item, 'm_rewardNode']}>
+      <Box name="rewards" y={down(636)} bind={[item, 'm_rewardNode']}>
         <Text
           anchor={[0, 0.5]}
           x={-WIDTH / 2 + 26}
@@ -60,10 +60,16 @@ export default prefab(UIWulinDuplicateItem, (item) => (
           <Goods x={-WIDTH / 2 + 76 + place * 116} y={-76} size={104} bind={[item.m_rewards, place]} />
         ))}
       </Box>
-      <Part of="pill" y={down(862)} width={WIDTH - 40} height={46}>
-        <Text width={WIDTH - 70} height={36} size={24} ink={tones.gold.lt} bind={[item, 'm_limitLabel']} />
+      <Part of="pill" y={down(790)} width={WIDTH - 40} height={42}>
+        <Text width={WIDTH - 70} height={34} size={24} ink={tones.gold.lt} bind={[item, 'm_limitLabel']} />
       </Part>
+      <Action size="S" y={down(850)} width={WIDTH - 60} text={t('Extra.challenge')} />
       <Picture name="frame" frame="Textures/jianghu/scroll_frame" />
+    </Box>
+    <Box name="end" bindNode={[item, 'm_endNode']}>
+      <Plate width={WIDTH} height={HEIGHT} fill="#efe4cf" opacity={150} />
+      <Somebody who="ink" y={down(600)} scale={0.7} trick="win" rest={4} />
+      <Text y={down(700)} width={WIDTH - 36} height={120} size={27} text={t('jianghu.scrollFull')} />
     </Box>
     <Part of="level_jade" x={-WIDTH / 2 + 58} y={down(56)} scale={1.45} bind={[item, 'm_badge']}>
       <Text width={38} height={34} size={24} ink={SNOW} outline={onPicture.outline} bind={[item, 'm_chapterLabel']} />
