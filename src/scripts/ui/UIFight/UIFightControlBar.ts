@@ -1,3 +1,4 @@
+import { SNOW } from '@art/palette';
 import { ConfigType } from '@content/ConfigType';
 import { type Button, Component, type Label, type Node, type RichText } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
@@ -146,11 +147,13 @@ export class UIFightControlBar extends Component {
     // It is decided: the result comes by itself.
     if (rules?.IsGameOver) return;
     GameManager.Instance.IsGamePause = true;
+    const question = mode === FightMode.Arena && rules?.IsOn ? 'fight.exitFightAsFail' : 'fight.exitFight';
     UIManager.Instance.ShowWindow(
       WindowID.UIMessageBox,
       {
         title: t('common.tips'),
-        context: t(mode === FightMode.Arena && rules?.IsOn ? 'fight.exitFightAsFail' : 'fight.exitFight'),
+        // The words have a dark outline, for large letters.
+        context: `<size=40><color=${SNOW}>${t(question)}</color></size>`,
         confirmCb: leaveFight,
         closeCb: goOn,
       },
