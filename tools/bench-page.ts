@@ -1,5 +1,6 @@
 import { director, Node, Sprite } from '@engine';
 import { SpriteFrame } from '@engine/assets/SpriteFrame';
+import { Collage } from '@engine/render/Collage';
 import type { PageScreen } from '@engine/view/PageScreen';
 import { Container, Sprite as PixiSprite, Text, Texture } from 'pixi.js';
 
@@ -99,7 +100,8 @@ function drawnPictures(): Picture[] {
   const found: Picture[] = [];
   const collect = (container: Container): void => {
     if (!container.visible || !container.renderable || container.alpha === 0) return;
-    if ('renderPipeId' in container && container.renderPipeId) {
+    if (container instanceof Collage) found.push(...container.pieces.flatMap(({ picture }) => picture ?? []));
+    else if ('renderPipeId' in container && container.renderPipeId) {
       const { texture } = container as unknown as { texture?: Texture };
       found.push(container instanceof Text ? container : texture?.source ? texture : Texture.WHITE);
     }

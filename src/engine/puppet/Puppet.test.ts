@@ -3,6 +3,7 @@ import type { PuppetAsset } from '@engine/assets/Bundle';
 import { Atlas } from '@engine/assets/SpriteFrame';
 import { Texture } from 'pixi.js';
 import { expect, it, vi } from 'vitest';
+import type { Collage } from '../render/Collage';
 import { Puppet } from './Puppet';
 
 const flag: PuppetAsset = {
@@ -42,8 +43,8 @@ it('gives the node the size of its figure, with the feet on its point', () => {
 it('draws layers by their order, each with its joint on its pivot', () => {
   const { node, puppet } = stagePuppet();
   puppet.figure = flag;
-  const [drawing] = node.container.children;
-  expect(drawing!.children.map(({ x, y }) => [x, y])).toEqual([
+  const collage = node.container.children[0]!.children[0] as Collage;
+  expect(collage.pieces.map(({ place }) => [place.tx, place.ty])).toEqual([
     [0, -70],
     [-5, -80],
   ]);

@@ -1,12 +1,11 @@
-import { Container, Matrix, Sprite as PixiSprite } from 'pixi.js';
+import { Container, type Matrix, type Texture } from 'pixi.js';
 import { assets } from '../assets/assets';
 import type { PuppetAsset } from '../assets/Bundle';
 import { Node } from '../core/Node';
+import { Collage, type Piece } from '../render/Collage';
 import { Drawing } from '../render/Drawing';
-import type { PuppetLayer } from './PuppetData';
+import type { LayerPictures, PuppetLayer } from './PuppetData';
 import { type LayerMatrix, PuppetPlayer } from './PuppetPlayer';
-
-const matrix = new Matrix();
 
 /**
  * Shows a moving figure or effect. The node takes the figure's size. Without a figure, because it is still on its way
@@ -23,8 +22,12 @@ export class Puppet extends Drawing {
   private shown: PuppetAsset | null = null;
   private player = this.hire(new PuppetPlayer());
   protected override readonly view = new Container();
+  private collage = this.view.addChild(new Collage());
   /** One for each layer of the figure that has a picture. */
-  private sprites: (PixiSprite | undefined)[] = [];
+  private pieces: (Piece | undefined)[] = [];
+  /** What the layers wear, and the clothes from which that was chosen. */
+  private textures: (Texture | undefined)[] = [];
+  private worn: { pictures: LayerPictures; skin: string } | undefined;
   private readonly followers = new Map<Node, string>();
   private wantedPath = '';
   private wanted: { animation: string; loops: boolean } | null = null;
@@ -187,36 +190,33 @@ export class Puppet extends Drawing {
     else if (isFaded !== view.isCachedAsTexture) view.cacheAsTexture(isFaded);
   }
 
-  /** Makes a sprite for each layer, the hindmost first. */
+  /** Makes a piece for each layer, the hindmost first. */
   private dress(): void {
-    for (const child of this.view.removeChildren()) child.destroy();
+    this.collage.destroy();
+    this.collage = this.view.addChild(new Collage());
+    this.worn = undefined;
+    this.pieces = [];
     const { layers } = this.player;
-    this.sprites = layers.map(({ picture, centred }) => {
-      if (picture === undefined) return undefined;
-      const sprite = new PixiSprite();
-      if (centred) sprite.anchor.set(0.5);
-      return sprite;
-    });
-    const order = layers.map((layer, index) => ({ z: layer.z ?? 0, index })).sort((one, other) => one.z - other.z);
-    for (const { index } of order) {
-      const sprite = this.sprites[index];
-      if (sprite) this.view.addChild(sprite);
+    const order = layers.map((layer, index) => ({ layer, index }));
+    order.sort(({ layer: one }, { layer: other }) => (one.z ?? 0) - (other.z ?? 0));
+    for (const { layer, index } of order) {
+      if (layer.picture !== undefined) this.pieces[index] = this.collage.addPiece(layer.centred);
     }
   }
 
   private show(): void {
-    const { player, sprites, shown } = this;
-    if (shown) player.arrange();
-    for (let index = 0; index < sprites.length; index++) {
-      const sprite = sprites[index];
-      if (!sprite) continue;
-      const opacity = player.opacityOf(index);
-      const texture = opacity > 0 && shown!.atlas.get(player.pictureOf(player.layers[index]!) ?? '')?.texture;
-      sprite.visible = Boolean(texture);
-      if (!texture) continue;
-      sprite.alpha = opacity;
-      if (sprite.texture !== texture) sprite.texture = texture;
-      sprite.setFromMatrix(placeOfPicture(player.matrices[index]!, player.layers[index]!.pivot));
+    const { player, pieces, shown } = this;
+    if (shown) {
+      player.arrange();
+      this.changeClothes(shown);
+      for (let index = 0; index < pieces.length; index++) {
+        const piece = pieces[index];
+        if (!piece) continue;
+        piece.opacity = player.opacityOf(index);
+        piece.picture = piece.opacity > 0 ? this.textures[index] : undefined;
+        if (piece.picture) placePicture(piece.place, player.matrices[index]!, player.layers[index]!.pivot);
+      }
+      this.collage.refresh();
     }
     for (const [node, joint] of this.followers) {
       const place = player.matrixOf(joint);
@@ -224,17 +224,25 @@ export class Puppet extends Drawing {
       else if (place) follow(node, place);
     }
   }
+
+  private changeClothes({ atlas }: PuppetAsset): void {
+    const { player, worn } = this;
+    const { pictures, skin } = player;
+    if (worn?.pictures === pictures && worn.skin === skin) return;
+    this.worn = { pictures, skin };
+    this.textures = player.layers.map((layer) => atlas.get(player.pictureOf(layer) ?? '')?.texture);
+  }
 }
 
 /** Puts a picture so that its pivot lies on the joint. */
-function placeOfPicture(joint: LayerMatrix, pivot: PuppetLayer['pivot']): Matrix {
+function placePicture(place: Matrix, joint: LayerMatrix, pivot: PuppetLayer['pivot']): void {
   const a = joint[0]!;
   const b = joint[1]!;
   const c = joint[2]!;
   const d = joint[3]!;
   const pivotX = pivot?.[0] ?? 0;
   const pivotY = pivot?.[1] ?? 0;
-  return matrix.set(a, b, c, d, joint[4]! - a * pivotX - c * pivotY, joint[5]! - b * pivotX - d * pivotY);
+  place.set(a, b, c, d, joint[4]! - a * pivotX - c * pivotY, joint[5]! - b * pivotX - d * pivotY);
 }
 
 /** Follows place, turn and size of a joint, but never shows its content mirrored. */

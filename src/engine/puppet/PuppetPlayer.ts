@@ -21,6 +21,10 @@ interface Key extends Pick<KeyPose, 'at' | 'ease' | 'pictures'> {
   values: Float32Array;
 }
 
+/** The keys of each animation, spread out once for all players of the same figure. */
+const keysOf = new WeakMap<PuppetAnimation, readonly Key[]>();
+const NO_PICTURES: LayerPictures = {};
+
 /**
  * Plays the animations of a puppet: where each layer stands at a moment, and which picture it shows. It draws nothing
  * and knows no scene; `step` lets time pass.
@@ -35,6 +39,8 @@ export class PuppetPlayer {
   /** A moment that the animation names, such as "hit" at a blow. */
   onEvent: ((event: string, animation: string) => void) | undefined;
   skin = 'default';
+  /** Pictures that the animation gives to layers at this moment; another object when they change. */
+  pictures: LayerPictures = NO_PICTURES;
 
   readonly layers: readonly PuppetLayer[];
   /** The matrices of the layers, in their order; up to date after `arrange`. */
@@ -45,7 +51,6 @@ export class PuppetPlayer {
   private readonly pose: Float32Array;
   /** The pose from which the present animation took over. */
   private readonly formerPose: Float32Array;
-  private readonly keysOf = new Map<PuppetAnimation, readonly Key[]>();
 
   private name = '';
   private animation: PuppetAnimation | null = null;
@@ -54,7 +59,6 @@ export class PuppetPlayer {
   private sincePlay = 0;
   /** Counts the calls of `play`, so that a listener may start another animation. */
   private run = 0;
-  private pictures: LayerPictures = {};
 
   constructor(readonly data: PuppetData = NOTHING) {
     this.layers = data.layers;
@@ -105,7 +109,7 @@ export class PuppetPlayer {
     this.name = '';
     this.animation = null;
     this.run++;
-    this.pictures = {};
+    this.pictures = NO_PICTURES;
     this.pose.set(this.rest);
   }
 
@@ -199,7 +203,7 @@ export class PuppetPlayer {
     while (index > 0 && keys[index]!.at > this.time) index--;
     const key = keys[index];
     const next = keys[index + 1];
-    this.pictures = key?.pictures ?? animation.pictures ?? {};
+    this.pictures = key?.pictures ?? animation.pictures ?? NO_PICTURES;
     if (!key) pose.set(this.rest);
     else if (!next) pose.set(key.values);
     else {
@@ -210,10 +214,10 @@ export class PuppetPlayer {
   }
 
   private keysFor(animation: PuppetAnimation): readonly Key[] {
-    let keys = this.keysOf.get(animation);
+    let keys = keysOf.get(animation);
     if (!keys) {
       keys = animation.keys.map(({ at, ease, pictures, pose }) => ({ at, ease, pictures, values: this.spread(pose) }));
-      this.keysOf.set(animation, keys);
+      keysOf.set(animation, keys);
     }
     return keys;
   }

@@ -1,16 +1,19 @@
-import { Container, Sprite as PixiSprite } from 'pixi.js';
+import type { Texture } from 'pixi.js';
 import { assets } from '../assets/assets';
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import type { Component } from '../core/Component';
 import { whim } from '../core/random';
+import { Collage } from './Collage';
 import { Drawing } from './Drawing';
 
 type Range = readonly [from: number, to: number];
 
 interface Particle {
-  view: PixiSprite;
+  texture: Texture;
   x: number;
   y: number;
+  /** In radians, clockwise. */
+  turn: number;
   age: number;
   life: number;
   speedX: number;
@@ -43,7 +46,7 @@ export class Particles extends Drawing {
   /** Whether they stay where they are when the node moves on, as a trail does. */
   staysBehind = false;
 
-  protected override readonly view = new Container();
+  protected override readonly view = new Collage();
   private particles: Particle[] = [];
   private owed = 0;
 
@@ -65,16 +68,16 @@ export class Particles extends Drawing {
 
   burst(count: number): void {
     for (let index = 0; index < count; index++) this.add();
+    this.show();
   }
 
   override update(seconds: number): void {
     this.owed += this.rate * seconds;
     for (; this.owed >= 1; this.owed--) this.add();
+    if (!this.particles.length) return;
     for (const particle of this.particles) this.move(particle, seconds);
-    const dead = this.particles.filter((particle) => particle.age >= particle.life);
-    if (!dead.length) return;
-    for (const { view } of dead) view.destroy();
     this.particles = this.particles.filter((particle) => particle.age < particle.life);
+    this.show();
   }
 
   /**
@@ -84,46 +87,58 @@ export class Particles extends Drawing {
   override onDisable(): void {
     this.scheduleOnce(() => {
       if (this.node.activeInTree) return;
-      for (const { view } of this.particles) view.destroy();
       this.particles = [];
       this.owed = 0;
+      this.show();
     });
   }
 
   private add(): void {
     if (!this.isValid || !this.frames.length || this.particles.length >= this.limit) return;
     const frame = whim.oneOf(this.frames)!;
-    const view = new PixiSprite({ texture: frame.texture, anchor: 0.5 });
     const angle = (within(this.direction) * Math.PI) / 180;
     const speed = within(this.speed);
     const x = whim.between(-0.5, 0.5) * this.spreadX;
     const y = whim.between(-0.5, 0.5) * this.spreadY;
-    this.view.addChild(view);
-    const particle = {
-      view,
+    this.particles.push({
+      texture: frame.texture,
       ...(this.staysBehind ? this.node.toWorld(x, y) : { x, y }),
+      turn: 0,
       age: 0,
       life: within(this.life),
       speedX: Math.cos(angle) * speed,
       speedY: Math.sin(angle) * speed,
       spin: (within(this.spin) * Math.PI) / 180,
       scale: within(this.size),
-    };
-    this.particles.push(particle);
-    this.move(particle, 0);
+    });
   }
 
   private move(particle: Particle, seconds: number): void {
-    const { view } = particle;
     particle.age += seconds;
     particle.speedY -= this.gravity * seconds;
     particle.x += particle.speedX * seconds;
     particle.y += particle.speedY * seconds;
-    const { x, y } = this.staysBehind ? this.node.fromWorld(particle.x, particle.y) : particle;
-    view.position.set(x, -y);
-    view.rotation += particle.spin * seconds;
-    const share = Math.min(particle.age / particle.life, 1);
-    view.alpha = 1 - share ** 3;
-    view.scale.set(particle.scale * (1 + (this.endScale - 1) * share));
+    particle.turn += particle.spin * seconds;
+  }
+
+  /** The oldest lies behind. Seats of dead ones are kept for the next. */
+  private show(): void {
+    const { particles, view } = this;
+    if (!this.isValid) return;
+    while (view.pieces.length < particles.length) view.addPiece(true);
+    for (let index = 0; index < view.pieces.length; index++) {
+      const piece = view.pieces[index]!;
+      const particle = particles[index];
+      piece.picture = particle?.texture;
+      if (!particle) continue;
+      const { x, y } = this.staysBehind ? this.node.fromWorld(particle.x, particle.y) : particle;
+      const share = Math.min(particle.age / particle.life, 1);
+      const scale = particle.scale * (1 + (this.endScale - 1) * share);
+      const across = Math.cos(particle.turn) * scale;
+      const down = Math.sin(particle.turn) * scale;
+      piece.place.set(across, down, -down, across, x, -y);
+      piece.opacity = 1 - share ** 3;
+    }
+    view.refresh();
   }
 }

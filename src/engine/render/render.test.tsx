@@ -24,6 +24,7 @@ import { SpriteFrame } from '@engine/assets/SpriteFrame';
 import { StandInFiles } from '@engine/assets/sources';
 import { Texture, TextureSource } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import type { Collage } from './Collage';
 import { darkParts } from './HollowMask';
 
 afterEach(() => director.stage.destroyAllChildren());
@@ -163,8 +164,8 @@ it('leaves particles behind as a trail, and none in a pool', () => {
   thrown.setPosition(150, 20);
   thrown.angle = 90;
   director.step(0.1);
-  const [spot] = thrown.container.children[0]!.children;
-  const place = thrown.toWorld(spot!.x, -spot!.y);
+  const [spot] = (thrown.container.children[0] as Collage).pieces;
+  const place = thrown.toWorld(spot!.place.tx, -spot!.place.ty);
   expect([place.x, place.y].map(Math.round)).toEqual([100, 0]);
   director.stage.addChild(new Node('layer')).addChild(thrown);
   director.step(0.1);

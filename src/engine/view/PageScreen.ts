@@ -4,6 +4,7 @@ import { Container, type TextureSource, WebGLRenderer } from 'pixi.js';
 import { DESIGN_WIDTH, director, type Screen } from '../core/Director';
 import type { Rect } from '../core/spaces';
 import { touchInput } from '../input/touch';
+import { WordPages } from '../text/WordPages';
 
 /** Tablets and desktops get borders at the sides, and very tall devices above and below. */
 const LEAST_HEIGHT = 1200;
@@ -46,6 +47,7 @@ export class PageScreen implements Screen {
     });
     // Pixi remembers every text that it has ever drawn by its words; those that are gone have to be forgotten.
     renderer.gc.addCollection(renderer.canvasText, '_activeTextures', 'hash');
+    WordPages.use(renderer);
     const { canvas } = renderer;
     canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;-webkit-user-select:none;';
     parent.append(canvas);
