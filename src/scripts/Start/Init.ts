@@ -17,6 +17,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { AppSDKManager } from '@game/SDK/AppSDKManager';
 import { WindowID } from '@game/ui/common/UIEnums';
 import type { UILaunchLoading } from '@game/ui/login/UILaunchLoading';
+import { TAAPI } from '@game/VendorSDK/TAAPI';
 import { gameFonts } from './GameFonts';
 import { chooseLanguage, tongueOf } from './languages';
 
@@ -58,6 +59,8 @@ export class Init extends Component {
     GameManager.Instance.Init();
     AppSDKManager.publish();
     AppPlatformManager.Instance.setAppPlatformApi();
+    // Also whoever never gets past the login has been here.
+    if (system.platform === 'wechat-game') TAAPI.TA.track('test_event', {});
     gameFonts.watch();
   }
 
