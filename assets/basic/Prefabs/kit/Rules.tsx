@@ -1,6 +1,6 @@
 import { Box, type Node, Text } from '@engine';
 import { t } from '@game/Common/i18n';
-import type { UIRuleDialog } from '@game/ui/UIJianghu/UIRuleDialog';
+import type { PopDialog } from '@game/ui/common/PopDialog';
 import { Dialog, Heading } from './Dialog';
 import { Part } from './Part';
 import { Somebody } from './Place';
@@ -17,7 +17,7 @@ export function Rules({
   who,
   sections,
 }: {
-  window: UIRuleDialog;
+  window: PopDialog;
   who: string;
   /** Names of texts. */
   sections: readonly { heading: string; body: string }[];

@@ -1,32 +1,25 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import type { Button, Layout, Prefab } from '@engine';
+import type { Layout, Prefab } from '@engine';
 import { t } from '@game/Common/i18n';
 import { passReward } from '@game/deeds/pass';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import { buyWithMoney, priceTag } from '../UIShop/buyWithMoney';
 import { summed } from './passGoods';
 import type { UIBattlePassRuleItem } from './UIBattlePassRuleItem';
 
 /** How the pass works, and all that its better half gives. */
-export class UIBattlePassRuleDialog extends UIBase {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UIBattlePassRuleDialog extends PopDialog {
   m_buyBtn!: ActionButton;
   m_layout!: Layout;
   m_itemPrefab!: Prefab<UIBattlePassRuleItem>;
 
   override onLoad(): void {
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
+    super.onLoad();
     this.m_buyBtn.onClick(this.OnClickBuyBtn, this);
     this.node.addComponent(BannerBelow);
   }

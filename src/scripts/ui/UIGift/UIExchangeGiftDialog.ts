@@ -1,25 +1,19 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import type { Button, EditBox } from '@engine';
+import type { EditBox } from '@engine';
 import { t } from '@game/Common/i18n';
 import { redeem } from '@game/deeds/codes';
 import { UIManager } from '@game/Managers/UIManager';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
+import { WindowID } from '../common/UIEnums';
 
 /** Takes gift codes. It stays open, whatever becomes of one. */
-export class UIExchangeGiftDialog extends UIBase {
-  override UIType = UIType.Dialog;
-
+export class UIExchangeGiftDialog extends PopDialog {
   m_EditBox!: EditBox;
   m_enterBtn!: ActionButton;
-  m_closeBtn!: Button;
 
   override onLoad(): void {
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
+    super.onLoad();
     this.m_enterBtn.onClick(this.OnClickEnterBtn, this);
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
   }
 
   OnClickEnterBtn(): void {

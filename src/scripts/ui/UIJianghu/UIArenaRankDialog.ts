@@ -1,29 +1,22 @@
 import { ConfigType } from '@content/ConfigType';
-import type { Button, Prefab, ScrollView } from '@engine';
+import type { Prefab, ScrollView } from '@engine';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { ListView } from '../common/ListView';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import { ArenaRankLevel, ArenaUtils } from './ArenaUtils';
 import type { UIArenaRankSumItem } from './UIArenaRankSumItem';
 
 /** All ranks of the arena, and what waits for whoever reaches them. */
-export class UIArenaRankDialog extends UIBase {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UIArenaRankDialog extends PopDialog {
   m_rankSumScroll!: ScrollView;
   m_rankSumItemPrefab!: Prefab<UIArenaRankSumItem>;
 
   private readonly tiers = new ListView<ArenaRankLevel, UIArenaRankSumItem>();
 
   override onLoad(): void {
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
+    super.onLoad();
     this.tiers.InitData({ scrollview: this.m_rankSumScroll, item_tpl: this.m_rankSumItemPrefab, gap_y: 14 });
   }
 

@@ -1,4 +1,4 @@
-import { UIRuleDialog } from './UIRuleDialog';
+import { PopDialog } from '../common/PopDialog';
 
 /** How the arena works. */
-export class UIArenaRuleDialog extends UIRuleDialog {}
+export class UIArenaRuleDialog extends PopDialog {}

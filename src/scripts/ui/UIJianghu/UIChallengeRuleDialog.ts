@@ -1,8 +1,8 @@
 import { BannerBelow } from '../common/BannerBelow';
-import { UIRuleDialog } from './UIRuleDialog';
+import { PopDialog } from '../common/PopDialog';
 
 /** How the challenges of the three schools work. */
-export class UIChallengeRuleDialog extends UIRuleDialog {
+export class UIChallengeRuleDialog extends PopDialog {
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(BannerBelow);

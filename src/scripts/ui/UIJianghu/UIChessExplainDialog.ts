@@ -1,4 +1,4 @@
-import { UIRuleDialog } from './UIRuleDialog';
+import { PopDialog } from '../common/PopDialog';
 
 /** How one hops round the pond, and how one grows stronger elsewhere. */
-export class UIChessExplainDialog extends UIRuleDialog {}
+export class UIChessExplainDialog extends PopDialog {}

@@ -1,6 +1,6 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import type { Button, Label, Node, Puppet } from '@engine';
+import type { Label, Node, Puppet } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -18,8 +18,7 @@ import type { BigNumber } from 'bignumber.js';
 import { BannerBelow } from '../common/BannerBelow';
 import { flyGoods } from '../common/flyGoods';
 import { showGoods } from '../common/goodsLooks';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import { figureOf } from '../UIHero/HeroHead';
 import { lineOf, residentOf } from './siteLooks';
 import { watchForHome } from './watchForHome';
@@ -33,10 +32,7 @@ export interface ExploreRewardData {
 const shown = (amount: BigNumber.Value) => StringUtils.NumberFormatter(amount, 0);
 
 /** What may be found at a site, and once its team is back what it has brought. */
-export class UIExploreRewardDialog extends UIBase<ExploreRewardData> {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
   m_titleLabel!: Label;
   m_heading!: Label;
   /** As many as can ever come together; what is not needed hides. */
@@ -64,13 +60,10 @@ export class UIExploreRewardDialog extends UIBase<ExploreRewardData> {
   private m_isFinish = false;
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_adBtn.onClick(this.OnClickAdBtn, this);
     this.m_receiveBtn.onClick(this.OnClickReceiveBtn, this);
-    this.OnClickMask(() => this.OnClickClose());
     EventDispacher.Instance.Register(GEvent.UpdateExploreCD, this.FollowTeam, this);
     EventDispacher.Instance.Register(GEvent.UpdateExploreQueue, this.FollowTeam, this);
   }

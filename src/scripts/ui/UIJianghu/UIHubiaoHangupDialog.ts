@@ -18,18 +18,15 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
+import { WindowID } from '../common/UIEnums';
 import { UIHeroState } from '../UIHero/HeroUtils';
 import { VIPItemType } from '../UIVIP/VIPUtils';
 
 const TOKEN = '410002';
 
 /** What the escorts have brought home since the player looked in last. */
-export class UIHubiaoHangupDialog extends UIBase {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UIHubiaoHangupDialog extends PopDialog {
   m_getBtn!: ActionButton;
   /** Once more on top, for a video. The app doesn't offer it. */
   m_adGetBtn!: ActionButton;
@@ -46,14 +43,11 @@ export class UIHubiaoHangupDialog extends UIBase {
   m_tagContainer!: Node;
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_getBtn.onClick(this.OnClickGetBtn, this);
     this.m_adGetBtn.onClick(this.OnClickADGetBtn, this);
     this.m_vipInfoBtn.onClick(this.OnClickVipInfoBtn, this);
-    this.OnClickMask(() => this.OnClickClose());
     EventDispacher.Instance.Register(GEvent.UpdateHubiaoCD, this.UpdateUI, this);
   }
 

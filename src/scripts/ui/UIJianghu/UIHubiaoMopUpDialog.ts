@@ -1,5 +1,5 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
-import { type Button, backOut, type Label, type Node, run, scaleTo, sequence, wait } from '@engine';
+import { backOut, type Label, type Node, run, scaleTo, sequence, wait } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
@@ -9,18 +9,14 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { showGoods } from '../common/goodsLooks';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import { HuBiaoUtils } from './HuBiaoUtils';
 
 const TOKEN = '410002';
 const numberOf = (stage: number): number => stage - HuBiaoUtils.InitLevelID + 1;
 
 /** How a quick fight ended. Everything on it belongs to the player already. */
-export class UIHubiaoMopUpDialog extends UIBase<QuickFight> {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UIHubiaoMopUpDialog extends PopDialog<QuickFight> {
   m_getBtn!: ActionButton;
   m_winLabel!: Label;
   m_failLabel!: Label;
@@ -29,12 +25,9 @@ export class UIHubiaoMopUpDialog extends UIBase<QuickFight> {
   readonly m_prizeNotes: Label[] = [];
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_getBtn.onClick(this.OnClickGetBtn, this);
-    this.OnClickMask(() => this.OnClickClose());
   }
 
   override Show(outcome: QuickFight): void {

@@ -1,5 +1,5 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import type { Button, Label, Node } from '@engine';
+import type { Label, Node } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent, type GEventPayload } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -23,15 +23,12 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
+import { WindowID } from '../common/UIEnums';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 
 /** Hours of escorting at once, and every stage on the way that the player's heroes win without looking. */
-export class UIHubiaoQuickDialog extends UIBase {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UIHubiaoQuickDialog extends PopDialog {
   m_incomeLabel!: Label;
   m_rewardLabel!: Label;
   m_fightsLabel!: Label;
@@ -46,13 +43,10 @@ export class UIHubiaoQuickDialog extends UIBase {
   m_tomorrow!: Node;
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_freeGetBtn.onClick(this.OnClickFreeGetBtn, this);
     this.m_getBtn.onClick(this.OnClickGetBtn, this);
-    this.OnClickMask(() => this.OnClickClose());
     EventDispacher.Instance.Register(GEvent.UpdateShopItem, this.OnEvent_ShopItem, this);
   }
 

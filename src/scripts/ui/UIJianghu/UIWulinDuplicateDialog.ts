@@ -9,8 +9,8 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { ListView, ListViewDir } from '../common/ListView';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
+import { WindowID } from '../common/UIEnums';
 import { type ChapterOfCourse, UIWulinDuplicateItem } from './UIWulinDuplicateItem';
 
 export interface ChapterListData {
@@ -28,14 +28,11 @@ export const CHALLENGE_TITLES: Record<number, string> = {
 const GAP = 5;
 
 /** The chapters of a gauntlet, painted one beside the other on a long scroll. */
-export class UIWulinDuplicateDialog extends UIBase<ChapterListData> {
+export class UIWulinDuplicateDialog extends PopDialog<ChapterListData> {
   /** How far the scroll runs on beyond each side of the usual screen. */
   static readonly Beyond = 90;
 
-  override UIType = UIType.Dialog;
-
   m_title!: Label;
-  m_closeBtn!: Button;
   m_helpBtn!: Button;
   m_scrollView!: ScrollView;
   m_itemPrefab!: Prefab<UIWulinDuplicateItem>;
@@ -44,12 +41,9 @@ export class UIWulinDuplicateDialog extends UIBase<ChapterListData> {
   private course: Course = WULIN;
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_helpBtn.onClick(this.OnClickHelpBtn, this);
-    this.OnClickMask(() => this.OnClickClose());
     this.chapters.InitData({
       scrollview: this.m_scrollView,
       item_tpl: this.m_itemPrefab,

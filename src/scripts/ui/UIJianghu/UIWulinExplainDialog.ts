@@ -1,4 +1,4 @@
-import { UIRuleDialog } from './UIRuleDialog';
+import { PopDialog } from '../common/PopDialog';
 
 /** How the journey through the Wulin works, and what helps whoever is stuck. */
-export class UIWulinExplainDialog extends UIRuleDialog {}
+export class UIWulinExplainDialog extends PopDialog {}

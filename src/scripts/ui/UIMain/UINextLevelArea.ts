@@ -1,6 +1,6 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import type { Button, Label, Node } from '@engine';
+import type { Label, Node } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -10,8 +10,7 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import type { UIRewardIcon } from '../common/UIRewardIcon';
 
 export interface NextLevelData {
@@ -22,13 +21,10 @@ export interface NextLevelData {
 }
 
 /** The gate to the next town: what the player gets for leaving, what he keeps and what stays behind. */
-export class UINextLevelArea extends UIBase<NextLevelData> {
-  override UIType = UIType.Dialog;
-
+export class UINextLevelArea extends PopDialog<NextLevelData> {
   m_incomeLabel!: Label;
   m_rewardIcon!: UIRewardIcon;
   m_gotoBtn!: ActionButton;
-  m_closeBtn!: Button;
   m_rewardTips!: Node;
   m_unfinishTips!: Node;
 
@@ -37,12 +33,9 @@ export class UINextLevelArea extends UIBase<NextLevelData> {
   }
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
     this.m_gotoBtn.onClick(this.OnClickGoto, this);
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
   }
 
   override Show(data?: NextLevelData): void {

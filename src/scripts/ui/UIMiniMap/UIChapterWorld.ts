@@ -1,24 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
-import type { Button, Layout, Prefab } from '@engine';
+import type { Layout, Prefab } from '@engine';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import type { UIChapterWorldItem } from './UIChapterWorldItem';
 
 /** All chapters of the road, those ahead with a lock. */
-export class UIChapterWorld extends UIBase {
-  override UIType = UIType.Dialog;
-
+export class UIChapterWorld extends PopDialog {
   m_chapters!: Layout;
   m_chapterItemPrefab!: Prefab<UIChapterWorldItem>;
-  m_closeBtn!: Button;
-
-  override onLoad(): void {
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
-  }
 
   override Show(data?: unknown): void {
     super.Show(data);

@@ -1,28 +1,17 @@
 import { ConfigType } from '@content/ConfigType';
-import type { Button, Label, Layout, Prefab } from '@engine';
+import type { Label, Layout, Prefab } from '@engine';
 import { StringUtils } from '@game/Common/StringUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import type { UIBuildingNameItem } from './UIBuildingNameItem';
 
 /** The buildings of a town on the map. */
-export class UIMiniMapBuildInfo extends UIBase<{ LevelID: string | number }> {
-  override UIType = UIType.Dialog;
-
+export class UIMiniMapBuildInfo extends PopDialog<{ LevelID: string | number }> {
   m_levelNameLabel!: Label;
   m_nameItems!: Layout;
   m_nameItemPrefab!: Prefab<UIBuildingNameItem>;
-  m_closeBtn!: Button;
 
   private m_levelID: string | number = '';
-
-  override onLoad(): void {
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
-  }
 
   override Show(data?: { LevelID: string | number }): void {
     super.Show(data);

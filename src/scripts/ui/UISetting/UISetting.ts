@@ -2,14 +2,10 @@ import type { Button, Label, Node } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { BannerBelow } from '../common/BannerBelow';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 
 /** The settings: two switches that count at once, and the version. */
-export class UISetting extends UIBase {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UISetting extends PopDialog {
   m_bgMusicBtn!: Button;
   m_soundBtn!: Button;
   // Of each pair one can be seen.
@@ -20,13 +16,10 @@ export class UISetting extends UIBase {
   m_versionLabel!: Label;
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_bgMusicBtn.onClick(this.OnClickMusic, this);
     this.m_soundBtn.onClick(this.OnClickSound, this);
-    this.OnClickMask(() => this.OnClickClose());
   }
 
   override Show(data?: unknown): void {

@@ -1,7 +1,7 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { LevelBuildingRow } from '@content/rows';
-import type { Button, Label, Node, Sprite } from '@engine';
+import type { Label, Node, Sprite } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -21,8 +21,7 @@ import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { BigNumber } from 'bignumber.js';
 import { BannerBelow } from '../common/BannerBelow';
 import type { FingerTip } from '../common/FingerTip';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import { TellOfShortage } from '../common/windowShortcuts';
 import { prepareFight } from '../UIFight/fightWindows';
 import { HeroUtils } from '../UIHero/HeroUtils';
@@ -32,11 +31,8 @@ import type { BuildingData } from './UIBuildingLevelUp';
 const events = () => EventDispacher.Instance;
 
 /** The building whose turn has come: it can be bought, or won from its guards. */
-export class UIBuildingOccupy extends UIBase<BuildingData> {
-  override UIType = UIType.Dialog;
-
+export class UIBuildingOccupy extends PopDialog<BuildingData> {
   m_mainPanel!: Node;
-  m_closeBtn!: Button;
   m_buildingNameLabel!: Label;
   m_funcLabel!: Label;
   m_jobTypeIcon!: Sprite;
@@ -66,13 +62,10 @@ export class UIBuildingOccupy extends UIBase<BuildingData> {
   }
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_buyBtn.onClick(this.OnClickBuy, this);
     this.m_fightBtn.onClick(this.OnClickFight, this);
-    this.OnClickMask(() => this.OnClickClose());
     events().Register(GEvent.UpdateCoin, this.showPrice, this);
   }
 

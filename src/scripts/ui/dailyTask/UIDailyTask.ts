@@ -1,13 +1,12 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import type { Button, Label, Layout, Node, Prefab, ProgressBar, ScrollView } from '@engine';
+import type { Label, Layout, Node, Prefab, ProgressBar, ScrollView } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { dayChest, openDayChest } from '@game/deeds/daily';
 import type { SaveData_DailyTask } from '@game/GameData/Items/SaveData_DailyTask';
 import { BannerBelow } from '../common/BannerBelow';
 import { ListView } from '../common/ListView';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import type { UIRewardItem } from '../common/UIRewardItem';
 import { DailyTaskManager } from './DailyTaskManager';
 import type { DayGuests } from './DayGuests';
@@ -15,10 +14,7 @@ import { flyGifts } from './flyGifts';
 import type { UIDailyTaskItem } from './UIDailyTaskItem';
 
 /** The tasks of the day, and the chest that enough of them open. */
-export class UIDailyTask extends UIBase {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UIDailyTask extends PopDialog {
   m_guests!: DayGuests;
 
   /** What is in the chest, and how far away it is. */
@@ -40,11 +36,8 @@ export class UIDailyTask extends UIBase {
   }
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
     this.m_receiveBtn.onClick(this.OnClickReceive, this);
     const events = EventDispacher.Instance;
     for (const event of [GEvent.UpdateDailyTask, GEvent.DailyTaskItemRewardGot, GEvent.UpdateDailyTaskList] as const) {

@@ -2,7 +2,7 @@ import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { TaskRow } from '@content/rows';
 import type { SettingValues } from '@content/rows/settings';
-import type { Button, Label, Node, ProgressBar, Sprite } from '@engine';
+import type { Label, Node, ProgressBar, Sprite } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
@@ -14,8 +14,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { BigNumber } from 'bignumber.js';
 import { BannerBelow } from '../common/BannerBelow';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import { UIUtils } from '../common/UIUtils';
 import { TaskManger } from './TaskManger';
 import { shareOf, showTaskIcon, taskText } from './taskLooks';
@@ -43,9 +42,7 @@ const LESSONS: readonly (readonly [task: keyof SettingValues, lesson: NewGuideTy
 ];
 
 /** One main task in detail. A finished one pays here; any other leads to where it can be done. */
-export class UIMainTaskInfo extends UIBase<MainTaskInfoData> {
-  override UIType = UIType.Dialog;
-
+export class UIMainTaskInfo extends PopDialog<MainTaskInfoData> {
   m_taskContentLabel!: Label;
   m_taskIcon!: Sprite;
   m_taskSubIcon!: Sprite;
@@ -54,7 +51,6 @@ export class UIMainTaskInfo extends UIBase<MainTaskInfoData> {
   m_reward!: Amount;
   m_receiveBtn!: ActionButton;
   m_gotoBtn!: ActionButton;
-  m_closeBtn!: Button;
 
   private m_taskConfigID = '';
 
@@ -80,13 +76,10 @@ export class UIMainTaskInfo extends UIBase<MainTaskInfoData> {
   }
 
   override onLoad(): void {
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
     this.m_receiveBtn.onClick(UIUtils.Throttle(() => this.OnClickReceive(), 500));
     this.m_gotoBtn.onClick(this.OnClickGoto, this);
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
     events().Register(
       GEvent.UpdateSpecificTaskProgress,
       (_event, { ItemID }) => {

@@ -1,18 +1,14 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { type Button, director, system } from '@engine';
+import { director, system } from '@engine';
 import { t } from '@game/Common/i18n';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UserInfoBtnProxy } from '@game/SDK/UserInfoBtnProxy';
 import { BannerBelow } from '../common/BannerBelow';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 
 /** Asks whether the host may tell the player's name and picture. */
-export class UIAuthorizationDialog extends UIBase {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UIAuthorizationDialog extends PopDialog {
   m_authorizeBtn!: ActionButton;
 
   private proxy: UserInfoBtnProxy | undefined;
@@ -31,11 +27,8 @@ export class UIAuthorizationDialog extends UIBase {
   protected OnAuthorized(): void {}
 
   override onLoad(): void {
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
+    super.onLoad();
     this.node.addComponent(BannerBelow);
-    this.m_closeBtn.onClick(this.OnClickClose, this);
-    this.OnClickMask(() => this.OnClickClose());
     this.m_authorizeBtn.onClick(this.OnClickAuthorize, this);
     director.events.on('resized', this.moveHostButton, this);
   }
