@@ -1,6 +1,6 @@
 import { buildPackage } from '@content/package';
 import { type LanguageCode, textTable } from '@content/texts';
-import { assets, director, Node } from '@engine';
+import { assets, director, Node, system } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { init } from '@game/Common/i18n';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -38,6 +38,7 @@ export async function closeGame(): Promise<void> {
   UIManager.Instance.node.destroy();
   vi.restoreAllMocks();
   init('zh', {});
+  system.platform = 'browser';
 }
 
 /** Opens a window and waits until it can be seen. */
@@ -53,6 +54,13 @@ export const show = <Window extends UIBase, ID extends WindowID = WindowID>(
       () => fail(new Error(`window ${id} did not open`)),
     ),
   );
+
+/** What the player is told from now on. */
+export function hearTips(): string[] {
+  const tips: string[] = [];
+  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  return tips;
+}
 
 /** Waits for a window that somebody else opens; its looks are fetched first, which takes a busy machine a while. */
 export const whenOpen = <Window extends UIBase>(id: WindowID): Promise<Window> =>

@@ -12,10 +12,7 @@ import type { UIBattlePassRuleDialog } from './UIBattlePassRuleDialog';
 import type { UIGetBattlePassRewardDialog } from './UIGetBattlePassRewardDialog';
 
 beforeEach(() => openGame());
-afterEach(async () => {
-  system.platform = 'browser';
-  await closeGame();
-});
+afterEach(closeGame);
 
 const pass = () => GameDataManager.Instance.BattlePassData;
 

@@ -9,7 +9,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { closeGame, openGame, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, whenOpen } from '@game/testing/windows';
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
@@ -34,8 +34,7 @@ let tips: string[];
 beforeEach(async () => {
   system.platform = 'native';
   await openGame();
-  tips = [];
-  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  tips = hearTips();
   for (const hero of HEROES) game().HeroData.AddHero(hero);
   game().HeroData.UpgradeHeroLevel('10002', 20);
   const record = game().GetDataByType(SaveDataType.Fight);

@@ -9,7 +9,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import { UIHeroState } from '../UIHero/HeroUtils';
@@ -26,8 +26,7 @@ let tips: string[];
 
 beforeEach(async () => {
   await openGame();
-  tips = [];
-  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  tips = hearTips();
 });
 afterEach(closeGame);
 

@@ -6,9 +6,8 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADManager } from '@game/Managers/ADManager';
 import { GameManager } from '@game/Managers/GameManager';
-import { UIManager } from '@game/Managers/UIManager';
 import { setClock } from '@game/testing/newGame';
-import { closeGame, openGame, show } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { LanguageType, UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIArenaDialog } from './UIArenaDialog';
@@ -26,13 +25,9 @@ beforeEach(async () => {
   setClock('2026-05-01T12:00');
   system.platform = 'native';
   await openGame();
-  tips = [];
-  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  tips = hearTips();
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 it('leads to a fight with a rival as long as the day has challenges', async () => {
   const enter = vi.spyOn(GameManager.Instance, 'EnterFight').mockImplementation(() => {});

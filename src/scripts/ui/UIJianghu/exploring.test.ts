@@ -7,7 +7,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear, setClock } from '@game/testing/newGame';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import { HeroQuality } from '../UIHero/HeroUtils';
@@ -27,15 +27,11 @@ beforeEach(async () => {
   setClock('2026-05-01T12:00');
   system.platform = 'native';
   await openGame();
-  tips = [];
-  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  tips = hearTips();
   game().ChapterData.GetCurrentChapter().LevelID = String(LevelManager.Instance.TransformLevelIndexToID(12));
   for (const id of HEROES) game().HeroData.AddHero(id);
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 const hill = () => show<UIExploreDialog>(WindowID.UIExploreDialog);
 const chambers = ({ node }: UIExploreDialog) => node.getComponentsInChildren(UIExploreItem);

@@ -4,9 +4,8 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ChessType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
-import { UIManager } from '@game/Managers/UIManager';
 import { setClock } from '@game/testing/newGame';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import type { UIRewardDialog } from '../common/UIRewardDialog';
@@ -22,8 +21,7 @@ beforeEach(async () => {
   setClock('2026-05-01T12:00');
   system.platform = 'native';
   await openGame();
-  tips = [];
-  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  tips = hearTips();
 });
 afterEach(async () => {
   random.replace();

@@ -29,10 +29,7 @@ beforeEach(async () => {
   vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
   vi.spyOn(GameManager.Instance, 'EnterFight').mockImplementation((...fight) => void fights.push(fight));
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 const openWulin = () =>
   show<UIWulinDuplicateDialog>(WindowID.UIWulinDuplicateDialog, { fightMode: FightMode.WulinDuplicate });

@@ -8,7 +8,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { UIManager } from '@game/Managers/UIManager';
 import { setClock } from '@game/testing/newGame';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import type { UIHubiaoHangupDialog } from './UIHubiaoHangupDialog';
@@ -31,13 +31,9 @@ function standIn(town: number): void {
 beforeEach(async () => {
   system.platform = 'native';
   await openGame();
-  tips = [];
-  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  tips = hearTips();
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 it('opens one place after the other, and tells when', async () => {
   const page = await openPage();

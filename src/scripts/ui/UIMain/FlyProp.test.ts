@@ -23,10 +23,7 @@ beforeEach(async () => {
   lantern = (await show<UIMain>(WindowID.UIMain)).m_FlyProp;
   heard = hear(GEvent.FlyRewardStart, GEvent.FlyRewardEnd);
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 function reachItsTown(): void {
   while (LevelManager.Instance.LevelIndex < setting('AirRewardUnlock')) {

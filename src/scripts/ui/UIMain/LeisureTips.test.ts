@@ -71,10 +71,7 @@ beforeEach(async () => {
   standInTown();
   GameDataManager.Instance.Coin = 0;
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 it('suggests the next house as soon as its price is there', () => {
   expect(idle()).toBe(LeisureTipType.None);

@@ -77,10 +77,7 @@ beforeEach(async () => {
   vi.spyOn(AudioManager.prototype, 'PlaySoundEffect').mockReturnValue(0);
   begin();
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 it.each([
   ['a minute', '2026-03-01T12:01:01', 1, 15 * 60],

@@ -6,7 +6,7 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { newGame, restart } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { closeGame, openGame, show } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { OnlineRewardType, WindowID } from '../common/UIEnums';
 import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
@@ -55,8 +55,7 @@ const videoEnds = (isWatched: boolean) =>
 let tips: string[];
 beforeEach(async () => {
   await openGame();
-  tips = [];
-  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  tips = hearTips();
   vi.spyOn(AudioManager.prototype, 'PlaySoundEffect').mockReturnValue(0);
 });
 afterEach(closeGame);

@@ -9,7 +9,7 @@ import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBase } from '../common/UIBase';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
@@ -54,16 +54,12 @@ beforeEach(async () => {
   system.platform = 'native';
   await openGame();
   arriving = new Map();
-  tips = [];
-  vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
+  tips = hearTips();
   bar = await show<UIBottomBar>(WindowID.UIBottomBar, { UIMainBtnType: Main });
   await whenOpen(WindowID.UITopBar);
   await whenOpen(WindowID.UIMain);
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 it('shows the home screen only at home, and the small header elsewhere', async () => {
   holdPages(WindowID.UIBackpackPanel);

@@ -23,10 +23,7 @@ beforeEach(async () => {
   await openGame();
   home = await show<UIMain>(WindowID.UIMain);
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 describe('the button that collects from all houses', () => {
   const house = () => LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID('33001')!;

@@ -29,10 +29,7 @@ beforeEach(async () => {
   await openGame();
   home = await show<UIMain>(WindowID.UIMain);
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 /** The player stands in a town whose work is nearly or wholly done. */
 function stand(levelID: number, missing = 0): void {

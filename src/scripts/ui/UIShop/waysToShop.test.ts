@@ -46,10 +46,7 @@ function canSee(row: new () => Component): boolean {
 beforeEach(() => {
   system.platform = 'native';
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 /** Nobody of the house's school is there. */
 async function sendNobody(): Promise<void> {

@@ -20,10 +20,7 @@ beforeEach(async () => {
   await openGame();
   vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation((_place, _facts, onClose) => onClose(true));
 });
-afterEach(async () => {
-  system.platform = 'browser';
-  await closeGame();
-});
+afterEach(closeGame);
 
 it("gives today's gift of the month, then those that were missed, and rests", async () => {
   system.platform = 'native';

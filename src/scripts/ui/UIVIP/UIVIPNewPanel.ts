@@ -1,7 +1,7 @@
 import type { ActionButton, Amount, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { VipRow } from '@content/rows';
-import type { Label, Layout, Node, Prefab } from '@engine';
+import type { Label, Node } from '@engine';
 import { t } from '@game/Common/i18n';
 import { buyVipGift, giftOfLevel, VipObstacle, whyNoGift } from '@game/deeds/vip';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
@@ -12,7 +12,7 @@ import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import { type GiftCell, hoursIn, itemIn, showGiftCell } from '../UIShop/giftPacks';
-import { privilegeOf, type UIVIPDescItem } from './UIVIPDescItem';
+import { privilegeOf } from './UIVIPDescItem';
 import { type Milestone, VipWindow } from './VipWindow';
 
 /** Those that mean something in the app. */
@@ -33,19 +33,11 @@ export class UIVIPNewPanel extends VipWindow {
   m_heroLine!: Node;
   m_heroFace!: UIHeroFace;
   m_heroLabel!: Label;
-  m_lines!: Layout;
-  m_linePrefab!: Prefab<UIVIPDescItem>;
 
-  private lines: UIVIPDescItem[] = [];
+  protected override readonly privileges = PRIVILEGES;
   private cells: GiftCell[] = [];
 
   override onLoad(): void {
-    this.lines = PRIVILEGES.map((type, index) => {
-      const line = this.m_linePrefab.make();
-      this.m_lines.node.addChild(line.node);
-      line.Init(this.shop.VipID, type, index % 2 === 0);
-      return line;
-    });
     super.onLoad();
     this.m_buyBtn.onClick(this.OnClickBuyBtn, this);
     this.m_gifts.forEach(({ node }, index) => {

@@ -10,7 +10,6 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';
-import type { UIVIPDescItem } from './UIVIPDescItem';
 import type { UIVipLevelRewardItem } from './UIVipLevelRewardItem';
 import { type Milestone, VipWindow } from './VipWindow';
 
@@ -22,20 +21,12 @@ export class UIVipPanel extends VipWindow {
   m_rewardPrefab!: Prefab<UIVipLevelRewardItem>;
   m_yuanbao!: Amount;
   m_getBtn!: ActionButton;
-  m_lines!: Layout;
-  m_linePrefab!: Prefab<UIVIPDescItem>;
   /** Raises the level, for testers. */
   m_testBtn!: Node;
 
-  private lines: UIVIPDescItem[] = [];
+  protected override readonly privileges = PRIVILEGES;
 
   override onLoad(): void {
-    this.lines = PRIVILEGES.map((type, index) => {
-      const line = this.m_linePrefab.make();
-      this.m_lines.node.addChild(line.node);
-      line.Init(this.shop.VipID, type, index % 2 === 0);
-      return line;
-    });
     super.onLoad();
     for (const vipID of this.vipIDs) {
       if (!ConfigManager.Instance.GetConfigByType(ConfigType.Vip, vipID)?.RewardID) continue;

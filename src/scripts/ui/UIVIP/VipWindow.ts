@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { VipRow } from '@content/rows';
-import type { Button, Carousel, Label, Node, Prefab, ProgressBar, Puppet, Sprite } from '@engine';
+import type { Button, Carousel, Label, Layout, Node, Prefab, ProgressBar, Puppet, Sprite } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -8,6 +8,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
+import type { UIVIPDescItem } from './UIVIPDescItem';
 import type { UIVipTitleItem } from './UIVipTitleItem';
 
 /** One way towards a level: what the player has, and what it takes. */
@@ -32,9 +33,15 @@ export abstract class VipWindow extends UIBase {
   m_magistrate!: Sprite;
   readonly m_bars: ProgressBar[] = [];
   readonly m_barLabels: Label[] = [];
+  /** What a level allows, line by line. */
+  m_lines!: Layout;
+  m_linePrefab!: Prefab<UIVIPDescItem>;
 
   /** All levels, the lowest first. */
   protected readonly vipIDs: number[] = [];
+  /** Those that mean something where the game is played. */
+  protected abstract readonly privileges: readonly number[];
+  protected lines: UIVIPDescItem[] = [];
   private medals: UIVipTitleItem[] = [];
 
   /** The level in view. */
@@ -57,6 +64,12 @@ export abstract class VipWindow extends UIBase {
     for (const event of [GEvent.VipUp, GEvent.UpdateShopRedPoints] as const) {
       EventDispacher.Instance.Register(event, () => this.UpdateUI(), this);
     }
+    this.lines = this.privileges.map((type, index) => {
+      const line = this.m_linePrefab.make();
+      this.m_lines.node.addChild(line.node);
+      line.Init(this.shop.VipID, type, index % 2 === 0);
+      return line;
+    });
     const ids = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip) ?? {});
     this.vipIDs.push(...ids.map(Number).sort((one, other) => one - other));
     this.medals = this.vipIDs.map((id) => {

@@ -29,10 +29,7 @@ beforeEach(async () => {
   await openGame('en');
   game().ShopData.VipID = OWN;
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 it('the app sells the gift of each reached level once, to whoever can pay', async () => {
   system.platform = 'native';

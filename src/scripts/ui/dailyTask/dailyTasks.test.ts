@@ -43,10 +43,7 @@ beforeEach(async () => {
   await openGame();
   DailyTaskManager.Instance.Init();
 });
-afterEach(async () => {
-  system.platform = 'browser';
-  await closeGame();
-});
+afterEach(closeGame);
 
 describe('a day', () => {
   it.each([

@@ -17,10 +17,7 @@ beforeEach(async () => {
     return id === WindowID.UILoading ? null : ShowWindow.call(this, id, ...rest);
   });
 });
-afterEach(async () => {
-  system.platform = 'browser';
-  await closeGame();
-});
+afterEach(closeGame);
 
 it.each([
   ['native', MiniGamePlatID.None],

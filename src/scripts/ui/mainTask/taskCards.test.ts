@@ -28,10 +28,7 @@ beforeEach(async () => {
   await openGame();
   home = await show<UIMain>(WindowID.UIMain);
 });
-afterEach(async () => {
-  await closeGame();
-  system.platform = 'browser';
-});
+afterEach(closeGame);
 
 const town = () => LevelManager.Instance.GetCurrentChapter();
 const tasks = () => TaskManger.Instance.GetShowingTasks();
