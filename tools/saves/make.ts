@@ -14,7 +14,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
 
 const KEYS_OF_DEVICE = ['OpenPage', 'musicVolume', 'effectVolume'];
 
@@ -46,16 +46,16 @@ function save(name: string, play: (game: GameDataManager) => void): void {
 function settle(game: GameDataManager, houses: number, level: number): void {
   const chapter = LevelManager.Instance.GetCurrentChapter();
   const heroes = Object.keys(game.HeroData.GetActivatedHeroMap());
-  const ids = Object.keys(chapter.GetBuildings());
   for (let index = 0; index < houses; index++) {
-    const id = chapter.OpenNextLevelBuilding() ?? ids[index];
-    const building = id ? chapter.GetBuildingItemModelByID(id) : null;
+    const building = Object.values(chapter.GetBuildings()).find(
+      ({ OpenState }) => OpenState === TerritoryBuildOpenState.Locked,
+    );
     if (!building) break;
     building.SetOccupyState(TerritoryBuildOccupyState.Occupied);
     chapter.UpgradeBuildingLevel(building.ItemID, level - 1);
     if (heroes[index]) building.AssignHeroByID(heroes[index]);
+    chapter.CheckOpenNextLevelBuilding();
   }
-  chapter.OpenNextLevelBuilding();
 }
 
 /** Somebody who has come as far as a town, with the purse and the people of that time. */
