@@ -34,7 +34,7 @@ import type { Territory_Building } from './entities/Territory_Building';
 import type { TiledMap_WayPoint } from './map/MapElements';
 import { MapRoadUtils } from './map/MapRoadUtils';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
-import { TerritoryActorType, TerritoryUtils } from './TerritoryUtils';
+import { TerritoryActorType, TerritoryBuildOpenState, TerritoryUtils } from './TerritoryUtils';
 import { FARTHEST, type UITerritoryMap } from './UITerritoryMap';
 
 interface LoadCallbacks {
@@ -63,6 +63,10 @@ const WHEEL_PACE = 14;
 /** The town can be drawn so far past its upper and lower end, out from under the buttons and cards of the home screen. */
 const ABOVE = 90;
 const BELOW = 170;
+/** So high is the sign at the foot of a house that is for sale. */
+const OFFER = 120;
+/** How far the buttons at the sides of the home screen reach down. */
+const SHORTCUTS = 300;
 
 const clamp = (value: number, least: number, greatest: number) => Math.min(Math.max(value, least), greatest);
 
@@ -241,7 +245,24 @@ export class UITerritory extends UIBase {
       this.bottom - (this.content.height - this.size.height) / 2,
     );
     this.zoom(FARTHEST);
+    this.uncoverOffer();
     this.isMapLoaded = true;
+  }
+
+  /** On short screens not the whole town is free of buttons and cards: the house that can be had next is. */
+  private uncoverOffer(): void {
+    const town = LevelManager.Instance.GetCurrentChapter();
+    const house = this.m_territoryMap.BuildingEntitys.find(
+      ({ ItemID }) => town.GetBuildingItemModelByID(ItemID)?.OpenState === TerritoryBuildOpenState.Locked,
+    );
+    if (!house) return;
+    const { content, size } = this;
+    const view = this.m_territoryScroll.node;
+    const { x, y: ground } = house.tmBuilding;
+    const foot = house.node.parent!.toWorld(x, ground).y - view.toWorld(this.left, this.bottom).y;
+    const y = content.y + clamp(foot, BELOW + OFFER, size.height - SHORTCUTS) - foot;
+    const place = this.within({ x: content.x, y }, content.width, content.height);
+    content.setPosition(place.x, place.y);
   }
 
   private OnLoadMapFail(): void {

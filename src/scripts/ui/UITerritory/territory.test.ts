@@ -128,6 +128,22 @@ describe('the map', () => {
     director.resize(750, 1334);
   });
 
+  it('shows the house that is for sale above the cards of a short screen, wherever it stands', async () => {
+    director.resize(750, 1200);
+    onTestFinished(() => director.resize(750, 1334));
+    await openTown();
+    const cards = 170;
+    for (const id of idsOfTown()) {
+      await new Promise<void>((loadMapDoneCb) => town.Init({ loadMapDoneCb }));
+      await vi.waitFor(() => expect(signOf(id).OccupyBtn.activeInTree).toBe(true));
+      const { y, height } = signOf(id).OccupyBtn.worldBounds;
+      const view = town.m_territoryScroll.node.worldBounds;
+      expect(y).toBeGreaterThan(view.y + cards);
+      expect(y + height).toBeLessThan(view.y + view.height - cards);
+      own(id);
+    }
+  });
+
   it('keeps the place between two fingers where it is', async () => {
     await openTown();
     const under = (x: number, y: number) => town.m_container.fromWorld(x, y);
