@@ -1,3 +1,4 @@
+import { buildPackage } from '@content/package';
 import { textTable } from '@content/texts';
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
@@ -5,11 +6,17 @@ import { GameBrowser } from '../tools/browser';
 import { storedTexts } from '../tools/savedGame';
 import { open, Player, run } from './player';
 
-const { Extra, fight, loading } = textTable('zh');
+const { Extra, fight, hero: words, loading } = textTable('zh');
+const { Hero } = buildPackage();
 const CHAPTER = 3101;
 /** A bandit guards it, and it is next. */
 const HOUSE = 33003;
 const OCCUPIED = 2;
+const TOWN_PAGE = 3;
+/** Alone and without practice he can't win against a guard of that level; with a friend he does. */
+const HERO = 10001;
+const STRONG = 60;
+const HEROES_OPEN = 8100208;
 const ENGLISH = 3;
 const [UPRIGHT, LYING] = [
   { width: 375, height: 667 },
@@ -27,8 +34,8 @@ beforeAll(async () => {
 afterEach(() => page.context().close());
 afterAll(() => game.close());
 
-async function comeToTown(): Promise<void> {
-  ({ page, errors } = await open(game, '', {}, storedTexts('second-town')));
+async function comeToTown(stored = storedTexts('second-town')): Promise<void> {
+  ({ page, errors } = await open(game, '', {}, stored));
   player = new Player(game, page);
   await player.enter();
 }
@@ -59,6 +66,46 @@ it('is fought to its end whatever the player and his phone do meanwhile', async 
   await player.tapsEverywhereBut('UIFightHUD/home', 'UIFightScene');
   // Some of the taps were for the town already.
   await game.untilHome(page);
+  expect([await isMine(), errors]).toEqual([true, []]);
+});
+
+/** The second town for somebody who has trained nobody, sends one hero alone, and has just found the page of heroes. */
+function beginner(): [key: string, text: string][] {
+  return storedTexts('second-town').map(([key, text]) => {
+    const record = JSON.parse(text);
+    if (key === 'Hero') for (const hero of Object.values<{ HeroLevel: number }>(record.DataList)) hero.HeroLevel = 1;
+    if (key === 'Fight') Object.assign(record, { FightHerosInited: true, FightHeros: { 0: { ItemID: String(HERO) } } });
+    if (key === 'Task')
+      Object.assign(record.TaskList[HEROES_OPEN], { progress: '99', isRewardGot: true, isShowed: true });
+    return [key, JSON.stringify(record)];
+  });
+}
+
+it('is lost by a beginner, who practises, tries again, brings a friend and wins', async () => {
+  await comeToTown(beginner());
+  await run(
+    page,
+    `Promise.all(['/src/scripts/Managers/ConfigManager.ts', '/content/ConfigType.ts'].map((path) => import(path))).then(
+      ([{ ConfigManager }, { ConfigType }]) => {
+        ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, ${HOUSE}).Monstet1Level = ${STRONG};
+      },
+    )`,
+  );
+  await callOut();
+  await player.touch(fight.start);
+  await player.touch(Extra.upgradeHero);
+  await player.touch(Hero[HERO].Name);
+  await player.touch(words.upGrade);
+  const { DataList } = await player.kept<{ DataList: Record<number, { HeroLevel: number }> }>('Hero');
+  expect(DataList[HERO].HeroLevel).toBe(2);
+  await player.touch('disc_close');
+  await player.touch(`BottomBtn${TOWN_PAGE}`);
+  await callOut();
+  await player.touch(fight.start);
+  await player.touch(Extra.embatle);
+  await player.touch(fight.oneKey);
+  await player.touch(fight.start);
+  await player.tapsEverywhereBut('UIFightHUD/home', 'UIFightScene');
   expect([await isMine(), errors]).toEqual([true, []]);
 });
 

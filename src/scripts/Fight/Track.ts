@@ -11,6 +11,8 @@ export interface Bearing extends Point {
 export interface Track {
   /** Fight time from the start until it strikes. */
   readonly seconds: number;
+  /** From whoever sent it straight to whom it is meant for. */
+  readonly reach: number;
   /** Where it is so many seconds after its start. */
   at(seconds: number): Bearing;
 }
@@ -40,11 +42,13 @@ const angleOf = ({ x, y }: Point): number => (Math.atan2(y, x) * 180) / Math.PI;
 const between = (from: Point, to: Point): Point => ({ x: to.x - from.x, y: to.y - from.y });
 
 function line({ from, to, speed }: Course): Track {
-  const seconds = MathUtils.Distance(from, to) / speed;
+  const reach = MathUtils.Distance(from, to);
+  const seconds = reach / speed;
   const way = between(from, to);
   const angle = angleOf(way);
   return {
     seconds,
+    reach,
     at(time) {
       const share = seconds > 0 ? Math.min(time / seconds, 1) : 1;
       return { x: from.x + way.x * share, y: from.y + way.y * share, angle };
@@ -54,11 +58,12 @@ function line({ from, to, speed }: Course): Track {
 
 function curve({ from, to, speed }: Course): Track {
   const [first, second] = to.y < from.y ? [BENDS[1], BENDS[0]] : BENDS;
-  const length = MathUtils.Distance(from, to);
+  const reach = MathUtils.Distance(from, to);
   return {
-    seconds: Math.max(0, length - CLOSE_ENOUGH) / speed,
+    seconds: Math.max(0, reach - CLOSE_ENOUGH) / speed,
+    reach,
     at(time) {
-      const share = length > 0 ? Math.min((time * speed) / length, 1) : 1;
+      const share = reach > 0 ? Math.min((time * speed) / reach, 1) : 1;
       const slope = MathUtils.CubicBezierCurveSlope(from, first, second, to, share);
       return { ...MathUtils.CubicBezierCurve(from, first, second, to, share), angle: angleOf(slope) };
     },
@@ -72,7 +77,7 @@ function standing({ type, from, to, hitTime, stands, enemiesCenter }: Course): T
   };
   const angle = type === TrackType.FixPoint_NoRotate ? 0 : angleOf(between(from, to));
   const bearing = { ...(places[stands] ?? from), angle };
-  return { seconds: hitTime, at: () => bearing };
+  return { seconds: hitTime, reach: MathUtils.Distance(from, to), at: () => bearing };
 }
 
 /** Null for kinds that lead nowhere. */

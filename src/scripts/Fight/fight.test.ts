@@ -121,14 +121,22 @@ it('an announcement takes the player as long at every speed, and the field waits
   for (const difference of lengths) expect(Math.abs(difference)).toBeLessThan(0.03);
 });
 
+it('a guard whom the tables do not know stays away, and the others fight', () => {
+  delete tables.Monster[tables.LevelBuilding[HOUSE].Monster2ID as number];
+  expect(battle().EnterFightMode(FightMode.Occupy, house)).toBe(true);
+  expect([rules()?.EnemyDataList.length, battle().actors.FindEnemyByPID(0) !== null]).toEqual([1, true]);
+});
+
+const guard = () => tables.LevelBuilding[HOUSE];
 it.each<[string, () => void]>([
-  ['nobody guards the house', () => Object.assign(tables.LevelBuilding[HOUSE], { Monster1ID: '', Monster2ID: '' })],
-  ['a guard is unknown', () => void delete tables.Monster[tables.LevelBuilding[HOUSE].Monster1ID as number]],
-  ['his level is', () => void delete tables.MonsterLevelUp[tables.LevelBuilding[HOUSE].Monstet1Level as number]],
-  ['his strike is', () => void delete tables.SkillAttack[tables.LevelBuilding[HOUSE].Monster1ID as number]],
+  ['nobody guards the house', () => Object.assign(guard(), { Monster1ID: '', Monster2ID: '' })],
+  ['its guard is unknown', () => void delete tables.Monster[guard().Monster1ID as number]],
+  ['his level is', () => void delete tables.MonsterLevelUp[guard().Monstet1Level as number]],
+  ['his strike is', () => void delete tables.SkillAttack[guard().Monster1ID as number]],
 ])('there is no fight when %s', (_, breakTables) => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const { refuse } = watchWindows();
+  guard().Monster2ID = '';
   breakTables();
   expect(battle().EnterFightMode(FightMode.Occupy, house)).toBe(false);
   expect([FightMode[battle().FightMode], battle().actors.all]).toEqual(['None', []]);

@@ -32,10 +32,10 @@ export default prefab(UIFightSkillFeature, (ui) => (
       </Box>
       <Box name="caster" bind={[ui, 'm_seal']} x={190} y={-206}>
         <Picture name="stamp" x={154} y={74} scale={0.66} angle={-6} frame="fight:seal" />
-        <Picture name="school" x={-116} width={58} height={58} bind={[ui, 'm_school']} />
+        <Picture name="school" x={-146} width={58} height={58} bind={[ui, 'm_school']} />
         <Text
           anchor={[0, 0.5]}
-          x={-78}
+          x={-108}
           width={250}
           height={48}
           size={34}

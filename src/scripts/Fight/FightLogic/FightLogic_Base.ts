@@ -111,10 +111,10 @@ export abstract class FightLogic_Base<Data = unknown> {
   /** Puts the guards on the field, or the next ones. The line-up is open until the player starts. */
   protected PlaceEnemies(): boolean {
     this.state = 'Init';
-    this.enemies = this.InitMonsterConfig();
-    const isComplete = this.enemies.every((enemy) => this.place(enemy, ActorType.Enemy));
-    if (!isComplete || !this.enemies.length) {
-      console.error(`nobody to fight: ${this.constructor.name}`, this.data, this.enemies);
+    // Whom the tables don't know stays away.
+    this.enemies = this.InitMonsterConfig().filter((enemy) => this.place(enemy, ActorType.Enemy));
+    if (!this.enemies.length) {
+      console.error(`nobody to fight: ${this.constructor.name}`, this.data);
       return false;
     }
     EventDispacher.Instance.Dispach(GEvent.InitFightEnemies, { enemyDataList: this.enemies });

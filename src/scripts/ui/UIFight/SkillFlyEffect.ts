@@ -58,7 +58,7 @@ export class SkillFlyEffect extends Component {
     thing.x = isLeftward ? -thing.width : 0;
   }
 
-  /** Draws a beam as long as its way. */
+  /** Stretches what moves, and leaves what follows it alone. */
   SetUIFlyEffectScale(x: number, y = 1): void {
     this.moving?.setScale(x, y);
   }

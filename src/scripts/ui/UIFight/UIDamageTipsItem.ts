@@ -51,6 +51,7 @@ export class UIDamageTipsItem extends Component {
     const isMiss = kind === DamageTipsType.Miss;
     const isCrit = kind === DamageTipsType.Crit;
     this.m_burst.active = isCrit;
+    this.m_burst.scale = scale;
     this.m_missLabel.node.active = isMiss;
     if (isMiss) {
       this.m_missLabel.text = t('fight.miss');

@@ -61,6 +61,9 @@ const PACE_OF_SPEED = 2;
 const STILL = 2000;
 const DUSK = 26;
 
+/** Who is struck together with others. */
+const MANY = [AttackTargetType.AllEneneis, AttackTargetType.Enemy_Adjacency];
+
 const isForAll = ({ CutInTime, AttackTargetType: target }: SkillAttackRow): boolean =>
   Number(CutInTime) > 0 && target === AttackTargetType.AllEneneis;
 
@@ -252,6 +255,9 @@ export class UIFightScene extends UIBase implements FightStage {
       const standsFacing = row.TrackType === TrackType.FixPoint_NoRotate && sender.Camp === Camp.Monster;
       node.setScale(standsFacing ? -size : size, size);
       effect.Init(row);
+      // A beam is as long as its way.
+      const width = Number.parseFloat(row.FlyEffectSize);
+      if (row.TrackType === TrackType.FixPointLine) effect.SetUIFlyEffectScale(cast.tracks[way].reach / width);
       flight.push(effect);
     }
     this.flights.set(cast, flight);
@@ -299,7 +305,10 @@ export class UIFightScene extends UIBase implements FightStage {
     const art = damage.SkillID ? ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, damage.SkillID) : null;
     // In haste the eye can only follow the arts.
     const isPlain = kind === DamageTipsType.NormalDamage && art?.IsNormalAttack === 1;
-    this.showNumber(figure, kind, Math.abs(Damage), isPlain && this.speed >= HASTE ? 0.8 : 1);
+    const isSmall = isPlain && this.speed >= HASTE;
+    // Several great stars at once would hide what struck.
+    const isOneOfMany = IsCrit && art !== null && MANY.includes(Number(art.AttackTargetType));
+    this.showNumber(figure, kind, Math.abs(Damage), isOneOfMany ? 0.7 : isSmall ? 0.8 : 1);
     const effect = EffectType[HitEffectRes as keyof typeof EffectType];
     if (effect) {
       const place = actor.GetEffectAttachPoint(damage.HitAttachPoint);
@@ -334,6 +343,8 @@ export class UIFightScene extends UIBase implements FightStage {
     const item = node?.getComponent(UIDamageTipsItem);
     if (!node || !item) return;
     this.ndEffectPool.addChild(node);
+    // No star may hide what a blow came to.
+    node.zIndex = 1;
     const { x, y } = figure.roomForNumber();
     node.setPosition(figure.node.x + x, figure.node.y + figure.height / 2 + 60 + y);
     item.Init(kind, amount, () => PoolManager.Instance.RemoveItemByKey(DAMAGE_TIPS, node), scale);

@@ -27,17 +27,12 @@ export class UIFightSkillDialog extends UIBase {
     this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_ad1Btn.onClick(this.OnClickAD1Btn, this);
     this.m_ad2Btn.onClick(this.OnClickAD2Btn, this);
-    this.letFight(false);
-  }
-
-  override OnClose(): void {
-    this.letFight(true);
   }
 
   /** Nobody fights while the doctor has his box open. */
-  private letFight(isFree: boolean): void {
+  override OnClose(): void {
     const hud = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
-    if (hud) hud.IsCanStartFight = isFree;
+    if (hud) hud.IsCanStartFight = true;
   }
 
   override OnClickClose(): void {

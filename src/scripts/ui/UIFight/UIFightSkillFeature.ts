@@ -35,11 +35,14 @@ import { HeroUtils } from '../UIHero/HeroUtils';
 import type { FightFigure } from './FightFigure';
 import { fieldTime, holdField, playersTime } from './fieldTime';
 import { KEEP_SECONDS, unpack } from './rehearse';
+import { raiseSign } from './SkillFeatureIcon';
 
-/** Seconds in which the master gathers himself before the scroll shoots in. */
+/** Seconds in which the master gathers himself. */
 const CHARGE = 0.45;
-/** Longer announcements have the time to write the name. */
-const GRAND = 1.5;
+/** Longer announcements let him finish before the scroll shoots in, and have the time to write the name. */
+const GRAND = 1;
+/** In short ones the scroll comes at once: its name has to be read. */
+const HASTE = 0.1;
 /** The length of the scroll's own motion. */
 const SCROLL = 1.7;
 const NAME_WIDTH = 330;
@@ -137,11 +140,14 @@ export class UIFightSkillFeature extends UIBase {
     glow.PlayAnimation('Accumulate', false);
     glow.SetTimeScale(0.8 / CHARGE);
     glow.RemoveSelfOnComplete();
+    raiseSign(skillID, caster.m_step, caster.height, CHARGE);
     this.dressBanner(skillID, caster);
+    const isGrand = seconds > GRAND;
+    const before = isGrand ? CHARGE : HASTE;
     this.stopWaiting = run(
       this.node,
-      wait(CHARGE),
-      call(() => this.unroll(seconds - CHARGE, seconds > GRAND)),
+      wait(before),
+      call(() => this.unroll(seconds - before, isGrand)),
     );
   }
 

@@ -17,6 +17,7 @@ import type { UIGM_FightCtrl } from '../UIGM/UIGM_FightCtrl';
 import { UIGMItem_ActorCtrl } from '../UIGM/UIGMItem_ActorCtrl';
 import { fightWindows } from './fightWindows';
 import { unpack } from './rehearse';
+import { SkillFlyEffect } from './SkillFlyEffect';
 import type { UIFightFailDialog } from './UIFightFailDialog';
 import type { UIFightHUD } from './UIFightHUD';
 import type { UIFightInfo } from './UIFightInfo';
@@ -29,6 +30,8 @@ const lineup = () => EmbattleManager.Instance;
 /** A single bandit guards it. */
 const HOUSE = { levelBuildingID: 33003, levelID: 32002, chapterID: 3101 };
 const HEROES = ['10001', '10002', '10004', '10005'];
+/** Ten yards of it, drawn as long as that. */
+const [SILK, SILK_LENGTH] = [701511, 200];
 let tips: string[];
 
 beforeEach(async () => {
@@ -107,6 +110,26 @@ it('keeps its pictures ready while somebody chooses for long, and no longer than
   scene().node.destroy();
   expect(timesIn(55)).toBe(0);
   director.screen = undefined;
+});
+
+it('waits from the moment in which the travelling doctor is called until he has gone', async () => {
+  const hud = await enter();
+  const waits = [hud.IsCanStartFight];
+  fightWindows.show(WindowID.UIFightSkillDialog, undefined);
+  waits.push(hud.IsCanStartFight);
+  (await whenOpen(WindowID.UIFightSkillDialog)).RemoveSelf();
+  expect([...waits, hud.IsCanStartFight]).toEqual([true, false, true]);
+});
+
+it('a beam reaches from its caster to whom it is meant for', async () => {
+  await enter();
+  lineup().SetHeroGoFight('10001');
+  const hero = battle().actors.FindHeroByPID(0)!;
+  hero.UpdateAttackTarget();
+  const [track] = battle().skills.PlaySkill(SILK, hero)!.tracks;
+  const [silk] = scene().ndBulletPool.getComponentsInChildren(SkillFlyEffect);
+  expect(silk.m_renderContainer.children.at(-1)!.scaleX * SILK_LENGTH).toBeCloseTo(track.reach);
+  expect(track.reach).toBeGreaterThan(100);
 });
 
 it('testers hurt whom they like, and win at once', async () => {

@@ -14,6 +14,7 @@ import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { ShowLimitTimeWeekDialog } from '../common/windowShortcuts';
 import { TaskManger } from '../mainTask/TaskManger';
 import { battlefieldOfNow } from './battlefields';
+import type { UIFightHUD } from './UIFightHUD';
 
 /** The weekly pack that helps a team along. */
 const FIRST_AID = 3;
@@ -54,7 +55,16 @@ export const fightWindows: FightWindows = {
     );
   },
   refuse: () => goHome('fight.noEnemy'),
-  show: (id, data) => void UIManager.Instance.ShowWindow(id, data),
+  show(id, data) {
+    const ui = UIManager.Instance;
+    const hud = ui.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
+    const letFight = (isFree: boolean) => {
+      if (hud) hud.IsCanStartFight = isFree;
+    };
+    // The doctor is on his way: nobody fights before he has gone again.
+    if (id === WindowID.UIFightSkillDialog) letFight(false);
+    ui.ShowWindow(id, data, undefined, () => letFight(true));
+  },
   finishChapter({ mode: fightMode, type: challengeType }, prizes) {
     const ui = UIManager.Instance;
     const rewardData = prizes.map(({ id, amount }) => ({ itemID: id, num: amount }));
