@@ -4,6 +4,9 @@ import { FightLogic_Occupy } from '@game/Fight/FightLogic/FightLogic_Occupy';
 import { FightUtils } from '@game/Fight/FightUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '@game/ui/common/UIEnums';
 import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
 import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
@@ -11,7 +14,7 @@ import { NewGuideManager } from './NewGuideManager';
 import { GoFightBuilding, NewGuideType } from './NewGuideUtils';
 
 /** The first house that a new player has to fight for. */
-const HOUSE = { chapterID: '3101', buildingID: '33003' };
+const HOUSE = { chapterID: '3101', buildingID: '33003', taskID: '8100201' };
 
 /** Teaches how to fight whoever has come to the second town and hasn't won its house. */
 export function offerFirstFight(): void {
@@ -24,6 +27,16 @@ export function offerFirstFight(): void {
   const isWon = building?.OccupyState === TerritoryBuildOccupyState.Occupied;
   if (!isWon && LevelManager.Instance.LevelIndex < 3) guide.TriggerGuide(NewGuideType.Battle);
   else GuideData.FinishGuide(NewGuideType.Battle);
+}
+
+/** Whoever has won that fight is led to its reward, unless he has it already. */
+export function leadToFirstReward(): void {
+  const guide = NewGuideManager.Instance;
+  if (!guide.IsCompleteByType(NewGuideType.Battle)) return;
+  const { GuideData } = GameDataManager.Instance;
+  const task = GameDataManager.Instance.GetDataByType(SaveDataType.Task).GetTaskItemModelByID(HOUSE.taskID);
+  if (task && (!task.IsTaskFinished() || task.IsRewardGot())) GuideData.FinishGuide(NewGuideType.BattleSuccess);
+  else if (UIManager.Instance.FindWindow(WindowID.UIMain)) guide.TriggerGuide(NewGuideType.BattleSuccess);
 }
 
 /** Where one hero alone won't do, teaches to place a second one. */

@@ -1,4 +1,3 @@
-import { ConfigType } from '@content/ConfigType';
 import {
   call,
   clock,
@@ -14,27 +13,22 @@ import {
   sequence,
   type TouchEvent,
   type WheelEvent,
-  whim,
 } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { StringUtils } from '@game/Common/StringUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { GameDataManager } from '@game/GameData/GameDataManager';
-import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { leadToFirstReward } from '@game/NewGuide/firstFight';
 import type { FingerTip } from '@game/ui/common/FingerTip';
 import { UIBase } from '@game/ui/common/UIBase';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import type { Territory_Building } from './entities/Territory_Building';
 import type { TiledMap_WayPoint } from './map/MapElements';
-import { MapRoadUtils } from './map/MapRoadUtils';
+import { Passers } from './map/Passers';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
-import { TerritoryActorType, TerritoryBuildOpenState, TerritoryUtils } from './TerritoryUtils';
+import { TerritoryBuildOpenState } from './TerritoryUtils';
 import { FARTHEST, type UITerritoryMap } from './UITerritoryMap';
 
 interface LoadCallbacks {
@@ -48,7 +42,6 @@ interface BuildingPanel extends UIBase {
   ItemID: string;
 }
 
-const FIRST_FIGHT_TASK = '8100201';
 const NEAREST = 1;
 const FOCUS_TIME = 0.8;
 /** Two taps within this time collect all coins, in milliseconds. */
@@ -97,9 +90,7 @@ export class UITerritory extends UIBase {
   private wheelWish: { scale: number; around: Point } | null = null;
   private endFocus: (() => void) | null = null;
 
-  private passerPause = { least: 5, greatest: 5 };
-  private passerInterval = 5;
-  private passerTimer = 0;
+  private passers: Passers | null = null;
 
   private lastClickTime = 0;
   private wasDoubleClick = false;
@@ -153,7 +144,7 @@ export class UITerritory extends UIBase {
       this.m_scaleSlider.node.active = !this.m_scaleSlider.node.active;
     });
     this.listen();
-    this.teachAfterFight();
+    leadToFirstReward();
   }
 
   private listen(): void {
@@ -180,16 +171,6 @@ export class UITerritory extends UIBase {
       },
       this,
     );
-  }
-
-  /** Whoever has won his first fight is led to its reward, unless he has it already. */
-  private teachAfterFight(): void {
-    const guide = NewGuideManager.Instance;
-    if (!guide.IsCompleteByType(NewGuideType.Battle)) return;
-    const { GuideData } = GameDataManager.Instance;
-    const task = GameDataManager.Instance.GetDataByType(SaveDataType.Task).GetTaskItemModelByID(FIRST_FIGHT_TASK);
-    if (task && (!task.IsTaskFinished() || task.IsRewardGot())) GuideData.FinishGuide(NewGuideType.BattleSuccess);
-    else if (UIManager.Instance.FindWindow(WindowID.UIMain)) guide.TriggerGuide(NewGuideType.BattleSuccess);
   }
 
   override onDestroy(): void {
@@ -234,7 +215,9 @@ export class UITerritory extends UIBase {
     const { loadMapDoneCb } = this.callbacks;
     this.callbacks = {};
     loadMapDoneCb?.();
-    this.InitSpawners();
+    this.passers = new Passers(this.m_territoryMap, this.levelID);
+    this.passers.OnUpdate(0);
+    this.spawningEntity = true;
     this.InitScrollMetrics();
     const { node: map, TileWidth, TileHeight } = this.m_territoryMap;
     this.m_container.setSize(map.width - TileWidth, map.height - TileHeight);
@@ -495,45 +478,6 @@ export class UITerritory extends UIBase {
     this.lastReceiveCoinsTime = now;
   }
 
-  // Heroes who come by
-
-  private InitSpawners(): void {
-    this.spawningEntity = true;
-    const pause = ConfigManager.Instance.GetSettingConfigValueByID('SpawnPasserInterval');
-    const [least = 5, greatest = least] = (StringUtils.StringToStringArray(pause) ?? []).map(Number);
-    this.passerPause = { least, greatest };
-    this.RandomSpawnPasserInterval();
-    this.SpawnPassers();
-  }
-
-  private RandomSpawnPasserInterval(): void {
-    this.passerInterval = whim.whole(this.passerPause.least, this.passerPause.greatest);
-  }
-
-  private CheckSpawnPassers(seconds: number): void {
-    if (!this.spawningEntity) return;
-    this.passerTimer += seconds;
-    if (this.passerTimer <= this.passerInterval) return;
-    this.passerTimer = 0;
-    this.RandomSpawnPasserInterval();
-    this.SpawnPassers();
-  }
-
-  private SpawnPassers(): void {
-    const level = ConfigManager.Instance.GetConfigByType(ConfigType.Level, this.levelID);
-    const ItemID = whim.oneOf(StringUtils.StringToStringArray(level?.PasserByPool) ?? []);
-    const wayId = whim.whole(0, this.GetWayPointsCount() - 1);
-    const [start] = this.GetWayPointsById(wayId);
-    const passer = ItemID && start && TerritoryEntityManager.Instance.CreateActor(ItemID, TerritoryActorType.Passer);
-    if (!passer) return;
-    const UID = TerritoryUtils.PasserUIDCounter;
-    this.m_territoryMap.SceneMap.entityLayer.node.addChild(passer.node);
-    passer.node.name = `Passer${UID}`;
-    passer.Init({ ItemID, ActorType: TerritoryActorType.Passer, UID, wayId });
-    passer.node.setPosition(start.x, start.y);
-    passer.node.zIndex = MapRoadUtils.instance.depthAt(start.x, start.y);
-  }
-
   override OnUpdate(seconds: number): void {
     super.OnUpdate(seconds);
     this.m_territoryMap.OnUpdate(seconds);
@@ -543,6 +487,6 @@ export class UITerritory extends UIBase {
       this.isContentMoved = false;
       this.UpdateSceneMapViewPoint();
     }
-    this.CheckSpawnPassers(seconds);
+    if (this.spawningEntity) this.passers?.OnUpdate(seconds);
   }
 }

@@ -1,0 +1,52 @@
+import { ConfigType } from '@content/ConfigType';
+import { whim } from '@engine';
+import { StringUtils } from '@game/Common/StringUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TerritoryEntityManager } from '../TerritoryEntityManager';
+import { TerritoryActorType, TerritoryUtils } from '../TerritoryUtils';
+import type { UITerritoryMap } from '../UITerritoryMap';
+import { MapRoadUtils } from './MapRoadUtils';
+
+/** Sends heroes through a town, one after the other: who comes, and along which path, is a matter of chance. */
+export class Passers {
+  /** Those who know the way, by their ids. */
+  private readonly heroes: readonly string[];
+  /** Seconds between two of them. */
+  private readonly pause: { least: number; greatest: number };
+  private untilNext = 0;
+
+  constructor(
+    private readonly map: UITerritoryMap,
+    levelID: string | number,
+  ) {
+    const config = ConfigManager.Instance;
+    const listOf = StringUtils.StringToStringArray;
+    this.heroes = listOf(config.GetConfigByType(ConfigType.Level, levelID)?.PasserByPool) ?? [];
+    const pause = listOf(config.GetSettingConfigValueByID('SpawnPasserInterval')) ?? [];
+    const [least = 5, greatest = least] = pause.map(Number);
+    this.pause = { least, greatest };
+  }
+
+  /** Each frame. The first hero comes at once. */
+  OnUpdate(seconds: number): void {
+    this.untilNext -= seconds;
+    if (this.untilNext > 0) return;
+    this.untilNext = whim.whole(this.pause.least, this.pause.greatest);
+    this.send();
+  }
+
+  private send(): void {
+    const { map } = this;
+    const ItemID = whim.oneOf(this.heroes);
+    const wayId = whim.whole(0, map.GetWayPointsCount() - 1);
+    const [start] = map.GetWayPointsById(wayId);
+    const passer = ItemID && start && TerritoryEntityManager.Instance.CreateActor(ItemID, TerritoryActorType.Passer);
+    if (!passer) return;
+    const UID = TerritoryUtils.PasserUIDCounter;
+    map.SceneMap.entityLayer.node.addChild(passer.node);
+    passer.node.name = `Passer${UID}`;
+    passer.Init({ ItemID, ActorType: TerritoryActorType.Passer, UID, wayId });
+    passer.node.setPosition(start.x, start.y);
+    passer.node.zIndex = MapRoadUtils.instance.depthAt(start.x, start.y);
+  }
+}
