@@ -168,6 +168,8 @@ export class UILimitGiftItem extends Component {
   /** A lesson may have closed the window while the video ran. */
   private receive(hasWatched: boolean): void {
     const goods = claimWelcomePack(this.id, hasWatched);
+    // On the way to the next VIP level a video counts twice here.
+    if (hasWatched) EventDispacher.Instance.Dispach(GEvent.WatchAD);
     if (!this.isValid || this.window.IsClosing) return;
     if (goods) flyGoods(this.m_adBtn.node, ...goods);
     this.window.RemoveSelf();

@@ -2,6 +2,8 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { type Button, forever, type Label, rotateTo, run, wait } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EnumAudio } from '@game/Common/EnumAudio';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import type { Goods } from '@game/deeds/purse';
 import { signIn } from '@game/deeds/signIn';
@@ -90,7 +92,10 @@ export class UISignWindow extends UIBase {
   OnClickSignVideoBtn(): void {
     if (!this.mayClaim()) return;
     const onClose = (isWatched: boolean) => {
-      if (isWatched) this.receive(signIn(this.m_multiRewardNum), this.m_SignInVideobtn);
+      if (!isWatched) return;
+      // On the way to the next VIP level a video counts twice here.
+      EventDispacher.Instance.Dispach(GEvent.WatchAD);
+      this.receive(signIn(this.m_multiRewardNum), this.m_SignInVideobtn);
     };
     const day = GameDataManager.Instance.SignData.Subsign;
     ADManager.Instance.ShowVideo(AdType.Sign, { day }, onClose, () => {});

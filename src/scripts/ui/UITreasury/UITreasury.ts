@@ -34,8 +34,8 @@ import { UIAnimType, UIType } from '../common/UIEnums';
 import { type UITreasuryItem, wordsOf } from './UITreasuryItem';
 
 /** Laps of the light before it looks for its card. */
-const LAPS = 3;
-/** Seconds on each card: while it races, and how much longer on each one while it slows down. */
+const LAPS = 4;
+/** Seconds on each card while it races, and how much longer on each one when it looks for its card. */
 const RACE = 0.04;
 const SLOWER = 0.03;
 /** Seconds in which the card that was won blinks. */
@@ -200,7 +200,7 @@ export class UITreasury extends UIBase {
       return;
     }
     card?.SetLight(true);
-    const slow = Math.max(open.length - (last - step), 0);
+    const slow = Math.max(step + 1 - LAPS * open.length, 0);
     this.scheduleOnce(() => this.light(open, step + 1, last, won), RACE + SLOWER * slow);
   }
 
