@@ -260,10 +260,10 @@ export class AppPlatformManager extends BaseManager {
     });
     api?.onShow?.((options) => {
       if (!isQuickGame) this.m_showScene = options?.scene;
-      this.sharing.CheckShare();
       this.UpdateAppFromScene();
       EventDispacher.Instance.Dispach(GEvent.AppEnterForeground);
       DataStatisticsManager.Instance.IxaldCommon('on_show');
+      this.sharing.CheckShare();
     });
   }
 
