@@ -188,6 +188,39 @@ describe('a cast', () => {
   });
 });
 
+describe('a cast finds its targets when it lands', () => {
+  /** Health that two guards lose when something happens while a blow for one of them is in the air. */
+  function lossesAfter(kind: AttackTargetType, meanwhile: (caster: Actor, guards: Actor[]) => void): number[] {
+    const [caster, ...guards] = [hero(0), guard(0), guard(1)];
+    guards[0].Hp = 900;
+    tables.SkillAttack[CAST] = { ...tables.SkillAttack[HERO], AttackTargetType: kind };
+    caster.UpdateAttackTarget();
+    battle().skills.PlaySkill(CAST, caster);
+    meanwhile(caster, guards);
+    const before = guards.map(({ Hp }) => Hp);
+    for (let step = 0; step < 200; step++) battle().skills.OnUpdate(0.02);
+    return guards.map(({ Hp }, place) => before[place] - Hp);
+  }
+  const kill = (actor: Actor) => actor.Hurt(new DamageData({ Damage: 2000 }));
+  const { Target, Enemy_HP_MIN, AllEneneis } = AttackTargetType;
+
+  it.each<[string, AttackTargetType, Parameters<typeof lossesAfter>[1], number[]]>([
+    ['the weakest', Enemy_HP_MIN, () => {}, [100, 0]],
+    ['the next one, when he has fallen', Enemy_HP_MIN, (_, [first]) => kill(first), [0, 100]],
+    ['nobody else, when it was for him alone', Target, (_, [first]) => kill(first), [0, 0]],
+    ['nobody, when its master has fallen', Target, (caster) => kill(caster), [0, 0]],
+    ['all the same, when it was for everybody', AllEneneis, (caster) => kill(caster), [100, 100]],
+  ])('%s', (_, kind, meanwhile, losses) => expect(lossesAfter(kind, meanwhile)).toEqual(losses));
+
+  it('but a last art strikes whom it was for', () => {
+    const losses = lossesAfter(Target, (caster) => {
+      for (const cast of [kill, () => battle().skills.Clear(), () => battle().skills.PlaySkill(CAST, caster)])
+        cast(caster);
+    });
+    expect(losses).toEqual([100, 0]);
+  });
+});
+
 describe('a buff', () => {
   function give(row: object, receiver: Actor, sender?: Actor) {
     tables.Buff[BUFF] = { ...Object.values(tables.Buff)[0], DurationType: 2, Duration: 3, TriggerTimes: '', ...row };

@@ -12,6 +12,15 @@ import { MultiFlyEffectType, SkillType, TrackType } from './SkillUtils';
 /** How wide something is that strikes whomever it touches. */
 const TOUCH = 100;
 
+/** These begin with the caster himself or with whom he faces: when he is gone, they lose their way. */
+const BY_MASTER = [
+  AttackTargetType.Target,
+  AttackTargetType.Enemy_Adjacency,
+  AttackTargetType.Self,
+  AttackTargetType.Friend_Adjacency,
+];
+const BY_CHANCE = [AttackTargetType.RandomEnemy, AttackTargetType.RandomFriend];
+
 const flies = (type: TrackType): boolean => type === TrackType.Line || type === TrackType.CubicBezier;
 
 const overlap = (one: Rect, other: Rect): boolean =>
@@ -25,8 +34,10 @@ export class BaseSkill {
   IsDestroy = false;
   /** Fight time since the start. */
   elapsed = 0;
-  /** Whom it was aimed at. Whoever falls before it lands is spared. */
+  /** Whom it is aimed at. */
   readonly targets: readonly Actor[];
+  /** Its master had fallen already when he let go of it. */
+  private readonly isLast: boolean;
   /** The way of each bullet. What is only given has none. */
   readonly tracks: readonly Track[];
   /** How many of them have struck. */
@@ -41,6 +52,7 @@ export class BaseSkill {
     readonly sender: Actor,
   ) {
     this.targets = battle.actors.GetTargetsByAttackTargetType(sender, row.AttackTargetType);
+    this.isLast = sender.IsDie;
     this.damage = blow(SkillID, row, sender);
     this.damage.Damage *= battle.Weariness;
     this.tracks = row.SkillType === SkillType.Attack ? this.layTracks() : [];
@@ -85,13 +97,23 @@ export class BaseSkill {
     this.battle.skills.RemoveSkill(this);
   }
 
+  /**
+   * It finds its targets when it lands: whoever has fallen meanwhile is spared, and the next one suits as well. What is
+   * thrown at random strikes where it flew, and so does the last art of somebody who can't look any more.
+   */
   private get struck(): readonly Actor[] {
-    if (this.row.AttackTargetType !== AttackTargetType.TagretPointRange) return this.targets;
+    const { sender, battle } = this;
+    const kind = this.row.AttackTargetType;
+    if (kind === AttackTargetType.TagretPointRange) return this.touched;
+    if (this.isLast || BY_CHANCE.includes(kind)) return this.targets;
+    const isMasterGone = battle.actors.FindActorByUID(sender.UID) === null;
+    return isMasterGone && BY_MASTER.includes(kind) ? [] : battle.actors.GetTargetsByAttackTargetType(sender, kind);
+  }
+
+  private get touched(): readonly Actor[] {
     const { x, y } = this.tracks[0].at(this.elapsed);
-    const touched = { x: x - TOUCH / 2, y: y - TOUCH / 2, width: TOUCH, height: TOUCH };
-    return this.battle.actors
-      .GetEnemyListByCamp(this.sender.Camp)
-      .filter((enemy) => overlap(enemy.BoxCollider, touched));
+    const touch = { x: x - TOUCH / 2, y: y - TOUCH / 2, width: TOUCH, height: TOUCH };
+    return this.battle.actors.GetEnemyListByCamp(this.sender.Camp).filter((enemy) => overlap(enemy.BoxCollider, touch));
   }
 
   // The way
