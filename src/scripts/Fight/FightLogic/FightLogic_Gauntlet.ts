@@ -196,7 +196,7 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
   }
 
   override Clear(): void {
-    if (this.IsOn) this.tell('giveup');
+    if (!this.IsGameOver) this.tell('giveup');
     EventDispacher.Instance.ClearTarget(this);
     this.lineup = emptyLineup();
     recordOf(this.course).IsUnderWay = false;

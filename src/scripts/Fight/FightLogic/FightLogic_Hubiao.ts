@@ -8,7 +8,7 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { WindowID } from '@game/ui/common/UIEnums';
 import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
 import { FightMode } from '../FightMode';
-import type { JoinActorData } from '../FightUtils';
+import type { FightReport, JoinActorData } from '../FightUtils';
 import { seatedIn } from '../lineups';
 import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
 
@@ -33,6 +33,7 @@ export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
     EventDispacher.Instance.Dispach(GEvent.HuBiaoTask);
     EventDispacher.Instance.Dispach(GEvent.FinishJianghuFuBen);
     this.tell('pass');
+    this.report('Victory');
     return () =>
       this.battle.windows?.show(WindowID.UIFightWinDialog, {
         ItemID: this.LevelID,
@@ -44,6 +45,7 @@ export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
   protected override OnSetLevelFail(): ShowResult {
     const frActorDataList = this.GetFightResultEnemyDataList();
     this.tell('lost');
+    this.report('Defeat');
     return () =>
       this.battle.windows?.show(WindowID.UIFightFailDialog, {
         LevelID: this.LevelID,
@@ -60,8 +62,11 @@ export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
 
   private tell(end: 'pass' | 'lost' | 'giveup'): void {
     const stage = this.LevelID - HuBiaoUtils.InitLevelID + 1;
-    const statistics = DataStatisticsManager.Instance;
-    statistics.AfEvent(`第${stage}关相关`, `act_hubiao_${stage}_${end}`, undefined, true);
-    statistics.RepoetFightPK({ ...this.GetReport(end === 'pass' ? 'Victory' : 'Defeat'), level: this.LevelID });
+    const id = `act_hubiao_${stage}_${end}`;
+    DataStatisticsManager.Instance.AfEvent(`第${stage}关相关`, id, undefined, true);
+  }
+
+  private report(result: FightReport['result']): void {
+    DataStatisticsManager.Instance.RepoetFightPK({ ...this.GetReport(result), level: this.LevelID });
   }
 }
