@@ -95,7 +95,12 @@ export class UISignWindow extends UIBase {
       if (!isWatched) return;
       // On the way to the next VIP level a video counts twice here.
       EventDispacher.Instance.Dispach(GEvent.WatchAD);
-      this.receive(signIn(this.m_multiRewardNum), this.m_SignInVideobtn);
+      const goods = signIn(this.m_multiRewardNum);
+      if (goods?.length === 1) {
+        const isCoins = goods[0].kind === ItemGoodsType.Coin;
+        AudioManager.Instance.PlaySoundEffect(isCoins ? EnumAudio.UI_Collect_Coin : EnumAudio.UI_Collect_YuanBao);
+      }
+      this.receive(goods, this.m_SignInVideobtn);
     };
     const day = GameDataManager.Instance.SignData.Subsign;
     ADManager.Instance.ShowVideo(AdType.Sign, { day }, onClose, () => {});
@@ -116,8 +121,6 @@ export class UISignWindow extends UIBase {
 
   private receive(goods: Goods[] | null, from: ActionButton): void {
     if (!goods || !this.isValid) return;
-    const isCoins = goods.length === 1 && goods[0].kind === ItemGoodsType.Coin;
-    AudioManager.Instance.PlaySoundEffect(isCoins ? EnumAudio.UI_Collect_Coin : EnumAudio.UI_Collect_YuanBao);
     tellOfGifts(from.node, goods);
     this.RemoveSelf();
   }

@@ -143,6 +143,7 @@ export class UITreasury extends UIBase {
     const canDraw = kind !== DrawKind.None && rest <= 0;
     this.m_drawBtn.node.active = canDraw;
     this.m_btnCdNode.active = !canDraw;
+    this.m_RichText.node.active = rest > 0;
     this.m_cdLabel.text = kind === DrawKind.None ? t('treasury.tomorrowCome') : TimeUtils.SecToTimeFormat(rest);
     this.m_videoSign.active = kind === DrawKind.Video;
     this.m_startLabel.text = t('treasury.start');
