@@ -108,7 +108,11 @@ it('scrolls and glides with a drag, clicks with a tap, and lets go when the page
     director.screen.stop();`);
   const frames = (count: number) => run(`for (let frame = 0; frame < ${count}; frame++) director.step(1 / 60);`);
   await frames(1);
+  const cursor = () => run('return director.screen.canvas.style.cursor');
+  await page.mouse.move(375, 1200);
+  expect(await cursor()).toBe('');
   await page.mouse.click(375, 600);
+  expect(await cursor()).toBe('pointer');
   expect(await run('return clicks')).toBe(1);
   await page.mouse.move(375, 800);
   await page.mouse.down();

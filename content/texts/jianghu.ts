@@ -30,7 +30,7 @@ export default texts({
     jp: '%{num}時間分の稼ぎ',
     kr: '%{num}시간어치 수입',
   },
-  Desc_Fight: { zh: '战斗获得', ft: '戰鬥獲得', en: 'Gat', jp: '戦いのごほうび', kr: '싸워서 얻음' },
+  Desc_Fight: { zh: '战斗获得', ft: '戰鬥獲得', en: 'From fights', jp: '戦いのごほうび', kr: '싸워서 얻음' },
   rewardNotEnough: {
     zh: '奖励不足，请稍后再来领取',
     ft: '獎勵不足，請稍後再來領取',

@@ -52,6 +52,13 @@ class TouchInput {
     return topmost(this.stage, { x, y });
   }
 
+  /** Whether a click there would do something. */
+  answersAt(x: number, y: number): boolean {
+    let node = this.nodeAt(x, y);
+    while (node && !node.hasListener('click')) node = node.parent;
+    return node !== null;
+  }
+
   start(id: number, x: number, y: number): void {
     if (this.touches.has(id)) this.cancel(id);
     const target = this.nodeAt(x, y);

@@ -156,6 +156,8 @@ export class PageScreen implements Screen {
     });
     canvas.addEventListener('pointermove', (event) => {
       const { x, y } = at(event);
+      const isHovering = event.pointerType === 'mouse' && !event.buttons;
+      if (isHovering) canvas.style.cursor = touchInput.answersAt(x, y) ? 'pointer' : '';
       touchInput.move(event.pointerId, x, y);
     });
     canvas.addEventListener('pointerup', (event) => {

@@ -56,6 +56,8 @@ const WHEEL_PACE = 14;
 /** The town can be drawn so far past its upper and lower end, out from under the buttons and cards of the home screen. */
 const ABOVE = 90;
 const BELOW = 170;
+/** So much room a house that is near needs for itself and its coins, below the scroll with the town's name. */
+const HEADROOM = 575;
 /** So high is the sign at the foot of a house that is for sale. */
 const OFFER = 120;
 /** How far the buttons at the sides of the home screen reach down. */
@@ -377,14 +379,15 @@ export class UITerritory extends UIBase {
     this.m_territoryScroll.stop();
     const { x, y } = content;
     const from = container.scale;
-    const { width, height } = this.sizeContent(scale);
+    const sizeThen = this.sizeContent(scale);
     content.setPosition(x, y);
     container.scale = scale;
     const foot = building.node.toWorld(building.GetBuildingModelCenter().x, 0);
     container.scale = from;
     const view = this.m_territoryScroll.node;
-    const middle = view.toWorld(this.left + this.size.width / 2, this.bottom + this.size.height / 2);
-    const target = this.within({ x: x + middle.x - foot.x, y: y + middle.y - foot.y }, width, height);
+    const height = Math.min(this.size.height / 2, this.size.height - HEADROOM);
+    const middle = view.toWorld(this.left + this.size.width / 2, this.bottom + height);
+    const target = this.within({ x: x + middle.x - foot.x, y: y + middle.y - foot.y }, sizeThen.width, sizeThen.height);
     // The ground has to be sharp wherever the way leads.
     this.showFrom(Math.min(from, scale));
     this.endFocus = () => {
