@@ -124,7 +124,7 @@ function checkFirstSteps({ Setting, Level, LevelBuilding, BuildingValue, Task }:
 }
 
 function checkTasks(config: ConfigPackage, findings: Findings, town: LevelRow, houses: LevelBuildingRow[]): void {
-  const { Task, BuildingValue, HeroStar, GoldHeroPool, HeroExchange, Setting } = config;
+  const { Task, BuildingValue, Hero, HeroStar, GoldHeroPool, HeroExchange, Setting } = config;
   const ids = numbersIn(town.TaskID).filter((id) => Task[id]);
   const rows: TaskRow[] = ids.map((id) => Task[id]);
   const topLevel = Object.keys(BuildingValue).length;
@@ -132,8 +132,12 @@ function checkTasks(config: ConfigPackage, findings: Findings, town: LevelRow, h
   // Copies of a hero who waits at the gate and is in no chest: what stars and exchanges can count on.
   const companion = Number(town.EnterLevelRewardType);
   const copies = GoldHeroPool[companion] ? 0 : Number(town.EnterLevelRewardNum);
-  const afterStar = copies - 1 - Number(HeroStar[1101].Cost1Num);
+  const firstStar = HeroStar[Hero[companion]?.BeginStar ?? 1101];
+  const afterStar = firstStar.Cost2Type ? -1 : copies - 1 - Number(firstStar.Cost1Num);
 
+  for (const { BuildingID, AutoLevel } of houses) {
+    findings.expect(AutoLevel <= rareTop, `Town ${town.Index}: a rare hero can never run building ${BuildingID}`);
+  }
   rows.forEach((task, index) => {
     const say = (fault: string) => `Task ${ids[index]}: ${fault}`;
     findings.expect(ids[index] === 8100001 + 100 * town.Index + index, say('its id names another town or place'));
@@ -150,9 +154,6 @@ function checkTasks(config: ConfigPackage, findings: Findings, town: LevelRow, h
     if (task.TaskType === Kind.TownLevels) findings.expect(target <= houses.length * topLevel, say('too many levels'));
     if (task.TaskType === Kind.HeroesOfLevel) {
       findings.expect(Number(task.param1) <= rareTop, say('a rare hero stops below this level'));
-    }
-    if (task.TaskType === Kind.Staff && house) {
-      findings.expect(house.AutoLevel <= rareTop, say('a rare hero can never run this building'));
     }
     if (task.TaskType === Kind.Draw) {
       const keys = rows.slice(0, index).filter((before) => before.RewardId === SILVER_KEY);

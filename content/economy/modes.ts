@@ -7,9 +7,9 @@ import { heroLevel, tokenRate } from './growth';
 
 export const modes = {
   /** Behind this stage the escort's stages lie so many times as close, and each pays its part. */
-  escort: { stages: 400, denseFrom: 150, dense: 2.6 },
+  escort: { stages: 400, denseFrom: 150, dense: 3.3 },
   /** A chapter for every town from the one that opens the journey. Its last stage stands so many levels below the town's heroes. */
-  wulin: { chapters: 30, stages: 5, foes: 5, below: 3, step: 3, tokenMinutes: 4, yuanbao: 10, epicShards: 3 },
+  wulin: { chapters: 30, stages: 6, foes: 5, below: 3, step: 3, tokenMinutes: 4, yuanbao: 10, epicShards: 3 },
   /**
    * Each school has chapters of its own, and its heroes meet three foes. Towns take longer and longer: behind some chapter
    * the others lie closer, so that there is a fight on every day of the last towns.
@@ -29,12 +29,13 @@ export const modes = {
   /** Levels of the rivals, from rank to rank and around it. */
   arena: { level: 30, perRank: 3.8, spread: 4, yuanbao: 1, newRank: 5 },
   /** Silver eggs of a day: some cost nothing, with a rest after each that is longer than a visit, and some a video. */
-  egg: { free: 3, byVideo: 2, restMinutes: 55, gold: 40 },
+  egg: { free: 5, byVideo: 2, restMinutes: 55, gold: 40 },
   /**
-   * Minutes of tokens and of coins for an hour on the way, hours for each yuanbao and each shard, and the towns that bring
-   * another team.
+   * Minutes of tokens and of coins, yuanbao and shards that a way of one hour brings, and how many times as much of the
+   * good that a site is known for. A longer way brings more, but less for each of its hours: short ones are for players
+   * who often look in, long ones for the night. The towns bring another team.
    */
-  explore: { tokens: 0.4, coins: 0.4, hoursForYuanbao: 8, hoursForShard: 12, teams: [16, 26, 36, 40] },
+  explore: { tokens: 0.8, coins: 1, yuanbao: 0.15, shards: 0.4, rich: 5, longer: 0.8, teams: [14, 18, 24, 30] },
 };
 
 const { escort, wulin, challenge, arena, egg, explore } = modes;
@@ -87,13 +88,13 @@ export const eggSettings = {
   GoldEggCost: egg.gold,
 };
 
+export type Find = 'tokens' | 'coins' | 'yuanbao' | 'shards';
+
 /** What so many hours at an old tomb may bring, as least and greatest counts. */
-export function expeditionFinds(hours: number): Record<'tokens' | 'coins' | 'yuanbao' | 'shards', string> {
-  const about = (count: number) => `${count};${count + 1}`;
-  return {
-    tokens: about(Math.ceil(explore.tokens * hours)),
-    coins: about(Math.ceil(explore.coins * hours)),
-    yuanbao: about(Math.floor(hours / explore.hoursForYuanbao)),
-    shards: about(Math.floor(hours / explore.hoursForShard)),
+export function expeditionFinds(hours: number, knownFor: Find): Record<Find, string> {
+  const about = (find: Find) => {
+    const count = explore[find] * hours ** explore.longer * (find === knownFor ? explore.rich : 1);
+    return `${Math.floor(count)};${Math.floor(count) + 1}`;
   };
+  return { tokens: about('tokens'), coins: about('coins'), yuanbao: about('yuanbao'), shards: about('shards') };
 }

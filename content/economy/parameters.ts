@@ -21,7 +21,7 @@ export const parameters = {
     /** What a level costs in town n beside the scale, (1 + a * (n - 1)) ^ b: it follows what heroes add. */
     price: { slope: 0.9, power: 2.27 },
     /** House level that town n is about, a + b * (n - 1) ^ c. */
-    depth: { base: 9, slope: 7.5, power: 0.86 },
+    depth: { base: 9, slope: 5, power: 0.97 },
     /** The last house costs 6 levels of the house before it, taken at 60 % of the town's depth; a stronghold three times that. */
     door: { levels: 6, at: 0.6, stronghold: 3 },
     /** Coins on entering a town, in prices of its first house. */
@@ -36,6 +36,8 @@ export const parameters = {
     income: { least: 0.1, share: 0.012 },
     /** Level that a player who keeps up has in town n: a * n - b. */
     town: { slope: 4.6, late: 8 },
+    /** A rare hero without another star stops here, and no house or task asks for more. */
+    firstTop: 130,
   },
   /** A star brings a fifth more coins, and a little more strength. */
   star: { income: 1.2, strength: 0.4 },

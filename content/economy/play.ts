@@ -4,7 +4,7 @@
  */
 import '@engine/testing/withoutPage';
 
-import { GOODS } from './simulation/Diary';
+import { GOODS, TOWNS_OF_CHAPTER } from './simulation/Diary';
 import { type Habits, people } from './simulation/habits';
 import { Player, type TownRecord } from './simulation/Player';
 
@@ -52,6 +52,22 @@ const columns: [head: string, width: number, cell: (town: TownRecord, index: num
   ['tokens/min', 10, ({ tokensPerMinute }) => tokensPerMinute.toFixed(0)],
 ];
 
+/** Minutes without anything to do in a visit, hour by hour, and how many different things there were. */
+function reportVisits({ visits }: Player): void {
+  const later = visits.slice(1);
+  const hours = [...new Set(later.map(({ hour }) => hour))].sort((one, other) => one - other);
+  for (let chapter = 1; chapter <= 4; chapter++) {
+    const all = later.filter(({ town }) => Math.ceil(town / TOWNS_OF_CHAPTER) === chapter);
+    if (all.length === 0) continue;
+    const idle = hours.map((hour) => {
+      const some = all.filter((one) => one.hour === hour).map((one) => one.idle / 60);
+      return `${hour}h ${(some.reduce((sum, minutes) => sum + minutes, 0) / some.length).toFixed(1)}`;
+    });
+    const kinds = middle(all.map((one) => one.kinds));
+    console.log(`Chapter ${chapter}: minutes without anything to do at ${idle.join(', ')}; ${kinds} kinds of deeds.`);
+  }
+}
+
 /** Where the minutes of a visit went, and what they brought, deed by deed. */
 function reportLeisure({ diary }: Player): void {
   for (const [number, { deeds, visits, left }] of diary.chapters) {
@@ -83,6 +99,8 @@ function report(name: string, player: Player): void {
   towns.forEach((town, index) => {
     console.log(columns.map(([, width, cell]) => cell(town, index, player).padStart(width)).join(' '));
   });
+  console.log();
+  reportVisits(player);
   reportLeisure(player);
 }
 
@@ -90,4 +108,4 @@ const [chosen, seed = '1'] = process.argv.slice(2);
 if (chosen && !(chosen in people))
   throw new Error(`Nobody is called ${chosen}, only ${Object.keys(people).join(', ')}`);
 const players = Object.entries<Habits>(people).filter(([name]) => !chosen || name === chosen);
-for (const [name, habits] of players) report(name, new Player(habits, Number(seed)).play({ days: 100 }));
+for (const [name, habits] of players) report(name, new Player(habits, Number(seed)).play({ days: 200 }));

@@ -6,9 +6,9 @@ import heroTexts from '../texts/hero';
 import { compose, type Words, wordsFor } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { body } from './body';
+import { companions } from './companions';
 import { campNumber, qualityNumber, schoolNumber } from './people';
 import { skillColumns } from './skills';
-import { companions } from './town';
 
 /** First and last star of each quality. All share the sheet `HeroStar`, one behind the other. */
 const stars: Record<Quality, { first: number; last: number }> = {
@@ -119,9 +119,8 @@ function starRow({ star, of, topLevel, income, yuanbao, cards }: StarStep): Writ
 
 function starRows(): Table<'HeroStar'> {
   const grow = parameters.star.income;
-  // A rare hero stops at level 130: beyond every level that a building or a task asks for.
   const rare: StarStep[] = [
-    { star: 1, of: 2, topLevel: 130, income: 1.5, yuanbao: 20, cards: [[Copies.ofTheHero, 1]] },
+    { star: 1, of: 2, topLevel: parameters.hero.firstTop, income: 1.5, yuanbao: 20, cards: [[Copies.ofTheHero, 1]] },
     { star: 2, of: 2, topLevel: 160, income: 2, yuanbao: 0, cards: [] },
   ];
   const epic = numbers(8).map((step): StarStep => {

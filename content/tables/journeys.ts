@@ -1,6 +1,15 @@
 /** The other ways of the jianghu: the Wulin journey, challenges, expeditions and jumping chess. */
 import { heroLevel, nice } from '../economy/growth';
-import { above, challengeLevel, expeditionFinds, modes, ranksIn, wulinLevel, wulinTokens } from '../economy/modes';
+import {
+  above,
+  challengeLevel,
+  expeditionFinds,
+  type Find,
+  modes,
+  ranksIn,
+  wulinLevel,
+  wulinTokens,
+} from '../economy/modes';
 import { CHALLENGE_POINT, EPIC_FRAGMENT, TOKEN, YUANBAO } from '../goods';
 import { foes, heroes } from '../story';
 import type { Words } from '../words';
@@ -119,10 +128,11 @@ export const ShopTiaoZhan: Table<'ShopTiaoZhan'> = tableOf(numbers(shelves.lengt
   return { IsDailyReset: 1, ItemPool: pool.join(';'), GoodNum: 1, GoodSLmt: times, GetItemNum: price };
 });
 
-const places: { name: Words; hours: number; town: number; team: number; heroes: string[] }[] = [
+const places: { name: Words; hours: number; find: Find; town: number; team: number; heroes: string[] }[] = [
   {
     name: ['会打嗝的井', '會打嗝的井', 'The Burping Well', 'げっぷの井戸', '트림하는 우물'],
     hours: 1,
+    find: 'tokens',
     town: 12,
     team: 3,
     heroes: ['belly', 'rank', 'anvil'],
@@ -130,48 +140,55 @@ const places: { name: Words; hours: number; town: number; team: number; heroes: 
   {
     name: ['没人住的灯塔', '沒人住的燈塔', 'The Empty Lighthouse', '誰もいない灯台', '빈 등대'],
     hours: 2,
+    find: 'coins',
     town: 13,
     team: 3,
     heroes: ['umbra', 'post', 'boat'],
   },
   {
     name: ['晒书山洞', '曬書山洞', 'The Reading Cave', '虫干しの洞', '책 말리는 굴'],
-    hours: 3,
+    hours: 5,
+    find: 'yuanbao',
     town: 15,
     team: 3,
     heroes: ['herb', 'abbot', 'omen'],
   },
   {
     name: ['老客栈地窖', '老客棧地窖', 'The Old Inn Cellar', '古宿の地下蔵', '옛 객잔 움'],
-    hours: 4,
+    hours: 2.5,
+    find: 'tokens',
     town: 18,
     team: 4,
     heroes: ['hook', 'wall', 'supper'],
   },
   {
     name: ['倒流的瀑布', '倒流的瀑布', 'The Upward Fall', '昇る滝', '거꾸로 폭포'],
-    hours: 6,
+    hours: 8,
+    find: 'coins',
     town: 22,
     team: 4,
     heroes: ['pole', 'crane', 'lin'],
   },
   {
     name: ['丢帽子的风洞', '丟帽子的風洞', 'The Cave of Lost Hats', '帽子の風穴', '잃은 모자 바람굴'],
-    hours: 8,
+    hours: 3,
+    find: 'yuanbao',
     town: 27,
     team: 5,
     heroes: ['kite', 'flag', 'sleeve'],
   },
   {
     name: ['睡着的戏台', '睡著的戲台', 'The Sleeping Stage', '眠る芝居小屋', '잠든 놀이마당'],
-    hours: 10,
+    hours: 1.5,
+    find: 'tokens',
     town: 31,
     team: 5,
     heroes: ['opera', 'pipa', 'zither'],
   },
   {
     name: ['月亮背面的湖', '月亮背面的湖', 'The Lake Behind the Moon', '月の裏の湖', '달 뒤편 호수'],
-    hours: 12,
+    hours: 10,
+    find: 'coins',
     town: 35,
     team: 5,
     heroes: ['lamp', 'sage', 'moth'],
@@ -181,8 +198,8 @@ const places: { name: Words; hours: number; town: number; team: number; heroes: 
 const shardsOf = (key: string) => shardOf(heroes.find((hero) => hero.key === key)?.id ?? 0);
 
 export const PVE4GuMuTanSuo: Table<'PVE4GuMuTanSuo'> = tableOf(numbers(places.length, 37001), (_, index) => {
-  const { name, hours, town, team, heroes: found } = places[index];
-  const finds = expeditionFinds(hours);
+  const { name, hours, find, town, team, heroes: found } = places[index];
+  const finds = expeditionFinds(hours, find);
   return {
     Name: name,
     Time: hours * 60,

@@ -4,6 +4,7 @@ import { parameters } from '../economy/parameters';
 import { COIN, GOLD_KEY, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
 import { type BuildingStory, buildings, towns } from '../story';
 import type { Table, Written } from '../written';
+import { companions } from './companions';
 import { type TaskKind, taskKinds } from './taskKinds';
 
 interface Goal {
@@ -87,13 +88,11 @@ function thirdTown(): Goal[] {
 const tokensToSpend = (town: number) => nice(15 * (town - 2) * tokenRate(town));
 const victories = (town: number) => 2 + Math.floor(town / 4);
 
-/** Towns that bring copies of a hero, so that stars and exchanges can be asked for. */
-const townsWithCopies = [7, 17, 27, 37];
-
 /** The task that takes the player out of town; it changes from town to town. */
 function excursion(town: number): Goal {
-  if (town === 4) return goal('star', 1, TOKEN, tokensOf(town, 20));
-  if (townsWithCopies.includes(town)) return goal('exchange', 1, SILVER_KEY, 2);
+  const asked = companions[town]?.task;
+  if (asked === 'star') return goal('star', 1, TOKEN, tokensOf(town, 20));
+  if (asked === 'exchange') return goal('exchange', 1, SILVER_KEY, 2);
   const all = [
     goal('quickEscort', 1, SILVER_KEY, 1),
     goal('train', 5 + town, YUANBAO, 20),
@@ -109,7 +108,9 @@ function excursion(town: number): Goal {
 function errand(town: number, place: number): Goal {
   if (town % 2 === 1) return goal('spendTokens', tokensToSpend(town), SILVER_KEY, 1);
   if (town % 4 === 0) return goal('jianghu', victories(town), SILVER_KEY, 1);
-  return goal('coins', coinsForHouse(town, place), SILVER_KEY, 1);
+  // Without new heroes and their copies nobody keeps up.
+  if (town > 10 && excursion(town).kind !== 'draw') return goal('draw', 2, SILVER_KEY, 1);
+  return goal('coins', coinsForHouse(town, place), COIN, coinsForHouse(town, place + 1));
 }
 
 function laterTown(town: number): Goal[] {

@@ -4,12 +4,13 @@ import { parameters } from '../economy/parameters';
 import { YUANBAO } from '../goods';
 import { type BuildingStory, buildings, chapters, heroes, type School, scenes, type TownStory, towns } from '../story';
 import { numbers, type Table, tableOf, type Written } from '../written';
+import { companions } from './companions';
 import { decorationsOf } from './decorations';
 import { guards, muster } from './guards';
 import { schoolNumber } from './people';
 import { taskIds } from './tasks';
 
-const { coins, foe } = parameters;
+const { coins, foe, hero } = parameters;
 
 /** Seconds that each trade needs for one load of coins. */
 const cycle: Record<string, number> = {
@@ -85,7 +86,8 @@ function house(town: TownStory, place: number): Written<'LevelBuilding'> {
     ProduceRatio: evenRatio((coinScale(level) * tier(place) * workTime * slow) / shownFactor(level)),
     UpgradeRatio: fourDigits(priceScale(level) * tier(place) * slow),
     UnlockCoin: nice(price * priceScale(level) * (isStronghold(town, place) ? coins.door.stronghold : 1)),
-    AutoLevel: level < 3 ? 1 : Math.round(heroLevel(level - 1) * (0.6 + 0.08 * place)),
+    // Somebody without further stars can run every house.
+    AutoLevel: level < 3 ? 1 : Math.min(hero.firstTop, Math.round(heroLevel(level - 1) * (0.6 + 0.08 * place))),
     UnlockStyle: levels.length > 0 ? 2 : 0,
     ...guards(muster(levels, town.foes, place), 'Monstet'),
   };
@@ -94,16 +96,6 @@ function house(town: TownStory, place: number): Written<'LevelBuilding'> {
 export const LevelBuilding: Table<'LevelBuilding'> = Object.fromEntries(
   towns.flatMap((town) => town.places.map((id, place) => [id, house(town, place)])),
 );
-
-/** Heroes who wait at a town's gate, and how many copies they bring. They cannot be drawn from a chest. */
-export const companions: Record<number, { hero: number; copies: number }> = {
-  2: { hero: 10013, copies: 1 },
-  4: { hero: 10020, copies: 2 },
-  7: { hero: 10021, copies: 6 },
-  17: { hero: 10021, copies: 6 },
-  27: { hero: 10021, copies: 6 },
-  37: { hero: 10021, copies: 6 },
-};
 
 const firstPrice = (level: number): number => {
   const town = towns[level - 1];

@@ -4,7 +4,7 @@ import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { Deed } from './habits';
 import { own, town } from './hands';
 
-const TOWNS_OF_CHAPTER = 10;
+export const TOWNS_OF_CHAPTER = 10;
 
 const countOf = (kind: ItemGoodsType): number => {
   const id = own().GetItemGoodsIDByType(kind);

@@ -17,7 +17,7 @@ import { buildPackage } from '../../package';
 import { openedByTask } from '../../tables/unlocks';
 import { parameters } from '../parameters';
 import { Diary } from './Diary';
-import { explores } from './exploring';
+import { explores, takesFinds } from './exploring';
 import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower, sideFights } from './fights';
 import { playChess, playEggs } from './games';
 import { callWithShards, spendPoints, takeGifts } from './gifts';
@@ -53,6 +53,14 @@ const DAY = 24 * HOUR;
 /** The hour at which everybody begins. */
 const BEGIN = 10 * HOUR;
 
+/** Seconds that a player adds to a visit to see his new town at work. */
+const MORE_TIME = 60;
+
+/** Tokens for so many levels are spent before the coins. */
+const MANY_LEVELS = 5;
+
+const earnsAlone = (): boolean => chapter().GetHeroAutoCoinsBuildings().length > 0;
+
 /** A fight is worth a try from this part of the guards' power on. */
 const DARING = 0.9;
 
@@ -78,7 +86,13 @@ export interface TownRecord {
 
 export interface Visit {
   town: number;
+  /** Of the day. */
+  hour: number;
   deeds: number;
+  /** Different ones. */
+  kinds: number;
+  /** Seconds without anything to do. */
+  idle: number;
 }
 
 /** Something that was decided. */
@@ -114,6 +128,8 @@ export class Player {
   private day = 0;
   private enteredTown = 0;
   private waited = new Map<string, number>();
+  /** Seconds of this visit. */
+  private idle = 0;
   /** That are left of the day. */
   private videos = 0;
   /** Guards who won, and the power that the player wants before he tries again. */
@@ -175,10 +191,21 @@ export class Player {
   }
 
   private visit(length: number): void {
+    const hour = Math.round(((this.now + BEGIN) % DAY) / 360) / 10;
     const end = this.now + length;
     const before = this.decisions.length;
-    while (this.now < end && !this.hasArrived) this.step();
-    this.visits.push({ town: town().Index, deeds: this.decisions.length - before });
+    this.idle = 0;
+    // Nobody turns his back on a town before somebody works there for him.
+    const mayLeave = () => this.now >= end && (earnsAlone() || this.now >= end + MORE_TIME);
+    while (!mayLeave() && !this.hasArrived) this.step();
+    const deeds = this.decisions.slice(before).map(({ deed }) => deed);
+    this.visits.push({
+      town: town().Index,
+      hour,
+      deeds: deeds.length,
+      kinds: new Set(deeds).size,
+      idle: this.idle,
+    });
     this.diary.endVisit();
   }
 
@@ -205,6 +232,7 @@ export class Player {
 
   private wait(why: string, seconds: number): void {
     this.waited.set(why, (this.waited.get(why) ?? 0) + seconds);
+    this.idle += seconds;
     this.pass(seconds);
     this.diary.note('wait', this.played);
   }
@@ -240,8 +268,9 @@ export class Player {
   /** Whatever waits outside of town and should not wait longer. */
   private goesOut(): boolean {
     if (this.winsBuilding() || this.opensChest()) return true;
-    if (isClaimed(openedByTask.jianghu) && this.doesErrand()) return true;
-    return this.isAsked(MainTaskType.UpgradeHero) && this.trains(1);
+    if (isClaimed(openedByTask.jianghu) && (this.doesErrand() || this.takesEscortPay(2 * HOUR))) return true;
+    if (this.isAsked(MainTaskType.UpgradeHero) && this.trains(1)) return true;
+    return !this.habits.isStubborn && isClaimed(openedByTask.heroes) && this.trains(MANY_LEVELS);
   }
 
   /** No coins are left to spend, but there are tokens, escorts and cards. */
@@ -318,7 +347,7 @@ export class Player {
     const wantsSilver = isClaimed(openedByTask.shop) && (!habits.isStubborn || this.isAsked(MainTaskType.DrawHeros));
     if (!habits.isStubborn && callWithShards()) return this.did('draw');
     // Whoever never finds the time for single chests opens ten at once.
-    if (!habits.isStubborn && own().Yuanbao >= 1400) {
+    if (!habits.isStubborn && own().Yuanbao >= 1100) {
       openChest(Offer.GoldChest, 10, { kind: ItemGoodsType.yuanbao, amount: 10 * parameters.chest.price.gold });
       return this.did('draw');
     }
@@ -404,19 +433,32 @@ export class Player {
 
   /** What a card on the table asks for comes before shopping. */
   private doesErrand(): boolean {
-    if (this.isAsked(MainTaskType.CollectHeroTokenReward) && escortRecord().HangUpDuration > 60) {
-      takeEscortPay();
-      return this.did('escortPay');
-    }
+    if (this.isAsked(MainTaskType.CollectHeroTokenReward) && this.takesEscortPay(60)) return true;
     if (this.isAsked(MainTaskType.UseQuickFight) && this.hurriesEscorts(true)) return true;
-    if (this.isAsked(MainTaskType.UpgradeHeroStar) && this.addsStar(heroes())) return true;
+    if (this.isAsked(MainTaskType.UpgradeHeroStar) && this.addsStar([...this.squads.members, ...heroes()])) return true;
     if (this.isAsked(MainTaskType.ExchangeHeroCard) && this.exchanges(0)) return true;
     if (!this.isAsked(MainTaskType.FinishJiangHuFight)) return false;
     return this.escorts() || this.fightsElsewhere() || this.playsGames() || this.sendsTeams();
   }
 
+  /** Seconds until he looks in again. */
+  private get nextAbsence(): number {
+    const hour = ((this.now + BEGIN) % DAY) / HOUR;
+    const { hours } = this.habits;
+    return HOUR * ((hours.find((next) => next > hour) ?? hours[0] + 24) - hour);
+  }
+
+  /** Worth the walk when so many seconds wait to be paid. */
+  private takesEscortPay(atLeast: number): boolean {
+    if (escortRecord().HangUpDuration <= atLeast) return false;
+    takeEscortPay();
+    return this.did('escortPay');
+  }
+
   private sendsTeams(): boolean {
-    return explores() && this.did('explore');
+    const taken = takesFinds();
+    if (taken > 0) this.did('finds', taken * handTime.finds);
+    return explores(this.nextAbsence) && this.did('explore');
   }
 
   private playsGames(): boolean {
@@ -458,19 +500,16 @@ export class Player {
     const { habits } = this;
     if (!habits.isStubborn && takeGifts()) return this.did('gifts');
     if (!habits.isStubborn && this.playsGames()) return true;
-    if (escortRecord().HangUpDuration > 1800) {
-      takeEscortPay();
-      return this.did('escortPay');
-    }
+    if (this.takesEscortPay(HOUR / 2)) return true;
     if (habits.isStubborn) return escortRecord().LevelID < 34004 && this.escorts();
     if (escortRecord().LevelID > 34005 && this.hurriesEscorts(false)) return true;
-    if (this.escorts() || this.addsStar(this.squads.members)) return true;
+    // What goes on by itself comes before fights: nobody knows how much time there is left.
+    if (this.addsStar(this.squads.members)) return true;
     if (own().Yuanbao >= 400) {
       openChest(Offer.GoldChest, 1, { kind: ItemGoodsType.yuanbao, amount: parameters.chest.price.gold });
       return this.did('draw');
     }
-    if (this.sendsTeams()) return true;
-    if (this.fightsElsewhere()) return true;
+    if (this.sendsTeams() || this.escorts() || this.fightsElsewhere()) return true;
     if (spendPoints()) return this.did('points');
     if (town().Index >= setting('HeroExchangeUnlock') && this.exchanges(60)) return true;
     return this.trains(1);

@@ -31,7 +31,7 @@ it('has free silver eggs with rests between them, then some for videos', () => {
     later(rest);
   }
   const rest = value('SilverCD');
-  expect(day).toEqual([`free ${rest}`, `free ${rest}`, `free ${rest}`, 'video 0', 'video 0']);
+  expect(day).toEqual([...Array(5).fill(`free ${rest}`), 'video 0', 'video 0']);
   expect([smashEgg('silver'), isVideoEgg()]).toEqual([null, false]);
 });
 

@@ -189,7 +189,7 @@ describe('the finds', () => {
     playAt('2026-05-01T13:00');
     const expected = findsOf(WELL);
     const drawn = record().GetExploreDataByID(WELL)!.rewardList['420024'];
-    expect([Number(minute), 2 * Number(minute)]).toContain(drawn);
+    expect([4, 5].map((minutes) => minutes * Number(minute))).toContain(drawn);
     restart(tables);
     expect(findsOf(WELL)).toEqual(expected);
 
@@ -229,7 +229,8 @@ describe('the finds', () => {
     const told = prospectsOf(LIGHTHOUSE).map(({ id, least, most }) => [id, least.toNumber(), most.toNumber()]);
     const minute = (kind: ItemGoodsType.Coin | ItemGoodsType.token) => Number(minutesOf(kind, 1).amount);
     expect(told).toEqual([
-      [410001, minute(ItemGoodsType.Coin), 2 * minute(ItemGoodsType.Coin)],
+      // Silver is what the lighthouse is known for.
+      [410001, 8 * minute(ItemGoodsType.Coin), 9 * minute(ItemGoodsType.Coin)],
       [410002, minute(ItemGoodsType.token), 2 * minute(ItemGoodsType.token)],
       [410003, 0, 1],
       [undefined, 0, 1],
@@ -245,7 +246,7 @@ describe('the finds', () => {
     const searchers = hire(goodAt(HeroSearchAttribute.HeroFragmentObb, 5));
     for (const id of searchers) game().HeroData.UpgradeHeroLevel(id, 130);
     standIn(35);
-    expect(prospectsOf('37008').at(-1)!.most.toNumber()).toBe(2);
+    expect(prospectsOf('37008').at(-1)!.most.toNumber()).toBe(3);
     sendTeam('37008', searchers);
     const draws = 1 + Math.floor(talentsOf(searchers)[HeroSearchAttribute.HeroFragmentObb] / 100);
     expect(draws).toBe(2);

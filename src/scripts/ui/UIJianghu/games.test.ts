@@ -122,7 +122,7 @@ describe('the egg stall', () => {
     stall.OnClickGoldEgg();
     stall.OnClickGoldEgg();
     stall.OnClickSilverEgg();
-    expect([eggsLeft('gold'), eggsLeft('silver')]).toEqual([1, 5]);
+    expect([eggsLeft('gold'), eggsLeft('silver')]).toEqual([1, 7]);
     director.run(1.5);
     const dialog = await whenOpen<UIRewardDialog>(WindowID.UIRewardDialog);
     expect([dialog.m_titleLabel.text, stall.m_stands.gold.m_picture.picture]).toEqual(['砸蛋奖励', 'egg:gold_shell']);
@@ -153,7 +153,7 @@ describe('the egg stall', () => {
   });
 
   it('asks for a video where the egg costs one, and waits for it', async () => {
-    eggs().SmashSilverTimes = 3;
+    eggs().SmashSilverTimes = 5;
     eggs().SmashSilverLastTime = 0;
     const stall = await openStall();
     expect(stall.m_buttons.silver.kind).toBe('video');

@@ -48,9 +48,9 @@ it('leads into the chapter that comes next, and only into that one', async () =>
   const [before, current, next] = ['10', '11', '12'].map((number) => chapters.get(number)!);
   expect([before, current, next].map(({ m_levelLabel, m_lockNode }) => [m_levelLabel.text, m_lockNode.active])).toEqual(
     [
-      ['5/5', false],
-      ['1/5', false],
-      ['5/5', true],
+      ['6/6', false],
+      ['1/6', false],
+      ['6/6', true],
     ],
   );
   before.OnClickStartFightBtn();
@@ -58,7 +58,7 @@ it('leads into the chapter that comes next, and only into that one', async () =>
   expect([tips, fights]).toEqual([['该章节已完成，请挑战更高章节', '该章节未解锁'], []]);
   current.OnClickStartFightBtn();
   expect(fights).toEqual([
-    [FightMode.WulinDuplicate, { levelID: 35052, chapterID: 3611, challengeType: ChallengeType.None }],
+    [FightMode.WulinDuplicate, { levelID: 35062, chapterID: 3611, challengeType: ChallengeType.None }],
   ]);
 });
 
