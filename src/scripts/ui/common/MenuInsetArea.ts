@@ -1,4 +1,5 @@
-import { Component, director, Widget } from '@engine';
+import { director, Widget } from '@engine';
+import { FollowsScreen } from './FollowsScreen';
 import { UIUtils } from './UIUtils';
 
 /** On which side of the safe area a strip lies. */
@@ -10,7 +11,7 @@ export enum MenuInsetRegion {
 }
 
 /** Fills the strip between the safe area and the screen's edge, by the node's `Widget`: what shows behind a notch. */
-export class MenuInsetArea extends Component {
+export class MenuInsetArea extends FollowsScreen {
   /**
    * @param enableMenuAdapt Counts a host's menu button as part of the strip, and `insetValue` as well.
    * @param insetValue Moves the strip's inner edge: up and to the right for those at the top and at the right.
@@ -23,16 +24,7 @@ export class MenuInsetArea extends Component {
     super();
   }
 
-  override onEnable(): void {
-    director.events.on('resized', this.updateArea, this);
-    this.updateArea();
-  }
-
-  override onDisable(): void {
-    director.events.off('resized', this.updateArea, this);
-  }
-
-  updateArea(): void {
+  override updateArea(): void {
     const widget = this.getComponent(Widget);
     if (!widget) return;
     const area = this.enableMenuAdapt ? UIUtils.GetSafeAreaRectWithMenu() : UIUtils.getSafeAreaRect();

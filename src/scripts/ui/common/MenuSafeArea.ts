@@ -1,4 +1,5 @@
-import { Component, director, Widget } from '@engine';
+import { director, Widget } from '@engine';
+import { FollowsScreen } from './FollowsScreen';
 import { isQQHost, UIUtils } from './UIUtils';
 
 interface SafeAreaEdges {
@@ -17,7 +18,7 @@ interface SafeAreaEdges {
 }
 
 /** Keeps a node, by its `Widget`, clear of notches, of round corners and of a host's menu button. */
-export class MenuSafeArea extends Component {
+export class MenuSafeArea extends FollowsScreen {
   /** Called whenever the node has got its place. */
   updateAreaCB: (() => void) | undefined;
   /** Whether the node has got its place. */
@@ -31,16 +32,7 @@ export class MenuSafeArea extends Component {
     this.wanted = { ...all, top: 0, bottom: 0, left: 0, right: 0, ...edges };
   }
 
-  override onEnable(): void {
-    director.events.on('resized', this.updateArea, this);
-    this.updateArea();
-  }
-
-  override onDisable(): void {
-    director.events.off('resized', this.updateArea, this);
-  }
-
-  updateArea(): void {
+  override updateArea(): void {
     const widget = this.getComponent(Widget);
     if (!widget) return;
     const { wanted } = this;
