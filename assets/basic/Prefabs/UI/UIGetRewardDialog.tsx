@@ -2,7 +2,7 @@ import { SNOW, tones } from '@art/palette';
 import { cardSize } from '@art/people/cardSize';
 import { Box, Figure, Grid, type Node, Particles, Picture, prefab, Row, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
-import { FitsScreen } from '@game/ui/common/FitsScreen';
+import { CoversScreen, FitsScreen } from '@game/ui/common/FitsScreen';
 import { DrawnHeroes } from '@game/ui/UIGetReward/DrawnHeroes';
 import { GroupPhoto } from '@game/ui/UIGetReward/GroupPhoto';
 import { UIGetRewardDialog } from '@game/ui/UIGetReward/UIGetRewardDialog';
@@ -48,6 +48,7 @@ function drawn(cards: DrawnHeroes): Node {
 
 const PHOTO = { y: 325, width: 700, height: 640 };
 const WRITING = -284;
+const ROOM_HEIGHT = 1700;
 
 export default prefab(UIGetRewardDialog, (ui) => {
   ui.m_itemPrefab = heroItem;
@@ -57,7 +58,13 @@ export default prefab(UIGetRewardDialog, (ui) => {
   return (
     <Box name="UIGetRewardDialog" width={750} height={1334}>
       <Box name="mask" edges={everywhere} blocks>
-        <Picture name="room" width={750} height={1700} frame="Textures/shop/chest_room" />
+        <Picture
+          name="room"
+          width={750}
+          height={ROOM_HEIGHT}
+          frame="Textures/shop/chest_room"
+          has={[new CoversScreen(ROOM_HEIGHT)]}
+        />
       </Box>
       <Box name="fgContainer">
         <Box name="stage" has={[new FitsScreen(STAGE)]}>

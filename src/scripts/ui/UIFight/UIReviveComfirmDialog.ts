@@ -1,10 +1,13 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import type { Button, Label } from '@engine';
+import type { Button, Label, Puppet } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
+import { figureOf } from '../UIHero/HeroHead';
 
 export interface RevivalData {
+  /** Who sits there seeing stars. */
+  heroID: string;
   /** The price in yuanbao. */
   goldNum: number;
   confirmCB: () => void;
@@ -15,6 +18,7 @@ export interface RevivalData {
 export class UIReviveComfirmDialog extends UIBase<RevivalData> {
   override UIType = UIType.Dialog;
 
+  m_fallen!: Puppet;
   m_desc2Label!: Label;
   m_confirmBtn!: ActionButton;
   m_closeBtn!: Button;
@@ -28,6 +32,8 @@ export class UIReviveComfirmDialog extends UIBase<RevivalData> {
 
   override Show(data: RevivalData): void {
     super.Show(data);
+    this.m_fallen.path = figureOf(data.heroID);
+    this.m_fallen.play('dazed', true);
     this.m_desc2Label.text = t('jianghu.revive', { num: data.goldNum });
     this.m_confirmBtn.setPrice(String(data.goldNum), 'main:ingot');
   }

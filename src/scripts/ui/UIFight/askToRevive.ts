@@ -36,7 +36,8 @@ export function askToRevive(course: Course, heroID: string): void {
       if (revive(price)) DataStatisticsManager.Instance.AfEvent('元宝消耗点', event, String(price.amount));
     };
     if (canPay(price)) {
-      UIManager.Instance.ShowWindow(WindowID.UIReviveComfirmDialog, { goldNum: Number(price.amount), confirmCB });
+      const data = { heroID, goldNum: Number(price.amount), confirmCB };
+      UIManager.Instance.ShowWindow(WindowID.UIReviveComfirmDialog, data);
     } else UIManager.Instance.ShowTips(t('common.yuanbaoNotEnough'));
   }
 }

@@ -10,6 +10,7 @@ import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import type { EggStand } from './EggStand';
@@ -34,6 +35,7 @@ export class UISmashEgg extends UIBase {
   private reveal: (() => void) | undefined;
 
   override onLoad(): void {
+    this.node.addComponent(BannerBelow);
     this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
     for (const { gold, silver } of [this.m_buttons, this.m_eggs]) {
       gold.onClick(this.OnClickGoldEgg, this);
