@@ -5,8 +5,8 @@ import { onPicture, TITLE_FONT } from './looks';
 import { Part } from './Part';
 
 /** The dark veil behind a window; taps on it are the window's to use. */
-export function Mask({ opacity = 200 }: { opacity?: number }): Node {
-  return <Plate name="mask" fill="#1e1014" opacity={opacity} edges={{ left: 0, right: 0, top: 0, bottom: 0 }} blocks />;
+export function Mask({ opacity = 200, fill = '#1e1014' }: { opacity?: number; fill?: string }): Node {
+  return <Plate name="mask" fill={fill} opacity={opacity} edges={{ left: 0, right: 0, top: 0, bottom: 0 }} blocks />;
 }
 
 export interface PlaqueProps {

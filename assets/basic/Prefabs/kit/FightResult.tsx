@@ -4,6 +4,7 @@ import { BannerBelow } from '@game/ui/common/BannerBelow';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { inOwnScript } from '@game/ui/common/inOwnScript';
 import { FightResultEnemyIcon } from '@game/ui/UIFight/FightResultEnemyIcon';
+import { HushesControls } from '@game/ui/UIFight/HushesControls';
 import { ResultPeople, STARS } from '@game/ui/UIFight/ResultPeople';
 import { Meter } from './Amounts';
 import { Mask } from './Dialog';
@@ -88,8 +89,8 @@ export function FightResult<A, B>({
 }): Node {
   const top = height / 2 - 190;
   return (
-    <Box name="result" width={750} height={1334} has={[new BannerBelow()]}>
-      <Mask opacity={isWon ? 165 : 190} />
+    <Box name="result" width={750} height={1334} has={[new BannerBelow(), new HushesControls()]}>
+      {isWon ? <Mask opacity={158} /> : <Mask opacity={166} fill="#161a27" />}
       {(isWon ? ['gold', 'jade', 'red'].map(confetti) : [rain()]).map((air) => (
         <Box name="air" y={420} has={[air]} />
       ))}

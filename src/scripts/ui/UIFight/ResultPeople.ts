@@ -2,7 +2,8 @@ import { ConfigType } from '@content/ConfigType';
 import { Component, moveTo, type Node, type Puppet, run, sineOut, wait } from '@engine';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 
-const WIDTH = 560;
+/** From one of the winners to the next: they stand shoulder to shoulder. */
+const SHOULDER = 136;
 /** Between the beaten, who leave each other alone. */
 const APART = 430;
 export const STARS = 3;
@@ -24,7 +25,7 @@ export class ResultPeople extends Component {
       for (const star of this.starsOf(index)) star.active = !isWon && row !== null;
       if (!row) return;
       const count = Math.min(heroIDs.length, this.m_models.length);
-      const width = isWon ? WIDTH * Math.min(1, count / 4) : APART;
+      const width = isWon ? SHOULDER * (count - 1) : APART;
       const x = count > 1 ? (index / (count - 1) - 0.5) * width : isWon ? 0 : -APART / 2;
       model.path = `Actors/${row.Model}`;
       model.play(isWon ? 'win' : 'dazed', true);

@@ -1,0 +1,19 @@
+import { Component, fadeTo, type Node, run } from '@engine';
+import { UIManager } from '@game/Managers/UIManager';
+import { WindowID } from '../common/UIEnums';
+
+/** As long as a result hangs over the field, nothing of the controls round it shows through. */
+export class HushesControls extends Component {
+  private controls: Node | undefined;
+
+  override onLoad(): void {
+    this.controls = UIManager.Instance.FindWindow(WindowID.UIFightHUD)?.node;
+    if (this.controls) run(this.controls, fadeTo(0.2, 0));
+  }
+
+  override onDestroy(): void {
+    if (!this.controls?.isValid) return;
+    this.controls.stopActions();
+    this.controls.opacity = 255;
+  }
+}
