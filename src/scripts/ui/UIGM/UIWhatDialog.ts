@@ -17,7 +17,7 @@ export class UIWhatDialog extends UIBase {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_enterBtn.onClick(this.OnClickEnterBtn, this);
-    this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
   }
 
   OnClickEnterBtn(): void {
@@ -29,10 +29,5 @@ export class UIWhatDialog extends UIBase {
     }
     this.RemoveSelf();
     UIManager.Instance.ShowWindow(WindowID.UIGM);
-  }
-
-  OnClickCloseBtn(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
   }
 }

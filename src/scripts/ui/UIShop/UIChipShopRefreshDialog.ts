@@ -17,7 +17,7 @@ export class UIChipShopRefreshDialog extends UIBase {
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_refreshBtn.onClick(this.OnClickRefreshBtn, this);
   }
 
@@ -25,11 +25,6 @@ export class UIChipShopRefreshDialog extends UIBase {
     super.Show(data);
     this.m_refreshBtn.setPrice(String(CHIP_REFRESH_PRICE.amount), 'main:ico_ingot_01');
     this.m_refreshBtn.poor = !canPay(CHIP_REFRESH_PRICE);
-  }
-
-  OnClickCloseBtn(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
   }
 
   OnClickRefreshBtn(): void {

@@ -39,7 +39,7 @@ export class UIFirstRecGiftDialog extends UIBase {
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_button.onClick(this.OnClickButton, this);
     EventDispacher.Instance.Register(GEvent.UpdateFirstRecRedPoint, () => this.UpdateUI(), this);
     const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.FirstRecharge) ?? {});
@@ -90,10 +90,5 @@ export class UIFirstRecGiftDialog extends UIBase {
     flyGoods(this.m_button.node, ...goods);
     DataStatisticsManager.Instance.AfEvent('首充', `act_topup_reward_day${SubReceive + 1}`, '', false, true);
     EventDispacher.Instance.Dispach(GEvent.UpdateFirstRecRedPoint);
-  }
-
-  OnClickCloseBtn(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
   }
 }

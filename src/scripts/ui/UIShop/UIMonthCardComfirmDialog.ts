@@ -16,13 +16,8 @@ export class UIMonthCardComfirmDialog extends UIBase {
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_confirmBtn.onClick(this.OnClickConfirmBtn, this);
-  }
-
-  OnClickCloseBtn(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
   }
 
   OnClickConfirmBtn(): void {

@@ -1,27 +1,16 @@
 import { ConfigType } from '@content/ConfigType';
-import type { Button, Label, Layout, Prefab } from '@engine';
+import type { Label, Layout, Prefab } from '@engine';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
+import { PopDialog } from '../common/PopDialog';
 import type { UIVIPInfoItem } from './UIVIPInfoItem';
 import type { VIPItemType } from './VIPUtils';
 
 /** What one privilege is worth at each VIP level. */
-export class UIVIPInfoDialog extends UIBase<{ Type: VIPItemType }> {
-  override UIType = UIType.Dialog;
-
-  m_closeBtn!: Button;
+export class UIVIPInfoDialog extends PopDialog<{ Type: VIPItemType }> {
   m_levelLabel!: Label;
   m_lines!: Layout;
   m_itemPrefab!: Prefab<UIVIPInfoItem>;
-
-  override onLoad(): void {
-    this.OpenUIAnimType = UIAnimType.Pop;
-    this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
-    this.OnClickMask(() => this.OnClickCloseBtn());
-  }
 
   override Show(data?: { Type: VIPItemType }): void {
     super.Show(data);
@@ -34,11 +23,5 @@ export class UIVIPInfoDialog extends UIBase<{ Type: VIPItemType }> {
       item.Init(Number(vipID), data.Type);
     }
     this.m_lines.layoutNow();
-  }
-
-  OnClickCloseBtn(): void {
-    if (this.IsClosing) return;
-    this.PlayClickAudio();
-    this.RemoveSelf();
   }
 }

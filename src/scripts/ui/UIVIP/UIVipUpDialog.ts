@@ -28,7 +28,7 @@ export class UIVipUpDialog extends UIBase<VipRise> {
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_shareBtn.onClick(this.OnClickShareBtn, this);
     this.m_shareBtn.node.active = !AppUtils.isAppBuild();
   }
@@ -56,11 +56,5 @@ export class UIVipUpDialog extends UIBase<VipRise> {
   OnClickShareBtn(): void {
     this.PlayClickAudio();
     AppPlatformManager.Instance.shareAppMessage(() => this.isValid && this.RemoveSelf(), '');
-  }
-
-  OnClickCloseBtn(): void {
-    if (this.IsClosing) return;
-    this.PlayClickAudio();
-    this.RemoveSelf();
   }
 }

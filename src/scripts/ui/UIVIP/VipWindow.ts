@@ -58,7 +58,7 @@ export abstract class VipWindow extends UIBase {
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
-    this.m_closeBtn.onClick(this.OnClickCloseBtn, this);
+    this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_leftBtn.onClick(() => this.turn(-1));
     this.m_rightBtn.onClick(() => this.turn(1));
     for (const event of [GEvent.VipUp, GEvent.UpdateShopRedPoints] as const) {
@@ -138,10 +138,5 @@ export abstract class VipWindow extends UIBase {
 
   private row(vipID: number): VipRow | null {
     return ConfigManager.Instance.GetConfigByType(ConfigType.Vip, vipID);
-  }
-
-  OnClickCloseBtn(): void {
-    this.PlayClickAudio();
-    this.RemoveSelf();
   }
 }
