@@ -76,6 +76,23 @@ describe.each(lessons.map((type) => [NewGuideType[type], type] as const))('the l
   });
 });
 
+it.each([NewGuideType.CollectCoin, NewGuideType.UpGradeBuild])(
+  'lesson %i sends a lantern away that is in the sky',
+  async (type) => {
+    const heard = hear(GEvent.Guide_HideFlyProp);
+    guide().TriggerGuide(type);
+    await overlay();
+    expect(heard).toEqual([['Guide_HideFlyProp']]);
+  },
+);
+
+it('who goes through the gate by its lesson hears the story of the next town before he learns to fight', async () => {
+  guide().TriggerGuide(NewGuideType.OpenNextLevel);
+  await overlay();
+  for (const { endsOn = GEvent.ConfirmGuide } of actionsOf(NewGuideType.OpenNextLevel)) raise(endsOn);
+  expect(guide().IsClickNextLevel).toBe(true);
+});
+
 describe('the spotlight', () => {
   /** A button in the middle of the screen that the lesson about collecting points at. */
   async function pointAtButton() {
