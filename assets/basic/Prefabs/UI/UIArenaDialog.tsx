@@ -140,5 +140,9 @@ export default prefab(UIArenaDialog, (ui) => (
       active={false}
       bind={[ui, 'm_buyTimesBtn']}
     />
+    <Part of="pill" y={down(1198)} width={420} height={56} active={false} bindNode={[ui, 'm_tomorrow']}>
+      <Picture x={-176} width={48} height={48} frame="main:clock" />
+      <Text x={22} width={340} height={42} size={26} ink={tones.gold.lt} text={t('Extra.dailyReset')} />
+    </Part>
   </Hall>
 ));

@@ -9,7 +9,7 @@ import { FightResultType } from '@game/Fight/FightUtils';
 import { rivalPower } from '@game/Fight/lineups';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
+import type { ArenaOpponentData, SaveData_Arena } from '@game/GameData/Items/SaveData_Arena';
 import { AtlasType } from '@game/Managers/AtlasManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -32,6 +32,10 @@ export class UIArenaChallengeItem extends Component {
 
   private m_data!: ArenaOpponentData;
 
+  private get arena(): SaveData_Arena {
+    return GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
+  }
+
   override onLoad(): void {
     this.m_challengeBtn.onClick(this.OnClickChallenge, this);
   }
@@ -51,6 +55,7 @@ export class UIArenaChallengeItem extends Component {
     const isWon = result === FightResultType.Win;
     const isOver = isWon || result === FightResultType.Fail;
     this.m_challengeBtn.node.active = !isOver;
+    this.m_challengeBtn.kind = this.arena.RemainChallengeTimes > 0 ? 'main' : 'off';
     this.m_resultSprite.node.active = isOver;
     if (isOver) this.m_resultSprite.picture = inOwnScript(isWon ? 'arena:ico_win_01' : 'arena:ico_lost_01');
     this.m_avatarSprite.grey = isWon;
@@ -60,7 +65,7 @@ export class UIArenaChallengeItem extends Component {
 
   OnClickChallenge(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
-    const arena = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
+    const { arena } = this;
     if (arena.RemainChallengeTimes <= 0) UIManager.Instance.ShowTips(t('arena.challengeTimesExceed'));
     else {
       GameManager.Instance.EnterFight(FightMode.Arena, { arenaRank: arena.ArenaRank, opponentData: this.m_data });

@@ -38,6 +38,8 @@ export class UIArenaDialog extends UIBase {
   m_dailyChallengeTimes!: Label;
   m_refreshOpBtn!: ActionButton;
   m_buyTimesBtn!: ActionButton;
+  /** When there will be challenges again, where nothing else brings any. */
+  m_tomorrow!: Node;
 
   private get arena(): SaveData_Arena {
     return GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
@@ -50,7 +52,7 @@ export class UIArenaDialog extends UIBase {
     this.m_refreshOpBtn.onClick(this.OnClickRefreshOpBtn, this);
     this.m_buyTimesBtn.onClick(this.OnClickBuyTimesBtn, this);
     const events = EventDispacher.Instance;
-    events.Register(GEvent.RefreshArenaOpponents, this.OnEvent_Rivals, this);
+    events.Register(GEvent.RefreshArenaOpponents, this.ShowRivals, this);
     events.Register(GEvent.ReceiveRankReward, this.CheckRankRewardTips, this);
   }
 
@@ -78,7 +80,7 @@ export class UIArenaDialog extends UIBase {
     this.m_totalPointsLabel.text = t('arena.totalPoints', { points: ArenaPoints });
   }
 
-  private OnEvent_Rivals(): void {
+  private ShowRivals(): void {
     this.InitChallengeItems();
     this.InitOpBtn();
   }
@@ -99,7 +101,9 @@ export class UIArenaDialog extends UIBase {
     this.m_refreshOpBtn.node.active = num > 0;
     this.m_refreshOpBtn.setPrice(price ? `x${price}` : '', 'main:ico_ingot_02');
     this.m_refreshOpBtn.poor = !canPay({ kind: ItemGoodsType.yuanbao, amount: price });
-    this.m_buyTimesBtn.node.active = num <= 0 && !AppUtils.isAppBuild();
+    const isApp = AppUtils.isAppBuild();
+    this.m_buyTimesBtn.node.active = num <= 0 && !isApp;
+    this.m_tomorrow.active = num <= 0 && isApp;
   }
 
   /** The chest wobbles as long as something in it is the player's. */
@@ -140,7 +144,7 @@ export class UIArenaDialog extends UIBase {
   private OnSuccessRecieveReward(): void {
     addChallenges();
     EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
-    if (this.isValid) this.InitOpBtn();
+    if (this.isValid) this.ShowRivals();
   }
 
   OnClickRankRewardBtn(): void {

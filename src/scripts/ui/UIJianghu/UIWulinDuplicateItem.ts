@@ -1,4 +1,4 @@
-import type { GoodsTile, PartPicture } from '@assets/basic/Prefabs/kit';
+import type { ActionButton, GoodsTile, PartPicture } from '@assets/basic/Prefabs/kit';
 import { type Button, type Label, motion, type Node, type Puppet, run, type Sprite } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -62,6 +62,8 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
   readonly m_rewards: GoodsTile[] = [];
   m_rewardNode!: Node;
   m_limitLabel!: Label;
+  /** Says what a touch does; the whole strip answers it. */
+  m_fightBtn!: ActionButton;
   /** He paints what comes after it. */
   m_painter!: Node;
   /** The scroll is full. */
@@ -112,6 +114,7 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
       tile.node.active = prize !== undefined;
       if (prize) showGoods(tile, prize.id, `+${StringUtils.NumberFormatter(prize.amount)}`);
     });
+    this.m_fightBtn.kind = mayEnter(course) ? 'main' : 'off';
     const limit = LIMITS[course.type];
     this.m_limitLabel.text = limit
       ? t(limit)

@@ -63,7 +63,7 @@ export default prefab(UIWulinDuplicateItem, (item) => (
       <Part of="pill" y={down(790)} width={WIDTH - 40} height={42}>
         <Text width={WIDTH - 70} height={34} size={24} ink={tones.gold.lt} bind={[item, 'm_limitLabel']} />
       </Part>
-      <Action size="S" y={down(850)} width={WIDTH - 60} text={t('Extra.challenge')} />
+      <Action size="S" y={down(850)} width={WIDTH - 60} text={t('Extra.challenge')} bind={[item, 'm_fightBtn']} />
       <Picture name="frame" frame="Textures/jianghu/scroll_frame" />
     </Box>
     <Box name="end" bindNode={[item, 'm_endNode']}>
