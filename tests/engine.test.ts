@@ -357,6 +357,35 @@ it('draws pictures tinted, faded, mirrored, with edges that keep their size, and
   expect(await colors([120, 620], [145, 590], [120, 560], [80, 600])).toEqual([white, white, black, black]);
 });
 
+it('writes new words without a scratch on the pictures that are drawn after them', async () => {
+  await run(`
+    const { Node, Label, Sprite, SpriteFrame } = engine;
+    const { loadPage } = await import('/src/engine/assets/sources.ts');
+    const painter = Object.assign(document.createElement('canvas'), { width: 300, height: 300 }).getContext('2d');
+    painter.fillStyle = '#0000ff';
+    painter.fillRect(0, 0, 300, 300);
+    const page = await loadPage(painter.canvas.toDataURL(), 1);
+    globalThis.say = (text, y) => {
+      const node = director.stage.addChild(new Node());
+      node.setPosition(375, y);
+      Object.assign(node.addComponent(Label), { text, size: 60, color: '#ff0000' });
+    };
+    say('■■■', 1000);
+    const node = director.stage.addChild(new Node());
+    node.setPosition(375, 500);
+    node.setSize(300, 300);
+    node.addComponent(Sprite).frame = SpriteFrame.fromTexture('blue', page, { width: 300, height: 300 });`);
+  expect(await run(`return [colorAt(375, 1000), colorAt(375, 500)]`)).toEqual(['255 0 0', '0 0 255']);
+  await run(`say('■■■■■', 900);`);
+  const across = await run<string[]>(`return [375, 300, 250].map((x) => colorAt(x, 900))`);
+  expect(across).toEqual(['255 0 0', '255 0 0', '255 0 0']);
+  const picture = await run<string[]>(`
+    const colors = new Set();
+    for (let x = 230; x < 520; x += 10) for (let y = 360; y < 650; y += 30) colors.add(colorAt(x, y));
+    return [...colors];`);
+  expect(picture).toEqual(['0 0 255']);
+});
+
 it('draws a figure that fades as one picture, so that nothing shines through it', async () => {
   await run(`
     const { Node, Puppet, Shape } = engine;

@@ -97,6 +97,8 @@ export class WordPages {
   /** Brings words to their place, from which others may have gone. */
   private copy(words: HTMLCanvasElement, { page, place }: Spot, width: number, height: number): void {
     const gl = this.renderer.gl as WebGL2RenderingContext;
+    // What is bound already need not be the page that is written to: the last picture of the last frame may be.
+    this.renderer.texture.unbind(page.source);
     this.renderer.texture.bindSource(page.source, 0);
     const { x, y } = place;
     const blank = new Uint8Array(place.width * place.height * 4);
