@@ -7,7 +7,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { BigNumber } from 'bignumber.js';
 import { SaveDataType } from './GameDataUtils';
-import { ItemGoodsType } from './ItemGoodsType';
+import { COMPANY_SHARDS, ItemGoodsType } from './ItemGoodsType';
 import type { SaveData_Item } from './Items/SaveData_Item';
 import { recordClasses } from './recordClasses';
 import { SaveRecords } from './SaveRecords';
@@ -28,12 +28,7 @@ const CHIPS: ReadonlySet<ItemGoodsType> = new Set([
   ItemGoodsType.EpicChip,
   ItemGoodsType.LegendChip,
   ItemGoodsType.Fragment_All,
-  ItemGoodsType.ExternalHeroChip,
-  ItemGoodsType.InternalHeroChip,
-  ItemGoodsType.PosionHeroChip,
-  ItemGoodsType.DecentHeroChip,
-  ItemGoodsType.NeutralHeroChip,
-  ItemGoodsType.VillainHeroChip,
+  ...COMPANY_SHARDS,
 ]);
 
 /** What lies in the backpack, counted by item. */

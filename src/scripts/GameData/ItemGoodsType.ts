@@ -37,6 +37,16 @@ export enum ItemGoodsType {
   Max = 31,
 }
 
+/** Shards that call anybody of a school or a camp. */
+export const COMPANY_SHARDS: readonly ItemGoodsType[] = [
+  ItemGoodsType.ExternalHeroChip,
+  ItemGoodsType.InternalHeroChip,
+  ItemGoodsType.PosionHeroChip,
+  ItemGoodsType.DecentHeroChip,
+  ItemGoodsType.NeutralHeroChip,
+  ItemGoodsType.VillainHeroChip,
+];
+
 /** The cells of the jumping-chess board. */
 export enum ChessType {
   /** Coins. */

@@ -5,7 +5,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { COMPANY_SHARDS, ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -21,19 +21,10 @@ const heroShards = [
   ItemGoodsType.EpicChip,
   ItemGoodsType.LegendChip,
 ];
-/** Shards that call anybody of a school or a camp. */
-const companyShards = [
-  ItemGoodsType.ExternalHeroChip,
-  ItemGoodsType.InternalHeroChip,
-  ItemGoodsType.PosionHeroChip,
-  ItemGoodsType.DecentHeroChip,
-  ItemGoodsType.NeutralHeroChip,
-  ItemGoodsType.VillainHeroChip,
-];
 
 /** What lies under each tab. Anything else that the player owns is shown elsewhere. */
 const GOODS: Partial<Record<BackpackTagType, readonly ItemGoodsType[]>> = {
-  [BackpackTagType.All]: [...keys, ...heroShards, ItemGoodsType.Fragment_All, ...companyShards],
+  [BackpackTagType.All]: [...keys, ...heroShards, ItemGoodsType.Fragment_All, ...COMPANY_SHARDS],
   [BackpackTagType.HeroFragments]: heroShards,
   [BackpackTagType.Resource]: keys,
 };
@@ -124,7 +115,7 @@ export class UIBackpackPanel extends UIBase<{ BackpackTagType?: BackpackTagType 
   }
 
   private OnClickUIBackpackItem({ ItemID, ItemType }: UIBackpackItem): void {
-    const isExchanged = heroShards.includes(ItemType) || companyShards.includes(ItemType);
+    const isExchanged = heroShards.includes(ItemType) || COMPANY_SHARDS.includes(ItemType);
     UIManager.Instance.ShowWindow(isExchanged ? WindowID.UIFragmentsInfoDialog : WindowID.UIResourceInfoDialog, {
       ItemID,
     });
