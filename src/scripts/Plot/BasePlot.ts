@@ -9,7 +9,7 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { offerFirstFight } from '@game/NewGuide/firstFight';
+import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import { WindowID } from '@game/ui/common/UIEnums';
 import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
 import { PlotManager } from './PlotManager';

@@ -9,7 +9,7 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightUtils } from '@game/Fight/FightUtils';
 import { UIManager } from '@game/Managers/UIManager';
-import { offerLineup } from '@game/NewGuide/firstFight';
+import { offerLineup } from '@game/NewGuide/fightLessons';
 import type { RecordButton } from '../common/RecordButton';
 import { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';

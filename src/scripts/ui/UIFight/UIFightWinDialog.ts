@@ -16,7 +16,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
-import { tellOfEscortPay } from '@game/NewGuide/firstFight';
+import { tellOfEscortPay } from '@game/NewGuide/fightLessons';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { UIBase } from '../common/UIBase';

@@ -14,7 +14,7 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { offerFirstFight } from '@game/NewGuide/firstFight';
+import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { gameFonts } from '@game/Start/GameFonts';

@@ -20,7 +20,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { leadToFirstReward } from '@game/NewGuide/firstFight';
+import { leadToFirstReward } from '@game/NewGuide/fightLessons';
 import type { FingerTip } from '@game/ui/common/FingerTip';
 import { UIBase } from '@game/ui/common/UIBase';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';

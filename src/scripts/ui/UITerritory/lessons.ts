@@ -3,7 +3,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { TownWelcome } from '@game/Managers/TownWelcome';
-import { offerFirstFight } from '@game/NewGuide/firstFight';
+import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
