@@ -1,7 +1,6 @@
 import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightLogic_Occupy } from '@game/Fight/FightLogic/FightLogic_Occupy';
-import { FightUtils } from '@game/Fight/FightUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -48,7 +47,8 @@ export function offerLineup(): void {
   const lineup = EmbattleManager.Instance;
   const fighters = lineup.GetHerosInFight();
   const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated);
-  if (fighters.length > 2 || FightUtils.JoinFightHeroNumber < 2 || heroes.length < 2) return;
+  const places = GameDataManager.Instance.GetDataByType(SaveDataType.Fight).GetUnlockFightPosCount();
+  if (fighters.length > 2 || places < 2 || heroes.length < 2) return;
   // Somebody has to sit on the bench.
   if (fighters.length === 2) lineup.SetHeroExitFight(fighters[1].ItemID);
   guide.TriggerGuide(NewGuideType.HeroGoFight);

@@ -9,6 +9,8 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { GoFightBuilding, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { closeGame, hearTips, openGame, whenOpen } from '@game/testing/windows';
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -58,8 +60,8 @@ afterEach(async () => {
   system.platform = 'browser';
 });
 
-async function enter(): Promise<UIFightHUD> {
-  battle().EnterFightMode(FightMode.Occupy, HOUSE);
+async function enter(house = HOUSE): Promise<UIFightHUD> {
+  battle().EnterFightMode(FightMode.Occupy, house);
   return whenOpen<UIFightHUD>(WindowID.UIFightHUD);
 }
 const scene = () => UIManager.Instance.FindWindow<UIFightScene>(WindowID.UIFightScene)!;
@@ -91,6 +93,17 @@ it('starts with whom the player has chosen, by hand or the strongest at once', a
   expect(places()).toEqual(['0:10002', '2:10005']);
   hud.StartFightBtn.emit('click');
   expect(battle().GetFightLogic()?.IsOn).toBe(true);
+});
+
+it.each([
+  [1, false],
+  [2, true],
+])('with %i places open the lesson of the second hero is given: %s', async (places, isGiven) => {
+  const lesson = vi.spyOn(NewGuideManager.Instance, 'TriggerGuide').mockReturnValue(null);
+  vi.spyOn(NewGuideManager.Instance, 'IsCompleteByType').mockReturnValue(false);
+  vi.spyOn(game().GetDataByType(SaveDataType.Fight), 'GetUnlockFightPosCount').mockReturnValue(places);
+  await enter({ ...HOUSE, levelBuildingID: GoFightBuilding });
+  expect(lesson.mock.calls.flat().includes(NewGuideType.HeroGoFight)).toBe(isGiven);
 });
 
 it('keeps its pictures ready while somebody chooses for long, and no longer than that', async () => {
