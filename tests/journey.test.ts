@@ -48,6 +48,8 @@ it.each([
   expect(reached.house).toBeLessThan(45);
   // From then on something runs by itself.
   expect(reached.helper).toBeLessThan(240);
+  // The first guards can be beaten at once.
+  expect(reached.victory! - reached.fight!).toBeLessThan(60);
   expect(errors).toEqual([]);
   await page.context().close();
 });

@@ -5,7 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 
 /** Seconds of the game since the town was first seen. */
-export type Milestones = Partial<Record<'house' | 'helper' | 'fight' | 'secondTown' | 'thirdTown', number>>;
+export type Milestones = Partial<Record<'house' | 'helper' | 'fight' | 'victory' | 'secondTown' | 'thirdTown', number>>;
 
 const reached: Milestones = {};
 const start = clock.now();
@@ -21,6 +21,7 @@ events.Reside(GEvent.BuildingAssignHero, (_name, { buildingID }) => {
   if (house?.IsAutoProduceCoins()) note('helper');
 });
 events.Reside(GEvent.StartFight, () => note('fight'));
+events.Reside(GEvent.FinishFight, () => note('victory'));
 events.Reside(GEvent.PassLevel, () => note(reached.secondTown === undefined ? 'secondTown' : 'thirdTown'));
 
 export const milestones = (): Milestones => reached;
