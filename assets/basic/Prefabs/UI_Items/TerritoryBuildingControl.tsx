@@ -1,6 +1,7 @@
 import { INK, SNOW, tones } from '@art/palette';
 import { Box, Picture, prefab, RingBar, Tap, Text } from '@engine';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { DoorSign } from '@game/ui/UITerritory/DoorSign';
 import { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';
 import { Action, Finger, Part } from '../kit';
 
@@ -43,24 +44,28 @@ const coins = (ui: Territory_BuildingControl) => (
   </Tap>
 );
 
-const door = (ui: Territory_BuildingControl) => (
-  <Box name="doorUI" y={-14} active={false} bind={[ui, 'm_doorUI']}>
-    <Part of="tag" name="nameLvGroup" width={140} active={false} bindNode={[ui, 'm_nameLvGroup']}>
-      <Text name="lv" size={21} ink={tones.gold.hi} bind={[ui, 'm_lvLabel']} />
-      <Text name="name" size={22} ink={tones.kraft.lt} bind={[ui, 'm_nameLabel']} />
-    </Part>
-    <Box name="arrowPlace" bind={[ui, 'm_arrowPlace']}>
-      <Picture
-        name="levelUpIcon"
-        frame="main:up"
-        width={46}
-        height={46}
-        active={false}
-        bindNode={[ui, 'm_levelUpIcon']}
-      />
+function door(ui: Territory_BuildingControl) {
+  const sign = new DoorSign();
+  ui.m_doorSign = sign;
+  return (
+    <Box name="doorUI" y={-14} active={false} has={[sign]} bind={[ui, 'm_doorUI']}>
+      <Part of="tag" name="nameLvGroup" width={140} active={false} bindNode={[sign, 'm_board']}>
+        <Text name="lv" size={21} ink={tones.gold.hi} bind={[sign, 'm_levelLabel']} />
+        <Text name="name" size={22} ink={tones.kraft.lt} bind={[sign, 'm_nameLabel']} />
+      </Part>
+      <Box name="arrowPlace" bind={[sign, 'm_arrowPlace']}>
+        <Picture
+          name="levelUpIcon"
+          frame="main:up"
+          width={46}
+          height={46}
+          active={false}
+          bindNode={[sign, 'm_arrow']}
+        />
+      </Box>
     </Box>
-  </Box>
-);
+  );
+}
 
 export default prefab(Territory_BuildingControl, (ui) => (
   <Box name="control" anchor={0}>

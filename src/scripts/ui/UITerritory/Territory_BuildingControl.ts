@@ -5,11 +5,8 @@ import {
   type Button,
   backOut,
   Component,
-  fadeIn,
   forever,
   type Label,
-  moveBy,
-  moveTo,
   type Node,
   type Rect,
   type Ring,
@@ -20,7 +17,6 @@ import {
   type Sprite,
   scaleTo,
   sequence,
-  sineInOut,
   system,
   wait,
 } from '@engine';
@@ -42,6 +38,7 @@ import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import type { FingerTip } from '@game/ui/common/FingerTip';
 import { WindowID } from '@game/ui/common/UIEnums';
 import type { BigNumber } from 'bignumber.js';
+import type { DoorSign } from './DoorSign';
 import { mayManage, mayOccupy, maySendHeroes } from './lessons';
 import { TerritoryBuildJobType, TerritoryBuildOpenState, TerritoryUtils } from './TerritoryUtils';
 
@@ -60,15 +57,8 @@ export interface ControlData {
 const TOO_FAST_FOR_RING = 500;
 /** A ring on its way round can't be seen to move by less than such a part. */
 const RING_STEPS = 200;
-/** Room on the board between level and name, and beside both. */
-const WORD_GAP = 9;
-const BOARD_MARGIN = 15;
 /** Before the signs of all other buildings. */
 const IN_FRONT = 1_000_000;
-/** Seconds in which the board with the name appears. */
-const BOARD_TIME = 0.4;
-/** How far the arrow rises and sinks. */
-const ARROW_WAY = 15;
 
 /** The room of the board with the price, and that of coins and clock together, round their places. */
 const PRICE: Rect = { x: -85, y: -40, width: 170, height: 80 };
@@ -89,13 +79,7 @@ export class Territory_BuildingControl extends Component {
   m_opBubbleNode!: Node;
   m_opIcon!: Sprite;
   m_bubbleBg!: Sprite;
-  m_levelUpIcon!: Node;
-  /** Carries the arrow from under the door to the end of the board while that is there. */
-  m_arrowPlace!: Node;
-  /** The board with level and name; it is as long as both. */
-  m_nameLvGroup!: Node;
-  m_nameLabel!: Label;
-  m_lvLabel!: Label;
+  m_doorSign!: DoorSign;
   finger_spriteAnim!: FingerTip;
 
   ItemID = '';
@@ -221,8 +205,15 @@ export class Territory_BuildingControl extends Component {
     };
     events.Register(GEvent.BuildingOccupyStart, (_name, { ItemID }) => isMine(ItemID) && hide(), this);
     events.Register(GEvent.BuildingOccupyFinish, (_name, { ItemID }) => isMine(ItemID) && this.appear(), this);
-    events.Register(GEvent.TouchMapScrollStart, this.showName, this);
-    events.Register(GEvent.TouchMapScrollEnd, this.hideName, this);
+    events.Register(
+      GEvent.TouchMapScrollStart,
+      () => {
+        this.InitLvNameUI();
+        this.m_doorSign.showBoard();
+      },
+      this,
+    );
+    events.Register(GEvent.TouchMapScrollEnd, () => this.m_doorSign.hideBoard(), this);
     events.Register(GEvent.BuildingLevelUp, () => this.updateUITips(), this);
     events.Register(GEvent.UpdateCoin, () => this.updateUITips(), this);
   }
@@ -314,14 +305,8 @@ export class Territory_BuildingControl extends Component {
   }
 
   InitLvNameUI(): void {
-    this.m_nameLabel.text = this.localName;
-    this.m_lvLabel.text = `lv.${this.buildData?.Level ?? 1}`;
-    const level = this.m_lvLabel.textWidth;
-    const name = this.m_nameLabel.textWidth;
-    this.m_lvLabel.node.x = -(name + WORD_GAP) / 2;
-    this.m_nameLabel.node.x = (level + WORD_GAP) / 2;
-    this.m_nameLvGroup.width = level + WORD_GAP + name + 2 * BOARD_MARGIN;
-    this.hideName();
+    this.m_doorSign.write(this.localName, this.buildData?.Level ?? 1);
+    this.m_doorSign.hideBoard();
   }
 
   /** Shows by an arrow that the next level can be paid, and by its colour whether the building itself can. */
@@ -333,7 +318,7 @@ export class Territory_BuildingControl extends Component {
       const canFight = this.place !== null && isGuarded(this.place);
       this.m_occupyBtn.poor = !canFight && Coin.lt(this.place?.UnlockCoin || 0);
     }
-    this.showArrow(this.canLevelUp(Coin));
+    this.m_doorSign.pointUp(this.canLevelUp(Coin));
   }
 
   private canLevelUp(coins: BigNumber): boolean {
@@ -375,36 +360,6 @@ export class Territory_BuildingControl extends Component {
     this.m_opProgRotate.active = isFast;
     this.m_opProgRotate.stopActions();
     if (isFast) run(this.m_opProgRotate, forever(rotateBy(2.4, -360)));
-  }
-
-  private showArrow(isShown: boolean): void {
-    const arrow = this.m_levelUpIcon;
-    if (isShown === arrow.active) return;
-    arrow.active = isShown;
-    arrow.stopActions();
-    arrow.y = 0;
-    if (isShown) run(arrow, forever(moveBy(1, 0, ARROW_WAY), moveBy(1, 0, -ARROW_WAY)));
-  }
-
-  private showName(): void {
-    this.InitLvNameUI();
-    const group = this.m_nameLvGroup;
-    group.active = true;
-    group.opacity = 0;
-    group.stopActions();
-    run(group, fadeIn(BOARD_TIME));
-    this.moveArrow(group.width / 2 + 12);
-  }
-
-  private hideName(): void {
-    this.m_nameLvGroup.stopActions();
-    this.m_nameLvGroup.active = false;
-    this.moveArrow(0);
-  }
-
-  private moveArrow(x: number): void {
-    this.m_arrowPlace.stopActions();
-    run(this.m_arrowPlace, moveTo(BOARD_TIME, x, 0, sineInOut));
   }
 
   private get place(): LevelBuildingRow | null {
@@ -468,7 +423,7 @@ export class Territory_BuildingControl extends Component {
     if (!mayOccupy(this.ItemID)) return;
     EventDispacher.Instance.Dispach(GEvent.Guide_OccupyBuild);
     EventDispacher.Instance.Dispach(GEvent.HideFingerTips, LeisureTipType.BattleBuild);
-    this.showArrow(false);
+    this.m_doorSign.pointUp(false);
     if (this.buildData?.OpenState !== TerritoryBuildOpenState.Locked) return;
     const { ItemID, ChapterID } = this;
     this.scheduleOnce(() => UIManager.Instance.ShowWindow(WindowID.UIBuildingOccupy, { ItemID, ChapterID }));

@@ -575,15 +575,15 @@ describe("a building's sign", () => {
     await openTown();
     own('33001');
     chapter().UpgradeBuildingLevel('33001', 11);
-    const { m_nameLvGroup, m_nameLabel, m_lvLabel } = signOf('33001');
+    const { m_board, m_nameLabel, m_levelLabel } = signOf('33001').m_doorSign;
     const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.Building, 20001, 'Name');
-    expect(m_nameLvGroup.active).toBe(false);
+    expect(m_board.active).toBe(false);
     EventDispacher.Instance.Dispach(GEvent.TouchMapScrollStart);
-    expect([m_nameLabel.text, m_lvLabel.text, m_nameLvGroup.opacity]).toEqual([name, 'lv.12', 0]);
+    expect([m_nameLabel.text, m_levelLabel.text, m_board.opacity]).toEqual([name, 'lv.12', 0]);
     director.run(0.5);
-    expect([m_nameLvGroup.active, m_nameLvGroup.opacity]).toEqual([true, 255]);
+    expect([m_board.active, m_board.opacity]).toEqual([true, 255]);
     EventDispacher.Instance.Dispach(GEvent.TouchMapScrollEnd);
-    expect(m_nameLvGroup.active).toBe(false);
+    expect(m_board.active).toBe(false);
   });
 
   it('points up exactly while the next level can be paid', async () => {
@@ -592,7 +592,7 @@ describe("a building's sign", () => {
     const price = chapter().GetBuildingItemModelByID('33001')!.GetBuildingUpgradeCost(1);
     const isPointing = (coins: BigNumber) => {
       game().Coin = coins;
-      return signOf('33001').m_levelUpIcon.active;
+      return signOf('33001').m_doorSign.m_arrow.active;
     };
     expect([isPointing(price.minus(1)), isPointing(price), isPointing(price.minus(1))]).toEqual([false, true, false]);
   });
