@@ -1,5 +1,5 @@
 /** Runs in the game's page and helps a test there: finds what a finger could touch, and lets time pass. */
-import { director, Label, type Node, touchInput } from '@engine';
+import { director, Label, type Node, type Point, ScrollView, touchInput } from '@engine';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';
 
@@ -93,7 +93,19 @@ function findWithin(node: Node | null, what: string): Node | null {
   return node.name === what || (!node.childCount && textOf(node) === what) ? node : null;
 }
 
-const find = (path: string) => path.split('/').reduce(findWithin, director.stage as Node | null);
+/** All that have the name, from the back to the front. */
+function allNamed(owner: Node | null, name: string): Node[] {
+  if (!owner?.active) return [];
+  return owner.name === name ? [owner] : owner.children.flatMap((child) => allNamed(child, name));
+}
+
+/** `row#2/button`: the button of the third row. */
+function find(path: string): Node | null {
+  return path.split('/').reduce((owner: Node | null, step) => {
+    const [what, place] = step.split('#');
+    return place ? (allNamed(owner, what)[Number(place)] ?? null) : findWithin(owner, what);
+  }, director.stage);
+}
 
 export const isWithin = (node: Node | null, owner: Node): boolean =>
   node !== null && (node === owner || isWithin(node.parent, owner));
@@ -109,15 +121,39 @@ export function look(what: string): Sight | null {
   if (!before || !node || !isAwake(node)) return null;
   const now = node.toWorld();
   if (Math.hypot(now.x - before.x, now.y - before.y) > 1) return null;
-  const { x, y, width, height } = node.worldBounds;
-  const middle = { x: x + width / 2, y: y + height / 2 };
+  const middle = middleOf(node);
   const touched = touchInput.nodeAt(middle.x, middle.y);
   if (!touched || !(isWithin(touched, node) || isWithin(node, touched))) return null;
+  return { ...inPage(middle), text: textOf(node) };
+}
+
+function middleOf(node: Node): Point {
+  const { x, y, width, height } = node.worldBounds;
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+function inPage({ x, y }: Point): Point {
   const canvas = document.querySelector('canvas')!.getBoundingClientRect();
   const scale = canvas.height / director.visibleHeight;
-  return {
-    x: canvas.left + middle.x * scale,
-    y: canvas.top + (director.visibleHeight - middle.y) * scale,
-    text: textOf(node),
-  };
+  return { x: canvas.left + x * scale, y: canvas.top + (director.visibleHeight - y) * scale };
+}
+
+/**
+ * Where a finger has to go down and to go up again to bring something to the middle of its list: nowhere when it is well
+ * in sight. Null for what isn't there.
+ */
+export function wayTo(what: string): [] | [from: Point, to: Point] | null {
+  const node = find(what);
+  if (!node) return null;
+  let list = node.parent;
+  while (list && !list.getComponent(ScrollView)) list = list.parent;
+  if (!list) return [];
+  const { offset, maxOffset } = list.getComponent(ScrollView)!;
+  const middle = middleOf(list);
+  const away = middle.y - middleOf(node).y;
+  const push = Math.min(Math.max(away, -offset.y), maxOffset.y - offset.y);
+  if (Math.abs(away) < list.worldBounds.height * 0.35 || Math.abs(push) < 20) return [];
+  // A finger doesn't leave the list.
+  const reach = Math.min(Math.abs(push), list.worldBounds.height * 0.8) * Math.sign(push);
+  return [inPage({ x: middle.x, y: middle.y - reach / 2 }), inPage({ x: middle.x, y: middle.y + reach / 2 })];
 }

@@ -1,4 +1,5 @@
-import type { Page } from 'playwright-core';
+import type { Point } from '@engine';
+import type { CDPSession, Page } from 'playwright-core';
 import type { GameBrowser, View } from '../tools/browser';
 import type { Sight } from './finger';
 
@@ -48,6 +49,8 @@ export async function open(
 
 /** Somebody who has the game before him and one finger to play it. */
 export class Player {
+  private fingers: CDPSession | undefined;
+
   constructor(
     private readonly game: GameBrowser,
     readonly page: Page,
@@ -81,6 +84,32 @@ export class Player {
 
   async touchAt({ x, y }: { x: number; y: number }, times = 1): Promise<void> {
     for (let time = 0; time < times; time++) await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Touches something that a list may hide; a finger scrolls there first. */
+  async reaches(what: string): Promise<void> {
+    for (let tries = 0; tries < 20; tries++) {
+      const way = await this.inPage<[] | [Point, Point] | null>('wayTo', what);
+      if (way?.length === 0) break;
+      if (way) await this.drags(...way);
+      else await this.waits(0.2);
+    }
+    await this.touch(what);
+  }
+
+  private async drags(from: Point, to: Point): Promise<void> {
+    this.fingers ??= await this.page.context().newCDPSession(this.page);
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
+      this.fingers!.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await send('touchStart', [from]);
+    for (const share of [0.3, 1]) {
+      await send('touchMove', [{ x: from.x + share * (to.x - from.x), y: from.y + share * (to.y - from.y) }]);
+    }
+    // The browser tells of moves once a frame. A finger that rests before it goes doesn't throw.
+    await run(this.page, 'new Promise(requestAnimationFrame)');
+    await this.waits(0.3);
+    await send('touchEnd', []);
+    await this.waits(0.3);
   }
 
   /** Lets seconds of the game pass, quicker than they do. */

@@ -23,7 +23,8 @@ export class UIVipLevelRewardItem extends Component {
   private heroID = 0;
 
   override onLoad(): void {
-    this.node.on('click', this.OnClickGetBtn, this);
+    // The face lies on the slot and would keep the taps for itself.
+    for (const node of [this.node, this.m_face.node]) node.on('click', this.OnClickGetBtn, this);
     EventDispacher.Instance.Register(GEvent.VipUp, () => this.UpdateUI(), this);
   }
 

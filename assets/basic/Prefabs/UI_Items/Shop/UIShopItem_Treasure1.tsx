@@ -55,9 +55,9 @@ export function chestCard(chest: UIShopItem_Treasure1, side: -1 | 1, children?: 
         ink={QUIET}
         bind={[chest, 'm_dailyTimesLabel']}
       />
-      <Action {...BUTTON} kind="video" x={-81} bind={[chest, 'm_adBtn']} />
-      <Action {...BUTTON} kind="second" x={81} bind={[chest, 'm_diamondBtn']} />
-      <Action {...BUTTON} kind="second" x={81} bind={[chest, 'm_tokenBtn']} />
+      <Action {...BUTTON} name="free" kind="video" x={-81} bind={[chest, 'm_adBtn']} />
+      <Action {...BUTTON} name="paid" kind="second" x={81} bind={[chest, 'm_diamondBtn']} />
+      <Action {...BUTTON} name="paid" kind="second" x={81} bind={[chest, 'm_tokenBtn']} />
       <Part of="burst_cinnabar" x={146} y={-112} scale={0.68} bindNode={[chest, 'm_zhekouNode']}>
         <Text width={80} height={36} size={28} ink={SNOW} bind={[chest, 'm_zhekouLabel']} />
       </Part>

@@ -1,0 +1,336 @@
+import { COIN, GOLD_KEY, SILVER_KEY, TOKEN, VIP_POINT, YUANBAO } from '@content/goods';
+import { buildPackage } from '@content/package';
+import { textTable } from '@content/texts';
+import type { ChipOffer } from '@game/GameData/Items/SaveData_Shop';
+import { BigNumber } from 'bignumber.js';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { GameBrowser } from '../tools/browser';
+import { storedTexts } from '../tools/savedGame';
+import { open, Player, run } from './player';
+
+const tables = buildPackage();
+const { Extra, limitGift, shop } = textTable('zh');
+/** What somebody without a house earns: coins a second, tokens a minute. */
+const INCOME = 5;
+/** The player's VIP level: the last but one. */
+const VIP = 76008;
+
+/** Goods by their items; heroes are counted together. */
+type Bag = Record<string, unknown>;
+
+/** A touch of a button, and by what the player is richer then. */
+interface Touch {
+  gain: Bag;
+  /** What he answers when the page asks him. */
+  answer?: string;
+  /** What the button says then. */
+  says?: string;
+  /** Puts away what has come up. */
+  close?: string;
+}
+/** A button, or several that follow each other, and how it is touched. */
+type Row = readonly [button: string | readonly string[], ...touches: Touch[]];
+
+// The page's store and its videos
+const [BUY, CANCEL, SILENT, CLOSE, TAKE] = ['买下', '取消', '不回应', '关闭', '领取'];
+/** Longer than anybody waits for a store, in seconds. */
+const LONG_SILENCE = 125;
+
+const nothing: Touch = { gain: {} };
+const cancelled: Touch = { gain: {}, answer: CANCEL };
+const bought = (gain: Bag): Touch => ({ gain, answer: BUY });
+const soldOut = (says: string): Touch => ({ gain: {}, says });
+const unwatched: Touch = { gain: {}, answer: CLOSE };
+const watched = (gain: Bag): Touch => ({ gain, answer: TAKE });
+
+/** What cells of a table promise: items, or packs with so many minutes of income. */
+function bag(...cells: (readonly [id: string | number, count: string | number])[]): Bag {
+  return Object.fromEntries(
+    cells.flatMap(([id, count]) => {
+      if (!id || !count) return [];
+      if (id in tables.Hero) return [['heroes', Number(count)] as const];
+      const pack = tables.ItemGoods[id];
+      const item = String(pack?.ItemID ?? id);
+      const perMinute = { [COIN]: 60 * INCOME, [TOKEN]: INCOME }[item] ?? 1;
+      return [[item, Number(count) * Number(pack?.ItemDuration ?? 1) * perMinute] as const];
+    }),
+  );
+}
+
+// Everything that the app sells for money
+
+const recharge = Object.values(tables.ShopRecharge).map(
+  (row, index): Row => [
+    `UIShopItem_Recharge#${index}/button`,
+    cancelled,
+    // The first pack of each size holds twice as much.
+    bought(bag([row.GoodsID, 2 * row.GoodsNum], [row.GiftsID, row.Gifts])),
+    bought(bag([row.GoodsID, row.GoodsNum], [row.GiftsID, row.Gifts])),
+  ],
+);
+
+const cards = Object.values(tables.MonthlyCard).map(
+  (row, index): Row => [
+    `UIShopItem_MonthCard#${index}/button`,
+    cancelled,
+    { ...bought(bag([row.IntegralID, row.IntegralNum])), says: Extra.get },
+    { gain: bag([row.Goods1ID, row.Goods1Num], [row.Goods2ID, row.Goods2Num], [row.Goods3ID, row.Goods3Num]) },
+    soldOut(limitGift.received),
+  ],
+);
+
+const { GrowthFundReward, GrowthFundIntegral } = tables.Setting;
+const fund: Row[] = [
+  ['UIVipGrowthItem#0/button', nothing],
+  [
+    'UIShopZhenBaoGrowth/button',
+    cancelled,
+    bought(bag([YUANBAO, GrowthFundReward.Value], [VIP_POINT, GrowthFundIntegral.Value])),
+    soldOut(Extra.bought),
+  ],
+  ...Object.values(tables.GrowthTask).map(
+    ({ RewardID, RewardNum }, index): Row => [
+      `UIVipGrowthItem#${index}/button`,
+      { gain: bag([RewardID, RewardNum]) },
+      soldOut(limitGift.received),
+    ],
+  ),
+];
+
+const gifts = (...types: number[]) =>
+  types
+    .flatMap((type) => Object.values(tables.LimitedTimeGift).filter(({ GiftType }) => GiftType === type))
+    .map((row, index): Row => {
+      const contents = bag(
+        [row.Reward1ID, row.Reward1Num],
+        [row.Reward2ID, row.Reward2Num],
+        [row.Reward3ID, row.Reward3Num],
+        [row.BonusPointsID, row.PointsNum],
+      );
+      return [
+        [`UIShopItem_GiftItem#${index}/button`, 'dialog/button'],
+        { ...cancelled, close: 'dialog/close' },
+        ...Array(row.RestrictionsNum).fill(bought(contents)),
+        soldOut(shop.noBuy),
+      ];
+    });
+
+// The market, with one claim left of everything that the day brings
+
+const CHESTS = [
+  { offer: 71005, key: SILVER_KEY },
+  { offer: 71006, key: GOLD_KEY },
+];
+const RESOURCES = [71002, 71003, 71004];
+const price = (offer: number) => Number(tables.ShopItem[offer].GetItemNum);
+const hoursOf = (offer: number) => {
+  const { ItemType, ItemNum, BasicProduce } = tables.ShopItem[offer];
+  const seconds = 3600 * Number(ItemNum);
+  return ItemType === 1
+    ? { [COIN]: seconds * Number(BasicProduce) }
+    : { [TOKEN]: (seconds / 60) * Number(BasicProduce) };
+};
+const someYuanbao: Bag = { [YUANBAO]: expect.toSatisfy((count: number) => count >= 5 && count <= 15) };
+/** By the offers of the day and the privileges that say how often they can be claimed. */
+const lastClaims = Object.fromEntries(
+  Object.entries({ 71001: 1, 71002: 4, 71003: 4, 71004: 4, 71005: 2, 71006: 3 }).map(([offer, privilege]) => [
+    offer,
+    { ItemID: offer, DailyRecieveTimes_AD: Number(tables.Vip[VIP][`PValue${privilege}` as 'PValue1']) - 1 },
+  ]),
+);
+
+let game: GameBrowser;
+let player: Player;
+let errors: string[];
+let owned: Bag;
+
+beforeAll(async () => {
+  game = await GameBrowser.open();
+});
+afterEach(() => player.page.context().close());
+afterAll(() => game.close());
+
+/** Somebody who has reached the last town, owns no house there, and has spent his last yuanbao. */
+async function enter(query: string): Promise<void> {
+  const save = Object.fromEntries(storedTexts('last-town').map(([key, text]) => [key, JSON.parse(text)]));
+  Object.assign(save.Role, { Coin: '0', YuanBao: '0', Diamond: 0 });
+  Object.assign(save.Shop, { Key_SaveDate: Date.now(), VipID: VIP, DataList: lastClaims, MustDrawHeroIndex: 4 });
+  save.Item.itemList = {};
+  save.Chapter.ChapterList[save.Chapter.ChapterID].Buildings = {};
+  const stored = Object.entries(save).map(([key, record]) => [key, JSON.stringify(record)] as const);
+  const opened = await open(game, query, {}, stored);
+  errors = opened.errors;
+  player = new Player(game, opened.page);
+  // The page counts a video's seconds by this.
+  await run(
+    player.page,
+    `{ const slow = setInterval; setInterval = (tick, pause) => slow(tick, pause / (globalThis.haste ?? 1)); }`,
+  );
+  await player.enter();
+  owned = await belongings();
+}
+
+/** What the device has kept: it is the player's even if the page dies now. */
+async function belongings(): Promise<Bag> {
+  const keys = ['Role', 'Shop', 'Item', 'Hero'];
+  const [role, { VIPScore }, { itemList }, { DataList }] = await run<
+    [Record<string, string>, { VIPScore: number }, { itemList: Bag }, { DataList: Record<string, { HeroNum: number }> }]
+  >(player.page, `${JSON.stringify(keys)}.map((key) => JSON.parse(localStorage.getItem(key)))`);
+  const heroes = Object.values(DataList).reduce((sum, { HeroNum }) => sum + HeroNum, 0);
+  return {
+    [COIN]: role.Coin,
+    [TOKEN]: role.YuanBao,
+    [YUANBAO]: role.Diamond,
+    [VIP_POINT]: VIPScore,
+    heroes,
+    ...itemList,
+  };
+}
+
+/** By what the player is richer than after the last touch. */
+async function gained(): Promise<Bag> {
+  const now = await belongings();
+  const count = (goods: Bag, name: string) => new BigNumber((goods[name] as string) ?? 0);
+  const names = Object.keys({ ...owned, ...now });
+  const changes = names.map((name) => [name, count(now, name).minus(count(owned, name)).toNumber()] as const);
+  return Object.fromEntries(changes.filter(([, change]) => change));
+}
+
+async function visit([buttons, ...touches]: Row): Promise<void> {
+  const [button, ...others] = [buttons].flat();
+  for (const [index, { gain, answer, says, close }] of touches.entries()) {
+    // Nobody waits for the end of a video.
+    await run(player.page, `globalThis.haste = ${answer === TAKE ? 50 : 1}`);
+    await player.reaches(button);
+    if (answer) {
+      for (const other of others) await player.touch(other);
+      await player.page.getByRole('button', { name: answer }).tap();
+    }
+    await player.waits(0.4);
+    await expect.poll(gained, { message: `${button}, touch ${index + 1}`, timeout: 20_000 }).toEqual(gain);
+    owned = await belongings();
+    if (close) await player.touch(close);
+    if (says) expect((await player.sees(button)).text, button).toBe(says);
+  }
+}
+
+/** Touches what leads to some rows, and visits them. */
+async function visitAll(door: string, rows: readonly Row[]): Promise<void> {
+  await player.reaches(door);
+  for (const row of rows) await visit(row);
+}
+
+/** Shards that the market has laid out, each place once. */
+async function shards(): Promise<Row[]> {
+  const { ChipShopDataList } = await player.kept<{ ChipShopDataList: Record<string, ChipOffer> }>('Shop');
+  return Object.values(ChipShopDataList).map(({ ChipID, ChipNum, ChipPrice, Discount }, index) => [
+    `UIShopItem_ChipItem#${index}/button`,
+    { gain: { [ChipID]: ChipNum, [YUANBAO]: -Math.round(ChipPrice * (1 - Discount / 100)) } },
+    soldOut(shop.noBuy),
+  ]);
+}
+
+const drawn = { close: 'UIGetRewardDialog/close' };
+const chest = (index: number, button: 'free' | 'paid') => `UIShopItem_Treasure#${index}/${button}`;
+const resource = (index: number) => `UIShopItem_DailyRewardItem#${index}/button`;
+
+/** What the market has for everybody, visited with an empty purse; `poor` is what comes up then. */
+const market = (poor: Touch): Row[] => [
+  ...CHESTS.flatMap((_, index): Row[] => [
+    [chest(index, 'free'), unwatched],
+    [chest(index, 'paid'), poor],
+  ]),
+  [resource(0), { gain: hoursOf(RESOURCES[0]) }, nothing],
+  [resource(1), unwatched, watched(hoursOf(RESOURCES[1])), nothing],
+  [resource(2), poor],
+];
+/** The same for somebody with yuanbao. */
+const marketForRich: Row[] = [
+  ...CHESTS.flatMap(({ offer }, index): Row[] => [
+    [chest(index, 'free'), { ...watched({ heroes: 1 }), ...drawn }, nothing],
+    [chest(index, 'paid'), { gain: { heroes: 1, [YUANBAO]: -price(offer) }, ...drawn }],
+  ]),
+  [resource(2), { gain: { ...hoursOf(RESOURCES[2]), [YUANBAO]: -price(RESOURCES[2]) } }, nothing],
+];
+
+it('sells every row of the app to whoever pays, and to nobody else', async () => {
+  await enter('');
+  // Whoever hasn't bought anything is led from the gifts for his first purchase to the shop.
+  const firstGifts = 'UIFirstRechargeButton';
+  await visitAll(firstGifts, [['dialog/button', nothing]]);
+  await visitAll(shop.vipLabel, [['UIShopItem_Recharge#0/button', { gain: {}, answer: SILENT }]]);
+  await player.waits(LONG_SILENCE);
+
+  const poor = { ...nothing, close: Extra.cancel };
+  await visitAll(shop.caLabel, [
+    // After the first video somebody offers a card that would spare the player the next ones.
+    ['UIShopItem_DailyReward/button', unwatched, { ...watched(someYuanbao), close: 'dialog/close' }, nothing],
+    ...market(poor),
+    ...Object.keys(tables.ShopFragment).map((_, index): Row => [`UIShopItem_ChipItem#${index}/button`, poor]),
+    ['UIShopItem_ShareItem/button#0', { gain: { [YUANBAO]: 50 } }, nothing],
+    ['UIShopItem_ShareItem/button#1', { gain: { [YUANBAO]: 50 } }, nothing],
+  ]);
+  await visitAll(shop.zbgLabel, recharge);
+  await visitAll(shop.caLabel, [...marketForRich, ...(await shards())]);
+  const refresh = 'UIShopItem_ChipContainer/button#0';
+  for (let times = 0; times < 3; times++) {
+    await visitAll(refresh, [['dialog/button', { gain: { [YUANBAO]: -20 } }]]);
+  }
+  await visitAll(shop.caLabel, [[refresh, nothing], ...(await shards())]);
+
+  await player.touch(shop.zbgLabel);
+  await visitAll(shop.monthLabel, cards);
+  await visitAll(shop.growthLabel, fund);
+  await visitAll(shop.cheapLabel, gifts(4, 5));
+  await visitAll(shop.timeLabel, gifts(1, 2, 3));
+  // Some of the gifts were keys.
+  await visitAll(
+    shop.caLabel,
+    CHESTS.map(({ key }, index): Row => [chest(index, 'paid'), { gain: { heroes: 1, [key]: -1 }, ...drawn }]),
+  );
+
+  await player.touch(shop.zbgLabel);
+  await player.touch('UIShopTreasureItem_VIP/button');
+  await visitAll('dialog/right', [['dialog/button', nothing]]);
+  for (let level = VIP; level > 76001; level--) {
+    const gift = tables.PrivilegeGift[tables.Vip[level].GradeGiftID];
+    const contents = bag(
+      [gift.Item1ID, gift.Item1Num],
+      [gift.Item2ID, gift.Item2Num],
+      [gift.Item3ID, gift.Item3Num],
+      [gift.Item4ID, gift.Item4Num],
+    );
+    const gain = { ...contents, [YUANBAO]: Number(contents[YUANBAO] ?? 0) - gift.GetItemNum };
+    await visitAll('dialog/left', [['dialog/button', { gain }, soldOut(Extra.bought)]]);
+  }
+  await player.touch('dialog/close');
+
+  // Who has drawn so many heroes is offered a pack on his way back to the town; he has it already.
+  await visitAll('BottomBtn3', [['dialog/button', { ...nothing, close: 'dialog/close' }]]);
+  const [day] = Object.values(tables.FirstRecharge);
+  const presents = bag([day.Reward1ID, day.Reward1Num], [day.Reward2ID, day.Reward2Num]);
+  await visitAll(firstGifts, [['dialog/button', { gain: presents }, soldOut(limitGift.received)]]);
+  expect(errors).toEqual([]);
+});
+
+it('gives every row of a mini-game host to whoever watches, waits or pays', async () => {
+  await enter('?host=wechat');
+  await visitAll(Extra.shop, [
+    ...market({ ...nothing, close: 'dialog/close' }),
+    ['UIShopItem_DailyReward/button', unwatched, watched(someYuanbao), nothing],
+  ]);
+  await player.reaches('UIShopItem_VIP/button');
+  await visitAll('dialog/right', [['dialog/button', nothing]]);
+  for (let level = VIP; level >= 76001; level--) {
+    await visitAll('dialog/left', [
+      ['dialog/button', { gain: { [YUANBAO]: tables.Vip[level].DailyDiamondNum } }, nothing],
+    ]);
+  }
+  const call = `UIHeroInfoDialog/${Extra.get}`;
+  for (const guest of [0, 1]) await visitAll(`UIVipLevelRewardItem#${guest}`, [[call, { gain: { heroes: 1 } }]]);
+  // Nobody comes twice, and the third not before the player has reached his level.
+  for (const guest of [0, 2]) {
+    await visitAll(`UIVipLevelRewardItem#${guest}`, [[call, { ...nothing, close: 'UIHeroInfoDialog/close' }]]);
+  }
+  expect(errors).toEqual([]);
+});
