@@ -2,6 +2,7 @@
 import { director } from '@engine';
 import type { PageScreen } from '@engine/view/PageScreen';
 import { BattleManager } from '@game/Fight/BattleManager';
+import { film as makeFilm, frames as runFrames } from './bench-page';
 import { type FightWish, prepareFight, showMoment, step } from './fight-page';
 
 const WISH: FightWish = {
@@ -46,7 +47,7 @@ export function frame(): number {
   return draws;
 }
 
-/** Many frames in one go. */
-export function frames(count: number): void {
-  for (let index = 0; index < count; index++) step(1 / 60);
-}
+// While a fight is measured only it makes time pass.
+const frameOfFight = () => step(1 / 60);
+export const frames = (count: number) => runFrames(count, frameOfFight);
+export const film = (count: number) => makeFilm(count, frameOfFight);

@@ -1,8 +1,8 @@
 import { director, Node, Sprite } from '@engine';
 import { SpriteFrame } from '@engine/assets/SpriteFrame';
-import { Collage } from '@engine/render/Collage';
 import type { PageScreen } from '@engine/view/PageScreen';
-import { Container, Sprite as PixiSprite, Text, Texture } from 'pixi.js';
+import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { Film } from './bench-film';
 
 /** Frames that are timed together: the browser's clock is too coarse for a single one. */
 const BATCH = 30;
@@ -47,19 +47,11 @@ const placeOf = (index: number, frame: number) => ({
   y: (index * 53 + frame * 2) % 1300,
 });
 
-/** What a sprite shows: a part of a page, or words that have been written once. */
-type Picture = Texture | Text;
-
-const bareCopy = (picture: Picture): PixiSprite | Text =>
-  picture instanceof Text
-    ? new Text({ text: picture.text, style: picture.style.clone(), anchor: 0.5 })
-    : new PixiSprite({ texture: picture, anchor: 0.5 });
-
 /** Moving sprites of bare PixiJS, beside the game's stage. */
-function bareSprites(count: number, pictures: Picture[] = [Texture.WHITE]): Subject {
+function bareSprites(count: number): Subject {
   const container = new Container();
-  const sprites = Array.from({ length: count }, (_, index) =>
-    container.addChild(bareCopy(pictures[index % pictures.length])),
+  const sprites = Array.from({ length: count }, () =>
+    container.addChild(new PixiSprite({ texture: Texture.WHITE, anchor: 0.5 })),
   );
   director.stage.container.parent!.addChild(container);
   return {
@@ -95,48 +87,45 @@ function engineSprites(count: number): Subject {
   };
 }
 
-/** The pictures of all that the running screen draws, texts included, in their order. */
-function drawnPictures(): Picture[] {
-  const found: Picture[] = [];
-  const collect = (container: Container): void => {
-    if (!container.visible || !container.renderable || container.alpha === 0) return;
-    if (container instanceof Collage) found.push(...container.pieces.flatMap(({ picture }) => picture ?? []));
-    else if ('renderPipeId' in container && container.renderPipeId) {
-      const { texture } = container as unknown as { texture?: Texture };
-      found.push(container instanceof Text ? container : texture?.source ? texture : Texture.WHITE);
-    }
-    for (const child of container.children) collect(child);
-  };
-  collect(director.stage.container);
-  return found;
-}
-
 /** A frame with 1,000 moving nodes against one of bare PixiJS with as many sprites. */
 export const spritesRatio = (): number => compare(engineSprites(1000), bareSprites(1000));
 
-let bare: Subject | undefined;
+let shown: Film | undefined;
 
-/** Puts bare sprites with the same pictures beside whatever the game shows just now. */
-export function prepareBare(): void {
-  const pictures = drawnPictures();
-  bare?.container.destroy({ children: true });
-  bare = bareSprites(pictures.length, pictures);
-  drawBare(1);
+/** Goes on for so many frames and makes a film of them for bare sprites, which now stand where they began. */
+export function film(count: number, step = () => director.step(1 / 60)): void {
+  shown = new Film(count, step);
+  director.stage.container.visible = false;
+  rewind();
 }
 
-/** Draws only them, so many times. */
-export function drawBare(frames: number): void {
-  const { container } = director.stage;
-  bare!.container.visible = true;
-  container.visible = false;
-  for (let index = 0; index < frames; index++) bare!.frame(index);
-  container.visible = true;
-  bare!.container.visible = false;
+/** Everybody takes the place where the film begins. */
+export function rewind(): void {
+  shown?.show(0);
+  director.screen!.draw();
+  awaitDrawing();
+}
+
+/** Draws only the film, from its second frame. */
+export function showFilm(): void {
+  for (let index = 1; index < shown!.length; index++) {
+    shown!.show(index);
+    director.screen!.draw();
+  }
+  awaitDrawing();
+}
+
+/** The game is seen again. */
+export function endFilm(): void {
+  shown?.destroy();
+  shown = undefined;
+  director.stage.container.visible = true;
+  director.screen!.draw();
   awaitDrawing();
 }
 
 /** Runs so many frames of the game. */
-export function frames(count: number): void {
-  for (let index = 0; index < count; index++) director.step(1 / 60);
+export function frames(count: number, step = () => director.step(1 / 60)): void {
+  for (let index = 0; index < count; index++) step();
   awaitDrawing();
 }

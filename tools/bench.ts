@@ -38,6 +38,11 @@ async function watchLine(page: Page): Promise<() => number> {
   return () => Math.round(bytes / 1024);
 }
 
+/** Until nothing has come for a while. */
+async function untilSettled(page: Page, kilobytes: () => number): Promise<void> {
+  for (let before = -1; before < kilobytes(); await page.waitForTimeout(3000)) before = kilobytes();
+}
+
 /** How a first visit to the released game begins, and what its first fight fetches until the line-up stands. */
 async function measureStart(game: GameBrowser): Promise<Start> {
   await build({ mode: 'test', logLevel: 'error', build: { outDir: SITE, emptyOutDir: true } });
@@ -70,10 +75,7 @@ async function measureWayToFight(game: GameBrowser, address: string): Promise<nu
   const kilobytes = await watchLine(page);
   await page.goto(address);
   await game.untilHome(page);
-  /** Until nothing has come for a while. */
-  const settle = async () => {
-    for (let before = -1; before < kilobytes(); await page.waitForTimeout(3000)) before = kilobytes();
-  };
+  const settle = () => untilSettled(page, kilobytes);
   await settle();
   const before = kilobytes();
   const tap = async (name: string) => {
@@ -129,34 +131,39 @@ async function watchProcessor(page: Page): Promise<() => Promise<number>> {
 
 /** Frames that are measured in one go beside bare ones. */
 const BATCH = 60;
-const ROUNDS = 20;
+const ROUNDS = 10;
 
-/** How much dearer the game's frames are than bare ones with the same pictures. */
-async function compareWithBare(page: Page, frames: (count: number) => Promise<unknown>): Promise<number> {
+/** How much dearer the game's frames are than bare ones with the same pictures and the same movement. */
+async function compareWithBare(page: Page, scene: 'bench-page' | 'bench-fight'): Promise<number> {
   const processorTime = await watchProcessor(page);
-  const inPage = (call: string) => page.evaluate(`import('/tools/bench-page.ts').then((it) => it.${call})`);
-  const costOf = async (work: Promise<unknown>, before: number) => {
-    await work;
+  const session = await page.context().newCDPSession(page);
+  const inPage = (file: string, call: string) => page.evaluate(`import('/tools/${file}.ts').then((it) => it.${call})`);
+  const costOf = async (file: string, call: string) => {
+    // Nobody pays for the rubbish of others, nor for the browser's having forgotten meanwhile how it does this fast.
+    await session.send('HeapProfiler.collectGarbage');
+    await inPage(file, call);
+    await inPage('bench-page', 'rewind()');
+    const before = await processorTime();
+    await inPage(file, call);
     return (await processorTime()) - before;
   };
   let [own, bare] = [0, 0];
   for (let round = 0; round < ROUNDS; round++) {
-    own += await costOf(frames(BATCH), await processorTime());
-    await inPage('prepareBare()');
-    bare += await costOf(inPage(`drawBare(${BATCH})`), await processorTime());
+    own += await costOf(scene, `frames(${BATCH})`);
+    await inPage(scene, `film(${BATCH + 1})`);
+    bare += await costOf('bench-page', 'showFilm()');
+    await inPage('bench-page', 'endFilm()');
   }
   return own / bare;
 }
 
-/** Script time of the frames of a town in which much is going on. */
+/** Script time of the frames of a town in which much is going on, once everything is there. */
 async function measureTown(game: GameBrowser): Promise<number> {
   const page = await game.page('', TINY, storedTexts('chapter-two'));
   await game.untilHome(page);
-  await page.waitForTimeout(2000);
+  await untilSettled(page, await watchLine(page));
   await page.evaluate('director.screen.stop()');
-  const ratio = await compareWithBare(page, (count) =>
-    page.evaluate(`import('/tools/bench-page.ts').then((it) => it.frames(${count}))`),
-  );
+  const ratio = await compareWithBare(page, 'bench-page');
   await page.context().close();
   return ratio;
 }
@@ -191,7 +198,7 @@ async function measureFight(game: GameBrowser): Promise<Record<'fightRatio' | 'f
       times[index] = Math.min(times[index], cost - question);
       fightDraws = Math.max(fightDraws, answer as number);
     }
-    fightRatio = Math.min(fightRatio, await compareWithBare(page, (count) => inPage(`frames(${count})`)));
+    fightRatio = Math.min(fightRatio, await compareWithBare(page, 'bench-fight'));
     await page.context().close();
   }
   return { fightRatio: round(fightRatio), fightMs: round(Math.max(...times)), fightDraws };

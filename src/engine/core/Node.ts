@@ -274,8 +274,9 @@ export class Node {
   set zIndex(value: number) {
     if (value === this.order) return;
     this.order = value;
-    this.owner?.placeInOrder(this);
-    this.owner?.emitter?.emit('childrenchanged');
+    if (!this.owner || this.owner.isInOrder(this)) return;
+    this.owner.placeInOrder(this);
+    this.owner.emitter?.emit('childrenchanged');
   }
 
   get active(): boolean {
@@ -529,6 +530,15 @@ export class Node {
       guard(`onDestroy of ${component.constructor.name}`, () => component.onDestroy());
     }
     component.unscheduleAll();
+  }
+
+  /** Whether a child stands where `placeInOrder` would put it: whoever walks asks for that in each frame. */
+  private isInOrder({ container, order }: Node): boolean {
+    const { children } = this.container;
+    const index = children.indexOf(container);
+    const before = (children[index - 1] as NodeContainer | undefined)?.node;
+    const after = children[index + 1] as NodeContainer | undefined;
+    return (!before || before.order <= order) && (!after || (after.node !== undefined && after.node.order > order));
   }
 
   /** Puts a child's container where its drawing order and, among equals, its arrival or `index` want it. */

@@ -148,10 +148,10 @@ export class Puppet extends Drawing {
   }
 
   override update(seconds: number): void {
-    this.player.step(seconds);
+    const hasMoved = this.player.step(seconds);
     // Whoever heard that the animation ended may have taken the figure away.
     if (!this.isValid) return;
-    this.show();
+    if (hasMoved || this.followers.size) this.show();
     this.fadeAsOne();
   }
 

@@ -113,12 +113,16 @@ export class PuppetPlayer {
     this.pose.set(this.rest);
   }
 
-  step(seconds: number): void {
-    if (this.paused || !this.animation) return;
+  /** Lets time pass. False when the pose has stayed the same. */
+  step(seconds: number): boolean {
+    if (this.paused || !this.animation) return false;
+    const wasStill = this.isStill;
     const passed = seconds * this.timeScale;
     this.sincePlay += passed;
     this.advance(passed);
+    if (wasStill && this.isStill) return false;
     this.sample();
+    return true;
   }
 
   /** The picture that a layer shows now, or none. */
@@ -171,6 +175,13 @@ export class PuppetPlayer {
         own[5] = y;
       }
     }
+  }
+
+  /** The animation has come to rest, or holds one pose all the time. */
+  private get isStill(): boolean {
+    const { animation } = this;
+    if (!animation || this.sincePlay < this.blendSeconds) return false;
+    return animation.keys.length < 2 || (!this.loops && this.time >= animation.seconds);
   }
 
   /** Lets time pass and says what happened in it, in order. */

@@ -1,6 +1,6 @@
 // Masks of pictures need them.
 import 'pixi.js/filters';
-import { Container, type TextureSource, WebGLRenderer } from 'pixi.js';
+import { Container, type TextureSource, Ticker, WebGLRenderer } from 'pixi.js';
 import { DESIGN_WIDTH, director, type Screen } from '../core/Director';
 import type { Rect } from '../core/spaces';
 import { touchInput } from '../input/touch';
@@ -37,6 +37,8 @@ export class PageScreen implements Screen {
     parent: HTMLElement,
     safeInsets = () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
   ): Promise<PageScreen> {
+    // Pixi tidies up by frames of its own. Ours do for that too.
+    Ticker.system.autoStart = false;
     const renderer = new WebGLRenderer();
     await renderer.init({
       backgroundAlpha: 1,
@@ -77,6 +79,7 @@ export class PageScreen implements Screen {
   }
 
   draw(): void {
+    Ticker.system.update();
     this.renderer.render(this.root);
   }
 

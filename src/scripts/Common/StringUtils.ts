@@ -8,6 +8,9 @@ export type CellValue = string | number | null | undefined;
 
 const WORD_CHARACTERS = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
 
+const CELLS_KEPT = 1000;
+const cellsRead = new Map<string, readonly string[]>();
+
 interface NumberUnit<Value> {
   value: Value;
   symbol: string;
@@ -40,7 +43,16 @@ export class StringUtils {
   }
 
   static GetStringArrayByIndex(text: CellValue, index: number): string | null {
-    return StringUtils.StringToStringArray(text)?.[index] ?? null;
+    if (!text) return null;
+    // Rules look the same cells up in each frame.
+    const cell = String(text);
+    let parts = cellsRead.get(cell);
+    if (!parts) {
+      if (cellsRead.size >= CELLS_KEPT) cellsRead.clear();
+      parts = cell.split(';');
+      cellsRead.set(cell, parts);
+    }
+    return parts[index] ?? null;
   }
 
   static GetStringArrayLength(text: CellValue): number | null {

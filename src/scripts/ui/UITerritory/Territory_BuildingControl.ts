@@ -187,11 +187,7 @@ export class Territory_BuildingControl extends Component {
     const events = EventDispacher.Instance;
     const isMine = (id: string) => id === this.ItemID;
     events.Register(GEvent.UpdateBuilding, (_name, { ItemID }) => isMine(ItemID) && this.appear(), this);
-    events.Register(
-      GEvent.BuildingProduceCoins,
-      (_name, { ItemID }) => isMine(ItemID) && this.InitUnlockedState(),
-      this,
-    );
+    events.Register(GEvent.BuildingProduceCoins, (_name, { ItemID }) => isMine(ItemID) && this.InitOutputUI(), this);
     for (const event of [
       GEvent.BuildingAssignHero,
       GEvent.BuildingRecallHero,
