@@ -3,6 +3,7 @@ import { escapeMarkup } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { houseOn, houseText } from '@game/GameData/houses';
 import { BaseManager } from '@game/Managers/BaseManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -48,10 +49,8 @@ export class ChatManager extends BaseManager {
   }
 
   private tellOfBuilding(placeID: string | undefined): void {
-    const config = ConfigManager.Instance;
-    const place = placeID && config.GetConfigByType(ConfigType.LevelBuilding, placeID);
-    if (!place || !config.GetConfigByType(ConfigType.Building, place.BuildingID)) return;
-    const msg = escapeMarkup(config.GetConfigNameByType(ConfigType.Building, place.BuildingID, 'Name'));
+    if (!placeID || !houseOn(placeID)) return;
+    const msg = escapeMarkup(houseText(placeID, 'Name'));
     this.AddChatData(t('Chat.unlock_build', { msg }));
   }
 

@@ -112,7 +112,7 @@ export class UIFightControlBar extends Component {
   /** Taps on a speed that isn't his tell what it takes, and take the answer away again. */
   CheckShowSpeedUnlockTips(index: number): void {
     const { ShopData } = GameDataManager.Instance;
-    const vipID = this.IsVipLocked(index) ? vipThatAllows(index) : 0;
+    const vipID = this.IsVipLocked(index) ? ShopData.FindVipIDMeetsValue(VIPItemType.T12, index) : 0;
     if (vipID <= Number(ShopData.VipID) || this.IsShowingSpeedUnlockTips) {
       this.HideSpeedUnlockTips();
       return;
@@ -172,10 +172,3 @@ const SPEEDS = (): number[] =>
 
 /** Mini-games lend the second speed to whoever is being taught. */
 const isLentSpeed = (): boolean => NewGuideManager.Instance.IsPlaying && !AppUtils.isAppOrTestBuild();
-
-/** The lowest VIP level whose players may use so many speeds; 0 when there is none. */
-function vipThatAllows(speeds: number): number {
-  const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip) ?? {});
-  const [id] = rows.find(([, row]) => Number(row[`PValue${VIPItemType.T12}`]) >= speeds) ?? [];
-  return Number(id ?? 0);
-}

@@ -13,6 +13,7 @@ import { FightMode } from '@game/Fight/FightMode';
 import { ActorType } from '@game/Fight/FightUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseOn, houseText } from '@game/GameData/houses';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
@@ -94,12 +95,10 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
   }
 
   private showHouse(levelBuildingID: number): void {
-    const config = ConfigManager.Instance;
-    const buildingID = config.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID)?.BuildingID;
-    const building = buildingID ? config.GetConfigByType(ConfigType.Building, buildingID) : null;
-    if (!building || !buildingID) return;
-    this.m_buildingNameLabel.text = config.GetConfigNameByType(ConfigType.Building, buildingID, 'Name') ?? '';
-    this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(building.ResPath);
+    const kind = houseOn(levelBuildingID);
+    if (!kind) return;
+    this.m_buildingNameLabel.text = houseText(levelBuildingID, 'Name');
+    this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(kind.ResPath);
     const house = LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(levelBuildingID);
     const seconds = (house?.GetBuildingWorkTime() ?? 0) / 1000;
     this.m_income.text = `${StringUtils.NumberFormatter(house?.GetBuildingOutput() ?? 0)}/${seconds}${t('common.second')}`;

@@ -7,6 +7,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseOn } from '@game/GameData/houses';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -96,11 +97,8 @@ export class UIHeroFace extends Component {
     const chapter = LevelManager.Instance.GetCurrentChapter();
     const workplace = this.Data.IsShowWorking && chapter?.GetHeroAssignedLvBuildingID(this.ItemID);
     this.m_workNode.active = Boolean(workplace);
-    if (!workplace) return;
-    const config = ConfigManager.Instance;
-    const place = config.GetConfigByType(ConfigType.LevelBuilding, workplace);
-    const building = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
-    if (building) this.m_workIcon.picture = `smallBuildIcon:${building.SmallResPath}`;
+    const house = workplace && houseOn(workplace);
+    if (house) this.m_workIcon.picture = `smallBuildIcon:${house.SmallResPath}`;
   }
 
   OnClickSelf(): void {

@@ -9,6 +9,7 @@ import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { guardPower } from '@game/Fight/lineups';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseOn } from '@game/GameData/houses';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -150,9 +151,8 @@ export class LeisureTips {
       (id) => config.GetConfigByType(ConfigType.Hero, id)?.JobType,
     );
     return this.showBuilding((building) => {
-      const place = config.GetConfigByType(ConfigType.LevelBuilding, building.ItemID);
-      const kind = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
-      return !building.AssignHero && kind !== null && schools.includes(kind.JobType);
+      const house = houseOn(building.ItemID);
+      return !building.AssignHero && house !== null && schools.includes(house.JobType);
     });
   }
 

@@ -1,7 +1,6 @@
 import type { PartPicture } from '@assets/basic/Prefabs/kit';
-import { ConfigType } from '@content/ConfigType';
 import { Component, type Label, type Sprite } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { houseOn, houseText } from '@game/GameData/houses';
 import { HeroUtils, JobType } from '../UIHero/HeroUtils';
 
 /** A slip has the colour of the school that works best in its building. */
@@ -19,13 +18,11 @@ export class UIBuildingNameItem extends Component {
   m_jobTypeIcon!: Sprite;
 
   Init({ lvBuildingID }: { lvBuildingID: string | number }): void {
-    const config = ConfigManager.Instance;
-    const place = config.GetConfigByType(ConfigType.LevelBuilding, lvBuildingID);
-    const building = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
-    if (!building) return;
-    this.m_nameLabel.text = config.GetConfigNameByType(ConfigType.Building, place.BuildingID, 'Name');
-    this.m_picture.picture = `smallBuildIcon:${building.SmallResPath}`;
-    const job = building.JobType as keyof typeof SLIPS;
+    const house = houseOn(lvBuildingID);
+    if (!house) return;
+    this.m_nameLabel.text = houseText(lvBuildingID, 'Name');
+    this.m_picture.picture = `smallBuildIcon:${house.SmallResPath}`;
+    const job = house.JobType as keyof typeof SLIPS;
     if (SLIPS[job]) this.m_slip.setPart(SLIPS[job]);
     const sign = HeroUtils.GetHeroJobTypeSpriteNameByType(job);
     if (sign) this.m_jobTypeIcon.picture = `hero:${sign}`;

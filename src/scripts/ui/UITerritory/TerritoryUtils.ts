@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
-import type { BuildingRow } from '@content/rows';
 import { ResUtils } from '@game/Common/ResUtils';
 import { UidRange } from '@game/Common/UidRange';
+import { houseOn } from '@game/GameData/houses';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 
 export enum TerritoryEntityType {
@@ -113,19 +113,13 @@ export class TerritoryUtils {
 
   /** The small picture of a town's building. */
   static GetSmallBuildingResPath(levelBuildingID: string | number): string | null {
-    const building = TerritoryUtils.rowOf(levelBuildingID);
-    return building && String(building.SmallResPath);
+    const house = houseOn(levelBuildingID);
+    return house && String(house.SmallResPath);
   }
 
   /** The picture of a town's building as it stands on the map. */
   static GetBuildingResPath(levelBuildingID: string | number): string | null {
-    const building = TerritoryUtils.rowOf(levelBuildingID);
-    return building && ResUtils.GetTerritoryBuildPath(building.ResPath);
-  }
-
-  private static rowOf(levelBuildingID: string | number): BuildingRow | null {
-    const config = ConfigManager.Instance;
-    const place = config.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID);
-    return place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
+    const house = houseOn(levelBuildingID);
+    return house && ResUtils.GetTerritoryBuildPath(house.ResPath);
   }
 }

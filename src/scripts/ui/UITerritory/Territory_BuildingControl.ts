@@ -29,6 +29,7 @@ import { NumberFormatter, ShortAmount } from '@game/Common/NumberFormatter';
 import { collect, isForSale, isGuarded, isLucky } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseOn, houseText } from '@game/GameData/houses';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -120,8 +121,7 @@ export class Territory_BuildingControl extends Component {
     this.UID = UID;
     this.ChapterID = chapterID;
     this.selectCb = selectCb;
-    const building = this.place && ConfigManager.Instance.GetConfigByType(ConfigType.Building, this.place.BuildingID);
-    this.JobType = building?.JobType ?? TerritoryBuildJobType.None;
+    this.JobType = houseOn(ItemID)?.JobType ?? TerritoryBuildJobType.None;
     this.SetModelSize(modelSize);
     this.InitState();
     this.InitLvNameUI();
@@ -253,7 +253,7 @@ export class Territory_BuildingControl extends Component {
 
   InitLockedState(): void {
     this.showParts(true, false);
-    this.m_occupyBtn.text = t('building.occupyBuilding', { name: this.localName });
+    this.m_occupyBtn.text = t('building.occupyBuilding', { name: houseText(this.ItemID, 'Name') });
     this.m_occupyBtn.setPrice(this.isForSale ? NumberFormatter(this.place?.UnlockCoin || 0) : '');
     this.updateUITips();
   }
@@ -301,7 +301,7 @@ export class Territory_BuildingControl extends Component {
   }
 
   InitLvNameUI(): void {
-    this.m_doorSign.write(this.localName, this.buildData?.Level ?? 1);
+    this.m_doorSign.write(houseText(this.ItemID, 'Name'), this.buildData?.Level ?? 1);
     this.m_doorSign.hideBoard();
   }
 
@@ -364,10 +364,6 @@ export class Territory_BuildingControl extends Component {
 
   private get isForSale(): boolean {
     return this.place !== null && isForSale(this.place);
-  }
-
-  private get localName(): string {
-    return ConfigManager.Instance.GetConfigNameByType(ConfigType.Building, this.place?.BuildingID ?? 0, 'Name');
   }
 
   // Coins

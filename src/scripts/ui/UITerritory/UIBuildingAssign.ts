@@ -19,6 +19,7 @@ import { recallHero } from '@game/deeds/town';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseOn, houseText } from '@game/GameData/houses';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -135,12 +136,10 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
   }
 
   private showTitle(): void {
-    const config = ConfigManager.Instance;
-    const kind = this.place && config.GetConfigByType(ConfigType.Building, this.place.BuildingID);
-    if (!this.place || !kind) return;
-    this.m_buildingNameLabel.text =
-      config.GetConfigNameByType(ConfigType.Building, this.place.BuildingID, 'Name') ?? '';
-    this.m_jobTypeIcon.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(kind.JobType)}`;
+    const house = houseOn(this.m_lvBuildingID);
+    if (!house) return;
+    this.m_buildingNameLabel.text = houseText(this.m_lvBuildingID, 'Name');
+    this.m_jobTypeIcon.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(house.JobType)}`;
   }
 
   // The hero at work

@@ -8,6 +8,7 @@ import { t } from '@game/Common/i18n';
 import { sendHero } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseOn } from '@game/GameData/houses';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -61,11 +62,8 @@ export class UIBuildingAssignItem extends ListViewItem<BuildingAssignItemData> {
   override onSetData(data: BuildingAssignItemData, index: number): void {
     super.onSetData(data, index);
     this.m_worker.Show(data.heroID, data.buildingID, { IsShowWorking: true });
-    const config = ConfigManager.Instance;
-    const place = config.GetConfigByType(ConfigType.LevelBuilding, data.buildingID);
-    const building = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
-    const job = config.GetConfigByType(ConfigType.Hero, data.heroID)?.JobType ?? JobType.None;
-    const isFit = building?.JobType === job;
+    const job = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, data.heroID)?.JobType ?? JobType.None;
+    const isFit = houseOn(data.buildingID)?.JobType === job;
     this.m_assignBtn.node.active = isFit;
     this.m_unassignLabel.node.active = !isFit;
     const jobType = t(`hero.JobType${JobType[job]}`);

@@ -1,11 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { ConfigType } from '@content/ConfigType';
 import type { Button, Sprite } from '@engine';
-import { ResUtils } from '@game/Common/ResUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
+import { TerritoryUtils } from './TerritoryUtils';
 
 export interface BuildingHeroReassignData {
   fromLvBuildingID: string;
@@ -52,8 +50,6 @@ export class UIBuildingHeroReassign extends UIBase<BuildingHeroReassignData> {
 }
 
 function showHouse(sprite: Sprite, levelBuildingID: string): void {
-  const config = ConfigManager.Instance;
-  const place = config.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID);
-  const building = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
-  if (building) sprite.picture = ResUtils.GetTerritoryBuildPath(building.ResPath);
+  const path = TerritoryUtils.GetBuildingResPath(levelBuildingID);
+  if (path) sprite.picture = path;
 }

@@ -5,6 +5,7 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseText } from '@game/GameData/houses';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType } from '../common/UIEnums';
@@ -61,7 +62,7 @@ export class UIBuildingInfo extends UIBase<BuildingData> {
     const config = ConfigManager.Instance;
     const place = config.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID);
     if (!building || !place) return;
-    this.m_buildingName.text = config.GetConfigNameByType(ConfigType.Building, place.BuildingID, 'Name') ?? '';
+    this.m_buildingName.text = houseText(levelBuildingID, 'Name');
 
     const { HeroData } = GameDataManager.Instance;
     const hero = building.IsAssignedHero() ? HeroData.GetHeroDataByID(building.AssignHero) : null;

@@ -24,6 +24,7 @@ import { planUpgrade, raise, type UpgradePlan } from '@game/deeds/town';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseOn, houseText } from '@game/GameData/houses';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -194,13 +195,11 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   }
 
   private showBuilding(building: ItemModel_Building): void {
-    const config = ConfigManager.Instance;
-    const place = config.GetConfigByType(ConfigType.LevelBuilding, this.m_itemID);
-    const kind = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
-    if (!place || !kind) return;
-    this.m_buildingNameLabel.text = config.GetConfigNameByType(ConfigType.Building, place.BuildingID, 'Name') ?? '';
-    this.m_funcLabel.text = config.GetConfigNameByType(ConfigType.Building, place.BuildingID, 'BuildingDescribe') ?? '';
-    this.m_jobTypeIcon.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(kind.JobType)}`;
+    const house = houseOn(this.m_itemID);
+    if (!house) return;
+    this.m_buildingNameLabel.text = houseText(this.m_itemID, 'Name');
+    this.m_funcLabel.text = houseText(this.m_itemID, 'BuildingDescribe');
+    this.m_jobTypeIcon.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(house.JobType)}`;
     this.m_lastBuildOutput = building.GetBuildingOutput();
     this.m_addCoinLabel.text = StringUtils.NumberFormatter(this.m_lastBuildOutput);
     this.m_workTimeLabel.text = `/${t('building.seconds', { second: Math.ceil(building.GetBuildingWorkTime() / 1000) })}`;
@@ -241,10 +240,8 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
 
   /** Whether somebody of the right school works nowhere, or in a building that opened earlier. */
   private hasFreeHero(): boolean {
-    const config = ConfigManager.Instance;
     const { ChapterData, HeroData } = GameDataManager.Instance;
-    const place = config.GetConfigByType(ConfigType.LevelBuilding, this.m_itemID);
-    const job = place && config.GetConfigByType(ConfigType.Building, place.BuildingID)?.JobType;
+    const job = houseOn(this.m_itemID)?.JobType;
     const chapter = ChapterData.GetChapter(this.m_chapterID);
     if (!job || !chapter) return false;
     return HeroData.GetHeroIDListByJobType(job).some(

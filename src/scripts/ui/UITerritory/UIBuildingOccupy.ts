@@ -11,6 +11,7 @@ import { isForSale, isGuarded } from '@game/deeds/town';
 import { FightMode } from '@game/Fight/FightMode';
 import { seatedIn } from '@game/Fight/lineups';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseOn, houseText } from '@game/GameData/houses';
 import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
@@ -83,18 +84,14 @@ export class UIBuildingOccupy extends PopDialog<BuildingData> {
   }
 
   RefreshUI(): void {
-    const { row } = this;
-    if (!row) return;
-    const config = ConfigManager.Instance;
-    const textOf = (column: 'Name' | 'BuildingDescribe') =>
-      config.GetConfigNameByType(ConfigType.Building, row.BuildingID, column) ?? '';
-    this.m_buildingNameLabel.text = textOf('Name');
-    this.m_funcLabel.text = textOf('BuildingDescribe');
-    const building = config.GetConfigByType(ConfigType.Building, row.BuildingID);
-    if (building) {
+    if (!this.row) return;
+    this.m_buildingNameLabel.text = houseText(this.m_lvBuildingID, 'Name');
+    this.m_funcLabel.text = houseText(this.m_lvBuildingID, 'BuildingDescribe');
+    const house = houseOn(this.m_lvBuildingID);
+    if (house) {
       // The house as the player gets it, not as it will be one day.
-      this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(`${building.ResPath}_1`);
-      this.m_jobTypeIcon.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(building.JobType)}`;
+      this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(`${house.ResPath}_1`);
+      this.m_jobTypeIcon.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(house.JobType)}`;
     }
     this.showPrice();
   }

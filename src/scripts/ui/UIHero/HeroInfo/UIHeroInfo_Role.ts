@@ -16,6 +16,7 @@ import {
 } from '@engine';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { houseOn } from '@game/GameData/houses';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { HeroUtils } from '../HeroUtils';
@@ -89,10 +90,8 @@ export class UIHeroInfo_Role extends Component {
   }
 
   private showWorkplace(): void {
-    const config = ConfigManager.Instance;
     const workplace = LevelManager.Instance.GetCurrentChapter()?.GetHeroAssignedLvBuildingID(this.m_ItemID);
-    const place = workplace && config.GetConfigByType(ConfigType.LevelBuilding, workplace);
-    const house = place && config.GetConfigByType(ConfigType.Building, place.BuildingID);
+    const house = workplace && houseOn(workplace);
     this.m_DispatchContainer.active = Boolean(house);
     if (house) this.m_buildingModel.picture = `smallBuildIcon:${house.SmallResPath}`;
   }
