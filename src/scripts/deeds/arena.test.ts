@@ -99,6 +99,16 @@ it('begins the day anew at midnight, also in the middle of a fight', () => {
   expect([arena().WinStreakTimes, rivalsPrice()]).toEqual([1, 0]);
 });
 
+it('lets whoever has chosen his rival before midnight fight him on the new day', () => {
+  gather(150);
+  BattleManager.Instance.EnterFightMode(FightMode.Arena, challenge(0));
+  setClock('2026-05-02T00:00:01');
+  game().CheckNewDay();
+  EventDispacher.Instance.Dispach(GEvent.StartFight);
+  BattleManager.Instance.Clear();
+  expect([results(), arena().RemainChallengeTimes]).toEqual(['None,None,None', 2]);
+});
+
 it('calls other rivals for nothing, then for yuanbao, and never too soon', () => {
   const cost = tables.Setting.PVPRefreshCost.Value as number;
   game().Yuanbao = cost + 1;

@@ -37,7 +37,8 @@ export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
   }
 
   protected override OnStartFight(): void {
-    this.record.ChallengeOpponent(this.data.opponentData.index);
+    const { opponentData } = this.data;
+    this.record.ChallengeOpponent(opponentData.index, opponentData);
     const challenge = ArenaUtils.DailyChallengeNum - this.record.RemainChallengeTimes;
     DataStatisticsManager.Instance.AfEvent('用户行为', `act_wulin_challenge_${challenge}`, undefined, true);
   }

@@ -153,9 +153,11 @@ export class SaveData_Arena extends BaseData {
     return this.m_opponents[index];
   }
 
-  /** The fight begins: from now on, leaving it means losing it. */
-  ChallengeOpponent(index: number): void {
-    const opponent = this.m_opponents[index];
+  /**
+   * The fight begins: from now on, leaving it means losing it. Whoever chose his rival before midnight fights that one,
+   * and not who stands in his place today.
+   */
+  ChallengeOpponent(index: number, opponent = this.m_opponents[index]): void {
     if (!opponent) return;
     opponent.result = FightResultType.Pending;
     this.FightingOpponent = opponent;

@@ -48,6 +48,8 @@ export class UIHubiaoQuickDialog extends PopDialog {
     this.m_freeGetBtn.onClick(this.OnClickFreeGetBtn, this);
     this.m_getBtn.onClick(this.OnClickGetBtn, this);
     EventDispacher.Instance.Register(GEvent.UpdateShopItem, this.OnEvent_ShopItem, this);
+    // The day may end while one still thinks about it.
+    EventDispacher.Instance.Register(GEvent.UpdateRedPoints, this.UpdateBtns, this);
   }
 
   override onDestroy(): void {
