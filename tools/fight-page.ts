@@ -140,6 +140,20 @@ export async function showMoment(moment: string, speed: number): Promise<void> {
   director.screen?.draw();
 }
 
+/** Everybody stands still but one, who shows an art. */
+async function showArt(key: string, slot: number): Promise<void> {
+  const battle = BattleManager.Instance;
+  battle.IsHeroAIEnabled = battle.IsEnemyAIEnabled = false;
+  battle.ClearField();
+  // What was under way ends.
+  await pass(1);
+  const actor = battle.actors.all.find(({ row }) => row.Model === key);
+  const art = actor?.AI.Repertoire[slot];
+  if (!art) throw new Error(`nobody on the field is called ${key} and has an art ${slot} at his level`);
+  const { CutInTime } = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, art)!;
+  actor.DoAttack(art, Number(CutInTime) > 0);
+}
+
 /** Goes on to so many seconds after the start, to the next banner ("cutin0.6": so long after it began), or to the end. */
 async function goOnTo(moment: string, speed: number): Promise<void> {
   const battle = BattleManager.Instance;
@@ -173,7 +187,11 @@ async function goOnTo(moment: string, speed: number): Promise<void> {
     battle.FightSpeed = 2 * speed;
     now = 0;
   }
-  if (moment.startsWith('cutin')) {
+  const [, key, slot, seconds] = /^([a-z]+)(\d)\+([\d.]+)$/.exec(moment) ?? [];
+  if (key) {
+    await showArt(key, Number(slot));
+    await pass(Number(seconds));
+  } else if (moment.startsWith('cutin')) {
     while (battle.skills.CurSkillFeature) await pass(FRAME);
     while (!battle.skills.CurSkillFeature && battle.GetFightLogic()?.IsOn) await pass(FRAME);
     await pass(Number(moment.slice(5) || 1));

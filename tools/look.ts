@@ -11,7 +11,8 @@
  * `npm run look -- fight` shows a fight at some of its moments:
  *
  *     --at lineup,1,cutin,end   which ones: seconds from the start, a banner (`cutin0.6`: so long after it began), the
- *                               end, what comes after it (`next`), or a window by its name
+ *                               end, what comes after it (`next`), or a window by its name. `lin2+1.6` is lin's
+ *                               second art, so long after it began; with `--level 80` everybody has all of his
  *     --mode wulin              elsewhere: arena, or a gauntlet: wulin, internal, external, poison
  *     --heroes lin,pipa         who fights, by place, and against whom: --foes chief,toad
  *     --season winter           where: spring, summer, autumn, winter

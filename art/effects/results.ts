@@ -56,8 +56,8 @@ const victory = (word: PictureName, wordY: number, extra: readonly Piece[] = [])
 
 export const victoryInChinese = victory('victory', 0);
 const victoryInLetters = (word: PictureName) =>
-  victory(word, 50, [
-    piece('crossedSwords', [0.1, 1], (life) => ({ y: -34, scale: overshoot(Math.min(1, life * 3)) })),
+  victory(word, 14, [
+    piece('crossedSwords', [0.1, 1], (life) => ({ y: -72, scale: overshoot(Math.min(1, life * 3)) })),
   ]);
 export const victoryElsewhere = victoryInLetters('victory_letters');
 export const victoryInHan = victoryInLetters('victory_han');

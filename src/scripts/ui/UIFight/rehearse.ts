@@ -9,7 +9,7 @@ import { LoaderManager } from '@game/Managers/LoaderManager';
 
 /** What most fights show sooner or later. */
 const EFFECTS = ['Scroll', 'BattleEft', 'Arts', 'Skill', 'Buff', 'Die'].map((name) => `Effects/${name}`);
-const ATLASES = ['atlas/fight', 'atlas/weapon', 'atlas/buff'];
+const ATLASES = ['atlas/fight', 'atlas/weapon', 'atlas/buff', 'atlas/skill'];
 
 /** What lies ready for this fight. */
 const pages = new Set<Atlas['page']>();
