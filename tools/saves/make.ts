@@ -62,6 +62,8 @@ function settle(game: GameDataManager, houses: number, level: number): void {
 function travel(game: GameDataManager, towns: number, heroes: number): void {
   const levels = LevelManager.Instance;
   while (levels.LevelIndex < towns) {
+    // Houses of some towns open places in the line-up.
+    while (levels.GetCurrentChapter().OpenNextLevelBuilding());
     for (const task of TaskManger.Instance.TaskData.CurLevelTasks) {
       task.SetIsShowed();
       levels.GetCurrentChapter().FinishTask(task.poolIndex);

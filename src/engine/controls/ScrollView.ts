@@ -244,7 +244,7 @@ export class ScrollView extends Component {
   private turnWheel(event: WheelEvent): void {
     if (!this.wheel) return;
     event.stop();
-    const { amount } = event;
+    const amount = this.vertical ? event.amount : event.across || event.amount;
     const { x, y } = this.journey?.to ?? this.offset;
     const seconds = Math.abs(amount) > NOTCH ? NOTCH_TIME : 0;
     if (this.vertical) this.scrollTo(x, y + amount, seconds);

@@ -202,6 +202,17 @@ describe('a scroll view', () => {
     expect(scroll.isScrolling).toBe(false);
   });
 
+  it.each([
+    ['two fingers that go to the side', 0, 60],
+    ['a wheel that knows only one way', 60, 0],
+  ])('follows %s when it lies across', (_name, amount, across) => {
+    const scroll = make(1000, 400, true);
+    scroll.vertical = false;
+    touchInput.wheel(200, 200, amount, across);
+    director.run(1);
+    expect(scroll.offset.x).toBeCloseTo(60);
+  });
+
   it.each([1 / 60, 0.2])('glides on when thrown while frames take %d s', (frame) => {
     const scroll = make();
     touchInput.start(1, 200, 100);

@@ -63,6 +63,8 @@ export class WheelEvent {
     readonly y: number,
     /** Positive when the wheel turns towards the player: further down, or smaller. */
     readonly amount: number,
+    /** Two fingers on a touchpad also go to the side; positive to the right. */
+    readonly across = 0,
   ) {}
 
   stop(): void {

@@ -104,8 +104,8 @@ class TouchInput {
     for (const id of [...this.touches.keys()]) this.cancel(id);
   }
 
-  wheel(x: number, y: number, amount: number): void {
-    const event = new WheelEvent(x, y, amount);
+  wheel(x: number, y: number, amount: number, across = 0): void {
+    const event = new WheelEvent(x, y, amount, across);
     for (let node = this.nodeAt(x, y); node && !event.isStopped; node = node.parent) node.emit('wheel', event);
   }
 

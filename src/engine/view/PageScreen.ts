@@ -176,7 +176,8 @@ export class PageScreen implements Screen {
       (event) => {
         event.preventDefault();
         const { x, y } = at(event);
-        touchInput.wheel(x, y, event.deltaMode ? event.deltaY * 30 : event.deltaY);
+        const line = event.deltaMode ? 30 : 1;
+        touchInput.wheel(x, y, event.deltaY * line, event.deltaX * line);
       },
       { passive: false },
     );
