@@ -56,8 +56,9 @@ const RESOURCE_TASKS = [GEvent.GotCoinTimesTask, GEvent.GotPileOfTokenTask, GEve
 export function claimResource(offer: number): Goods | null {
   const row = offerRow(offer);
   const price = priceOfResource(offer);
-  if (!row || whyNotNow(offer) || (price && !pay(price))) return null;
+  if (!row || whyNotNow(offer)) return null;
   const resource = resourceOf(row);
+  if (!(Number(resource.amount) > 0) || (price && !pay(price))) return null;
   give(resource);
   // The app lets them be taken one after the other.
   GameDataManager.Instance.ShopData.RecieveByItem(offer, true, !AppUtils.isAppOrTestBuild());

@@ -150,8 +150,8 @@ export default prefab(UIGetRewardDialog, (ui) => {
             bindNode={[ui.m_photo, 'm_flash']}
           />
           <Tap name="area" width={2000} height={3000} bind={[ui, 'm_areaBtn']} />
-          <Recorder x={320} y={-570} bind={[ui, 'm_recorder']} />
-          <Row name="buttons" y={-500} gap={30} bind={[ui, 'm_buttons']}>
+          <Recorder x={320} y={-60} bind={[ui, 'm_recorder']} />
+          <Row name="buttons" y={-542} gap={30} bind={[ui, 'm_buttons']}>
             <Action name="again" kind="video" size="L" text={t('Extra.getAgain')} bind={[ui, 'm_adAgainBtn']} />
             <Action name="close" size="L" text={t('Extra.confirm')} bind={[ui, 'm_closeBtn']} />
           </Row>

@@ -30,8 +30,14 @@ export class UIShopItem_GiftItem extends UIShopItemBase<string> {
     return ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTimeGift, this.id)!;
   }
 
+  private get isSoldOut(): boolean {
+    return GameDataManager.Instance.ShopData.GetGiftCanBuyNum(this.id) <= 0;
+  }
+
   override onLoad(): void {
-    for (const button of [this.m_buyBtn, this.m_lookBtn]) button.onClick(this.OnClickBuyButton, this);
+    this.m_buyBtn.onClick(() => this.open(this.isSoldOut && 'shop.noBuy'));
+    // The packs of a day, a week or a month can still be looked at when they are sold out.
+    this.m_lookBtn.onClick(() => this.open(this.isSoldOut && this.row.GiftType > 3 && 'jianghu.limitBuyTimes'));
   }
 
   override Init(id: string): void {
@@ -50,17 +56,18 @@ export class UIShopItem_GiftItem extends UIShopItemBase<string> {
   override UpdateUI(): void {
     const { RestrictionsNum, Price } = this.row;
     const bought = GameDataManager.Instance.ShopData.GetLimitTimeGiftBuyNum(this.id);
-    const isSoldOut = bought >= RestrictionsNum;
+    const { isSoldOut } = this;
     this.m_limitLabel.text = `${t('shop.limitBuy')} ${bought}/${RestrictionsNum}`;
     this.m_buyBtn.text = isSoldOut ? t('shop.noBuy') : priceTag(Price);
     this.m_buyBtn.poor = isSoldOut;
   }
 
-  OnClickBuyButton(): void {
+  /** Shows everything that is in the pack, unless there is a reason not to. */
+  private open(reason: string | false): void {
     if (ShopManager.Instance.IsPurchaseing) return;
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
-    if (GameDataManager.Instance.ShopData.GetGiftCanBuyNum(this.id) <= 0) {
-      this.tell('shop.noBuy');
+    if (reason) {
+      this.tell(reason);
       return;
     }
     const [eventName, eventID] = giftReport(this.id);

@@ -40,7 +40,11 @@ export class UIShopZhenBao extends Component {
   }
 
   SelectTab(page: PavilionPage): void {
-    if (page === this.page) return;
+    if (page === this.page) {
+      // What was bought while the shop was closed shows as well.
+      this.pages[page].UpdateUI();
+      return;
+    }
     this.page = page;
     this.m_tabs.index = page;
     this.pages.forEach(({ node }, index) => {

@@ -2,6 +2,7 @@ import { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { GOLD_KEY, SILVER_KEY, YUANBAO } from '@content/goods';
 import { type Component, director, system } from '@engine';
+import { deliver } from '@game/deeds/purchases';
 import { chipsAt } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -88,6 +89,15 @@ it('sells every pack of yuanbao to whoever pays, with twice as many the first ti
   });
 });
 
+it('knows what was bought while it was closed', async () => {
+  const [pack] = rowsOf(UIShopItem_Recharge);
+  UIManager.Instance.HideWindow(WindowID.UIShopNewPanel);
+  deliver(Object.values(sheet(ConfigType.ShopRecharge))[0].CommodityID);
+  expect(pack.m_firstNode.active).toBe(true);
+  await show(WindowID.UIShopNewPanel);
+  expect(pack.m_firstNode.active).toBe(false);
+});
+
 it('sells both cards of the month, and each pays once a day', () => {
   shop.GotoZhenbaoGeSystem(PavilionPage.MonthCards);
   const cards = Object.values(sheet(ConfigType.MonthlyCard));
@@ -127,6 +137,17 @@ it.each([PavilionPage.CheapGifts, PavilionPage.LimitedGifts])(
       item.m_buyBtn.node.emit('click');
       director.run(1.5);
       expect([ordered, UIManager.Instance.FindWindow(WindowID.UISpecialGiftDialog)]).toEqual([[], null]);
+
+      // The packs of a day, a week or a month can still be looked at.
+      item.m_lookBtn.node.emit('click');
+      await vi.dynamicImportSettled();
+      director.run(1);
+      const sight = UIManager.Instance.FindWindow<UISpecialGiftDialog>(WindowID.UISpecialGiftDialog);
+      expect(sight !== null).toBe(page === PavilionPage.LimitedGifts);
+      if (!sight) continue;
+      tap(sight.m_buyBtn);
+      expect(ordered).toEqual([]);
+      UIManager.Instance.DestroyWindow(WindowID.UISpecialGiftDialog, true);
     }
   },
 );
