@@ -169,7 +169,11 @@ export class BattleManager extends BaseManager {
 
   /** One frame of the page. */
   OnUpdate(seconds: number): void {
-    if (seconds > LONGEST_FRAME) return;
+    if (seconds > LONGEST_FRAME) {
+      // Nobody waits for ever for a result because his phone is slow.
+      this.moments.step(seconds);
+      return;
+    }
     this.unspent += seconds * this.FightSpeed;
     while (this.rules && this.unspent > STEP - 1e-9) {
       this.unspent -= STEP;

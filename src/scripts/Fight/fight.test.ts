@@ -58,6 +58,19 @@ it('the house is the player’s when its last guard falls, long before the dialo
   expect(show).toHaveBeenCalledExactlyOnceWith(WindowID.UIFightWinDialog, expect.anything());
 });
 
+it('a frame that takes too long moves nobody on the field, but the result comes all the same', () => {
+  const { show } = watchWindows();
+  battle().EnterFightMode(FightMode.Occupy, house);
+  start();
+  battle().OnUpdate(0.5);
+  expect([rules()?.IsPlaying, battle().FightTime]).toEqual([true, 0]);
+  while (rules()?.IsOn) battle().OnUpdate(0.05);
+  battle().OnUpdate(0.5);
+  expect(show).not.toHaveBeenCalled();
+  battle().OnUpdate(0.6);
+  expect(show).toHaveBeenCalledOnce();
+});
+
 it('the statistics hear what both sides could do, also of those who fell', () => {
   const report = vi.spyOn(DataStatisticsManager.Instance, 'RepoetFightOccupy');
   expect(fightOut(FightMode.Occupy, house)).toBe('Win');
