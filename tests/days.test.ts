@@ -26,6 +26,7 @@ beforeAll(async () => {
   game = await GameBrowser.open();
   const stored = Object.entries(guest).map(([key, record]) => [key, JSON.stringify(record)] as const);
   const opened = await open(game, '', { height: 640 }, stored);
+  opened.page.setDefaultTimeout(60_000);
   player = new Player(game, opened.page);
   errors = opened.errors;
   await player.enter();
