@@ -187,6 +187,7 @@ async function goOnTo(moment: string, speed: number): Promise<void> {
     battle.FightSpeed = 2 * speed;
     now = 0;
   }
+  battle.IsHeroAIEnabled = battle.IsEnemyAIEnabled = true;
   const [, key, slot, seconds] = /^([a-z]+)(\d)\+([\d.]+)$/.exec(moment) ?? [];
   if (key) {
     await showArt(key, Number(slot));

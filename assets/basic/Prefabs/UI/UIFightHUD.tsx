@@ -95,10 +95,10 @@ function fighter(slot: LineupSlot, x: number): Node {
   return (
     <Box name="fighter" x={x} width={CARD} height={CARD} bind={[slot, 'm_card']}>
       <Picture name="ground" width={CARD} height={CARD} bind={[slot, 'm_ground']} />
-      <Picture name="face" y={14} width={100} height={100} bind={[slot, 'm_face']} />
-      <Part of="panel_dark" y={-46} width={CARD - 10} height={52} />
-      <Meter y={-36} {...bar} scale={[1, 0.8]} bind={[slot, 'm_hpBar']} />
-      <Meter y={-56} {...bar} scale={[1, 0.6]} tone="gold" bind={[slot, 'm_artBar']} />
+      <Picture name="face" y={21} width={94} height={94} bind={[slot, 'm_face']} />
+      <Part of="panel_dark" y={-45} width={CARD - 10} height={42} />
+      <Meter y={-37} {...bar} scale={[1, 0.7]} bind={[slot, 'm_hpBar']} />
+      <Meter y={-53} {...bar} scale={[1, 0.5]} tone="gold" bind={[slot, 'm_artBar']} />
       <Picture name="school" x={-46} y={46} width={40} height={40} bind={[slot, 'm_school']} />
     </Box>
   );
