@@ -33,6 +33,7 @@ function countDraws(): void {
 export async function begin(): Promise<void> {
   await prepareFight(WISH);
   await showMoment('0', WISH.speed);
+  (director.screen as PageScreen).stop();
   for (const actor of BattleManager.Instance.actors.all) {
     const hp = actor.MaxHp * 1000;
     Object.assign(actor, { MaxHp: hp, Hp: hp });

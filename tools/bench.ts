@@ -10,16 +10,19 @@
  *     fightMs            processor time of a fight's slowest frame
  *     fightDraws         the most calls of the graphics card in one of them
  *     windowsHeapMB      how much the memory has grown after a hundred windows
+ *
+ * `--evening 14` does only this: so many times it looks into all windows, fights and leaves the town alone, and shows how
+ * much memory the page needs after each.
  */
 import { writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { GameBrowser } from './browser';
-import { heapOf, leafThroughWindows } from './memory';
+import { heapOf, leafThroughWindows, playAnEvening } from './memory';
 import { storedTexts } from './savedGame';
 
-const { values } = parseArgs({ options: { json: { type: 'string' } } });
+const { values } = parseArgs({ options: { json: { type: 'string' }, evening: { type: 'string' } } });
 
 const SITE = '.cache/bench';
 
@@ -217,6 +220,12 @@ async function measureWindows(game: GameBrowser): Promise<number> {
 }
 
 const game = await GameBrowser.open();
+if (values.evening) {
+  const page = await game.page('', TINY, storedTexts('jianghu'));
+  await game.untilHome(page);
+  console.log((await playAnEvening(page, Number(values.evening))).map(round).join(' '));
+  process.exit();
+}
 const start = await measureStart(game);
 const result = {
   ...start,

@@ -13,3 +13,16 @@ export async function heapOf(page: Page): Promise<number> {
 export async function leafThroughWindows(page: Page, count: number): Promise<void> {
   await page.evaluate(`import('/tools/windows-page.ts').then((page) => page.leafThroughWindows(${count}))`);
 }
+
+/**
+ * Lets somebody look into every window, fight, and leave the town alone for a while, again and again. Answers with what
+ * the page needs after each time, in megabytes.
+ */
+export async function playAnEvening(page: Page, times: number): Promise<number[]> {
+  const needs: number[] = [];
+  for (let time = 0; time < times; time++) {
+    await page.evaluate(`import('/tools/evening-page.ts').then((page) => page.playOn())`);
+    needs.push(await heapOf(page));
+  }
+  return needs;
+}

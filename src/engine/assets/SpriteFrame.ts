@@ -80,6 +80,8 @@ export class SpriteFrame {
 
   static fromTexture(name: string, page: TextureSource, entry: TextureEntry): SpriteFrame {
     const { width, height } = page;
+    // Grounds are large: one that nobody has seen for a minute gives its graphics memory back until it is seen again.
+    page.autoGarbageCollect = true;
     const [frame, orig] = [new Rectangle(0, 0, width, height), new Rectangle(0, 0, width, height)];
     const texture = new Texture({ source: page, frame, orig, label: name });
     return new SpriteFrame(name, texture, entry.width, entry.height, entry.slice);

@@ -47,6 +47,8 @@ export class PuppetPlayer {
   readonly matrices: readonly LayerMatrix[];
 
   private readonly parents: readonly number[];
+  /** For each layer its angle when it was last arranged, with cosine and sine: most layers keep theirs. */
+  private readonly turns: Float64Array;
   private readonly rest: Float32Array;
   private readonly pose: Float32Array;
   /** The pose from which the present animation took over. */
@@ -65,6 +67,7 @@ export class PuppetPlayer {
     const indexes = new Map(data.layers.map((layer, index) => [layer.name, index]));
     this.parents = data.layers.map(({ parent }) => (parent === undefined ? -1 : (indexes.get(parent) ?? -1)));
     this.matrices = data.layers.map(() => new Float64Array(VALUES));
+    this.turns = new Float64Array(data.layers.length * 3).fill(Number.NaN);
     this.rest = new Float32Array(data.layers.flatMap(() => AT_REST));
     this.pose = this.rest.slice();
     this.formerPose = this.rest.slice();
@@ -141,13 +144,19 @@ export class PuppetPlayer {
 
   /** Works the matrices out from the pose. */
   arrange(): void {
-    const { pose, layers, matrices, parents } = this;
+    const { pose, layers, matrices, parents, turns } = this;
     for (let index = 0; index < layers.length; index++) {
       const layer = layers[index]!;
       const at = index * VALUES;
       const angle = (((layer.turn ?? 0) + pose[at]!) * Math.PI) / 180;
-      const cos = Math.cos(angle);
-      const sin = Math.sin(angle);
+      const turn = index * 3;
+      if (turns[turn] !== angle) {
+        turns[turn] = angle;
+        turns[turn + 1] = Math.cos(angle);
+        turns[turn + 2] = Math.sin(angle);
+      }
+      const cos = turns[turn + 1]!;
+      const sin = turns[turn + 2]!;
       const x = layer.x + pose[at + 1]!;
       const y = layer.y + pose[at + 2]!;
       const scaleX = pose[at + 3]!;
