@@ -105,6 +105,12 @@ describe('nodes', () => {
     expect(names()).toBe('dcba');
     parent.find('c')!.siblingIndex = 0;
     expect(names()).toBe('dcba');
+    const moves = vi.fn();
+    parent.on('childrenchanged', moves);
+    parent.find('d')!.zIndex = -0.5;
+    expect([names(), moves.mock.calls.length]).toEqual(['dcba', 0]);
+    parent.find('d')!.zIndex = 0;
+    expect([names(), moves.mock.calls.length]).toEqual(['cdba', 1]);
   });
 
   it('runs a component through its life in order, and survives one that throws', () => {
