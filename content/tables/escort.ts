@@ -25,7 +25,7 @@ function prizes(stage: number) {
   });
   if (stage % (50 * close) === 0) return second(GOLD_KEY, 1);
   if (stage % (10 * close) === 0) return second(SILVER_KEY, 1);
-  return second(YUANBAO, 2 / close);
+  return second(YUANBAO, close > 1 ? 1 : 2);
 }
 
 export const PVE1HuBiao: Table<'PVE1HuBiao'> = tableOf(numbers(modes.escort.stages, 34001), (_, index) => {

@@ -106,8 +106,8 @@ function excursion(town: number): Goal {
 
 /** What there is to do while the coins for the given house come in. */
 function errand(town: number, place: number): Goal {
-  if (town % 2 === 1) return goal('spendTokens', tokensToSpend(town), SILVER_KEY, 1);
   if (town % 4 === 0) return goal('jianghu', victories(town), SILVER_KEY, 1);
+  if (town % 4 === 1 || (town < 10 && town % 2 === 1)) return goal('spendTokens', tokensToSpend(town), SILVER_KEY, 1);
   // Without new heroes and their copies nobody keeps up.
   if (town > 10 && excursion(town).kind !== 'draw') return goal('draw', 2, SILVER_KEY, 1);
   return goal('coins', coinsForHouse(town, place), COIN, coinsForHouse(town, place + 1));
