@@ -2,7 +2,7 @@ import { textTable } from '@content/texts';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
-import { open } from './player';
+import { open, Player } from './player';
 
 let game: GameBrowser;
 
@@ -56,8 +56,9 @@ it('can be played where nothing can be saved, and says so once', async () => {
   await page.goto(game.address);
   const notice = page.getByRole('dialog').getByText(textTable('zh').saving.NotStored);
   await notice.waitFor();
+  // The game goes on behind the notice: it may be home before anybody has read that.
   await page.getByRole('dialog').getByRole('button').click();
-  await comeHome(page);
+  await new Player(game, page).enter();
   await run(page, 'purse.Coin = 5;');
   await page.waitForTimeout(500);
   expect([await coins(page), await notice.count()]).toEqual(['5', 0]);
