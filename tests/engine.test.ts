@@ -386,6 +386,33 @@ it('writes new words without a scratch on the pictures that are drawn after them
   expect(picture).toEqual(['0 0 255']);
 });
 
+it('writes words where others have been without a trace of them', async () => {
+  const reds = await run<number[]>(`
+    const { Node, Label } = engine;
+    const say = (text, size, y) => {
+      const node = director.stage.addChild(new Node());
+      node.setPosition(375, y);
+      // Its pixels lie between those of the screen.
+      node.scale = 0.963;
+      Object.assign(node.addComponent(Label), { text, size, color: '#ffffff' });
+      director.step(0);
+      return node;
+    };
+    say('·', 40, 1200);
+    say('███████', 100, 900).destroy();
+    director.step(0);
+    say('·', 12, 1100);
+    const heights = [900, 810, 720, 630, 540, 450].map((y, index) => y + index / 6);
+    for (const y of heights) say('_'.repeat(40), 24, y);
+    director.step(0);
+    const copy = new OffscreenCanvas(750, 1334).getContext('2d');
+    copy.drawImage(director.screen.canvas, 0, 0);
+    const above = (y) => copy.getImageData(100, Math.round(1334 - y - 40), 550, 40).data;
+    return [...new Set(heights.flatMap((y) => [...above(y)].filter((_, index) => index % 4 === 0)))];`);
+  // Above the lines there is only the ground.
+  expect(reds).toEqual([43]);
+});
+
 it('draws a figure that fades as one picture, so that nothing shines through it', async () => {
   await run(`
     const { Node, Puppet, Shape } = engine;

@@ -11,8 +11,8 @@ import { PageRows, type Place } from './PageRows';
 
 /** Pixels. */
 const PAGE = 1024;
-/** Free pixels behind and below words, where the next ones would shine in. */
-const SPACING = 2;
+/** Free pixels on each side of words, where others would shine in: the next ones, or those that were here before. */
+const MARGIN = 1;
 
 interface Page {
   source: TextureSource;
@@ -53,13 +53,13 @@ export class WordPages {
       resolution,
     });
     const { width, height } = written.frame;
-    const spot = this.find(width + SPACING, height + SPACING);
+    const spot = this.find(width + 2 * MARGIN, height + 2 * MARGIN);
     if (spot) this.copy(written.canvasAndContext.canvas as unknown as HTMLCanvasElement, spot, width, height);
     CanvasTextGenerator.returnCanvasAndContext(written.canvasAndContext);
     if (!spot) return null;
     const texture = new Texture({
       source: spot.page.source,
-      frame: new Rectangle(spot.place.x, spot.place.y, width, height),
+      frame: new Rectangle(spot.place.x + MARGIN, spot.place.y + MARGIN, width, height),
       orig: new Rectangle(0, 0, width / resolution, height / resolution),
     });
     this.spots.set(texture, spot);
@@ -105,7 +105,7 @@ export class WordPages {
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, place.width, place.height, gl.RGBA, gl.UNSIGNED_BYTE, blank);
     const wasPremultiplied = gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL) as boolean;
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, words);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x + MARGIN, y + MARGIN, width, height, gl.RGBA, gl.UNSIGNED_BYTE, words);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, wasPremultiplied);
   }
 }
