@@ -59,9 +59,9 @@ const BELOW = 170;
 /** So much room a house that is near needs for itself and its coins, below the scroll with the town's name. */
 const HEADROOM = 575;
 /** So high is the sign at the foot of a house that is for sale. */
-const OFFER = 120;
+const OFFER = 60;
 /** How far the buttons at the sides of the home screen reach down. */
-const SHORTCUTS = 300;
+const SHORTCUTS = 360;
 
 const clamp = (value: number, least: number, greatest: number) => Math.min(Math.max(value, least), greatest);
 
