@@ -3,7 +3,7 @@ import { t } from '@game/Common/i18n';
 import { UISignWindow } from '@game/ui/UISign/UISignWindow';
 import { Action, Dialog, QUIET, SignCard, Somebody } from '../kit';
 
-const SHEET = { width: 670, height: 720 };
+const SHEET = { width: 670, height: 760 };
 const TOP = SHEET.height / 2;
 const CARD = { width: 136, height: 168, step: 148 };
 
@@ -18,13 +18,13 @@ export default prefab(UISignWindow, (ui) => (
         const isUpper = day < 4;
         const x = isUpper ? (day - 1.5) * CARD.step : (day - 5) * CARD.step;
         const size = day === 6 ? { ...CARD, width: CARD.width + 12 } : CARD;
-        return <SignCard x={x} y={isUpper ? 152 : -32} width={size.width} height={size.height} into={ui.m_days} />;
+        return <SignCard x={x} y={isUpper ? 172 : -12} width={size.width} height={size.height} into={ui.m_days} />;
       })}
     </Box>
     <Action
       kind="video"
       size="L"
-      y={-TOP + 176}
+      y={-TOP + 204}
       width={340}
       text={t('sign.threeMult')}
       bind={[ui, 'm_SignInVideobtn']}
