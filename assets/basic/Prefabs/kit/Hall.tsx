@@ -11,17 +11,19 @@ import {
   Plate,
 } from '@engine';
 import { CoversScreen, FitsScreen } from '@game/ui/common/FitsScreen';
+import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { Disc, Plaque } from './Dialog';
 
 /** The usual screen sees its middle. */
 const PICTURE_HEIGHT = 1700;
 /** What stands on the picture, from the title board to the lowest button. */
 const CONTENT_HEIGHT = 1300;
-const TITLE = 600;
+/** From the upper edge down to the middle of the title board. */
+const TITLE = 67;
 
 /**
- * A place that fills the screen. Its children are measured from the middle of the usual screen, and shrink together on
- * shorter ones.
+ * A place that fills the screen, with its title at the upper edge. Its children are measured from the middle of the usual
+ * screen, and shrink together on shorter ones.
  */
 export function Hall<Owner, Other, Third>({
   name,
@@ -55,9 +57,13 @@ export function Hall<Owner, Other, Third>({
       </Box>
       <Box name="content" has={[new FitsScreen(CONTENT_HEIGHT), ...(has ?? [])]}>
         {children}
-        <Plaque y={TITLE} width={titleWidth} text={title} bind={bindTitle} />
-        <Disc of="disc_close" x={321} y={TITLE} bind={bindClose} />
-        {bindInfo && <Disc of="disc_info" x={-321} y={TITLE} bind={bindInfo} />}
+      </Box>
+      <Box name="safe" edges={{}} has={[new MenuSafeArea({ bottomEnabled: false })]}>
+        <Box name="title" edges={{ top: TITLE, middleX: 0 }} has={[new FitsScreen(CONTENT_HEIGHT)]}>
+          <Plaque width={titleWidth} text={title} bind={bindTitle} />
+          <Disc of="disc_close" x={321} bind={bindClose} />
+          {bindInfo && <Disc of="disc_info" x={-321} bind={bindInfo} />}
+        </Box>
       </Box>
     </Box>
   );
