@@ -150,6 +150,7 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
     Hubiao: { LevelID: 34200 },
     Arena: { ArenaRank: rank, ArenaPoints: points },
     Duplicate: { WulinChapterID: 3609 },
+    Challenge: { ChallengeChapterID: { [gate]: tables.PVE5TiaoZhanFuBen[3800 + gate].StartID + 20 } },
   });
   const start: Record<Mode, unknown[]> = {
     escort: [34200],

@@ -126,3 +126,18 @@ it('makes a twin that moves in step, while the other one may go', () => {
   expect(events).toEqual(['flap']);
   expect(twin.playing).toBe('wave');
 });
+
+it('takes a figure that arrives after it was faded where nothing is drawn, whoever was faded since', () => {
+  const [one, other] = [stagePuppet(), stagePuppet()];
+  for (const [node, opacity] of [
+    [one.node, 100],
+    [one.node, 255],
+    [other.node, 100],
+  ] as const) {
+    node.opacity = opacity;
+    director.step(0.1);
+  }
+  other.node.destroy();
+  one.puppet.figure = flag;
+  expect(one.node.height).toBe(80);
+});

@@ -184,10 +184,14 @@ export class Puppet extends Drawing {
 
   /** A figure that can be seen through is drawn as a single picture: else its layers would shine through each other. */
   private fadeAsOne(): void {
-    const { view } = this;
+    const { view, collage } = this;
     const isFaded = view.getGlobalAlpha(false) < 1;
     if (isFaded && view.isCachedAsTexture) view.updateCacheTexture();
-    else if (isFaded !== view.isCachedAsTexture) view.cacheAsTexture(isFaded);
+    else if (isFaded !== view.isCachedAsTexture) {
+      view.cacheAsTexture(isFaded);
+      // Where nothing has been drawn yet Pixi leaves the pieces with a group that it lends to others.
+      if (!isFaded && !view.parentRenderGroup) Object.assign(collage, { parentRenderGroup: null });
+    }
   }
 
   /** Makes a piece for each layer, the hindmost first. */
