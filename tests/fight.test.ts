@@ -34,7 +34,33 @@ beforeAll(async () => {
 afterEach(() => page.context().close());
 afterAll(() => game.close());
 
-async function comeToTown(stored = storedTexts('second-town')): Promise<void> {
+interface House {
+  ItemID: string;
+  OccupyState: number;
+}
+
+/** What the tests change in records. */
+interface Kept {
+  DataList: Record<string, { HeroLevel: number }>;
+  TaskList: Record<string, object>;
+}
+
+/** The second town, where the next house to be had is one with a guard. */
+function guardedTown(change: (key: string, record: Kept) => void = () => {}): [string, string][] {
+  return storedTexts('second-town').map(([key, text]) => {
+    const record = JSON.parse(text);
+    if (key === 'Chapter') {
+      const { Buildings } = record.ChapterList[CHAPTER];
+      const next = Object.values<House>(Buildings).find(({ OccupyState }) => OccupyState !== OCCUPIED)!;
+      Buildings[next.ItemID] = { ...Buildings[HOUSE], ItemID: next.ItemID };
+      Buildings[HOUSE] = { ...next, ItemID: String(HOUSE) };
+    }
+    change(key, record);
+    return [key, JSON.stringify(record)];
+  });
+}
+
+async function comeToTown(stored = guardedTown()): Promise<void> {
   ({ page, errors } = await open(game, '', {}, stored));
   player = new Player(game, page);
   await player.enter();
@@ -69,17 +95,14 @@ it('is fought to its end whatever the player and his phone do meanwhile', async 
   expect([await isMine(), errors]).toEqual([true, []]);
 });
 
-/** The second town for somebody who has trained nobody, sends one hero alone, and has just found the page of heroes. */
-function beginner(): [key: string, text: string][] {
-  return storedTexts('second-town').map(([key, text]) => {
-    const record = JSON.parse(text);
-    if (key === 'Hero') for (const hero of Object.values<{ HeroLevel: number }>(record.DataList)) hero.HeroLevel = 1;
+/** He has trained nobody, sends one hero alone, and has just found the page of heroes. */
+const beginner = () =>
+  guardedTown((key, record) => {
+    if (key === 'Hero') for (const hero of Object.values(record.DataList)) hero.HeroLevel = 1;
     if (key === 'Fight') Object.assign(record, { FightHerosInited: true, FightHeros: { 0: { ItemID: String(HERO) } } });
     if (key === 'Task')
       Object.assign(record.TaskList[HEROES_OPEN], { progress: '99', isRewardGot: true, isShowed: true });
-    return [key, JSON.stringify(record)];
   });
-}
 
 it('is lost by a beginner, who practises, tries again, brings a friend and wins', async () => {
   await comeToTown(beginner());
