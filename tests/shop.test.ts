@@ -97,20 +97,24 @@ const fund: Row[] = [
   ),
 ];
 
+const contentsOf = (row: (typeof tables.LimitedTimeGift)[string]) =>
+  bag(
+    [row.Reward1ID, row.Reward1Num],
+    [row.Reward2ID, row.Reward2Num],
+    [row.Reward3ID, row.Reward3Num],
+    [row.BonusPointsID, row.PointsNum],
+  );
+/** Offered to whoever has drawn many heroes. */
+const MONTH_PACK = '77011';
+
 const gifts = (...types: number[]) =>
   types
-    .flatMap((type) => Object.values(tables.LimitedTimeGift).filter(({ GiftType }) => GiftType === type))
-    .map((row, index): Row => {
-      const contents = bag(
-        [row.Reward1ID, row.Reward1Num],
-        [row.Reward2ID, row.Reward2Num],
-        [row.Reward3ID, row.Reward3Num],
-        [row.BonusPointsID, row.PointsNum],
-      );
+    .flatMap((type) => Object.entries(tables.LimitedTimeGift).filter(([, { GiftType }]) => GiftType === type))
+    .map(([id, row], index): Row => {
+      const times = Array<Touch>(row.RestrictionsNum).fill(bought(contentsOf(row)));
       return [
         [`UIShopItem_GiftItem#${index}/button`, 'dialog/button'],
-        { ...cancelled, close: 'dialog/close' },
-        ...Array(row.RestrictionsNum).fill(bought(contents)),
+        ...(id === MONTH_PACK ? [] : [{ ...cancelled, close: 'dialog/close' }, ...times]),
         soldOut(shop.noBuy),
       ];
     });
@@ -278,7 +282,13 @@ it('sells every row of the app to whoever pays, and to nobody else', async () =>
   }
   await visitAll(shop.caLabel, [[refresh, nothing], ...(await shards())]);
 
-  await player.touch(shop.zbgLabel);
+  // Now he has drawn so many heroes that a pack is offered to him on his way back to the town.
+  await visitAll(chest(0, 'paid'), []);
+  await player.touch(drawn.close);
+  owned = await belongings();
+  await visitAll('BottomBtn3', [['dialog/button', cancelled, bought(contentsOf(tables.LimitedTimeGift[MONTH_PACK]))]]);
+
+  await player.touch(Extra.shop);
   await visitAll(shop.monthLabel, cards);
   await visitAll(shop.growthLabel, fund);
   await visitAll(shop.cheapLabel, gifts(4, 5));
@@ -305,8 +315,7 @@ it('sells every row of the app to whoever pays, and to nobody else', async () =>
   }
   await player.touch('dialog/close');
 
-  // Who has drawn so many heroes is offered a pack on his way back to the town; he has it already.
-  await visitAll('BottomBtn3', [['dialog/button', { ...nothing, close: 'dialog/close' }]]);
+  await player.touch('BottomBtn3');
   const [day] = Object.values(tables.FirstRecharge);
   const presents = bag([day.Reward1ID, day.Reward1Num], [day.Reward2ID, day.Reward2Num]);
   await visitAll(firstGifts, [['dialog/button', { gain: presents }, soldOut(limitGift.received)]]);
