@@ -1,12 +1,13 @@
 /**
  * `npm run bench` measures the game in Chromium, beside a bare PixiJS scene that draws the same number of sprites in the
- * same run. `--json FILE` writes the figures:
+ * same run. `--json FILE` writes the figures, and names measure only a part: start, sprites, town, fight, windows.
  *
  *     startMs, startKB   from the address to the first screen that answers a touch, and what was fetched for it
  *     homeMs, homeKB     the same for the town
  *     fightKB            what the first fight fetches until the line-up stands
  *     spritesRatio       script time of a frame with 1,000 moving nodes, against bare PixiJS
- *     townRatio          the same for the town, fightRatio for a fight of ten with arts in the air
+ *     townRatio          the same for a busy town, against bare sprites that look and move like what is seen there
+ *     fightRatio         the same for a fight of ten with arts in the air
  *     fightMs            processor time of a fight's slowest frame
  *     fightDraws         the most calls of the graphics card in one of them
  *     windowsHeapMB      how much the memory has grown after a hundred windows
@@ -22,7 +23,10 @@ import { GameBrowser } from './browser';
 import { heapOf, leafThroughWindows, playAnEvening } from './memory';
 import { storedTexts } from './savedGame';
 
-const { values } = parseArgs({ options: { json: { type: 'string' }, evening: { type: 'string' } } });
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { json: { type: 'string' }, evening: { type: 'string' } },
+});
 
 const SITE = '.cache/bench';
 
@@ -178,7 +182,7 @@ const FIGHT_FRAMES = 900;
 /** Each frame of a first fight, with all that it has to unpack, and then many in a row. */
 async function measureFight(game: GameBrowser): Promise<Record<'fightRatio' | 'fightMs' | 'fightDraws', number>> {
   const times = Array.from({ length: FIGHT_FRAMES }, () => Number.POSITIVE_INFINITY);
-  let [fightRatio, fightDraws] = [Number.POSITIVE_INFINITY, 0];
+  let [fightRatio, fightDraws] = [0, 0];
   for (let fight = 0; fight < FIGHTS; fight++) {
     const page = await game.page('', TINY, storedTexts('second-town'));
     await game.untilHome(page);
@@ -201,7 +205,7 @@ async function measureFight(game: GameBrowser): Promise<Record<'fightRatio' | 'f
       times[index] = Math.min(times[index], cost - question);
       fightDraws = Math.max(fightDraws, answer as number);
     }
-    fightRatio = Math.min(fightRatio, await compareWithBare(page, 'bench-fight'));
+    if (fight === FIGHTS - 1) fightRatio = await compareWithBare(page, 'bench-fight');
     await page.context().close();
   }
   return { fightRatio: round(fightRatio), fightMs: round(Math.max(...times)), fightDraws };
@@ -226,14 +230,17 @@ if (values.evening) {
   console.log((await playAnEvening(page, Number(values.evening))).map(round).join(' '));
   process.exit();
 }
-const start = await measureStart(game);
-const result = {
-  ...start,
-  spritesRatio: round(await measureSprites(game)),
-  townRatio: round(await measureTown(game)),
-  ...(await measureFight(game)),
-  windowsHeapMB: round(await measureWindows(game)),
+const measures = {
+  start: () => measureStart(game),
+  sprites: async () => ({ spritesRatio: round(await measureSprites(game)) }),
+  town: async () => ({ townRatio: round(await measureTown(game)) }),
+  fight: () => measureFight(game),
+  windows: async () => ({ windowsHeapMB: round(await measureWindows(game)) }),
 };
+const result: Record<string, number> = {};
+for (const [name, measure] of Object.entries(measures)) {
+  if (!positionals.length || positionals.includes(name)) Object.assign(result, await measure());
+}
 await game.close();
 console.table(result);
 if (values.json) writeFileSync(values.json, `${JSON.stringify(result, null, 2)}\n`);

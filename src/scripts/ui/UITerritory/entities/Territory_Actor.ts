@@ -74,8 +74,7 @@ export class Territory_Actor<Data extends ActorData = ActorData> extends Territo
   }
 
   /** Whoever walks behind a tree shines through its leaves. */
-  setPlayerStateByNode(): void {
-    const place = this.placeOnMap;
+  setPlayerStateByNode(place = this.placeOnMap): void {
     if (!place || this.isFading) return;
     const cell = this.uiTerritory?.TerritoryMap.SceneMap.getMapNodeByPixel(place.x, place.y) ?? null;
     if (cell === this.cell) return;

@@ -56,7 +56,7 @@ export class Territory_Passer extends Territory_Actor<PasserData> {
     const place = this.placeOnMap;
     if (!place) return;
     this.node.zIndex = MapRoadUtils.instance.depthAt(place.x, place.y);
-    this.setPlayerStateByNode();
+    this.setPlayerStateByNode(place);
   }
 
   override OnUpdate(seconds: number): void {
