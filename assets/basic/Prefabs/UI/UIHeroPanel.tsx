@@ -49,7 +49,7 @@ export default prefab(UIHeroPanel, (ui) => {
           anchor={[0, 0.5]}
           x={-313}
           y={-18}
-          width={78}
+          width={72}
           height={34}
           align="left"
           size={23}
@@ -59,9 +59,9 @@ export default prefab(UIHeroPanel, (ui) => {
         />
         <Text
           anchor={[0, 0.5]}
-          x={-234}
+          x={-233}
           y={-18}
-          width={94}
+          width={96}
           height={44}
           align="left"
           size={31}

@@ -33,7 +33,7 @@ function Figure<A, B>({
       <Text
         anchor={[0, 0.5]}
         x={-width / 2 + 58}
-        width={width - 72 - value}
+        width={width - 82 - value}
         height={52}
         align="left"
         size={23}
