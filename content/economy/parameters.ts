@@ -19,7 +19,7 @@ export const parameters = {
     /** Extra output of a slow trade, for each doubling of its cycle. */
     calm: 0.1,
     /** What a level costs in town n beside the scale, (1 + a * (n - 1)) ^ b: it follows what heroes add. */
-    price: { slope: 0.9, power: 2.27 },
+    price: { slope: 0.9, power: 2.285 },
     /** House level that town n is about, a + b * (n - 1) ^ c. */
     depth: { base: 9, slope: 5, power: 0.97 },
     /** The last house costs 6 levels of the house before it, taken at 60 % of the town's depth; a stronghold three times that. */
