@@ -100,6 +100,16 @@ function fighter(slot: LineupSlot, x: number): Node {
       <Meter y={-37} {...bar} scale={[1, 0.7]} bind={[slot, 'm_hpBar']} />
       <Meter y={-53} {...bar} scale={[1, 0.5]} tone="gold" bind={[slot, 'm_artBar']} />
       <Picture name="school" x={-46} y={46} width={40} height={40} bind={[slot, 'm_school']} />
+      <Picture name="art" y={80} width={96} height={42} frame="fight:art_tag" bindNode={[slot, 'm_artTag']}>
+        <Text
+          width={82}
+          height={34}
+          size={26}
+          ink={tones.gold.hi}
+          outline={{ color: tones.cinnabar.deep, width: 3 }}
+          text={t('fight.art')}
+        />
+      </Picture>
     </Box>
   );
 }

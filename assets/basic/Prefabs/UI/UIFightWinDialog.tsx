@@ -17,9 +17,9 @@ export default prefab(UIFightWinDialog, (ui) => (
     <Heading y={-88} width={INNER} text={t('Extra.reward')} />
     <Part of="panel_good" y={-220} width={INNER} height={212}>
       <Box name="building" bind={[ui, 'm_buildingRewardGroup']}>
-        <Picture name="house" x={-130} y={4} width={214} height={199} bind={[ui, 'm_buildingModel']} />
-        <Text x={150} y={24} width={230} height={100} size={40} font={TITLE_FONT} bind={[ui, 'm_buildingNameLabel']} />
-        <Price x={150} y={-46} bind={[ui, 'm_income']} />
+        <Text x={-142} y={24} width={240} height={100} size={40} font={TITLE_FONT} bind={[ui, 'm_buildingNameLabel']} />
+        <Price x={-142} y={-46} bind={[ui, 'm_income']} />
+        <Picture name="house" anchor={[0.5, 0]} x={130} y={-108} bind={[ui, 'm_buildingModel']} />
       </Box>
       <Box name="items" bind={[ui, 'm_itemRewardGroup']}>
         <Goods size={130} bind={[ui.m_items, 0]} />

@@ -58,6 +58,11 @@ export class SkillManager extends BaseManager {
     return true;
   }
 
+  /** Whether a great art of his is announced or waits for its turn. */
+  HasGreatArtDue(fighter: Actor): boolean {
+    return this.cutIns.some(({ caster }) => caster === fighter);
+  }
+
   override Clear(): void {
     const waiting = new Set(this.cutIns.splice(0).map(({ caster }) => caster));
     for (const cast of [...this.casts]) this.RemoveSkill(cast);

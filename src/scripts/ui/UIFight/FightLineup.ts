@@ -3,9 +3,13 @@ import { backOut, Component, type Node, type ProgressBar, run, type Sprite, scal
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { ActorType } from '@game/Fight/FightUtils';
+import { SkillManager } from '@game/Fight/Skill/SkillManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
+
+/** Seconds for which a card goes on naming an art that is out. */
+const TAG_SHOWN = 0.9;
 
 /** One of the heroes who are fighting: his face, his life, and how soon his next art comes. */
 export class LineupSlot {
@@ -15,36 +19,52 @@ export class LineupSlot {
   m_school!: Sprite;
   m_hpBar!: ProgressBar;
   m_artBar!: ProgressBar;
+  /** Says that he shows an art. */
+  m_artTag!: Node;
 
   private actor: Actor | undefined;
   private readiness = 0;
+  /** Seconds for which the tag stays. */
+  private tagLeft = 0;
 
   show(actor: Actor | undefined): void {
     this.actor = actor;
     this.m_card.active = actor !== undefined;
+    this.m_artTag.active = false;
     const row = actor && ConfigManager.Instance.GetConfigByType(ConfigType.Hero, actor.ItemID);
     if (!row) return;
     UIUtils.SetSpriteStates(this.m_card, false, true);
     this.m_ground.picture = `hero:${HeroUtils.GetHeroIconBgNameByQuality(row.Quality)}`;
     this.m_face.picture = `heroIcon:${row.mapIcon}`;
     this.m_school.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(row.JobType)}`;
-    this.follow();
+    this.follow(0);
   }
 
-  follow(): void {
+  follow(seconds: number): void {
     const { actor, readiness } = this;
     if (!actor) return;
     this.m_hpBar.progress = actor.Hp / actor.MaxHp;
     this.readiness = actor.IsDie ? 0 : actor.AI.Readiness;
     this.m_artBar.progress = this.readiness;
-    if (actor.IsDie) {
+    const isGreat = SkillManager.Instance.HasGreatArtDue(actor);
+    if (isGreat || (this.readiness < readiness && !actor.IsDie)) this.announce();
+    else if (actor.IsDie) {
+      this.m_artTag.active = false;
       UIUtils.SetSpriteStates(this.m_card, true, true);
       this.actor = undefined;
-    } else if (this.readiness < readiness) {
-      // The art is out: whoever looks down sees whose it was.
-      this.m_card.scale = 1.12;
-      run(this.m_card, scaleTo(0.25, 1, backOut));
+    } else if (this.m_artTag.active) {
+      this.tagLeft -= seconds;
+      this.m_artTag.active = this.tagLeft > 0;
     }
+  }
+
+  /** Whoever looks down sees whose art it is. */
+  private announce(): void {
+    this.tagLeft = TAG_SHOWN;
+    if (this.m_artTag.active) return;
+    this.m_artTag.active = true;
+    this.m_card.scale = 1.12;
+    run(this.m_card, scaleTo(0.25, 1, backOut));
   }
 }
 
@@ -62,7 +82,7 @@ export class FightLineup extends Component {
     for (const [index, slot] of this.slots.entries()) slot.show(heroes[index]);
   }
 
-  override update(): void {
-    for (const slot of this.slots) slot.follow();
+  override update(seconds: number): void {
+    for (const slot of this.slots) slot.follow(seconds);
   }
 }

@@ -42,8 +42,9 @@ const inSigns = (text: string, colour: NumeralColour) =>
 export class UIDamageTipsItem extends Component {
   m_numerals!: SignRow;
   m_missLabel!: Label;
-  /** The star behind a critical blow. */
+  /** The star behind a critical blow, with the word for it. */
   m_burst!: Node;
+  m_critLabel!: Label;
 
   /** Rises and fades within 0.4 s of the player's time. */
   Init(kind: DamageTipsType, amount: number, onDone: () => void, scale = 1): void {
@@ -52,6 +53,7 @@ export class UIDamageTipsItem extends Component {
     const isCrit = kind === DamageTipsType.Crit;
     this.m_burst.active = isCrit;
     this.m_burst.scale = scale;
+    if (isCrit) this.m_critLabel.text = t('fight.critical');
     this.m_missLabel.node.active = isMiss;
     if (isMiss) {
       this.m_missLabel.text = t('fight.miss');
@@ -62,6 +64,8 @@ export class UIDamageTipsItem extends Component {
       this.m_numerals.show(inSigns(sign + amountText(amount), colour));
       this.m_numerals.node.scale = ((SIZES[kind] ?? 40) * scale) / NUMERAL_HEIGHT;
     }
+    // Below the word.
+    this.m_numerals.node.y = isCrit ? -9 * scale : 0;
     node.stopActions();
     node.opacity = 255;
     node.angle = isCrit ? 6 : 0;

@@ -30,6 +30,10 @@ import type { ResultPeople } from './ResultPeople';
 /** The house whose fight teaches how to bring a second hero. */
 const HOUSE_OF_SECOND_HERO = 33005;
 
+/** How large a won house stands in its frame; towers are smaller, so that the ribbon stays free. */
+const HOUSE_SCALE = 0.54;
+const HOUSE_ROOM = 262;
+
 /** Where the prizes of a stage stand. */
 const STAGES = {
   [FightMode.Hubiao]: ConfigType.PVE1HuBiao,
@@ -98,7 +102,9 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     const kind = houseOn(levelBuildingID);
     if (!kind) return;
     this.m_buildingNameLabel.text = houseText(levelBuildingID, 'Name');
-    this.m_buildingModel.picture = ResUtils.GetTerritoryBuildPath(kind.ResPath);
+    const { m_buildingModel: model } = this;
+    model.picture = ResUtils.GetTerritoryBuildPath(kind.ResPath);
+    model.node.scale = Math.min(HOUSE_SCALE, HOUSE_ROOM / model.node.height);
     const house = LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(levelBuildingID);
     const seconds = (house?.GetBuildingWorkTime() ?? 0) / 1000;
     this.m_income.text = `${StringUtils.NumberFormatter(house?.GetBuildingOutput() ?? 0)}/${seconds}${t('common.second')}`;

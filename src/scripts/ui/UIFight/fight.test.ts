@@ -4,6 +4,7 @@ import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightMode } from '@game/Fight/FightMode';
+import { DamageTipsType } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { GameManager } from '@game/Managers/GameManager';
@@ -20,6 +21,7 @@ import { UIGMItem_ActorCtrl } from '../UIGM/UIGMItem_ActorCtrl';
 import { fightWindows } from './fightWindows';
 import { unpack } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
+import { DAMAGE_TIPS, UIDamageTipsItem } from './UIDamageTipsItem';
 import type { UIFightFailDialog } from './UIFightFailDialog';
 import type { UIFightHUD } from './UIFightHUD';
 import type { UIFightInfo } from './UIFightInfo';
@@ -206,6 +208,18 @@ it('shows a fight to its end and leads home with the house', async () => {
   expect(figures()).toEqual(['FightHero0']);
   result.ConfirmBtn.emit('click');
   expect(home).toHaveBeenCalledOnce();
+});
+
+it('only a critical blow says what it was', async () => {
+  await enter();
+  const node = PoolManager.Instance.CreateItemByKey(DAMAGE_TIPS)!;
+  const number = node.getComponent(UIDamageTipsItem)!;
+  const wordFor = (kind: DamageTipsType) => {
+    number.Init(kind, 1200, () => {});
+    return number.m_burst.active && number.m_critLabel.text;
+  };
+  expect(wordFor(DamageTipsType.Crit)).toBe('暴击');
+  expect(wordFor(DamageTipsType.SkillDamage)).toBe(false);
 });
 
 it('a lost fight leads to a new try with another line-up', async () => {
