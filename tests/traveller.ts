@@ -1,6 +1,8 @@
 /** Runs in the game's page and plays there by touch alone. It knows no rules, no tables and no prices. */
 import { ActionButton } from '@assets/basic/Prefabs/kit';
+import type { TextKey } from '@content/texts';
 import { Button, clock, director, type Node, type Point, TextBase, touchInput } from '@engine';
+import { t } from '@game/Common/i18n';
 import { isWithin, leaveFor, wait } from './finger';
 
 /** The player's own heroes on their page. */
@@ -13,19 +15,18 @@ const HOME = '/BottomBtn3';
 const COINS = '/oneKeyGold';
 /** Leads to a house that can be taken. */
 const HOUSE = '/occupyBtn';
-/** The shop, where chests open for keys. */
-const CHEST = '/UIShopNewPanel/';
+/** The shop, where chests open for keys; mini-game hosts have one of their own. */
+const CHEST = '/UIShop';
 const CLOSE = '/dialog/fgContainer/sheet/close';
-
 /** Goes to a house's guards. */
-const FIGHT = /开战/;
+const FIGHT = '/dialog/fgContainer/sheet/fightBtn';
 
 /** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
-const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
+const WISHES: readonly (readonly [place: string, words?: TextKey | RegExp])[] = [
   ['/UIPlot/'],
   ['/result/fgContainer/whole/sheet/foot/button'],
-  ['/UIFightHUD/safe/tray/sliding/button', /开始战斗/],
-  ['/dialog/fgContainer/sheet/fightBtn', FIGHT],
+  ['/UIFightHUD/safe/tray/sliding/button', 'fight.start'],
+  [FIGHT],
   ['/UIHeroUnlock/'],
   ['/UIGuide/content/safe/stage/bubble/'],
   [ERRAND],
@@ -33,10 +34,10 @@ const WISHES: readonly (readonly [place: string, words?: RegExp])[] = [
   ['/nextMap/'],
   ['/UIBuildingLevelUp/safe/lower/mainPanel/button'],
   ['/UIBuildingLevelUp/safe/lower/mainPanel/upper/close'],
-  ['/UIMain_taskItem/', /领取/],
-  ['/UIBuildingAssign/', /指\s*派/],
+  ['/UIMain_taskItem/', 'Extra.receiveReward'],
+  ['/UIBuildingAssign/', 'Extra.zhipai'],
   ['/UIBuildingAssign/safe/room/corners/button'],
-  ['/UIHeroInfoDialog/', /升级/],
+  ['/UIHeroInfoDialog/', 'hero.upGrade'],
   ['/UIHeroInfoDialog/page/safe/room/stage/corner/'],
   [OWN_HERO],
   ['/UIGetRewardDialog/fgContainer/stage/buttons/close'],
@@ -65,6 +66,10 @@ function wordsOn(node: Node): string {
   const own = node.components.flatMap((one) => (one instanceof TextBase ? one.text : []));
   return [...own, ...node.children.map(wordsOn)].filter(Boolean).join(' ');
 }
+
+/** In whatever language the game speaks. */
+const says = (text: string, words: TextKey | RegExp): boolean =>
+  words instanceof RegExp ? words.test(text) : text.includes(t(words).replace('\n', ' '));
 
 function middleOf(node: Node): Point {
   const { x, y, width, height } = node.worldBounds;
@@ -137,8 +142,8 @@ async function goOn(habits: Habits): Promise<boolean> {
   else if (lesson.length && !lesson.some(({ name }) => name === 'confirm')) await pause(0.1, 50);
   if (hand) return true;
   for (const [place, words] of WISHES) {
-    const isWished = (text: string) => (words?.test(text) ?? true) && !(isBeaten && FIGHT.test(text));
-    const wish = seen.find(({ path, text }) => path.includes(place) && isWished(text));
+    if (place === FIGHT && isBeaten) continue;
+    const wish = seen.find(({ path, text }) => path.includes(place) && (!words || says(text, words)));
     if (!wish || (place === HOME && townName() !== null) || ([OWN_HERO, CHEST].includes(place) && !hasErrand)) continue;
     if (place === HOUSE && isShort) continue;
     if (place === CLOSE || place === COINS) isShort = place === CLOSE;
