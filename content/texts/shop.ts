@@ -5,7 +5,7 @@ export default texts({
   manyGold: { zh: '成堆银币', ft: '成堆銀幣', en: 'A pile of coins', jp: '山盛りの銀貨', kr: '은화 한 무더기' },
   manyGoldEN: { zh: '成堆银币', ft: '成堆銀幣', en: 'Pile of coins', jp: '山盛りの銀貨', kr: '은화 무더기' },
   restTime: { zh: '剩余时间', ft: '剩餘時間', en: 'Time left', jp: '残り時間', kr: '남은 시간' },
-  free: { zh: '免费', ft: '免費', en: 'free', jp: '無料', kr: '무료' },
+  free: { zh: '免费', ft: '免費', en: 'Free', jp: '無料', kr: '무료' },
   goldChest: { zh: '黄金宝箱', ft: '黃金寶箱', en: 'Golden chest', jp: '黄金の宝箱', kr: '황금 상자' },
   goldChestEN: { zh: '黄金宝箱', ft: '黃金寶箱', en: 'Gold chest', jp: '黄金の宝箱', kr: '황금 상자' },
   onetime: { zh: '一次', ft: '一次', en: 'Once', jp: '一回', kr: '한 번' },

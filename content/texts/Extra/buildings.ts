@@ -53,5 +53,5 @@ export default texts({
   max: { zh: '最大', ft: '最大', en: 'Max', jp: '最大', kr: '최대' },
   fulllevel: { zh: '已满级', ft: '已滿級', en: 'Fulllevel', jp: '最高レベル', kr: '최고 레벨' },
   hero: { zh: '英雄', ft: '英雄', en: 'Hero', jp: '英雄', kr: '영웅' },
-  fight: { zh: '开战', ft: '開戰', en: 'fight', jp: '勝負', kr: '싸우기' },
+  fight: { zh: '开战', ft: '開戰', en: 'Fight', jp: '勝負', kr: '싸우기' },
 });

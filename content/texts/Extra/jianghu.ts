@@ -46,7 +46,7 @@ export default texts({
     jp: '毎日0時に初めから',
     kr: '날마다 0시에 처음부터',
   },
-  locked: { zh: '未解锁', ft: '未解鎖', en: 'locked', jp: '未開放', kr: '잠김' },
+  locked: { zh: '未解锁', ft: '未解鎖', en: 'Locked', jp: '未開放', kr: '잠김' },
   howToDo: {
     zh: '怎样提升战斗力',
     ft: '怎樣提升戰鬥力',

@@ -42,7 +42,7 @@ export default texts({
     jp: '金塊20で品を入れ替えますか？',
     kr: '금덩이 20개로 물건을 바꿀까요?',
   },
-  chipRefreshBtn: { zh: '刷新', ft: '更新', en: 'refresh', jp: '入れ替え', kr: '바꾸기' },
+  chipRefreshBtn: { zh: '刷新', ft: '更新', en: 'Refresh', jp: '入れ替え', kr: '바꾸기' },
   chipRefreshTimeUsed: {
     zh: '今日刷新次数已用完,请明天再来',
     ft: '今日更新次數已用完,請明天再來',
