@@ -3,6 +3,9 @@ import type { CDPSession, Page } from 'playwright-core';
 import type { GameBrowser, View } from '../tools/browser';
 import type { Sight } from './finger';
 
+/** How long a busy machine may take to load a window, in real milliseconds: the game's own time runs ahead. */
+const LONGEST_LOAD = 60_000;
+
 /** Runs a line of script in the page, where the game is at hand by its names. */
 export const run = <T>(page: Page, script: string): Promise<T> => page.evaluate(script) as Promise<T>;
 
@@ -70,7 +73,8 @@ export class Player {
 
   /** Waits until something can be touched: a node by its name, words by what they say, or `row/button`. */
   async sees(what: string): Promise<Sight> {
-    for (let tries = 0; tries < 200; tries++) {
+    const patience = Date.now() + LONGEST_LOAD;
+    for (let tries = 0; tries < 200 || Date.now() < patience; tries++) {
       const sight = await this.inPage<Sight | null>('look', what);
       if (sight) return sight;
       await this.waits(0.2);
