@@ -35,7 +35,7 @@ export default texts({
   miss: { zh: '闪避', ft: '閃避', en: 'Miss', jp: 'はずれ', kr: '빗나감' },
   // Over the number of a critical blow: one short word.
   critical: { zh: '暴击', ft: '暴擊', en: 'Crit!', jp: '会心', kr: '치명타' },
-  // On the card of a hero who shows one of his arts: one short word.
+  // On the card of a hero whose great art is due or out: one short word.
   art: { zh: '绝技', ft: '絕技', en: 'Skill!', jp: '奥義', kr: '필살기' },
   start: { zh: '开始战斗', ft: '開始戰鬥', en: 'Fight!', jp: '戦いを始める', kr: '싸움 시작' },
   oneKey: { zh: '一键上阵', ft: '一鍵上陣', en: 'Best team', jp: 'おまかせ編成', kr: '알아서 편성' },

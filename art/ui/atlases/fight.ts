@@ -80,7 +80,7 @@ export const fight: Frames = {
   life_foe: life(cinnabar),
   power_friend: plate(lacquer.dk),
   power_foe: plate(cinnabar.deep),
-  /** Hangs over the card of a hero who shows an art. */
+  /** Hangs over the card of a hero whose great art is due or out. */
   art_tag: plate(cinnabar.lt),
   sweat: () => centred(24, 32, inked('M0 -13Q10 2 0 9Q-10 2 0 -13Z', '#bfe6f2', 3.5)),
   bowl: () =>

@@ -8,8 +8,8 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 
-/** Seconds for which a card goes on naming an art that is out. */
-const TAG_SHOWN = 0.9;
+/** Seconds for which a card goes on naming a great art that is out. */
+const TAG_SHOWN = 1.5;
 
 /** One of the heroes who are fighting: his face, his life, and how soon his next art comes. */
 export class LineupSlot {
@@ -19,7 +19,7 @@ export class LineupSlot {
   m_school!: Sprite;
   m_hpBar!: ProgressBar;
   m_artBar!: ProgressBar;
-  /** Says that he shows an art. */
+  /** Says that his great art is due or out. */
   m_artTag!: Node;
 
   private actor: Actor | undefined;
@@ -30,7 +30,7 @@ export class LineupSlot {
   show(actor: Actor | undefined): void {
     this.actor = actor;
     this.m_card.active = actor !== undefined;
-    this.m_artTag.active = false;
+    this.tagLeft = 0;
     const row = actor && ConfigManager.Instance.GetConfigByType(ConfigType.Hero, actor.ItemID);
     if (!row) return;
     UIUtils.SetSpriteStates(this.m_card, false, true);
@@ -46,23 +46,22 @@ export class LineupSlot {
     this.m_hpBar.progress = actor.Hp / actor.MaxHp;
     this.readiness = actor.IsDie ? 0 : actor.AI.Readiness;
     this.m_artBar.progress = this.readiness;
-    const isGreat = SkillManager.Instance.HasGreatArtDue(actor);
-    if (isGreat || (this.readiness < readiness && !actor.IsDie)) this.announce();
-    else if (actor.IsDie) {
-      this.m_artTag.active = false;
+    if (SkillManager.Instance.HasGreatArtDue(actor)) {
+      if (!this.m_artTag.active) this.pulse();
+      this.m_artTag.active = true;
+      this.tagLeft = TAG_SHOWN;
+      return;
+    }
+    this.tagLeft -= seconds;
+    this.m_artTag.active = this.tagLeft > 0 && !actor.IsDie;
+    if (actor.IsDie) {
       UIUtils.SetSpriteStates(this.m_card, true, true);
       this.actor = undefined;
-    } else if (this.m_artTag.active) {
-      this.tagLeft -= seconds;
-      this.m_artTag.active = this.tagLeft > 0;
-    }
+    } else if (this.readiness < readiness) this.pulse();
   }
 
-  /** Whoever looks down sees whose art it is. */
-  private announce(): void {
-    this.tagLeft = TAG_SHOWN;
-    if (this.m_artTag.active) return;
-    this.m_artTag.active = true;
+  /** An art is out: whoever looks down sees whose it was. */
+  private pulse(): void {
     this.m_card.scale = 1.12;
     run(this.m_card, scaleTo(0.25, 1, backOut));
   }

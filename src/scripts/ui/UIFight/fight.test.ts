@@ -1,3 +1,4 @@
+import { ConfigType } from '@content/ConfigType';
 import { director, random, spareTime, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
@@ -7,6 +8,7 @@ import { FightMode } from '@game/Fight/FightMode';
 import { DamageTipsType } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -208,6 +210,27 @@ it('shows a fight to its end and leads home with the house', async () => {
   expect(figures()).toEqual(['FightHero0']);
   result.ConfirmBtn.emit('click');
   expect(home).toHaveBeenCalledOnce();
+});
+
+it('the card of a hero names his great art from its announcement until it is out', async () => {
+  const hud = await enter();
+  lineup().SetHeroGoFight('10002');
+  hud.StartFightBtn.emit('click');
+  const [hero] = ActorManager.Instance.all;
+  const [{ m_artTag: tag }] = hud.m_lineup.slots;
+  const { skills } = battle();
+  // His first arts may come at once.
+  watch(2);
+  while (tag.active) watch(0.05);
+  const arts = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.SkillAttack) ?? {});
+  const [greatArt] = arts.find(([, { CutInTime }]) => Number(CutInTime) > 1)!;
+  skills.PushSkillFeatData(hero, Number(greatArt));
+  watch(0.05);
+  expect(tag.active).toBe(true);
+  while (skills.CurSkillFeature) watch(0.05);
+  expect(tag.active).toBe(true);
+  watch(2);
+  expect(tag.active).toBe(false);
 });
 
 it('only a critical blow says what it was', async () => {
