@@ -1,4 +1,5 @@
 import { Component, DESIGN_HEIGHT, director, lacksCode, Node, type Point } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { askToRetry } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
@@ -145,7 +146,8 @@ export class UIManager extends Component implements WindowKeeper {
   }
 
   PreloadBottom(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
-    const pages = [WindowID.UIShopPanel, WindowID.UIHeroPanel, WindowID.UIBackpackPanel, WindowID.UIJianghuPanel];
+    const shop = AppUtils.isAppOrTestBuild() ? WindowID.UIShopNewPanel : WindowID.UIShopPanel;
+    const pages = [shop, WindowID.UIHeroPanel, WindowID.UIBackpackPanel, WindowID.UIJianghuPanel];
     this.PreloadWindows(pages, onDone, onFail, onProgress);
   }
 
