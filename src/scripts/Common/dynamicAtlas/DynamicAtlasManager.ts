@@ -23,6 +23,8 @@ class DynamicAtlas {
   private readonly grid = new AtlasGrid(ATLAS_SIZE / CELL, ATLAS_SIZE / CELL);
   private readonly page = new SharedPage(ATLAS_SIZE);
   private readonly places = new Map<SpriteFrame['page'], Point>();
+  /** Who found no room, and never will: places stay taken. Whoever walks asks again in each frame. */
+  private readonly refused = new WeakSet<SpriteFrame['page']>();
   readonly frames = new Set<SpriteFrame>();
 
   /** A picture is copied once, however many frames are cut from it. False when there is no room. */
@@ -52,9 +54,11 @@ class DynamicAtlas {
   }
 
   private copy(picture: SpriteFrame['page']): Point | null {
+    if (this.refused.has(picture)) return null;
     const cells = (pixels: number) => Math.ceil((pixels + SPACING) / CELL);
     const cell = this.grid.addRect(cells(picture.pixelWidth), cells(picture.pixelHeight));
     if (!cell) {
+      this.refused.add(picture);
       console.debug('no space for Texture', picture.label);
       return null;
     }

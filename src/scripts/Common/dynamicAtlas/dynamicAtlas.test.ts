@@ -56,7 +56,8 @@ it('goes on in the second atlas when the first is full, and accepts what fits in
   for (let count = 0; count < 4; count++) atlases.insertFrame('mainMap1', large());
   const next = large();
   expect(atlases.insertFrameImmediate('mainMap1', next)).toBe(false);
-  expect(console.debug).toHaveBeenLastCalledWith('no space for Texture', next.page.label);
+  expect(atlases.insertFrameImmediate('mainMap1', next)).toBe(false);
+  expect(console.debug).toHaveBeenCalledExactlyOnceWith('no space for Texture', next.page.label);
   expect(atlases.insertFrame('mainMap1', next, 'mainMap3')).toBe(next);
   expect(atlases.insertFrame('mainMap2', next)).toBeNull();
   const unplaced = large();
