@@ -6,6 +6,7 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { DamageTipsType } from '@game/Fight/FightUtils';
+import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
@@ -18,6 +19,7 @@ import { closeGame, hearTips, openGame, whenOpen } from '@game/testing/windows';
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
+import { TaskManger } from '../mainTask/TaskManger';
 import type { UIGM_FightCtrl } from '../UIGM/UIGM_FightCtrl';
 import { UIGMItem_ActorCtrl } from '../UIGM/UIGMItem_ActorCtrl';
 import { fightWindows } from './fightWindows';
@@ -258,4 +260,18 @@ it('a lost fight leads to a new try with another line-up', async () => {
   await whenOpen(WindowID.UIFightHUD);
   await vi.waitFor(() => expect(figures()).toEqual(['FightEnemy0', 'FightHero0']));
   expect(battle().GetFightLogic()?.CanStart).toBe(true);
+});
+
+it('help is offered above the result of a lost fight, however late that comes', async () => {
+  const show = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+  const shown = () => show.mock.calls.map(([id]) => id);
+  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  LevelManager.Instance.BattleFailTimes = 0;
+  fightWindows.show(WindowID.UIFightFailDialog, {} as never);
+  fightWindows.offerHelp();
+  await Promise.resolve();
+  expect(shown()).toEqual([WindowID.UIFightFailDialog]);
+  const [, , onShown] = show.mock.lastCall!;
+  onShown!({} as never);
+  await vi.waitFor(() => expect(shown()).toEqual([WindowID.UIFightFailDialog, WindowID.UISpecialGiftDialog]));
 });

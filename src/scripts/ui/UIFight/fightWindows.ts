@@ -42,6 +42,9 @@ export function prepareFight(guards: readonly JoinActorData[] = []): void {
   for (const guard of guards) look(ConfigType.Monster, guard);
 }
 
+/** The window that a fight has called last is there, or won't come. An offer waits for it, or it would lie below. */
+let called = Promise.resolve();
+
 /** The windows of the page, as a fight calls them. */
 export const fightWindows: FightWindows = {
   open() {
@@ -63,7 +66,17 @@ export const fightWindows: FightWindows = {
     };
     // The doctor is on his way: nobody fights before he has gone again.
     if (id === WindowID.UIFightSkillDialog) letFight(false);
-    ui.ShowWindow(id, data, undefined, () => letFight(true));
+    called = new Promise((resolve) => {
+      ui.ShowWindow(
+        id,
+        data,
+        () => resolve(),
+        () => {
+          letFight(true);
+          resolve();
+        },
+      );
+    });
   },
   finishChapter({ mode: fightMode, type: challengeType }, prizes) {
     const ui = UIManager.Instance;
@@ -78,6 +91,6 @@ export const fightWindows: FightWindows = {
     const road = LevelManager.Instance;
     if (road.BattleFailTimes > 0 || !TaskManger.Instance.IsTaskShownAndFinished(shopTask)) return;
     road.BattleFailTimes++;
-    ShowLimitTimeWeekDialog(FIRST_AID);
+    void called.then(() => ShowLimitTimeWeekDialog(FIRST_AID));
   },
 };
