@@ -3,15 +3,11 @@ import { textTable } from '@content/texts';
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
-import { storedTexts } from '../tools/savedGame';
+import { CHAPTER, guardedTown, HOUSE, OCCUPIED } from '../tools/savedGame';
 import { open, Player, run } from './player';
 
 const { Extra, fight, hero: words, loading } = textTable('zh');
 const { Hero } = buildPackage();
-const CHAPTER = 3101;
-/** A bandit guards it, and it is next. */
-const HOUSE = 33003;
-const OCCUPIED = 2;
 const TOWN_PAGE = 3;
 /** Alone and without practice he can't win against a guard of that level; with a friend he does. */
 const HERO = 10001;
@@ -33,32 +29,6 @@ beforeAll(async () => {
 });
 afterEach(() => page.context().close());
 afterAll(() => game.close());
-
-interface House {
-  ItemID: string;
-  OccupyState: number;
-}
-
-/** What the tests change in records. */
-interface Kept {
-  DataList: Record<string, { HeroLevel: number }>;
-  TaskList: Record<string, object>;
-}
-
-/** The second town, where the next house to be had is one with a guard. */
-function guardedTown(change: (key: string, record: Kept) => void = () => {}): [string, string][] {
-  return storedTexts('second-town').map(([key, text]) => {
-    const record = JSON.parse(text);
-    if (key === 'Chapter') {
-      const { Buildings } = record.ChapterList[CHAPTER];
-      const next = Object.values<House>(Buildings).find(({ OccupyState }) => OccupyState !== OCCUPIED)!;
-      Buildings[next.ItemID] = { ...Buildings[HOUSE], ItemID: next.ItemID };
-      Buildings[HOUSE] = { ...next, ItemID: String(HOUSE) };
-    }
-    change(key, record);
-    return [key, JSON.stringify(record)];
-  });
-}
 
 async function comeToTown(stored = guardedTown()): Promise<void> {
   ({ page, errors } = await open(game, '', {}, stored));

@@ -21,7 +21,7 @@ import type { Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { GameBrowser } from './browser';
 import { heapOf, leafThroughWindows, playAnEvening } from './memory';
-import { storedTexts } from './savedGame';
+import { guardedTown, storedTexts } from './savedGame';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -78,7 +78,7 @@ async function measureWayToFight(game: GameBrowser, address: string): Promise<nu
   const page = await context.newPage();
   await page.addInitScript((texts) => {
     for (const [key, text] of texts) localStorage.setItem(key, text);
-  }, storedTexts('second-town'));
+  }, guardedTown());
   const kilobytes = await watchLine(page);
   await page.goto(address);
   await game.untilHome(page);

@@ -26,3 +26,34 @@ export function storedTexts(name: string, language = 'zh'): [key: string, text: 
   save.Sign = { issign: true, LastSignTime: now, FirstEnterTime: now, SignDataList: { 61001: { IsReceive: true } } };
   return Object.entries(save).map(([key, record]) => [key, JSON.stringify(record)]);
 }
+
+export const CHAPTER = 3101;
+/** A bandit guards it, and in `guardedTown` it is next. */
+export const HOUSE = 33003;
+export const OCCUPIED = 2;
+
+interface House {
+  ItemID: string;
+  OccupyState: number;
+}
+
+/** What somebody may change in records. */
+interface Kept {
+  DataList: Record<string, { HeroLevel: number }>;
+  TaskList: Record<string, object>;
+}
+
+/** The second town, where the next house to be had is one with a guard. */
+export function guardedTown(change: (key: string, record: Kept) => void = () => {}): [string, string][] {
+  return storedTexts('second-town').map(([key, text]) => {
+    const record = JSON.parse(text);
+    if (key === 'Chapter') {
+      const { Buildings } = record.ChapterList[CHAPTER];
+      const next = Object.values<House>(Buildings).find(({ OccupyState }) => OccupyState !== OCCUPIED)!;
+      Buildings[next.ItemID] = { ...Buildings[HOUSE], ItemID: next.ItemID };
+      Buildings[HOUSE] = { ...next, ItemID: String(HOUSE) };
+    }
+    change(key, record);
+    return [key, JSON.stringify(record)];
+  });
+}
