@@ -50,6 +50,14 @@ async function untilSettled(page: Page, kilobytes: () => number): Promise<void> 
   for (let before = -1; before < kilobytes(); await page.waitForTimeout(3000)) before = kilobytes();
 }
 
+/** In the page: kilobytes that came for the title. Behind its first picture the game goes on at once with `Init`. */
+const KILOBYTES_OF_TITLE = `(() => {
+  const entries = performance.getEntries().filter(({ transferSize }) => transferSize);
+  const next = entries.findIndex(({ name }) => name.includes('/Init-'));
+  const bytes = entries.slice(0, next < 0 ? undefined : next).reduce((sum, { transferSize }) => sum + transferSize, 0);
+  return Math.round(bytes / 1024);
+})()`;
+
 /** How a first visit to the released game begins, and what its first fight fetches until the line-up stands. */
 async function measureStart(game: GameBrowser): Promise<Start> {
   await build({ mode: 'test', logLevel: 'error', build: { outDir: SITE, emptyOutDir: true } });
@@ -62,7 +70,8 @@ async function measureStart(game: GameBrowser): Promise<Start> {
   const soFar = () => [Math.round(performance.now() - begin), kilobytes()];
   await page.goto(address);
   await page.waitForFunction('globalThis.director?.sceneName === "login"');
-  const [startMs, startKB] = soFar();
+  const [startMs] = soFar();
+  const startKB = await page.evaluate<number>(KILOBYTES_OF_TITLE);
   // A touch leaves the title behind, as players do.
   await page.mouse.click(180, 300);
   await game.untilHome(page);
