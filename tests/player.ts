@@ -136,8 +136,9 @@ export class Player {
     await this.inPage('tapEverywhere', { what, spared });
   }
 
-  /** What the device has kept under a key. */
-  kept<T>(key: string): Promise<T> {
+  /** What the device has kept under a key, once the game has written what has changed: it does so with its next frame. */
+  async kept<T>(key: string): Promise<T> {
+    await this.waits(0.05);
     return run(this.page, `JSON.parse(localStorage.getItem(${JSON.stringify(key)}))`);
   }
 

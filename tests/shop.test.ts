@@ -176,10 +176,10 @@ async function enter(query: string): Promise<void> {
 
 /** What the device has kept: it is the player's even if the page dies now. */
 async function belongings(): Promise<Bag> {
-  const keys = ['Role', 'Shop', 'Item', 'Hero'];
-  const [role, { VIPScore }, { itemList }, { DataList }] = await run<
-    [Record<string, string>, { VIPScore: number }, { itemList: Bag }, { DataList: Record<string, { HeroNum: number }> }]
-  >(player.page, `${JSON.stringify(keys)}.map((key) => JSON.parse(localStorage.getItem(key)))`);
+  const role = await player.kept<Record<string, string>>('Role');
+  const { VIPScore } = await player.kept<{ VIPScore: number }>('Shop');
+  const { itemList } = await player.kept<{ itemList: Bag }>('Item');
+  const { DataList } = await player.kept<{ DataList: Record<string, { HeroNum: number }> }>('Hero');
   const heroes = Object.values(DataList).reduce((sum, { HeroNum }) => sum + HeroNum, 0);
   return {
     [COIN]: role.Coin,
