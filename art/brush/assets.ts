@@ -2,22 +2,20 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { skills } from '@content/story';
-import { LANGUAGE_CODES, type LanguageCode } from '@content/texts';
+import { LANGUAGE_CODES } from '@content/texts';
+import { endings } from '../endings';
 import { Crew } from '../pipeline/Crew';
 import type { FolderSource } from '../pipeline/source';
 import type { NamesOrder } from './writer';
 
 const RESOLUTION = 1.25;
 
-/** Pictures with words in them end like this. */
-const ENDINGS: Record<LanguageCode, string> = { zh: '', ft: '_f', en: '_en', jp: '_JP', kr: '_H' };
-
 const writers = new Crew<NamesOrder, Record<string, Uint8Array>>(new URL('./writer.ts', import.meta.url), 3);
 
 const orders = LANGUAGE_CODES.map((code, index): NamesOrder => {
   const names = skills
     .filter(({ slot }) => slot === 2)
-    .map(({ hero, name }) => [`${hero}${ENDINGS[code]}.webp`, name[index]]);
+    .map(({ hero, name }) => [`${hero}${endings[code]}.webp`, name[index]]);
   return { code, names: Object.fromEntries(names), resolution: RESOLUTION };
 });
 

@@ -1,4 +1,5 @@
 /** What a hero's card is put together from: its ground by quality, the signs of school and camp, and the stars. */
+import { endings } from '../endings';
 import { qualityTones, type Tone, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, circle, flat, freshId, inked, line, rays, rect, rim, within } from '../svg';
@@ -97,11 +98,10 @@ const star = (tone: Tone) => (): Drawing => ({
   height: 35,
 });
 
-/** The endings of a picture's name for the other four languages. */
-const languages = ['', '_f', '_en', '_H', '_JP'];
+/** One picture under its names in all languages. */
 const inAll = (name: string, drawing: () => Drawing): Frames =>
   named(
-    languages.map((language) => name + language),
+    Object.values(endings).map((ending) => name + ending),
     drawing,
   );
 

@@ -3,6 +3,7 @@
 import { brushedRing, paint } from '../calligraphy';
 import { glyph } from '../characters';
 import { letters } from '../effects/shapes';
+import { endings } from '../endings';
 import { INK, type Tone, tones } from '../palette';
 import type { Drawing, TextureSource } from '../pipeline/source';
 import { circle, flat, freshId, glow, rays, rect, rim, verticalFade, within } from '../svg';
@@ -28,10 +29,9 @@ const texture = (path: string, draw: () => Drawing, details: Details = {}): Text
   ...details,
 });
 
-/** Buttons whose name the game writes itself ask for one picture in every language, by these endings. */
-const languageEndings = ['', '_f', '_en', '_H', '_JP'];
+/** Buttons whose name the game writes itself ask for one picture in every language. */
 const inAllLanguages = (path: string, draw: () => Drawing): TextureSource[] =>
-  languageEndings.map((ending) => texture(path + ending, draw));
+  Object.values(endings).map((ending) => texture(path + ending, draw));
 
 const shortcut = (main: IconName, extra?: IconName) => () =>
   centred(110, 110, extra ? icon(main, -5, -3, 98) + icon(extra, 28, 26, 52) : icon(main, 0, 0, 104));

@@ -50,7 +50,7 @@ export default texts({
     zh: '战斗力：%{power}',
     ft: '戰鬥力：%{power}',
     en: 'Combat Power: %{power}',
-    jp: '戦う力：%{power}',
+    jp: '戦力：%{power}',
     kr: '전투력: %{power}',
   },
   buyAdTimes: {

@@ -5,7 +5,7 @@ export default texts({
   cooling: { zh: '冷却中', ft: '冷卻中', en: 'Resting', jp: '休憩中', kr: '쉬는 중' },
   LvLimit: { zh: '等级上限', ft: '等級上限', en: 'Level limit', jp: 'レベル上限', kr: '최고 레벨' },
   Income: { zh: '收入加成', ft: '收入加成', en: 'Income', jp: '収入', kr: '수입' },
-  Power: { zh: '战斗力', ft: '戰鬥力', en: 'Combat Power', jp: '戦う力', kr: '전투력' },
+  Power: { zh: '战斗力', ft: '戰鬥力', en: 'Combat Power', jp: '戦力', kr: '전투력' },
   Attack: { zh: '攻击力', ft: '攻擊力', en: 'ATK', jp: '攻撃', kr: '공격' },
   HP: { zh: '生命值', ft: '生命值', en: 'HP', jp: '体力', kr: '체력' },
   Internal: { zh: '内功', ft: '內功', en: 'Internal', jp: '内功', kr: '내공' },

@@ -376,12 +376,12 @@ export default texts({
   },
   chapterReward: { zh: '章节奖励', ft: '章節獎勵', en: 'Chapter reward', jp: '踏破のごほうび', kr: '챕터 보상' },
   // Stands above the next one.
-  consume: { zh: '是否花费', ft: '是否花費', en: 'Spend', jp: '金塊', kr: '금덩이' },
+  consume: { zh: '是否花费', ft: '是否花費', en: 'Spend', jp: '金塊を使って', kr: '금덩이' },
   revive: {
     zh: '%{num}复活？',
     ft: '%{num}復活？',
     en: '%{num} to revive?',
-    jp: '%{num}で復活？',
+    jp: '%{num}個で復活？',
     kr: '%{num}개로 되살릴까요?',
   },
   duanxugao: {

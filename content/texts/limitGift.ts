@@ -13,7 +13,7 @@ export default texts({
     zh: '我们为您准备了一份\n神秘礼包，获取后能\n大幅度提升战力',
     ft: '我們為您準備了一份\n神秘禮包，獲取後能\n大幅度提升戰力',
     en: 'We have prepared a \n mystery gift pack for you. \n The pack can significantly increase your battle power',
-    jp: 'ふしぎな包みを\nご用意しました。\n戦う力がぐんと伸びます',
+    jp: 'ふしぎな包みを\nご用意しました。\n戦力がぐんと伸びます',
     kr: '신기한 꾸러미를\n마련했어요. 받으면\n전투력이 쑥 올라요',
   },
   // Stands beside the next one.

@@ -224,7 +224,7 @@ export default texts({
     jp: '伝説の英雄 %{num}%',
     kr: '전설 영웅 %{num}%',
   },
-  vipLabel: { zh: '元宝\n商店', ft: '元寶\n商店', en: 'Gold\nShop', jp: '金塊\nの店', kr: '금덩이\n가게' },
+  vipLabel: { zh: '元宝\n商店', ft: '元寶\n商店', en: 'Gold\nShop', jp: '金塊\n商店', kr: '금덩이\n가게' },
   monthLabel: { zh: '月卡', ft: '月卡', en: 'Valued\nPack', jp: '月間\n手形', kr: '한 달\n이용권' },
   growthLabel: { zh: '成长\n基金', ft: '成長\n基金', en: 'Growth\nFund', jp: '成長\n基金', kr: '성장\n기금' },
   cheapLabel: { zh: '特惠\n礼包', ft: '特惠\n禮包', en: 'Valued\nPack', jp: 'お得な\n包み', kr: '알뜰\n꾸러미' },

@@ -1,4 +1,7 @@
 /** Fights: what stands on the field besides the fighters, and the signs round it. */
+import { LANGUAGE_CODES } from '@content/texts';
+import fightTexts from '@content/texts/fight';
+import { endings } from '../../endings';
 import { INK, SNOW, type Tone, tones } from '../../palette';
 import { at, circle, ellipse, flat, inked, line, rect, rim, starPath } from '../../svg';
 import { centred, type Frames } from '../frames';
@@ -58,6 +61,27 @@ const numerals = Object.fromEntries(
 
 const confetti = (colour: string) => () => centred(24, 18, inked(rect(-7, -4, 14, 8, 2), colour, 2.5));
 
+/** The master's seal behind his name when he announces a great art. Latin letters run down it, other signs stand. */
+const seal = (word: string) => () => {
+  const carved = (text: string, size: number, place: string) =>
+    `<text ${place} font-size="${size}" font-family="Noto Serif SC, Noto Serif KR" font-weight="700" text-anchor="middle" fill="${SNOW}">${text}</text>`;
+  const isLatin = /^[ -~]+$/.test(word);
+  const signs = [...word];
+  const step = 74 / signs.length;
+  const letters = isLatin
+    ? carved(word, 29, 'transform="rotate(90)" y="10"')
+    : signs.map((sign, row) => carved(sign, step - 1, `y="${-37 + step * (row + 0.86)}"`)).join('');
+  return centred(
+    80,
+    112,
+    inked(rect(-32, -48, 64, 96, 9), cinnabar.base, 4) + rim(rect(-25, -41, 50, 82, 5), SNOW, 2.5) + letters,
+  );
+};
+
+const seals = Object.fromEntries(
+  LANGUAGE_CODES.map((code) => [`seal${endings[code]}`, seal(fightTexts.art[code].replace('!', ''))]),
+);
+
 const dizzyStar = inked(starPath(0, 0, 12, 5.5, 5), gold.lt, 3.5);
 
 export const fight: Frames = {
@@ -112,20 +136,7 @@ export const fight: Frames = {
       `<g transform="scale(1 .78)">${inked(starPath(0, 0, 94, 68, 13), cinnabar.lt)}${flat(starPath(0, 0, 82, 60, 13), '#e5432f')}</g>`,
     ),
 
-  /** Stamped on the scroll that announces a great art. */
-  seal: () =>
-    centred(
-      80,
-      112,
-      inked(rect(-32, -48, 64, 96, 9), cinnabar.base, 4) +
-        rim(rect(-25, -41, 50, 82, 5), SNOW, 2.5) +
-        ['绝', '技']
-          .map(
-            (sign, row) =>
-              `<text y="${-5 + 37 * row}" font-size="36" font-family="Noto Serif SC" font-weight="700" text-anchor="middle" fill="${SNOW}">${sign}</text>`,
-          )
-          .join(''),
-    ),
+  ...seals,
 
   cup: cup(ash),
   cup_won: cup(gold),

@@ -92,8 +92,8 @@ export default texts({
   },
   // Empty on purpose: the privileges stand without a heading.
   privilege: everywhere(''),
-  juli: { zh: '距离', ft: '距離', en: 'Distance', jp: 'あと', kr: '남은 점수' },
-  jindu: { zh: '进度', ft: '進度', en: 'Progress', jp: '進み具合', kr: '진행' },
+  juli: { zh: '距离', ft: '距離', en: 'Distance', jp: '次の', kr: '다음' },
+  jindu: { zh: '进度', ft: '進度', en: 'Progress', jp: 'まで', kr: '까지' },
   loginDays: { zh: '登录天数', ft: '登入天數', en: 'Login days', jp: 'ログイン日数', kr: '로그인 날수' },
   taskFinish: { zh: '任务活跃', ft: '任務活躍', en: 'Task activeness', jp: 'こなした仕事', kr: '마친 일' },
   adTime: { zh: '广告次数', ft: '廣告次數', en: 'Number of ads', jp: '見た動画', kr: '본 영상' },

@@ -6,7 +6,7 @@ const read = (set: typeof layOutText, text: string, width: number) =>
   set([{ text, look }], width).map(({ segments }) => segments.map((segment) => segment.text).join(''));
 
 it.each([
-  ['把面馆交给一位大侠', 170, ['把面馆交给一位大', '侠'], ['把面馆交给', '一位大侠']],
+  ['把面馆交给一位大侠', 170, ['把面馆交给一位', '大侠'], ['把面馆交给', '一位大侠']],
   ['客栈重新开张', 170, ['客栈重新开张'], ['客栈重新开张']],
   ['一二\n三', 170, ['一二', '三'], ['一二', '三']],
 ])('leaves no sign of "%s" alone', (text, width, plain, even) => {
@@ -18,6 +18,8 @@ it.each([
   ['薬草園を開けなおす', ['薬草園を', '開けなおす']],
   ['【内功】の建物だけを任せられます', ['【内功】の', '建物だけを', '任せられます']],
   ['先に、茶館をLv.32に', ['先に、', '茶館を', 'Lv.32に']],
-])('breaks "%s" between phrases', (text, phrases) => {
+  ['お楽しみが別のものに入れ替わります', ['お楽しみが', '別のものに', '入れ替わります']],
+  ['生命值不會在戰鬥之間恢復。', ['生命', '值', '不會', '在', '戰鬥', '之間', '恢復。']],
+])('breaks "%s" between words', (text, phrases) => {
   expect(breakable(text)).toEqual(phrases);
 });

@@ -41,29 +41,45 @@ const KANA = /[ぁ-ゖァ-ヺ]/;
 /** After these a phrase is over. */
 const PAUSE = /[ 、。，！？：…!?:]/;
 
+/** Knows the words of Chinese and Japanese, which are written without blanks. Old browsers have none. */
+const dictionary = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : undefined;
+
+/** Texts are measured again and again until they fit. */
+const partsKnown = new Map<string, readonly string[]>();
+const MOST_KNOWN = 500;
+
 /**
- * Cuts a text into the parts between which a line may break: words with their blanks, single Chinese signs, Japanese
+ * Cuts a text into the parts between which a line may break: words with their blanks and signs, in Japanese whole
  * phrases.
  */
-export function breakable(text: string): string[] {
+export function breakable(text: string): readonly string[] {
+  const known = partsKnown.get(text);
+  if (known) return known;
   const parts: string[] = [];
+  const wordStarts = dictionary && new Set(Array.from(dictionary.segment(text), ({ index }) => index));
   const isJapanese = KANA.test(text);
   let joinsNext = false;
   let lastIsWide = false;
+  let place = 0;
   for (const sign of text) {
     const wide = isWide(sign) && !isHangul(sign);
     const last = parts.length - 1;
     const isClosing = CLOSING.includes(sign);
-    const isWithinWord = isJapanese
-      ? !beginsPhrase(sign, parts[last]?.at(-1) ?? '')
-      : !wide && !lastIsWide && !parts[last]?.endsWith(' ');
+    const isWithinWord =
+      (wide && lastIsWide && wordStarts?.has(place) === false) ||
+      (isJapanese
+        ? !beginsPhrase(sign, parts[last]?.at(-1) ?? '')
+        : !wide && !lastIsWide && !parts[last]?.endsWith(' '));
     const follows = last >= 0 && (joinsNext || isClosing || isWithinWord);
     const isBlankAfterWord = sign === ' ' && last >= 0;
     if (follows || isBlankAfterWord) parts[last] += sign;
     else parts.push(sign);
     joinsNext = OPENING.includes(sign);
     lastIsWide = wide || (isClosing && lastIsWide);
+    place += sign.length;
   }
+  if (partsKnown.size >= MOST_KNOWN) partsKnown.clear();
+  partsKnown.set(text, parts);
   return parts;
 }
 

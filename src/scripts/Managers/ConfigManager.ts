@@ -73,9 +73,9 @@ export class ConfigManager extends BaseManager {
     return this.row<RowOf<Type>>(ConfigType[type], type, id);
   }
 
-  /** A name or description in the player's language. */
-  GetConfigNameByType(type: ConfigType, id: string | number, column: string): string {
-    const suffix = COLUMN_SUFFIX[currentLanguage()];
+  /** A name or description, in the player's language unless another one is asked for. */
+  GetConfigNameByType(type: ConfigType, id: string | number, column: string, language = currentLanguage()): string {
+    const suffix = COLUMN_SUFFIX[language];
     const name = ConfigType[type];
     const row = this.row<Record<string, string>>(suffix ? `${name}lang` : name, type, id);
     return row ? row[column + suffix] : '';

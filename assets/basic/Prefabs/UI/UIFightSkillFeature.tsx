@@ -1,6 +1,6 @@
 import { tones } from '@art/palette';
 import { Box, Clip, Figure, Picture, Plate, prefab, Text } from '@engine';
-import { UIFightSkillFeature } from '@game/ui/UIFight/UIFightSkillFeature';
+import { inPlayersWords, UIFightSkillFeature } from '@game/ui/UIFight/UIFightSkillFeature';
 
 /** The scroll lies a little aslant, and so does all that stands on it. */
 const SLANT = 3.5;
@@ -31,12 +31,12 @@ export default prefab(UIFightSkillFeature, (ui) => (
         <Picture name="skillName" anchor={[0, 0.5]} width={330} height={330} bind={[ui, 'm_imgTxtSkill']} />
       </Box>
       <Box name="caster" bind={[ui, 'm_seal']} x={190} y={-206}>
-        <Picture name="stamp" x={154} y={74} scale={0.66} angle={-6} frame="fight:seal" />
+        <Picture name="stamp" x={152} y={10} scale={0.66} angle={-6} frame={inPlayersWords('fight:seal')} />
         <Picture name="school" x={-146} width={58} height={58} bind={[ui, 'm_school']} />
         <Text
           anchor={[0, 0.5]}
           x={-108}
-          width={250}
+          width={226}
           height={48}
           size={34}
           align="left"

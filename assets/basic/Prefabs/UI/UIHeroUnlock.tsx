@@ -39,7 +39,7 @@ export default prefab(UIHeroUnlock, (ui) => (
         <Part of="sheet" y={-282} width={682} height={532} />
         <Box name="kind" y={-62}>
           <Part of="pill" x={-90} width={140} height={44}>
-            <Text width={120} height={38} size={27} outline={{ color: SNOW, width: 4 }} bind={[ui, 'm_qualityLabel']} />
+            <Text width={120} height={38} size={27} bind={[ui, 'm_qualityLabel']} />
           </Part>
           <Picture x={22} width={44} height={44} bind={[ui, 'm_campIcon']} />
           <Text anchor={[0, 0.5]} x={52} width={240} height={40} align="left" size={28} bind={[ui, 'm_campLabel']} />

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { LANGUAGE_CODES, type LanguageCode } from '@content/texts/language';
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -206,8 +207,22 @@ export class SaveData_Arena extends BaseData {
   }
 }
 
+/** The names of all rivals, in the same order in every language. */
+const rivalNames = (language?: LanguageCode): string[] =>
+  StringUtils.StringToStringArray(
+    ConfigManager.Instance.GetConfigNameByType(ConfigType.PvpName, '1000', 'NPCName', language),
+  ) ?? [];
+
+/** What the player reads now. He may have chosen another language since the rival was drawn. */
+function nameOfRival(name: string): string {
+  const names = rivalNames();
+  if (names.includes(name)) return name;
+  const places = LANGUAGE_CODES.map((language) => rivalNames(language).indexOf(name));
+  return names[Math.max(...places)] ?? name;
+}
+
 const readOpponent = (stored: Stored, index: number): ArenaOpponentData => ({
-  playerName: storedText(stored.playerName, ''),
+  playerName: nameOfRival(storedText(stored.playerName, '')),
   opponentID: storedText(stored.opponentID, ''),
   avatar: storedText(stored.avatar, ''),
   result: storedCount(stored.result, FightResultType.None, FightResultType.Pending),
@@ -219,9 +234,7 @@ function drawOpponents(rank: number): ArenaOpponentData[] {
   const config = ConfigManager.Instance;
   const draw = <T>(list: readonly T[] | null) => MathUtils.getRandomArrayElements(list ?? [], ArenaUtils.OpponentNum);
   const lineups = draw(StringUtils.StringToStringArray(config.GetConfigByType(ConfigType.PVPRank, rank)?.RankEnemy));
-  const names = draw(
-    StringUtils.StringToStringArray(config.GetConfigNameByType(ConfigType.PvpName, '1000', 'NPCName')),
-  );
+  const names = draw(rivalNames());
   const faces = draw(Object.values(config.GetConfigSheetByType(ConfigType.Hero) ?? {}));
   return lineups.map((opponentID, index) => ({
     playerName: names[index] ?? '',

@@ -49,11 +49,14 @@ const NAME_WIDTH = 330;
 const VEIL = 178;
 const OFF_STAGE = 3000;
 
+/** The name of a picture with words in it, as the player reads them. */
+export const inPlayersWords = (picture: string): string =>
+  picture + UIUtils.GetIconSuffixAndAtlasByLanguageType(GameDataManager.Instance.UserData.Language).suffix;
+
 /** The picture of an art's name in the player's language, or '' when it comes without a word. */
 function pathOfName(attackID: number): string {
   const name = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, attackID)?.TxtImage;
-  const { suffix } = UIUtils.GetIconSuffixAndAtlasByLanguageType(GameDataManager.Instance.UserData.Language);
-  return name ? `Textures/skillName/${name}${suffix}` : '';
+  return name ? `Textures/skillName/${inPlayersWords(name)}` : '';
 }
 
 /**

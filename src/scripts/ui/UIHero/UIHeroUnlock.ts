@@ -1,3 +1,4 @@
+import { INK, SNOW } from '@art/palette';
 import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { HeroRow } from '@content/rows';
@@ -14,9 +15,9 @@ import type { UIHeroInfo_Skill } from './UIHeroInfo_Skill';
 
 /** The better the hero, the warmer the light in which he arrives. */
 const LIGHTS = {
-  [HeroQuality.Rare]: { ground: 'bg_hero_get_03', ribbon: 'ribbon_indigo', ink: '#1482e3' },
-  [HeroQuality.Epic]: { ground: 'bg_hero_get_02', ribbon: 'ribbon_plum', ink: '#a415e3' },
-  [HeroQuality.Legend]: { ground: 'bg_hero_get_01', ribbon: 'ribbon_gold', ink: '#FAD83F' },
+  [HeroQuality.Rare]: { ground: 'bg_hero_get_03', ribbon: 'ribbon_indigo', ink: '#1482e3', rim: SNOW },
+  [HeroQuality.Epic]: { ground: 'bg_hero_get_02', ribbon: 'ribbon_plum', ink: '#a415e3', rim: SNOW },
+  [HeroQuality.Legend]: { ground: 'bg_hero_get_01', ribbon: 'ribbon_gold', ink: '#FAD83F', rim: INK },
 } as const;
 
 /** Somebody has joined the player: who he is and what he brings. */
@@ -62,7 +63,7 @@ export class UIHeroUnlock extends UIBase<{ ItemID: string | number }> {
     if (light) {
       this.m_ground.picture = `Textures/hero/${light.ground}`;
       this.m_ribbon.setPart(light.ribbon);
-      this.m_qualityLabel.color = light.ink;
+      this.m_qualityLabel.setLook({ color: light.ink, outline: { color: light.rim, width: 4 } });
     }
     const path = `Actors/${row.Model}`;
     if (this.m_model.path !== path) {

@@ -1,5 +1,7 @@
 import { verdicts } from '@art/jianghu/arena';
+import { textTable } from '@content/texts';
 import { director, system } from '@engine';
+import { init } from '@game/Common/i18n';
 import { endChallenge } from '@game/deeds/arena';
 import { FightMode } from '@game/Fight/FightMode';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -72,6 +74,20 @@ it.each([
   const [won, lost] = (await openArena()).m_challengeItems.map(({ m_resultSprite }) => m_resultSprite.picture);
   expect([won, lost]).toEqual([`arena:ico_win_01${script}`, `arena:ico_lost_01${script}`]);
   expect(Object.keys(verdicts)).toEqual(expect.arrayContaining([won, lost].map((seal) => seal.split(':')[1])));
+});
+
+it('introduces rivals in the language that the player reads now', () => {
+  const names = () => {
+    arena().SaveData();
+    game().flush();
+    arena().ReadData();
+    return arena().Opponents.map(({ playerName }) => playerName);
+  };
+  const chinese = names();
+  init('en', textTable('en'));
+  expect(names()).toEqual(Array(3).fill(expect.stringMatching(/^[ -~]+$/)));
+  init('zh', textTable('zh'));
+  expect(names()).toEqual(chinese);
 });
 
 it.each([

@@ -17,8 +17,18 @@ export class UINewSignWindowItem extends Component {
   /** @param index The week, counted from 1. */
   Init({ initID, index }: { initID: number; index: number }): void {
     this.m_initID = initID;
-    this.m_titleLabel.text = t('sign.week', { num: t(`sign.${NAMES[index - 1]}`) });
+    this.writeTitle(t('sign.week', { num: t(`sign.${NAMES[index - 1]}`) }));
     this.UpdateUI();
+  }
+
+  /** The panel is tall and narrow: signs stand below each other there, Latin letters lie on their side. */
+  private writeTitle(title: string): void {
+    const { node } = this.m_titleLabel;
+    const isLatin = /^[ -~]+$/.test(title);
+    const [long, short] = [Math.max(node.width, node.height), Math.min(node.width, node.height)];
+    node.angle = isLatin ? 90 : 0;
+    node.setSize(isLatin ? long : short, isLatin ? short : long);
+    this.m_titleLabel.text = isLatin ? title : [...title].join('\n');
   }
 
   UpdateUI(): void {

@@ -8,14 +8,7 @@ const CARD = { width: 81, height: 136, step: 86 };
 export default prefab(UINewSignWindowItem, (week) => (
   <Box name="week" width={640} height={CARD.height + 12}>
     <Part of="panel_dark" x={-304} width={34} height={CARD.height}>
-      <Text
-        angle={90}
-        width={CARD.height - 10}
-        height={30}
-        size={21}
-        ink={tones.gold.hi}
-        bind={[week, 'm_titleLabel']}
-      />
+      <Text width={30} height={CARD.height - 10} size={21} ink={tones.gold.hi} bind={[week, 'm_titleLabel']} />
     </Part>
     {Array.from({ length: 7 }, (_, day) => (
       <SignCard x={-242 + day * CARD.step} width={CARD.width} height={CARD.height} into={week.m_itemCells} />
