@@ -1,4 +1,4 @@
-import { clock, system, timers } from '@engine';
+import { clock, system, timers, touchInput } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -60,14 +60,28 @@ it('pays for a video once and only when it was watched to the end', () => {
   expect(ADManager.Instance.IsWatchAd).toBe(false);
 });
 
-it('waits three minutes for a host that forgets the video, and listens to no late answer', () => {
+it('waits three minutes for a host that forgets the video', () => {
   ask();
   timers.step(179);
   expect(ADManager.Instance.IsWatchAd).toBe(true);
   timers.step(2);
   expect([ADManager.Instance.IsWatchAd, onError.mock.calls.length]).toEqual([false, 1]);
-  answer('onRewardVerify');
-  expect([onClose.mock.calls.length, seen()]).toEqual([0, 0]);
+});
+
+it('waits no longer when the player touches the game, and still pays for a video that he has seen', () => {
+  const touch = () => {
+    touchInput.start(0, 300, 700);
+    touchInput.end(0, 300, 700);
+  };
+  ask();
+  now += 5000;
+  touch();
+  expect(ADManager.Instance.IsWatchAd).toBe(true);
+  now += 6000;
+  touch();
+  expect([ADManager.Instance.IsWatchAd, onError.mock.calls.length]).toEqual([false, 1]);
+  answer('onRewardVerify', 'onAdClose');
+  expect([onClose.mock.calls, onError.mock.calls.length, seen()]).toEqual([[[true]], 1, 1]);
 });
 
 it('lets a place rest after a video, and ends when the day has had enough', () => {

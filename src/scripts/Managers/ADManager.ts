@@ -1,4 +1,4 @@
-import { clock, system, timers } from '@engine';
+import { clock, director, system, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -31,6 +31,8 @@ import { UIManager } from './UIManager';
 const REST_BETWEEN_VIDEOS = 60_000;
 /** Seconds after which nobody waits any more for a video that its host has forgotten. */
 const LONGEST_VIDEO = 180;
+/** Milliseconds within which a video has come, unless its host has forgotten it. */
+const LONGEST_FETCH = 10_000;
 const NO_HOST = '广告组件未初始化';
 
 /** These draws have rests of their own. */
@@ -88,6 +90,11 @@ export class ADManager extends ADBanners {
     this.IsWatchAd = false;
   }
 
+  /** One host has an interface, but no videos. */
+  get HasVideos(): boolean {
+    return AppPlatformManager.Instance.AppPlatform !== MiniGamePlatID.BL;
+  }
+
   /** The player has seen as many videos as a day holds. */
   get IsVideoOverLimit(): boolean {
     return this.m_VideoAD?.IsOverLimit ?? false;
@@ -133,6 +140,7 @@ export class ADManager extends ADBanners {
     DataStatisticsManager.Instance.ADClick(AdType[place], statistics);
     if (!this.m_VideoAD) {
       console.error(NO_HOST);
+      UIManager.Instance.ShowTips(t('ad.noVideoAD'));
       onError(NO_HOST);
       return;
     }
@@ -182,19 +190,45 @@ export class ADManager extends ADBanners {
     this.m_VideoAD?.Show(place, statistics, ...this.onlyAnswer(close, fail));
   }
 
-  /** Lets the first answer through and no other, also when the host forgets to give one. */
+  /**
+   * Lets the first answer through and no other. A host may forget to give one: nobody waits for it any longer once the
+   * player touches the game again, which a video would cover. One that was seen after all is still paid.
+   */
   private onlyAnswer(onClose: OnClose, onError: OnError): [OnClose, OnError] {
     this.IsWatchAd = true;
-    let isOver = false;
-    const end = (tell: () => void) => {
-      if (isOver) return;
-      isOver = true;
-      silence.cancel();
-      this.IsWatchAd = false;
-      tell();
+    const { stage } = director;
+    const begin = clock.now();
+    let state: 'awaited' | 'forgotten' | 'over' = 'awaited';
+    const end = (next: 'forgotten' | 'over') => {
+      if (state === 'awaited') {
+        this.IsWatchAd = false;
+        silence.cancel();
+        stage.off('touchstart', doubt);
+      }
+      state = next;
     };
-    const silence = timers.after(LONGEST_VIDEO, () => end(() => onError('nobody tells of the video')));
-    return [(isWatched) => end(() => onClose(isWatched)), (...why) => end(() => onError(...why))];
+    const giveUp = () => {
+      end('forgotten');
+      onError('nobody tells of the video');
+    };
+    const doubt = () => {
+      const isInGame = UIManager.Instance.FindWindow(WindowID.UIVideoAD) !== null;
+      if (!isInGame && Math.abs(clock.now() - begin) > LONGEST_FETCH) giveUp();
+    };
+    const silence = timers.after(LONGEST_VIDEO, giveUp);
+    stage.on('touchstart', doubt);
+    return [
+      (isWatched) => {
+        if (state === 'over' || (state === 'forgotten' && !isWatched)) return;
+        end('over');
+        onClose(isWatched);
+      },
+      (...why) => {
+        if (state !== 'awaited') return;
+        end('over');
+        onError(...why);
+      },
+    ];
   }
 
   OnVideoAdEvent_OnClose(isWatched: boolean, place: AdType): void {
@@ -250,8 +284,7 @@ export class ADManager extends ADBanners {
       case 'vivo-game':
         return this.withNatives(new VideoAD_Vivo(qg));
       default:
-        // One host has an interface, but no videos.
-        return AppPlatformManager.Instance.api ? null : new VideoAD_DesktopBrowser();
+        return this.HasVideos ? new VideoAD_DesktopBrowser() : null;
     }
   }
 

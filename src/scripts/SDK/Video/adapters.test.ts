@@ -154,6 +154,7 @@ it('says at once that a host has no videos', () => {
   ADManager.Instance.Init();
   ask();
   expect([onError.mock.calls, ADManager.Instance.IsWatchAd]).toEqual([[['广告组件未初始化']], false]);
+  expect(tips).toHaveBeenLastCalledWith('ad.noVideoAD');
 });
 
 describe('banners', () => {

@@ -15,6 +15,7 @@ import { AdType } from '@game/Managers/AdType';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { flyGoods } from '../common/flyGoods';
 import { timesOfDay } from '../common/timesOfDay';
+import { isWaiting } from './shopNews';
 import { UIShopItemBase } from './UIShopItemBase';
 
 const ItemID = Offer.FreeYuanbao;
@@ -57,7 +58,7 @@ export class UIShopItem_DailyReward extends UIShopItemBase {
     this.m_lastTimesLabel.text = t('shop.title_lastNum', { num: left });
     this.m_dailyTimesLabel.text = timesOfDay(claimsOfDay(ItemID));
     this.m_adBtn.interactable = left > 0 && rest === 0;
-    this.m_adBtn.redPoint.active = left > 0 && rest === 0;
+    this.m_adBtn.redPoint.active = isWaiting(ItemID);
     this.m_adBtn.iconPicture = rest > 0 ? 'main:clock' : 'main:video';
     this.m_adBtn.text = rest > 0 ? TimeUtils.SecToTimeFormat(rest, rest >= 3600) : t('Extra.free');
   }

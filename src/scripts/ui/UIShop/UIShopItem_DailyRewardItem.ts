@@ -19,6 +19,7 @@ import { flyGoods } from '../common/flyGoods';
 import { timesOfDay } from '../common/timesOfDay';
 import { GetType } from '../common/UIEnums';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
+import { isWaiting } from './shopNews';
 import { UIShopItemBase } from './UIShopItemBase';
 
 export interface DailyRewardItemData {
@@ -92,7 +93,7 @@ export class UIShopItem_DailyRewardItem extends UIShopItemBase<DailyRewardItemDa
     if (price) this.m_button.setPrice(String(price.amount), 'main:ico_ingot_01');
     this.m_button.interactable = left > 0 && rest === 0;
     this.m_button.poor = price !== undefined && left > 0 && !canPay(price);
-    this.m_button.redPoint.active = left > 0 && rest === 0;
+    this.m_button.redPoint.active = isWaiting(ItemID);
   }
 
   OnClickButton(): void {

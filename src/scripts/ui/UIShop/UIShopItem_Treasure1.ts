@@ -24,6 +24,7 @@ import { timesOfDay } from '../common/timesOfDay';
 import { TreasureType, WindowID } from '../common/UIEnums';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
+import { isWaiting } from './shopNews';
 import { UIShopItemBase } from './UIShopItemBase';
 
 /** What belongs to each kind of chest: its ribbon, its key, its videos and its names in reports. */
@@ -157,7 +158,7 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
     const rest = left > 0 ? this.restLeft : 0;
     const canHurry = rest > 0 && !AppUtils.isAppOrTestBuild();
     button.interactable = left > 0 && (rest === 0 || canHurry);
-    button.redPoint.active = left > 0 && rest === 0;
+    button.redPoint.active = isWaiting(this.ItemID);
     button.iconPicture = rest > 0 && !canHurry ? 'main:clock' : 'main:video';
     button.text = canHurry ? t('shop.quickCD', { num: this.row.ADReduceCDTime }) : t('Extra.free');
     button.setPrice('');

@@ -99,3 +99,11 @@ it('sells the box of tokens only to whoever can pay', () => {
   tap(resource(2)());
   expect(claims(Offer.DailyResources[2])).toBe(0);
 });
+
+it('calls nobody to videos where the host has none', () => {
+  const calls = () => [chest(0), yuanbao, resource(0), resource(1)].map((find) => find().redPoint.active);
+  expect(calls()).toEqual([true, true, true, true]);
+  vi.spyOn(ADManager.Instance, 'HasVideos', 'get').mockReturnValue(false);
+  shop.Show();
+  expect(calls()).toEqual([false, false, true, false]);
+});

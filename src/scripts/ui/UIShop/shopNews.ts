@@ -3,23 +3,29 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { whyNotNow } from '@game/deeds/offers';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
+import { ADManager } from '@game/Managers/ADManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GetType } from '../common/UIEnums';
 
 // What waits for the player in the shop, for the red points that lead there.
 
 const shop = () => GameDataManager.Instance.ShopData;
-const canHave = (offer: number): boolean => whyNotNow(offer) === undefined;
-const isPaid = (offer: number): boolean =>
-  ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, offer)?.GetType === GetType.Diamond;
+const wayTo = (offer: number) => ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, offer)?.GetType;
+const isChest = (offer: number): boolean => offer === Offer.GoldChest || offer === Offer.SupremeChest;
+
+/** An offer can be had now. Where there are no videos, nobody is called to one. */
+export function isWaiting(offer: number): boolean {
+  const needsVideo = isChest(offer) || wayTo(offer) === GetType.AD;
+  return whyNotNow(offer) === undefined && (!needsVideo || ADManager.Instance.HasVideos);
+}
 
 /** Something can be had without keys and yuanbao. */
 export const hasMarketNews = (): boolean =>
   shop().CheckIsDailyReward() ||
   shop().CheckIsReward() ||
-  canHave(Offer.GoldChest) ||
-  canHave(Offer.SupremeChest) ||
-  Offer.DailyResources.some((offer) => !isPaid(offer) && canHave(offer));
+  isWaiting(Offer.GoldChest) ||
+  isWaiting(Offer.SupremeChest) ||
+  Offer.DailyResources.some((offer) => wayTo(offer) !== GetType.Diamond && isWaiting(offer));
 
 export const hasCardNews = (): boolean => !shop().IsClickMonthCard;
 
