@@ -1,6 +1,6 @@
 import { SNOW, tones } from '@art/palette';
 import { type Bind, Box, type Button, type Children, type Label, type Node, Plate, Tap, Text } from '@engine';
-import { FitsScreen } from '@game/ui/common/FitsScreen';
+import { ClearsMenu, FitsScreen } from '@game/ui/common/FitsScreen';
 import { onPicture, TITLE_FONT } from './looks';
 import { Part } from './Part';
 
@@ -87,7 +87,7 @@ export function Dialog<Owner, Other, Third>({
     <Box name="dialog" width={750} height={1334}>
       <Mask opacity={maskOpacity} />
       <Box name="fgContainer" y={y - room / 2} width={width} height={height} bind={bindPanel} blocks>
-        <Box name="sheet" has={[new FitsScreen(height + ROLLERS + room)]}>
+        <Box name="sheet" has={[new FitsScreen(height + ROLLERS + room), new ClearsMenu((height + ROLLERS) / 2)]}>
           {guests?.who}
           <Part of={silk} width={width} height={height} />
           {children}

@@ -116,10 +116,10 @@ export class UIFightHUD extends UIBase {
   }
 
   private fitScene(): void {
-    const { safeArea, visibleHeight } = director;
+    const area = UIUtils.GetSafeAreaRectWithMenu();
     const strip = this.m_wulinLevelContainer.node.active ? STRIP_HEIGHT : 0;
-    const top = visibleHeight - safeArea.y - safeArea.height + TOP_HEIGHT + strip;
-    this.scene?.LookOver({ top, choosing: safeArea.y + TRAY_HEIGHT, fighting: safeArea.y + BAR_HEIGHT + FACES_HEIGHT });
+    const top = director.visibleHeight - area.y - area.height + TOP_HEIGHT + strip;
+    this.scene?.LookOver({ top, choosing: area.y + TRAY_HEIGHT, fighting: area.y + BAR_HEIGHT + FACES_HEIGHT });
   }
 
   private OnClickStart(): void {

@@ -19,6 +19,7 @@ import { closeGame, hearTips, openGame, whenOpen } from '@game/testing/windows';
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
 import { TaskManger } from '../mainTask/TaskManger';
 import type { UIGM_FightCtrl } from '../UIGM/UIGM_FightCtrl';
 import { UIGMItem_ActorCtrl } from '../UIGM/UIGMItem_ActorCtrl';
@@ -110,6 +111,15 @@ it.each([
   vi.spyOn(game().GetDataByType(SaveDataType.Fight), 'GetUnlockFightPosCount').mockReturnValue(places);
   await enter({ ...HOUSE, levelBuildingID: GoFightBuilding });
   expect(lesson.mock.calls.flat().includes(NewGuideType.HeroGoFight)).toBe(isGiven);
+});
+
+it('stands lower where a host draws its own button above it', async () => {
+  await enter();
+  const before = scene().m_field.y;
+  const area = UIUtils.GetSafeAreaRectWithMenu();
+  vi.spyOn(UIUtils, 'GetSafeAreaRectWithMenu').mockReturnValue({ ...area, height: area.height - 100 });
+  director.events.emit('resized');
+  expect(scene().m_field.y).toBe(before - 50);
 });
 
 it('keeps its pictures ready while somebody chooses for long, and no longer than that', async () => {

@@ -1,5 +1,6 @@
 import { director } from '@engine';
 import { FollowsScreen } from './FollowsScreen';
+import { UIUtils } from './UIUtils';
 
 /** Room that stays free above and below. */
 const MARGIN = 20;
@@ -24,5 +25,20 @@ export class FitsScreen extends FollowsScreen {
 
   override updateArea(): void {
     this.node.scale = Math.min(1, (director.visibleHeight - MARGIN * 2) / this.height);
+  }
+}
+
+/** Moves what stands in the middle of the screen down, where a host would draw its own button over it. */
+export class ClearsMenu extends FollowsScreen {
+  /** @param reach How far the node's content stands above its middle. */
+  constructor(private readonly reach: number) {
+    super();
+  }
+
+  override updateArea(): void {
+    const { node } = this;
+    const area = UIUtils.GetSafeAreaRectWithMenu();
+    const top = director.visibleHeight / 2 + node.parent!.y + this.reach * node.scaleY;
+    node.y = Math.min(0, area.y + area.height - top);
   }
 }

@@ -1,5 +1,6 @@
 import { Box, clock, director, Node, Sprite, system, Widget } from '@engine';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { ClearsMenu } from './FitsScreen';
 import { MenuInsetArea, MenuInsetRegion } from './MenuInsetArea';
 import { MenuSafeArea } from './MenuSafeArea';
 import { UIUtils } from './UIUtils';
@@ -23,6 +24,7 @@ afterEach(() => {
   director.resize(750, 1334);
   system.platform = 'browser';
   vi.unstubAllGlobals();
+  vi.restoreAllMocks();
 });
 
 it('keeps windows inside the safe area, also after the screen was turned', () => {
@@ -53,6 +55,17 @@ it('goes below the menu button of a host, when that reaches below the notch', ()
   expect(UIUtils.GetSafeAreaRectWithMenu().height).toBe(1486 - (120 - 80));
   host.getMenuButtonBoundingClientRect = () => ({ bottom: 30 });
   expect(UIUtils.GetSafeAreaRectWithMenu()).toEqual(UIUtils.getSafeAreaRect());
+});
+
+it('moves a dialog down when the menu button would lie on it, and no other', () => {
+  const area = { x: 0, y: 0, width: 750, height: 1400 };
+  vi.spyOn(UIUtils, 'GetSafeAreaRectWithMenu').mockReturnValue(area);
+  const topOf = (reach: number) => {
+    const sheet = (<Box has={[new ClearsMenu(reach)]} />) as Node;
+    director.stage.addChild(<Box>{sheet}</Box>);
+    return sheet.y + reach;
+  };
+  expect([topOf(500), topOf(650)]).toEqual([500, 600]);
 });
 
 it('leaves the notches to a host that lays the game out between them itself', () => {

@@ -3,6 +3,7 @@ import { backOut, Component, call, director, type Label, moveTo, run, type Sprit
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import type { TaskFinishedData } from '../common/UIOverlays';
+import { UIUtils } from '../common/UIUtils';
 import { showTaskIcon, taskText } from './taskLooks';
 
 /** A strip from the upper edge: tasks are done while their cards can't be seen. Those that end together are told together. */
@@ -15,7 +16,7 @@ export class UITaskFinishedTips extends Component {
   Init({ TaskID }: TaskFinishedData): void {
     const { node } = this;
     const edge = director.visibleHeight / 2;
-    const { safeArea } = director;
+    const area = UIUtils.GetSafeAreaRectWithMenu();
     const outside = edge + node.height / 2;
     node.stopActions();
     node.setPosition(0, outside);
@@ -28,7 +29,7 @@ export class UITaskFinishedTips extends Component {
     run(
       node,
       sequence(
-        moveTo(0.5, 0, safeArea.y + safeArea.height - edge - node.height, backOut),
+        moveTo(0.5, 0, area.y + area.height - edge - node.height, backOut),
         wait(2),
         moveTo(0.5, 0, outside),
         call(() => {

@@ -11,6 +11,7 @@ import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import { UIUtils } from '../common/UIUtils';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import type { UIMain } from '../UIMain/UIMain';
 import type { UIMain_taskItem } from '../UIMain/UIMain_taskItem';
@@ -164,6 +165,9 @@ describe('the way to a task', () => {
 
 it('a strip from above tells of a task that is done out of sight, and goes again', async () => {
   home.HideSelf();
+  // A host draws its own button at the upper edge.
+  const area = { x: 0, y: 0, width: 750, height: director.visibleHeight - 100 };
+  vi.spyOn(UIUtils, 'GetSafeAreaRectWithMenu').mockReturnValue(area);
   const [task] = tasks();
   task.FinishTarget();
   expect(TaskHerald.Instance).toBeTruthy();
@@ -174,7 +178,7 @@ it('a strip from above tells of a task that is done out of sight, and goes again
     return found!;
   });
   director.run(1);
-  expect(strip.node.y).toBeLessThan(director.visibleHeight / 2);
+  expect(strip.node.y + strip.node.height / 2).toBeLessThan(director.visibleHeight / 2 - 100);
   expect(strip.m_taskTitle.text).not.toBe('');
   director.run(2.5);
   expect(strip.node.active).toBe(false);
