@@ -96,6 +96,11 @@ export class AppPlatformManager extends BaseManager {
     return true;
   }
 
+  /** Whether the host shows ranks of friends, and can be asked to tell the player's name there. */
+  get HasRanks(): boolean {
+    return system.platform === 'wechat-game' || system.platform === 'bytedance-game';
+  }
+
   protected override OnStart(): void {
     EventDispacher.Instance.Reside(GEvent.TellFriends, (_name, message) => this.PostMessage(message), this);
   }

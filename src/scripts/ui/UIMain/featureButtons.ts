@@ -136,13 +136,13 @@ export class UITreasuryBtn extends UIBaseButton {
   }
 }
 
-/** Leads to the player's friends, whom only a host knows. */
+/** Leads to the player's friends, whom only some hosts know. */
 export class UIRankButton extends UIBaseButton {
   override UIMainButtonType = UIMainButtonType.Rank;
 
   override Init(): void {
     this.UnlockBy(UnlockType.Level, 'RankUnlock');
-    this.node.active = !AppUtils.isAppBuild();
+    this.node.active = AppPlatformManager.Instance.HasRanks;
   }
   override get Window(): WindowID {
     return WindowID.UIRank;

@@ -14,6 +14,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import { TaskManger } from '../mainTask/TaskManger';
 import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
+import { UIRankButton } from './featureButtons';
 import type { UIMain } from './UIMain';
 
 let home: UIMain;
@@ -98,6 +99,19 @@ it.each([
   home.PreloadAssets();
   expect(preload).toHaveBeenCalledTimes(calls);
   spareTime.clear();
+});
+
+it.each([
+  ['native', false],
+  ['browser', false],
+  ['vivo-game', false],
+  ['wechat-game', true],
+  ['bytedance-game', true],
+] as const)('on %s shows the way to the ranks of friends: %s', (platform, isShown) => {
+  system.platform = platform;
+  const ranks = home.node.getComponentInChildren(UIRankButton)!;
+  ranks.Init();
+  expect(ranks.node.active).toBe(isShown);
 });
 
 it('lets testers do the tasks that can be seen', () => {

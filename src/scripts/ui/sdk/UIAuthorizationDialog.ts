@@ -1,5 +1,5 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { director, system } from '@engine';
+import { director } from '@engine';
 import { t } from '@game/Common/i18n';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -48,7 +48,7 @@ export class UIAuthorizationDialog extends PopDialog {
   }
 
   initUserBtn(): void {
-    const canAsk = system.platform === 'wechat-game' || system.platform === 'bytedance-game';
+    const canAsk = AppPlatformManager.Instance.HasRanks;
     if (this.proxy || this.isBusy || this.isTooEarly || !canAsk || this.IsClosing) return;
     const proxy = new UserInfoBtnProxy(this.m_authorizeBtn.node);
     proxy.CreateBtnSuccCb = () => {
