@@ -1,9 +1,8 @@
-import { buildPackage } from '@content/package';
 import { textTable } from '@content/texts';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import jianghu from '../tools/saves/jianghu.json';
-import { open, Player } from './player';
+import { allLessons, openFor, type Player } from './player';
 
 const { Extra, battlePass, sign } = textTable('zh');
 const DAY = 86_400_000;
@@ -12,7 +11,7 @@ const today = Date.now();
 /** Somebody who has had all lessons comes back on the third day of his month. */
 const guest = {
   ...jianghu,
-  Guide: { DataList: Object.fromEntries(Object.values(buildPackage().Guide).map(({ Group }) => [Group, true])) },
+  Guide: allLessons,
   Player: { ...jianghu.Player, OfflineTime: today },
   HangUp: { Key_UpdateDate: today },
   Sign: { FirstEnterTime: today - 2 * DAY },
@@ -24,11 +23,7 @@ let errors: string[];
 
 beforeAll(async () => {
   game = await GameBrowser.open();
-  const stored = Object.entries(guest).map(([key, record]) => [key, JSON.stringify(record)] as const);
-  const opened = await open(game, '', { height: 640 }, stored);
-  opened.page.setDefaultTimeout(60_000);
-  player = new Player(game, opened.page);
-  errors = opened.errors;
+  ({ player, errors } = await openFor(game, guest, '', { height: 640 }));
   await player.enter();
 });
 afterAll(() => game.close());

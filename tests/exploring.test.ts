@@ -1,8 +1,7 @@
-import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
-import type { Sight } from './finger';
-import { open, Player, run } from './player';
+import jianghu from '../tools/saves/jianghu.json';
+import { openFor, run } from './player';
 
 let game: GameBrowser;
 beforeAll(async () => {
@@ -11,25 +10,17 @@ beforeAll(async () => {
 afterAll(() => game.close());
 
 /** Somebody who has come far enough, and has just put the game away. */
-function save(): [key: string, text: string][] {
-  const records = JSON.parse(readFileSync(new URL('../tools/saves/jianghu.json', import.meta.url), 'utf8'));
-  records.Player.OfflineTime = records.HangUp.Key_UpdateDate = Date.now();
-  return Object.entries(records).map(([key, record]) => [key, JSON.stringify(record)]);
-}
+const guest = {
+  ...jianghu,
+  Player: { ...jianghu.Player, OfflineTime: Date.now() },
+  HangUp: { Key_UpdateDate: Date.now() },
+};
 
 it('sends heroes to the old tombs, and unpacks what they have brought after a reload and a night', async () => {
-  const { page, errors } = await open(game, '', {}, save());
-  const player = new Player(game, page);
+  const { player, errors } = await openFor(game, guest);
   /** Puts away gifts of the day and greetings after an absence, which come when they like and are another story. */
-  const touch = async (what: string) => {
-    for (let tries = 0; tries < 30; tries++) {
-      await player.waits(0.5);
-      const sight = await run<Sight | null>(page, `import('/tests/finger.ts').then((it) => it.look('${what}'))`);
-      if (sight) return player.touchAt(sight);
-      await run(page, `import('/tests/finger.ts').then((it) => it.closeOthers('Explo'))`);
-    }
-    throw new Error(`there is no "${what}" to touch`);
-  };
+  const closeOthers = () => run(player.page, `import('/tests/finger.ts').then((it) => it.closeOthers('Explo'))`);
+  const touch = async (what: string) => player.touchAt(await player.sees(what, closeOthers));
   const comeIn = async () => {
     await touch('BottomBtn5');
     await touch('explore');

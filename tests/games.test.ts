@@ -4,9 +4,9 @@ import { textTable } from '@content/texts';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import jianghu from '../tools/saves/jianghu.json';
-import { open, Player } from './player';
+import { allLessons, openFor, type Player } from './player';
 
-const { Guide, ItemGoods, Setting } = buildPackage();
+const { ItemGoods, Setting } = buildPackage();
 const { Extra, reward } = textTable('zh');
 const YUANBAO = 500;
 const PRIZE = Number(ItemGoods[packs.yuanbao5].ItemNum);
@@ -16,7 +16,7 @@ const BEGIN = 20;
 const guest = {
   ...jianghu,
   Role: { ...jianghu.Role, Diamond: YUANBAO },
-  Guide: { DataList: Object.fromEntries(Object.values(Guide).map(({ Group }) => [Group, true])) },
+  Guide: allLessons,
   Player: { ...jianghu.Player, OfflineTime: Date.now() },
   HangUp: { Key_UpdateDate: Date.now() },
   Sign: { FirstEnterTime: Date.now(), SignDataList: { 61001: { IsReceive: true } } },
@@ -34,10 +34,7 @@ let errors: string[];
 
 beforeAll(async () => {
   game = await GameBrowser.open();
-  const stored = Object.entries(guest).map(([key, record]) => [key, JSON.stringify(record)] as const);
-  const opened = await open(game, '', { height: 812 }, stored);
-  player = new Player(game, opened.page);
-  errors = opened.errors;
+  ({ player, errors } = await openFor(game, guest, '', { height: 812 }));
   await player.enter();
 });
 afterAll(() => game.close());

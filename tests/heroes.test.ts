@@ -2,9 +2,9 @@ import { buildPackage } from '@content/package';
 import { textTable } from '@content/texts';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
-import { open, Player } from './player';
+import { allLessons, openFor } from './player';
 
-const { Guide, Hero, HeroLevelUp, HeroStar, Level, LevelBuilding } = buildPackage();
+const { Hero, HeroLevelUp, HeroStar, Level, LevelBuilding } = buildPackage();
 const { Extra, hero: words } = textTable('zh');
 const CHAPTER = 3101;
 const TOWN = 32003;
@@ -20,7 +20,7 @@ const HERO_PAGE = 2;
 const COPIES = 20;
 const PURSE = 100_000;
 
-const player = {
+const owner = {
   Role: { Coin: '1000', YuanBao: String(PURSE), Diamond: PURSE, critCoinCd: 60 },
   Chapter: {
     ChapterID: CHAPTER,
@@ -32,7 +32,7 @@ const player = {
       },
     },
   },
-  Guide: { DataList: Object.fromEntries(Object.values(Guide).map(({ Group }) => [Group, true])) },
+  Guide: allLessons,
   Hero: { DataList: { [HERO]: { HeroID: HERO, HeroNum: COPIES, HeroState: 1, HeroLevel: LEVEL } } },
 };
 
@@ -49,26 +49,24 @@ beforeAll(async () => {
 afterAll(() => game.close());
 
 it('raises a hero by a level and a star, which his house feels', async () => {
-  const stored = Object.entries(player).map(([key, record]) => [key, JSON.stringify(record)] as const);
-  const { page, errors } = await open(game, '', {}, stored);
-  const me = new Player(game, page);
-  await me.enter();
+  const { player, errors } = await openFor(game, owner);
+  await player.enter();
   const kept = async () => {
-    const { YuanBao, Diamond } = await me.kept<{ YuanBao: string; Diamond: number }>('Role');
-    const { DataList } = await me.kept<{ DataList: Record<number, KeptHero> }>('Hero');
+    const { YuanBao, Diamond } = await player.kept<{ YuanBao: string; Diamond: number }>('Role');
+    const { DataList } = await player.kept<{ DataList: Record<number, KeptHero> }>('Hero');
     const { HeroNum: copies, HeroLevel: level, HeroStarID: star } = DataList[HERO];
     return { copies, level, star, tokens: Number(YuanBao), yuanbao: Number(Diamond) };
   };
   /** What the town earns in a second. */
-  const income = async () => Number.parseFloat((await me.sees('income_plate')).text);
-  await me.touch(Extra.skipStory);
-  await me.touch('UITreasury/disc_close');
-  await me.touch(`BottomBtn${HERO_PAGE}`);
+  const income = async () => Number.parseFloat((await player.sees('income_plate')).text);
+  await player.touch(Extra.skipStory);
+  await player.touch('UITreasury/disc_close');
+  await player.touch(`BottomBtn${HERO_PAGE}`);
   const before = await income();
-  await me.touch(hero.Name);
-  await me.touch(words.upGrade);
-  await me.touch(Extra.rise);
-  await me.touch(`dialog/${Extra.rise}`);
+  await player.touch(hero.Name);
+  await player.touch(words.upGrade);
+  await player.touch(Extra.rise);
+  await player.touch(`dialog/${Extra.rise}`);
   const due = {
     copies: COPIES - Number(firstStar.Cost1Num),
     level: LEVEL + 1,
@@ -76,12 +74,12 @@ it('raises a hero by a level and a star, which his house feels', async () => {
     tokens: PURSE - Number(HeroLevelUp[LEVEL].CostNum),
     yuanbao: PURSE - Number(firstStar.CostNum),
   };
-  await me.waits(3);
+  await player.waits(3);
   expect(await kept()).toEqual(due);
 
-  await me.reload();
+  await player.reload();
   expect(await kept()).toEqual(due);
-  await me.touch(`BottomBtn${HERO_PAGE}`);
+  await player.touch(`BottomBtn${HERO_PAGE}`);
   const share = (level: number, star: number) => HeroLevelUp[level].IncomeMultiple * HeroStar[star].IncomeMultiple;
   const growth = share(due.level, due.star) / share(LEVEL, hero.BeginStar);
   expect((await income()) / before).toBeCloseTo(growth, 2);

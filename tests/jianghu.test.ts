@@ -2,7 +2,7 @@ import { buildPackage } from '@content/package';
 import { textTable } from '@content/texts';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
-import { open, Player } from './player';
+import { allLessons, openFor, type Player } from './player';
 
 const tables = buildPackage();
 const { Extra, arena, fight, jianghu } = textTable('zh');
@@ -21,7 +21,7 @@ const traveller = (heroes: readonly string[], level: number) => ({
   Role: { Coin: '1000', critCoinCd: 6000 },
   Chapter: { ChapterID: chapterID, ChapterList: { [chapterID]: { ItemID: chapterID, LevelID: townID } } },
   Plot: { DataList: Object.fromEntries(Object.keys(tables.PlotGroup).map((id) => [id, true])) },
-  Guide: { DataList: Object.fromEntries(Object.values(tables.Guide).map(({ Group }) => [Group, true])) },
+  Guide: allLessons,
   Hero: {
     DataList: Object.fromEntries(heroes.map((id) => [id, { HeroID: id, HeroNum: 1, HeroState: 1, HeroLevel: level }])),
   },
@@ -93,13 +93,11 @@ beforeAll(async () => {
 afterAll(() => game.close());
 
 async function arrive(records: object) {
-  const stored = Object.entries(records).map(([key, record]) => [key, JSON.stringify(record)] as const);
-  const { page, errors } = await open(game, '', {}, stored);
-  const player = new Player(game, page);
+  const { player, errors } = await openFor(game, records);
   await player.enter();
   // The month of gifts opens by itself.
   await player.touch('close');
-  return { player, errors, leave: () => page.context().close() };
+  return { player, errors, leave: () => player.page.context().close() };
 }
 
 /** Goes from the page of the jianghu into a fight. */

@@ -1,10 +1,9 @@
 import { readFileSync } from 'node:fs';
-import { buildPackage } from '@content/package';
 import { textTable } from '@content/texts';
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
-import { open, Player, run } from './player';
+import { allLessons, openFor, type Player, run } from './player';
 
 const { Extra, addItme, caption, login, rank } = textTable('zh');
 /** What the page itself says. */
@@ -16,7 +15,6 @@ const NAME = '告诉朋友你是谁';
 const YES = '好';
 const NICKNAME = '客官';
 
-const lessons = Object.fromEntries(Object.values(buildPackage().Guide).map(({ Group }) => [Group, true]));
 /** The longest that anybody waits for a video, in seconds. */
 const FORGOTTEN = 181;
 /** One host wants so long a rest between two videos. */
@@ -38,11 +36,9 @@ afterAll(() => game.close());
 async function visit(name: string, save: string, query = ''): Promise<void> {
   host = name;
   const records: Record<string, object> = JSON.parse(readFileSync(`tools/saves/${save}.json`, 'utf8'));
-  records.Guide = { DataList: lessons };
-  const stored = Object.entries(records).map(([key, record]) => [key, JSON.stringify(record)] as const);
-  ({ page, errors } = await open(game, `?host=${name}${query}`, {}, stored));
-  page.setDefaultTimeout(60_000);
-  player = new Player(game, page);
+  records.Guide = allLessons;
+  ({ player, errors } = await openFor(game, records, `?host=${name}${query}`));
+  page = player.page;
 }
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();

@@ -1,3 +1,4 @@
+import { buildPackage } from '@content/package';
 import type { Point } from '@engine';
 import type { CDPSession, Page } from 'playwright-core';
 import type { GameBrowser, View } from '../tools/browser';
@@ -50,6 +51,23 @@ export async function open(
   return { page, errors };
 }
 
+/** What the device keeps, under `Guide`, of somebody who has had all lessons. */
+export const allLessons = {
+  DataList: Object.fromEntries(Object.values(buildPackage().Guide).map(({ Group }) => [Group, true])),
+};
+
+/** Opens the game for somebody whose device has kept these records. */
+export async function openFor(
+  game: GameBrowser,
+  records: object,
+  query = '',
+  view: View = {},
+): Promise<{ player: Player; errors: string[] }> {
+  const stored = Object.entries(records).map(([key, record]) => [key, JSON.stringify(record)] as const);
+  const { page, errors } = await open(game, query, view, stored);
+  return { player: new Player(game, page), errors };
+}
+
 /** Somebody who has the game before him and one finger to play it. */
 export class Player {
   private fingers: CDPSession | undefined;
@@ -71,12 +89,16 @@ export class Player {
     await this.enter();
   }
 
-  /** Waits until something can be touched: a node by its name, words by what they say, or `row/button`. */
-  async sees(what: string): Promise<Sight> {
+  /**
+   * Waits until something can be touched: a node by its name, words by what they say, or `row/button`. What may come up
+   * over it can be put away meanwhile.
+   */
+  async sees(what: string, putAway?: () => Promise<unknown>): Promise<Sight> {
     const patience = Date.now() + LONGEST_LOAD;
     for (let tries = 0; tries < 200 || Date.now() < patience; tries++) {
       const sight = await this.inPage<Sight | null>('look', what);
       if (sight) return sight;
+      await putAway?.();
       await this.waits(0.2);
     }
     throw new Error(`there is no "${what}" to touch`);

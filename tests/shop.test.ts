@@ -6,7 +6,7 @@ import { BigNumber } from 'bignumber.js';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import { storedTexts } from '../tools/savedGame';
-import { open, Player, run } from './player';
+import { openFor, type Player, run } from './player';
 
 const tables = buildPackage();
 const { Extra, limitGift, shop } = textTable('zh');
@@ -161,10 +161,7 @@ async function enter(query: string): Promise<void> {
   Object.assign(save.Shop, { Key_SaveDate: Date.now(), VipID: VIP, DataList: lastClaims, MustDrawHeroIndex: 4 });
   save.Item.itemList = {};
   save.Chapter.ChapterList[save.Chapter.ChapterID].Buildings = {};
-  const stored = Object.entries(save).map(([key, record]) => [key, JSON.stringify(record)] as const);
-  const opened = await open(game, query, {}, stored);
-  errors = opened.errors;
-  player = new Player(game, opened.page);
+  ({ player, errors } = await openFor(game, save, query));
   // The page counts a video's seconds by this.
   await run(
     player.page,

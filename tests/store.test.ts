@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { textTable } from '@content/texts';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
-import { open, Player } from './player';
+import { openFor, type Player } from './player';
 
 const texts = textTable('zh');
 /** Somebody who has come far enough to know the shop. */
@@ -19,10 +19,7 @@ let errors: string[];
 
 beforeAll(async () => {
   game = await GameBrowser.open();
-  const stored = Object.entries(traveller).map(([key, record]) => [key, JSON.stringify(record)] as const);
-  const opened = await open(game, '', {}, stored);
-  errors = opened.errors;
-  player = new Player(game, opened.page);
+  ({ player, errors } = await openFor(game, traveller));
   await player.enter();
 });
 afterAll(() => game.close());

@@ -2,7 +2,7 @@ import { buildPackage } from '@content/package';
 import { textTable } from '@content/texts';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
-import { open, Player } from './player';
+import { allLessons, openFor, type Player } from './player';
 
 const tables = buildPackage();
 const { Extra, main } = textTable('zh');
@@ -46,7 +46,7 @@ const newcomer = {
   Role: { Coin: String(COINS), critCoinCd: 60 },
   Chapter: { ChapterID: CHAPTER, ChapterList: { [CHAPTER]: { ItemID: CHAPTER, LevelID: TOWN } } },
   Plot: { DataList: { 820200: true } },
-  Guide: { DataList: Object.fromEntries(Object.values(tables.Guide).map(({ Group }) => [Group, true])) },
+  Guide: allLessons,
   Hero: { DataList: { [HERO]: { HeroID: HERO, HeroNum: 1, HeroState: 1, HeroLevel: HERO_LEVEL } } },
 };
 
@@ -68,10 +68,7 @@ let errors: string[];
 
 beforeAll(async () => {
   game = await GameBrowser.open();
-  const stored = Object.entries(newcomer).map(([key, record]) => [key, JSON.stringify(record)] as const);
-  const opened = await open(game, '', {}, stored);
-  errors = opened.errors;
-  player = new Player(game, opened.page);
+  ({ player, errors } = await openFor(game, newcomer));
   await player.enter();
 });
 afterAll(() => game.close());

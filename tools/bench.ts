@@ -12,8 +12,8 @@
  *     fightDraws         the most calls of the graphics card in one of them
  *     windowsHeapMB      how much the memory has grown after a hundred windows
  *
- * `--evening 14` does only this: so many times it looks into all windows, fights and leaves the town alone, and shows how
- * much memory the page needs after each.
+ * `--evening 14` does only this: so many times it looks into all windows, fights, travels and leaves the town alone, and
+ * shows how much memory the page needs after each.
  */
 import { writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';

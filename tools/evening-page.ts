@@ -1,8 +1,13 @@
-/** Runs in the page of the town: a while in the life of somebody who looks into everything and fights. */
+/** Runs in the page of the town: a while in the life of somebody who looks into everything, fights and travels. */
 import { director } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { LevelManager } from '@game/Fight/LevelManager';
+import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chapter';
 import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '@game/ui/common/UIEnums';
 import { leaveFight } from '@game/ui/UIFight/leaveFight';
+import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import { prepareFight, showMoment, step } from './fight-page';
 
 /** What opens by itself, without being told about what. */
@@ -78,8 +83,28 @@ async function fight(): Promise<void> {
   UIManager.Instance.DestroyWindow(WindowID.UIArenaDialog, true);
 }
 
+/** Goes to the next town, and back to the old one as it was. Only here the road leads back. */
+async function travel(): Promise<void> {
+  const chapter = LevelManager.Instance.GetCurrentChapter();
+  const { LevelID, Buildings } = chapter;
+  await arrive({ LevelID: String(Number(LevelID) + 1), Buildings: {} });
+  await arrive({ LevelID, Buildings });
+}
+
+async function arrive(town: Pick<ItemModel_Chapter, 'LevelID' | 'Buildings'>): Promise<void> {
+  const chapter = Object.assign(LevelManager.Instance.GetCurrentChapter(), town);
+  const events = EventDispacher.Instance;
+  events.Dispach(GEvent.PassLevel, { chapterID: chapter.ItemID, newLevelID: String(chapter.LevelID) });
+  events.Dispach(GEvent.ArriveInTown, { isNewChapter: false, hasGift: false });
+  const { TerritoryMap: map } = UIManager.Instance.FindWindow<UITerritory>(WindowID.UITerritory)!;
+  // Every house has its sign once its picture is there.
+  while (map.IsLoading || map.BuildingControls.length < map.BuildingEntitys.length) await sleep(20);
+  pass(5);
+}
+
 export async function playOn(): Promise<void> {
   for (const name of WINDOWS) await lookInto(name);
   await fight();
+  await travel();
   pass(600);
 }

@@ -22,6 +22,7 @@
  * `npm run look -- art` makes contact sheets of all pictures instead.
  */
 import { mkdirSync } from 'node:fs';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
@@ -50,6 +51,9 @@ const { values, positionals } = parseArgs({
     seed: { type: 'string', default: '1' },
   },
 });
+
+/** In milliseconds. A window that breaks over its data never tells that it is open. */
+const LONGEST_OPENING = 20_000;
 
 /** In the page: the modules that the game itself has loaded. */
 async function openWindow(page: Page, name: string, data: unknown): Promise<boolean> {
@@ -143,7 +147,9 @@ async function lookAtWindows(page: Page): Promise<void> {
   for (const wish of positionals.length ? positionals : ['main']) {
     const [name, data] = /^(\w+)(?:=(.*))?$/s.exec(wish)!.slice(1);
     const isScene = name === 'main';
-    const isOpen = isScene || (await openWindow(page, name, data && JSON.parse(data)));
+    const isOpen =
+      isScene ||
+      (await Promise.race([openWindow(page, name, data && JSON.parse(data)), sleep(LONGEST_OPENING, false)]));
     if (!isOpen) {
       console.error(`${name} did not open`);
       process.exitCode = 1;

@@ -15,8 +15,8 @@ export async function leafThroughWindows(page: Page, count: number): Promise<voi
 }
 
 /**
- * Lets somebody look into every window, fight, and leave the town alone for a while, again and again. Answers with what
- * the page needs after each time, in megabytes.
+ * Lets somebody look into every window, fight, travel, and leave the town alone for a while, again and again. Answers with
+ * what the page needs after each time, in megabytes.
  */
 export async function playAnEvening(page: Page, times: number): Promise<number[]> {
   const needs: number[] = [];
