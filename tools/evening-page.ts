@@ -106,5 +106,5 @@ export async function playOn(): Promise<void> {
   for (const name of WINDOWS) await lookInto(name);
   await fight();
   await travel();
-  pass(600);
+  pass(300);
 }
