@@ -42,6 +42,12 @@ class TouchInput {
   private readonly touches = new Map<number, Touch>();
   private first: number | undefined;
   private stage!: Node;
+  private told: Touch | undefined;
+
+  /** The touch that nodes are hearing of just now: whatever happens, the player's finger does it. */
+  get current(): object | undefined {
+    return this.told;
+  }
 
   /** @internal */
   attach(stage: Node): void {
@@ -118,6 +124,15 @@ class TouchInput {
   }
 
   private tell(name: 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel', touch: Touch): void {
+    this.told = touch;
+    try {
+      this.tellAll(name, touch);
+    } finally {
+      this.told = undefined;
+    }
+  }
+
+  private tellAll(name: 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel', touch: Touch): void {
     const event = new TouchEvent(touch.finger, touch.target, []);
     for (const node of touch.path) {
       if (!node.isValid || !node.activeInTree) continue;

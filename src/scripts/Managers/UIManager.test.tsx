@@ -220,6 +220,36 @@ it('opens nothing that was asked for before the game began anew', async () => {
   expect(shown).not.toHaveBeenCalled();
 });
 
+it('brings late what the player wanted last, what he has won and what comes by itself, and nothing else', async () => {
+  const manager = UIManager.Instance;
+  const names = ['UIMain', 'UIRewardDialog', 'UITopBar', 'UIMessageBox', 'UIHeroPanel'] as const;
+  const late = async () => ({ default: panel });
+  assets.registerPrefabs('basic', Object.fromEntries(names.map((name) => [`Prefabs/UI/${name}`, late])));
+  const opened = async () => {
+    await new Promise((done) => setTimeout(done, 50));
+    return names.filter((name) => manager.FindWindow(WindowID[name]));
+  };
+  const ground = manager.CanvasNode!.addChild(new Node());
+  ground.setSize(director.visibleWidth, director.visibleHeight);
+  const byTouch = (deed: () => void) => {
+    ground.once('touchend', deed);
+    touchInput.start(0, 1, 1);
+    touchInput.end(0, 1, 1);
+  };
+  byTouch(() => manager.ShowWindow(WindowID.UIMain));
+  byTouch(() => manager.ShowWindow(WindowID.UIRewardDialog));
+  manager.ShowWindow(WindowID.UITopBar);
+  byTouch(() => {
+    manager.ShowWindow(WindowID.UIMessageBox);
+    manager.ShowWindow(WindowID.UIHeroPanel);
+  });
+  expect(await opened()).toEqual(['UIRewardDialog', 'UITopBar', 'UIMessageBox', 'UIHeroPanel']);
+
+  byTouch(() => manager.ShowWindow(WindowID.UIMain));
+  manager.DestroyAllWindows();
+  expect(await opened()).toEqual([]);
+});
+
 it('closes all windows but the named ones and a running guide', async () => {
   assets.registerPrefabs('basic', { 'Prefabs/UI/UIGuide': async () => ({ default: panel }) });
   for (const id of [WindowID.UIMain, WindowID.UITopBar, WindowID.UIGuide]) await open(id);

@@ -1,4 +1,4 @@
-import { Component, DESIGN_HEIGHT, director, lacksCode, Node, type Point } from '@engine';
+import { Component, DESIGN_HEIGHT, director, lacksCode, Node, type Point, touchInput } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { askToRetry } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
@@ -15,7 +15,24 @@ interface Request {
   data: unknown;
   onShown: ((window: UIBase) => void) | undefined;
   onFail: (() => void) | undefined;
+  /** The touch with which the player has asked for a look into it; nobody else waits for it. */
+  wish: object | undefined;
 }
+
+/** These tell what the player has got: he sees them however late they come. */
+const NEWS: ReadonlySet<WindowID> = new Set([
+  WindowID.UIExchangeSuccessDialog,
+  WindowID.UIFinishLevelCelebration,
+  WindowID.UIFragmentsRewardDialog,
+  WindowID.UIGetBattlePassRewardDialog,
+  WindowID.UIGetRewardDialog,
+  WindowID.UIHeroUnlock,
+  WindowID.UIHubiaoMopUpDialog,
+  WindowID.UIRewardDialog,
+  WindowID.UIShareAd,
+  WindowID.UISkillUnlock,
+  WindowID.UISkillUp,
+]);
 
 const LAYERS = Object.values(UIType).filter((type) => typeof type === 'number');
 
@@ -108,7 +125,9 @@ export class UIManager extends Component implements WindowKeeper {
   ): UIBase | null {
     if (!this.CanvasNode) return this.refuse(`the scene has no node "Canvas" for ${WindowID[id]}`, [{ onFail }]);
     if (!this.isWindow(id)) return this.refuse(`id == null ${id}`, [{ onFail }]);
-    const request: Request = { data, onShown, onFail };
+    this.forgetWishes();
+    const isWish = !onShown && !onFail && !NEWS.has(id);
+    const request: Request = { data, onShown, onFail, wish: isWish ? touchInput.current : undefined };
     const open = this.windows.get(id);
     if (open && !open.IsClosing) return this.place(open, id, [request]);
     const waiting = this.requests.get(id);
@@ -170,6 +189,7 @@ export class UIManager extends Component implements WindowKeeper {
   DestroyWindow(id: WindowID, withoutAnimation = false): void {
     const window = this.windows.get(id);
     if (!window) return;
+    this.forgetWishes();
     if (withoutAnimation) window.CloseUIAnimType = UIAnimType.None;
     window.Close();
     // Whoever heard that it closed may have opened it anew.
@@ -183,6 +203,7 @@ export class UIManager extends Component implements WindowKeeper {
 
   /** Closes all windows but those named; a running guide keeps its own. */
   DestroyAllWindows(keepNames: readonly string[] = [], withoutAnimation = false): void {
+    this.forgetWishes(true);
     for (const id of [...this.windows.keys()]) {
       if (keepNames.includes(WindowID[id])) continue;
       if (id === WindowID.UIGuide && NewGuideManager.Instance.IsPlaying) continue;
@@ -263,6 +284,18 @@ export class UIManager extends Component implements WindowKeeper {
 
   HideUITaskFinishedTips(): void {
     this.overlays.taskFinished.hide();
+  }
+
+  /**
+   * The player has gone on: a window that he asked for before, and that is still being loaded, would only come up over what
+   * he does now.
+   */
+  private forgetWishes(areAllOver = false): void {
+    const { current } = touchInput;
+    if (!current && !areAllOver) return;
+    for (const [id, requests] of this.requests) {
+      if (requests.every(({ wish }) => wish && wish !== current)) this.requests.delete(id);
+    }
   }
 
   private get visibleWindows(): UIBase[] {

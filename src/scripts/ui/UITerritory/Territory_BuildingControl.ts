@@ -418,8 +418,8 @@ export class Territory_BuildingControl extends Component {
     this.m_doorSign.pointUp(false);
     if (this.buildData?.OpenState !== TerritoryBuildOpenState.Locked) return;
     const { ItemID, ChapterID } = this;
-    this.scheduleOnce(() => UIManager.Instance.ShowWindow(WindowID.UIBuildingOccupy, { ItemID, ChapterID }));
     this.OnClickControl();
+    UIManager.Instance.ShowWindow(WindowID.UIBuildingOccupy, { ItemID, ChapterID });
   }
 
   /** The hero's face leads to the building, the empty place to whoever could work there. */

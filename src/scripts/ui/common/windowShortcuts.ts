@@ -44,9 +44,10 @@ export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): v
   const { shopItem, tip } = SHORTAGES[kind];
   const ui = UIManager.Instance;
   if (!AppUtils.isAppOrTestBuild()) {
-    ui.ShowWindow(WindowID.UIAddItemDialog, { ItemGoodsType: kind, ShopItemID: shopItem }, (window) => {
+    const listen = (window: UIBase) => {
       window.OnClose = () => onClose?.();
-    });
+    };
+    ui.ShowWindow(WindowID.UIAddItemDialog, { ItemGoodsType: kind, ShopItemID: shopItem }, onClose && listen);
     return;
   }
   const shopTask = ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock');
