@@ -8,7 +8,7 @@ import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Manifest } from '@engine/assets/Manifest';
-import { makeHomeScreenFiles } from './homeScreen';
+import { makePageFiles } from './pageFiles';
 import { bake, type Store } from './pipeline/bake';
 import { Cache, hashOf, oneAtATime, writeWhole } from './pipeline/Cache';
 import { Crew } from './pipeline/Crew';
@@ -75,7 +75,7 @@ export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promis
   await oneAtATime(join(root, '.cache/publishing'), async () => {
     for (const bundle of bundles) await publish(bundle, manifests[bundle], only !== undefined);
   });
-  await makeHomeScreenFiles(publicFolder, cache);
+  await makePageFiles(publicFolder, cache);
   if (!only) await cache.tidy();
 
   const seconds = (performance.now() - started) / 1000;

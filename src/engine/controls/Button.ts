@@ -6,8 +6,8 @@ import type { TouchEvent } from '../input/TouchEvent';
 const LEAST_TOUCH_SIZE = 88;
 
 /**
- * Makes a node pressable: it gives way under the finger and, when the finger is lifted on it, the node's event `click`
- * follows. Of buttons that lie on each other only the upper one answers. Not interactable, it still keeps touches from
+ * Makes a node pressable: it comes nearer under the mouse, gives way under the finger and, when the finger is lifted on
+ * it, the node's event `click` follows. Of buttons that lie on each other only the upper one answers. Not interactable, it still keeps touches from
  * what lies below.
  */
 export class Button extends Component {
@@ -15,8 +15,9 @@ export class Button extends Component {
   /** How small the node gets while pressed, as a share of its size. */
   pressedScale = 0.94;
 
-  /** The node's own scale, kept while it gives way or comes back. */
+  /** The node's own scale, kept while it has another one because of a finger or a mouse. */
   private restingScale: { x: number; y: number } | undefined;
+  private isPointedAt = false;
   /** How it gives way; no action, since a window may stop all actions of the node that was pressed. */
   private motion: { from: number; to: number; seconds: number; elapsed: number } | undefined;
 
@@ -29,6 +30,8 @@ export class Button extends Component {
     this.node.on('touchstart', this.press, this);
     this.node.on('touchend', this.release, this);
     this.node.on('touchcancel', this.letGo, this);
+    this.node.on('mouseover', () => this.point(true));
+    this.node.on('mouseout', () => this.point(false));
     this.node.hitTest ??= (x, y) => this.isOn(x, y);
   }
 
@@ -45,6 +48,7 @@ export class Button extends Component {
   }
 
   override onDisable(): void {
+    this.isPointedAt = false;
     if (!this.restingScale) return;
     this.node.setScale(this.restingScale.x, this.restingScale.y);
     this.restingScale = undefined;
@@ -76,7 +80,18 @@ export class Button extends Component {
   }
 
   private letGo(): void {
-    if (this.restingScale) this.scaleTowards(1, 0.1);
+    if (this.restingScale) this.scaleTowards(this.isPointedAt ? this.pointedScale : 1, 0.1);
+  }
+
+  private point(isPointedAt: boolean): void {
+    this.isPointedAt = isPointedAt && this.interactable && this.enabled;
+    if (this.isPointedAt) this.restingScale ??= { x: this.node.scaleX, y: this.node.scaleY };
+    this.letGo();
+  }
+
+  /** What does not give way does not come nearer either. */
+  private get pointedScale(): number {
+    return 1 + (1 - this.pressedScale) / 2;
   }
 
   private scaleTowards(share: number, seconds: number): void {

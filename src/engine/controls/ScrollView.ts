@@ -66,6 +66,8 @@ export class ScrollView extends Component {
   private frameSeconds = 0;
   private journey: Journey | undefined;
   private isMoving = false;
+  /** The view's upper-left corner, from which offsets are measured. */
+  private corner: Point = { x: 0, y: 0 };
 
   get content(): Node {
     return this.held!;
@@ -84,7 +86,8 @@ export class ScrollView extends Component {
     node.on('touchend', this.touchEnd, this);
     node.on('touchcancel', this.touchEnd, this);
     node.on('wheel', this.turnWheel, this);
-    node.on('resized', this.clampLater, this);
+    node.on('resized', this.keepPlace, this);
+    this.corner = this.cornerNow;
   }
 
   /** How far the view is scrolled: 0, 0 shows the content's upper-left corner. */
@@ -167,6 +170,22 @@ export class ScrollView extends Component {
     const now = this.offset;
     const inside = this.clamp(now);
     return Math.abs(now.x - inside.x) > 0.01 || Math.abs(now.y - inside.y) > 0.01;
+  }
+
+  private get cornerNow(): Point {
+    const { x, y, height } = this.node.bounds;
+    return { x, y: y + height };
+  }
+
+  /** What was at the upper edge stays there when the view changes its size. */
+  private keepPlace(): void {
+    const { x, y } = this.corner;
+    this.corner = this.cornerNow;
+    const { held, corner } = this;
+    const across = this.horizontal ? corner.x - x : 0;
+    const along = this.vertical ? corner.y - y : 0;
+    if (held?.isValid) held.setPosition(held.x + across, held.y + along);
+    this.clampLater();
   }
 
   private clampLater(): void {

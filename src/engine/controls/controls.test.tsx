@@ -87,6 +87,18 @@ describe('a button', () => {
     expect(clicked).toHaveBeenCalledTimes(1);
   });
 
+  it('comes nearer under the mouse, also after a click, and goes back when that leaves', () => {
+    const node = onStage(<Tap x={100} y={100} width={100} height={100} />);
+    const sizes = [() => touchInput.point(100, 100), () => drag([100, 100]), () => touchInput.point(300, 100)].map(
+      (act) => {
+        act();
+        director.run(0.2);
+        return node.scaleX;
+      },
+    );
+    expect(sizes).toEqual([1.03, 1.03, 1]);
+  });
+
   it('gets its size back whatever actions a window stops, and small ones are easy to hit', () => {
     const node = onStage(<Tap x={100} y={100} width={20} height={20} scale={[-2, 2]} />);
     node.on('click', () => node.stopActions());
@@ -211,6 +223,15 @@ describe('a scroll view', () => {
     touchInput.wheel(200, 200, amount, across);
     director.run(1);
     expect(scroll.offset.x).toBeCloseTo(60);
+  });
+
+  it('keeps what it shows at its upper edge when it gets another height', () => {
+    const scroll = make();
+    scroll.scrollTo(0, 120);
+    for (const height of [200, 600]) {
+      scroll.node.setSize(500, height);
+      expect([scroll.content.x, scroll.offset.y]).toEqual([0, 120]);
+    }
   });
 
   it.each([1 / 60, 0.2])('glides on when thrown while frames take %d s', (frame) => {

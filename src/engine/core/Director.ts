@@ -34,8 +34,11 @@ export const DESIGN_HEIGHT = 1334;
  * frames call it, in a test you do.
  */
 export class Director {
-  /** `restored`: the graphics card was taken away and has come back; what was painted on it is lost. */
-  readonly events = new Emitter<{ resized: []; restored: [] }>();
+  /**
+   * `restored`: the graphics card was taken away and has come back; what was painted on it is lost. `escaped`: somebody
+   * with a keyboard wants to leave what is in front.
+   */
+  readonly events = new Emitter<{ resized: []; restored: []; escaped: [] }>();
   /** Everything that can be seen hangs from here: the running scene, and in front of it what outlives scenes. */
   readonly stage = new Node('Stage');
   /** The running scene; its children are the scene's top-level nodes. */

@@ -15,6 +15,9 @@ export interface NodeEvents {
   /** The touch was taken away: by a scrolling ancestor, by the browser, or because the page was hidden. */
   touchcancel: [event: TouchEvent];
   wheel: [event: WheelEvent];
+  /** The mouse came over this node without pressing, and left it. */
+  mouseover: [];
+  mouseout: [];
   /** A button on this node was pressed and let go. */
   click: [];
   resized: [];

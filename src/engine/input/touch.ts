@@ -43,6 +43,8 @@ class TouchInput {
   private first: number | undefined;
   private stage!: Node;
   private told: Touch | undefined;
+  /** What the mouse is over. */
+  private pointed: Node | null = null;
 
   /** The touch that nodes are hearing of just now: whatever happens, the player's finger does it. */
   get current(): object | undefined {
@@ -58,10 +60,16 @@ class TouchInput {
     return topmost(this.stage, { x, y });
   }
 
-  /** Whether a click there would do something. */
-  answersAt(x: number, y: number): boolean {
+  /** The mouse is there without pressing. Returns whether something could be pressed. */
+  point(x: number, y: number): boolean {
     let node = this.nodeAt(x, y);
-    while (node && !node.hasListener('click')) node = node.parent;
+    while (node && !node.hasListener('mouseover')) node = node.parent;
+    if (node !== this.pointed) {
+      const former = this.pointed;
+      this.pointed = node;
+      if (former?.isValid) former.emit('mouseout');
+      node?.emit('mouseover');
+    }
     return node !== null;
   }
 

@@ -14,6 +14,9 @@ const SHARPEST = 2;
 /** A longer pause than this was none of the game's time: the page slept. */
 const LONGEST_FRAME = 0.25;
 
+/** The monitor's pixels that fit into a length of the page. */
+const wholePixels = (length: number): number => Math.floor(length * devicePixelRatio) / devicePixelRatio;
+
 /** Shows the game in the page: sizes the canvas, draws, brings fingers and runs the frames. */
 export class PageScreen implements Screen {
   private readonly root = new Container();
@@ -109,11 +112,15 @@ export class PageScreen implements Screen {
     // Some browsers fold the page up while it is hidden.
     if (!page.width || !page.height) return;
     const wanted = (page.height / page.width) * DESIGN_WIDTH;
-    const height = Math.min(Math.max(wanted, LEAST_HEIGHT), GREATEST_HEIGHT);
-    this.scale = Math.min(page.width / DESIGN_WIDTH, page.height / height);
-    this.left = (page.width - DESIGN_WIDTH * this.scale) / 2;
-    this.top = (page.height - height * this.scale) / 2;
     this.monitorSharpness = devicePixelRatio;
+    const fitted = Math.min(Math.max(wanted, LEAST_HEIGHT), GREATEST_HEIGHT);
+    const room = Math.min(page.width, (page.height / fitted) * DESIGN_WIDTH);
+    // Between borders the game is whole pixels wide: a last one that its bars fill by half would shine.
+    const width = room < page.width ? wholePixels(room) : room;
+    this.scale = width / DESIGN_WIDTH;
+    const height = Math.min(page.height / this.scale, GREATEST_HEIGHT);
+    this.left = wholePixels((page.width - width) / 2);
+    this.top = (page.height - height * this.scale) / 2;
     const sharpness = Math.min(this.scale * (devicePixelRatio || 1), SHARPEST);
     this.renderer.resize(DESIGN_WIDTH, height, sharpness);
     const { style } = this.canvas;
@@ -160,7 +167,7 @@ export class PageScreen implements Screen {
     canvas.addEventListener('pointermove', (event) => {
       const { x, y } = at(event);
       const isHovering = event.pointerType === 'mouse' && !event.buttons;
-      if (isHovering) canvas.style.cursor = touchInput.answersAt(x, y) ? 'pointer' : '';
+      if (isHovering) canvas.style.cursor = touchInput.point(x, y) ? 'pointer' : '';
       touchInput.move(event.pointerId, x, y);
     });
     canvas.addEventListener('pointerup', (event) => {
@@ -168,6 +175,12 @@ export class PageScreen implements Screen {
       touchInput.end(event.pointerId, x, y);
     });
     canvas.addEventListener('pointercancel', (event) => touchInput.cancel(event.pointerId));
+    canvas.addEventListener('pointerleave', () => touchInput.point(-1, -1));
+    addEventListener('keydown', ({ key }) => {
+      // A question of the page itself comes before everything that the game shows.
+      const isInFront = document.elementFromPoint(innerWidth / 2, innerHeight / 2) === canvas;
+      if (key === 'Escape' && isInFront) director.events.emit('escaped');
+    });
     // After a touch browsers play a mouse, which would take the keyboard from the field that the touch has opened.
     canvas.addEventListener('mousedown', (event) => event.preventDefault());
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());

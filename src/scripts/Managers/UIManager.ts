@@ -8,6 +8,7 @@ import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
 import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
+import { takeWayOut } from '@game/ui/common/wayOut';
 import { LoaderManager, type LoadProgress } from './LoaderManager';
 
 /** Somebody who waits for a window whose looks are still being loaded. */
@@ -102,10 +103,12 @@ export class UIManager extends Component implements WindowKeeper {
     this.overlays = new UIOverlays(this.roots.get(UIType.UITips)!, this.roots.get(UIType.UIRiseTips)!);
     this.fitToScreen();
     director.events.on('resized', this.fitToScreen, this);
+    director.events.on('escaped', takeWayOut, this);
   }
 
   override onDestroy(): void {
     director.events.off('resized', this.fitToScreen, this);
+    director.events.off('escaped', takeWayOut, this);
   }
 
   override update(seconds: number): void {

@@ -72,7 +72,7 @@ export default prefab(UIBattlePass, (ui) => {
             text={t('battlePass.Aquire')}
             bind={[ui, 'm_goToTaskBtn']}
           />
-          <Disc of="disc_close" name="close" x={326} y={-52} bind={[ui, 'm_closeBtn']} />
+          <Disc of="disc_close" x={326} y={-52} bind={[ui, 'm_closeBtn']} />
         </Box>
         <Box name="levels" edges={{ top: HEAD, left: 0, right: 0, bottom: FOOT }}>
           <Plate fill={tones.lacquer.base} height={COLUMNS} edges={{ top: 0, left: 0, right: 0 }} />

@@ -157,7 +157,7 @@ export default prefab(UIBuildingLevelUp, (ui) => (
             <Plaque y={TOP - 2} width={400} bind={[ui, 'm_buildingNameLabel']} />
             <Picture x={-WIDTH / 2 + 92} y={TOP - 2} width={64} height={64} bind={[ui, 'm_jobTypeIcon']} />
             <Disc of="disc_info" x={WIDTH / 2 - 112} y={TOP - 2} scale={0.8} bind={[ui, 'm_infoBtn']} />
-            <Disc of="disc_close" name="close" x={WIDTH / 2 - 22} y={TOP - 2} bind={[ui, 'm_closeBtn']} />
+            <Disc of="disc_close" x={WIDTH / 2 - 22} y={TOP - 2} bind={[ui, 'm_closeBtn']} />
             <Disc of="disc_back" x={-WIDTH / 2 + 8} y={TOP - 134} active={false} bind={[ui, 'm_prevBtn']} />
             <Disc of="disc_next" x={WIDTH / 2 - 8} y={TOP - 134} active={false} bind={[ui, 'm_nextBtn']} />
           </Box>

@@ -51,7 +51,7 @@ export default prefab(UIFightInfo, (ui) => (
           <Part of="sheet" width={714} height={HEIGHT} />
           {[...ui.m_heroStateItems, ...ui.m_enemyStateItems].map(row)}
           <Plaque text={t('Extra.fightInfo')} y={HEIGHT / 2 - 4} />
-          <Disc of="disc_close" name="close" x={330} y={HEIGHT / 2 - 4} bind={[ui, 'm_closeBtn']} />
+          <Disc of="disc_close" x={330} y={HEIGHT / 2 - 4} bind={[ui, 'm_closeBtn']} />
         </Box>
       </Box>
     </Box>

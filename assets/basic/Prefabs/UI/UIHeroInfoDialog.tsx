@@ -118,7 +118,7 @@ export default prefab(UIHeroInfoDialog, (ui) => {
               </Box>
               <Who role={role} star={star} />
               <Box name="corner" edges={{ top: 48, right: 50 }}>
-                <Disc of="disc_close" name="close" bind={[ui, 'm_closeBtn']} />
+                <Disc of="disc_close" bind={[ui, 'm_closeBtn']} />
               </Box>
               <Box
                 name="work"

@@ -127,7 +127,7 @@ export default prefab(UIJumpingChessDialog, (ui) => {
           </Box>
           <Box name="title" edges={{ top: 44, middleX: 0 }}>
             <Plaque width={300} text={t('Extra.jumpChess')} />
-            <Disc of="disc_close" name="close" x={321} bind={[ui, 'm_closeBtn']} />
+            <Disc of="disc_close" x={321} bind={[ui, 'm_closeBtn']} />
           </Box>
         </Box>
         <Box name="panel" height={PANEL} edges={{ left: 0, right: 0, bottom: 0 }} blocks>

@@ -109,7 +109,7 @@ export default prefab(UITreasury, (ui) => {
             bind={[ui, 'm_getTimeLabel']}
           />
           <Plaque y={BOARD.height / 2 - 2} width={330} text={t('treasury.titleLabel')} />
-          <Disc of="disc_close" name="close" x={BOARD.width / 2 - 4} y={BOARD.height / 2} bind={[ui, 'm_closeBtn']} />
+          <Disc of="disc_close" x={BOARD.width / 2 - 4} y={BOARD.height / 2} bind={[ui, 'm_closeBtn']} />
           <Caption x={-110} y={-BOARD.height / 2 - 50} width={240} text={t('treasury.tipLabel')} />
           <Part of="counter" x={104} y={-BOARD.height / 2 - 50} width={180} height={50}>
             <Text {...clock} bind={[ui, 'm_refreshTimeLabel']} />

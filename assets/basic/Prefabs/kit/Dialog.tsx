@@ -92,7 +92,7 @@ export function Dialog<Owner, Other, Third>({
           <Part of={silk} width={width} height={height} />
           {children}
           {(title !== undefined || bindTitle) && <Plaque text={title} y={height / 2 - 2} bind={bindTitle} />}
-          {!unclosable && <Disc of="disc_close" name="close" x={width / 2 - 22} y={height / 2 - 2} bind={bindClose} />}
+          {!unclosable && <Disc of="disc_close" x={width / 2 - 22} y={height / 2 - 2} bind={bindClose} />}
         </Box>
       </Box>
     </Box>
@@ -102,6 +102,7 @@ export function Dialog<Owner, Other, Third>({
 /** A round lacquer button. */
 export function Disc<Owner>({
   of,
+  name = of === 'disc_close' ? 'close' : of,
   scale,
   bind,
   ...props
@@ -116,7 +117,7 @@ export function Disc<Owner>({
   bind?: Bind<Owner, Button>;
 }): Node {
   return (
-    <Tap {...props} width={84} height={84} bind={bind}>
+    <Tap {...props} name={name} width={84} height={84} bind={bind}>
       <Part of={of} scale={scale} />
     </Tap>
   );

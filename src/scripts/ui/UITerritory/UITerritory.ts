@@ -61,7 +61,7 @@ const HEADROOM = 575;
 /** So high is the sign at the foot of a house that is for sale. */
 const OFFER = 60;
 /** How far the buttons at the sides of the home screen reach down. */
-const SHORTCUTS = 360;
+const SHORTCUTS = 420;
 
 const clamp = (value: number, least: number, greatest: number) => Math.min(Math.max(value, least), greatest);
 

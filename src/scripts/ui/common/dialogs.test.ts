@@ -83,4 +83,17 @@ describe('the message box', () => {
     expect(log).toEqual(['closed']);
     expect(box.isValid).toBe(false);
   });
+
+  it.each([true, false])('goes by the Escape key when it is in front (with a close button: %s)', async (closable) => {
+    const behind = await show<UIComfirmDialog>(WindowID.UIComfirmDialog, { closeCB: note('behind') });
+    await show<UIMessageBox>(WindowID.UIMessageBox, { closable, closeCb: note('front') });
+    director.run(1);
+    director.events.emit('escaped');
+    expect(log).toEqual(['front']);
+    director.run(1);
+    director.events.emit('escaped');
+    expect(log).toEqual(['front', 'behind']);
+    director.run(1);
+    expect(behind.isValid).toBe(false);
+  });
 });

@@ -1,0 +1,50 @@
+import { mkdir } from 'node:fs/promises';
+import { join } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+import { type Cache, writeWhole } from './pipeline/Cache';
+import type { Drawing } from './pipeline/source';
+import { splash } from './start/assets';
+import { sides } from './start/sides';
+import { restartIds } from './svg';
+import { appIcon } from './ui/title';
+
+const sizes = [180, 192, 512];
+
+/**
+ * What a phone keeps when the game is put on its home screen, and the pictures of the page itself: the mark that it shows
+ * while the game is still on its way, and what stands beside the game on wide screens. The page links these files by
+ * their names.
+ */
+export async function makePageFiles(folder: string, cache: Cache): Promise<void> {
+  await mkdir(join(folder, 'icons'), { recursive: true });
+  const write = async (file: string, draw: () => Drawing, pixels?: number) => {
+    restartIds();
+    const { svg: drawing, width, height } = draw();
+    const frame = `width="${pixels ?? width}" height="${pixels ?? height}" viewBox="0 0 ${width} ${height}"`;
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${frame}>${drawing}</svg>`;
+    const picture = await cache.get(svg, async () => {
+      const png = new Resvg(svg).render().asPng();
+      return file.endsWith('.webp') ? sharp(png).webp({ quality: 80 }).toBuffer() : png;
+    });
+    await writeWhole(join(folder, 'icons', file), picture);
+  };
+  for (const size of sizes) await write(`${size}.png`, appIcon(size), size);
+  await write('mark.png', splash, 300);
+  for (const [name, draw] of Object.entries(sides)) await write(`${name}.webp`, draw);
+  const app = {
+    name: 'Quorvane',
+    start_url: './',
+    display: 'standalone',
+    orientation: 'portrait',
+    background_color: '#2b1613',
+    theme_color: '#2b1613',
+    icons: sizes.map((size) => ({
+      src: `icons/${size}.png`,
+      sizes: `${size}x${size}`,
+      type: 'image/png',
+      purpose: 'any maskable',
+    })),
+  };
+  await writeWhole(join(folder, 'app.webmanifest'), JSON.stringify(app));
+}
