@@ -9,14 +9,20 @@ import { isWithin, leaveFor, wait } from './finger';
 const OWN_HERO = '/owned/';
 /** Where the page of a task leads. */
 const ERRAND = '/dialog/fgContainer/sheet/button';
+/** Goes to those who wait on the escort road. */
+const ROBBERS = '/fgContainer/sheet/button';
 /** Leads back to the town from any other page. */
 const HOME = '/BottomBtn3';
 /** Collects from all houses. */
 const COINS = '/oneKeyGold';
 /** Leads to a house that can be taken. */
 const HOUSE = '/occupyBtn';
+/** How to win a fight that was lost. */
+const ADVICE = '/advice';
 /** The shop, where chests open for keys; mini-game hosts have one of their own. */
 const CHEST = '/UIShop';
+/** The escort road, whose next fight counts for tasks. */
+const ESCORT = '/UIHubiao/';
 const CLOSE = '/dialog/fgContainer/sheet/close';
 /** Goes to a house's guards. */
 const FIGHT = '/dialog/fgContainer/sheet/fightBtn';
@@ -24,11 +30,13 @@ const FIGHT = '/dialog/fgContainer/sheet/fightBtn';
 /** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
 const WISHES: readonly (readonly [place: string, words?: TextKey | RegExp])[] = [
   ['/UIPlot/'],
+  [ADVICE, 'Extra.upgradeHero'],
   ['/result/fgContainer/whole/sheet/foot/button'],
   ['/UIFightHUD/safe/tray/sliding/button', 'fight.start'],
   [FIGHT],
   ['/UIHeroUnlock/'],
   ['/UIGuide/content/safe/stage/bubble/'],
+  [ROBBERS, 'Extra.fight'],
   [ERRAND],
   [CLOSE],
   ['/nextMap/'],
@@ -42,10 +50,19 @@ const WISHES: readonly (readonly [place: string, words?: TextKey | RegExp])[] = 
   [OWN_HERO],
   ['/UIGetRewardDialog/fgContainer/stage/buttons/close'],
   [CHEST, /^\d+\/1$/],
+  [ESCORT, 'Extra.nextLevel'],
   [HOME],
   [HOUSE],
   [COINS, /\d/],
+  // Whatever else has come up by itself.
+  ['/close'],
 ];
+
+/** Here he only does what he was sent for. */
+const AWAY: readonly string[] = [OWN_HERO, CHEST, ESCORT];
+const SENDERS: readonly string[] = [ERRAND, ADVICE];
+/** With these an errand is done. */
+const DEEDS: readonly string[] = [OWN_HERO, ESCORT, FIGHT];
 
 /** Seconds from one touch to the next. */
 const GLANCE = 0.8;
@@ -82,14 +99,17 @@ function* visible(node: Node): Generator<Node> {
   for (const child of node.children) yield* visible(child);
 }
 
-/** Everything that can be pressed, but for what shows a red price or asks for a video. */
+/** An arrow says that a hero can be trained. */
+const hasArrow = (node: Node): boolean => [...visible(node)].some(({ name }) => name === 'up');
+
+/** Everything that can be pressed, but for what shows a red price, or asks for a video or for money. */
 function offers(): Offer[] {
   return [...visible(director.stage)].flatMap((node) => {
     const action = node.getComponent(ActionButton);
     // Some buttons are held down.
     if (!action && !node.hasListener('click')) return [];
     if (node.getComponent(Button)?.interactable === false) return [];
-    if (action?.poor || action?.kind === 'video') return [];
+    if (action?.poor || action?.kind === 'video' || action?.kind === 'buy') return [];
     const { x, y } = middleOf(node);
     const isOnScreen = x > 0 && y > 0 && x < director.visibleWidth && y < director.visibleHeight;
     if (!isOnScreen || !isWithin(touchInput.nodeAt(x, y), node)) return [];
@@ -143,13 +163,15 @@ async function goOn(habits: Habits): Promise<boolean> {
   if (hand) return true;
   for (const [place, words] of WISHES) {
     if (place === FIGHT && isBeaten) continue;
-    const wish = seen.find(({ path, text }) => path.includes(place) && (!words || says(text, words)));
-    if (!wish || (place === HOME && townName() !== null) || ([OWN_HERO, CHEST].includes(place) && !hasErrand)) continue;
-    if (place === HOUSE && isShort) continue;
+    const found = seen.filter(({ path, text }) => path.includes(place) && (!words || says(text, words)));
+    const wish = found.find(({ node }) => hasArrow(node)) ?? found[0];
+    if (!wish || (place === HOME && townName() !== null) || (AWAY.includes(place) && !hasErrand)) continue;
+    // Advice that he has followed, and that is still there, is for later.
+    if ((place === HOUSE && isShort) || (place === ADVICE && hasErrand)) continue;
     if (place === CLOSE || place === COINS) isShort = place === CLOSE;
-    hasErrand = place === ERRAND || (hasErrand && place !== OWN_HERO);
+    hasErrand = SENDERS.includes(place) || (hasErrand && !DEEDS.includes(place));
     // Only whoever has lost is given advice.
-    isBeaten ||= seen.some(({ path }) => path.endsWith('/advice'));
+    isBeaten ||= seen.some(({ path }) => path.endsWith(ADVICE));
     await touch(middleOf(wish.node), habits);
     return place !== COINS;
   }
