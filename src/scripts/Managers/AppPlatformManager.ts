@@ -96,8 +96,8 @@ export class AppPlatformManager extends BaseManager {
     return true;
   }
 
-  /** Whether the host shows ranks of friends, and can be asked to tell the player's name there. */
-  get HasRanks(): boolean {
+  /** Whether the host can be asked for the player's name and shows the ranks of his friends. */
+  get KnowsPlayer(): boolean {
     return system.platform === 'wechat-game' || system.platform === 'bytedance-game';
   }
 

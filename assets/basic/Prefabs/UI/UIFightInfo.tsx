@@ -1,6 +1,7 @@
 import { Box, type Node, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { Camp } from '@game/Fight/FightUtils';
+import { FitsAbove } from '@game/ui/common/FitsScreen';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { TRAY_HEIGHT } from '@game/ui/UIFight/UIFightHUD';
 import { UIFightInfo } from '@game/ui/UIFight/UIFightInfo';
@@ -8,6 +9,10 @@ import { FightActorStatIcon, type UIPVPActorStatItem } from '@game/ui/UIFight/UI
 import { Disc, FightSkills, Part, Plaque } from '../kit';
 
 const HEIGHT = 672;
+/** How far the close button stands out of the sheet. */
+const BUTTON = 38;
+/** The cards and what hangs over them. */
+const TRAY = TRAY_HEIGHT + 48;
 const ROW = { width: 334, height: 112 };
 /** From the middle of a row to its face, which looks inwards from the outer edge. */
 const FACE = 112;
@@ -46,7 +51,7 @@ function row(item: UIPVPActorStatItem): Node {
 export default prefab(UIFightInfo, (ui) => (
   <Box name="UIFightInfo" width={750} height={1334}>
     <Box name="safe" edges={{}} has={[new MenuSafeArea()]}>
-      <Box name="over" edges={{ bottom: TRAY_HEIGHT + 48, middleX: 0 }}>
+      <Box name="over" edges={{ bottom: TRAY, middleX: 0 }} has={[new FitsAbove(HEIGHT + BUTTON, TRAY)]}>
         <Box name="fgContainer" y={HEIGHT / 2} width={714} height={HEIGHT} blocks>
           <Part of="sheet" width={714} height={HEIGHT} />
           {[...ui.m_heroStateItems, ...ui.m_enemyStateItems].map(row)}

@@ -1,5 +1,5 @@
 import type { PartPicture } from '@assets/basic/Prefabs/kit';
-import { type Button, type Label, type Node, type Sprite, system } from '@engine';
+import type { Button, Label, Node, Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -165,7 +165,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   OnClickRoleBtn(): void {
     this.PlayClickAudio();
     const showProfile = () => UIManager.Instance.ShowWindow(WindowID.UIPlayerInfoDialog);
-    if (system.isNative || system.platform === 'browser') {
+    if (!AppPlatformManager.Instance.KnowsPlayer) {
       showProfile();
       return;
     }

@@ -205,6 +205,14 @@ it('leads from the yuanbao to their shop, or tells when that opens', async () =>
   expect([tips.length, arriving.size]).toEqual([1, 1]);
 });
 
+it('shows the profile at once where nobody can be asked for his name', async () => {
+  system.platform = 'vivo-game';
+  const ask = vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo');
+  (await whenOpen<UITopBar>(WindowID.UITopBar)).m_roleBtn.node.emit('click');
+  await whenOpen(WindowID.UIPlayerInfoDialog);
+  expect(ask).not.toHaveBeenCalled();
+});
+
 it('shows the profile also to whoever keeps his name from the game', async () => {
   system.platform = 'wechat-game';
   vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation((_known, onUnknown) => onUnknown());

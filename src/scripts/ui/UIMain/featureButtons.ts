@@ -142,7 +142,7 @@ export class UIRankButton extends UIBaseButton {
 
   override Init(): void {
     this.UnlockBy(UnlockType.Level, 'RankUnlock');
-    this.node.active = AppPlatformManager.Instance.HasRanks;
+    this.node.active = AppPlatformManager.Instance.KnowsPlayer;
   }
   override get Window(): WindowID {
     return WindowID.UIRank;

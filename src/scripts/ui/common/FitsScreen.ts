@@ -28,6 +28,21 @@ export class FitsScreen extends FollowsScreen {
   }
 }
 
+/** Makes a node smaller where too little of the safe area is left for it above something else. */
+export class FitsAbove extends FollowsScreen {
+  /** @param below How much of the safe area is taken. */
+  constructor(
+    private readonly height: number,
+    private readonly below: number,
+  ) {
+    super();
+  }
+
+  override updateArea(): void {
+    this.node.scale = Math.min(1, (UIUtils.GetSafeAreaRectWithMenu().height - this.below) / this.height);
+  }
+}
+
 /** Moves what stands in the middle of the screen down, where a host would draw its own button over it. */
 export class ClearsMenu extends FollowsScreen {
   /** @param reach How far the node's content stands above its middle. */

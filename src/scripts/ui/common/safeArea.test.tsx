@@ -1,6 +1,6 @@
 import { Box, clock, director, Node, Sprite, system, Widget } from '@engine';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { ClearsMenu } from './FitsScreen';
+import { ClearsMenu, FitsAbove } from './FitsScreen';
 import { MenuInsetArea, MenuInsetRegion } from './MenuInsetArea';
 import { MenuSafeArea } from './MenuSafeArea';
 import { UIUtils } from './UIUtils';
@@ -66,6 +66,16 @@ it('moves a dialog down when the menu button would lie on it, and no other', () 
     return sheet.y + reach;
   };
   expect([topOf(500), topOf(650)]).toEqual([500, 600]);
+});
+
+it.each([
+  [500, 1],
+  [1200, 0.5],
+])('makes a sheet that is %i high as large as the menu button lets it be', (height, scale) => {
+  vi.spyOn(UIUtils, 'GetSafeAreaRectWithMenu').mockReturnValue({ x: 0, y: 0, width: 750, height: 1000 });
+  const sheet = (<Box has={[new FitsAbove(height, 400)]} />) as Node;
+  director.stage.addChild(sheet);
+  expect(sheet.scale).toBe(scale);
 });
 
 it('leaves the notches to a host that lays the game out between them itself', () => {

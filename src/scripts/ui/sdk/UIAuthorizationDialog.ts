@@ -48,7 +48,7 @@ export class UIAuthorizationDialog extends PopDialog {
   }
 
   initUserBtn(): void {
-    const canAsk = AppPlatformManager.Instance.HasRanks;
+    const canAsk = AppPlatformManager.Instance.KnowsPlayer;
     if (this.proxy || this.isBusy || this.isTooEarly || !canAsk || this.IsClosing) return;
     const proxy = new UserInfoBtnProxy(this.m_authorizeBtn.node);
     proxy.CreateBtnSuccCb = () => {
