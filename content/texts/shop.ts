@@ -286,14 +286,14 @@ export default texts({
   timeLimit: {
     zh: '活动时间：无限期',
     ft: '活動時間：無限期',
-    en: 'time：indefinite',
+    en: 'Time: no limit',
     jp: '期間：ずっと',
     kr: '기간: 언제까지나',
   },
   purchaseLb1: {
     zh: '购买立刻送：',
     ft: '購買立刻送：',
-    en: 'buy now：',
+    en: 'Buy now:',
     jp: '買うとすぐに：',
     kr: '사면 바로 받아요:',
   },

@@ -3,6 +3,7 @@ import { videoMishap } from './hostVideo';
 import { playRewardVideo } from './rewardVideo';
 import { keepScreenOn } from './screenLight';
 import { type Product, sell, tellOfDebts } from './store';
+import { pageWords } from './words';
 
 /** What the game publishes for the app's answers. */
 interface AnswerDesk {
@@ -80,7 +81,7 @@ export const appHost: Host = {
         answer((desk) => desk.OnRewardVideoAdLoadEvent('onInitSucceed'));
         break;
       case 'OnLoginClick':
-        answer((desk) => desk.OnLogin(guestId(), 'player'));
+        answer((desk) => desk.OnLogin(guestId(), pageWords().player));
         break;
       case 'setScreenLight':
         void keepScreenOn(argument === '1');

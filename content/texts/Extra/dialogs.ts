@@ -14,7 +14,7 @@ export default texts({
     jp: '金塊が足りません。買いに行きますか？',
     kr: '금덩이가 모자라요. 사러 갈까요?',
   },
-  allright: { zh: '好的', ft: '好的', en: 'ok', jp: 'よし', kr: '좋아요' },
+  allright: { zh: '好的', ft: '好的', en: 'OK', jp: 'よし', kr: '좋아요' },
   get: { zh: '领取', ft: '領取', en: 'Get', jp: '受け取る', kr: '받기' },
   reward: { zh: '奖励', ft: '獎勵', en: 'Reward', jp: 'ごほうび', kr: '보상' },
   clickAnyWhere: {

@@ -78,10 +78,18 @@ export function breakable(text: string): readonly string[] {
     lastIsWide = wide || (isClosing && lastIsWide);
     place += sign.length;
   }
+  const [end] = parts.slice(-1);
+  if (parts.length > 1 && isLonely(end)) parts.splice(-2, 2, parts[parts.length - 2] + end);
   if (partsKnown.size >= MOST_KNOWN) partsKnown.clear();
   partsKnown.set(text, parts);
   return parts;
 }
+
+/** One sign with its full stop would be a last line of its own. */
+const isLonely = (part: string): boolean => {
+  const signs = [...part].filter((sign) => !CLOSING.includes(sign));
+  return signs.length === 1 && isWide(signs[0]);
+};
 
 /** Japanese has no blanks, but the small words and endings that close a phrase are written in hiragana. */
 const beginsPhrase = (sign: string, before: string): boolean =>
