@@ -18,7 +18,7 @@ import { SkillManager } from './Skill/SkillManager';
 
 /** Fights go on in steps of this many seconds, however fast the player lets them run and the page draws. */
 const STEP = 0.02;
-/** A frame that took longer was a stutter: the fight does not jump over it. */
+/** A frame that took longer was a stutter: the fight does not jump over it. When all do, the phone is that slow. */
 const LONGEST_FRAME = 0.1;
 
 /** Both sides can keep each other alive for ever. From here on they tire, and every blow counts twice after so long. */
@@ -67,6 +67,7 @@ export class BattleManager extends BaseManager {
   private rules: FightLogic_Base | null = null;
   private watcher: FightStage | null = null;
   private unspent = 0;
+  private wasLongFrame = false;
 
   static get Instance(): BattleManager {
     return BaseManager.single(BattleManager);
@@ -169,12 +170,12 @@ export class BattleManager extends BaseManager {
 
   /** One frame of the page. */
   OnUpdate(seconds: number): void {
-    if (seconds > LONGEST_FRAME) {
-      // Nobody waits for ever for a result because his phone is slow.
-      this.moments.step(seconds);
-      return;
-    }
-    this.unspent += seconds * this.FightSpeed;
+    const isLong = seconds > LONGEST_FRAME;
+    const fought = !isLong ? seconds : this.wasLongFrame ? LONGEST_FRAME : 0;
+    this.wasLongFrame = isLong;
+    // Nobody waits longer for a result because his phone is slow.
+    this.moments.step(seconds - fought);
+    this.unspent += fought * this.FightSpeed;
     while (this.rules && this.unspent > STEP - 1e-9) {
       this.unspent -= STEP;
       this.step();

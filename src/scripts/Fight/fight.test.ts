@@ -71,6 +71,13 @@ it('a frame that takes too long moves nobody on the field, but the result comes 
   expect(show).toHaveBeenCalledOnce();
 });
 
+it('is fought to its end on a phone that never draws ten frames a second', () => {
+  battle().EnterFightMode(FightMode.Occupy, house);
+  start();
+  for (let frame = 0; frame < 1000 && rules()?.IsOn; frame++) battle().OnUpdate(0.15);
+  expect(rules()?.GetFSMState()).toBe('Win');
+});
+
 it('the statistics hear what both sides could do, also of those who fell', () => {
   const report = vi.spyOn(DataStatisticsManager.Instance, 'RepoetFightOccupy');
   expect(fightOut(FightMode.Occupy, house)).toBe('Win');

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { director, random, spareTime, system } from '@engine';
+import { director, random, spareTime, system, touchInput } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
@@ -202,6 +202,13 @@ it('compares both line-ups as long as they change', async () => {
   lineup().SetHeroGoFight('10001');
   lineup().SwapFightHeroPos(0, 2);
   expect(seated()).toBe('--x--');
+  director.run(0.5);
+  const { x, y } = info.m_heroStateItems[2].m_actorSkillInfo.m_icons[0].node.toWorld();
+  const tell = vi.spyOn(UIManager.Instance, 'ShowSkillTips');
+  touchInput.start(0, x, y);
+  touchInput.end(0, x, y);
+  // Whoever reads what a hero can do doesn't send him away.
+  expect([tell.mock.calls.length, seated()]).toEqual([1, '--x--']);
   info.m_heroStateItems[2].m_button.node.emit('click');
   expect(seated()).toBe('-----');
   hud.StartFightBtn.emit('click');

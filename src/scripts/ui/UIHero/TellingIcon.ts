@@ -1,17 +1,21 @@
-import { Component } from '@engine';
+import { Component, clock, type TouchEvent } from '@engine';
 import { UIManager } from '@game/Managers/UIManager';
 import type { SkillTips } from './skillTips';
 
+/** Milliseconds after which a finger has come to read, and not to tap on what lies below. */
+const READING = 300;
+
 /** The icon of a skill. As long as a finger rests on it, it tells what the skill does. */
 export abstract class TellingIcon extends Component {
-  private isTelling = false;
+  /** When it began to tell; 0 while it doesn't. */
+  private tellsSince = 0;
 
   /** What there is to tell just now. */
   protected abstract tips(): SkillTips | null | undefined;
 
   override onLoad(): void {
     this.node.on('touchstart', this.showTips, this);
-    this.node.on('touchend', this.hideTips, this);
+    this.node.on('touchend', this.letGo, this);
     this.node.on('touchcancel', this.hideTips, this);
   }
 
@@ -22,13 +26,21 @@ export abstract class TellingIcon extends Component {
   private showTips(): void {
     const tips = this.tips();
     if (!tips) return;
-    this.isTelling = true;
+    this.tellsSince = clock.now();
     UIManager.Instance.ShowSkillTips(this.node, tips);
   }
 
+  /** Buttons below keep still, and after a while so does the card in a list. */
+  private letGo(event: TouchEvent): void {
+    if (!this.tellsSince) return;
+    event.isAnswered = true;
+    if (clock.now() - this.tellsSince > READING) event.claim();
+    this.hideTips();
+  }
+
   private hideTips(): void {
-    if (!this.isTelling) return;
-    this.isTelling = false;
+    if (!this.tellsSince) return;
+    this.tellsSince = 0;
     UIManager.Instance.HideUISkillTips();
   }
 }
