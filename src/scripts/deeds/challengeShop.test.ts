@@ -32,6 +32,11 @@ it('sells each ware for points, as often as the day allows', () => {
   expect([buyWare(id), challenges().ChallengePoint]).toEqual([shards.goods, 0]);
 });
 
+it('pays an hour of a coin a second to whoever has no house in his town', () => {
+  const coins = waresOfToday().find(({ goods }) => goods.kind === ItemGoodsType.Coin)!;
+  expect(Number(coins.goods.amount)).toBe(3600);
+});
+
 it('has nothing to sell where a shelf is unknown', () => {
   challenges().ChallengePoint = 9999;
   expect([buyWare('1'), challenges().ChallengePoint]).toEqual(['sold out', 9999]);

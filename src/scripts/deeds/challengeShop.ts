@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
-import { presentOf } from './presents';
+import { winningsOf } from './presents';
 import { type Goods, give } from './purse';
 
 /** What lies on a shelf of the challenge shop. */
@@ -24,7 +24,7 @@ const challenges = () => GameDataManager.Instance.ChallengeData;
 export function wareOn(id: string): Ware | null {
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.ShopTiaoZhan, id);
   const { ItemGoods: pack, TotalRecieveTimes } = challenges().FindShopItem(id);
-  const goods = row && presentOf(pack, row.GoodNum);
+  const goods = row && winningsOf(pack, row.GoodNum);
   if (!goods) return null;
   return { id, pack, goods, price: row.GetItemNum, left: Math.max(row.GoodSLmt - TotalRecieveTimes, 0) };
 }

@@ -44,5 +44,5 @@ export function presentOf(id: string | number, count: number, leastCoins?: numbe
 export const presentsIn = (cells: readonly (readonly [id: string | number, count: string | number])[]): Goods[] =>
   cells.flatMap(([id, count]) => (id && Number(count) ? (presentOf(id, Number(count)) ?? []) : []));
 
-/** What a pack comes to that was won in a game of luck: whoever earns nothing gets the coins of one a second. */
+/** What a pack comes to that was won in the jianghu: whoever earns nothing gets the coins of one a second. */
 export const winningsOf = (pack: string | number, times = 1): Goods | null => presentOf(pack, times, 1);
