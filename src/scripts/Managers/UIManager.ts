@@ -1,5 +1,4 @@
 import { Component, DESIGN_HEIGHT, director, lacksCode, Node, type Point, touchInput } from '@engine';
-import { AppUtils } from '@game/Common/AppUtils';
 import { askToRetry } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
@@ -9,6 +8,7 @@ import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
 import { takeWayOut } from '@game/ui/common/wayOut';
+import { shopWindow } from '@game/ui/common/windowsByHost';
 import { LoaderManager, type LoadProgress } from './LoaderManager';
 
 /** Somebody who waits for a window whose looks are still being loaded. */
@@ -168,8 +168,7 @@ export class UIManager extends Component implements WindowKeeper {
   }
 
   PreloadBottom(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
-    const shop = AppUtils.isAppOrTestBuild() ? WindowID.UIShopNewPanel : WindowID.UIShopPanel;
-    const pages = [shop, WindowID.UIHeroPanel, WindowID.UIBackpackPanel, WindowID.UIJianghuPanel];
+    const pages = [shopWindow(), WindowID.UIHeroPanel, WindowID.UIBackpackPanel, WindowID.UIJianghuPanel];
     this.PreloadWindows(pages, onDone, onFail, onProgress);
   }
 

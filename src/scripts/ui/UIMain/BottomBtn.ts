@@ -1,6 +1,5 @@
 import type { SettingValues } from '@content/rows/settings';
 import { assets, backOut, type Label, moveTo, type Node, type Puppet, run, type Sprite, scaleTo } from '@engine';
-import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { hasAnyNews } from '@game/deeds/jianghu';
@@ -10,6 +9,7 @@ import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { UIMainBtnType, WindowID } from '../common/UIEnums';
+import { shopWindow } from '../common/windowsByHost';
 import { hasShopNews } from '../UIShop/shopNews';
 import { UIBaseButton } from './UIBaseButton';
 import type { UIBottomBar } from './UIBottomBar';
@@ -41,7 +41,7 @@ const PAGES: Partial<Record<UIMainBtnType, WindowID>> = {
 /** The window of a page; the shop has two. */
 export function windowOfPage(page: UIMainBtnType): WindowID {
   if (page !== UIMainBtnType.Shop) return PAGES[page] ?? WindowID.None;
-  return AppUtils.isAppOrTestBuild() ? WindowID.UIShopNewPanel : WindowID.UIShopPanel;
+  return shopWindow();
 }
 
 /** What waits for the player behind a page; the others never have news. */

@@ -1,11 +1,10 @@
-import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
-import { signInWindow } from '../common/signInWindow';
 import { OnlineRewardType, SideBarType, WindowID } from '../common/UIEnums';
+import { settingsWindow, signInWindow } from '../common/windowsByHost';
 import { openWelcomePacks } from '../UIGift/UILimitGiftButton';
 import { hasSignInGift } from './featureButtons';
 import { UIBaseButton } from './UIBaseButton';
@@ -33,7 +32,7 @@ export class UISideBarButton extends UIBaseButton {
   override get Window(): WindowID {
     switch (this.type) {
       case SideBarType.Setting:
-        return AppUtils.isAppOrTestBuild() ? WindowID.UISettingNew : WindowID.UISetting;
+        return settingsWindow();
       case SideBarType.GM:
         return WindowID.UIGM;
       case SideBarType.Sign:

@@ -12,8 +12,8 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
-import { signInWindow } from '../common/signInWindow';
 import { UIMainButtonType, WindowID } from '../common/UIEnums';
+import { signInWindow } from '../common/windowsByHost';
 import { DailyTaskManager } from '../dailyTask/DailyTaskManager';
 import { UIBaseButton } from './UIBaseButton';
 

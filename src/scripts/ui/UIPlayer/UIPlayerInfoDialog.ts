@@ -11,6 +11,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
+import { settingsWindow } from '../common/windowsByHost';
 import { QuietDoor } from '../UIGM/QuietDoor';
 import { UIHeroState } from '../UIHero/HeroUtils';
 import { showPlayerFace } from './playerFace';
@@ -73,7 +74,7 @@ export class UIPlayerInfoDialog extends UIBase {
 
   private OnClickSetting(): void {
     this.PlayClickAudio();
-    UIManager.Instance.ShowWindow(AppUtils.isAppOrTestBuild() ? WindowID.UISettingNew : WindowID.UISetting);
+    UIManager.Instance.ShowWindow(settingsWindow());
   }
 
   private OnClickExchangeGift(): void {

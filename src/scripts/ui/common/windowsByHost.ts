@@ -1,0 +1,14 @@
+import { AppUtils } from '@game/Common/AppUtils';
+import { WindowID } from './UIEnums';
+
+// These are other windows in the app than on the mini-game hosts.
+
+/** The calendar of sign-in gifts: a month of them in the app, a row of seven days elsewhere. */
+export const signInWindow = (): WindowID =>
+  AppUtils.isAppOrTestBuild() ? WindowID.UINewSignWindow : WindowID.UISignWindow;
+
+export const settingsWindow = (): WindowID =>
+  AppUtils.isAppOrTestBuild() ? WindowID.UISettingNew : WindowID.UISetting;
+
+export const shopWindow = (): WindowID =>
+  AppUtils.isAppOrTestBuild() ? WindowID.UIShopNewPanel : WindowID.UIShopPanel;
