@@ -37,8 +37,10 @@ const tricks: Record<FoeRank, Trick> = {
   },
 };
 
+const trickOf = ({ rank }: FoeStory): Trick => tricks[rank];
+
 /** The first level of a foe's trick: 79FF11 for foe FF. */
-const trickOf = ({ id }: FoeStory): number => 790000 + (id - 21000) * 100 + 11;
+const trickId = ({ id }: FoeStory): number => 790000 + (id - 21000) * 100 + 11;
 
 const grade: Record<FoeRank, number> = { small: 0, strong: 1, boss: 2 };
 const size: Record<FoeRank, number> = { small: 0.9, strong: 1, boss: 1.2 };
@@ -55,7 +57,7 @@ export const Monster: Table<'Monster'> = Object.fromEntries(
       DelayAttackTime: 0.3,
       AttackX: -60,
       AttackY: 100,
-      SkillID1: trickOf(foe),
+      SkillID1: trickId(foe),
       SkillID1Upgrade: rises[1].join(';'),
     },
   ]),
@@ -83,7 +85,7 @@ const describe = (target: string): Words => {
 /** A row for each level of each foe's trick. */
 const eachTrick = <Row>(row: (foe: FoeStory, trick: Trick, level: number) => Row): Record<string, Row> =>
   Object.fromEntries(
-    foes.flatMap((foe) => growth.map((_, index) => [trickOf(foe) + index, row(foe, tricks[foe.rank], index + 1)])),
+    foes.flatMap((foe) => growth.map((_, index) => [trickId(foe) + index, row(foe, trickOf(foe), index + 1)])),
   );
 
 export const Skill: Table<'Skill'> = {
@@ -91,20 +93,20 @@ export const Skill: Table<'Skill'> = {
   ...eachTrick((foe, { target, every, name }, Level) => ({
     Name: name,
     Describle: describe(target),
-    BaseID: trickOf(foe) - 1,
+    BaseID: trickId(foe) - 1,
     Icon: `skill_${target === 'Target' ? 'strike' : 'sweep'}_external`,
     Level,
     Type: 1,
     SkillType: 1,
     TriggerType: 4,
     TriggerValue: every[foe.id % every.length],
-    AttackID: trickOf(foe) + Level - 1,
+    AttackID: trickId(foe) + Level - 1,
   })),
 };
 
 export const SkillDescrib: Table<'SkillDescrib'> = {
   ...heroSkillTitles,
-  ...Object.fromEntries(foes.map((foe) => [trickOf(foe) - 1, { Name: tricks[foe.rank].name, NeedProcess: 1 }])),
+  ...Object.fromEntries(foes.map((foe) => [trickId(foe) - 1, { Name: trickOf(foe).name, NeedProcess: 1 }])),
 };
 
 export const SkillAttack: Table<'SkillAttack'> = {
