@@ -5,6 +5,7 @@ import {
   heightOf,
   type Line,
   layOutEvenly,
+  layOutFromEdge,
   layOutText,
   longestWordOf,
   type Outline,
@@ -198,7 +199,7 @@ export abstract class TextBase extends Component {
     const { look, spacing, node } = this;
     const spans = this.spans(look);
     if (this.fitting === 'grow') return layOutText(spans, Infinity, spacing);
-    const setLines = this.horizontal === 'center' ? layOutEvenly : layOutText;
+    const setLines = this.horizontal === 'center' ? layOutEvenly : layOutFromEdge;
     if (this.fitting === 'wrap') return setLines(spans, node.width || Infinity, spacing);
     const at = (share: number, width: number, set = layOutText) => set(resized(spans, share), width, spacing * share);
     const oneLine = at(1, Infinity);

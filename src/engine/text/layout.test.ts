@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { breakable, layOutEvenly, layOutText, type TextLook } from './layout';
+import { breakable, layOutEvenly, layOutFromEdge, layOutText, type TextLook } from './layout';
 
 const look: TextLook = { size: 20, color: '#000', family: '', bold: true };
 const read = (set: typeof layOutText, text: string, width: number) =>
@@ -12,6 +12,13 @@ it.each([
 ])('leaves no sign of "%s" alone', (text, width, plain, even) => {
   expect(read(layOutText, text, width)).toEqual(plain);
   expect(read(layOutEvenly, text, width)).toEqual(even);
+});
+
+it.each([
+  ['把面馆交给一位大侠', ['把面馆交给', '一位大侠']],
+  ['把面馆交给一位大侠看守', ['把面馆交给一位大', '侠看守']],
+])('begins "%s" at an edge, and leaves no sign alone either', (text, lines) => {
+  expect(read(layOutFromEdge, text, 170)).toEqual(lines);
 });
 
 it.each([

@@ -203,6 +203,16 @@ export function layOutEvenly(spans: readonly Span[], maxWidth: number, lineHeigh
   return lines;
 }
 
+/** A last line that fills less of the width than this looks forgotten. */
+const SHORTEST_END = 0.2;
+
+/** Fills one line after the other, for texts that begin at an edge; but the last one never holds only a sign or two. */
+export function layOutFromEdge(spans: readonly Span[], maxWidth: number, lineHeight = 0): Line[] {
+  const lines = layOutText(spans, maxWidth, lineHeight);
+  const isEndShort = lines.length > 1 && lines[lines.length - 1].width < maxWidth * SHORTEST_END;
+  return isEndShort ? layOutEvenly(spans, maxWidth, lineHeight) : lines;
+}
+
 /** The width of the longest word, which no line may break. */
 export const longestWordOf = (spans: readonly Span[]): number =>
   Math.max(...spans.flatMap(({ text, look }) => breakable(text).map((part) => measureText(part.trimEnd(), look))), 0);
