@@ -20,10 +20,10 @@ const says = (text: Words): Partial<Step> & { GuideText: Words } => ({
 
 const silence: Words = ['', '', '', '', ''];
 
-/** He points. A few words may stand at the upper edge, out of the way. */
+/** He points. A few words may stand just above the panel at the lower edge, which they are about. */
 const points = (text: Words = silence) => ({
   GuideText: text,
-  GuideTextPos: '0;1060',
+  GuideTextPos: '0;650',
   NPCPos: '',
   IsShowFinger: 1 as const,
   IsShowAnyConfirmBtn: 0 as const,

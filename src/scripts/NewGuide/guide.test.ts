@@ -9,7 +9,7 @@ import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear, restart } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
-import { WindowID } from '@game/ui/common/UIEnums';
+import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import type { UIGuide } from '@game/ui/UIGuide/UIGuide';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { NewGuideManager } from './NewGuideManager';
@@ -161,6 +161,24 @@ describe('the spotlight', () => {
     window.blocksTouches = true;
     director.scene!.addChild(window);
   }
+});
+
+it('a lesson lets the player see what he has just won before it speaks, but not for ever', async () => {
+  const coin = new Node('coin');
+  UIManager.Instance.GetRootNodeByUIType(UIType.UIReward)!.addChild(coin);
+  guide().TriggerGuide(NewGuideType.CollectCoin);
+  const { m_stage: narrator, m_anywhere: anywhere } = await overlay();
+  const speaks = () => [narrator.active, anywhere.node.active];
+  director.run(1);
+  expect(speaks()).toEqual([false, false]);
+  coin.destroy();
+  director.run(0.1);
+  expect(speaks()).toEqual([true, true]);
+
+  UIManager.Instance.GetRootNodeByUIType(UIType.UIReward)!.addChild(new Node('stuck'));
+  raise(GEvent.ConfirmGuide);
+  director.run(3);
+  expect(narrator.active).toBe(true);
 });
 
 it('nobody waits for lessons that cannot be shown', () => {

@@ -1,5 +1,5 @@
 import { buildPackage } from '@content/package';
-import { director, system } from '@engine';
+import { director, Node, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -12,7 +12,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { hear, restart } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
-import { WindowID } from '@game/ui/common/UIEnums';
+import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlotManager } from './PlotManager';
@@ -101,6 +101,18 @@ it('shows line after line while the town rests', async () => {
   ]);
   expect([story().IsPlaying, GameManager.Instance.IsGamePause, heard.length]).toEqual([false, false, 1]);
   expect(UIManager.Instance.FindWindow(WindowID.UIPlot)).toBeNull();
+});
+
+it('nobody speaks before what was won has been seen', async () => {
+  const fireworks = new Node('fireworks');
+  UIManager.Instance.GetRootNodeByUIType(UIType.UIReward)!.addChild(fireworks);
+  story().TriggerByLevelID(TOWN, LevelStart);
+  const { node, m_continueBtn } = await whenOpen<UIPlot>(WindowID.UIPlot);
+  director.run(1);
+  expect([node.opacity, m_continueBtn.interactable]).toEqual([0, false]);
+  fireworks.destroy();
+  director.run(1);
+  expect([node.opacity, m_continueBtn.interactable]).toEqual([255, true]);
 });
 
 it.each([

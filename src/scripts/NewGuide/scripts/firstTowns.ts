@@ -1,4 +1,5 @@
 /** The lessons of the first two towns: a shop, its coins, its levels, the way on, and the first fight. */
+import { timers } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -46,8 +47,12 @@ const onPanel = (find: (panel: UIBuildingLevelUp) => UIBuildingLevelUp['UpGradeB
 });
 /** A lantern that drifts through the sky would draw the eye away. */
 const clearSky = () => EventDispacher.Instance.Dispach(GEvent.Guide_HideFlyProp);
-const closePanel = () => {
-  inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, (panel) => void panel.OnCloseSelf())();
+/** Not before he has seen what his silver has bought. */
+const closePanelSoon = () => {
+  timers.after(
+    1,
+    inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, (panel) => void panel.OnCloseSelf()),
+  );
 };
 
 export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
@@ -91,7 +96,7 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
     { ...onPanel(({ UpGradeBtn }) => UpGradeBtn), report: 'act_newbie_upgrade1stbuild' },
     onPanel(({ LvPowerBtn }) => LvPowerBtn),
     { ...onPanel(({ UpGradeBtn }) => UpGradeBtn), report: 'act_newbie_maxupgrade' },
-    { ...taps(FIRST_LEVELS), onBegin: closePanel, report: 'act_newbie_3rdtaskfini' },
+    { ...taps(FIRST_LEVELS), onBegin: closePanelSoon, report: 'act_newbie_3rdtaskfini' },
     { ...takesReward, report: 'act_newbie_3rdreward' },
     { onEnd: () => openTask(NEXT_HOUSE) },
   ],

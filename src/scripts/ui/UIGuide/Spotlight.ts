@@ -1,5 +1,20 @@
-import { Component, type HollowMask, type Node, type Puppet, type Rect, ScrollView, touchInput } from '@engine';
+import {
+  backOut,
+  Component,
+  type HollowMask,
+  type Node,
+  type Puppet,
+  type Rect,
+  run,
+  ScrollView,
+  scaleTo,
+  sequence,
+  touchInput,
+} from '@engine';
 import type { Target } from '@game/NewGuide/GuideData';
+import { turnAt } from '../common/FingerTip';
+import { UIBase } from '../common/UIBase';
+import { WindowID } from '../common/UIEnums';
 
 /** Seconds after which the screen can be touched again when there is nothing to point at. */
 const PATIENCE = 3;
@@ -10,6 +25,11 @@ const OBSTINACY = 25;
 /** How often it looks whether something lies over the target. */
 const GLANCE = 0.2;
 const DARKNESS = 178;
+/** The same while somebody speaks of what can be seen, and over what has to be read. */
+const DARKNESS_OF_SPEECH = 110;
+const DARKNESS_OVER_WORDS = 50;
+/** By how much it gets darker or lighter in a second. */
+const DUSK = 600;
 const MARGIN = 10;
 /** A target that moves less than this from frame to frame stands still. */
 const REST = 1;
@@ -18,6 +38,15 @@ const middleOf = ({ x, y, width, height }: Rect) => ({ x: x + width / 2, y: y + 
 
 function isWithin(node: Node | null, owner: Node): boolean {
   return node !== null && (node === owner || isWithin(node.parent, owner));
+}
+
+/** Pages and dialogs have words to be read; in the town only the way matters. */
+const TOWN = [WindowID.UITerritory, WindowID.UIMain, WindowID.UIBottomBar];
+
+function isInTown(node: Node | null): boolean {
+  if (!node) return false;
+  const window = node.getComponent(UIBase);
+  return window ? TOWN.includes(window.WindowID) : isInTown(node.parent);
 }
 
 /** The list that carries the node up and down, if there is one. */
@@ -39,6 +68,7 @@ export class Spotlight extends Component {
   private isWatching = false;
   private showsFinger = true;
   private offset = { x: 0, y: 0 };
+  private angle = 0;
 
   private lit: Rect | null = null;
   private lastPlace = { x: Number.NaN, y: 0 };
@@ -48,6 +78,13 @@ export class Spotlight extends Component {
   private waited = 0;
   private pointed = 0;
 
+  /** How dark it is to be, and how dark it is by now. */
+  private darkness = 0;
+  private shade = 0;
+
+  /** Something beautiful is to be seen: it stays light until that is over. */
+  IsHeldBack = false;
+
   /** A list that stands still, so that it doesn't carry away what the hand points at. */
   private heldList: ScrollView | null = null;
 
@@ -56,10 +93,15 @@ export class Spotlight extends Component {
   /** Where the target is now, in the world. */
   Bounds: Rect | null = null;
 
-  /** Everything is dark, and nothing can be touched. */
+  override onLoad(): void {
+    this.m_hollowMask.setOpacity(0);
+    this.m_hollowMask.node.on('touchstart', this.beckon, this);
+  }
+
+  /** Nothing but the lesson can be touched. */
   cover(): void {
     this.reset();
-    this.dim([], DARKNESS);
+    this.dim([], DARKNESS_OF_SPEECH);
   }
 
   /** Everything can be seen, and nothing can be touched for a while. */
@@ -75,11 +117,12 @@ export class Spotlight extends Component {
     this.open();
   }
 
-  follow(find: Target, showsFinger: boolean, offset = { x: 0, y: 0 }): void {
+  follow(find: Target, showsFinger: boolean, offset = { x: 0, y: 0 }, angle = 0): void {
     this.reset();
     this.find = find;
     this.showsFinger = showsFinger;
     this.offset = offset;
+    this.angle = angle;
     this.dim([], 0);
   }
 
@@ -99,6 +142,7 @@ export class Spotlight extends Component {
 
   /** Each frame, from the window. */
   OnUpdate(seconds: number): void {
+    this.grow(seconds);
     if (this.isWatching) this.wait(seconds, LONG_PATIENCE);
     if (!this.find) return;
     const node = this.find();
@@ -134,6 +178,7 @@ export class Spotlight extends Component {
     const { width, height } = bounds;
     const place = middleOf({ x, y, width, height });
     this.m_finger.node.setPosition(place.x + this.offset.x, place.y + this.offset.y);
+    this.m_finger.node.angle = this.angle + turnAt(middleOf(bounds).y);
     const isObstinate = this.pointed > OBSTINACY;
     const { lit } = this;
     // A button that beats needs no new hole at each beat.
@@ -148,12 +193,20 @@ export class Spotlight extends Component {
     this.lit = { x: x - MARGIN, y: y - MARGIN, width: width + 2 * MARGIN, height: height + 2 * MARGIN };
     if (isObstinate) this.open();
     else {
-      this.dim([this.lit], DARKNESS);
+      this.dim([this.lit], isInTown(node) ? DARKNESS : DARKNESS_OVER_WORDS);
       this.holdList(node);
     }
     if (!this.showsFinger || this.m_finger.node.active) return;
     this.m_finger.node.active = true;
     this.m_finger.play('GuideFingerClickAnim', true);
+  }
+
+  /** Somebody has tapped into the dark: the hand shows him once more where it means. */
+  private beckon(): void {
+    const { node } = this.m_finger;
+    if (!node.active) return;
+    node.stopActions();
+    run(node, sequence(scaleTo(0.12, 1.5), scaleTo(0.2, 1, backOut)));
   }
 
   private scrollIntoView(node: Node, bounds: Rect): void {
@@ -185,7 +238,15 @@ export class Spotlight extends Component {
     const mask = this.m_hollowMask;
     mask.clear();
     mask.fillRects(holes, true);
-    mask.setOpacity(darkness);
+    this.darkness = darkness;
+  }
+
+  private grow(seconds: number): void {
+    const wanted = this.IsHeldBack ? 0 : this.darkness;
+    if (this.shade === wanted) return;
+    const step = seconds * DUSK;
+    this.shade += Math.min(Math.max(wanted - this.shade, -step), step);
+    this.m_hollowMask.setOpacity(this.shade);
   }
 
   /** Whether a finger would reach the target if the darkness weren't there. */
@@ -194,13 +255,14 @@ export class Spotlight extends Component {
     if (this.untilGlance > 0) return this.isReachable;
     this.untilGlance = GLANCE;
     const { node: dark } = this.m_hollowMask;
+    const { hitTest } = dark;
     const { x, y } = middleOf(bounds);
-    dark.blocksTouches = false;
+    dark.hitTest = () => false;
     this.isReachable = [y, bounds.y + bounds.height / 4].some((height) => {
       const touched = touchInput.nodeAt(x, height);
       return touched !== null && (isWithin(touched, node) || isWithin(node, touched));
     });
-    dark.blocksTouches = true;
+    dark.hitTest = hitTest;
     return this.isReachable;
   }
 }

@@ -9,6 +9,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import type { GuideAction, GuideData } from '@game/NewGuide/GuideData';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { PlotManager } from '@game/Plot/PlotManager';
+import { Treat } from '../common/Treat';
 import { UIBase } from '../common/UIBase';
 import { UIType } from '../common/UIEnums';
 import type { Spotlight } from './Spotlight';
@@ -43,6 +44,9 @@ export class UIGuide extends UIBase {
   m_skipButton!: ActionButton;
 
   private hasTarget = false;
+  /** The step whose words wait, and for what. */
+  private unsaid: GuideData | null = null;
+  private treat = new Treat();
 
   /** There has been nothing to point at for so long that nobody can be following. */
   get IsLost(): boolean {
@@ -54,6 +58,7 @@ export class UIGuide extends UIBase {
     this.m_anywhere.pressedScale = 1;
     this.m_anywhere.onClick(this.OnClickConfirm, this);
     this.m_skipButton.onClick(() => NewGuideManager.Instance.OnClickSkipBtn());
+    this.m_stage.active = false;
   }
 
   override OnUpdate(seconds: number): void {
@@ -61,6 +66,7 @@ export class UIGuide extends UIBase {
     this.m_content.active = !isStoryTold;
     // Whatever is still being loaded will be there to point at.
     if (isStoryTold || GameManager.Instance.IsLoadingScene || UIManager.Instance.IsLoadingWindow) return;
+    this.speakInTime(seconds);
     this.m_spotlight.OnUpdate(seconds);
     // The button that ends the lesson must not lie on what is to be touched.
     const { Bounds } = this.m_spotlight;
@@ -72,12 +78,25 @@ export class UIGuide extends UIBase {
   /** Shows a step: what is said, who says it, and what is to be done. */
   SetUIForCfg(step: GuideData, { target, view }: GuideAction): void {
     this.hasTarget = target !== undefined;
-    if (target) this.m_spotlight.follow(target, step.IsShowFinger, step.FingerOffsetPos);
+    if (target) this.m_spotlight.follow(target, step.IsShowFinger, step.FingerOffsetPos, step.FingerAngle);
     else if (view === 'free') this.m_spotlight.free();
     else if (view === 'watch') this.m_spotlight.watch();
     else this.m_spotlight.cover();
-    this.m_spotlight.m_finger.node.angle = step.FingerAngle;
     this.m_skipButton.node.active = step.IsSkip && view !== 'free';
+    // What congratulates him comes up with the next frame.
+    this.unsaid = step;
+    this.treat = new Treat();
+    this.m_anywhere.node.active = false;
+  }
+
+  private speakInTime(seconds: number): void {
+    const step = this.unsaid;
+    if (!step) return;
+    const isEarly = !this.treat.isOver(seconds);
+    this.m_spotlight.IsHeldBack = isEarly;
+    this.m_stage.active = !isEarly;
+    if (isEarly) return;
+    this.unsaid = null;
     this.speak(step);
     const voice = EnumAudio[step.Audio as keyof typeof EnumAudio];
     if (voice) AudioManager.Instance.PlaySoundEffect(voice);

@@ -1,6 +1,7 @@
 import { Node, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -28,7 +29,7 @@ const own = (id: string) => building(id).SetOccupyState(TerritoryBuildOccupyStat
 function standInTown(): void {
   const layer = new Node();
   const finger = (name: string) => ({ node: layer.addChild(new Node(name)), play: () => void pointing.push(name) });
-  const controls = ['33001', '33002', '33003'].map((ItemID) => ({
+  const controls = ['33001', '33002', '33003', '33005'].map((ItemID) => ({
     ItemID,
     finger_spriteAnim: finger(ItemID),
     OccupyBtn: layer.addChild(new Node()),
@@ -88,6 +89,19 @@ it('suggests to win the next house from guards who are weaker than the line-up',
   expect(idle()).toBe(LeisureTipType.DisPatchHero);
   GameDataManager.Instance.GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(0);
   expect([idle(), pointing]).toEqual([LeisureTipType.BattleBuild, ['33003']]);
+});
+
+it('sends nobody alone to the guards who need two heroes', () => {
+  own('33001');
+  moveHere('33001;33005');
+  const fighters = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
+  vi.spyOn(EmbattleManager.Instance, 'TotalPower', 'get').mockReturnValue(1e6);
+  for (const [place, hero] of ['10013', '10017'].entries()) {
+    GameDataManager.Instance.HeroData.AddHero(hero);
+    fighters.SetHeroFightPosUnlock(place);
+    EmbattleManager.Instance.Init();
+    expect(idle() === LeisureTipType.BattleBuild).toBe(place === 1);
+  }
 });
 
 it('suggests to raise the house that the task is about, or else the newest, when more than the price is there', () => {

@@ -14,11 +14,11 @@ import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Bui
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { GoFightBuilding, LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { houseOfTask } from '@game/NewGuide/scripts/targets';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { BigNumber } from 'bignumber.js';
-import type { FingerTip } from '../common/FingerTip';
+import { type FingerTip, turnAt } from '../common/FingerTip';
 import type { UIBase } from '../common/UIBase';
 import { WindowID } from '../common/UIEnums';
 import { UIHeroState } from '../UIHero/HeroUtils';
@@ -50,6 +50,7 @@ export function pointAt(finger: FingerTip | undefined, target: Node, away: Place
   if (!finger || !space) return;
   const { x, y } = target.placeIn(space);
   finger.node.setPosition(x + away[0], y + away[1]);
+  finger.node.angle = turnAt(finger.node.toWorld().y);
   finger.play();
 }
 
@@ -115,7 +116,7 @@ export class LeisureTips {
     const next = this.buildings.find(({ OccupyState }) => OccupyState !== TerritoryBuildOccupyState.Occupied);
     const control = next && this.controlOf(next);
     const place = next && ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, next.ItemID);
-    if (!control || !place || !(this.canBuy(place) || this.canWin(place))) return false;
+    if (!control || !place || !(this.canBuy(place) || this.canWin(next.ItemID, place))) return false;
     if (!isOpen(WindowID.UIBuildingOccupy)) pointAt(control.finger_spriteAnim, control.OccupyBtn, [0, -20]);
     return true;
   }
@@ -125,9 +126,13 @@ export class LeisureTips {
   }
 
   /** Whoever has learned to fight is shown guards that are weaker than his line-up. */
-  private canWin(place: LevelBuildingRow): boolean {
+  private canWin(levelBuildingID: string, place: LevelBuildingRow): boolean {
     const isFighter = NewGuideManager.Instance.IsCompleteByType(NewGuideType.Battle);
-    return isFighter && isGuarded(place) && EmbattleManager.Instance.TotalPower > guardPower(place);
+    const { TotalPower } = EmbattleManager.Instance;
+    const isAlone = EmbattleManager.Instance.GetHerosInFight().length < 2;
+    // A lone hero loses to those who teach him to bring a friend, however weak each of them is.
+    if (Number(levelBuildingID) === GoFightBuilding && isAlone) return false;
+    return isFighter && isGuarded(place) && TotalPower > guardPower(place);
   }
 
   /** Whoever asks wants many levels for his coins; whoever idles is shown the newest building. */

@@ -1,10 +1,11 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { PlotItemRow } from '@content/rows';
-import { type Button, cubicOut, type Label, moveTo, type Node, type RichText, run, type Sprite } from '@engine';
+import { type Button, cubicOut, fadeIn, type Label, moveTo, type Node, type RichText, run, type Sprite } from '@engine';
 import { ResUtils } from '@game/Common/ResUtils';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { PlotManager } from '@game/Plot/PlotManager';
+import { Treat } from '../common/Treat';
 import { UIBase } from '../common/UIBase';
 import { UIType } from '../common/UIEnums';
 
@@ -31,12 +32,24 @@ export class UIPlot extends UIBase {
   m_continueBtn!: Button;
   m_skipBtn!: ActionButton;
 
-  private isFirstLine = true;
+  private treat: Treat | null = new Treat();
 
   override onLoad(): void {
     this.m_skipBtn.onClick(() => PlotManager.Instance.CurPlot?.Skip());
     this.m_continueBtn.pressedScale = 1;
     this.m_continueBtn.onClick(() => PlotManager.Instance.NextStep());
+  }
+
+  override Show(data?: unknown): void {
+    super.Show(data);
+    this.node.opacity = 0;
+  }
+
+  override OnUpdate(seconds: number): void {
+    if (!this.treat?.isOver(seconds)) return;
+    this.treat = null;
+    run(this.node, fadeIn(0.2));
+    this.letRead(FIRST_GLANCE);
   }
 
   /** Whatever closes the window ends the scene, or the town would rest for ever. */
@@ -52,13 +65,13 @@ export class UIPlot extends UIBase {
     this.m_RichText.text = config.GetConfigNameByType(ConfigType.PlotItem, lineID, 'Talk');
     this.showSpeaker(line);
     this.m_continueBtn.interactable = false;
-    this.scheduleOnce(
-      () => {
-        this.m_continueBtn.interactable = true;
-      },
-      this.isFirstLine ? FIRST_GLANCE : GLANCE,
-    );
-    this.isFirstLine = false;
+    if (!this.treat) this.letRead(GLANCE);
+  }
+
+  private letRead(seconds: number): void {
+    this.scheduleOnce(() => {
+      this.m_continueBtn.interactable = true;
+    }, seconds);
   }
 
   /** Pictures look to the right; whoever stands there is turned round. */

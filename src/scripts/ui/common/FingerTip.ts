@@ -4,6 +4,12 @@ import { GEvent } from '@game/Common/GEvent';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 
+/** Nearer to the lower edge of the screen than this, a hand would be cut off. */
+const ROOM_FOR_HAND = 300;
+
+/** By how much a hand has to turn, in degrees: at the lower edge it comes from above. */
+export const turnAt = (worldY: number): number => (worldY < ROOM_FOR_HAND ? 90 : 0);
+
 /** The hand that shows an idle player where to tap. It goes by itself when the hint that it gives is over. */
 export class FingerTip extends Component {
   m_hand!: Puppet;

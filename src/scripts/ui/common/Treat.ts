@@ -1,0 +1,22 @@
+import { UIManager } from '@game/Managers/UIManager';
+import { UIType } from './UIEnums';
+
+/** In seconds. */
+const LONGEST = 2;
+
+/** Rewards are on their way to their counters, fireworks are in the sky, or somebody is congratulated. */
+const isCelebrating = (): boolean =>
+  [UIType.UIReward, UIType.UITips].some((layer) =>
+    UIManager.Instance.GetRootNodeByUIType(layer)?.children.some(({ active }) => active),
+  );
+
+/** What the player has just won is his to look at: whoever wants to tell him something waits for that, but not for ever. */
+export class Treat {
+  private left = LONGEST;
+
+  /** Asked in each frame. */
+  isOver(seconds: number): boolean {
+    this.left -= seconds;
+    return this.left <= 0 || !isCelebrating();
+  }
+}
