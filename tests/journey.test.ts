@@ -10,7 +10,9 @@ import type { Stay } from './traveller';
 
 const PICTURES = fileURLToPath(new URL('../pictures/journey/', import.meta.url));
 const { Level, Task, Item } = buildPackage();
-const [FIRST, SECOND] = [32001, 32002];
+const [FIRST, SECOND, THIRD] = [32001, 32002, 32003];
+/** Seconds of the game that a town may take. */
+const LONGEST_STAY = { [FIRST]: 900, [SECOND]: 900, [THIRD]: 2700 };
 
 let game: GameBrowser;
 beforeAll(async () => {
@@ -19,9 +21,9 @@ beforeAll(async () => {
 afterAll(() => game.close());
 
 it.each([
-  ['with lessons', {}],
-  ['without', { isAlone: true }],
-])('leads a new player to the third town by what the screen says, %s', async (_, habits) => {
+  ['with lessons', {}, [FIRST, SECOND, THIRD]],
+  ['without', { isAlone: true }, [FIRST, SECOND]],
+])('leads a new player from town to town by what the screen says, %s', async (_, habits, towns) => {
   rmSync(PICTURES, { recursive: true, force: true });
   mkdirSync(PICTURES, { recursive: true });
   const { page, errors } = await open(game);
@@ -32,7 +34,7 @@ it.each([
   });
   await new Player(game, page).enter();
   await run(page, `import('/tests/milestones.ts')`);
-  for (const town of [FIRST, SECOND]) {
+  for (const town of towns) {
     const manner = JSON.stringify(habits);
     const stay = await run<Stay>(
       page,
@@ -41,7 +43,7 @@ it.each([
     expect(stay.name).toContain(Level[town].Name);
     // There is always something to do, but for whoever has lost a fight and saves for the house instead.
     expect(stay.longestPause).toBeLessThan(45);
-    expect(stay.length).toBeLessThan(900);
+    expect(stay.length).toBeLessThan(LONGEST_STAY[town]);
   }
   const reached = await run<Milestones>(page, `import('/tests/milestones.ts').then((it) => it.milestones())`);
   console.info('seconds until the first …', reached);
