@@ -7,7 +7,7 @@ import {
   layOutEvenly,
   layOutFromEdge,
   layOutText,
-  longestWordOf,
+  longestPartOf,
   type Outline,
   resized,
   type Segment,
@@ -31,6 +31,8 @@ const WORTH_A_BREAK = 1.12;
 /** With room for so many lines a text is read as a paragraph: it breaks before its letters shrink. */
 const PARAGRAPH = 3;
 const LEAST_SIZE = 10;
+/** Letters that have to shrink further than this are rather kept larger, with phrases broken between their words. */
+const WHOLE_PHRASES = 0.78;
 /** From the middle of a letter's square down to the line on which it stands, as a share of its size. */
 const FOOT = 0.36;
 
@@ -209,7 +211,7 @@ export abstract class TextBase extends Component {
     const isParagraph = this.horizontal === 'left' && node.height >= look.size * 1.25 * PARAGRAPH;
     const worth = isParagraph ? 1 : WORTH_A_BREAK;
     for (let part = 1; part >= Math.max(share * worth, leastShare); part -= 0.04) {
-      if (longestWordOf(resized(spans, part)) > node.width) continue;
+      if (longestPartOf(resized(spans, part), part < WHOLE_PHRASES) > node.width) continue;
       const lines = at(part, node.width);
       if (heightOf(lines) <= node.height + 0.5 && widthOf(lines) <= node.width + 0.5)
         return at(part, node.width, setLines);

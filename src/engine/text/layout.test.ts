@@ -15,10 +15,10 @@ it.each([
 });
 
 it.each([
-  ['把面馆交给一位大侠', ['把面馆交给', '一位大侠']],
-  ['把面馆交给一位大侠看守', ['把面馆交给一位大', '侠看守']],
-])('begins "%s" at an edge, and leaves no sign alone either', (text, lines) => {
-  expect(read(layOutFromEdge, text, 170)).toEqual(lines);
+  ['把面馆交给一位大侠以后不用再看守', ['把面馆交给一位大侠', '以后不用再看守']],
+  ['把面馆交给一位大侠以后不用再天天看守', ['把面馆交给一位大侠以后不用再', '天天看守']],
+])('begins "%s" at an edge, and ends with more than a word', (text, lines) => {
+  expect(read(layOutFromEdge, text, 300)).toEqual(lines);
 });
 
 it.each([

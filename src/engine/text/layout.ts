@@ -95,6 +95,21 @@ const isLonely = (part: string): boolean => {
 const beginsPhrase = (sign: string, before: string): boolean =>
   PAUSE.test(before) || (HIRAGANA.test(before) && !HIRAGANA.test(sign));
 
+/** Cuts a Japanese phrase that is too long for a line into words; endings and polite beginnings stay with theirs. */
+function wordsOf(phrase: string): string[] {
+  if (!dictionary || !KANA.test(phrase)) return [phrase];
+  const words: string[] = [];
+  let joinsNext = false;
+  for (const { segment } of dictionary.segment(phrase)) {
+    const isPolite = segment === 'お' || segment === 'ご';
+    const isEnding = !isPolite && /^[ぁ-ゖ]$/.test(segment);
+    if (words.length && (joinsNext || isEnding || CLOSING.includes(segment[0]))) words[words.length - 1] += segment;
+    else words.push(segment);
+    joinsNext = isPolite;
+  }
+  return words;
+}
+
 /** Korean breaks between words, as Latin scripts do. */
 function isHangul(sign: string): boolean {
   const code = sign.codePointAt(0) ?? 0;
@@ -102,8 +117,8 @@ function isHangul(sign: string): boolean {
 }
 
 /**
- * Sets spans into lines. A line ends at "\n" or, with a width, where the next part would go beyond it; a word that is
- * longer than a line breaks anywhere.
+ * Sets spans into lines. A line ends at "\n" or, with a width, where the next part would go beyond it; a phrase that is
+ * longer than a line breaks between its words, and a word anywhere.
  */
 export function layOutText(spans: readonly Span[], maxWidth: number, lineHeight = 0): Line[] {
   const lines: Line[] = [];
@@ -158,10 +173,11 @@ export function layOutText(spans: readonly Span[], maxWidth: number, lineHeight 
           put(part, span, measureText(part, span.look));
           continue;
         }
-        for (const sign of part) {
-          const signWidth = measureText(sign, span.look);
-          if (line.segments.length && line.width + signWidth > maxWidth) endLine(span.look);
-          put(sign, span, signWidth);
+        const pieces = wordsOf(part).flatMap((word) => (measureText(word, span.look) <= maxWidth ? word : [...word]));
+        for (const piece of pieces) {
+          const pieceWidth = measureText(piece, span.look);
+          if (line.segments.length && line.width + pieceWidth > maxWidth) endLine(span.look);
+          put(piece, span, pieceWidth);
         }
       }
     }
@@ -190,7 +206,7 @@ export function layOutEvenly(spans: readonly Span[], maxWidth: number, lineHeigh
   const count = lines.length;
   if (count < 2 || count > MOST_EVEN_LINES || maxWidth === Infinity) return lines;
   let enough = widthOf(lines);
-  let tooLittle = Math.max(enough / count, longestWordOf(spans));
+  let tooLittle = Math.max(enough / count, longestPartOf(spans));
   while (enough - tooLittle > 4) {
     const width = (enough + tooLittle) / 2;
     const narrower = layOutText(spans, width, lineHeight);
@@ -213,9 +229,14 @@ export function layOutFromEdge(spans: readonly Span[], maxWidth: number, lineHei
   return isEndShort ? layOutEvenly(spans, maxWidth, lineHeight) : lines;
 }
 
-/** The width of the longest word, which no line may break. */
-export const longestWordOf = (spans: readonly Span[]): number =>
-  Math.max(...spans.flatMap(({ text, look }) => breakable(text).map((part) => measureText(part.trimEnd(), look))), 0);
+/** The width of the longest part that no line may break: a phrase or, where there is little room, a word. */
+export const longestPartOf = (spans: readonly Span[], isTight = false): number => {
+  const partsOf = (text: string) => (isTight ? breakable(text).flatMap(wordsOf) : breakable(text));
+  return Math.max(
+    ...spans.flatMap(({ text, look }) => partsOf(text).map((part) => measureText(part.trimEnd(), look))),
+    0,
+  );
+};
 
 export const widthOf = (lines: readonly Line[]): number => Math.max(...lines.map((line) => line.width), 0);
 export const heightOf = (lines: readonly Line[]): number => lines.reduce((sum, line) => sum + line.height, 0);

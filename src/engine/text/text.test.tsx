@@ -37,6 +37,11 @@ it.each([
   expect(node.container.children).toHaveLength(lines);
 });
 
+it('rather breaks a Japanese phrase between its words than to make it tiny', () => {
+  const node = <Text width={106} height={77} text="鍋のごあいさつ" size={23} />;
+  expect(node.container.children.map((line) => (line as PixiText).text)).toEqual(['鍋の', 'ごあいさつ']);
+});
+
 it('draws equal words in the same look once, and others anew', () => {
   const keyOf = (node: Node) => (node.container.children[0] as PixiText).styleKey;
   const [one, same, red] = ['#111111', '#111111', '#ff0000'].map((ink) => <Text text="Lv.5" size={21} ink={ink} />);

@@ -54,7 +54,7 @@ function Who({ role, star }: { role: UIHeroInfo_Role; star: UIHeroInfo_Star }): 
         anchor={[0, 0.5]}
         x={86}
         y={-49}
-        width={280}
+        width={400}
         height={60}
         align="left"
         size={42}
@@ -70,7 +70,7 @@ function Who({ role, star }: { role: UIHeroInfo_Role; star: UIHeroInfo_Star }): 
         anchor={[0, 0.5]}
         x={130}
         y={-114}
-        width={250}
+        width={385}
         height={40}
         align="left"
         size={24}

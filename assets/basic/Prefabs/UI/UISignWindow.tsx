@@ -12,7 +12,7 @@ const host = <Somebody who="abbot" x={-180} y={TOP + 4} looks="right" scale={0.5
 
 export default prefab(UISignWindow, (ui) => (
   <Dialog {...SHEET} guests={{ who: host, room: 150 }} title={t('Extra.sign')} bindClose={[ui, 'm_CloseBtn']}>
-    <Text y={TOP - 84} width={590} height={40} size={25} ink={QUIET} text={t('Extra.signTip')} bind={[ui, 'des']} />
+    <Text y={TOP - 80} width={590} height={54} size={25} ink={QUIET} text={t('Extra.signTip')} bind={[ui, 'des']} />
     <Box name="days">
       {Array.from({ length: 7 }, (_, day) => {
         const isUpper = day < 4;
