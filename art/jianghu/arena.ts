@@ -7,6 +7,7 @@ import { at, body, circle, ellipse, flat, freshId, glow, inked, line, rays, rect
 import { centred } from '../ui/frames';
 import { yard } from '../world/backdrops';
 import { flat as pen } from '../world/kit';
+import { audience } from './audience';
 import { scenery } from './windows';
 
 const WIDTH = 750;
@@ -47,7 +48,8 @@ export function arenaHall(): Drawing {
       glow(WIDTH / 2, light, 300, 260, '#fff3cf', 0.95) +
       verticalFade(night, [0, '#4a2a3a', 0.25], [0.6, '#2a1830', 0.75], [1, '#2a1830', 0.9]) +
       flat(rect(0, TOP + 420, WIDTH, HEIGHT), `url(#${night})`) +
-      platform(WIDTH / 2, TOP + 420, 716, 60),
+      platform(WIDTH / 2, TOP + 420, 716, 60) +
+      audience(HEIGHT - 160),
   };
 }
 

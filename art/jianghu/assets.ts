@@ -8,6 +8,7 @@ import { escortBuffalo, escortCart, escortRoad, robbersBush } from './road';
 import { eyes, footprints, openChest, tombDark, tombHill, tombMouth, tombs } from './tombs';
 import { scrollFrame, scrollPictures, strokeOfColour } from './travel';
 import { ware } from './wares';
+import { donkeyAtRest, wayside } from './wayside';
 import { windowFoot } from './windows';
 
 const texture = (name: string, draw: () => Drawing): TextureSource => ({
@@ -41,6 +42,8 @@ export const jianghu: Source[] = [
   texture('tomb_hill', tombHill),
   { ...texture('tomb_mouth', tombMouth), resolution: 1, opaque: true },
   texture('footprints', footprints),
+  texture('wayside', wayside),
+  texture('donkey', donkeyAtRest),
   ...[1, 2, 3, 4].map((quality) => texture(`ware_${quality}`, ware(quality))),
   texture('asleep_1', sleepingKeeper('sage')),
   texture('asleep_2', sleepingKeeper('anvil')),

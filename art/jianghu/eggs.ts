@@ -3,6 +3,7 @@ import { INK, SNOW, type Tone, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, body, circle, ellipse, flat, freshId, glow, inked, line, rect, verticalFade } from '../svg';
 import { centred } from '../ui/frames';
+import { audience } from './audience';
 
 /** As tall as the longest phones; the usual screen sees its middle. */
 const HEIGHT = 1700;
@@ -53,7 +54,8 @@ export function eggStall(): Drawing {
       flat(rect(-20, FLOOR, 790, HEIGHT), '#6a2a22') +
       line(`M-20 ${FLOOR}H770`, INK, 7) +
       flat(rect(-20, FLOOR + 2, 790, 10), '#a5523c') +
-      line(boards.join(''), '#4d1b17'),
+      line(boards.join(''), '#4d1b17') +
+      audience(HEIGHT - 150),
   };
 }
 

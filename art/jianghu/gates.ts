@@ -4,6 +4,9 @@ import { draw, type Pose, person } from '../people/figure';
 import { heroes } from '../people/heroes';
 import type { Drawing } from '../pipeline/source';
 import { at, circle, ellipse, flat, freshId, glow, inked, rays, rect, verticalFade, within } from '../svg';
+import { finished, look, view } from '../world/kit';
+import { fir } from '../world/nature';
+import { tent } from '../world/sights';
 import { brassWindow } from './windows';
 
 const WIDTH = 698;
@@ -81,6 +84,31 @@ const SCREEN = { width: 750, height: 1700 };
 /** The upper edge of the usual screen. */
 const TOP = (SCREEN.height - 1334) / 2;
 
+/** Whoever came on the wrong day waits at a fire below the gates. Long phones see him. */
+function camp(): string {
+  const up = (x: number, y: number) => view(false, x, y).up(0, 0);
+  const [x, y] = [390, SCREEN.height - 44];
+  const waiting = person(heroes.gourd!);
+  const trees = [
+    [70, -40, 2.6],
+    [700, -30, 2.5],
+    [610, -66, 1.8],
+    [170, -70, 1.9],
+  ] as const;
+  return finished(
+    flat('M-40 1560Q180 1500 390 1550Q600 1590 800 1530V1760H-40Z', '#57586a') +
+      look('dusk', trees.map(([at, above, size]) => fir(up(at, y + above), size, at)).join('')) +
+      look('dusk', tent(up(250, y - 6), 1.7)) +
+      at(x + 70, y + 8, 0.3, draw(waiting, waiting.pose, 'blink')) +
+      glow(x, y - 12, 210, 130, '#ffb84d', 0.6) +
+      at(x, y, 1, inked('M-34 0L34 -10M-34 -10L34 0', 'none', 8) + flame),
+  );
+}
+
+const flame =
+  inked('M-20 -6Q-32 -34 -8 -50Q-6 -66 4 -76Q10 -56 20 -44Q32 -22 18 -6Z', '#f08a3c', 4) +
+  flat('M-8 -6Q-14 -26 2 -42Q16 -22 10 -6Z', '#ffe07a');
+
 /** The cliffs in whose mist the gates stand. */
 export function cliffs(): Drawing {
   const [sky, mist, depth] = [freshId('s'), freshId('m'), freshId('d')];
@@ -110,6 +138,7 @@ export function cliffs(): Drawing {
       flat(rect(0, TOP + 170, width, 261), `url(#${mist})`) +
       flat(rect(0, TOP + 430, width, height), '#9db6b6') +
       verticalFade(depth, [0, '#5b5468', 0], [1, '#5b5468']) +
-      flat(rect(0, TOP + 430, width, height - TOP - 430), `url(#${depth})`),
+      flat(rect(0, TOP + 430, width, height - TOP - 430), `url(#${depth})`) +
+      camp(),
   };
 }

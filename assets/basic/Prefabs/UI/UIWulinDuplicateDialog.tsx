@@ -1,6 +1,7 @@
 import { INK, tones } from '@art/palette';
 import { Box, Picture, Plate, prefab, Scroll, Text } from '@engine';
 import { t } from '@game/Common/i18n';
+import { Breathes } from '@game/ui/common/Breathes';
 import { UIWulinDuplicateDialog } from '@game/ui/UIJianghu/UIWulinDuplicateDialog';
 import { Hall, Part } from '../kit';
 import chapter from '../UI_Items/Jianghu/UIWulinDuplicateItem';
@@ -47,6 +48,18 @@ export default prefab(UIWulinDuplicateDialog, (ui) => {
         <Picture x={-176} width={48} height={48} frame="main:clock" />
         <Text x={22} width={340} height={42} size={26} ink={tones.gold.lt} text={t('Extra.dailyReset')} />
       </Part>
+      {/* Long phones see who carries it all. */}
+      <Picture y={-800} width={440} height={150} frame="Textures/jianghu/wayside">
+        <Picture
+          anchor={[0.5, 0]}
+          x={60}
+          y={-66}
+          width={150}
+          height={160}
+          frame="Textures/jianghu/donkey"
+          has={[new Breathes()]}
+        />
+      </Picture>
     </Hall>
   );
 });

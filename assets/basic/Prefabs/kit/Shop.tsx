@@ -1,5 +1,7 @@
 import { Box, type Children, Column, type Node, Picture, Plate, type Prefab, Scroll } from '@engine';
+import { Breathes } from '@game/ui/common/Breathes';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
+import { SpareRoom } from '@game/ui/common/SpareRoom';
 import type { ShopColumn } from '@game/ui/UIShop/ShopColumn';
 import type { UIShopItemBase } from '@game/ui/UIShop/UIShopItemBase';
 
@@ -26,6 +28,27 @@ export function ShopPage({ name, children }: { name: string; children?: Children
   );
 }
 
+/** The end of a page. Where much of the screen is left, one sees behind the stall. */
+function Yard(): Node {
+  const room = new SpareRoom();
+  return (
+    <Box name="foot" height={10} has={[room]}>
+      <Picture anchor={[0.5, 0]} width={560} height={214} frame="Textures/shop/yard" bindNode={[room, 'guest']}>
+        <Picture
+          name="cat"
+          anchor={[0.5, 0]}
+          x={66}
+          y={8}
+          width={130}
+          height={70}
+          frame="Textures/shop/cat"
+          has={[new Breathes()]}
+        />
+      </Picture>
+    </Box>
+  );
+}
+
 /** The rows of a column below each other; `top` is where they begin. */
 export function ShopRows({
   column,
@@ -42,7 +65,7 @@ export function ShopRows({
     <Scroll name="rows" edges={{ ...EVERYWHERE, top }} bind={[column, 'ScrollView']} has={[column]}>
       <Column name="content" anchor={[0.5, 1]} width={750} gap={14} padding={padding}>
         {children}
-        <Box name="foot" height={10} />
+        <Yard />
       </Column>
     </Scroll>
   );

@@ -24,11 +24,14 @@ export class DragBehavior_JoinFight {
     node.on('touchmove', this.TouchTargetMove, this);
     node.on('touchend', this.TouchTargetEnd, this);
     node.on('touchcancel', this.letGo, this);
+    node.on('mouseover', this.comeNearer, this);
+    node.on('mouseout', this.stepBack, this);
   }
 
   Clear(): void {
     this.letGo();
-    for (const event of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) {
+    this.stepBack();
+    for (const event of ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'mouseover', 'mouseout'] as const) {
       this.node.off(event, undefined, this);
     }
   }
@@ -54,6 +57,14 @@ export class DragBehavior_JoinFight {
     }
     const other = UIManager.Instance.FindWindow<UIFightScene>(WindowID.UIFightScene)?.FindHeroAt(event);
     if (other) EmbattleManager.Instance.SwapFightHeroPos(this.pid, other.PID);
+  }
+
+  private comeNearer(): void {
+    this.figure.m_recoil.scale = 1.05;
+  }
+
+  private stepBack(): void {
+    this.figure.m_recoil.scale = 1;
   }
 
   private lift(): void {

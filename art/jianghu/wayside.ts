@@ -1,0 +1,25 @@
+import type { Drawing } from '../pipeline/source';
+import { finished, flat, oval, sil, view } from '../world/kit';
+import { rock, sign } from '../world/props';
+import { luggage } from '../world/sights';
+import { donkey } from '../world/wares';
+
+const up = (x: number, y: number) => view(false, x, y).up(0, 0);
+
+/** Where the road leaves the scroll: the luggage has been packed for ten years. */
+export const wayside = (): Drawing => ({
+  width: 440,
+  height: 150,
+  svg: finished(
+    flat(oval(220, 132, 212, 13), '#2c1c38', 0, { op: 0.14 }) +
+      sil(sign(up(70, 134), 2.1, '驿')) +
+      sil(luggage(up(158, 136), 1.7)) +
+      sil(rock(up(394, 134), 1.1)),
+  ),
+});
+
+export const donkeyAtRest = (): Drawing => ({
+  width: 150,
+  height: 160,
+  svg: finished(sil(donkey(up(88, 148), 1.4))),
+});

@@ -1,0 +1,51 @@
+import type { Drawing } from '../pipeline/source';
+import { C, finished, flat, oval, poly, sil, view } from '../world/kit';
+import { barrel, basket, crate } from '../world/props';
+import { flourSack, sleepingCat } from '../world/wares';
+
+const WIDTH = 560;
+const HEIGHT = 214;
+const GROUND = HEIGHT - 20;
+
+const up = (x: number, y = GROUND) => view(false, x, y).up(0, 0);
+
+/** Open, and nothing is in it. */
+function saltJar(x: number, y: number): string {
+  const q = up(x, y);
+  const label = poly([
+    [0, -74],
+    [30, -44],
+    [0, -14],
+    [-30, -44],
+  ]);
+  return (
+    q.solid('M-44 -60Q-48 -92 -30 -104L30 -104Q48 -92 44 -60Q40 -14 26 0L-26 0Q-40 -14 -44 -60Z', '#8a4b2f', 6) +
+    q(oval(0, -105, 32, 10), '#2b1613', 6) +
+    q(label, C.cinnabar, 4) +
+    q.text('盐', 0, -45, 34, C.lamp)
+  );
+}
+
+/** Behind the stall, where nobody buys: the jar for salt is empty, which suits the cat. */
+export function marketYard(): Drawing {
+  const crates = view(false, 92, GROUND - 12, 1.9);
+  return {
+    width: WIDTH,
+    height: HEIGHT,
+    svg: finished(
+      flat(oval(WIDTH / 2, GROUND + 2, WIDTH / 2 - 6, 15), '#2c1c38', 0, { op: 0.12 }) +
+        sil(crate(crates, 0, 0) + crate(crates, 34, 2) + crate(crates, 14, 0, 28)) +
+        sil(flourSack(up(204, GROUND - 4), 1.8)) +
+        sil(barrel(up(504, GROUND - 14), 2.1)) +
+        sil(saltJar(446, GROUND + 2)) +
+        sil(basket(up(258, GROUND + 6), 1.7, '#d9694a')),
+    ),
+  };
+}
+
+/** Breathes, and does nothing else. */
+export const marketCat = (): Drawing => ({
+  width: 130,
+  height: 70,
+  svg: finished(sil(sleepingCat(up(66, 62), 2))),
+});
