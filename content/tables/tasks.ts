@@ -33,7 +33,8 @@ const tokensOf = (town: number, minutes: number) => nice(minutes * tokenRate(tow
 export const housesOf = (town: number): BuildingStory[] =>
   towns[town - 1].buildings.map((key) => buildings.find((one) => one.key === key) as BuildingStory);
 
-/** The guide walks through these: their kinds and places are known to it. */
+// Lessons, and what opens on the way, know the tasks of the first three towns by their places: new ones go to the end.
+
 function firstTown(): Goal[] {
   const [first, second, third] = housesOf(1);
   return [
