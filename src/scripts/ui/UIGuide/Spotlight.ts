@@ -206,7 +206,7 @@ export class Spotlight extends Component {
     const { node } = this.m_finger;
     if (!node.active) return;
     node.stopActions();
-    run(node, sequence(scaleTo(0.12, 1.5), scaleTo(0.2, 1, backOut)));
+    run(node, sequence(scaleTo(0.15, 1.5), scaleTo(0.3, 1, backOut)));
   }
 
   private scrollIntoView(node: Node, bounds: Rect): void {

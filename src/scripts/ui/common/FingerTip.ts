@@ -5,7 +5,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 
 /** Nearer to the lower edge of the screen than this, a hand would be cut off. */
-const ROOM_FOR_HAND = 300;
+const ROOM_FOR_HAND = 240;
 
 /** By how much a hand has to turn, in degrees: at the lower edge it comes from above. */
 export const turnAt = (worldY: number): number => (worldY < ROOM_FOR_HAND ? 90 : 0);
@@ -30,6 +30,12 @@ export class FingerTip extends Component {
 
   stop(): void {
     this.node.active = false;
+  }
+
+  /** A map that comes nearer must not make the hand a giant's. */
+  override update(): void {
+    const [from, to] = [0, 1].map((x) => this.node.parent!.toWorld(x, 0));
+    this.node.scale = 1 / Math.hypot(to.x - from.x, to.y - from.y);
   }
 
   override onLoad(): void {
