@@ -1,6 +1,7 @@
 import { tones } from '@art/palette';
 import { type Bind, Box, Figure, type Node, Picture, prefab, Scroll, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
+import { Blink } from '@game/ui/UIJianghu/Blink';
 import { FILTERS, filterName, UIDispatchExploerDialog } from '@game/ui/UIJianghu/UIDispatchExploerDialog';
 import { Action, type Amount, GOOD, Hall, Part, Price } from '../kit';
 import scout from '../UI_Items/Jianghu/UIDispatchExploerItem';
@@ -43,6 +44,13 @@ function Gain({
   );
 }
 
+/** Long phones see who else lives in the hill. */
+const BELOW = [
+  [-190, -730, 1],
+  [90, -810, 1.3],
+  [250, -740, 0.8],
+] as const;
+
 export default prefab(UIDispatchExploerDialog, (ui) => {
   ui.m_exploerItemPrefab = scout;
   const { m_meeting: meeting } = ui;
@@ -67,6 +75,9 @@ export default prefab(UIDispatchExploerDialog, (ui) => {
           <Figure name="hero" active={false} playing="idle" bind={[meeting.m_heroes, place]} />
         ))}
       </Box>
+      {BELOW.map(([x, y, scale]) => (
+        <Picture x={x} y={y} scale={scale} frame="Textures/jianghu/tomb_eyes" has={[new Blink()]} />
+      ))}
       <Part of="sheet" y={SHEET.y} width={SHEET.width} height={SHEET.height} />
       <Text
         anchor={[1, 0.5]}
