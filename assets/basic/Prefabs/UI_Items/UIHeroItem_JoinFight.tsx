@@ -1,5 +1,5 @@
 import { SNOW } from '@art/palette';
-import { Box, Picture, prefab, Text } from '@engine';
+import { Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIHeroItem_JoinFight } from '@game/ui/UIHero/UIHeroItem_JoinFight';
 import { FightSkills, Meter, Part } from '../kit';
@@ -9,7 +9,7 @@ const HEIGHT = 216;
 const PLATE = 90;
 
 export default prefab(UIHeroItem_JoinFight, (card) => (
-  <Box name="UIHeroItem_JoinFight" width={WIDTH} height={HEIGHT}>
+  <Tap name="UIHeroItem_JoinFight" width={WIDTH} height={HEIGHT} bind={[card, 'm_button']}>
     <Part of="halo" width={WIDTH} height={HEIGHT} active={false} bindNode={[card, 'm_halo']} />
     <Picture name="ground" width={WIDTH} height={HEIGHT} frame="heroPanel:card_blue_01" bind={[card, 'm_bgSprite']} />
     <Picture
@@ -23,7 +23,7 @@ export default prefab(UIHeroItem_JoinFight, (card) => (
     <Part of="panel_dark" y={PLATE / 2 - HEIGHT / 2 + 6} width={WIDTH - 14} height={PLATE - 8} />
     <Picture name="sword" x={-44} y={-40} width={28} height={28} frame="main:sword" />
     <Text x={14} y={-40} width={92} height={30} size={23} ink={SNOW} bind={[card, 'm_powerLabel']} />
-    <FightSkills x={-48} y={-76} size={42} gap={6} bind={[card, 'm_heroSkillContainer']} />
+    <FightSkills x={-48} y={-76} size={42} gap={6} isOnCard bind={[card, 'm_heroSkillContainer']} />
     <Picture
       name="school"
       x={-WIDTH / 2 + 25}
@@ -53,5 +53,5 @@ export default prefab(UIHeroItem_JoinFight, (card) => (
       <Text width={WIDTH - 30} height={36} size={26} ink={SNOW} text={t('fight.wake')} />
     </Part>
     <Part of="tick_badge" y={6} scale={1.25} active={false} bindNode={[card, 'm_selectedNode']} />
-  </Box>
+  </Tap>
 ));

@@ -44,16 +44,19 @@ export function Fighter({ figure }: { figure: FightFigure }): Node {
 export function FightSkills<Owner>({
   size,
   gap,
+  isOnCard = false,
   bind,
   ...props
 }: Omit<BoxProps, 'children' | 'width' | 'height'> & {
   size: number;
   gap: number;
+  isOnCard?: boolean;
   bind: Bind<Owner, UIFightInfo_Skill>;
 }): Node {
   const skills = new UIFightInfo_Skill();
   const slots = [0, 1, 2].map((index) => {
     const icon = new UIFightInfo_SkillIcon();
+    icon.isOnCard = isOnCard;
     skills.m_icons.push(icon);
     return (
       <Box name="skill" x={index * (size + gap)} width={size} height={size} has={[icon]}>
@@ -64,8 +67,8 @@ export function FightSkills<Owner>({
           width={size * 1.1}
           height={size * 0.42}
           size={size * 0.26}
-          // On cards it would be too small to read.
-          opacity={size < 60 ? 0 : 255}
+          // There it would be too small to read.
+          opacity={isOnCard ? 0 : 255}
           ink={SNOW}
           outline={onPicture.outline}
           bind={[icon, 'm_levelLabel']}

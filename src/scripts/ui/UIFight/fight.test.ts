@@ -94,9 +94,13 @@ it('starts with whom the player has chosen, by hand or the strongest at once', a
   hud.m_oneKeyGoFightBtn.node.emit('click');
   expect(places()).toEqual(['0:10002', '1:10001', '2:10005']);
   expect(figures().filter((name) => name.startsWith('FightHero'))).toEqual(['FightHero0', 'FightHero1', 'FightHero2']);
-  watch(0.1);
+  watch(0.5);
   const card = hud.HerosJoinFightDialog.FindHeroItemByItemID('10001')!;
-  card.onTouchEnd(null, card.data!);
+  const { x, y } = card.node.toWorld();
+  // Nobody holds his finger quite still.
+  touchInput.start(0, x, y);
+  touchInput.move(0, x + 6, y + 4);
+  touchInput.end(0, x + 6, y + 4);
   expect(places()).toEqual(['0:10002', '2:10005']);
   hud.StartFightBtn.emit('click');
   expect(battle().GetFightLogic()?.IsOn).toBe(true);

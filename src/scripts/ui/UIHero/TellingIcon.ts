@@ -2,11 +2,14 @@ import { Component, clock, type TouchEvent } from '@engine';
 import { UIManager } from '@game/Managers/UIManager';
 import type { SkillTips } from './skillTips';
 
-/** Milliseconds after which a finger has come to read, and not to tap on what lies below. */
+/** Milliseconds after which a finger has come to read. */
 const READING = 300;
 
 /** The icon of a skill. As long as a finger rests on it, it tells what the skill does. */
 export abstract class TellingIcon extends Component {
+  /** A short tap is meant for the card on which the icon lies. */
+  isOnCard = false;
+
   /** When it began to tell; 0 while it doesn't. */
   private tellsSince = 0;
 
@@ -30,11 +33,10 @@ export abstract class TellingIcon extends Component {
     UIManager.Instance.ShowSkillTips(this.node, tips);
   }
 
-  /** Buttons below keep still, and after a while so does the card in a list. */
+  /** Whoever came to read did not mean the button below. */
   private letGo(event: TouchEvent): void {
     if (!this.tellsSince) return;
-    event.isAnswered = true;
-    if (clock.now() - this.tellsSince > READING) event.claim();
+    event.isAnswered = !this.isOnCard || clock.now() - this.tellsSince > READING;
     this.hideTips();
   }
 

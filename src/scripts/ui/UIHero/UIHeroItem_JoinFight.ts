@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { assets, type Label, type Node, type ProgressBar, type Sprite } from '@engine';
+import { assets, type Button, type Label, type Node, type ProgressBar, type Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { ResUtils } from '@game/Common/ResUtils';
@@ -22,6 +22,7 @@ export interface JoinCandidate extends JoinActorData {
 
 /** The card of a hero in the row below the battlefield. */
 export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
+  m_button!: Button;
   m_icon!: Sprite;
   m_bgSprite!: Sprite;
   m_typeSprite!: Sprite;
@@ -46,6 +47,10 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
   }
   get IsSelected(): boolean {
     return this.data?.IsSelected ?? false;
+  }
+
+  override onLoad(): void {
+    this.m_button.onClick(this.OnClickCard, this);
   }
 
   override onSetData(data: JoinCandidate, index: number): void {
@@ -78,9 +83,10 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
     this.m_adIcon.picture = whyNoRevive(course, ItemID) ? '' : price;
   }
 
-  override onTouchEnd(_point: unknown, data: JoinCandidate): void {
-    const { course, ItemID } = data;
+  OnClickCard(): void {
+    if (!this.data) return;
+    const { course, ItemID } = this.data;
     if (course && hasFallen(course, ItemID)) askToRevive(course, ItemID);
-    else this.onSelectCb?.(data);
+    else this.onSelectCb?.(this.data);
   }
 }
