@@ -17,6 +17,7 @@ import { houseOn, houseText } from '@game/GameData/houses';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { UIManager } from '@game/Managers/UIManager';
 import { tellOfEscortPay } from '@game/NewGuide/fightLessons';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -86,6 +87,8 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
       this.m_winEffect.play('Fnt_light', true);
     };
     this.m_winEffect.play('Fnt');
+    // The strip that tells of a finished task would lie over the victory.
+    UIManager.Instance.HideUITaskFinishedTips();
     this.finishLesson(data);
   }
 

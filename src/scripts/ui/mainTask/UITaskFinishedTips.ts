@@ -13,6 +13,11 @@ export class UITaskFinishedTips extends Component {
 
   private names: string[] = [];
 
+  /** Others may take the strip away before its time. */
+  override onDisable(): void {
+    this.names = [];
+  }
+
   Init({ TaskID }: TaskFinishedData): void {
     const { node } = this;
     const edge = director.visibleHeight / 2;
@@ -32,10 +37,7 @@ export class UITaskFinishedTips extends Component {
         moveTo(0.5, 0, area.y + area.height - edge - node.height, backOut),
         wait(2),
         moveTo(0.5, 0, outside),
-        call(() => {
-          this.names = [];
-          UIManager.Instance.HideUITaskFinishedTips();
-        }),
+        call(() => UIManager.Instance.HideUITaskFinishedTips()),
       ),
     );
   }

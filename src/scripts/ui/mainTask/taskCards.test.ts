@@ -19,6 +19,7 @@ import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import { MainTaskType } from './TaskConstants';
 import { TaskHerald } from './TaskHerald';
 import { TaskManger } from './TaskManger';
+import { taskText } from './taskLooks';
 import { goToTask } from './taskWays';
 import type { UIMainTaskInfo } from './UIMainTaskInfo';
 import { UITaskFinishedTips } from './UITaskFinishedTips';
@@ -182,4 +183,11 @@ it('a strip from above tells of a task that is done out of sight, and goes again
   expect(strip.m_taskTitle.text).not.toBe('');
   director.run(2.5);
   expect(strip.node.active).toBe(false);
+
+  for (const TaskID of ['8100101', '8100102']) {
+    strip.node.active = true;
+    strip.Init({ TaskID });
+    UIManager.Instance.HideUITaskFinishedTips();
+  }
+  expect(strip.m_taskTitle.text).toBe(taskText('8100102', 'TaskName'));
 });
