@@ -67,7 +67,7 @@ it('shows a video that pays when it is watched to the end, and not when it is cl
 it('logs the same guest in each time, and keeps the screen on while the game is in sight', async () => {
   await ask('OnLoginClick');
   const [login] = await answers(1);
-  expect(login).toEqual(['OnLogin', expect.stringMatching(/^guest-/), 'player']);
+  expect(login).toEqual(['OnLogin', expect.stringMatching(/^guest-/), 'Wanderer']);
   await ask('OnLoginClick');
   expect(await answers(1)).toEqual([login]);
   await ask('InitVideoAd', { UID: '1' });
