@@ -2,7 +2,7 @@ import { textTable } from '@content/texts';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
-import { open, run } from './player';
+import { open, Player, run } from './player';
 
 let game: GameBrowser;
 
@@ -48,14 +48,22 @@ it.each([
   await page.context().close();
 });
 
-it('is quicker the next time', async () => {
-  const begun = Date.now();
+it('fetches hardly anything the next time', async () => {
   const { page } = await open(game);
-  await game.untilHome(page);
-  const first = Date.now() - begun;
-  await page.reload();
-  await game.untilHome(page);
-  expect(Date.now() - begun - first).toBeLessThan(first);
+  const network = await page.context().newCDPSession(page);
+  await network.send('Network.enable');
+  let bytes = 0;
+  network.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  const visit = async () => {
+    bytes = 0;
+    await new Player(game, page).reload();
+    return bytes;
+  };
+  await network.send('Network.clearBrowserCache');
+  const first = await visit();
+  expect(await visit()).toBeLessThan(first / 5);
   await page.context().close();
 });
 

@@ -2,6 +2,7 @@
 import { director, Label, type Node, type Point, ScrollView, touchInput } from '@engine';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';
+import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 
 /** Something on the screen: where it is in the page, and what is written on it. */
 export interface Sight {
@@ -113,8 +114,31 @@ export const isWithin = (node: Node | null, owner: Node): boolean =>
 /** A window that has just come up takes no touches yet. */
 const isAwake = (node: Node | null): boolean => !node || (!node.refusesTouches && isAwake(node.parent));
 
+/** In real milliseconds; nothing takes longer on a line that isn't dead. */
+const LONGEST_LOAD = 60_000;
+
+/**
+ * Lets a window or a town arrive that was asked for: however slow the line is, no time of the game passes. For whatever
+ * else may be on its way there are some milliseconds.
+ */
+export async function letArrive(milliseconds = 0): Promise<void> {
+  const { Instance: windows } = UIManager;
+  const isLoading = () =>
+    windows.IsLoadingWindow || windows.FindWindow<UITerritory>(WindowID.UITerritory)?.TerritoryMap.IsLoading;
+  const patience = performance.now() + LONGEST_LOAD;
+  do await new Promise((done) => setTimeout(done, milliseconds));
+  while (isLoading() && performance.now() < patience);
+}
+
+/** The same as `sight`, but when there is nothing to be seen yet, what is on its way may arrive. */
+export async function look(what: string): Promise<Sight | null> {
+  const seen = sight(what);
+  if (!seen) await letArrive();
+  return seen;
+}
+
 /** Finds what can be touched now: nothing that still moves, and nothing that lies under something else. */
-export function look(what: string): Sight | null {
+function sight(what: string): Sight | null {
   const before = find(what)?.toWorld();
   wait(FRAME);
   const node = find(what);

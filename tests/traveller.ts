@@ -3,7 +3,7 @@ import { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { TextKey } from '@content/texts';
 import { Button, clock, director, type Node, type Point, TextBase, touchInput } from '@engine';
 import { t } from '@game/Common/i18n';
-import { isWithin, leaveFor, wait } from './finger';
+import { isWithin, leaveFor, letArrive, wait } from './finger';
 
 /** The player's own heroes on their page. */
 const OWN_HERO = '/owned/';
@@ -146,10 +146,9 @@ async function touch({ x, y }: Point, habits: Habits): Promise<void> {
   await pause(GLANCE);
 }
 
-/** Whatever the game has asked the server for may arrive meanwhile. */
 async function pause(seconds: number, milliseconds = 0): Promise<void> {
   wait(seconds);
-  await new Promise((done) => setTimeout(done, milliseconds));
+  await letArrive(milliseconds);
 }
 
 /** Does the next thing that the screen asks for; tells whether there was more to do than to collect and to wait. */

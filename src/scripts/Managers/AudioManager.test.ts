@@ -1,4 +1,4 @@
-import { assets, director, sound, storage } from '@engine';
+import { assets, clock, director, sound, storage } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { EnumAudio, EnumAudioBG } from '@game/Common/EnumAudio';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
@@ -85,6 +85,19 @@ describe('music and sound effects', () => {
     expect(audio.GetPlayingEffectCount('UI_Button_Common')).toBe(2);
     director.run(0.3);
     expect(audio.GetPlayingEffectCount('UI_Button_Common')).toBe(0);
+  });
+
+  it('keeps an effect that comes long after its deed for the next time', async () => {
+    let time = 0;
+    clock.replace(() => time);
+    const play = vi.spyOn(sound, 'playEffect');
+    audio.PlaySoundEffect(EnumAudio.UI_Firework);
+    time = 2000;
+    await arrive();
+    expect(play).not.toHaveBeenCalled();
+    audio.PlaySoundEffect(EnumAudio.UI_Firework);
+    expect(play).toHaveBeenCalledOnce();
+    clock.replace();
   });
 
   it('gives all effects the volume of the latest', async () => {

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { type SoundClip, sound, storage } from '@engine';
+import { clock, type SoundClip, sound, storage } from '@engine';
 import { EnumAudio, EnumAudioBG } from '@game/Common/EnumAudio';
 import { GameBundles } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -11,6 +11,9 @@ import { LoaderManager, type LoadProgress } from './LoaderManager';
 const EFFECT_VOLUME = 0.3;
 const MUSIC_VOLUME = 0.6;
 const NO_MUSIC = -1;
+
+/** An effect that is still being fetched then belongs to nothing on the screen any more, in milliseconds. */
+const TOO_LATE = 500;
 
 type OnEnd = (id: number) => void;
 
@@ -110,9 +113,10 @@ export class AudioManager extends BaseManager {
   PlaySoundEffect(effect: EnumAudio, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd): number {
     if (!this.EnablePlaySoundEffect || effect === EnumAudio.None) return 0;
     const name = EnumAudio[effect];
+    const wanted = clock.now();
     this.withClip(name, (clip) => {
-      if (clip) this.PlaySoundClip(name, clip, loop, volume, onEnd);
-      else console.error(`PlayMusicEffectFail,NotFindType:${effect}`);
+      if (!clip) console.error(`PlayMusicEffectFail,NotFindType:${effect}`);
+      else if (loop || clock.now() - wanted < TOO_LATE) this.PlaySoundClip(name, clip, loop, volume, onEnd);
     });
     return 0;
   }

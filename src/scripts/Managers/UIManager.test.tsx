@@ -245,9 +245,11 @@ it('brings late what the player wanted last, what he has won and what comes by i
   });
   expect(await opened()).toEqual(['UIRewardDialog', 'UITopBar', 'UIMessageBox', 'UIHeroPanel']);
 
-  byTouch(() => manager.ShowWindow(WindowID.UIMain));
-  manager.DestroyAllWindows();
-  expect(await opened()).toEqual([]);
+  for (const close of [() => manager.DestroyAllWindows(), () => manager.DestroyWindow(WindowID.UIMain)]) {
+    byTouch(() => manager.ShowWindow(WindowID.UIMain));
+    close();
+    expect(await opened()).toEqual([]);
+  }
 });
 
 it('closes all windows but the named ones and a running guide', async () => {

@@ -128,7 +128,7 @@ export class UIManager extends Component implements WindowKeeper {
   ): UIBase | null {
     if (!this.CanvasNode) return this.refuse(`the scene has no node "Canvas" for ${WindowID[id]}`, [{ onFail }]);
     if (!this.isWindow(id)) return this.refuse(`id == null ${id}`, [{ onFail }]);
-    this.forgetWishes();
+    this.goOn();
     const isWish = !onShown && !onFail && !NEWS.has(id);
     const request: Request = { data, onShown, onFail, wish: isWish ? touchInput.current : undefined };
     const open = this.windows.get(id);
@@ -190,8 +190,11 @@ export class UIManager extends Component implements WindowKeeper {
 
   DestroyWindow(id: WindowID, withoutAnimation = false): void {
     const window = this.windows.get(id);
-    if (!window) return;
-    this.forgetWishes();
+    if (!window) {
+      this.forgetWishes((_wish, late) => late === id);
+      return;
+    }
+    this.goOn();
     if (withoutAnimation) window.CloseUIAnimType = UIAnimType.None;
     window.Close();
     // Whoever heard that it closed may have opened it anew.
@@ -205,7 +208,7 @@ export class UIManager extends Component implements WindowKeeper {
 
   /** Closes all windows but those named; a running guide keeps its own. */
   DestroyAllWindows(keepNames: readonly string[] = [], withoutAnimation = false): void {
-    this.forgetWishes(true);
+    this.forgetWishes(() => true);
     for (const id of [...this.windows.keys()]) {
       if (keepNames.includes(WindowID[id])) continue;
       if (id === WindowID.UIGuide && NewGuideManager.Instance.IsPlaying) continue;
@@ -288,15 +291,16 @@ export class UIManager extends Component implements WindowKeeper {
     this.overlays.taskFinished.hide();
   }
 
-  /**
-   * The player has gone on: a window that he asked for before, and that is still being loaded, would only come up over what
-   * he does now.
-   */
-  private forgetWishes(areAllOver = false): void {
+  /** When it is the player who opens or closes something, what he wanted before would only come up over it. */
+  private goOn(): void {
     const { current } = touchInput;
-    if (!current && !areAllOver) return;
+    if (current) this.forgetWishes((wish) => wish !== current);
+  }
+
+  /** Windows that are still being loaded do not open any more, unless somebody else waits for them. */
+  private forgetWishes(isOver: (wish: object, id: WindowID) => boolean): void {
     for (const [id, requests] of this.requests) {
-      if (requests.every(({ wish }) => wish && wish !== current)) this.requests.delete(id);
+      if (requests.every(({ wish }) => wish && isOver(wish, id))) this.requests.delete(id);
     }
   }
 
