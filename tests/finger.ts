@@ -1,5 +1,6 @@
 /** Runs in the game's page and helps a test there: finds what a finger could touch, and lets time pass. */
 import { director, Label, type Node, type Point, ScrollView, touchInput } from '@engine';
+import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
@@ -118,13 +119,15 @@ const isAwake = (node: Node | null): boolean => !node || (!node.refusesTouches &
 const LONGEST_LOAD = 60_000;
 
 /**
- * Lets a window or a town arrive that was asked for: however slow the line is, no time of the game passes. For whatever
- * else may be on its way there are some milliseconds.
+ * Lets a window, a fight or a town arrive that was asked for: however slow the line is, no time of the game passes. For
+ * whatever else may be on its way there are some milliseconds.
  */
 export async function letArrive(milliseconds = 0): Promise<void> {
   const { Instance: windows } = UIManager;
   const isLoading = () =>
-    windows.IsLoadingWindow || windows.FindWindow<UITerritory>(WindowID.UITerritory)?.TerritoryMap.IsLoading;
+    windows.IsLoadingWindow ||
+    GameManager.Instance.IsLoadingScene ||
+    windows.FindWindow<UITerritory>(WindowID.UITerritory)?.TerritoryMap.IsLoading;
   const patience = performance.now() + LONGEST_LOAD;
   do await new Promise((done) => setTimeout(done, milliseconds));
   while (isLoading() && performance.now() < patience);

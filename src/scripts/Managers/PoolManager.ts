@@ -171,31 +171,22 @@ export class PoolManager extends BaseManager {
     }
   }
 
-  /** Fills what a fight needs, one pool after the other; only the first fight has to wait for it. */
+  /** Fills what a fight needs; only the first fight has to wait for it. On a slow line all answers come together. */
   LoadFightAssetsImmediately(onDone: () => void, onFail: OnFail, onProgress: (fraction: number) => void): void {
     this.m_shouldPreloadFight = false;
-    const missing = FIGHT_POOLS.filter(([name]) => !this.loadedFightPools.has(name));
+    const missing = new Map(FIGHT_POOLS.filter(([name]) => !this.loadedFightPools.has(name)));
+    if (!missing.size) onDone();
     const progress = new Map<string, number>();
-    const loadNext = () => {
-      const next = missing.shift();
-      if (!next) {
-        onDone();
-        return;
-      }
-      const [name, share] = next;
-      let isWaiting = true;
+    for (const [name, share] of [...missing]) {
+      // A pool tells for each of its prefabs; the first is the sign to go on.
       const goOn = () => {
-        // A pool tells for each of its prefabs; the first is the sign to go on.
-        if (!isWaiting) return;
-        isWaiting = false;
-        loadNext();
+        if (missing.delete(name) && !missing.size) onDone();
       };
       this[name](goOn, onFail, (finished, total) => {
         progress.set(name, (finished / total) * share);
         onProgress([...progress.values()].reduce((sum, part) => sum + part, 0));
       });
-    };
-    loadNext();
+    }
   }
 
   private whenFilled(pool: FightPool, onDone?: () => void): () => void {

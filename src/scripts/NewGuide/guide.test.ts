@@ -93,6 +93,19 @@ it('who goes through the gate by its lesson hears the story of the next town bef
   expect(guide().IsClickNextLevel).toBe(true);
 });
 
+it('a lesson steps aside while a curtain hides what it speaks of', async () => {
+  const { m_content } = await show<UIGuide>(WindowID.UIGuide);
+  const isSeen = () => {
+    director.step(0.05);
+    return m_content.active;
+  };
+  const before = isSeen();
+  await show(WindowID.UILevelLoading, {});
+  const meanwhile = isSeen();
+  UIManager.Instance.DestroyWindow(WindowID.UILevelLoading);
+  expect([before, meanwhile, isSeen()]).toEqual([true, false, true]);
+});
+
 describe('the spotlight', () => {
   /** A button in the middle of the screen that the lesson about collecting points at. */
   async function pointAtButton() {

@@ -11,7 +11,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { Treat } from '../common/Treat';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
+import { UIType, WindowID } from '../common/UIEnums';
 import type { Spotlight } from './Spotlight';
 
 /** A tap that was meant for the town is too early to have read anything, in seconds. */
@@ -30,7 +30,7 @@ export class UIGuide extends UIBase {
   override UIType = UIType.Guide;
 
   m_spotlight!: Spotlight;
-  /** Everything; it steps aside while somebody tells the story. */
+  /** Everything; it steps aside while somebody tells the story, or a curtain hides the game. */
   m_content!: Node;
   /** Bubble and narrator, measured from the lower edge. */
   m_stage!: Node;
@@ -62,10 +62,10 @@ export class UIGuide extends UIBase {
   }
 
   override OnUpdate(seconds: number): void {
-    const isStoryTold = PlotManager.Instance.IsPlaying;
-    this.m_content.active = !isStoryTold;
+    const isAside = PlotManager.Instance.IsPlaying || UIManager.Instance.FindWindow(WindowID.UILevelLoading) !== null;
+    this.m_content.active = !isAside;
     // Whatever is still being loaded will be there to point at.
-    if (isStoryTold || GameManager.Instance.IsLoadingScene || UIManager.Instance.IsLoadingWindow) return;
+    if (isAside || GameManager.Instance.IsLoadingScene || UIManager.Instance.IsLoadingWindow) return;
     this.speakInTime(seconds);
     this.m_spotlight.OnUpdate(seconds);
     // The button that ends the lesson must not lie on what is to be touched.

@@ -187,6 +187,8 @@ export class UIMain extends UIBase {
     push(() => UIManager.Instance.PreloadBottom());
     push(() => PoolManager.Instance.PreloadAssetsOnIdle(0));
     push(() => UIManager.Instance.PreloadCommon());
+    // Fireworks that come late would be seen over the way on, or over the next town.
+    push(() => UIManager.Instance.PreloadWindows([WindowID.UIFinishLevelCelebration]));
   }
 
   // Collecting from all buildings at once

@@ -77,17 +77,18 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
       }
       this.data.failureCb?.(reason);
     };
+    const windows = this.data.fightMode ? [WindowID.UIFightHUD, WindowID.UIFightScene] : this.mainWindows;
     const steps: [weight: number, step: (base: number, weight: number) => void | Promise<void>][] = this.data.fightMode
       ? [
           [0.1, () => this.clearMain()],
-          [0.2, () => this.preloadScene('fight')],
+          [0.2, () => this.preloadScene('fight', windows)],
           [0.4, (...share) => this.loadFightAssets(...share)],
-          [0.3, (...share) => this.preloadWindows([WindowID.UIFightHUD, WindowID.UIFightScene], ...share)],
+          [0.3, (...share) => this.preloadWindows(windows, ...share)],
         ]
       : [
           [0.1, () => this.clearFight()],
-          [0.2, () => this.preloadScene('main')],
-          [0.7, (...share) => this.preloadWindows(this.mainWindows, ...share)],
+          [0.2, () => this.preloadScene('main', windows)],
+          [0.7, (...share) => this.preloadWindows(windows, ...share)],
         ];
     for (const [weight, step] of steps) {
       queue.Add(async () => {
@@ -113,9 +114,12 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     DynamicAtlasManager.resetAll();
   }
 
-  private async preloadScene(name: string): Promise<void> {
-    if (director.sceneName === name) return;
-    await director.preloadScene(name);
+  /** On a slow line the windows of a later step come while this one waits. */
+  private async preloadScene(name: string, windows: readonly WindowID[]): Promise<void> {
+    const scene = director.sceneName === name ? undefined : director.preloadScene(name);
+    UIManager.Instance.PreloadWindows(windows);
+    if (!scene) return;
+    await scene;
     hostGlobals.wx?.triggerGC?.();
   }
 
