@@ -16,6 +16,8 @@ export interface GuideAction {
   endsOn?: GEvent;
   /** Nothing needs to be touched: he plays freely, or he only watches. */
   view?: 'free' | 'watch';
+  /** Where the button that ends the lesson stands, above the lower edge, when something else has its usual place. */
+  skipHeight?: number;
   /** A house of the town that is brought near, by the main task that is about it. */
   house?: string;
   onBegin?: () => void;

@@ -7,7 +7,11 @@ import type { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
 import type { GuideAction } from '../GuideData';
 import { inWindow } from './targets';
 
+/** Below are the heroes and their buttons. */
+const ON_THE_FIELD = 570;
+
 export const startFight: GuideAction = {
+  skipHeight: ON_THE_FIELD,
   target: inWindow<UIFightHUD>(WindowID.UIFightHUD, ({ StartFightBtn }) => StartFightBtn),
   endsOn: GEvent.Guide_StartFight,
 };
@@ -31,6 +35,7 @@ export const victory: GuideAction = {
 
 /** The first hero who still sits on the bench goes to the field. */
 export const joinFight: GuideAction = {
+  skipHeight: ON_THE_FIELD,
   target: inWindow<UIFightHUD>(WindowID.UIFightHUD, ({ HerosJoinFightDialog }) => {
     return HerosJoinFightDialog.HeroItems.find(({ IsSelected }) => !IsSelected)?.node;
   }),

@@ -44,6 +44,7 @@ export class UIGuide extends UIBase {
   m_skipButton!: ActionButton;
 
   private hasTarget = false;
+  private skipHeight = SKIP.y;
   /** The step whose words wait, and for what. */
   private unsaid: GuideData | null = null;
   private treat = new Treat();
@@ -71,12 +72,13 @@ export class UIGuide extends UIBase {
     // The button that ends the lesson must not lie on what is to be touched.
     const { Bounds } = this.m_spotlight;
     const isInTheWay = Bounds && Bounds.x < SKIP.right && Bounds.y < SKIP.top;
-    this.m_skipButton.node.y = isInTheWay ? Bounds.y + Bounds.height + SKIP.y : SKIP.y;
+    this.m_skipButton.node.y = isInTheWay ? Bounds.y + Bounds.height + SKIP.y : this.skipHeight;
     NewGuideManager.Instance.CurGuide?.OnUpdate();
   }
 
   /** Shows a step: what is said, who says it, and what is to be done. */
-  SetUIForCfg(step: GuideData, { target, view }: GuideAction): void {
+  SetUIForCfg(step: GuideData, { target, view, skipHeight = SKIP.y }: GuideAction): void {
+    this.skipHeight = skipHeight;
     this.hasTarget = target !== undefined;
     if (target) this.m_spotlight.follow(target, step.IsShowFinger, step.FingerOffsetPos, step.FingerAngle);
     else if (view === 'free') this.m_spotlight.free();
