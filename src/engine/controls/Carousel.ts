@@ -4,7 +4,6 @@ import type { Node } from '../core/Node';
 import type { TouchEvent } from '../input/TouchEvent';
 import { Clip } from '../render/Clip';
 
-const DRAG_DISTANCE = 10;
 /** The share of the remaining way that is left after a second. */
 const SETTLING = 1e-5;
 
@@ -108,7 +107,7 @@ export class Carousel extends Component {
     const { finger } = event;
     if (!this.isDragging) {
       const isSideways = Math.abs(finger.x - finger.startX) > Math.abs(finger.y - finger.startY);
-      if (event.distance < DRAG_DISTANCE || !isSideways) return;
+      if (!event.isDrag || !isSideways) return;
       this.isDragging = true;
       event.claim();
     }

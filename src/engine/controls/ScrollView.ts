@@ -18,8 +18,6 @@ export interface ScrollEvents {
   touchUp: [event: TouchEvent];
 }
 
-/** A drag shorter than this is a tap. */
-const DRAG_DISTANCE = 10;
 /** How much of the finger's way before it leaves counts for a throw, in seconds; on a slow device at least two frames. */
 const SWING = 0.1;
 /** After this time a thrown content has lost most of its speed, in seconds. */
@@ -220,7 +218,7 @@ export class ScrollView extends Component {
       const wayX = Math.abs(finger.x - finger.startX);
       const wayY = Math.abs(finger.y - finger.startY);
       const isMine = this.horizontal ? this.vertical || wayX > wayY : this.vertical && wayY > wayX;
-      if (event.distance < DRAG_DISTANCE || !isMine) return;
+      if (!event.isDrag || !isMine) return;
       this.isDragging = true;
       event.claim();
     }

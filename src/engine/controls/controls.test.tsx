@@ -225,6 +225,18 @@ describe('a scroll view', () => {
     expect(scroll.offset.x).toBeCloseTo(60);
   });
 
+  it.each([
+    ['leaves a finger that only rolls', 12, 1],
+    ['takes one that goes further', 40, 0],
+  ])('%s to the button under it', (_name, way, clicks) => {
+    const scroll = make();
+    const pressed = vi.fn();
+    scroll.content.children[0].on('click', pressed);
+    drag([200, 200], [200, 200 + way]);
+    director.run(3);
+    expect([pressed.mock.calls.length, scroll.offset.y > 0]).toEqual([clicks, clicks === 0]);
+  });
+
   it('keeps what it shows at its upper edge when it gets another height', () => {
     const scroll = make();
     scroll.scrollTo(0, 120);

@@ -1,5 +1,8 @@
 import type { Node } from '../core/Node';
 
+/** As far as a finger rolls when it only taps: eight pixels of a small phone. */
+const TAP_ROOM = 16;
+
 /** A finger on the screen, in the world: the lower-left corner is 0, 0. */
 export interface Finger {
   id: number;
@@ -40,6 +43,10 @@ export class TouchEvent {
   /** How far the finger has come since it went down. */
   get distance(): number {
     return Math.hypot(this.finger.x - this.finger.startX, this.finger.y - this.finger.startY);
+  }
+  /** It has gone too far for a tap. */
+  get isDrag(): boolean {
+    return this.distance >= TAP_ROOM;
   }
 
   /** Ancestors of the called node don't hear of this step. */

@@ -48,8 +48,6 @@ const FOCUS_TIME = 0.8;
 const DOUBLE_TAP = 500;
 /** So long after the last coins a double tap may have meant only those. */
 const COLLECT_PAUSE = 3000;
-/** A finger that moves further than this scrolls. */
-const DRAG_DISTANCE = 10;
 /** How quickly the map follows the wheel. */
 const WHEEL_PACE = 14;
 
@@ -424,9 +422,9 @@ export class UITerritory extends UIBase {
     EventDispacher.Instance.Dispach(GEvent.TouchMapScrollStart);
   }
 
-  private HandlePinchZoom({ fingers, distance }: TouchEvent): void {
+  private HandlePinchZoom({ fingers, isDrag }: TouchEvent): void {
     if (!this.m_territoryScroll.vertical) return;
-    if (distance > DRAG_DISTANCE) this.stopFocus();
+    if (isDrag) this.stopFocus();
     if (fingers.length < 2) return;
     const [one, other] = fingers;
     const now = Math.hypot(one.x - other.x, one.y - other.y);
@@ -457,7 +455,7 @@ export class UITerritory extends UIBase {
   private OnTouchEndScroll(event: TouchEvent): void {
     if (event.fingers.length > 1) return;
     // A tap on a building or one of its signs is theirs.
-    if (event.target !== this.m_territoryScroll.node && event.distance < DRAG_DISTANCE) return;
+    if (event.target !== this.m_territoryScroll.node && !event.isDrag) return;
     const windows = UIManager.Instance;
     const panel = windows.FindWindow<BuildingPanel>(WindowID.UIBuildingLevelUp);
     if (panel?.node.active && !this.hasPinched) {
