@@ -110,7 +110,7 @@ function home(): Drawing {
 function farAway(): Drawing {
   useSoil();
   const [x, y] = [395, 786];
-  const traveller = person(heroes.herb);
+  const traveller = person(heroes.wen);
   const land =
     peak(up(620, 760), 560, 620, { col: '#b9cbc4', seed: 5 }) +
     peak(up(190, 800), 440, 560, { col: '#a3bab2', seed: 9 }) +

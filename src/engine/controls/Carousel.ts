@@ -1,11 +1,13 @@
 import { Component } from '../core/Component';
 import { Emitter } from '../core/Emitter';
 import type { Node } from '../core/Node';
-import type { TouchEvent } from '../input/TouchEvent';
+import type { TouchEvent, WheelEvent } from '../input/TouchEvent';
 import { Clip } from '../render/Clip';
 
 /** The share of the remaining way that is left after a second. */
 const SETTLING = 1e-5;
+/** A wheel or a touchpad has turned so far for each cell. */
+const WHEEL_STEP = 100;
 
 /**
  * A row of cells of which one always comes to rest in the middle. With cells as wide as the node these are pages.
@@ -30,6 +32,7 @@ export class Carousel extends Component {
   private isDragging = false;
   private isResting = true;
   private lastWay = 0;
+  private turned = 0;
   /** The current cell as it was last told. */
   private toldIndex = -1;
 
@@ -49,6 +52,7 @@ export class Carousel extends Component {
     node.on('touchmove', this.drag, this);
     node.on('touchend', this.letGo, this);
     node.on('touchcancel', this.letGo, this);
+    node.on('wheel', this.turnWheel, this);
   }
 
   setCells(cells: Node[], start = 0): void {
@@ -122,6 +126,14 @@ export class Carousel extends Component {
     this.isDragging = false;
     const throwWay = Math.abs(this.lastWay) > 6 ? -Math.sign(this.lastWay) * 0.5 : 0;
     this.scrollTo(this.place + throwWay);
+  }
+
+  private turnWheel(event: WheelEvent): void {
+    event.stop();
+    this.turned += event.across || event.amount;
+    if (Math.abs(this.turned) < WHEEL_STEP) return;
+    this.scrollTo(this.goal + Math.sign(this.turned));
+    this.turned = 0;
   }
 
   private placeCells(): void {

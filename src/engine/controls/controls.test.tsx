@@ -356,6 +356,7 @@ describe('a carousel', () => {
       '-1>0 0>1 =1',
     ],
     ['stays for a tap', 1, () => drag([200, 200]), '-1>1'],
+    ['goes back for a notch of the wheel', 1, () => touchInput.wheel(200, 200, -100), '-1>1 1>0 =0'],
   ])('%s', (_name, start, move, expected) => {
     const { carousel, told } = make(start);
     move(carousel);

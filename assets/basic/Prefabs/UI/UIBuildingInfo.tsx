@@ -61,7 +61,7 @@ export default prefab(UIBuildingInfo, (ui) => {
   const skill = factor(t('Extra.skill'), second, -50, [ui, 'm_skillMulti']);
   ui.m_outputSkill = skill;
   return (
-    <Dialog width={640} height={650} bindTitle={[ui, 'm_buildingName']} bindClose={[ui, 'm_closeBtn']}>
+    <Dialog width={640} height={650} host="abacus" bindTitle={[ui, 'm_buildingName']} bindClose={[ui, 'm_closeBtn']}>
       {section({
         caption: t('Extra.cash'),
         icon: 'main:ico_pocke_coin',

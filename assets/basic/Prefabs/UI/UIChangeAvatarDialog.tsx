@@ -10,7 +10,7 @@ const HEIGHT = 420;
 export default prefab(UIChangeAvatarDialog, (ui) => {
   ui.m_itemPrefab = item;
   return (
-    <Dialog width={660} height={660} title={t('main.changeHead')} bindClose={[ui, 'm_closeBtn']}>
+    <Dialog width={660} height={660} host="opera" title={t('main.changeHead')} bindClose={[ui, 'm_closeBtn']}>
       <Part of="panel_inset" y={48} width={WIDTH} height={HEIGHT + 8}>
         <Scroll width={WIDTH - 8} height={HEIGHT}>
           <Grid

@@ -4,7 +4,7 @@ import { UIChipShopRefreshDialog } from '@game/ui/UIShop/UIChipShopRefreshDialog
 import { Action, Dialog } from '../kit';
 
 export default prefab(UIChipShopRefreshDialog, (ui) => (
-  <Dialog width={620} height={400} title={t('Extra.chipRefreshTitle')} bindClose={[ui, 'm_closeBtn']}>
+  <Dialog width={620} height={400} host="shards" title={t('Extra.chipRefreshTitle')} bindClose={[ui, 'm_closeBtn']}>
     <Text y={48} width={500} height={110} size={32} text={t('Extra.chipRefreshDes')} />
     <Action size="L" y={-88} text={t('Extra.chipRefreshBtn')} bind={[ui, 'm_refreshBtn']} />
   </Dialog>

@@ -5,7 +5,7 @@ import { UICritCoinTipDialog } from '@game/ui/UIMain/UICritCoinTipDialog';
 import { Action, Dialog, Part, QUIET } from '../kit';
 
 export default prefab(UICritCoinTipDialog, (ui) => (
-  <Dialog width={620} height={560} title={t('common.fortuneMoney')} bindClose={[ui, 'm_closeBtn']}>
+  <Dialog width={620} height={560} host="belly" title={t('common.fortuneMoney')} bindClose={[ui, 'm_closeBtn']}>
     <Part of="card" x={-150} y={66} width={208} height={236}>
       <Text y={86} width={184} height={36} size={24} ink={QUIET} text={t('common.thisIncome')} />
       <Picture y={12} width={96} height={96} frame="main:coin" />

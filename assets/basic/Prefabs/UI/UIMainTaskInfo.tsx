@@ -6,7 +6,7 @@ import { Action, Dialog, Heading, Meter, Part, Price } from '../kit';
 const INNER = 520;
 
 export default prefab(UIMainTaskInfo, (ui) => (
-  <Dialog width={620} height={640} title={t('Extra.townTask')} bindClose={[ui, 'm_closeBtn']}>
+  <Dialog width={620} height={640} host="post" title={t('Extra.townTask')} bindClose={[ui, 'm_closeBtn']}>
     <Part of="panel" y={142} width={INNER} height={220}>
       <Box x={-176} y={24}>
         <Picture name="icon" width={112} height={112} bind={[ui, 'm_taskIcon']} />

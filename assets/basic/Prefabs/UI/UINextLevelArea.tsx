@@ -15,7 +15,7 @@ export default prefab(UINextLevelArea, (ui) => {
   const reward = new UIRewardIcon();
   ui.m_rewardIcon = reward;
   return (
-    <Dialog width={WIDTH} height={720} title={t('Extra.gotoNextTown')} bindClose={[ui, 'm_closeBtn']}>
+    <Dialog width={WIDTH} height={720} host="house" title={t('Extra.gotoNextTown')} bindClose={[ui, 'm_closeBtn']}>
       <Heading y={268} width={INNER} text={t('Extra.GetNextReward')} />
       <Part of="panel_good" y={172} width={INNER} height={136}>
         <Box x={-130} has={[reward]}>

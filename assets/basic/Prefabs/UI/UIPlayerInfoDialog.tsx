@@ -47,7 +47,7 @@ function Fact<Owner>({
 }
 
 export default prefab(UIPlayerInfoDialog, (ui) => (
-  <Dialog height={700} title={t('Extra.playerInfo')} bindClose={[ui, 'm_closeBtn']}>
+  <Dialog height={700} host="ink" title={t('Extra.playerInfo')} bindClose={[ui, 'm_closeBtn']}>
     <Tap name="portrait" x={-212} y={190} width={156} height={156} frame="common:fra_bag_03" bind={[ui, 'm_avatarBtn']}>
       <Picture name="face" y={4} width={134} height={134} frame="heroIcon:head_ink" bind={[ui, 'm_userIcon']} />
       <Picture

@@ -6,7 +6,7 @@ import { Action, Dialog, Part, Price } from '../kit';
 const INNER = 520;
 
 export default prefab(UIPlayerRemarkTipsDialog, (ui) => (
-  <Dialog width={620} height={560} title={t('common.remark')} unclosable>
+  <Dialog width={620} height={560} host="ear" title={t('common.remark')} unclosable>
     <Text y={110} width={INNER} height={190} size={29} lineHeight={44} text={t('common.remarkTips')} />
     <Part of="panel_good" y={-50} width={INNER} height={96}>
       <Price icon="main:ingot" size={42} bind={[ui, 'm_reward']} />

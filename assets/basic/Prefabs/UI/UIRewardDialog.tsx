@@ -9,7 +9,7 @@ const INNER = 520;
 export default prefab(UIRewardDialog, (ui) => {
   ui.m_itemPrefab = rewardItem;
   return (
-    <Dialog width={620} height={600} unclosable bindTitle={[ui, 'm_titleLabel']}>
+    <Dialog width={620} height={600} host="cracker" unclosable bindTitle={[ui, 'm_titleLabel']}>
       <Part of="panel_good" y={64} width={INNER} height={340}>
         <Part of="glow" scale={3.6} />
         <Row

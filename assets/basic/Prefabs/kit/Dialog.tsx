@@ -3,6 +3,7 @@ import { type Bind, Box, type Button, type Children, type Label, type Node, Plat
 import { ClearsMenu, FitsScreen } from '@game/ui/common/FitsScreen';
 import { onPicture, TITLE_FONT } from './looks';
 import { Part } from './Part';
+import { Somebody } from './Place';
 
 /** The dark veil behind a window; taps on it are the window's to use. */
 export function Mask({ opacity = 200, fill = '#1e1014' }: { opacity?: number; fill?: string }): Node {
@@ -44,6 +45,8 @@ export function Plaque<Owner>({
 
 /** How far title board and lower roller stand out of a sheet. */
 const ROLLERS = 80;
+/** How far somebody behind the upper roller does. */
+const HOST = 180;
 
 export interface DialogProps {
   title?: string;
@@ -55,7 +58,9 @@ export interface DialogProps {
   /** Leaves the round close button away. */
   unclosable?: boolean;
   maskOpacity?: number;
-  /** Whoever looks over the upper roller, measured like the children; `room` is how far he stands out. */
+  /** Who stands behind the upper roller: a name of pictures. */
+  host?: string;
+  /** Others who look over it, measured like the children; `room` is how far they stand out. */
   guests?: { who: Children; room: number };
   children?: Children;
 }
@@ -72,6 +77,7 @@ export function Dialog<Owner, Other, Third>({
   silk = 'sheet',
   unclosable,
   maskOpacity,
+  host,
   guests,
   children,
   bindTitle,
@@ -82,13 +88,14 @@ export function Dialog<Owner, Other, Third>({
   bindClose?: Bind<Other, Button>;
   bindPanel?: Bind<Third, Node>;
 }): Node {
-  const room = guests?.room ?? 0;
+  const room = guests?.room ?? (host ? HOST : 0);
   return (
     <Box name="dialog" width={750} height={1334}>
       <Mask opacity={maskOpacity} />
       <Box name="fgContainer" y={y - room / 2} width={width} height={height} bind={bindPanel} blocks>
         <Box name="sheet" has={[new FitsScreen(height + ROLLERS + room), new ClearsMenu((height + ROLLERS) / 2)]}>
           {guests?.who}
+          {host && <Somebody who={host} x={150} y={height / 2 + 4} scale={0.54} trick="win" rest={5} />}
           <Part of={silk} width={width} height={height} />
           {children}
           {(title !== undefined || bindTitle) && <Plaque text={title} y={height / 2 - 2} bind={bindTitle} />}

@@ -3,7 +3,6 @@ import { t } from '@game/Common/i18n';
 import type { PopDialog } from '@game/ui/common/PopDialog';
 import { Dialog, Heading } from './Dialog';
 import { Part } from './Part';
-import { Somebody } from './Place';
 
 const WIDTH = 640;
 const INNER = 548;
@@ -31,13 +30,7 @@ export function Rules({
   const height = parts.reduce((sum, part) => sum + part.height + 60, 110);
   let top = height / 2 - 78;
   return (
-    <Dialog
-      width={WIDTH}
-      height={height}
-      title={t('Extra.ruleTitle')}
-      guests={{ who: <Somebody who={who} x={150} y={height / 2 + 4} scale={0.54} trick="win" rest={5} />, room: 180 }}
-      bindClose={[window, 'm_closeBtn']}
-    >
+    <Dialog width={WIDTH} height={height} title={t('Extra.ruleTitle')} host={who} bindClose={[window, 'm_closeBtn']}>
       {parts.map((part) => {
         const y = top;
         top -= part.height + 60;
