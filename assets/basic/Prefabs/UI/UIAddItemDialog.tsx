@@ -6,7 +6,7 @@ import { Action, Dialog, Part, Price, QUIET } from '../kit';
 const INNER = 520;
 
 export default prefab(UIAddItemDialog, (ui) => (
-  <Dialog width={620} height={610} bindTitle={[ui, 'm_titleLabel']} bindClose={[ui, 'm_closeBtn']}>
+  <Dialog host="pole" width={620} height={610} bindTitle={[ui, 'm_titleLabel']} bindClose={[ui, 'm_closeBtn']}>
     <Text y={208} width={INNER} height={70} size={27} ink={QUIET} bind={[ui, 'm_descLabel']} />
     <Part of="panel_good" y={86} width={INNER} height={170}>
       <Part of="glow" scale={2} />

@@ -8,7 +8,7 @@ import { Action, Dialog, Part } from '../kit';
 const CARD = { width: 284, height: 376 };
 
 export default prefab(UINewLevelRewardDialog, (ui) => (
-  <Dialog width={600} height={720} title={t('Extra.welcomeNewTown')} unclosable>
+  <Dialog host="liondance" width={600} height={720} title={t('Extra.welcomeNewTown')} unclosable>
     <Part of="card_lit" y={84} {...CARD}>
       <Part of="glow" scale={2.2} />
       <Picture y={20} width={220} height={220} bind={[ui, 'm_itemIcon']} />

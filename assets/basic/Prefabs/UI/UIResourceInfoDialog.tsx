@@ -6,7 +6,7 @@ import { Dialog, Goods, Part, QUIET } from '../kit';
 const INNER = 520;
 
 export default prefab(UIResourceInfoDialog, (ui) => (
-  <Dialog width={620} height={460} title={t('Extra.iteminfo')} bindClose={[ui, 'm_closeBtn']}>
+  <Dialog host="cat" width={620} height={460} title={t('Extra.iteminfo')} bindClose={[ui, 'm_closeBtn']}>
     <Goods x={-176} y={82} size={150} bind={[ui, 'm_tile']} />
     <Text x={88} y={112} width={330} height={52} size={36} align="left" bind={[ui, 'm_nameLabel']} />
     <Text x={88} y={58} width={330} height={40} size={28} align="left" ink={QUIET} bind={[ui, 'm_qualityLabel']} />

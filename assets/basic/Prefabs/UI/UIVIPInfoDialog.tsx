@@ -7,7 +7,7 @@ import item from '../UI_Items/Vip/UIVIPInfoItem';
 export default prefab(UIVIPInfoDialog, (ui) => {
   ui.m_itemPrefab = item;
   return (
-    <Dialog width={650} height={790} title={t('jianghu.vipExplain')} bindClose={[ui, 'm_closeBtn']}>
+    <Dialog host="rank" width={650} height={790} title={t('jianghu.vipExplain')} bindClose={[ui, 'm_closeBtn']}>
       <Part of="pill" y={300} width={150} height={50}>
         <Text width={130} height={42} size={30} ink="#ffeeb4" bind={[ui, 'm_levelLabel']} />
       </Part>
