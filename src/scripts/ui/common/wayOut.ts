@@ -2,6 +2,8 @@ import { director, type Node, type Point, touchInput } from '@engine';
 
 /** No finger has this number. */
 const KEY = -2;
+/** The buttons of windows, and that of a fight, which asks first. */
+const WAYS_OUT = ['close', 'home'];
 /** Beside every dialog. */
 const CORNER: Point = { x: 1, y: 1 };
 
@@ -16,19 +18,19 @@ function isInReach(node: Node): boolean {
   return false;
 }
 
-/** The foremost button called "close" that a finger could press. */
-function closeButton(node: Node): Node | null {
+/** The foremost button with which a finger could leave something. */
+function buttonOut(node: Node): Node | null {
   if (!node.active) return null;
   for (const child of [...node.children].reverse()) {
-    const found = closeButton(child);
+    const found = buttonOut(child);
     if (found) return found;
   }
-  return node.name === 'close' && isInReach(node) ? node : null;
+  return WAYS_OUT.includes(node.name) && isInReach(node) ? node : null;
 }
 
 /** Leaves what is in front as a finger would: by its close button, or by a tap beside a dialog that has none. */
 export function takeWayOut(): void {
-  const button = closeButton(director.stage);
+  const button = buttonOut(director.stage);
   if (!button && touchInput.nodeAt(CORNER.x, CORNER.y)?.name !== 'mask') return;
   const { x, y } = button ? middleOf(button) : CORNER;
   touchInput.start(KEY, x, y);
