@@ -11,7 +11,7 @@ const LEAST_HEIGHT = 1200;
 const GREATEST_HEIGHT = 1800;
 /** More pixels than this for a design unit can't be told apart. */
 const SHARPEST = 2;
-/** A longer pause than this was none of the game's time: the page slept. */
+/** A longer pause than this was none of the game's time: the page slept. When all are longer, the device is that slow. */
 const LONGEST_FRAME = 0.25;
 
 /** The monitor's pixels that fit into a length of the page. */
@@ -66,13 +66,16 @@ export class PageScreen implements Screen {
   /** Lets the browser's frames drive the game. */
   start(): void {
     this.lastTime = 0;
+    let wasLong = false;
     const frame = (time: number) => {
       this.request = requestAnimationFrame(frame);
       const elapsed = this.lastTime ? (time - this.lastTime) / 1000 : 1 / 60;
       this.lastTime = time;
       // A window that is dragged to a sharper monitor keeps its size and says nothing.
       if (devicePixelRatio !== this.monitorSharpness) this.fit();
-      director.step(elapsed > LONGEST_FRAME ? 1 / 60 : elapsed);
+      const isLong = elapsed > LONGEST_FRAME;
+      director.step(isLong && !wasLong ? 1 / 60 : Math.min(elapsed, LONGEST_FRAME));
+      wasLong = isLong;
     };
     this.request = requestAnimationFrame(frame);
   }
