@@ -61,6 +61,12 @@ export class Node {
   /** Children are touched only inside this node's rectangle. */
   clipsTouches = false;
 
+  /**
+   * Hidden, it stays among what is drawn, seen through. For what comes and goes all the time: every other way to show or
+   * hide something makes the whole screen be sorted anew.
+   */
+  keepsSeat = false;
+
   /** @internal The node from which the running scene hangs. */
   isStage = false;
   private runs = false;
@@ -145,7 +151,7 @@ export class Node {
   }
   set opacity(value: number) {
     this.opacityValue = Math.min(Math.max(value, 0), 255);
-    this.container.alpha = this.opacityValue / 255;
+    this.showOrHide();
   }
 
   /** A colour that all drawings of this node and its children are multiplied with. */
@@ -288,7 +294,7 @@ export class Node {
   set active(value: boolean) {
     if (value === this.isActive) return;
     this.isActive = value;
-    this.container.visible = value;
+    this.showOrHide();
     if (!value) this.sleep();
     else if (this.owner?.runs || this.isStage) this.wake();
     this.owner?.emitter?.emit('childrenchanged');
@@ -510,6 +516,11 @@ export class Node {
     actions.wake(this);
     for (const component of [...this.components]) if (this.runs) this.refreshComponent(component);
     for (const child of this.children) if (this.runs && child.owner === this) child.wake();
+  }
+
+  private showOrHide(): void {
+    this.container.visible = this.isActive || this.keepsSeat;
+    this.container.alpha = this.isActive || !this.keepsSeat ? this.opacityValue / 255 : 0;
   }
 
   private sleep(): void {

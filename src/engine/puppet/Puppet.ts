@@ -149,8 +149,8 @@ export class Puppet extends Drawing {
 
   override update(seconds: number): void {
     const hasMoved = this.player.step(seconds);
-    // Whoever heard that the animation ended may have taken the figure away.
-    if (!this.isValid) return;
+    // Whoever heard that the animation ended may have taken the figure away or hidden it.
+    if (!this.isRunning) return;
     if (hasMoved || this.followers.size) this.show();
     this.fadeAsOne();
   }

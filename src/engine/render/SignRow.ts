@@ -1,5 +1,5 @@
-import { Container, Sprite as PixiSprite } from 'pixi.js';
 import type { SpriteFrame } from '../assets/SpriteFrame';
+import { Collage } from './Collage';
 import { Drawing } from './Drawing';
 
 /** One sign of a row, with the room that it takes. */
@@ -8,25 +8,21 @@ export interface Sign {
   width: number;
 }
 
-/**
- * Pictures side by side, centred on the node: numbers that come too fast to be written as texts. Old pictures are used
- * again.
- */
+/** Pictures side by side, centred on the node: numbers that come too fast to be written as texts. */
 export class SignRow extends Drawing {
-  protected override readonly view = new Container();
+  protected override readonly view = new Collage();
 
   show(signs: readonly Sign[]): void {
     const { view } = this;
-    while (view.children.length < signs.length) view.addChild(new PixiSprite({ anchor: 0.5 }));
+    while (view.pieces.length < signs.length) view.addPiece(true);
     let x = -signs.reduce((sum, { width }) => sum + width, 0) / 2;
-    for (const [index, child] of view.children.entries()) {
-      const picture = child as PixiSprite;
+    for (const [index, piece] of view.pieces.entries()) {
       const sign = signs[index];
-      picture.visible = sign !== undefined;
+      piece.picture = sign?.frame.texture;
       if (!sign) continue;
-      picture.texture = sign.frame.texture;
-      picture.x = x + sign.width / 2;
+      piece.place.set(1, 0, 0, 1, x + sign.width / 2, 0);
       x += sign.width;
     }
+    view.refresh();
   }
 }

@@ -73,6 +73,7 @@ export default prefab(UIFightScene, (ui) => {
           {cells.map(power)}
         </Box>
         <Box name="effects" bind={[ui, 'ndEffectPool']} />
+        <Box name="numbers" bind={[ui, 'm_numbers']} />
       </Box>
     </Box>
   );

@@ -18,6 +18,7 @@ import {
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { ResUtils } from '@game/Common/ResUtils';
+import { CommonEffect } from '@game/effects/CommonEffect';
 import { EffectType } from '@game/effects/EffectType';
 import { UIEffect } from '@game/effects/UIEffect';
 import type { Actor } from '@game/Fight/Actor/Actor';
@@ -36,6 +37,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import { battlefieldOfNow } from './battlefields';
+import { Extras } from './Extras';
 import { FightFigure } from './FightFigure';
 import { fieldTime, playersTime } from './fieldTime';
 import { playFightSound } from './fightSounds';
@@ -84,13 +86,16 @@ export class UIFightScene extends UIBase implements FightStage {
   FightPosMap!: UIFightPosMap;
   ndActorPool!: Node;
   ndBulletPool!: Node;
-  /** Numbers, hits and farewells: they take as long as ever at each speed. */
+  /** Hits and farewells, and before them numbers: they take as long as ever at each speed. */
   ndEffectPool!: Node;
+  m_numbers!: Node;
   /** Falls over the field when a single foe is left and can hardly stand. */
   m_dusk!: Node;
   /** What the winners leave for the last hero. */
   m_bowl!: Node;
 
+  private hits!: Extras;
+  private numbers!: Extras;
   private readonly figures = new Map<Actor, FightFigure>();
   private readonly flights = new Map<BaseSkill, Flight>();
   private isChoosing = true;
@@ -109,12 +114,17 @@ export class UIFightScene extends UIBase implements FightStage {
     this.ndActorPool.pace = fieldTime;
     this.ndBulletPool.pace = fieldTime;
     this.ndEffectPool.pace = playersTime;
+    this.m_numbers.pace = playersTime;
+    this.hits = new Extras(this.ndEffectPool);
+    this.numbers = new Extras(this.m_numbers);
     this.m_air.node.pace = fieldTime;
     EventDispacher.Instance.Register(GEvent.EndFight, () => this.end(), this);
     director.events.on('resized', this.fitToScreen, this);
   }
 
   override onDestroy(): void {
+    this.hits.dismiss();
+    this.numbers.dismiss();
     letGo();
     EventDispacher.Instance.ClearTarget(this);
     director.events.off('resized', this.fitToScreen, this);
@@ -310,11 +320,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const isOneOfMany = IsCrit && art !== null && MANY.includes(Number(art.AttackTargetType));
     this.showNumber(figure, kind, Math.abs(Damage), isOneOfMany ? 0.7 : isSmall ? 0.8 : 1);
     const effect = EffectType[HitEffectRes as keyof typeof EffectType];
-    if (effect) {
-      const place = actor.GetEffectAttachPoint(damage.HitAttachPoint);
-      const node = EffectManager.Instance.CreateEffectAndDestroy(effect, this.ndEffectPool, place);
-      if (node) node.scale = HitEffectScale;
-    }
+    if (effect) this.showHit(effect, actor.GetEffectAttachPoint(damage.HitAttachPoint), HitEffectScale);
     if (Damage > 0) figure.takeBlow(this.stopOf(damage, art));
     this.dimLight(actor);
   }
@@ -338,16 +344,22 @@ export class UIFightScene extends UIBase implements FightStage {
     run(this.m_dusk, fadeTo(0.4, DUSK));
   }
 
+  private showHit(type: EffectType, place: Point, scale: number): void {
+    const key = EffectManager.Instance.GetPrefabPath(type);
+    const node = this.hits.enter(key);
+    if (!node) return;
+    node.getComponent(CommonEffect)?.Init({ Key: key, AnimName: EffectType[type] }, () => this.hits.leave(node));
+    node.position = place;
+    node.scale = scale;
+  }
+
   private showNumber(figure: FightFigure, kind: DamageTipsType, amount: number, scale = 1): void {
-    const node = PoolManager.Instance.CreateItemByKey(DAMAGE_TIPS);
+    const node = this.numbers.enter(DAMAGE_TIPS);
     const item = node?.getComponent(UIDamageTipsItem);
     if (!node || !item) return;
-    this.ndEffectPool.addChild(node);
-    // No star may hide what a blow came to.
-    node.zIndex = 1;
     const { x, y } = figure.roomForNumber();
     node.setPosition(figure.node.x + x, figure.node.y + figure.height / 2 + 60 + y);
-    item.Init(kind, amount, () => PoolManager.Instance.RemoveItemByKey(DAMAGE_TIPS, node), scale);
+    item.Init(kind, amount, () => this.numbers.leave(node), scale);
   }
 
   falls(actor: Actor): void {
