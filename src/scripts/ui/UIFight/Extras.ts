@@ -2,7 +2,7 @@ import type { Node } from '@engine';
 import { PoolManager } from '@game/Managers/PoolManager';
 
 /**
- * Numbers and hits: they come and go several times in a second, and with each who joins or leaves a layer the whole
+ * Numbers, hits and missiles: several come and go in a second, and with each who joins or leaves a layer the whole
  * screen is sorted anew. So whoever is over waits there, hidden, for his next turn.
  */
 export class Extras {
@@ -23,9 +23,10 @@ export class Extras {
     node.active = false;
   }
 
-  /** Everybody goes back to where he came from. */
+  /** Those who wait go back to where they came from; those who are seen end with the layer. */
   dismiss(): void {
     for (const [node, pool] of this.pools) {
+      if (node.active) continue;
       PoolManager.Instance.RemoveItemByKey(pool, node);
       node.keepsSeat = false;
       node.active = true;

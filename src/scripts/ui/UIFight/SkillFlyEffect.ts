@@ -24,6 +24,7 @@ export class SkillFlyEffect extends Component {
   }
 
   Init(row: SkillAttackRow): void {
+    this.Clear();
     const { m_renderContainer: container, m_sp: sprite } = this;
     container.setScale(1);
     const { x, y } = StringUtils.StringToVec2(row.AttackInitOffset) ?? { x: 0, y: 0 };
@@ -64,7 +65,7 @@ export class SkillFlyEffect extends Component {
   }
 
   /** Gives everything back that was borrowed. */
-  Destory(): void {
+  Clear(): void {
     this.m_sp.node.stopActions();
     this.m_sp.node.angle = 0;
     this.m_sp.node.setScale(1);

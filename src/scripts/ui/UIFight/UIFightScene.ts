@@ -94,6 +94,7 @@ export class UIFightScene extends UIBase implements FightStage {
   /** What the winners leave for the last hero. */
   m_bowl!: Node;
 
+  private missiles!: Extras;
   private hits!: Extras;
   private numbers!: Extras;
   private readonly figures = new Map<Actor, FightFigure>();
@@ -115,6 +116,7 @@ export class UIFightScene extends UIBase implements FightStage {
     this.ndBulletPool.pace = fieldTime;
     this.ndEffectPool.pace = playersTime;
     this.m_numbers.pace = playersTime;
+    this.missiles = new Extras(this.ndBulletPool);
     this.hits = new Extras(this.ndEffectPool);
     this.numbers = new Extras(this.m_numbers);
     this.m_air.node.pace = fieldTime;
@@ -123,8 +125,8 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   override onDestroy(): void {
-    this.hits.dismiss();
-    this.numbers.dismiss();
+    for (const missile of this.ndBulletPool.getComponentsInChildren(SkillFlyEffect)) missile.Clear();
+    for (const extras of [this.missiles, this.hits, this.numbers]) extras.dismiss();
     letGo();
     EventDispacher.Instance.ClearTarget(this);
     director.events.off('resized', this.fitToScreen, this);
@@ -257,10 +259,9 @@ export class UIFightScene extends UIBase implements FightStage {
     const ways = cast.tracks.length || 1;
     const flight: Flight = [];
     for (let way = 0; way < ways; way++) {
-      const node = PoolManager.Instance.CreateItemByKey(key);
+      const node = this.missiles.enter(key);
       const effect = node?.getComponent(SkillFlyEffect);
       if (!node || !effect) continue;
-      this.ndBulletPool.addChild(node);
       const size = row.FlyEffectScale || 1;
       const standsFacing = row.TrackType === TrackType.FixPoint_NoRotate && sender.Camp === Camp.Monster;
       node.setScale(standsFacing ? -size : size, size);
@@ -292,11 +293,7 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   castEnds(cast: BaseSkill): void {
-    const key = ResUtils.GetFightEffectPrefabPath(cast.row.FlyEffectPrefab);
-    for (const effect of this.flights.get(cast) ?? []) {
-      effect.Destory();
-      PoolManager.Instance.RemoveItemByKey(key, effect.node);
-    }
+    for (const { node } of this.flights.get(cast) ?? []) this.missiles.leave(node);
     this.flights.delete(cast);
   }
 
