@@ -188,6 +188,8 @@ export class UITerritoryMap extends Component {
     this.sceneMap.shadowLayer.ClearBuildShadowSprites();
     forEachPlace(LevelBuilding, this.elements.BuildingsMap, (ItemID, tmBuilding) => {
       const building = this.m_buildingPrefab.make();
+      // Whoever looks for it finds its place before its picture is there.
+      building.node.setPosition(tmBuilding.x, tmBuilding.y);
       this.buildings.push(building);
       building.Init({
         ItemID,

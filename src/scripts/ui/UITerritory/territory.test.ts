@@ -184,6 +184,16 @@ describe('the map', () => {
     director.resize(750, 1334);
   });
 
+  it('finds a house whose picture is still on its way', async () => {
+    const page = files.page.bind(files);
+    vi.spyOn(files, 'page').mockImplementation((bundle, file, resolution) =>
+      file.includes('MapCommon') ? new Promise(() => {}) : page(bundle, file, resolution),
+    );
+    await openTown(0);
+    const [{ node, tmBuilding }] = town.TerritoryMap.BuildingEntitys;
+    expect([node.x, node.y]).toEqual([tmBuilding.x, tmBuilding.y]);
+  });
+
   it('opens a house that is named, and leaves it at a touch of one finger; two only close its panel', async () => {
     await openTown();
     own('33001');
