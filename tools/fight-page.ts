@@ -1,6 +1,6 @@
 /** Runs in the page of the town: leads into a fight and through it, by a clock of its own. */
 import { ConfigType } from '@content/ConfigType';
-import { director, random, spareTime, whim } from '@engine';
+import { clock, director, Particles, Puppet, random, spareTime, whim } from '@engine';
 import { type Course, challengeOf, chapterIdOf, chapterRow, stagesWon, WULIN } from '@game/deeds/gauntlet';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
@@ -42,6 +42,8 @@ const sleep = (milliseconds: number) => new Promise((done) => setTimeout(done, m
 
 /** Real seconds of the fight; -1 before it has begun. */
 let now = -1;
+/** Seconds of all frames that this page has run by itself. */
+let passed = 0;
 
 function idOf(sheet: ConfigType.Hero | ConfigType.Monster, key: string): string {
   const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(sheet) ?? {});
@@ -120,11 +122,32 @@ export async function prepareFight(wish: FightWish): Promise<void> {
   director.step = () => {};
 }
 
+/**
+ * However many frames the line-up has had, from here on the same moments are the same to the pixel: whatever moves begins
+ * anew, and the hour goes by the frames.
+ */
+export function beginAnew({ seed }: FightWish): void {
+  const begun = clock.now() - 1000 * passed;
+  clock.replace(() => begun + 1000 * passed);
+  Object.assign(BattleManager.Instance, { unspent: 0 });
+  const sparks = director.stage.getComponentsInChildren(Particles).filter(({ node }) => node.active);
+  for (const { node } of sparks) node.active = false;
+  step(0);
+  for (const { node } of sparks) node.active = true;
+  for (const puppet of director.stage.getComponentsInChildren(Puppet)) puppet.replay();
+  random.seed(seed);
+  whim.seed(seed);
+}
+
 /** Nobody looks at the frames in between, so they are not drawn. */
 async function pass(seconds: number): Promise<void> {
   const { screen } = director;
   director.screen = undefined;
-  for (let left = seconds; left > 1e-9; left -= FRAME) step(Math.min(FRAME, left));
+  for (let left = seconds; left > 1e-9; left -= FRAME) {
+    const frame = Math.min(FRAME, left);
+    passed += frame;
+    step(frame);
+  }
   director.screen = screen;
   now += seconds;
   // Pictures that were asked for may arrive.

@@ -135,7 +135,12 @@ async function lookAtFight(page: Page): Promise<void> {
   const numbers = { level: Number(level), ahead: Number(ahead), speed: Number(speed), seed: Number(seed) };
   const wish: FightWish = { ...people, ...numbers };
   const module = '/tools/fight-page.ts';
-  await page.evaluate(async ([module, wish]) => (await import(module)).prepareFight(wish), [module, wish] as const);
+  const prepare = async ([module, wish]: readonly [string, FightWish]) => {
+    const { beginAnew, prepareFight } = await import(module);
+    await prepareFight(wish);
+    beginAnew(wish);
+  };
+  await page.evaluate(prepare, [module, wish] as const);
   for (const [index, moment] of values.at.split(',').entries()) {
     const order = [module, moment, wish.speed] as const;
     await page.evaluate(async ([module, moment, speed]) => (await import(module)).showMoment(moment, speed), order);
