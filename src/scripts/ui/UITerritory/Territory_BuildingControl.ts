@@ -92,8 +92,8 @@ export class Territory_BuildingControl extends Component {
   private selectCb: ((control: Territory_BuildingControl) => void) | undefined;
   /** What is drawn just now. */
   private shownTime = Number.NaN;
-  /** So much of the time has to pass before the ring looks different. */
-  private leastStep = 0;
+  /** Milliseconds that one load takes. */
+  private workTime = 0;
   private shownCoins: BigNumber | null = null;
   private isAutomatic: boolean | undefined;
   private isProducingFast = false;
@@ -221,8 +221,8 @@ export class Territory_BuildingControl extends Component {
   /** Each frame, from the map. */
   OnUpdate(): void {
     if (this.buildData?.OpenState !== TerritoryBuildOpenState.Unlocked) return;
-    const isShown = Math.abs(this.buildData.RemainOutputCoinTime - this.shownTime) < this.leastStep;
-    if (!isShown) this.InitOutputUI();
+    const isShown = Math.abs(this.buildData.RemainOutputCoinTime - this.shownTime) < this.workTime / RING_STEPS;
+    if (!isShown) this.showOutput(this.buildData);
   }
 
   // How it looks
@@ -268,17 +268,22 @@ export class Territory_BuildingControl extends Component {
   InitOutputUI(): void {
     const { buildData } = this;
     if (!buildData) return;
-    this.shownTime = buildData.RemainOutputCoinTime;
-    if (buildData.OutputCoins !== this.shownCoins) this.showCoins(buildData.OutputCoins);
-    const workTime = buildData.GetBuildingWorkTime();
-    this.leastStep = workTime / RING_STEPS;
+    this.workTime = buildData.GetBuildingWorkTime();
+    this.showOutput(buildData);
     const isAutomatic = buildData.IsAutoProduceCoins();
-    this.m_opProgBar.progress = workTime ? (workTime - this.shownTime) / workTime : 1;
     if (isAutomatic !== this.isAutomatic) {
       this.isAutomatic = isAutomatic;
       this.m_opProgBar.picture = isAutomatic ? 'map:login_round_green' : 'map:login_round_orange';
     }
-    this.spinClock(isAutomatic && workTime <= TOO_FAST_FOR_RING);
+    this.spinClock(isAutomatic && this.workTime <= TOO_FAST_FOR_RING);
+  }
+
+  /** What changes all the time. How long a load takes does not: that is worked out only when something has happened. */
+  private showOutput({ RemainOutputCoinTime, OutputCoins }: ItemModel_Building): void {
+    const { workTime } = this;
+    this.shownTime = RemainOutputCoinTime;
+    if (OutputCoins !== this.shownCoins) this.showCoins(OutputCoins);
+    this.m_opProgBar.progress = workTime ? (workTime - this.shownTime) / workTime : 1;
   }
 
   InitAssignHeroUI(): void {
