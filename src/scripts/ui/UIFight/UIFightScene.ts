@@ -12,7 +12,9 @@ import {
   run,
   type Shape,
   type Sprite,
+  scaleTo,
   sineInOut,
+  together,
   wait,
 } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -155,9 +157,21 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   private fitToScreen(): void {
-    const { visibleHeight: height } = director;
-    this.m_sceneMap.node.scale = Math.max(height / PICTURE_HEIGHT, 1);
-    this.m_field.setPosition(-FIELD.width / 2, -FIELD.height / 2 + this.lift);
+    const { size } = this;
+    this.m_field.scale = size;
+    this.m_sceneMap.node.scale = this.pictureSize / size;
+    this.m_field.setPosition((-FIELD.width / 2) * size, (-FIELD.height / 2) * size + this.lift);
+  }
+
+  private get pictureSize(): number {
+    return Math.max(director.visibleHeight / PICTURE_HEIGHT, 1);
+  }
+
+  /** Where little room is left before a fight, everybody is drawn smaller. */
+  private get size(): number {
+    const { top, choosing } = this.covered;
+    const room = director.visibleHeight - top - choosing;
+    return this.isChoosing ? Math.min(1, room / (CROWD.top - CROWD.bottom)) : 1;
   }
 
   /** How far the field stands above its place in a fight. */
@@ -165,7 +179,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const { visibleHeight: height } = director;
     const { top, choosing, fighting } = this.covered;
     const middle = (CROWD.bottom + CROWD.top - FIELD.height) / 2;
-    if (this.isChoosing) return (choosing - top) / 2 - middle;
+    if (this.isChoosing) return (choosing - top) / 2 - middle * this.size;
     // On short screens nobody may stand behind the bar below.
     return Math.max(0, fighting - (height / 2 + CROWD.bottom - FIELD.height / 2));
   }
@@ -238,8 +252,9 @@ export class UIFightScene extends UIBase implements FightStage {
   begins(): void {
     this.isChoosing = false;
     this.FightPosMap.HidePointsUI();
-    const { x } = this.m_field;
-    run(this.m_field, moveTo(0.3, x, -FIELD.height / 2 + this.lift, sineInOut));
+    const [x, y] = [-FIELD.width / 2, -FIELD.height / 2 + this.lift];
+    run(this.m_field, together(moveTo(0.3, x, y, sineInOut), scaleTo(0.3, 1, sineInOut)));
+    run(this.m_sceneMap.node, scaleTo(0.3, this.pictureSize, sineInOut));
     for (const figure of this.figures.values()) figure.ShowHpBar();
     this.m_air.node.active = this.speed < HASTE;
   }

@@ -126,6 +126,17 @@ it('stands lower where a host draws its own button above it', async () => {
   expect(scene().m_field.y).toBe(before - 50);
 });
 
+it('is drawn smaller where little room is left to choose in, and large in the fight', async () => {
+  const area = UIUtils.GetSafeAreaRectWithMenu();
+  vi.spyOn(UIUtils, 'GetSafeAreaRectWithMenu').mockReturnValue({ ...area, height: area.height - 250 });
+  const hud = await enter();
+  expect(scene().m_field.scale).toBeLessThan(0.9);
+  hud.m_oneKeyGoFightBtn.node.emit('click');
+  hud.StartFightBtn.emit('click');
+  watch(0.5);
+  expect(scene().m_field.scale).toBe(1);
+});
+
 it('keeps its pictures ready while somebody chooses for long, and no longer than that', async () => {
   const page = new TextureSource();
   const shown = vi.fn();
