@@ -41,8 +41,17 @@ const KANA = /[ぁ-ゖァ-ヺ]/;
 /** After these a phrase is over. */
 const PAUSE = /[ 、。，！？：…!?:]/;
 
-/** Knows the words of Chinese and Japanese, which are written without blanks. Old browsers have none. */
-const dictionary = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : undefined;
+const WITHOUT_BLANKS = /[぀-ヿ㐀-鿿]/;
+
+/** Knows the words of Chinese and Japanese. It takes a while to open, and nobody else needs it. */
+let dictionary: Intl.Segmenter | undefined;
+
+/** The words of a text that is written without blanks; old browsers know none. */
+function wordsWithoutBlanks(text: string): Intl.SegmentData[] {
+  if (!('Segmenter' in Intl) || !WITHOUT_BLANKS.test(text)) return [];
+  dictionary ??= new Intl.Segmenter('zh', { granularity: 'word' });
+  return Array.from(dictionary.segment(text));
+}
 
 /** Texts are measured again and again until they fit. */
 const partsKnown = new Map<string, readonly string[]>();
@@ -56,7 +65,7 @@ export function breakable(text: string): readonly string[] {
   const known = partsKnown.get(text);
   if (known) return known;
   const parts: string[] = [];
-  const wordStarts = dictionary && new Set(Array.from(dictionary.segment(text), ({ index }) => index));
+  const wordStarts = new Set(wordsWithoutBlanks(text).map(({ index }) => index));
   const isJapanese = KANA.test(text);
   let joinsNext = false;
   let lastIsWide = false;
@@ -66,7 +75,7 @@ export function breakable(text: string): readonly string[] {
     const last = parts.length - 1;
     const isClosing = CLOSING.includes(sign);
     const isWithinWord =
-      (wide && lastIsWide && wordStarts?.has(place) === false) ||
+      (wide && lastIsWide && wordStarts.size > 0 && !wordStarts.has(place)) ||
       (isJapanese
         ? !beginsPhrase(sign, parts[last]?.at(-1) ?? '')
         : !wide && !lastIsWide && !parts[last]?.endsWith(' '));
@@ -97,17 +106,17 @@ const beginsPhrase = (sign: string, before: string): boolean =>
 
 /** Cuts a Japanese phrase that is too long for a line into words; endings and polite beginnings stay with theirs. */
 function wordsOf(phrase: string): string[] {
-  if (!dictionary || !KANA.test(phrase)) return [phrase];
+  if (!KANA.test(phrase)) return [phrase];
   const words: string[] = [];
   let joinsNext = false;
-  for (const { segment } of dictionary.segment(phrase)) {
+  for (const { segment } of wordsWithoutBlanks(phrase)) {
     const isPolite = segment === 'お' || segment === 'ご';
     const isEnding = !isPolite && /^[ぁ-ゖ]$/.test(segment);
     if (words.length && (joinsNext || isEnding || CLOSING.includes(segment[0]))) words[words.length - 1] += segment;
     else words.push(segment);
     joinsNext = isPolite;
   }
-  return words;
+  return words.length ? words : [phrase];
 }
 
 /** Korean breaks between words, as Latin scripts do. */
