@@ -31,6 +31,7 @@ import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
 import { UIType, WindowID } from '../common/UIEnums';
 import type { UIRewardDialog } from '../common/UIRewardDialog';
+import type { UITopBar } from '../UIMain/UITopBar';
 import type { UIJumpingChessItem } from './UIJumpingChessItem';
 
 /** The pointer swings so far to both sides, and so fast: in degrees, and in degrees a second. */
@@ -101,6 +102,7 @@ export class UIJumpingChessDialog extends UIBase {
 
   /** However the window goes, the pages can be reached again. */
   override OnClose(): void {
+    this.setMoving(false);
     UIManager.Instance.FindWindow(WindowID.UIBottomBar)?.SetActive(true);
   }
 
@@ -142,13 +144,14 @@ export class UIJumpingChessDialog extends UIBase {
   OnClickDiceBtn(): void {
     if (ADManager.Instance.IsWatchAd || this.isMoving) return;
     this.PlayClickAudio();
+    this.setMoving(true);
     const thrown = throwDice(this.m_pointer.angle);
     if (!thrown) {
+      this.setMoving(false);
       this.askForDice();
       return;
     }
     const { number, landings } = thrown;
-    this.isMoving = true;
     this.setNodeActive(diceIn(landings));
     UIManager.Instance.ShowTips(t('jianghu.move1', { num: number }));
     this.m_rolling.node.active = true;
@@ -180,6 +183,13 @@ export class UIJumpingChessDialog extends UIBase {
   }
 
   // The piece
+
+  /** What it will find is the player's already, but he reads it in his purse only when the piece is there. */
+  private setMoving(isMoving: boolean): void {
+    this.isMoving = isMoving;
+    const purse = UIManager.Instance.FindWindow<UITopBar>(WindowID.UITopBar);
+    if (purse) purse.IsHeld = isMoving;
+  }
 
   private stand(cell: number): void {
     this.m_cells[this.cell - 1].isTaken = false;
@@ -224,7 +234,7 @@ export class UIJumpingChessDialog extends UIBase {
       this.scheduleOnce(() => this.goFurther(later), 0.5);
       return;
     }
-    this.isMoving = false;
+    this.setMoving(false);
     this.setNodeActive();
     if (found.Type === ChessType.Normal && prize) {
       this.m_coins.setPosition(this.m_piece.x, this.m_piece.y);

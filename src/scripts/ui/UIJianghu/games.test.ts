@@ -9,6 +9,7 @@ import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/win
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { WindowID } from '../common/UIEnums';
 import type { UIRewardDialog } from '../common/UIRewardDialog';
+import type { UITopBar } from '../UIMain/UITopBar';
 import type { UIJumpingChessDialog } from './UIJumpingChessDialog';
 import type { UISmashEgg } from './UISmashEgg';
 
@@ -95,6 +96,18 @@ describe('the pond', () => {
     const dialog = await whenOpen<UIRewardDialog>(WindowID.UIRewardDialog);
     expect(dialog.m_fewItems.node.children).toHaveLength(1);
     expect(pond.m_diceLabel.text).toBe(dice);
+  });
+
+  it('tells nobody from the purse what the piece will find', async () => {
+    random.replace(() => 0);
+    lay(4, ChessType.Normal, '0', 420012);
+    const { m_coinLabel: purse } = await show<UITopBar>(WindowID.UITopBar);
+    const pond = await openPond();
+    const { text } = purse;
+    pond.OnClickDiceBtn();
+    expect([purse.text === text, game().Coin.toNumber()]).toEqual([true, 720]);
+    director.run(5);
+    expect(purse.text).toBe('720');
   });
 
   it('sells dice for videos, as long as the day has any', async () => {

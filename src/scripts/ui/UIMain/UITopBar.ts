@@ -60,6 +60,8 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   /** The beam itself. */
   m_bgTop!: PartPicture;
 
+  private isHeld = false;
+
   get BgTop(): Sprite {
     return this.m_bgTop.sprite;
   }
@@ -108,7 +110,14 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
     this.m_roleContainer2.active = !isWhole;
   }
 
+  /** While it is held, the player shall not read here what he is about to win. */
+  set IsHeld(isHeld: boolean) {
+    this.isHeld = isHeld;
+    this.updateCounters();
+  }
+
   private updateCounters(): void {
+    if (this.isHeld) return;
     const { Coin, Token, Yuanbao } = GameDataManager.Instance;
     this.m_coinLabel.text = StringUtils.NumberFormatter(Coin);
     this.m_tokenLabel.text = StringUtils.NumberFormatter(Token);
