@@ -11,30 +11,23 @@ import { teaHouse } from '../world/buildings';
 import { useSoil } from '../world/ground';
 import { finished, flat, type Point, smooth, view } from '../world/kit';
 import { bamboo, bush, fir, peak, pine } from '../world/nature';
+import { inOneColour } from '../world/oneColour';
 import { bronzeCrow } from '../world/wares';
 
 /** As high as the game on a wide screen. */
 const HEIGHT = 1200;
 const WIDTH = 940;
-/** Red, green and blue for the steps from black to white. */
-const CARVED = [
-  [0.1, 0.14, 0.19, 0.25, 0.33, 0.42],
-  [0.045, 0.065, 0.09, 0.12, 0.165, 0.22],
-  [0.04, 0.055, 0.07, 0.095, 0.13, 0.17],
-];
+/** From the cuts to the polished edges. */
+const LACQUER = [
+  [0.1, 0.045, 0.04],
+  [0.14, 0.065, 0.055],
+  [0.19, 0.09, 0.07],
+  [0.25, 0.12, 0.095],
+  [0.33, 0.165, 0.13],
+  [0.42, 0.22, 0.17],
+] as const;
 
-function carved(content: string): string {
-  const name = id('cv');
-  const grey = '0.3 0.59 0.11 0 0 '.repeat(3);
-  const steps = CARVED.map(
-    (values, index) => `<feFunc${'RGB'[index]} type="table" tableValues="${values.join(' ')}"/>`,
-  ).join('');
-  return (
-    `<filter id="${name}" x="0" y="0" width="1" height="1" color-interpolation-filters="sRGB">` +
-    `<feColorMatrix values="${grey}0 0 0 1 0"/><feComponentTransfer>${steps}</feComponentTransfer></filter>` +
-    `<g filter="url(#${name})">${content}</g>`
-  );
-}
+const carved = (content: string): string => inOneColour(content, LACQUER);
 
 /** Melts into the page at its upper and its outer edge. */
 function melting(content: string, isLeft: boolean): string {

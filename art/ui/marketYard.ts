@@ -1,5 +1,8 @@
 import type { Drawing } from '../pipeline/source';
-import { C, finished, flat, oval, poly, sil, view } from '../world/kit';
+import { inn, silkShop, teaHouse } from '../world/buildings';
+import { useSoil } from '../world/ground';
+import { C, finished, flat, id, oval, poly, sil, view } from '../world/kit';
+import { inOneColour } from '../world/oneColour';
 import { barrel, basket, crate } from '../world/props';
 import { flourSack, sleepingCat } from '../world/wares';
 
@@ -49,3 +52,28 @@ export const marketCat = (): Drawing => ({
   height: 70,
   svg: finished(sil(sleepingCat(up(66, 62), 2))),
 });
+
+const SAND = [
+  [0.77, 0.64, 0.45],
+  [0.81, 0.69, 0.5],
+  [0.84, 0.73, 0.55],
+  [0.87, 0.77, 0.6],
+] as const;
+
+/** The other side of the square, as pale as the sand: it fills what a short page leaves free. */
+export function marketSquare(): Drawing {
+  useSoil();
+  const [width, height] = [750, 480];
+  const place = (x: number, y: number, size: number, flip = false) => view(flip, x, y, size);
+  const houses = [teaHouse(place(90, 310, 0.95)), silkShop(place(664, 312, 0.95, true)), inn(place(380, 284, 0.82))];
+  const fade = id('sq');
+  return {
+    width,
+    height,
+    svg: finished(
+      `<linearGradient id="${fade}" x2="0" y2="1"><stop offset=".55" stop-color="#fff"/><stop offset=".95" stop-color="#fff" stop-opacity="0"/></linearGradient>` +
+        `<mask id="${fade}m" maskUnits="userSpaceOnUse" x="0" y="0" width="${width}" height="${height}"><rect width="${width}" height="${height}" fill="url(#${fade})"/></mask>` +
+        `<g mask="url(#${fade}m)">${inOneColour(houses.map(({ body }) => body).join(''), SAND)}</g>`,
+    ),
+  };
+}

@@ -14,7 +14,7 @@ import { centred, iconFrame } from './frames';
 import { kitchen } from './gifts';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
-import { marketCat, marketYard } from './marketYard';
+import { marketCat, marketSquare, marketYard } from './marketYard';
 import { page } from './page';
 import { groupPhoto } from './photo';
 import { grounds, marketGround, stall } from './shop';
@@ -132,6 +132,7 @@ export const textures: TextureSource[] = [
   texture('shop/photo', groupPhoto),
   texture('shop/stall', stall),
   texture('shop/ground', marketGround, { resolution: 1, opaque: true }),
+  texture('shop/square', marketSquare, { resolution: 1 }),
   texture('shop/yard', marketYard),
   texture('shop/cat', marketCat),
   texture('shop/chest_gold', closedChest(tones.cinnabar, tones.jade), { resolution: 1.25 }),

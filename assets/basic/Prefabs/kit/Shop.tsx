@@ -21,6 +21,13 @@ export function ShopPage({ name, children }: { name: string; children?: Children
       />
       <Box name="safe" edges={{}} has={[new MenuSafeArea()]}>
         <Box name="room" edges={{ left: 0, right: 0, top: 84, bottom: 126 }}>
+          <Picture
+            name="square"
+            frame="Textures/shop/square"
+            width={750}
+            height={480}
+            edges={{ bottom: 40, middleX: 0 }}
+          />
           {children}
         </Box>
       </Box>
