@@ -7,8 +7,8 @@ const LEAST_TOUCH_SIZE = 88;
 
 /**
  * Makes a node pressable: it comes nearer under the mouse, gives way under the finger and, when the finger is lifted on
- * it, the node's event `click` follows. Of buttons that lie on each other only the upper one answers. Not interactable, it still keeps touches from
- * what lies below.
+ * it, the node's event `click` follows. Of buttons that lie on each other only the upper one answers. Not interactable,
+ * it still keeps touches from what lies below.
  */
 export class Button extends Component {
   interactable = true;
@@ -17,6 +17,8 @@ export class Button extends Component {
 
   /** The node's own scale, kept while it has another one because of a finger or a mouse. */
   private restingScale: { x: number; y: number } | undefined;
+  /** The share of it that the node was given last. */
+  private share = 1;
   private isPointedAt = false;
   /** How it gives way; no action, since a window may stop all actions of the node that was pressed. */
   private motion: { from: number; to: number; seconds: number; elapsed: number } | undefined;
@@ -64,7 +66,7 @@ export class Button extends Component {
 
   private press(): void {
     if (!this.interactable || !this.enabled) return;
-    this.restingScale ??= { x: this.node.scaleX, y: this.node.scaleY };
+    this.rememberScale();
     this.scaleTowards(this.pressedScale, 0.06);
   }
 
@@ -85,8 +87,15 @@ export class Button extends Component {
 
   private point(isPointedAt: boolean): void {
     this.isPointedAt = isPointedAt && this.interactable && this.enabled;
-    if (this.isPointedAt) this.restingScale ??= { x: this.node.scaleX, y: this.node.scaleY };
+    this.rememberScale();
     this.letGo();
+  }
+
+  /** What somebody else has scaled meanwhile keeps that as its own scale. */
+  private rememberScale(): void {
+    const { node, restingScale, motion, share } = this;
+    const isOurs = motion || (restingScale && Math.abs(node.scaleX - restingScale.x * share) < 0.001);
+    if (!isOurs) this.restingScale = { x: node.scaleX, y: node.scaleY };
   }
 
   /** What does not give way does not come nearer either. */
@@ -96,6 +105,7 @@ export class Button extends Component {
 
   private scaleTowards(share: number, seconds: number): void {
     const { x } = this.restingScale!;
+    this.share = share;
     this.motion = { from: x ? this.node.scaleX / x : 1, to: share, seconds, elapsed: 0 };
   }
 }

@@ -99,6 +99,16 @@ describe('a button', () => {
     expect(sizes).toEqual([1.03, 1.03, 1]);
   });
 
+  it('keeps a size that it was given under the mouse', () => {
+    const node = onStage(<Tap x={100} y={100} width={100} height={100} />);
+    touchInput.point(100, 100);
+    director.run(0.2);
+    node.scale = 2;
+    touchInput.point(300, 100);
+    director.run(0.2);
+    expect(node.scaleX).toBe(2);
+  });
+
   it('gets its size back whatever actions a window stops, and small ones are easy to hit', () => {
     const node = onStage(<Tap x={100} y={100} width={20} height={20} scale={[-2, 2]} />);
     node.on('click', () => node.stopActions());
