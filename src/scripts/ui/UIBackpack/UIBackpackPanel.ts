@@ -50,10 +50,12 @@ export class UIBackpackPanel extends UIBase<{ BackpackTagType?: BackpackTagType 
   override onLoad(): void {
     this.m_tabs.onChoose = (index) => this.OnClickTag(BACKPACK_TABS[index]);
     EventDispacher.Instance.Register(GEvent.UpdateBackpack, () => this.fill(), this);
+    director.events.on('resized', this.fill, this);
   }
 
   override onDestroy(): void {
     EventDispacher.Instance.ClearTarget(this);
+    director.events.off('resized', this.fill, this);
   }
 
   override Show(data?: { BackpackTagType?: BackpackTagType }): void {
