@@ -1,4 +1,5 @@
 import item from '@assets/basic/Prefabs/UI_Items/UIBackpackItem';
+import { director } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -34,6 +35,16 @@ it('shows the player his goods by their kinds, in the order of their ids', async
   expect(goodsIn(bag)).toEqual([410006, 410101]);
   choose(2);
   expect(goodsIn(bag)).toEqual([410004]);
+});
+
+it('fills the page with free places, also after a window was pulled longer', async () => {
+  own({ 410004: 1 });
+  const bag = await show<UIBackpackPanel>(WindowID.UIBackpackPanel);
+  const rows = [1800, 1334].map((height) => {
+    director.resize(750, height);
+    return bag.m_grid.node.childCount / 5;
+  });
+  expect(rows).toEqual([9, 6]);
 });
 
 it('says so when there is nothing, and sees what comes', async () => {
