@@ -124,9 +124,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+/** In milliseconds: attempts at a file pause by the device's clock, whatever the frames do. */
+const LONGEST_WAY = 10_000;
+
 /** Lets frames pass until the player stands in his town; false when he waits for ever. */
-async function comesHome(): Promise<boolean> {
-  for (let frame = 0; frame < 2000; frame++) {
+async function comesHome(patience = LONGEST_WAY): Promise<boolean> {
+  for (const begin = performance.now(); performance.now() - begin < patience; ) {
     director.step(1 / 60);
     await new Promise((goOn) => setImmediate(goOn));
     const isHome = director.sceneName === 'main' && UIManager.Instance.FindWindow(WindowID.UITerritory) !== null;
@@ -277,7 +280,7 @@ it('begins anew only with the records of the new round, however long they take',
   });
   GameManager.Instance.GotoLogin();
   await new Promise((goOn) => setImmediate(goOn));
-  expect(await comesHome()).toBe(false);
+  expect(await comesHome(300)).toBe(false);
   giveUp();
   expect(await comesHome()).toBe(true);
   expect(steps).toEqual(['read', 'start']);
