@@ -48,9 +48,9 @@ function exposeDirector(): void {
     text: (node: Node | null) => node?.getComponentInChildren(Label)?.text ?? '',
     /** A real touch in the middle of a node. */
     tap: (node: Node) => {
-      const { x, y, width, height } = node.worldBounds;
-      touchInput.start(-1, x + width / 2, y + height / 2);
-      touchInput.end(-1, x + width / 2, y + height / 2);
+      const { x, y } = node.worldMiddle;
+      touchInput.start(-1, x, y);
+      touchInput.end(-1, x, y);
     },
   };
   Object.assign(globalThis, { director: Object.assign(director, handles), assets });

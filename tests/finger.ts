@@ -73,7 +73,7 @@ export async function tapEverywhere({ what, spared }: { what: string; spared: st
     const x = ((tap * STRIDE.x) % 1) * director.visibleWidth;
     const y = ((tap * STRIDE.y) % 1) * director.visibleHeight;
     const node = find(spared);
-    if (!node || !isWithin(touchInput.nodeAt(x, y), node)) {
+    if (!node || !touchInput.nodeAt(x, y)?.isWithin(node)) {
       touchInput.start(0, x, y);
       touchInput.end(0, x, y);
     }
@@ -108,9 +108,6 @@ function find(path: string): Node | null {
     return place ? (allNamed(owner, what)[Number(place)] ?? null) : findWithin(owner, what);
   }, director.stage);
 }
-
-export const isWithin = (node: Node | null, owner: Node): boolean =>
-  node !== null && (node === owner || isWithin(node.parent, owner));
 
 /** A window that has just come up takes no touches yet. */
 const isAwake = (node: Node | null): boolean => !node || (!node.refusesTouches && isAwake(node.parent));
@@ -148,15 +145,10 @@ function sight(what: string): Sight | null {
   if (!before || !node || !isAwake(node)) return null;
   const now = node.toWorld();
   if (Math.hypot(now.x - before.x, now.y - before.y) > 1) return null;
-  const middle = middleOf(node);
+  const middle = node.worldMiddle;
   const touched = touchInput.nodeAt(middle.x, middle.y);
-  if (!touched || !(isWithin(touched, node) || isWithin(node, touched))) return null;
+  if (!touched || !(touched.isWithin(node) || node.isWithin(touched))) return null;
   return { ...inPage(middle), text: textOf(node) };
-}
-
-function middleOf(node: Node): Point {
-  const { x, y, width, height } = node.worldBounds;
-  return { x: x + width / 2, y: y + height / 2 };
 }
 
 function inPage({ x, y }: Point): Point {
@@ -172,12 +164,11 @@ function inPage({ x, y }: Point): Point {
 export function wayTo(what: string): [] | [from: Point, to: Point] | null {
   const node = find(what);
   if (!node) return null;
-  let list = node.parent;
-  while (list && !list.getComponent(ScrollView)) list = list.parent;
-  if (!list) return [];
-  const { offset, maxOffset } = list.getComponent(ScrollView)!;
-  const middle = middleOf(list);
-  const away = middle.y - middleOf(node).y;
+  const view = node.parent?.getComponentAround(ScrollView);
+  if (!view) return [];
+  const { node: list, offset, maxOffset } = view;
+  const middle = list.worldMiddle;
+  const away = middle.y - node.worldMiddle.y;
   const push = Math.min(Math.max(away, -offset.y), maxOffset.y - offset.y);
   if (Math.abs(away) < list.worldBounds.height * 0.35 || Math.abs(push) < 20) return [];
   // A finger doesn't leave the list.

@@ -3,7 +3,7 @@ import { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { TextKey } from '@content/texts';
 import { Button, clock, director, type Node, type Point, TextBase, touchInput } from '@engine';
 import { t } from '@game/Common/i18n';
-import { isWithin, leaveFor, letArrive, wait } from './finger';
+import { leaveFor, letArrive, wait } from './finger';
 
 /** The player's own heroes on their page. */
 const OWN_HERO = '/owned/';
@@ -88,11 +88,6 @@ function wordsOn(node: Node): string {
 const says = (text: string, words: TextKey | RegExp): boolean =>
   words instanceof RegExp ? words.test(text) : text.includes(t(words).replace('\n', ' '));
 
-function middleOf(node: Node): Point {
-  const { x, y, width, height } = node.worldBounds;
-  return { x: x + width / 2, y: y + height / 2 };
-}
-
 function* visible(node: Node): Generator<Node> {
   if (!node.active) return;
   yield node;
@@ -110,9 +105,9 @@ function offers(): Offer[] {
     if (!action && !node.hasListener('click')) return [];
     if (node.getComponent(Button)?.interactable === false) return [];
     if (action?.poor || action?.kind === 'video' || action?.kind === 'buy') return [];
-    const { x, y } = middleOf(node);
+    const { x, y } = node.worldMiddle;
     const isOnScreen = x > 0 && y > 0 && x < director.visibleWidth && y < director.visibleHeight;
-    if (!isOnScreen || !isWithin(touchInput.nodeAt(x, y), node)) return [];
+    if (!isOnScreen || !touchInput.nodeAt(x, y)?.isWithin(node)) return [];
     return { node, path: pathOf(node), text: wordsOn(node) };
   });
 }
@@ -156,7 +151,7 @@ async function goOn(habits: Habits): Promise<boolean> {
   const seen = offers();
   const lesson = [...visible(director.stage)].filter((node) => pathOf(node).includes('/UIGuide/content/'));
   const hand = lesson.find(({ name }) => name === (habits.isAlone ? 'skip' : 'finger'));
-  if (hand) await touch(middleOf(hand), habits);
+  if (hand) await touch(hand.worldMiddle, habits);
   // What it will point at is still being loaded, which takes no time of the game.
   else if (lesson.length && !lesson.some(({ name }) => name === 'confirm')) await pause(0.1, 50);
   if (hand) return true;
@@ -171,7 +166,7 @@ async function goOn(habits: Habits): Promise<boolean> {
     hasErrand = SENDERS.includes(place) || (hasErrand && !DEEDS.includes(place));
     // Only whoever has lost is given advice.
     isBeaten ||= seen.some(({ path }) => path.endsWith(ADVICE));
-    await touch(middleOf(wish.node), habits);
+    await touch(wish.node.worldMiddle, habits);
     return place !== COINS;
   }
   const hint = [...visible(director.stage)].find(({ name }) => name === 'finger_sprite')?.toWorld();
@@ -181,7 +176,7 @@ async function goOn(habits: Habits): Promise<boolean> {
     return true;
   }
   const card = seen.find(({ path }) => path.includes('/UIMain_taskItem/'));
-  if (card) await touch(middleOf(card.node), habits);
+  if (card) await touch(card.node.worldMiddle, habits);
   await pause(1);
   return false;
 }

@@ -351,6 +351,16 @@ export class Node {
     return found;
   }
 
+  /** A component of this node or, if it has none of the class, of the nearest node around it that has. */
+  getComponentAround<T extends Component>(type: ComponentClass<T>): T | null {
+    return this.getComponent(type) ?? this.parent?.getComponentAround(type) ?? null;
+  }
+
+  /** Whether this is the other node, or lies anywhere in it. */
+  isWithin(other: Node): boolean {
+    return this === other || (this.parent?.isWithin(other) ?? false);
+  }
+
   removeComponent(component: Component): void {
     const index = this.components.indexOf(component);
     if (index < 0) return;
@@ -447,6 +457,12 @@ export class Node {
   /** The upright rectangle round the node in the world. */
   get worldBounds(): Rect {
     return boxAround(this.bounds, ({ x, y }) => this.toWorld(x, y));
+  }
+
+  /** The middle of that rectangle: where a finger would tap. */
+  get worldMiddle(): Point {
+    const { x, y, width, height } = this.worldBounds;
+    return { x: x + width / 2, y: y + height / 2 };
   }
 
   // Actions

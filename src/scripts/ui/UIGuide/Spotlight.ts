@@ -36,18 +36,10 @@ const REST = 1;
 
 const middleOf = ({ x, y, width, height }: Rect) => ({ x: x + width / 2, y: y + height / 2 });
 
-function isWithin(node: Node | null, owner: Node): boolean {
-  return node !== null && (node === owner || isWithin(node.parent, owner));
-}
-
 /** Pages and dialogs have words to be read; in the town only the way matters. */
 const TOWN = [WindowID.UITerritory, WindowID.UIMain, WindowID.UIBottomBar];
 
-function isInTown(node: Node | null): boolean {
-  if (!node) return false;
-  const window = node.getComponent(UIBase);
-  return window ? TOWN.includes(window.WindowID) : isInTown(node.parent);
-}
+const isInTown = (node: Node): boolean => TOWN.includes(node.getComponentAround(UIBase)?.WindowID ?? WindowID.None);
 
 /** The list that carries the node up and down, if there is one. */
 function listAround(node: Node | null): ScrollView | null {
@@ -260,7 +252,7 @@ export class Spotlight extends Component {
     dark.hitTest = () => false;
     this.isReachable = [y, bounds.y + bounds.height / 4].some((height) => {
       const touched = touchInput.nodeAt(x, height);
-      return touched !== null && (isWithin(touched, node) || isWithin(node, touched));
+      return touched !== null && (touched.isWithin(node) || node.isWithin(touched));
     });
     dark.hitTest = hitTest;
     return this.isReachable;

@@ -14,7 +14,7 @@ export class PeepingEyes extends Component {
   private page: Node | undefined;
 
   override onEnable(): void {
-    this.page = this.findPage();
+    this.page = this.node.getComponentAround(UIBase)?.node;
     this.page?.on('touchstart', this.follow, this);
     this.page?.on('touchmove', this.follow, this);
     this.blinkLater();
@@ -24,12 +24,6 @@ export class PeepingEyes extends Component {
     this.page?.off('touchstart', this.follow, this);
     this.page?.off('touchmove', this.follow, this);
     this.unscheduleAll();
-  }
-
-  private findPage(): Node | undefined {
-    let node = this.node.parent;
-    while (node && !node.components.some((component) => component instanceof UIBase)) node = node.parent;
-    return node ?? undefined;
   }
 
   private follow({ x, y }: TouchEvent): void {

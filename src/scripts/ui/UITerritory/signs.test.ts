@@ -37,9 +37,6 @@ afterAll(async () => {
   await closeGame();
 });
 
-const isWithin = (node: Node | null, owner: Node): boolean =>
-  node !== null && (node === owner || isWithin(node.parent, owner));
-
 /** The share of a node that a finger can reach, by a grid of touches. */
 function reachOf(node: Node): number {
   const { x, y, width, height } = node.worldBounds;
@@ -47,7 +44,7 @@ function reachOf(node: Node): number {
   for (let column = 0.5; column < 7; column++) {
     for (let row = 0.5; row < 5; row++) {
       const touched = touchInput.nodeAt(x + (width * column) / 7, y + (height * row) / 5);
-      if (isWithin(touched, node)) reached += 1 / 35;
+      if (touched?.isWithin(node)) reached += 1 / 35;
     }
   }
   return reached;

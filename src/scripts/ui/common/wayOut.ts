@@ -7,15 +7,9 @@ const WAYS_OUT = ['close', 'home'];
 /** Beside every dialog. */
 const CORNER: Point = { x: 1, y: 1 };
 
-function middleOf(node: Node): Point {
-  const { x, y, width, height } = node.worldBounds;
-  return { x: x + width / 2, y: y + height / 2 };
-}
-
 function isInReach(node: Node): boolean {
-  const { x, y } = middleOf(node);
-  for (let at = touchInput.nodeAt(x, y); at; at = at.parent) if (at === node) return true;
-  return false;
+  const { x, y } = node.worldMiddle;
+  return touchInput.nodeAt(x, y)?.isWithin(node) ?? false;
 }
 
 /** The foremost button with which a finger could leave something. */
@@ -32,7 +26,7 @@ function buttonOut(node: Node): Node | null {
 export function takeWayOut(): void {
   const button = buttonOut(director.stage);
   if (!button && touchInput.nodeAt(CORNER.x, CORNER.y)?.name !== 'mask') return;
-  const { x, y } = button ? middleOf(button) : CORNER;
+  const { x, y } = button?.worldMiddle ?? CORNER;
   touchInput.start(KEY, x, y);
   touchInput.end(KEY, x, y);
 }
