@@ -111,7 +111,8 @@ it('nobody speaks before what was won has been seen', async () => {
   director.run(1);
   expect([node.opacity, m_continueBtn.interactable]).toEqual([0, false]);
   fireworks.destroy();
-  director.run(1);
+  // A phone that stutters.
+  director.run(1.5, 0.2);
   expect([node.opacity, m_continueBtn.interactable]).toEqual([255, true]);
 });
 

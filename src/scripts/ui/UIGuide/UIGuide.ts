@@ -62,7 +62,8 @@ export class UIGuide extends UIBase {
     this.m_stage.active = false;
   }
 
-  override OnUpdate(seconds: number): void {
+  /** Not `OnUpdate`: on phones that stutter all the time the lesson would never go on. */
+  override update(seconds: number): void {
     const isAside = PlotManager.Instance.IsPlaying || UIManager.Instance.FindWindow(WindowID.UILevelLoading) !== null;
     this.m_content.active = !isAside;
     // Whatever is still being loaded will be there to point at.

@@ -45,7 +45,8 @@ export class UIPlot extends UIBase {
     this.node.opacity = 0;
   }
 
-  override OnUpdate(seconds: number): void {
+  /** Not `OnUpdate`: phones that stutter all the time would never show anything. */
+  override update(seconds: number): void {
     if (!this.treat?.isOver(seconds)) return;
     this.treat = null;
     run(this.node, fadeIn(0.2));
