@@ -123,13 +123,15 @@ export async function prepareFight(wish: FightWish): Promise<void> {
 }
 
 /**
- * However many frames the line-up has had, from here on the same moments are the same to the pixel: whatever moves begins
- * anew, and the hour goes by the frames.
+ * However many frames the line-up has had, from here on each moment of the fight is the same to the pixel: whatever moves
+ * begins anew, and the hour goes by the frames.
  */
 export function beginAnew({ seed }: FightWish): void {
   const begun = clock.now() - 1000 * passed;
   clock.replace(() => begun + 1000 * passed);
+  // Fight and town both go by steps of their own, and roll the same dice.
   Object.assign(BattleManager.Instance, { unspent: 0 });
+  Object.assign(GameDataManager.Instance, { m_timer: 0 });
   const sparks = director.stage.getComponentsInChildren(Particles).filter(({ node }) => node.active);
   for (const { node } of sparks) node.active = false;
   step(0);
