@@ -60,14 +60,15 @@ export class Piece implements DefaultBatchableQuadElement {
   /** Without one it keeps its seat among the others and shows nothing. */
   set picture(texture: Texture | undefined) {
     this.bounds = texture ? this.box : NOWHERE;
-    if (texture) this.texture = texture;
+    if (!texture || texture === this.texture) return;
+    this.texture = texture;
+    updateQuadBounds(this.box, (this.isCentred ? MIDDLE : CORNER) as Parameters<typeof updateQuadBounds>[1], texture);
   }
 
   /** @internal Works out what is drawn. */
   prepare(): void {
     if (this.bounds === NOWHERE) return;
-    const { collage, place, texture } = this;
-    updateQuadBounds(this.box, (this.isCentred ? MIDDLE : CORNER) as Parameters<typeof updateQuadBounds>[1], texture);
+    const { collage, place } = this;
     this.transform.appendFrom(place, collage.groupTransform);
     this.color = collage.groupColor + (((collage.groupAlpha * this.opacity * 255) | 0) << 24);
   }
@@ -100,9 +101,7 @@ export class Collage extends ViewContainer {
   protected override updateBounds(): void {
     const around = this._bounds.clear();
     for (const piece of this.pieces) {
-      if (!piece.picture) continue;
-      piece.prepare();
-      around.addBounds(piece.bounds, piece.place);
+      if (piece.picture) around.addBounds(piece.bounds, piece.place);
     }
     if (!around.isValid) around.set(0, 0, 0, 0);
   }
