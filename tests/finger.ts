@@ -1,9 +1,8 @@
 /** Runs in the game's page and helps a test there: finds what a finger could touch, and lets time pass. */
 import { director, Label, type Node, type Point, ScrollView, touchInput } from '@engine';
-import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';
-import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
+import { letArrive } from '../tools/arrival-page';
 
 /** Something on the screen: where it is in the page, and what is written on it. */
 export interface Sight {
@@ -111,24 +110,6 @@ function find(path: string): Node | null {
 
 /** A window that has just come up takes no touches yet. */
 const isAwake = (node: Node | null): boolean => !node || (!node.refusesTouches && isAwake(node.parent));
-
-/** In real milliseconds; nothing takes longer on a line that isn't dead. */
-const LONGEST_LOAD = 60_000;
-
-/**
- * Lets a window, a fight or a town arrive that was asked for: however slow the line is, no time of the game passes. For
- * whatever else may be on its way there are some milliseconds.
- */
-export async function letArrive(milliseconds = 0): Promise<void> {
-  const { Instance: windows } = UIManager;
-  const isLoading = () =>
-    windows.IsLoadingWindow ||
-    GameManager.Instance.IsLoadingScene ||
-    windows.FindWindow<UITerritory>(WindowID.UITerritory)?.TerritoryMap.IsLoading;
-  const patience = performance.now() + LONGEST_LOAD;
-  do await new Promise((done) => setTimeout(done, milliseconds));
-  while (isLoading() && performance.now() < patience);
-}
 
 /** The same as `sight`, but when there is nothing to be seen yet, what is on its way may arrive. */
 export async function look(what: string): Promise<Sight | null> {

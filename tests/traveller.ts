@@ -3,7 +3,8 @@ import { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { TextKey } from '@content/texts';
 import { Button, clock, director, type Node, type Point, TextBase, touchInput } from '@engine';
 import { t } from '@game/Common/i18n';
-import { leaveFor, letArrive, wait } from './finger';
+import { letArrive } from '../tools/arrival-page';
+import { leaveFor, wait } from './finger';
 
 /** The player's own heroes on their page. */
 const OWN_HERO = '/owned/';

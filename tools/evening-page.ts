@@ -7,7 +7,7 @@ import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chap
 import { UIManager } from '@game/Managers/UIManager';
 import { WindowID } from '@game/ui/common/UIEnums';
 import { leaveFight } from '@game/ui/UIFight/leaveFight';
-import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
+import { letArrive } from './arrival-page';
 import { prepareFight, showMoment, step } from './fight-page';
 
 /** What opens by itself, without being told about what. */
@@ -96,9 +96,7 @@ async function arrive(town: Pick<ItemModel_Chapter, 'LevelID' | 'Buildings'>): P
   const events = EventDispacher.Instance;
   events.Dispach(GEvent.PassLevel, { chapterID: chapter.ItemID, newLevelID: String(chapter.LevelID) });
   events.Dispach(GEvent.ArriveInTown, { isNewChapter: false, hasGift: false });
-  const { TerritoryMap: map } = UIManager.Instance.FindWindow<UITerritory>(WindowID.UITerritory)!;
-  // Every house has its sign once its picture is there.
-  while (map.IsLoading || map.BuildingControls.length < map.BuildingEntitys.length) await sleep(20);
+  await letArrive(20);
   pass(5);
 }
 

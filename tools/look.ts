@@ -158,6 +158,8 @@ async function lookAtWindows(page: Page): Promise<void> {
     if (!isOpen) {
       console.error(`${name} did not open`);
       process.exitCode = 1;
+      // Half of it may be there, and would lie under the next one.
+      await closeWindow(page, name);
       continue;
     }
     await letPass(page, Number(values.wait));
