@@ -170,7 +170,7 @@ export class Spotlight extends Component {
     const { width, height } = bounds;
     const place = middleOf({ x, y, width, height });
     this.m_finger.node.setPosition(place.x + this.offset.x, place.y + this.offset.y);
-    this.m_finger.node.angle = this.angle + turnAt(middleOf(bounds).y);
+    this.m_finger.node.angle = this.angle + turnAt(middleOf(bounds));
     const isObstinate = this.pointed > OBSTINACY;
     const { lit } = this;
     // A button that beats needs no new hole at each beat.

@@ -50,7 +50,7 @@ export function pointAt(finger: FingerTip | undefined, target: Node, away: Place
   if (!finger || !space) return;
   const { x, y } = target.placeIn(space);
   finger.node.setPosition(x + away[0], y + away[1]);
-  finger.node.angle = turnAt(finger.node.toWorld().y);
+  finger.node.angle = turnAt(finger.node.toWorld());
   finger.play();
 }
 

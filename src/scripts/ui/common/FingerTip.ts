@@ -1,14 +1,19 @@
-import { Component, type Puppet } from '@engine';
+import { Component, director, type Point, type Puppet } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 
-/** Nearer to the lower edge of the screen than this, a hand would be cut off. */
-const ROOM_FOR_HAND = 240;
+/** Nearer than this to the lower and to the right edge of the screen, a hand would be cut off. */
+const ROOM_FOR_HAND = { below: 240, right: 150 };
 
-/** By how much a hand has to turn, in degrees: at the lower edge it comes from above. */
-export const turnAt = (worldY: number): number => (worldY < ROOM_FOR_HAND ? 90 : 0);
+/** By how much a hand has to turn, in degrees: from the edges of the screen it comes out of the other direction. */
+export function turnAt({ x, y }: Point): number {
+  const isLow = y < ROOM_FOR_HAND.below;
+  const isRight = x > director.visibleWidth - ROOM_FOR_HAND.right;
+  if (isRight) return isLow ? 180 : 270;
+  return isLow ? 90 : 0;
+}
 
 /** The hand that shows an idle player where to tap. It goes by itself when the hint that it gives is over. */
 export class FingerTip extends Component {
