@@ -85,6 +85,9 @@ function wordsOn(node: Node): string {
   return [...own, ...node.children.map(wordsOn)].filter(Boolean).join(' ');
 }
 
+/** All that can be read now. */
+export const wordsInSight = (): string => wordsOn(director.stage);
+
 /** In whatever language the game speaks. */
 const says = (text: string, words: TextKey | RegExp): boolean =>
   words instanceof RegExp ? words.test(text) : text.includes(t(words).replace('\n', ' '));
