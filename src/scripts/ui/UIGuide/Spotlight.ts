@@ -31,6 +31,8 @@ const DARKNESS_OVER_WORDS = 50;
 /** By how much it gets darker or lighter in a second. */
 const DUSK = 600;
 const MARGIN = 10;
+/** So far at most the hand points beside the middle of its target. */
+const ASIDE = { x: 80, y: 24 };
 /** A target that moves less than this from frame to frame stands still. */
 const REST = 1;
 
@@ -169,8 +171,14 @@ export class Spotlight extends Component {
     const { x, y } = this.node.fromWorld(bounds.x, bounds.y);
     const { width, height } = bounds;
     const place = middleOf({ x, y, width, height });
-    this.m_finger.node.setPosition(place.x + this.offset.x, place.y + this.offset.y);
-    this.m_finger.node.angle = this.angle + turnAt(middleOf(bounds));
+    const turn = turnAt(middleOf(bounds));
+    // Beside the middle, on the side from which the hand comes: it must not lie on the words.
+    const aside = {
+      x: Math.min(width * 0.3, ASIDE.x) * (turn < 180 ? 1 : -1),
+      y: Math.min(height * 0.2, ASIDE.y) * (turn === 90 || turn === 180 ? 1 : -1),
+    };
+    this.m_finger.node.setPosition(place.x + aside.x + this.offset.x, place.y + aside.y + this.offset.y);
+    this.m_finger.node.angle = this.angle + turn;
     const isObstinate = this.pointed > OBSTINACY;
     const { lit } = this;
     // A button that beats needs no new hole at each beat.
