@@ -106,6 +106,11 @@ export class AbsenceManager extends BaseManager {
     if (UIManager.Instance.FindWindow(WindowID.UIBottomBar)) this.Welcome();
   }
 
+  /** The welcome came too late: he was in a fight already. */
+  PutOff(): void {
+    this.isWelcomeDue = true;
+  }
+
   /** The main screen is there: what waited for it is shown. */
   Welcome(): void {
     if (!this.isWelcomeDue) return;

@@ -12,6 +12,7 @@ import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
 import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
+import { AbsenceManager } from './AbsenceManager';
 import { AudioManager } from './AudioManager';
 import { GameManager } from './GameManager';
 import { UIManager } from './UIManager';
@@ -77,6 +78,16 @@ describe('whoever comes', () => {
     expect(names()).toEqual(['UIHangUpDialog']);
     opened[0][1].OnClose();
     expect(names()).toEqual(['UIHangUpDialog', 'UINewSignWindow']);
+  });
+
+  it('is not greeted in a fight into which he has gone meanwhile, but after it', () => {
+    vi.spyOn(UIManager.Instance, 'DestroyWindow').mockImplementation(() => opened.at(-1)![1].OnClose());
+    BattleManager.Instance.FightMode = FightMode.Occupy;
+    manager().ShowPopUI();
+    expect([names(), vi.mocked(UIManager.Instance.DestroyWindow).mock.calls.length]).toEqual([['UIHangUpDialog'], 1]);
+    BattleManager.Instance.FightMode = FightMode.None;
+    AbsenceManager.Instance.Welcome();
+    expect(names()).toEqual(['UIHangUpDialog', 'UIHangUpDialog']);
   });
 
   it.each<[why: string, change: () => void]>([

@@ -319,14 +319,20 @@ export class GameManager extends Component {
     else this.greet(signInWindow(), goOn);
   }
 
-  /** Opens a window and goes on when it is closed, or when there is none. */
+  /**
+   * Opens a window and goes on when it is closed, or when there is none. Whoever has gone into a fight before he has seen
+   * it is greeted when he comes back.
+   */
   private greet(id: WindowID, goOn?: Callback): void {
+    const isFighting = () => BattleManager.Instance.FightMode !== FightMode.None;
     const follow = (window: UIBase) => {
       const close = window.OnClose.bind(window);
       window.OnClose = () => {
         close();
-        goOn?.();
+        if (isFighting()) AbsenceManager.Instance.PutOff();
+        else goOn?.();
       };
+      if (isFighting()) UIManager.Instance.DestroyWindow(id, true);
     };
     UIManager.Instance.ShowWindow(id, undefined, follow, goOn);
   }
