@@ -23,6 +23,8 @@ const SWING = 0.1;
 /** After this time a thrown content has lost most of its speed, in seconds. */
 const GLIDE_TIME = 0.325;
 const LEAST_SPEED = 12;
+/** Nobody can aim at what passes by faster. */
+const AIMING_SPEED = 300;
 /** How much of the finger's way the content follows beyond its end. */
 const PULL = 0.4;
 const RETURN_TIME = 0.3;
@@ -206,7 +208,8 @@ export class ScrollView extends Component {
     if (this.horizontal && now.x < max.x && offset.x >= max.x) this.events.emit('reachedRight');
   }
 
-  private touchStart(): void {
+  private touchStart(event: TouchEvent): void {
+    if (this.isMoving && Math.hypot(this.speed.x, this.speed.y) > AIMING_SPEED) event.finger.isCatching = true;
     this.stop();
     this.isDragging = false;
     this.trail = [];

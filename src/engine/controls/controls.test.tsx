@@ -269,6 +269,22 @@ describe('a scroll view', () => {
     expect(scroll.offset.y).toBeGreaterThan(thrown + 20);
   });
 
+  it.each([
+    ['catches it while it flies by', 0.05, [0, 1]],
+    ['presses what it slowly comes to rest with', 0.8, [1, 2]],
+  ])('glides on when thrown, and a tap %s', (_, seconds, presses) => {
+    const scroll = make();
+    const pressed = vi.fn();
+    scroll.content.children[0].on('click', pressed);
+    drag([200, 100], [200, 130], [200, 160], [200, 190]);
+    director.run(seconds);
+    const counts = [1, 2].map(() => {
+      drag([200, 200]);
+      return pressed.mock.calls.length;
+    });
+    expect(counts).toEqual(presses);
+  });
+
   it('glides on when thrown, and a tap that stops it beyond an end lets it return', () => {
     const scroll = make();
     drag([200, 100], [200, 130], [200, 160], [200, 190]);

@@ -13,6 +13,8 @@ export interface Finger {
   deltaY: number;
   startX: number;
   startY: number;
+  /** It stops what was flying by, and doesn't mean the button that happens to lie there. */
+  isCatching?: boolean;
 }
 
 /** One step of a touch. It goes to the topmost node under the finger and then up through that node's ancestors. */
