@@ -207,7 +207,7 @@ export function resized(spans: readonly Span[], share: number): Span[] {
 }
 
 /** Longer texts are read as paragraphs; only short ones look better with even lines. */
-const MOST_EVEN_LINES = 3;
+const MOST_EVEN_LINES = 4;
 
 /** Sets a short text into as few lines as a width asks for, but of even length, so that no sign is left alone. */
 export function layOutEvenly(spans: readonly Span[], maxWidth: number, lineHeight = 0): Line[] {

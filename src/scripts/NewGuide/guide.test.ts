@@ -9,6 +9,7 @@ import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear, restart } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { turnAt } from '@game/ui/common/FingerTip';
 import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import type { UIGuide } from '@game/ui/UIGuide/UIGuide';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -192,6 +193,27 @@ it('a lesson lets the player see what he has just won before it speaks, but not 
   raise(GEvent.ConfirmGuide);
   director.run(3);
   expect(narrator.active).toBe(true);
+});
+
+it.each([
+  [60, 60],
+  [375, 60],
+  [720, 60],
+  [720, 700],
+  [720, 1300],
+  [60, 1300],
+])('the hand that points at %i, %i stays on the screen', (x, y) => {
+  const angle = (turnAt({ x, y }) * Math.PI) / 180;
+  // It comes from below on the right, and turns about its fingertip.
+  const reach = 110;
+  const wrist = {
+    x: x + reach * (Math.cos(angle) + Math.sin(angle)),
+    y: y + reach * (Math.sin(angle) - Math.cos(angle)),
+  };
+  expect([wrist.x > 0 && wrist.x < director.visibleWidth, wrist.y > 0 && wrist.y < director.visibleHeight]).toEqual([
+    true,
+    true,
+  ]);
 });
 
 it('nobody waits for lessons that cannot be shown', () => {
