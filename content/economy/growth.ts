@@ -16,17 +16,26 @@ export const coinScale = (town: number): number =>
   coins.scale.first ** Math.min(town - 1, coins.scale.steps) *
   coins.scale.later ** Math.max(0, town - 1 - coins.scale.steps);
 
+/** What a hero of a level adds to a house, before his stars. */
+export function heroIncome(level: number): number {
+  const { least, share } = hero.income;
+  let multiple = 1;
+  for (let reached = 1; reached < level; reached++) multiple += Math.max(least, share * multiple);
+  return multiple;
+}
+
+/** Level of the best heroes in town n. */
+export const heroLevel = (town: number): number => Math.max(1, Math.round(hero.town.slope * town - hero.town.late));
+
+/** Prices follow what heroes add. */
 export const priceScale = (town: number): number =>
-  coinScale(town) * (1 + coins.price.slope * (town - 1)) ** coins.price.power;
+  coinScale(town) * heroIncome(heroLevel(town)) * (1 + coins.price.slope * (town - 1)) ** coins.price.power;
 
 /** House level that a player reaches in town n. */
 export const depth = (town: number): number => coins.depth.base + coins.depth.slope * (town - 1) ** coins.depth.power;
 
 /** The multiplier that stands over a town. */
 export const shownFactor = (town: number): number => Math.max(town, nice(coins.label ** (town - 1)));
-
-/** Level of the best heroes in town n. */
-export const heroLevel = (town: number): number => Math.max(1, Math.round(hero.town.slope * town - hero.town.late));
 
 /** Coins from a house level to the next, before the factors of its place. */
 export const upgradeGold = (level: number): number => coins.base * coins.wait * level * coins.steep ** (level - 1);

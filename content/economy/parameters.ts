@@ -15,17 +15,19 @@ export const parameters = {
     /** Price growth of each house level. The output grows evenly and doubles every 50 levels. */
     steep: 1.06,
     /** The last house of a town against its first; the others lie evenly between. */
-    spread: 50,
+    spread: 7,
     /** Extra output of a slow trade, for each doubling of its cycle. */
     calm: 0.1,
-    /** What a level costs in town n beside the scale, (1 + a * (n - 1)) ^ b: it follows what heroes add. */
-    price: { slope: 0.9, power: 2.285 },
+    /** What a level costs in town n beside the scale and what the level of its heroes adds, (1 + a * (n - 1)) ^ b. */
+    price: { slope: 1.7, power: 1.21 },
     /** House level that town n is about, a + b * (n - 1) ^ c. */
-    depth: { base: 9, slope: 5, power: 0.97 },
-    /** The last house costs 6 levels of the house before it, taken at 60 % of the town's depth; a stronghold three times that. */
-    door: { levels: 6, at: 0.6, stronghold: 3 },
-    /** Coins on entering a town, in prices of its first house. */
-    start: 8,
+    depth: { base: 10, slope: 25, power: 0.53 },
+    /** The last house costs 2 levels of the house before it, taken at 60 % of the town's depth; a stronghold three times that. */
+    door: { levels: 2, at: 0.6, stronghold: 3 },
+    /** Coins on entering a town: the price of 8 first houses, and what brings one of them to 75 % of the town's depth. */
+    start: { houses: 8, depth: 0.75 },
+    /** The part of its depth to which a town wants its houses raised. */
+    goal: 0.76,
   },
   hero: {
     /** Tokens for a level: a * L + b * L ^ c. */
@@ -33,7 +35,7 @@ export const parameters = {
     /** Blows and health of a level against the one before. */
     strength: 1.025,
     /** A level adds this much to the income of a house, or this share where that is more. */
-    income: { least: 0.1, share: 0.012 },
+    income: { least: 0.1, share: 0.025 },
     /** Level that a player who keeps up has in town n: a * n - b. */
     town: { slope: 4.6, late: 8 },
     /** A rare hero without another star stops here, and no house or task asks for more. */

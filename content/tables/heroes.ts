@@ -1,5 +1,5 @@
 /** Heroes, their levels and stars, and where they come from. */
-import { fourDigits, nice } from '../economy/growth';
+import { fourDigits, heroIncome, nice } from '../economy/growth';
 import { parameters } from '../economy/parameters';
 import { type HeroStory, heroes, type Quality } from '../story';
 import heroTexts from '../texts/hero';
@@ -54,17 +54,15 @@ export const Hero: Table<'Hero'> = Object.fromEntries(
 const TOP_LEVEL = 370;
 
 function levelRows(): Table<'HeroLevelUp'> {
-  const { cost, income } = parameters.hero;
-  let multiple = 1;
+  const { cost } = parameters.hero;
   return tableOf(numbers(TOP_LEVEL), (level) => {
-    if (level > 1) multiple += Math.max(income.least, income.share * multiple);
     const search = fourDigits(0.1 + 0.001 * level);
     return {
       ...body(level),
       CritRate: 0.1,
       CritDamage: 0.5,
       MissRate: 0.03,
-      IncomeMultiple: Number(multiple.toFixed(2)),
+      IncomeMultiple: Number(heroIncome(level).toFixed(2)),
       CostNum: nice(cost.slope * level + cost.curve * level ** cost.power),
       // Five quick heroes together must not bring an expedition home before it has left.
       SearchTime: fourDigits(0.02 + 0.0002 * level),
@@ -121,7 +119,7 @@ function starRows(): Table<'HeroStar'> {
   const grow = parameters.star.income;
   const rare: StarStep[] = [
     { star: 1, of: 2, topLevel: parameters.hero.firstTop, income: 1.5, yuanbao: 20, cards: [[Copies.ofTheHero, 1]] },
-    { star: 2, of: 2, topLevel: 160, income: 2, yuanbao: 0, cards: [] },
+    { star: 2, of: 2, topLevel: 180, income: 2, yuanbao: 0, cards: [] },
   ];
   const epic = numbers(8).map((step): StarStep => {
     const cards: StarCost = [[Copies.ofTheHero, step > 4 ? 2 : 1]];
@@ -131,7 +129,7 @@ function starRows(): Table<'HeroStar'> {
     return {
       star: step + 2,
       of: 10,
-      topLevel: 130 + 20 * step,
+      topLevel: 160 + 18 * step,
       income,
       yuanbao: more ? 30 * step : 0,
       cards: more ? cards : [],
@@ -147,7 +145,7 @@ function starRows(): Table<'HeroStar'> {
     return {
       star: step + 4,
       of: 15,
-      topLevel: 161 + 19 * step,
+      topLevel: 183 + 17 * step,
       income,
       yuanbao: more ? 50 * step : 0,
       cards: more ? cards : [],

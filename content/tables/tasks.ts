@@ -87,7 +87,9 @@ function thirdTown(): Goal[] {
  * other reason to train his heroes and to send them out, and would come to a halt without.
  */
 const tokensToSpend = (town: number) => nice(15 * (town - 2) * tokenRate(town));
-const victories = (town: number) => 2 + Math.floor(town / 4);
+const victories = (town: number) => 3 + Math.floor(town / 3);
+/** Chests to open, with the keys that the town's first task gives. */
+const DRAWS = 6;
 
 /** The task that takes the player out of town; it changes from town to town. */
 function excursion(town: number): Goal {
@@ -95,10 +97,10 @@ function excursion(town: number): Goal {
   if (asked === 'star') return goal('star', 1, TOKEN, tokensOf(town, 20));
   if (asked === 'exchange') return goal('exchange', 1, SILVER_KEY, 2);
   const all = [
-    goal('quickEscort', 1, SILVER_KEY, 1),
+    goal('quickEscort', 1 + Math.floor(town / 12), YUANBAO, 20),
     goal('train', 5 + town, YUANBAO, 20),
-    goal('jianghu', victories(town), SILVER_KEY, 1),
-    goal('draw', 2, TOKEN, tokensOf(town, 20)),
+    goal('jianghu', victories(town), YUANBAO, 20),
+    goal('draw', DRAWS, TOKEN, tokensOf(town, 20)),
     goal('escortPay', 1, YUANBAO, 20),
     goal('heroesOfLevel', 6, YUANBAO, 20, Math.round(heroLevel(town) * 0.7)),
   ];
@@ -107,26 +109,26 @@ function excursion(town: number): Goal {
 
 /** What there is to do while the coins for the given house come in. */
 function errand(town: number, place: number): Goal {
-  if (town % 4 === 0) return goal('jianghu', victories(town), SILVER_KEY, 1);
-  if (town % 4 === 1 || (town < 10 && town % 2 === 1)) return goal('spendTokens', tokensToSpend(town), SILVER_KEY, 1);
+  if (town % 4 === 0) return goal('jianghu', victories(town), YUANBAO, 20);
+  if (town % 4 === 1 || (town < 10 && town % 2 === 1)) return goal('spendTokens', tokensToSpend(town), YUANBAO, 20);
   // Without new heroes and their copies nobody keeps up.
-  if (town > 10 && excursion(town).kind !== 'draw') return goal('draw', 2, SILVER_KEY, 1);
+  if (excursion(town).kind !== 'draw') return goal('draw', DRAWS, YUANBAO, 20);
   return goal('coins', coinsForHouse(town, place), COIN, coinsForHouse(town, place + 1));
 }
 
 function laterTown(town: number): Goal[] {
   const houses = housesOf(town);
   const last = houses.length - 1;
-  const stronghold = town % 5 === 0;
+  const { goal: share } = parameters.coins;
   return [
-    goal('auto', 1, SILVER_KEY, 2, houses[1]),
+    goal('auto', 1, SILVER_KEY, DRAWS, houses[1]),
     goal('level', levels(town, 0.5), TOKEN, tokensOf(town, 20), houses[0]),
     excursion(town),
     goal('occupy', 1, YUANBAO, 20, houses[last - 1]),
     errand(town, last - 1),
-    goal('level', levels(town, 0.9), TOKEN, tokensOf(town, 30), houses[2]),
-    goal('occupy', 1, stronghold ? GOLD_KEY : SILVER_KEY, 1, houses[last]),
-    goal('total', levels(town, houses.length * (stronghold ? 0.82 : 0.75)), YUANBAO, 50),
+    goal('level', levels(town, share), TOKEN, tokensOf(town, 30), houses[2]),
+    goal('occupy', 1, town % 5 === 0 ? GOLD_KEY : SILVER_KEY, 1, houses[last]),
+    goal('total', levels(town, houses.length * share), YUANBAO, 50),
   ];
 }
 

@@ -102,12 +102,18 @@ const firstPrice = (level: number): number => {
   return town ? Number(LevelBuilding[town.places[0]].UnlockCoin) : 0;
 };
 
+/** Whoever enters a town opens some houses at once, and they make enough for him to go away for hours. */
+function purse(town: number): number {
+  const levels = numbers(Math.floor(coins.start.depth * depth(town)));
+  const upgrades = levels.reduce((sum, level) => sum + upgradeGold(level), 0);
+  return coins.start.houses * firstPrice(town) + priceScale(town) * upgrades;
+}
+
 /**
  * Leaving a town sets the purse to the figure of the town that is left, entering a chapter to that of its first town.
  * Both have to pay for the first house, or there is no way on.
  */
-const startCoin = (level: number) =>
-  nice(coins.start * Math.max(firstPrice(level + 1), level % 10 === 1 ? firstPrice(level) : 0));
+const startCoin = (level: number) => nice(Math.max(purse(level + 1), level % 10 === 1 ? purse(level) : 0));
 
 /** Who of a school stands about in a town: its own people first, then those of the towns nearby. */
 const walkersOf = (town: TownStory, school: School): string => {

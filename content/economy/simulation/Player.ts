@@ -256,13 +256,19 @@ export class Player {
       return;
     }
     if (town().Index > 1 && this.findsStaff()) return;
-    if (this.goesOut()) return;
+    const isAtWork = earnsAlone();
+    if (isAtWork ? this.goesOut() : this.trainsStaff()) return;
     const wait = this.shops();
-    if (!wait) return;
+    if (!wait || (!isAtWork && this.goesOut())) return;
     if (this.spendsTheRest()) return;
     const someRest = openBuildings().some((building) => building.RemainOutputCoinTime <= 0);
     if (someRest) this.gathers();
     else this.wait(wait.for, Math.max(2, Math.min(20, wait.seconds / 3 || 2)));
+  }
+
+  /** A house works alone as soon as its hero is good enough. */
+  private trainsStaff(): boolean {
+    return isClaimed(openedByTask.heroes) && this.isAsked(MainTaskType.AssignHeroAuto) && this.trains(1);
   }
 
   /** Whatever waits outside of town and should not wait longer. */
@@ -280,7 +286,7 @@ export class Player {
       !this.habits.isStubborn ||
       this.isAsked(UpgradeHero, CostToken, OwnLevelHeros, AssignHeroAuto, FinishJiangHuFight);
     if (isClaimed(openedByTask.heroes) && mayTrain && this.trains(2)) return true;
-    return isClaimed(openedByTask.jianghu) && this.enjoysLeisure();
+    return isClaimed(openedByTask.jianghu) && (this.winsForCard() || this.enjoysLeisure());
   }
 
   private moveOn(): void {
@@ -436,7 +442,11 @@ export class Player {
     if (this.isAsked(MainTaskType.CollectHeroTokenReward) && this.takesEscortPay(60)) return true;
     if (this.isAsked(MainTaskType.UseQuickFight) && this.hurriesEscorts(true)) return true;
     if (this.isAsked(MainTaskType.UpgradeHeroStar) && this.addsStar([...this.squads.members, ...heroes()])) return true;
-    if (this.isAsked(MainTaskType.ExchangeHeroCard) && this.exchanges(0)) return true;
+    return this.isAsked(MainTaskType.ExchangeHeroCard) && this.exchanges(0);
+  }
+
+  /** A dozen victories fill a visit: whoever goes out for them has set his town to work before. */
+  private winsForCard(): boolean {
     if (!this.isAsked(MainTaskType.FinishJiangHuFight)) return false;
     return this.escorts() || this.fightsElsewhere() || this.playsGames() || this.sendsTeams();
   }
