@@ -33,12 +33,16 @@ class SpareTime {
     this.lastStep = now;
     if (!this.tasks.length) return;
     this.lateFrames = isLate && this.lateFrames < MOST_LATE ? this.lateFrames + 1 : 0;
-    if (this.lateFrames) return;
-    const end = now + this.budget;
-    do {
-      const task = this.tasks.shift()!;
-      guard('spare-time task', task);
-    } while (this.tasks.length && performance.now() < end);
+    if (!this.lateFrames) this.work(this.budget);
+  }
+
+  /** Does as many as it can in so many milliseconds, whatever else the frame has to do: for when somebody waits for them. */
+  work(milliseconds: number): void {
+    const end = performance.now() + milliseconds;
+    while (this.tasks.length) {
+      guard('spare-time task', this.tasks.shift()!);
+      if (performance.now() >= end) return;
+    }
   }
 }
 

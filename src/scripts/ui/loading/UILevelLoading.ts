@@ -1,4 +1,4 @@
-import { director, type Label, type ProgressBar, type Sprite } from '@engine';
+import { director, type Label, type ProgressBar, type Sprite, spareTime } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -26,6 +26,9 @@ export interface LevelLoadingData {
   failureCb?: (reason: unknown) => void;
 }
 
+/** So much of each frame goes to the pools of a fight, in milliseconds: nobody sees it stutter behind the curtain. */
+const FILLING = 12;
+
 /** The curtain between the main screen and a fight, in both directions: behind it one is cleared and the other loaded. */
 export class UILevelLoading extends UIBase<LevelLoadingData> {
   override UIType = UIType.SwitchPanel;
@@ -50,6 +53,11 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
 
   override onDestroy(): void {
     EventDispacher.Instance.ClearTarget(this);
+  }
+
+  /** Each frame. A slow device never has time to spare, and the player waits for the fight. */
+  override update(): void {
+    if (this.data.fightMode) spareTime.work(FILLING);
   }
 
   override Show(data: LevelLoadingData = {}): void {

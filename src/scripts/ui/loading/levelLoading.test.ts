@@ -1,4 +1,4 @@
-import { assets, Box, director, Node, type Prefab, prefab, system } from '@engine';
+import { assets, Box, director, Node, type Prefab, prefab, spareTime, system } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { UIManager } from '@game/Managers/UIManager';
@@ -71,6 +71,17 @@ it('clears the main screen and then loads the fight', async () => {
   director.run(0.5);
   expect(curtain.m_loadLabel.text).toMatch(/^正在进入战场\.{1,3}$/);
   expect(curtain.m_loadLabel.text).not.toBe(text);
+});
+
+it('fills the pools of the fight although every frame comes late', async () => {
+  await pass({ fightMode: FightMode.Occupy });
+  let time = performance.now();
+  vi.spyOn(performance, 'now').mockImplementation(() => time);
+  const fill = vi.fn();
+  for (let copy = 0; copy < 50; copy++) spareTime.push(fill);
+  time += 50;
+  director.step(0.05);
+  expect(fill).toHaveBeenCalledTimes(50);
 });
 
 it('leads back to the page from which the player came', async () => {
