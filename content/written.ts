@@ -4,7 +4,7 @@ import type { Words } from './words';
 /** The columns that players read in their own language. */
 export const translated = {
   Building: ['Name', 'BuildingDescribe'],
-  Chapter: ['WorldLevel'],
+  Chapter: ['WorldLevel', 'Caption'],
   CheckinReward: ['Title'],
   DailyTask: ['TaskName', 'TaskInfo'],
   GrowthTask: ['TaskInfo'],

@@ -4,6 +4,8 @@ import type { Amount, List, Optional, Place } from './cells';
 export interface ChapterRow {
   /** Name of the chapter. */
   WorldLevel: string;
+  /** What the chapter is about, in one sentence. */
+  Caption: string;
   StartID: number;
   EndID: number;
   /** Picture of the chapter under "Textures/chapter/". */

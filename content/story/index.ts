@@ -155,12 +155,14 @@ export interface ChapterStory {
   id: number;
   season: string;
   name: Words;
+  caption: Words;
 }
 
 export const chapters: ChapterStory[] = readTable('chapters').map((row) => ({
   id: Number(row.id),
   season: row.season,
   name: wordsOf(row, 'name'),
+  caption: wordsOf(row, 'caption'),
 }));
 
 export interface TownStory {

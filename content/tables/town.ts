@@ -168,6 +168,7 @@ export const Chapter: Table<'Chapter'> = tableOf(
   chapters.map((chapter) => chapter.id),
   (_, index) => ({
     WorldLevel: chapters[index].name,
+    Caption: chapters[index].caption,
     StartID: 32001 + index * 10,
     EndID: 32010 + index * 10,
     ChapterWorldRes: chapters[index].season,

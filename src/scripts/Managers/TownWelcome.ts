@@ -9,6 +9,7 @@ import { WindowID } from '@game/ui/common/UIEnums';
 import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import { AudioManager } from './AudioManager';
 import { BaseManager } from './BaseManager';
+import { showChapterTitle, showTownTitle } from './titles';
 import { UIManager } from './UIManager';
 
 /** Greets the player in each new town: with its music, its name, its gift, if it has one, and its story. */
@@ -46,7 +47,8 @@ export class TownWelcome extends BaseManager {
     };
     // What the gift's window leads to has to follow at once.
     if (hasGift) UIManager.Instance.PreloadWindows([WindowID.UINewLevelRewardDialog, WindowID.UIHeroUnlock]);
-    showTown(levelID, goOn);
+    const showTown = () => showTownTitle(goOn);
+    whenInSight(isNewChapter ? () => showChapterTitle(showTown) : showTown, goOn);
 
     const audio = AudioManager.Instance;
     audio.StopAll();
@@ -57,10 +59,9 @@ export class TownWelcome extends BaseManager {
 }
 
 /** Nobody is welcomed over the picture of the town that he has left: the new one is seen first, with its name. */
-function showTown(levelID: number, onDone: () => void): void {
+function whenInSight(show: () => void, goOn: () => void): void {
   const town = UIManager.Instance.FindWindow<UITerritory>(WindowID.UITerritory);
-  const show = () => UIManager.Instance.ShowTownName(levelID, onDone);
-  if (!town) onDone();
+  if (!town) goOn();
   else if (town.TerritoryMap.IsLoading) EventDispacher.Instance.RegisterOnce(GEvent.UpdateTerritoryMap, show, town);
   else show();
 }

@@ -6,6 +6,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
 import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
+import type { Title } from '@game/ui/common/UITitle';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
 import { takeWayOut } from '@game/ui/common/wayOut';
 import { shopWindow } from '@game/ui/common/windowsByHost';
@@ -278,9 +279,9 @@ export class UIManager extends Component implements WindowKeeper {
     this.overlays.skillTips.hide();
   }
 
-  /** The name of a new town over its first sight; `onDone` is called when it has faded, or can't be shown. */
-  ShowTownName(levelID: string | number, onDone: () => void): void {
-    this.overlays.showTownName(levelID, onDone);
+  /** Large words over the town; `onDone` is called when they have faded, or can't be shown. */
+  ShowTitle(title: Title, onDone?: () => void): void {
+    this.overlays.showTitle(title, onDone);
   }
 
   ShowUITaskFinishedTips(data: TaskFinishedData): void {

@@ -8,6 +8,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { celebrateHomecoming } from '@game/Managers/titles';
 import { UIManager } from '@game/Managers/UIManager';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import { WindowID } from '@game/ui/common/UIEnums';
@@ -62,6 +63,9 @@ export class BasePlot {
     }
     PlotManager.Instance.Finish();
     if (this.PlotTriggerType === PlotTriggerType.LevelStart) this.leadOn();
+    const isOver =
+      this.PlotTriggerType === PlotTriggerType.LevelEnd && GameDataManager.Instance.ChapterData.IsInLastTown();
+    if (isOver) celebrateHomecoming();
   }
 
   /** Whoever has heard enough goes on with what comes after the scene. */

@@ -176,6 +176,19 @@ it('lets whoever comes back take his coins first', () => {
   expect(story().CurPlot?.ID).toBe(2);
 });
 
+it('ends with fireworks and the name of the last chapter', () => {
+  const { ChapterData } = GameDataManager.Instance;
+  while (ChapterData.GotoNextChapter());
+  while (town().GotoNextLevel());
+  const opened = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+  const title = vi.spyOn(UIManager.Instance, 'ShowTitle').mockReturnValue();
+  const scene = story().TriggerByLevelID(LevelManager.Instance.LevelID, LevelEnd);
+  while (story().IsPlaying) story().NextStep();
+  expect(scene?.ID).toBe(824090);
+  expect(opened.mock.calls.map(([id]) => id)).toEqual([WindowID.UIPlot, WindowID.UIFinishLevelCelebration]);
+  expect(title.mock.calls[0][0]).toMatchObject({ name: '归风', line: '风回来的时候，门要开着。' });
+});
+
 describe('the scene of a new town leads on', () => {
   const { UITreasury, UIPlayerRemarkTipsDialog, UILimitGift } = WindowID;
   it.each([

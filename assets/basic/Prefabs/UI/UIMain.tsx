@@ -52,6 +52,7 @@ function mapInfo(info: UIMain_mapInfo): Node {
       <Tap name="reward" x={SCROLL / 2 - 44} width={80} height={80} bind={[info, 'm_rewardBtn']}>
         <Picture width={60} height={60} bind={[info, 'm_rewardIcon']} />
       </Tap>
+      <Part of="tick_badge" x={SCROLL / 2 - 44} active={false} bindNode={[info, 'm_endSign']} />
       <Box name="nextMap" y={-92} active={false} bind={[info, 'm_nextMapUI']}>
         <Action size="M" width={250} icon="main:map" bind={[info, 'm_nextLevelBtn']} />
       </Box>

@@ -92,6 +92,11 @@ export class SaveData_Chapters extends BaseData {
     return Number(this.m_chapterID) >= Math.max(...this.chapterIDs.map(Number));
   }
 
+  /** Behind this town there is no other. */
+  IsInLastTown(): boolean {
+    return this.IsInLastChapter() && this.GetCurrentChapter().IsInLastLevel();
+  }
+
   /** Moves on to the next chapter. Every chapter begins anew; false when this is the last. */
   GotoNextChapter(): boolean {
     if (this.IsInLastChapter()) {

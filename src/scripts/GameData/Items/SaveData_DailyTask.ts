@@ -91,12 +91,23 @@ export class SaveData_DailyTask extends BaseData {
   /** The app gives everything that it knows, a host a choice. */
   private draw(): ItemModel_DailyTask[] {
     const isApp = AppUtils.isAppOrTestBuild();
-    const impossible: readonly DailyTaskType[] = isApp ? FOR_HOSTS : FOR_THE_APP;
+    const foreign: readonly DailyTaskType[] = isApp ? FOR_HOSTS : FOR_THE_APP;
     const ids = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.DailyTask) ?? {})
-      .filter(([, { TaskType }]) => !impossible.includes(TaskType))
+      .filter(
+        ([, { TaskType, Schedule }]) => !foreign.includes(TaskType) && this.hasRoomFor(TaskType, Number(Schedule)),
+      )
       .map(([id]) => id);
     const chosen = isApp ? ids : MathUtils.getRandomArrayElements(ids, TaskConstants.ShowDailyTaskCount);
     return chosen.flatMap((id) => this.makeTask(id) ?? []);
+  }
+
+  /** In the last town the road has no more steps, and only so many main tasks. */
+  private hasRoomFor(kind: DailyTaskType, times: number): boolean {
+    const { ChapterData } = GameDataManager.Instance;
+    if (!ChapterData.IsInLastTown()) return true;
+    const { ChapterMainTarget, ChapterMainProgress } = ChapterData.GetCurrentChapter();
+    if (kind === DailyTaskType.FinishMainTask) return ChapterMainTarget - ChapterMainProgress >= times;
+    return kind !== DailyTaskType.PassLevel;
   }
 
   /** Nothing when the tables know no such task any more. */

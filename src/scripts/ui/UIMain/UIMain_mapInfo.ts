@@ -39,6 +39,8 @@ export class UIMain_mapInfo extends Component {
   m_mapProgLabel!: Label;
   m_rewardBtn!: Button;
   m_rewardIcon!: Sprite;
+  /** All towns are open again. */
+  m_endSign!: Node;
   /** The way on; it appears when the town's work is done. */
   m_nextMapUI!: Node;
   m_nextLevelBtn!: ActionButton;
@@ -88,14 +90,15 @@ export class UIMain_mapInfo extends Component {
     const chapter = this.GetChapterData();
     const { ChapterMainProgress: done, ChapterMainTarget: target } = chapter;
     const isComplete = chapter.IsChapterMainProgressFinished();
-    const isAtTheEnd = chapter.IsInLastLevel() && LevelManager.Instance.SaveDataChapters.IsInLastChapter();
+    const isAtTheEnd = isComplete && LevelManager.Instance.SaveDataChapters.IsInLastTown();
     this.m_mapProgLabel.text = `${done}/${target}`;
     this.m_mapProgBar.progress = target ? done / target : 1;
     this.m_mapProgressUI.active = !isComplete;
     this.m_mapNameLabel.node.y = isComplete ? 0 : NAME_HEIGHT;
     this.m_nextMapUI.active = isComplete && !isAtTheEnd;
     // At the end of the road nothing waits behind the gate.
-    this.m_rewardBtn.node.active = !(isComplete && isAtTheEnd);
+    this.m_rewardBtn.node.active = !isAtTheEnd;
+    this.m_endSign.active = isAtTheEnd;
     this.m_nextLevelBtn.text = t(chapter.IsInLastLevel() ? 'building.nextChapterBtn' : 'building.nextLevelBtn');
     this.showReward();
     this.TipsAnimation();

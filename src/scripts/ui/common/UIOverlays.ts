@@ -15,7 +15,7 @@ import {
 import { GameBundles } from '@game/Common/ResUtils';
 import { LoaderManager } from '@game/Managers/LoaderManager';
 import { UITips } from './UITips';
-import { UITownName } from './UITownName';
+import { type Title, UITitle } from './UITitle';
 
 /** What a skill's tooltip shows is between it and its caller; here only its side matters. */
 export interface SkillTipsData {
@@ -118,18 +118,18 @@ export class UIOverlays {
     this.skillTips.show(root, position ?? { x: top.x + (data.Flip ? 90 : -100), y: top.y }, data);
   }
 
-  showTownName(levelID: string | number, onDone: () => void): void {
+  showTitle(title: Title, onDone?: () => void): void {
     const root = this.tipsRoot;
     const take = (node: Node | null) => {
-      const name = node?.getComponent(UITownName);
-      if (!name || !root.isValid) {
-        onDone();
+      const overlay = node?.getComponent(UITitle);
+      if (!overlay || !root.isValid) {
+        onDone?.();
         return;
       }
-      root.addChild(name.node);
-      name.Init(levelID, onDone);
+      root.addChild(overlay.node);
+      overlay.Init(title, onDone);
     };
-    LoaderManager.Instance.LoadBundlePrefabObj('Prefabs/UI_Items/UITownName', take, GameBundles.basic);
+    LoaderManager.Instance.LoadBundlePrefabObj('Prefabs/UI_Items/UITitle', take, GameBundles.basic);
   }
 
   showTaskFinished(data: TaskFinishedData): void {

@@ -58,6 +58,22 @@ describe('a day', () => {
     expect(taskOf(impossible)).toBeUndefined();
   });
 
+  it('asks at the end of the road for no step beyond it', () => {
+    const { ChapterData } = GameDataManager.Instance;
+    while (ChapterData.GotoNextChapter());
+    while (ChapterData.GetCurrentChapter().GotoNextLevel());
+    const asked = (missing: number) => {
+      const town = ChapterData.GetCurrentChapter();
+      town.ChapterMainProgress = town.ChapterMainTarget - missing;
+      day().OnNewDay();
+      return [DailyTaskType.PassLevel, DailyTaskType.FinishMainTask].map((kind) => taskOf(kind) !== undefined);
+    };
+    expect([asked(2), asked(1)]).toEqual([
+      [false, true],
+      [false, false],
+    ]);
+  });
+
   it('keeps what was done until it is over, also when somebody plays past midnight', () => {
     claim(5);
     openDayChest();

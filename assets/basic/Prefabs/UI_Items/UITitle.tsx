@@ -1,12 +1,12 @@
 import { SNOW, tones } from '@art/palette';
 import { Box, type Edges, Picture, prefab, Tap, Text } from '@engine';
-import { UITownName } from '@game/ui/common/UITownName';
+import { UITitle } from '@game/ui/common/UITitle';
 import { onPicture, TITLE_FONT } from '../kit';
 
 const everywhere: Edges = { left: 0, right: 0, top: 0, bottom: 0 };
 
-export default prefab(UITownName, (ui) => (
-  <Box name="townName" edges={everywhere}>
+export default prefab(UITitle, (ui) => (
+  <Box name="title" edges={everywhere}>
     <Box y={170}>
       <Picture width={750} height={420} frame="Textures/story/ground" bindNode={[ui, 'm_ground']} />
       <Box bind={[ui, 'm_words']}>
@@ -22,12 +22,12 @@ export default prefab(UITownName, (ui) => (
         />
         <Text
           y={-58}
-          width={560}
+          width={690}
           height={44}
           size={30}
           ink={SNOW}
           outline={onPicture.outline}
-          bind={[ui, 'm_cityLabel']}
+          bind={[ui, 'm_lineLabel']}
         />
       </Box>
     </Box>

@@ -1,0 +1,25 @@
+import { ConfigType } from '@content/ConfigType';
+import { LevelManager } from '@game/Fight/LevelManager';
+import { WindowID } from '@game/ui/common/UIEnums';
+import { ConfigManager } from './ConfigManager';
+import { UIManager } from './UIManager';
+
+/** Writes the name of the town over its first sight. */
+export function showTownTitle(onDone?: () => void): void {
+  const nameOf = (column: 'Name' | 'CityName') =>
+    ConfigManager.Instance.GetConfigNameByType(ConfigType.Level, LevelManager.Instance.LevelID, column);
+  UIManager.Instance.ShowTitle({ name: nameOf('Name'), line: nameOf('CityName'), seconds: 1.5 }, onDone);
+}
+
+/** Writes over the town which chapter of the story begins with it, or ends. */
+export function showChapterTitle(onDone?: () => void): void {
+  const nameOf = (column: 'WorldLevel' | 'Caption') =>
+    ConfigManager.Instance.GetConfigNameByType(ConfigType.Chapter, LevelManager.Instance.ChapterID, column);
+  UIManager.Instance.ShowTitle({ name: nameOf('WorldLevel'), line: nameOf('Caption'), seconds: 2.5 }, onDone);
+}
+
+/** The last word of the story has been said, and everybody is home. */
+export function celebrateHomecoming(): void {
+  UIManager.Instance.ShowWindow(WindowID.UIFinishLevelCelebration);
+  showChapterTitle();
+}
