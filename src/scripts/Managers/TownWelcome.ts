@@ -48,7 +48,7 @@ export class TownWelcome extends BaseManager {
     // What the gift's window leads to has to follow at once.
     if (hasGift) UIManager.Instance.PreloadWindows([WindowID.UINewLevelRewardDialog, WindowID.UIHeroUnlock]);
     const showTown = () => showTownTitle(goOn);
-    whenInSight(isNewChapter ? () => showChapterTitle(showTown) : showTown, goOn);
+    whenInSight(isNewChapter ? () => showChapterTitle(2.5, showTown) : showTown, goOn);
 
     const audio = AudioManager.Instance;
     audio.StopAll();

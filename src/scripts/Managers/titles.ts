@@ -12,14 +12,14 @@ export function showTownTitle(onDone?: () => void): void {
 }
 
 /** Writes over the town which chapter of the story begins with it, or ends. */
-export function showChapterTitle(onDone?: () => void): void {
+export function showChapterTitle(seconds: number, onDone?: () => void): void {
   const nameOf = (column: 'WorldLevel' | 'Caption') =>
     ConfigManager.Instance.GetConfigNameByType(ConfigType.Chapter, LevelManager.Instance.ChapterID, column);
-  UIManager.Instance.ShowTitle({ name: nameOf('WorldLevel'), line: nameOf('Caption'), seconds: 2.5 }, onDone);
+  UIManager.Instance.ShowTitle({ name: nameOf('WorldLevel'), line: nameOf('Caption'), seconds }, onDone);
 }
 
 /** The last word of the story has been said, and everybody is home. */
 export function celebrateHomecoming(): void {
-  UIManager.Instance.ShowWindow(WindowID.UIFinishLevelCelebration);
-  showChapterTitle();
+  UIManager.Instance.ShowWindow(WindowID.UIFinishLevelCelebration, { isHomecoming: true });
+  showChapterTitle(4.5);
 }
