@@ -90,15 +90,15 @@ export class UIMain_mapInfo extends Component {
     const chapter = this.GetChapterData();
     const { ChapterMainProgress: done, ChapterMainTarget: target } = chapter;
     const isComplete = chapter.IsChapterMainProgressFinished();
-    const isAtTheEnd = isComplete && LevelManager.Instance.SaveDataChapters.IsInLastTown();
+    const isLastTown = LevelManager.Instance.SaveDataChapters.IsInLastTown();
     this.m_mapProgLabel.text = `${done}/${target}`;
     this.m_mapProgBar.progress = target ? done / target : 1;
     this.m_mapProgressUI.active = !isComplete;
     this.m_mapNameLabel.node.y = isComplete ? 0 : NAME_HEIGHT;
-    this.m_nextMapUI.active = isComplete && !isAtTheEnd;
+    this.m_nextMapUI.active = isComplete && !isLastTown;
     // At the end of the road nothing waits behind the gate.
-    this.m_rewardBtn.node.active = !isAtTheEnd;
-    this.m_endSign.active = isAtTheEnd;
+    this.m_rewardBtn.node.active = !isLastTown;
+    this.m_endSign.active = isLastTown && isComplete;
     this.m_nextLevelBtn.text = t(chapter.IsInLastLevel() ? 'building.nextChapterBtn' : 'building.nextLevelBtn');
     this.showReward();
     this.TipsAnimation();

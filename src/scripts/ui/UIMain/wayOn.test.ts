@@ -70,6 +70,19 @@ describe("the town's scroll", () => {
     expect([last(false), last(true)]).toEqual(['新章节', false]);
   });
 
+  it('promises nothing behind the last town, and marks it when its work is done', () => {
+    const { ChapterData } = GameDataManager.Instance;
+    while (ChapterData.GotoNextChapter());
+    const signs = (missing: number) => {
+      stand(32040, missing);
+      return [home.MapInfo.m_rewardBtn.node.active, home.MapInfo.m_endSign.active];
+    };
+    expect([signs(1), signs(0)]).toEqual([
+      [false, false],
+      [false, true],
+    ]);
+  });
+
   it.each([
     [1, true],
     [0, false],
