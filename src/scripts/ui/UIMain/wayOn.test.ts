@@ -151,6 +151,18 @@ describe('the gate to the next town', () => {
   });
 });
 
+it.each([
+  [true, ['绕路', '知了寨']],
+  [false, ['知了寨']],
+])('writes over a new town its name, and before it that of a chapter that begins there: %s', (isNewChapter, names) => {
+  GameDataManager.Instance.ChapterData.GotoNextChapter();
+  const town = { TerritoryMap: { IsLoading: false } };
+  vi.spyOn(UIManager.Instance, 'FindWindow').mockReturnValue(town as never);
+  const title = vi.spyOn(UIManager.Instance, 'ShowTitle').mockImplementation((_title, onDone) => onDone?.());
+  EventDispacher.Instance.Dispach(GEvent.ArriveInTown, { isNewChapter, hasGift: false });
+  expect(title.mock.calls.map(([{ name }]) => name)).toEqual(names);
+});
+
 describe('the promise of what opens next', () => {
   const promise = () => home.node.getComponentInChildren(UIUnlockTipButton)!;
   const looks = () => [promise().m_nameLabel.text, promise().m_descLabel.text];
