@@ -39,12 +39,11 @@ const battlefields: Record<string, Battlefield> = {
   },
 };
 
-/** The season of the town decides; duels of the arena are always held in the yard. */
+/** The season of the chapter decides, but at home it is spring again. Duels of the arena are always held in the yard. */
 export function battlefieldOfNow(): Battlefield {
-  const chapter = ConfigManager.Instance.GetConfigByType(
-    ConfigType.Chapter,
-    LevelManager.Instance.GetCurrentChapterID(),
-  );
+  const levels = LevelManager.Instance;
+  const chapter = ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, levels.GetCurrentChapterID());
   const isArena = BattleManager.Instance.FightMode === FightMode.Arena;
-  return battlefields[isArena ? 'spring' : (chapter?.ChapterWorldRes ?? '')] ?? battlefields.spring;
+  const isHome = levels.SaveDataChapters.IsInLastTown();
+  return battlefields[isArena || isHome ? 'spring' : (chapter?.ChapterWorldRes ?? '')] ?? battlefields.spring;
 }
