@@ -28,6 +28,9 @@ const CLOSE = '/dialog/fgContainer/sheet/close';
 /** Goes to a house's guards. */
 const FIGHT = '/dialog/fgContainer/sheet/fightBtn';
 
+/** In the panel of a house that nobody works in. */
+const VACANCY = '/mainPanel/hero/button';
+
 /** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
 const WISHES: readonly (readonly [place: string, words?: TextKey | RegExp])[] = [
   ['/UIPlot/'],
@@ -41,6 +44,7 @@ const WISHES: readonly (readonly [place: string, words?: TextKey | RegExp])[] = 
   [ERRAND],
   [CLOSE],
   ['/nextMap/'],
+  [VACANCY, 'Extra.zhipai'],
   ['/UIBuildingLevelUp/safe/lower/mainPanel/button'],
   ['/UIBuildingLevelUp/safe/lower/mainPanel/upper/close'],
   ['/UIMain_taskItem/', 'Extra.receiveReward'],
@@ -98,8 +102,9 @@ function* visible(node: Node): Generator<Node> {
   for (const child of node.children) yield* visible(child);
 }
 
+const shows = (node: Node, sign: string): boolean => [...visible(node)].some(({ name }) => name === sign);
 /** An arrow says that a hero can be trained. */
-const hasArrow = (node: Node): boolean => [...visible(node)].some(({ name }) => name === 'up');
+const hasArrow = (node: Node): boolean => shows(node, 'up');
 
 /** Everything that can be pressed, but for what shows a red price, or asks for a video or for money. */
 function offers(): Offer[] {
@@ -164,6 +169,8 @@ async function goOn(habits: Habits): Promise<boolean> {
     const found = seen.filter(({ path, text }) => path.includes(place) && (!words || says(text, words)));
     const wish = found.find(({ node }) => hasArrow(node)) ?? found[0];
     if (!wish || (place === HOME && townName() !== null) || (AWAY.includes(place) && !hasErrand)) continue;
+    // The red point says that somebody is free.
+    if (place === VACANCY && !shows(wish.node.parent!, 'redPoint')) continue;
     // Advice that he has followed, and that is still there, is for later.
     if ((place === HOUSE && isShort) || (place === ADVICE && hasErrand)) continue;
     if (place === CLOSE || place === COINS) isShort = place === CLOSE;
