@@ -21,7 +21,7 @@ export const parameters = {
     /** What a level costs in town n beside the scale and what the level of its heroes adds, (1 + a * (n - 1)) ^ b. */
     price: { slope: 1.7, power: 1.21 },
     /** House level that town n is about, a + b * (n - 1) ^ c. */
-    depth: { base: 10, slope: 25, power: 0.53 },
+    depth: { base: 6, slope: 20, power: 0.6 },
     /** The last house costs 2 levels of the house before it, taken at 60 % of the town's depth; a stronghold three times that. */
     door: { levels: 2, at: 0.6, stronghold: 3 },
     /** Coins on entering a town: the price of 8 first houses, and what brings one of them to 75 % of the town's depth. */

@@ -14,7 +14,7 @@ describe('the first days of a player', () => {
     const done = (town: number) => player.towns[town - 1].at / 60;
     expect(player.decisions[0].at).toBeLessThan(30);
     expect(done(1)).toBeLessThan(10);
-    expect(done(5)).toBeGreaterThan(60);
+    expect(done(5)).toBeGreaterThan(45);
     expect(done(5)).toBeLessThan(120);
     const moments = player.decisions.map(({ at }) => at).filter((at) => at < people.keen.firstVisit);
     const pauses = moments.slice(1).map((at, index) => at - moments[index]);
