@@ -41,6 +41,8 @@ const WISHES: readonly (readonly [place: string, words?: TextKey | RegExp])[] = 
   ['/UIHeroUnlock/'],
   ['/UIGuide/content/safe/stage/bubble/'],
   [ROBBERS, 'Extra.fight'],
+  // A hero may move to a better house.
+  [ERRAND, 'Extra.confirm'],
   [ERRAND],
   [CLOSE],
   ['/nextMap/'],
