@@ -28,6 +28,9 @@ interface JianghuPage {
   UIHubiao: { NextLevelBtn: Node };
 }
 
+/** Below him are his numbers and their buttons. */
+const BESIDE_HERO = 720;
+
 /** Lessons that lead to another page of the game wait until it is open. */
 export const LESSONS_ELSEWHERE: Partial<Record<NewGuideType, UIMainBtnType>> = {
   [NewGuideType.Recruit]: UIMainBtnType.Shop,
@@ -88,6 +91,7 @@ export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
       endsOn: GEvent.Guide_ClickHeroInfo,
     },
     {
+      skipHeight: BESIDE_HERO,
       target: inWindow<{ UplvBtn: Node }>(WindowID.UIHeroInfoDialog, ({ UplvBtn }) => UplvBtn),
       endsOn: GEvent.Guide_UpGradeHero,
     },
