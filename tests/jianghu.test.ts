@@ -7,7 +7,7 @@ import { allLessons, openFor, type Player } from './player';
 const tables = buildPackage();
 const { Extra, arena, fight, jianghu } = textTable('zh');
 /** It opens the last place of the jianghu. */
-const TOWN = 14;
+const TOWN = 17;
 /** Too few for what waits in some places. */
 const ONE_OF_EACH_SCHOOL = ['10001', '10003', '10007'];
 /** In seconds; every fight is over by then. */
@@ -33,18 +33,16 @@ const gate = [1, 2, 1, 3, 2, 1, 3][new Date().getDay()];
 const gateName = [jianghu.InternalChallenge, jianghu.ExternalChallenge, jianghu.PosionChallenge][gate - 1];
 const prizeOf = (chapter: { ChapterReward1Num: string | number }) => `+${chapter.ChapterReward1Num}`;
 
-/** What has to be touched from the page of the jianghu to the battlefield. */
-const WAYS = {
+const firstChapter = tables.PVE5TiaoZhanFuBen[3800 + gate].StartID;
+
+/** What has to be touched from the page of the jianghu to the battlefield, to those chapters of the gauntlets. */
+const waysTo = (journey: number, challenge: number) => ({
   escort: [Extra.nextLevel, Extra.fight],
   arena: [arena.title, Extra.challenge],
-  wulin: [Extra.youlijianghu, prizeOf(tables.Chapter2WuLin[3601]), fight.oneKey],
-  challenge: [
-    Extra.mijing,
-    gateName,
-    prizeOf(tables.Chapter3TiaoZhan[tables.PVE5TiaoZhanFuBen[3800 + gate].StartID]),
-    fight.oneKey,
-  ],
-};
+  wulin: [Extra.youlijianghu, prizeOf(tables.Chapter2WuLin[journey]), fight.oneKey],
+  challenge: [Extra.mijing, gateName, prizeOf(tables.Chapter3TiaoZhan[challenge]), fight.oneKey],
+});
+const WAYS = waysTo(3601, firstChapter);
 type Mode = keyof typeof WAYS;
 const MODES = Object.keys(WAYS) as Mode[];
 /** These stand on the lower half of the page. */
@@ -101,11 +99,11 @@ async function arrive(records: object) {
 }
 
 /** Goes from the page of the jianghu into a fight. */
-async function begin(player: Player, mode: Mode): Promise<void> {
+async function begin(player: Player, mode: Mode, ways = WAYS): Promise<void> {
   await player.touch(Extra.jianghu);
   await player.sees(Extra.nextLevel);
   if (BELOW.includes(mode)) await player.pushes(500);
-  for (const step of WAYS[mode]) await player.touch(step);
+  for (const step of ways[mode]) await player.touch(step);
   await player.touch(fight.start);
   await player.waits(1);
 }
@@ -148,8 +146,9 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
     Hubiao: { LevelID: 34200 },
     Arena: { ArenaRank: rank, ArenaPoints: points },
     Duplicate: { WulinChapterID: 3609 },
-    Challenge: { ChallengeChapterID: { [gate]: tables.PVE5TiaoZhanFuBen[3800 + gate].StartID + 20 } },
+    Challenge: { ChallengeChapterID: { [gate]: firstChapter + 20 } },
   });
+  const farAway = waysTo(3609, firstChapter + 20);
   const start: Record<Mode, unknown[]> = {
     escort: [34200],
     arena: [3, 0, points],
@@ -160,20 +159,20 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
   const check = async (mode: Mode, when: string) =>
     expect([mode, when, ...(await kept[mode](player))]).toEqual([mode, when, ...due[mode]]);
   for (const mode of MODES) {
-    await begin(player, mode);
+    await begin(player, mode, farAway);
     await giveUp(player);
     if (mode !== 'escort') await player.touch('disc_close');
     // Only a rival counts as fought.
     if (mode === 'arena') due.arena[0] = 2;
     await check(mode, 'left');
 
-    await begin(player, mode);
+    await begin(player, mode, farAway);
     await player.reload();
     await player.touch('close');
     if (mode === 'arena') due.arena[0] = 1;
     await check(mode, 'cut off');
 
-    await begin(player, mode);
+    await begin(player, mode, farAway);
     await player.waits(LONG_FIGHT);
     if (mode === 'arena') due.arena = [0, 0, points + Number(tables.PVPRank[rank].LoseReward1Num)];
     // Those who have fallen and those who have won are remembered.

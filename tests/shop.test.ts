@@ -51,8 +51,11 @@ function bag(...cells: (readonly [id: string | number, count: string | number])[
       if (id in tables.Hero) return [['heroes', Number(count)] as const];
       const pack = tables.ItemGoods[id];
       const item = String(pack?.ItemID ?? id);
-      const perMinute = { [COIN]: 60 * INCOME, [TOKEN]: INCOME }[item] ?? 1;
-      return [[item, Number(count) * Number(pack?.ItemDuration ?? 1) * perMinute] as const];
+      const amount = Number(count) * Number(pack?.ItemDuration ?? 1);
+      // He earns no silver yet: what waits in the next town counts as the work of a day.
+      if (Number(item) === COIN)
+        return [[item, (Number(tables.Level[32040].StartCoin) / 86400) * (60 * amount)] as const];
+      return [[item, amount * (Number(item) === TOKEN ? INCOME : 1)] as const];
     }),
   );
 }

@@ -34,6 +34,19 @@ export const priceScale = (town: number): number =>
 /** House level that a player reaches in town n. */
 export const depth = (town: number): number => coins.depth.base + coins.depth.slope * (town - 1) ** coins.depth.power;
 
+/** Between what holds in the first towns and in the later ones. */
+function between([first, later]: readonly number[], town: number): number {
+  const { from, to } = coins.door;
+  return first + (later - first) * Math.min(1, Math.max(0, (town - from) / (to - from)));
+}
+
+/** What a house of a town costs after the one at `place`, before the scale of the town. */
+export function doorPrice(town: number, place: number, last: number): number {
+  const way = ((place + 1) / last) ** between(coins.door.bend, town);
+  const soldAt = Math.max(4, depth(town) * between(coins.door.at, town) * way);
+  return between(coins.door.levels, town) * upgradeGold(soldAt) * coins.spread ** (place / last);
+}
+
 /** The multiplier that stands over a town. */
 export const shownFactor = (town: number): number => Math.max(town, nice(coins.label ** (town - 1)));
 

@@ -8,8 +8,11 @@ import { heroLevel, tokenRate } from './growth';
 export const modes = {
   /** Behind this stage the escort's stages lie so many times as close, and each pays its part. */
   escort: { stages: 400, denseFrom: 150, dense: 3.3 },
-  /** A chapter for every town from the one that opens the journey. Its last stage stands so many levels below the town's heroes. */
-  wulin: { chapters: 30, stages: 6, foes: 5, below: 3, step: 3, tokenMinutes: 4, yuanbao: 10, epicShards: 3 },
+  /**
+   * A chapter for every town from the one that opens the journey. Its last stage stands so many levels below the town's
+   * heroes. Each chapter pays more yuanbao than the one before, and the shards of somebody who can't be drawn yet.
+   */
+  wulin: { chapters: 30, stages: 6, foes: 5, below: 3, step: 3, tokenMinutes: 4, yuanbao: 10, more: 0.5 },
   /**
    * Each school has chapters of its own, and its heroes meet three foes. Towns take longer and longer: behind some chapter
    * the others lie closer, so that there is a fight on every day of the last towns.
@@ -25,17 +28,27 @@ export const modes = {
     step: 1.2,
     points: 2,
     chapterPoints: 12,
+    /** Points that each chapter pays above the one before, and shards of the school. */
+    more: 0.4,
+    shards: 2,
   },
-  /** Levels of the rivals, from rank to rank and around it. */
-  arena: { level: 30, perRank: 3.8, spread: 4, yuanbao: 1, newRank: 5 },
+  /** Levels of the rivals, from rank to rank and around it, and what a new rank pays: from some badge on a golden key. */
+  arena: { level: 30, perRank: 3.8, spread: 4, yuanbao: 1, newRank: { first: 5, more: 0.5, goldenFrom: 5 } },
   /** Silver eggs of a day: some cost nothing, with a rest after each that is longer than a visit, and some a video. */
   egg: { free: 5, byVideo: 2, restMinutes: 55, gold: 40 },
   /**
-   * Minutes of tokens and of coins, yuanbao and shards that a way of one hour brings, and how many times as much of the
-   * good that a site is known for. A longer way brings more, but less for each of its hours: short ones are for players
-   * who often look in, long ones for the night. The towns bring another team.
+   * Minutes of tokens and of coins, or yuanbao, that a way of one hour brings: anywhere, and where a site is known for it.
+   * A longer way brings more, but less for each of its hours: short ones are for players who often look in, long ones for
+   * the night. Shards come one by one, so many draws an hour. The towns bring another team.
    */
-  explore: { tokens: 0.8, coins: 1, yuanbao: 0.15, shards: 0.4, rich: 5, longer: 0.8, teams: [14, 18, 24, 30] },
+  explore: {
+    tokens: [1, 6],
+    coins: [1, 6],
+    yuanbao: [0, 3],
+    shards: 0.8,
+    longer: 0.8,
+    teams: [16, 20, 25, 32],
+  },
 };
 
 const { escort, wulin, challenge, arena, egg, explore } = modes;
@@ -66,12 +79,15 @@ export const wulinLevel = (town: number, stage: number): number =>
 /** Tokens for such a stage. It can be won again every day. */
 export const wulinTokens = (town: number): number => wulin.tokenMinutes * tokenRate(town);
 
-/** Level of a stage in the given chapter of a challenge, both counted from 1. */
-export function challengeLevel(firstTown: number, chapter: number, stage: number): number {
-  const { denseFrom, dense, townsEach, below, step, stages } = challenge;
-  const far = Math.min(chapter - 1, denseFrom) + Math.max(0, chapter - 1 - denseFrom) / dense;
-  return Math.round(heroLevel(firstTown + townsEach * far) - below - step * (stages - stage));
+/** The town to which a chapter of a challenge belongs, with the part of the way to the next one. */
+export function challengeTown(firstTown: number, chapter: number): number {
+  const { denseFrom, dense, townsEach } = challenge;
+  return firstTown + townsEach * (Math.min(chapter - 1, denseFrom) + Math.max(0, chapter - 1 - denseFrom) / dense);
 }
+
+/** Level of a stage there. Chapters and stages are counted from 1. */
+export const challengeLevel = (town: number, stage: number): number =>
+  Math.round(heroLevel(town) - challenge.below - challenge.step * (challenge.stages - stage));
 
 /** Level of rival 0 to 3 of an arena rank, which is counted from 0. */
 export const arenaLevel = (rank: number, rival: number): number =>
@@ -88,13 +104,17 @@ export const eggSettings = {
   GoldEggCost: egg.gold,
 };
 
-export type Find = 'tokens' | 'coins' | 'yuanbao' | 'shards';
+export type Find = 'tokens' | 'coins' | 'yuanbao';
 
 /** What so many hours at an old tomb may bring, as least and greatest counts. */
 export function expeditionFinds(hours: number, knownFor: Find): Record<Find, string> {
   const about = (find: Find) => {
-    const count = explore[find] * hours ** explore.longer * (find === knownFor ? explore.rich : 1);
-    return `${Math.floor(count)};${Math.floor(count) + 1}`;
+    const [anywhere, here] = explore[find];
+    const count = Math.floor((find === knownFor ? here : anywhere) * hours ** explore.longer);
+    return `${count};${count && count + 1}`;
   };
-  return { tokens: about('tokens'), coins: about('coins'), yuanbao: about('yuanbao'), shards: about('shards') };
+  return { tokens: about('tokens'), coins: about('coins'), yuanbao: about('yuanbao') };
 }
+
+/** How often somebody finds a shard there, or nothing. */
+export const shardDraws = (hours: number): number => 1 + Math.round(explore.shards * hours ** explore.longer);

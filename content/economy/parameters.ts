@@ -19,11 +19,15 @@ export const parameters = {
     /** Extra output of a slow trade, for each doubling of its cycle. */
     calm: 0.1,
     /** What a level costs in town n beside the scale and what the level of its heroes adds, (1 + a * (n - 1)) ^ b. */
-    price: { slope: 1.7, power: 1.21 },
+    price: { slope: 1.7, power: 1.25 },
     /** House level that town n is about, a + b * (n - 1) ^ c. */
     depth: { base: 6, slope: 20, power: 0.6 },
-    /** The last house costs 2 levels of the house before it, taken at 60 % of the town's depth; a stronghold three times that. */
-    door: { levels: 2, at: 0.6, stronghold: 3 },
+    /**
+     * The last house costs so many levels of the house before it, taken at that part of the town's depth, and the others
+     * less, evenly at first. In the first towns all open in a rush; up to town 20 they spread over the stay, so that
+     * every day of a long one opens another. A stronghold costs half as much again.
+     */
+    door: { levels: [2, 4], at: [0.6, 0.78], bend: [1, 0.4], from: 8, to: 20, stronghold: 1.5 },
     /** Coins on entering a town: the price of 8 first houses, and what brings one of them to 75 % of the town's depth. */
     start: { houses: 8, depth: 0.75 },
     /** The part of its depth to which a town wants its houses raised. */
@@ -37,7 +41,7 @@ export const parameters = {
     /** A level adds this much to the income of a house, or this share where that is more. */
     income: { least: 0.1, share: 0.025 },
     /** Level that a player who keeps up has in town n: a * n - b. */
-    town: { slope: 4.6, late: 8 },
+    town: { slope: 4.75, late: 8 },
     /** A rare hero without another star stops here, and no house or task asks for more. */
     firstTop: 130,
   },
@@ -51,19 +55,19 @@ export const parameters = {
     cheaperLevels: [1.3, 1.6, 1.9, 2.2, 2.5, 2.8],
   },
   foe: {
-    /** Foes equal heroes of their level and gain a star every 15 levels, each worth 12 %. */
+    /** Foes equal heroes of their level and gain a star every 15 levels, each worth 15 %. */
     levelsPerStar: 15,
-    star: 0.12,
+    star: 0.15,
     /** Health of one, two … five foes together, beside that of as many heroes of their level: a team is more than its heroes. */
     groupHealth: [0.5, 0.75, 0.95, 1.1, 1.19],
     /** Their blows, beside those of heroes. */
     blows: 0.83,
     /** How many levels the guards of a house, or of a stronghold, stand below the player. */
-    below: { house: 2, stronghold: 8 },
+    below: { house: 2, stronghold: 3 },
   },
   escort: {
-    /** Stage s adds a * s ^ b tokens a minute. */
-    reward: { slope: 5, power: 0.5 },
+    /** Stage s adds a * s ^ b tokens a minute; so many golden keys wait at the end. */
+    reward: { slope: 5, power: 0.5, end: 5 },
     /** Level of its foes for each stage. */
     foe: 0.8,
     /** Stage that a player who keeps up has reached in town n: a + b * n. */

@@ -58,6 +58,9 @@ export interface SkillStory {
 
 const skillTexts = readTable('skillTexts');
 
+/** Everybody but her who waits at the end of the road: they fight in the arena, and the shop has their shards. */
+export const known: HeroStory[] = heroes.filter(({ fromTown }) => fromTown < 40);
+
 /** What a skill does decides how it is described. */
 function skillText(row: Record<string, string>): Words {
   const building = row.slot === '3' ? row.category : '';
@@ -125,6 +128,8 @@ export interface FoeStory {
   id: number;
   key: string;
   rank: FoeRank;
+  /** What he has learned beside his strike, a key of `tables/tricks.ts`. */
+  trick: string;
   name: Words;
 }
 
@@ -132,6 +137,7 @@ export const foes: FoeStory[] = readTable('foes').map((row) => ({
   id: Number(row.id),
   key: row.key,
   rank: row.rank as FoeRank,
+  trick: row.trick,
   name: wordsOf(row, 'name'),
 }));
 

@@ -1,7 +1,7 @@
 /** The arena: forty-five ranks, and those who wait there. */
 import { arenaLevel, modes } from '../economy/modes';
-import { ARENA_POINT, YUANBAO } from '../goods';
-import { arenaNames, heroes, type Quality } from '../story';
+import { ARENA_POINT, GOLD_KEY, SILVER_KEY, YUANBAO } from '../goods';
+import { arenaNames, known, type Quality } from '../story';
 import tierNames from '../texts/ArenaRankLevel';
 import { LANGUAGE_CODES } from '../texts/language';
 import { compose, type Words, wordsFor } from '../words';
@@ -12,6 +12,7 @@ const tiers = Object.values(tierNames).map(wordsFor);
 const steps = ['V', 'IV', 'III', 'II', 'I'];
 const rankName: Words = ['{0}{1}', '{0}{1}', '{0} {1}', '{0}{1}', '{0} {1}'];
 
+const { yuanbao, newRank } = modes.arena;
 const RANKS = tiers.length * steps.length;
 const OPPONENTS_PER_RANK = 4;
 const opponentId = (rank: number, index: number) => 84001 + rank * OPPONENTS_PER_RANK + index;
@@ -21,6 +22,16 @@ const opponentsOf = (rank: number) =>
   [rank, Math.min(RANKS - 1, rank + 1)].flatMap((from) =>
     numbers(OPPONENTS_PER_RANK, 0).map((index) => opponentId(from, index)),
   );
+
+/** Every rank pays more than the one before, and a new badge brings keys: silver ones at first, then a golden one. */
+function rankPrize(rank: number) {
+  const tier = Math.floor(rank / steps.length);
+  if (tier === 0 || rank % steps.length > 0) {
+    return { RankTeasureID: YUANBAO, RankTeasureNum: Math.floor(newRank.first + newRank.more * rank) };
+  }
+  const isGolden = tier >= newRank.goldenFrom;
+  return { RankTeasureID: isGolden ? GOLD_KEY : SILVER_KEY, RankTeasureNum: isGolden ? 1 : 1 + tier };
+}
 
 export const PVPRank: Table<'PVPRank'> = tableOf(numbers(RANKS, 830001), (_, rank) => {
   const tier = Math.floor(rank / steps.length);
@@ -34,11 +45,10 @@ export const PVPRank: Table<'PVPRank'> = tableOf(numbers(RANKS, 830001), (_, ran
     WinReward1Type: ARENA_POINT,
     WinReward1Num: 20 + 2 * rank,
     WinReward2Type: YUANBAO,
-    WinReward2Num: modes.arena.yuanbao,
+    WinReward2Num: yuanbao + Math.floor(tier / 3),
     LoseReward1Type: ARENA_POINT,
     LoseReward1Num: 5,
-    RankTeasureID: YUANBAO,
-    RankTeasureNum: modes.arena.newRank,
+    ...rankPrize(rank),
   };
 });
 
@@ -51,7 +61,7 @@ function qualityFor(rank: number, seat: number): Quality {
 
 function lineup(rank: number, index: number): Written<'PVPLunJian'> {
   const seats = numbers(Math.min(5, 3 + Math.floor(rank / 5)), 0).map((seat) => {
-    const fitting = heroes.filter((hero) => hero.quality === qualityFor(rank, seat) && hero.fromTown === 1);
+    const fitting = known.filter((hero) => hero.quality === qualityFor(rank, seat));
     const hero = fitting[(rank * 7 + index * 5 + seat * 3) % fitting.length];
     const { BeginStar, MaxStar } = Hero[hero.id];
     const star = Math.min(MaxStar, BeginStar + Math.floor(rank / 12));

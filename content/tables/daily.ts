@@ -309,7 +309,8 @@ const week: Gift[] = [
   [GoodsKind.GoldKey, GOLD_KEY, 1],
   [GoodsKind.Yuanbao, YUANBAO, 40],
 ];
-const guests = [10007, 10033, 10038, 10022];
+/** None of them has been in a chest by then. */
+const guests = [10007, 10033, 10038, 10040];
 
 export const CheckinReward: Table<'CheckinReward'> = tableOf(numbers(28, 61001), (_, index) => {
   const [kind, item, count] = week[index % 7];

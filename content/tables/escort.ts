@@ -10,12 +10,15 @@ import { guards, muster, shareLevels } from './guards';
 
 const { reward, foe } = parameters.escort;
 
+/** The bandit who keeps the stove at home. */
+const TWIG = 21002;
+
 const placeName: Words = ['{0}·{1}', '{0}·{1}', '{0} · {1}', '{0}・{1}', '{0} · {1}'];
 
 /** Every fiftieth stage gives a golden key, every tenth a silver one; where the stages lie closer, every so much later. */
 function prizes(stage: number) {
   const close = closeness(stage);
-  // Whoever stands at the end of the road can win its last stage for ever.
+  // The last stage can be won for ever: there Twig greets whoever has come round, and the one before pays for the road.
   if (stage === modes.escort.stages) return { LevelReward1Type: TOKEN, LevelReward1Num: 1 };
   const second = (LevelReward2Type: number, LevelReward2Num: number) => ({
     LevelReward1Type: TOKEN,
@@ -23,6 +26,7 @@ function prizes(stage: number) {
     LevelReward2Type,
     LevelReward2Num,
   });
+  if (stage === modes.escort.stages - 1) return second(GOLD_KEY, reward.end);
   if (stage % (50 * close) === 0) return second(GOLD_KEY, 1);
   if (stage % (10 * close) === 0) return second(SILVER_KEY, 1);
   return second(YUANBAO, close > 1 ? 1 : 2);
@@ -32,10 +36,13 @@ export const PVE1HuBiao: Table<'PVE1HuBiao'> = tableOf(numbers(modes.escort.stag
   const stage = index + 1;
   const town = towns[Math.floor(index / 10)];
   const fighters = Math.min(5, 1 + Math.floor(index / 5));
+  const isHome = stage === modes.escort.stages;
   return {
-    Name: compose(placeName, town.town, (index % 10) + 1),
+    Name: isHome ? towns[0].town : compose(placeName, town.town, (index % 10) + 1),
     NormalReward: nice((reward.slope * way(stage) ** reward.power) / closeness(stage)),
-    ...guards(muster(shareLevels(way(stage) * foe * fighters, fighters), town.foes, index)),
+    ...guards(
+      isHome ? [{ id: TWIG, level: 1 }] : muster(shareLevels(way(stage) * foe * fighters, fighters), town.foes, index),
+    ),
     ...prizes(stage),
   };
 });

@@ -3,41 +3,18 @@ import { type FoeRank, type FoeStory, foes, heroes, skills } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf } from '../written';
 import { body } from './body';
-import { castRow, strikeRow } from './casts';
+import { castRow, lookOf, strikeRow } from './casts';
 import { foeStars } from './guards';
-import { growth, heroCasts, heroSkills, heroSkillTitles, rises } from './skills';
+import { buffRow, growth, heroBuffs, heroCasts, heroSkills, heroSkillTitles, rises } from './skills';
+import { type Trick, tricks } from './tricks';
 
-interface Trick {
-  target: string;
-  damage: number;
-  /** Seconds from one time to the next, by turns, so that not all foes play theirs together. */
-  every: readonly number[];
-  name: Words;
-}
+/** Seconds from one time to the next, by turns, so that not all foes play theirs together. */
+const every: Record<FoeRank, readonly number[]> = { small: [6, 7, 8], strong: [7, 8, 6], boss: [7] };
 
-/** What the foes of each rank have learned. */
-const tricks: Record<FoeRank, Trick> = {
-  small: {
-    target: 'Target',
-    damage: 240,
-    every: [6, 7, 8],
-    name: ['一头撞来', '一頭撞來', 'Head First', '頭から突撃', '머리부터 돌진'],
-  },
-  strong: {
-    target: 'Enemy_Adjacency',
-    damage: 335,
-    every: [7, 8, 6],
-    name: ['左右开弓', '左右開弓', 'Left and Right', '右も左も', '좌우로 휘두르기'],
-  },
-  boss: {
-    target: 'AllEneneis',
-    damage: 90,
-    every: [7],
-    name: ['谁都别走', '誰都別走', 'Not So Fast', '誰も帰さん', '아무도 못 간다'],
-  },
+const trickOf = ({ key, trick }: FoeStory): Trick => {
+  if (!tricks[trick]) throw new Error(`foes.tsv: nobody can teach ${key} the trick ${trick}`);
+  return tricks[trick];
 };
-
-const trickOf = ({ rank }: FoeStory): Trick => tricks[rank];
 
 /** The first level of a foe's trick: 79FF11 for foe FF. */
 const trickId = ({ id }: FoeStory): number => 790000 + (id - 21000) * 100 + 11;
@@ -76,9 +53,10 @@ export const MonsterLevelUp: Table<'MonsterLevelUp'> = tableOf(numbers(TOP_LEVEL
 export const MonsterStar = foeStars(TOP_LEVEL);
 
 /** Foes describe their tricks in the words that heroes have for theirs. */
-const describe = (target: string): Words => {
-  const same = skills.find((skill) => skill.trigger === 'CD' && skill.target === target && !skill.buff);
-  if (!same) throw new Error(`No hero has a skill that strikes ${target} every so often`);
+const describe = ({ target, buff }: Trick): Words => {
+  const same = skills.find((skill) => skill.trigger === 'CD' && skill.target === target && skill.buff === (buff ?? ''));
+  if (!same)
+    throw new Error(`No hero has a skill that strikes ${target} every so often, with ${buff || 'nothing else'}`);
   return same.text;
 };
 
@@ -90,16 +68,16 @@ const eachTrick = <Row>(row: (foe: FoeStory, trick: Trick, level: number) => Row
 
 export const Skill: Table<'Skill'> = {
   ...heroSkills,
-  ...eachTrick((foe, { target, every, name }, Level) => ({
-    Name: name,
-    Describle: describe(target),
+  ...eachTrick((foe, trick, Level) => ({
+    Name: trick.name,
+    Describle: describe(trick),
     BaseID: trickId(foe) - 1,
-    Icon: `skill_${target === 'Target' ? 'strike' : 'sweep'}_external`,
+    Icon: `skill_${/Adjacency|All/.test(trick.target) ? 'sweep' : 'strike'}_external`,
     Level,
     Type: 1,
     SkillType: 1,
     TriggerType: 4,
-    TriggerValue: every[foe.id % every.length],
+    TriggerValue: every[foe.rank][foe.id % every[foe.rank].length],
     AttackID: trickId(foe) + Level - 1,
   })),
 };
@@ -112,7 +90,24 @@ export const SkillDescrib: Table<'SkillDescrib'> = {
 export const SkillAttack: Table<'SkillAttack'> = {
   ...heroCasts,
   ...Object.fromEntries([...heroes, ...foes].map(({ id, key }) => [id, strikeRow(key)])),
-  ...eachTrick(({ key }, { target, damage }, level) =>
-    castRow({ key, slot: 1, target, damage: Math.round(damage * growth[level - 1]) }),
+  ...eachTrick((foe, { target, damage, buff }, level) =>
+    castRow({
+      key: foe.key,
+      slot: 1,
+      target,
+      damage: Math.round(damage * growth[level - 1]),
+      buff: buff && trickId(foe) + level - 1,
+    }),
+  ),
+};
+
+export const Buff: Table<'Buff'> = {
+  ...heroBuffs,
+  ...Object.fromEntries(
+    foes.flatMap((foe) => {
+      const { buff, strength = 0 } = trickOf(foe);
+      const look = lookOf(foe.key, 1).buff;
+      return buff ? growth.map((more, index) => [trickId(foe) + index, buffRow(buff, strength * more, '4', look)]) : [];
+    }),
   ),
 };

@@ -15,7 +15,6 @@ import { ItemGoods } from './packs';
 import { PlotGroup, PlotItem } from './plots';
 import { Setting } from './settings';
 import * as shop from './shop';
-import { Buff } from './skills';
 import { Task } from './tasks';
 import * as town from './town';
 import { UnlockTips } from './unlocks';
@@ -45,7 +44,7 @@ export const tables: Tables = {
   Skill: foes.Skill,
   SkillDescrib: foes.SkillDescrib,
   SkillAttack: foes.SkillAttack,
-  Buff,
+  Buff: foes.Buff,
   Task,
   DailyTask: daily.DailyTask,
   DailyTaskReward: daily.DailyTaskReward,

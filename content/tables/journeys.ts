@@ -3,15 +3,17 @@ import { heroLevel, nice } from '../economy/growth';
 import {
   above,
   challengeLevel,
+  challengeTown,
   expeditionFinds,
   type Find,
   modes,
   ranksIn,
+  shardDraws,
   wulinLevel,
   wulinTokens,
 } from '../economy/modes';
-import { CHALLENGE_POINT, EPIC_FRAGMENT, TOKEN, YUANBAO } from '../goods';
-import { foes, heroes } from '../story';
+import { CHALLENGE_POINT, GoodsKind, TOKEN, YUANBAO } from '../goods';
+import { foes, type HeroStory, heroes, type Quality, towns } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { body } from './body';
@@ -20,8 +22,12 @@ import { shardOf } from './items';
 import { packs } from './packs';
 import { openedByTown } from './unlocks';
 
+/** Whether somebody lives on the road to that town. Nobody is met elsewhere first. */
+const metBefore = (foe: number, town: number) => towns.some((one) => one.level <= town && one.foes.includes(foe));
+
 /** Foes of the ranks that belong there; `turn` brings others in every stage. */
 function gauntlet(
+  town: number,
   level: number,
   stage: number,
   { stages, foes: count }: { stages: number; foes: number },
@@ -29,7 +35,7 @@ function gauntlet(
 ) {
   const ranks = ranksIn(stage, stages, count);
   const who = ranks.map((rank, place) => {
-    const fitting = foes.filter((foe) => foe.rank === rank);
+    const fitting = foes.filter((foe) => foe.rank === rank && metBefore(foe.id, town));
     return { id: fitting[(turn + place) % fitting.length].id, level: Math.max(1, level + above[rank]) };
   });
   return guards(who);
@@ -39,6 +45,26 @@ const { wulin, challenge } = modes;
 /** The first chapter of the Wulin journey belongs to the town that opens it, and so on. */
 const townOf = (chapter: number) => openedByTown.wulin + chapter;
 
+/** Who is on the way there, and for how many chapters: together they bring all the shards that call him. */
+const guests: [hero: string, chapters: number][] = [
+  ['crane', 3],
+  ['opera', 3],
+  ['shards', 5],
+  ['house', 5],
+  ['cat', 3],
+  ['sage', 5],
+  ['lord', 5],
+  ['wen', 1],
+];
+const shardsFor: Partial<Record<Quality, number>> = { Epic: 30, Legend: 60 };
+
+/** The shards that each chapter pays. */
+const shardsOfGuests = guests.flatMap(([key, chapters]) => {
+  const { id, quality } = heroes.find((one) => one.key === key) as HeroStory;
+  const ChapterReward2Num = (shardsFor[quality] ?? 0) / chapters;
+  return numbers(chapters).map(() => ({ ChapterReward2Type: shardOf(id), ChapterReward2Num }));
+});
+
 export const Chapter2WuLin: Table<'Chapter2WuLin'> = tableOf(numbers(wulin.chapters, 3601), (_, chapter) => {
   const { Attack, HP, AttackSpeed } = body(Math.round(heroLevel(townOf(chapter)) / 2));
   return {
@@ -46,9 +72,8 @@ export const Chapter2WuLin: Table<'Chapter2WuLin'> = tableOf(numbers(wulin.chapt
     EndID: 35000 + (chapter + 1) * wulin.stages,
     ChapterRestrict: nice(((Attack / AttackSpeed) * HP) / 1000),
     ChapterReward1Type: YUANBAO,
-    ChapterReward1Num: wulin.yuanbao,
-    ChapterReward2Type: EPIC_FRAGMENT,
-    ChapterReward2Num: wulin.epicShards,
+    ChapterReward1Num: Math.floor(wulin.yuanbao + wulin.more * chapter),
+    ...shardsOfGuests[chapter],
   };
 });
 
@@ -57,7 +82,7 @@ export const PVE2WuLin: Table<'PVE2WuLin'> = tableOf(
   (_, index): Written<'PVE2WuLin'> => {
     const [town, stage] = [townOf(Math.floor(index / wulin.stages)), 1 + (index % wulin.stages)];
     return {
-      ...gauntlet(wulinLevel(town, stage), stage, wulin, index * 3),
+      ...gauntlet(town, wulinLevel(town, stage), stage, wulin, index * 3),
       LevelReward1Type: TOKEN,
       LevelReward1Num: nice(wulinTokens(town)),
     };
@@ -65,6 +90,8 @@ export const PVE2WuLin: Table<'PVE2WuLin'> = tableOf(
 );
 
 const kinds = [1, 2, 3];
+/** They call somebody of the school. */
+const schoolShards = [GoodsKind.InnerChip, GoodsKind.OuterChip, GoodsKind.PoisonChip].map((kind) => 410000 + kind);
 /** The three kinds have their chapters and stages one behind the other. */
 const firstChapter = (kind: number) => 3811 + (kind - 1) * challenge.chapters;
 const firstStage = (kind: number) => 38001 + (kind - 1) * challenge.chapters * challenge.stages;
@@ -90,7 +117,9 @@ export const Chapter3TiaoZhan: Table<'Chapter3TiaoZhan'> = Object.fromEntries(
         StartID: firstStage(kind) + chapter * challenge.stages,
         EndID: firstStage(kind) + (chapter + 1) * challenge.stages - 1,
         ChapterReward1Type: CHALLENGE_POINT,
-        ChapterReward1Num: challenge.chapterPoints,
+        ChapterReward1Num: Math.floor(challenge.chapterPoints + challenge.more * chapter),
+        ChapterReward2Type: schoolShards[kind - 1],
+        ChapterReward2Num: challenge.shards,
       },
     ]),
   ),
@@ -100,11 +129,11 @@ export const PVE5TiaoZhan: Table<'PVE5TiaoZhan'> = Object.fromEntries(
   kinds.flatMap((kind) =>
     numbers(challenge.chapters * challenge.stages, 0).map((index): [number, Written<'PVE5TiaoZhan'>] => {
       const [chapter, stage] = [1 + Math.floor(index / challenge.stages), 1 + (index % challenge.stages)];
-      const level = challengeLevel(openedByTown.challenge, chapter, stage);
+      const town = challengeTown(openedByTown.challenge, chapter);
       return [
         firstStage(kind) + index,
         {
-          ...gauntlet(level, stage, challenge, index * 5 + kind),
+          ...gauntlet(town, challengeLevel(town, stage), stage, challenge, index * 5 + kind),
           LevelReward1Type: CHALLENGE_POINT,
           LevelReward1Num: challenge.points,
         },
@@ -133,7 +162,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     name: ['会打嗝的井', '會打嗝的井', 'The Burping Well', 'げっぷの井戸', '트림하는 우물'],
     hours: 1,
     find: 'tokens',
-    town: 12,
+    town: 13,
     team: 3,
     heroes: ['belly', 'rank', 'anvil'],
   },
@@ -141,7 +170,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     name: ['没人住的灯塔', '沒人住的燈塔', 'The Empty Lighthouse', '誰もいない灯台', '빈 등대'],
     hours: 2,
     find: 'coins',
-    town: 13,
+    town: 15,
     team: 3,
     heroes: ['umbra', 'post', 'boat'],
   },
@@ -149,7 +178,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     name: ['晒书山洞', '曬書山洞', 'The Reading Cave', '虫干しの洞', '책 말리는 굴'],
     hours: 5,
     find: 'yuanbao',
-    town: 15,
+    town: 18,
     team: 3,
     heroes: ['herb', 'abbot', 'omen'],
   },
@@ -157,7 +186,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     name: ['老客栈地窖', '老客棧地窖', 'The Old Inn Cellar', '古宿の地下蔵', '옛 객잔 움'],
     hours: 2.5,
     find: 'tokens',
-    town: 18,
+    town: 21,
     team: 4,
     heroes: ['hook', 'wall', 'supper'],
   },
@@ -165,7 +194,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     name: ['倒流的瀑布', '倒流的瀑布', 'The Upward Fall', '昇る滝', '거꾸로 폭포'],
     hours: 8,
     find: 'coins',
-    town: 22,
+    town: 24,
     team: 4,
     heroes: ['pole', 'crane', 'lin'],
   },
@@ -173,7 +202,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     name: ['丢帽子的风洞', '丟帽子的風洞', 'The Cave of Lost Hats', '帽子の風穴', '잃은 모자 바람굴'],
     hours: 3,
     find: 'yuanbao',
-    town: 27,
+    town: 28,
     team: 5,
     heroes: ['kite', 'flag', 'sleeve'],
   },
@@ -181,7 +210,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     name: ['睡着的戏台', '睡著的戲台', 'The Sleeping Stage', '眠る芝居小屋', '잠든 놀이마당'],
     hours: 1.5,
     find: 'tokens',
-    town: 31,
+    town: 33,
     team: 5,
     heroes: ['opera', 'pipa', 'zither'],
   },
@@ -189,7 +218,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     name: ['月亮背面的湖', '月亮背面的湖', 'The Lake Behind the Moon', '月の裏の湖', '달 뒤편 호수'],
     hours: 10,
     find: 'coins',
-    town: 35,
+    town: 37,
     team: 5,
     heroes: ['lamp', 'sage', 'moth'],
   },
@@ -212,8 +241,9 @@ export const PVE4GuMuTanSuo: Table<'PVE4GuMuTanSuo'> = tableOf(numbers(places.le
     Reward3Type: packs.yuanbao1,
     Reward3Num: finds.yuanbao,
     HeroRewardType: found.map(shardsOf).join(';'),
-    HeroRewardNum: finds.shards,
-    HeroDropObb: 1,
+    // Many draws of few shards, or a hero's eye for them would be rounded down to nothing.
+    HeroRewardNum: '0;1',
+    HeroDropObb: shardDraws(hours),
   };
 });
 

@@ -1,7 +1,7 @@
 /** The shop, its chests and everything that is sold. */
 import { parameters } from '../economy/parameters';
 import { EPIC_FRAGMENT, GOLD_KEY, GoodsKind, LEGEND_FRAGMENT, SILVER_KEY, VIP_POINT, YUANBAO } from '../goods';
-import { heroes, type Quality } from '../story';
+import { known, type Quality } from '../story';
 import { compose, type Words } from '../words';
 import { numbers, type Table, tableOf } from '../written';
 import { shardOf } from './items';
@@ -201,8 +201,8 @@ export const MonthlyCard: Table<'MonthlyCard'> = {
 };
 
 const shardsOf = (quality: Quality) =>
-  heroes
-    .filter((hero) => hero.quality === quality && hero.fromTown === 1)
+  known
+    .filter((hero) => hero.quality === quality)
     .map((hero) => shardOf(hero.id))
     .join(';');
 

@@ -4,7 +4,7 @@
  */
 import { fourDigits } from '../economy/growth';
 import { parameters } from '../economy/parameters';
-import { heroes, type School, type SkillStory, skills } from '../story';
+import { heroes, type LookStory, type School, type SkillStory, skills } from '../story';
 import type { Table, Written } from '../written';
 import { type Cast, castRow, lookOf } from './casts';
 
@@ -120,17 +120,21 @@ const buffIcons: Record<string, string> = {
   ReduceSkillAtkPer: 'buff_skill_down',
 };
 
-function buffRow(skill: SkillStory, index: number): Written<'Buff'> {
-  const heals = skill.buff === 'AddHPPer';
-  const wholeFight = skill.seconds === 'EntireFight';
-  const { animation, isLooped } = lookOf(skill.hero, skill.slot).buff;
+export function buffRow(
+  buff: string,
+  strength: number,
+  seconds: string,
+  { animation, isLooped }: LookStory['buff'],
+): Written<'Buff'> {
+  const heals = buff === 'AddHPPer';
+  const wholeFight = seconds === 'EntireFight';
   return {
-    Icon: buffIcons[skill.buff],
-    BuffEffectType: buffKinds.indexOf(skill.buff),
+    Icon: buffIcons[buff],
+    BuffEffectType: buffKinds.indexOf(buff),
     BuffTimeType: 2,
     DurationType: wholeFight ? 1 : 2,
-    Duration: wholeFight ? '' : Number(skill.seconds),
-    BuffValue: fourDigits(Math.round(skill.strength * growth[index])),
+    Duration: wholeFight ? '' : Number(seconds),
+    BuffValue: fourDigits(Math.round(strength)),
     TriggerTimes: heals ? 3 : '',
     TriggerInterval: heals ? 1 : '',
     ResPath: animation ? 'Prefabs/FightEffects/Arts' : '',
@@ -155,9 +159,10 @@ export const heroCasts: Table<'SkillAttack'> = eachLevel(
   (skill, index) => ({ ...castRow(castOf(skill, index)), TxtImage: skill.slot === 2 ? skill.hero : '' }),
 );
 
-export const Buff: Table<'Buff'> = eachLevel(
+export const heroBuffs: Table<'Buff'> = eachLevel(
   skills.filter((skill) => skill.buff),
-  buffRow,
+  ({ hero, slot, buff, strength, seconds }, index) =>
+    buffRow(buff, strength * growth[index], seconds, lookOf(hero, slot).buff),
 );
 
 export const heroSkillTitles: Table<'SkillDescrib'> = Object.fromEntries(

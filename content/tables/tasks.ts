@@ -1,5 +1,5 @@
 /** The main tasks: what each town asks for, and what it gives. */
-import { depth, heroLevel, nice, priceScale, tokenRate, upgradeGold } from '../economy/growth';
+import { depth, doorPrice, heroLevel, nice, priceScale, tokenRate } from '../economy/growth';
 import { parameters } from '../economy/parameters';
 import { COIN, GOLD_KEY, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
 import { type BuildingStory, buildings, towns } from '../story';
@@ -133,12 +133,8 @@ function laterTown(town: number): Goal[] {
 }
 
 /** About half the price of a house late in town. */
-function coinsForHouse(town: number, place: number): number {
-  const { door, spread } = parameters.coins;
-  const last = towns[town - 1].buildings.length - 1;
-  const soldAt = Math.max(4, (depth(town) * door.at * place) / last);
-  return nice((door.levels * upgradeGold(soldAt) * spread ** ((place - 1) / last) * priceScale(town)) / 2);
-}
+const coinsForHouse = (town: number, place: number): number =>
+  nice((doorPrice(town, place - 1, towns[town - 1].buildings.length - 1) * priceScale(town)) / 2);
 
 function goalsOf(town: number): Goal[] {
   if (town === 1) return firstTown();

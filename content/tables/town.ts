@@ -1,5 +1,15 @@
 /** The towns with their houses, prices and guards. */
-import { coinScale, depth, fourDigits, heroLevel, nice, priceScale, shownFactor, upgradeGold } from '../economy/growth';
+import {
+  coinScale,
+  depth,
+  doorPrice,
+  fourDigits,
+  heroLevel,
+  nice,
+  priceScale,
+  shownFactor,
+  upgradeGold,
+} from '../economy/growth';
 import { parameters } from '../economy/parameters';
 import { YUANBAO } from '../goods';
 import { type BuildingStory, buildings, chapters, heroes, type School, scenes, type TownStory, towns } from '../story';
@@ -76,9 +86,7 @@ function house(town: TownStory, place: number): Written<'LevelBuilding'> {
   const slow = 1 + coins.calm * Math.log2(workTime / 2);
   const tier = (of: number) => coins.spread ** (of / last);
 
-  const levelsOfTheOneBefore = Math.min(coins.door.levels, 2 * level);
-  const soldAt = Math.max(4, (depth(level) * coins.door.at * place) / last);
-  const price = place === 0 ? 10 * coins.base : levelsOfTheOneBefore * upgradeGold(soldAt) * tier(place - 1);
+  const price = place === 0 ? 10 * coins.base : doorPrice(level, place - 1, last);
   const levels = guardLevels(town, place);
   return {
     BuildingID: building.id,

@@ -26,11 +26,11 @@ export const openedByTown = {
   egg: 6,
   exchange: 7,
   chess: 8,
-  arena: 9,
-  ranking: 10,
+  arena: 10,
+  ranking: 12,
   wulin: 11,
-  explore: 12,
-  challenge: 14,
+  explore: 13,
+  challenge: 17,
 } as const;
 
 const byTown = 1;

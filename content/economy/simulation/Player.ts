@@ -42,6 +42,7 @@ import {
   trainingPrice,
   upgrade,
 } from './hands';
+import { News } from './News';
 import { Prospects } from './Prospects';
 import { beginDayAtTheShop } from './patrons';
 import { Squads } from './Squads';
@@ -118,6 +119,7 @@ export class Player {
   readonly decisions: Decision[] = [];
   readonly fights = { won: 0, lost: 0 };
   readonly diary: Diary;
+  readonly news = new News();
   hasArrived = false;
   /** Seconds since the first touch. */
   now = 0;
@@ -207,6 +209,7 @@ export class Player {
       idle: this.idle,
     });
     this.diary.endVisit();
+    this.news.look(this.day + 1);
   }
 
   private pass(seconds: number): void {

@@ -168,6 +168,6 @@ it('sells challenges for so many videos a day', () => {
 
 it('has no news for whoever may not come yet', () => {
   expect(hasNews('arena')).toBe(false);
-  game().ChapterData.GetCurrentChapter().LevelID = '32009';
+  game().ChapterData.GetCurrentChapter().LevelID = '32010';
   expect(hasNews('arena')).toBe(true);
 });

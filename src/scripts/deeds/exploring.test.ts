@@ -76,14 +76,14 @@ describe('sites and teams', () => {
       record().AllQueueNum,
       record().SpareQueueNum,
     ];
-    const seen = [11, 12, 16, 40].map((town) => {
+    const seen = [12, 13, 16, 40].map((town) => {
       standIn(town);
       return open();
     });
     expect(seen).toEqual([
       [0, 0, 0],
       [1, 1, 1],
-      [3, 2, 2],
+      [2, 2, 2],
       [8, 5, 5],
     ]);
   });
@@ -189,14 +189,14 @@ describe('the finds', () => {
     playAt('2026-05-01T13:00');
     const expected = findsOf(WELL);
     const drawn = record().GetExploreDataByID(WELL)!.rewardList['420024'];
-    expect([4, 5].map((minutes) => minutes * Number(minute))).toContain(drawn);
+    expect([6, 7].map((minutes) => minutes * Number(minute))).toContain(drawn);
     restart(tables);
     expect(findsOf(WELL)).toEqual(expected);
 
     const before = purse();
     expect([takeFinds(WELL), takeFinds(WELL)]).toEqual([expected, null]);
-    const { percent } = talentOf(one);
-    expect(purse()[0] - before[0]).toBe(drawn + Math.floor((drawn * 2 * percent) / 100));
+    const { [HeroSearchAttribute.Token]: percent } = talentsOf([one, two]);
+    expect(purse()[0] - before[0]).toBe(drawn + Math.floor((drawn * percent) / 100));
     expect(purse()[1]).toBeGreaterThan(before[1]);
     expect([stateOf(WELL), record().CurrDuilieNum, record().GetExploreHeroIDsByID(WELL)]).toEqual([Unlock, 0, []]);
   });
@@ -230,10 +230,9 @@ describe('the finds', () => {
     const minute = (kind: ItemGoodsType.Coin | ItemGoodsType.token) => Number(minutesOf(kind, 1).amount);
     expect(told).toEqual([
       // Silver is what the lighthouse is known for.
-      [410001, 8 * minute(ItemGoodsType.Coin), 9 * minute(ItemGoodsType.Coin)],
+      [410001, Math.floor(10 * minute(ItemGoodsType.Coin)), Math.floor(11 * minute(ItemGoodsType.Coin))],
       [410002, minute(ItemGoodsType.token), 2 * minute(ItemGoodsType.token)],
-      [410003, 0, 1],
-      [undefined, 0, 1],
+      [undefined, 0, 2],
     ]);
     // Whoever has gone knows better what he will not find.
     sendTeam(LIGHTHOUSE, hire(goodAt(HeroSearchAttribute.Token, 3)));
@@ -245,13 +244,13 @@ describe('the finds', () => {
   it('are more shards with heroes who have an eye for them', () => {
     const searchers = hire(goodAt(HeroSearchAttribute.HeroFragmentObb, 5));
     for (const id of searchers) game().HeroData.UpgradeHeroLevel(id, 130);
-    standIn(35);
-    expect(prospectsOf('37008').at(-1)!.most.toNumber()).toBe(3);
+    standIn(40);
+    const most = () => prospectsOf('37008').at(-1)!.most.toNumber();
+    const alone = most();
     sendTeam('37008', searchers);
-    const draws = 1 + Math.floor(talentsOf(searchers)[HeroSearchAttribute.HeroFragmentObb] / 100);
-    expect(draws).toBe(2);
-    const shards = Object.values(record().GetExploreDataByID('37008')!.HeroFragmentData);
-    expect(shards.reduce((sum, count) => sum + count)).toBeGreaterThanOrEqual(draws);
+    const { [HeroSearchAttribute.HeroFragmentObb]: percent } = talentsOf(searchers);
+    expect(most()).toBe(Math.floor((alone * (100 + percent)) / 100));
+    expect(most()).toBeGreaterThan(1.5 * alone);
   });
 });
 

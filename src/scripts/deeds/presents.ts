@@ -5,10 +5,14 @@ import { ConfigManager } from '@game/Managers/ConfigManager';
 import { BigNumber } from 'bignumber.js';
 import { earningsIn } from './earnings';
 import type { Goods } from './purse';
+import { townRow } from './road';
 
 const setting = (id: 'BasicProduce1' | 'BasicProduce2'): number => ConfigManager.Instance.GetSettingConfigValueByID(id);
 
-/** So many minutes of the player's income, as it is worth just now. Beginners earn a little as well. */
+/** Seconds in which a town that earns nothing yet is taken to make the purse that waits in the next one. */
+const DAY = 24 * 3600;
+
+/** So many minutes of the player's income, as it is worth just now. Beginners earn a little as well, and so do newcomers. */
 export function minutesOf(
   kind: ItemGoodsType.Coin | ItemGoodsType.token,
   minutes: number,
@@ -16,7 +20,8 @@ export function minutesOf(
 ): Goods {
   const seconds = 60 * minutes;
   if (kind === ItemGoodsType.token) return { kind, amount: earningsIn(seconds, kind, setting('BasicProduce1')) };
-  return { kind, amount: BigNumber.max(earningsIn(seconds, kind, 0), leastCoins * seconds) };
+  const newcomers = Number(townRow()?.StartCoin ?? 0) / DAY;
+  return { kind, amount: BigNumber.max(earningsIn(seconds, kind, 0), Math.max(leastCoins, newcomers) * seconds) };
 }
 
 /**

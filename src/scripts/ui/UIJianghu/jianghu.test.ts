@@ -44,8 +44,8 @@ it('opens one place after the other, and tells when', async () => {
       .join('');
   expect(open()).toBe('-------');
   for (const place of places()) place.OnClickLock();
-  expect(tips).toEqual(['通过第3关卡后解锁', ...[11, 6, 12, 8, 9, 14].map((town) => `到达第${town}关解锁此副本`)]);
-  const seen = [3, 8, 14].map((town) => {
+  expect(tips).toEqual(['通过第3关卡后解锁', ...[11, 6, 13, 8, 10, 17].map((town) => `到达第${town}关解锁此副本`)]);
+  const seen = [3, 8, 17].map((town) => {
     standIn(town);
     page.Show();
     return open();
@@ -65,7 +65,7 @@ it('lets nobody in who touches a lock', async () => {
 });
 
 it('hints at a gauntlet until the player has found it', async () => {
-  standIn(14);
+  standIn(17);
   const news = () => [hasNews('wulin'), hasNews('challenge')];
   expect(news()).toEqual([true, true]);
   await show(WindowID.UIWulinDuplicateDialog, { fightMode: FightMode.WulinDuplicate });
@@ -80,7 +80,7 @@ it('speaks of the tower only outside the app', async () => {
 });
 
 it('leads to the windows of its places', async () => {
-  standIn(14);
+  standIn(17);
   const page = await openPage();
   const asked = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
   for (const place of page.node.getComponentsInChildren(UIPlaceItem)) place.OnClickItem();

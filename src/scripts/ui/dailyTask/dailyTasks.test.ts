@@ -139,12 +139,12 @@ it('pays for a task and for the chest once, and only when they are due', () => {
 it('a task that is locked tells when it opens, and leads nowhere', () => {
   const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
   expect([goToDailyTask(DailyTaskType.Challenge), goToDailyTask(DailyTaskType.PassLevel)]).toEqual([false, true]);
-  expect(tip.mock.calls).toEqual([['第14关解锁']]);
+  expect(tip.mock.calls).toEqual([['第17关解锁']]);
 });
 
 it('a task of the jianghu leads to where it can be done', async () => {
   const { ChapterData } = GameDataManager.Instance;
-  ChapterData.GetCurrentChapter().LevelID = '32014';
+  ChapterData.GetCurrentChapter().LevelID = '32017';
   vi.spyOn(BottomBtn.prototype, 'IsLock', 'get').mockReturnValue(false);
   await show(WindowID.UIBottomBar, { UIMainBtnType: UIMainBtnType.JiangHu });
   const page = await whenOpen<UIJianghuPanel>(WindowID.UIJianghuPanel);
