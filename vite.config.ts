@@ -16,6 +16,7 @@ export default defineConfig({
       { find: /^@game\//, replacement: `${at('./src/scripts')}/` },
       { find: /^@hosts\//, replacement: `${at('./src/hosts')}/` },
       { find: /^@content\//, replacement: `${at('./content')}/` },
+      { find: /^@balance\//, replacement: `${at('./balance')}/` },
       { find: /^@art\//, replacement: `${at('./art')}/` },
       { find: /^@assets\//, replacement: `${at('./assets')}/` },
     ],
@@ -42,6 +43,7 @@ export default defineConfig({
     include: [
       'src/**/*.test.{ts,tsx}',
       'content/**/*.test.ts',
+      'balance/**/*.test.ts',
       'art/**/*.test.ts',
       'assets/**/*.test.{ts,tsx}',
       'tests/**/*.test.ts',

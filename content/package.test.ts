@@ -1,6 +1,6 @@
 import { gzipSync } from 'node:zlib';
 import { bundles, readManifest } from '@art/build';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { describe, expect, it } from 'vitest';
 import { buildPackage } from './package';
 import { picturesNamedByData } from './pictures';

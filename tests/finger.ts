@@ -1,7 +1,7 @@
 /** Runs in the game's page and helps a test there: finds what a finger could touch, and lets time pass. */
 import { director, Label, type Node, type Point, ScrollView, touchInput } from '@engine';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import { letArrive } from '../tools/arrival-page';
 
 /** Something on the screen: where it is in the page, and what is written on it. */

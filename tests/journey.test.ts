@@ -1,7 +1,7 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { buildPackage } from '@content/package';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import type { Milestones } from './milestones';

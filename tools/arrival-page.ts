@@ -1,7 +1,8 @@
 /** Runs in the game's page and waits for what the game waits for. */
+
+import { WindowID } from '@game/Common/UIEnums';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 
 /** In milliseconds; nothing takes longer on a line that isn't dead. */

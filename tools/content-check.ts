@@ -1,8 +1,8 @@
 /** `npm run content:check` proves that the tables of the game hold together and that its road leads to the end. */
 import '@engine/testing/withoutPage';
 
+import { checkRoad } from '@balance/road';
 import { checkContent } from '../content/check';
-import { checkRoad } from '../content/check/road';
 
 const findings = checkContent();
 const days = checkRoad(findings);

@@ -2,10 +2,10 @@
 import { director } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chapter';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 import { leaveFight } from '@game/ui/UIFight/leaveFight';
 import { letArrive } from './arrival-page';
 import { prepareFight, showMoment, step } from './fight-page';

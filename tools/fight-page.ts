@@ -1,6 +1,8 @@
 /** Runs in the page of the town: leads into a fight and through it, by a clock of its own. */
 import { ConfigType } from '@content/ConfigType';
 import { clock, director, Particles, Puppet, random, spareTime, whim } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { WindowID } from '@game/Common/UIEnums';
 import { type Course, challengeOf, chapterIdOf, chapterRow, stagesWon, WULIN } from '@game/deeds/gauntlet';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
@@ -8,10 +10,8 @@ import { FightMode } from '@game/Fight/FightMode';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 import type { UIFightFailDialog } from '@game/ui/UIFight/UIFightFailDialog';
 import type { UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
 import type { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';

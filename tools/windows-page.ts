@@ -1,5 +1,5 @@
+import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 
 const LEAVES = [WindowID.UISetting, WindowID.UIPlayerInfoDialog, WindowID.UIMiniMap, WindowID.UIBackpackPanel];
 

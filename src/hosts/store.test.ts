@@ -1,7 +1,7 @@
 import { buildPackage } from '@content/package';
 import { storage, system } from '@engine';
+import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import type { ConfigPackage } from '@game/Managers/ConfigManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { AppSDKManager } from '@game/SDK/AppSDKManager';

@@ -6,15 +6,15 @@ import '@engine/testing/withoutPage';
 import { writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { buildPackage } from '@content/package';
 import { MemoryStore, storage } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
+import { TaskManger } from '@game/Managers/TaskManger';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
 
 const KEYS_OF_DEVICE = ['OpenPage', 'musicVolume', 'effectVolume'];
 

@@ -1,13 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
 import { escapeMarkup } from '@engine';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
-import { houseOn, houseText } from '@game/GameData/houses';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
+import { houseOn, houseText } from '@game/rules/houses';
 import { taskText } from '@game/ui/mainTask/taskLooks';
 import type { UIChatRoom } from '@game/ui/UIChatRoom/UIChatRoom';
 import { BigNumber } from 'bignumber.js';

@@ -1,10 +1,10 @@
+import { ItemGoodsType } from '@content/kinds/goods';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
-import { WindowID } from '@game/ui/common/UIEnums';
 import { ChatItem } from '@game/ui/UIChatRoom/ChatItem';
 import type { UIChatRoom } from '@game/ui/UIChatRoom/UIChatRoom';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';

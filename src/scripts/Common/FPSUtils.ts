@@ -1,4 +1,4 @@
-import { BaseManager } from '@game/Managers/BaseManager';
+import { BaseManager } from './BaseManager';
 
 /** Counts frames. */
 export class FPSUtils extends BaseManager {

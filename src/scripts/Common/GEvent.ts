@@ -6,9 +6,9 @@ import type { ActorType, JoinActorData } from '@game/Fight/FightUtils';
 import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
 import type { OpenDataMessage } from '@game/Managers/AppPlatformManager';
 import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
-import type { WindowID } from '@game/ui/common/UIEnums';
-import type { TerritoryActorType } from '@game/ui/UITerritory/TerritoryUtils';
+import type { TerritoryActorType } from '@game/rules/TerritoryUtils';
 import type { BigNumber } from 'bignumber.js';
+import type { WindowID } from './UIEnums';
 
 /** Everything that one part of the game tells the others. The order is fixed: logs and tools know events by number. */
 export enum GEvent {

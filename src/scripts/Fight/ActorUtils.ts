@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import type { FighterLevel, FighterStar, List } from '@content/rows';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { FightConfigUtils } from './FightConfigUtils';
 import { BuildSkillUtils } from './Skill/BuildSkillUtils';
 

@@ -1,7 +1,7 @@
 import { Pace, Timers } from '@engine';
+import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { BaseManager } from '@game/Managers/BaseManager';
 import type { Actor } from './Actor/Actor';
 import { ActorManager } from './Actor/ActorManager';
 import { BuffManager } from './Buff/BuffManager';

@@ -1,10 +1,10 @@
+import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { Lineup, SaveData_Fight } from '@game/GameData/Items/SaveData_Fight';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
+import { UIHeroState } from '@game/rules/heroes';
 import { ActorUtils } from './ActorUtils';
 import { BattleManager } from './BattleManager';
 import { FightMode } from './FightMode';

@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { FighterLevel, FighterLook, FighterStar, SkillSlots } from '@content/rows';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { BattleManager } from './BattleManager';
 import { FightMode } from './FightMode';
 

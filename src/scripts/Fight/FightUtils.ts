@@ -7,12 +7,6 @@ export enum ActorType {
   Pet = 3,
 }
 
-export enum MonsterType {
-  Normal = 0,
-  Elite = 1,
-  Boss = 2,
-}
-
 /** On whose side somebody fights. */
 export enum Camp {
   None = 0,
@@ -40,39 +34,6 @@ export enum ActorPropertyType {
   AttackPer = 4,
   SkillAtkPer = 5,
   ReduceDamangePer = 6,
-}
-
-/** Whom a cast is for. Enemies and friends are those of the caster. */
-export enum AttackTargetType {
-  None = 0,
-  /** Whoever the caster is fighting. */
-  Target = 1,
-  /** The target and its neighbours. */
-  Enemy_Adjacency = 2,
-  Enemy_HP_MAX = 3,
-  Enemy_HP_MIN = 4,
-  Enemey_FightPower_MIN = 5,
-  Enemey_FightPower_MAX = 6,
-  AllEneneis = 7,
-  Self = 8,
-  /** The caster and his neighbours. */
-  Friend_Adjacency = 9,
-  Friend_HP_MIN = 10,
-  Friend_HP_MAX = 11,
-  Friend_FightPower_MIN = 12,
-  Friend_FightPower_MAX = 13,
-  AllFriends = 14,
-  RandomFriend = 15,
-  RandomEnemy = 16,
-  /** Every enemy whom the cast touches where it is. */
-  TagretPointRange = 17,
-}
-
-/** Who gets the buff of a cast. */
-export enum BuffAttackTargetType {
-  None = 0,
-  Self = 1,
-  Target = 2,
 }
 
 /** Whose line-up is looked at. */

@@ -1,6 +1,6 @@
+import type { WindowID } from '@game/Common/UIEnums';
 import type { Course } from '@game/deeds/gauntlet';
 import type { Prize } from '@game/deeds/prizes';
-import type { WindowID } from '@game/ui/common/UIEnums';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
 
 /** The windows around a fight, for its rules. */

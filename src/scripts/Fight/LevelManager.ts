@@ -1,6 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
 import type { LevelRow } from '@content/rows';
 import { system } from '@engine';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
@@ -11,8 +13,6 @@ import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chap
 import type { SaveData_Chapters } from '@game/GameData/Items/SaveData_Chapters';
 import type { SaveData_Level } from '@game/GameData/Items/SaveData_Level';
 import type { OpenDataMessage } from '@game/Managers/AppPlatformManager';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 
 /** Ids count up from these: chapter 3101 is the first one and level 32001 the first town. */

@@ -1,5 +1,5 @@
+import { FixPointPosType, TrackType } from '@content/kinds/fights';
 import { expect, it } from 'vitest';
-import { FixPointPosType, TrackType } from './Skill/SkillUtils';
 import { type Course, layTrack } from './Track';
 
 const course: Course = {

@@ -1,6 +1,6 @@
+import { FixPointPosType, TrackType } from '@content/kinds/fights';
 import type { Point } from '@engine';
 import { MathUtils } from '@game/Common/MathUtils';
-import { FixPointPosType, TrackType } from './Skill/SkillUtils';
 
 export interface Bearing extends Point {
   /** Degrees, counter-clockwise from the right. */

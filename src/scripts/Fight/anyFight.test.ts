@@ -1,4 +1,4 @@
-import { Measures } from '@content/economy/fights/Measures';
+import { Measures } from '@balance/fights/Measures';
 import { buildPackage, type ConfigPackage } from '@content/package';
 import { random } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';

@@ -1,14 +1,14 @@
-import { Chronicle } from '@content/economy/fights/Chronicle';
+import { Chronicle } from '@balance/fights/Chronicle';
 import { buildPackage, type ConfigPackage } from '@content/package';
 import { random } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame } from '@game/testing/newGame';
-import { WindowID } from '@game/ui/common/UIEnums';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BattleManager } from './BattleManager';
 import { EmbattleManager } from './EmbattleManager';

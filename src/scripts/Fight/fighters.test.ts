@@ -1,3 +1,4 @@
+import { AttackTargetType, BuffEffectType } from '@content/kinds/fights';
 import { buildPackage, type ConfigPackage } from '@content/package';
 import { random } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -6,9 +7,8 @@ import { newGame } from '@game/testing/newGame';
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { Actor } from './Actor/Actor';
 import { BattleManager } from './BattleManager';
-import { BuffEffectType } from './Buff/BuffUtils';
 import { DamageData } from './DamageData';
-import { ActorType, AttackTargetType } from './FightUtils';
+import { ActorType } from './FightUtils';
 
 const HERO = 10001;
 const GUARD = 21001;

@@ -1,7 +1,7 @@
 import { MathUtils } from '@game/Common/MathUtils';
 import { ActorUtils } from '@game/Fight/ActorUtils';
+import { type Stored, storedCount, storedEntries, storedNumber, storedText } from '../Common/stored';
 import { GameDataManager } from './GameDataManager';
-import { type Stored, storedCount, storedEntries, storedNumber, storedText } from './stored';
 
 /** Somebody as he came out of a stage. */
 export interface CarriedFighter {

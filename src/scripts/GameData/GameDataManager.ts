@@ -1,13 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
+import { COMPANY_SHARDS, ItemGoodsType } from '@content/kinds/goods';
 import type { ItemGoodsRow, ItemRow } from '@content/rows';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { BigNumber } from 'bignumber.js';
 import { SaveDataType } from './GameDataUtils';
-import { COMPANY_SHARDS, ItemGoodsType } from './ItemGoodsType';
 import type { SaveData_Item } from './Items/SaveData_Item';
 import { recordClasses } from './recordClasses';
 import { SaveRecords } from './SaveRecords';

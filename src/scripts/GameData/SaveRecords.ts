@@ -1,8 +1,8 @@
 import { clock, guard, reportError } from '@engine';
+import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { BaseManager } from '@game/Managers/BaseManager';
 import { SaveDataType } from './GameDataUtils';
 import type { BaseData } from './Items/BaseData';
 import type { SaveData_BattlePass } from './Items/SaveData_BattlePass';

@@ -1,3 +1,4 @@
+import { ItemGoodsType as Goods } from '@content/kinds/goods';
 import { random, storage } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -8,7 +9,6 @@ import { BigNumber } from 'bignumber.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
 import { SaveDataType } from './GameDataUtils';
-import { ItemGoodsType as Goods } from './ItemGoodsType';
 
 beforeEach(() => {
   setClock('2026-05-04 12:00');

@@ -1,7 +1,8 @@
+import { HeroQuality } from '@content/kinds/heroes';
 import { GEvent } from '@game/Common/GEvent';
+import { UIHeroState } from '@game/rules/heroes';
 import { hear, newGame, restart, stored } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { HeroQuality, UIHeroState } from '@game/ui/UIHero/HeroUtils';
 import { beforeEach, expect, test } from 'vitest';
 import { GameDataManager } from './GameDataManager';
 

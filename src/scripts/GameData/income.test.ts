@@ -1,7 +1,7 @@
 import { buildPackage } from '@content/package';
 import { random } from '@engine';
+import { TerritoryBuildOccupyState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { newGame } from '@game/testing/newGame';
-import { TerritoryBuildOccupyState, TerritoryUtils } from '@game/ui/UITerritory/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { expect, test } from 'vitest';
 import { GameDataManager } from './GameDataManager';

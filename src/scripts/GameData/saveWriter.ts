@@ -1,6 +1,6 @@
 import { clock, guard, storage, system, type Timer, timers } from '@engine';
+import { isStored, type Stored } from '../Common/stored';
 import { SaveTrouble, tellOfSaveTrouble } from './saveTroubles';
-import { isStored, type Stored } from './stored';
 
 /** A part of the saved game, as its writer sees it. */
 export interface SavedRecord {

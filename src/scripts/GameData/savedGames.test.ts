@@ -1,11 +1,11 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { onError, random } from '@engine';
+import { TaskManger } from '@game/Managers/TaskManger';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
 import { newGame, restart, setClock, stored } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
-import { ItemGoodsType } from './ItemGoodsType';
 
 const NOON = '2026-05-04 12:00';
 const YESTERDAY = new Date('2026-05-03 12:00').getTime();

@@ -1,19 +1,19 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { textTable } from '@content/texts';
 import { director, storage, system } from '@engine';
+import { BaseManager } from '@game/Common/BaseManager';
 import { GEvent } from '@game/Common/GEvent';
 import { init } from '@game/Common/i18n';
+import { LanguageType } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { BaseManager } from '@game/Managers/BaseManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { storedLanguage } from '@game/Start/languages';
 import { hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
-import { LanguageType } from '@game/ui/common/UIEnums';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
 import { SaveDataType } from './GameDataUtils';
-import { ItemGoodsType } from './ItemGoodsType';
 import { ADSaveType } from './Items/SaveData_AD';
 
 const NOON = '2026-05-04 12:00';

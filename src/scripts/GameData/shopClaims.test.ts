@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { buildPackage } from '@content/package';
-import { ConfigManager, type ConfigPackage } from '@game/Managers/ConfigManager';
+import { ConfigManager, type ConfigPackage } from '@game/Common/ConfigManager';
 import { newGame, restart, setClock, stored } from '@game/testing/newGame';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { GameDataManager } from './GameDataManager';

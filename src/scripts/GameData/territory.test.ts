@@ -1,3 +1,4 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { system } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
@@ -5,18 +6,13 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { PlotManager } from '@game/Plot/PlotManager';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { hear, newGame, restart, stored } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import {
-  TerritoryBuildOccupyState,
-  TerritoryBuildOpenState,
-  TerritoryUtils,
-} from '@game/ui/UITerritory/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
 import { SaveDataType } from './GameDataUtils';
-import { ItemGoodsType } from './ItemGoodsType';
 
 beforeEach(() => {
   newGame();

@@ -4,10 +4,10 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
 import type { OnBannerResize } from '@game/SDK/Banner/BannerShelf';
 import type { VideoAD_Base } from '@game/SDK/Video/VideoAD_Base';
+import { BaseManager } from '../Common/BaseManager';
+import { ConfigManager } from '../Common/ConfigManager';
 import { AdType } from './AdType';
 import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
-import { BaseManager } from './BaseManager';
-import { ConfigManager } from './ConfigManager';
 import { SwitchID, SwitchManager } from './SwitchManager';
 
 /** Seconds of play before the first one, and between two, by host. */

@@ -1,9 +1,9 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { newGame, setClock, stored } from '@game/testing/newGame';
-import { WindowID } from '@game/ui/common/UIEnums';
 import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest';
 import { AbsenceManager } from './AbsenceManager';
 import { GameManager } from './GameManager';

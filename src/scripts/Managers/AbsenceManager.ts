@@ -1,10 +1,10 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { WindowID } from '@game/ui/common/UIEnums';
+import { BaseManager } from '../Common/BaseManager';
 import { AudioManager } from './AudioManager';
-import { BaseManager } from './BaseManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { GameManager } from './GameManager';
 import { ShopManager } from './ShopManager';

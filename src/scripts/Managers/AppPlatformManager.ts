@@ -18,8 +18,8 @@ import {
 import { MiniGamePlatID } from '@game/SDK/MiniGamePlatID';
 import { reportLines } from '@game/SDK/reportLines';
 import { TAAPI } from '@game/VendorSDK/TAAPI';
-import { BaseManager } from './BaseManager';
-import { ConfigManager } from './ConfigManager';
+import { BaseManager } from '../Common/BaseManager';
+import { ConfigManager } from '../Common/ConfigManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { UIManager } from './UIManager';
 

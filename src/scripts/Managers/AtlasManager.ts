@@ -1,7 +1,7 @@
 import { type Atlas, assets, type SpriteFrame } from '@engine';
 import { GameBundles } from '@game/Common/ResUtils';
-import { BaseManager } from './BaseManager';
-import { LoaderManager, type LoadProgress } from './LoaderManager';
+import { BaseManager } from '../Common/BaseManager';
+import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
 
 /** The atlases that are known by number. A member's name is the atlas's name. */
 export enum AtlasType {

@@ -2,8 +2,8 @@ import { assets, clock, director, sound, storage } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { EnumAudio, EnumAudioBG } from '@game/Common/EnumAudio';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { BaseManager } from '../Common/BaseManager';
 import { AudioManager } from './AudioManager';
-import { BaseManager } from './BaseManager';
 
 const clip = (name: string, seconds: number) => ({ kind: 'sound' as const, file: `${name}.mp3`, seconds });
 const names = ['BGM_1', 'BGM_2', 'BGM_4', 'UI_Button_Common', 'UI_Building', 'UI_Firework'];

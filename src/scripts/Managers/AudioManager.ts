@@ -3,9 +3,9 @@ import { clock, type SoundClip, sound, storage } from '@engine';
 import { EnumAudio, EnumAudioBG } from '@game/Common/EnumAudio';
 import { GameBundles } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { BaseManager } from './BaseManager';
-import { ConfigManager } from './ConfigManager';
-import { LoaderManager, type LoadProgress } from './LoaderManager';
+import { BaseManager } from '../Common/BaseManager';
+import { ConfigManager } from '../Common/ConfigManager';
+import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
 
 /** The volume of nearly everything; the cut-in, the firework and the guide's voice are played at 1. */
 const EFFECT_VOLUME = 0.3;

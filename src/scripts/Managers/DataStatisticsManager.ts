@@ -1,11 +1,11 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { clock, guard } from '@engine';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import type { BackpackTagType, TreasureType, WindowID } from '@game/Common/UIEnums';
 import type { FightReport } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import type { BackpackTagType, TreasureType, WindowID } from '@game/ui/common/UIEnums';
+import { BaseManager } from '../Common/BaseManager';
 import { AdType } from './AdType';
-import { BaseManager } from './BaseManager';
 import * as tables from './statisticsTables';
 
 export enum VideoStage {

@@ -4,7 +4,7 @@ import { DropType, EffectType } from '@game/effects/EffectType';
 import { UIEffect } from '@game/effects/UIEffect';
 import { Texture } from 'pixi.js';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { BaseManager } from './BaseManager';
+import { BaseManager } from '../Common/BaseManager';
 import { EffectManager } from './EffectManager';
 import { PoolManager } from './PoolManager';
 

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import {
   type Action,
   call,
@@ -19,16 +20,15 @@ import {
   whim,
 } from '@engine';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
+import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
 import { CommonEffect } from '@game/effects/CommonEffect';
 import { DropType, EffectType } from '@game/effects/EffectType';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { UIMainBtnType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
 import type { UITopBar } from '@game/ui/UIMain/UITopBar';
 import type { BigNumber } from 'bignumber.js';
+import { BaseManager } from '../Common/BaseManager';
+import { ConfigManager } from '../Common/ConfigManager';
 import { AtlasManager, AtlasType } from './AtlasManager';
-import { BaseManager } from './BaseManager';
-import { ConfigManager } from './ConfigManager';
 import { PoolManager } from './PoolManager';
 import { UIManager } from './UIManager';
 

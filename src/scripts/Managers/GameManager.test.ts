@@ -1,20 +1,20 @@
 import { system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame, setClock } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import type { UIBase } from '@game/ui/common/UIBase';
-import { WindowID } from '@game/ui/common/UIEnums';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
 import { AbsenceManager } from './AbsenceManager';
 import { AudioManager } from './AudioManager';
 import { GameManager } from './GameManager';
+import { TaskManger } from './TaskManger';
 import { UIManager } from './UIManager';
 
 const Setting = {

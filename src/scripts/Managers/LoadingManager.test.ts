@@ -3,10 +3,10 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { BaseManager } from '../Common/BaseManager';
+import { ConfigManager } from '../Common/ConfigManager';
+import { LoaderManager } from '../Common/LoaderManager';
 import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
-import { BaseManager } from './BaseManager';
-import { ConfigManager } from './ConfigManager';
-import { LoaderManager } from './LoaderManager';
 import { LoadingManager } from './LoadingManager';
 import { UIManager } from './UIManager';
 

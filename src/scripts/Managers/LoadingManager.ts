@@ -7,13 +7,13 @@ import { ProgressSmoother } from '@game/Common/ProgressSmoother';
 import { PromiseQueue } from '@game/Common/PromiseQueue';
 import { PromiseTaskRunner } from '@game/Common/PromiseTaskRunner';
 import { GameBundles } from '@game/Common/ResUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { WindowID } from '@game/ui/common/UIEnums';
+import { BaseManager } from '../Common/BaseManager';
+import { ConfigManager } from '../Common/ConfigManager';
+import { LoaderManager } from '../Common/LoaderManager';
 import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
-import { BaseManager } from './BaseManager';
-import { ConfigManager } from './ConfigManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
-import { LoaderManager } from './LoaderManager';
 import { UIManager } from './UIManager';
 
 /** What the player is told while the game loads. The names are those of the texts. */

@@ -1,6 +1,6 @@
 import { type Prefab, spareTime } from '@engine';
 import type { GameBundles } from '@game/Common/ResUtils';
-import { LoaderManager, type LoadProgress } from './LoaderManager';
+import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
 import type { PoolManager } from './PoolManager';
 
 /** Loads prefabs and fills their pools, a copy at a time, in what the frames leave over. */

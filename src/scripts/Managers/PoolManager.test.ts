@@ -1,7 +1,7 @@
 import { assets, director, Node, picturePrefab, spareTime } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { BaseManager } from './BaseManager';
+import { BaseManager } from '../Common/BaseManager';
 import { PoolManager } from './PoolManager';
 
 const arrive = async () => {

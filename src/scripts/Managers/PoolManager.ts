@@ -1,7 +1,7 @@
 import { type Node, type Prefab, spareTime, timers } from '@engine';
 import { GameBundles } from '@game/Common/ResUtils';
-import { BaseManager } from './BaseManager';
-import type { LoadProgress } from './LoaderManager';
+import { BaseManager } from '../Common/BaseManager';
+import type { LoadProgress } from '../Common/LoaderManager';
 import { PoolLoadTask } from './PoolLoadTask';
 
 type OnFail = (error: Error) => void;

@@ -1,10 +1,10 @@
 import { clock, storage, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { isStored, type Stored } from '@game/Common/stored';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { saveWriter } from '@game/GameData/saveWriter';
-import { isStored, type Stored } from '@game/GameData/stored';
+import { BaseManager } from '../Common/BaseManager';
 import { AppPlatformManager } from './AppPlatformManager';
-import { BaseManager } from './BaseManager';
 
 /**
  * Copies the saved game as a whole. No host offers a place to send the copy to, so both exchanges are over as soon as

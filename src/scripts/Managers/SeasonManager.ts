@@ -1,11 +1,11 @@
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { type PassReward, renewSeason } from '@game/deeds/pass';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { PlotManager } from '@game/Plot/PlotManager';
-import { UIType, WindowID } from '@game/ui/common/UIEnums';
-import { BaseManager } from './BaseManager';
+import { BaseManager } from '../Common/BaseManager';
 import { UIManager } from './UIManager';
 
 /** Seconds without anything else to see, after which the player hears of the season that is over. */

@@ -5,7 +5,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppSDKManager } from '@game/SDK/AppSDKManager';
 import { newGame, restart } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { ConfigPackage } from './ConfigManager';
+import type { ConfigPackage } from '../Common/ConfigManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
 

@@ -3,12 +3,12 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { deliver } from '@game/deeds/purchases';
 import type { Goods } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
-import { WindowID } from '@game/ui/common/UIEnums';
-import { BaseManager } from './BaseManager';
+import { BaseManager } from '../Common/BaseManager';
 import { UIManager } from './UIManager';
 
 /** Hears that the goods are the player's, and which. */

@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
-import { BaseManager } from './BaseManager';
-import { ConfigManager } from './ConfigManager';
+import { BaseManager } from '../Common/BaseManager';
+import { ConfigManager } from '../Common/ConfigManager';
 
 /** What a publisher can switch off in the tables. */
 export enum SwitchID {

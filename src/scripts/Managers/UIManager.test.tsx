@@ -2,10 +2,10 @@ import { assets, Box, director, Label, Node, type Prefab, prefab, system, Text, 
 import { StandInFiles } from '@engine/assets/sources';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { UIBase } from '@game/ui/common/UIBase';
-import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { UITips } from '@game/ui/common/UITips';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DataStatisticsManager } from './DataStatisticsManager';

@@ -2,15 +2,15 @@ import { Component, DESIGN_HEIGHT, director, lacksCode, Node, type Point, touchI
 import { askToRetry } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
-import { UIAnimType, UIType, WindowID } from '@game/ui/common/UIEnums';
 import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
 import type { Title } from '@game/ui/common/UITitle';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
 import { takeWayOut } from '@game/ui/common/wayOut';
 import { shopWindow } from '@game/ui/common/windowsByHost';
-import { LoaderManager, type LoadProgress } from './LoaderManager';
+import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
 
 /** Somebody who waits for a window whose looks are still being loaded. */
 interface Request {

@@ -4,10 +4,10 @@ import { StandInFiles } from '@engine/assets/sources';
 import { init } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { BaseManager } from '../Common/BaseManager';
+import { ConfigManager } from '../Common/ConfigManager';
+import { LoaderManager } from '../Common/LoaderManager';
 import { AtlasManager, AtlasSpriteRes, AtlasType } from './AtlasManager';
-import { BaseManager } from './BaseManager';
-import { ConfigManager } from './ConfigManager';
-import { LoaderManager } from './LoaderManager';
 
 const WHOLE: [number, number, number, number, number, number, number, number] = [0, 0, 10, 10, 0, 0, 10, 10];
 const atlas = (name: string, ...others: string[]) => ({

@@ -1,10 +1,10 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { clock } from '@engine';
+import { BackpackTagType, TreasureType, WindowID } from '@game/Common/UIEnums';
 import type { FightReport } from '@game/Fight/FightUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { newGame } from '@game/testing/newGame';
-import { BackpackTagType, TreasureType, WindowID } from '@game/ui/common/UIEnums';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { BaseManager } from './BaseManager';
+import { BaseManager } from '../Common/BaseManager';
 import { DataStatisticsManager, type Facts, VideoStage } from './DataStatisticsManager';
 
 const NOW = new Date(2026, 4, 5, 12).getTime();

@@ -1,5 +1,5 @@
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { BackpackTagType, TreasureType, WindowID } from '@game/ui/common/UIEnums';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { BackpackTagType, TreasureType, WindowID } from '@game/Common/UIEnums';
 import { AdType } from './AdType';
 
 // The names and numbers under which those who read the reports know the things of the game.

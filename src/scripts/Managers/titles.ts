@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { WindowID } from '@game/ui/common/UIEnums';
-import { ConfigManager } from './ConfigManager';
+import { ConfigManager } from '../Common/ConfigManager';
 import { UIManager } from './UIManager';
 
 /** Writes the name of the town over its first sight. */

@@ -1,5 +1,5 @@
 import { AppUtils } from '@game/Common/AppUtils';
-import { BaseManager } from '@game/Managers/BaseManager';
+import { BaseManager } from '@game/Common/BaseManager';
 import { isSafeLine } from './secureAddress';
 
 export type Fields = Record<string, string | number>;

@@ -1,11 +1,11 @@
 import { clock, guard, type Timer, timers, whim } from '@engine';
 import { AppUtils, ChannalID } from '@game/Common/AppUtils';
 import { askToRetry } from '@game/Common/askToRetry';
+import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { BaseManager } from '@game/Managers/BaseManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { type AckCallback, DelayAckMsg } from './DelayAckMsg';
 import { type Fields, HttpManager } from './HttpManager';

@@ -1,10 +1,10 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 import type { UIGuide } from '@game/ui/UIGuide/UIGuide';
 import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import { type GuideAction, type GuideData, stepsOf } from './GuideData';

@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Node, Point } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import type { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { FeaturesType, type NewGuideType } from './NewGuideUtils';
 
 /** Looks for a thing on the screen. It may come late, move, or be made anew. */

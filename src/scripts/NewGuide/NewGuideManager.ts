@@ -1,14 +1,14 @@
 import { AppUtils } from '@game/Common/AppUtils';
+import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { BaseManager } from '@game/Managers/BaseManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { BaseGuide } from './BaseGuide';
 import { LeisureTipType, NewGuideType } from './NewGuideUtils';
 import { features, LESSONS_ELSEWHERE } from './scripts/features';

@@ -1,4 +1,4 @@
-import { WindowID } from '@game/ui/common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 
 /** The lessons of the guide. */
 export enum NewGuideType {

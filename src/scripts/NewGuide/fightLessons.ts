@@ -1,3 +1,4 @@
+import { WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightLogic_Occupy } from '@game/Fight/FightLogic/FightLogic_Occupy';
@@ -5,10 +6,9 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
-import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
-import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
+import { UIHeroState } from '@game/rules/heroes';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { NewGuideManager } from './NewGuideManager';
 import { GoFightBuilding, NewGuideType } from './NewGuideUtils';
 

@@ -1,16 +1,16 @@
 import { buildPackage } from '@content/package';
 import { director, Node, ScrollView } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import type { ConfigPackage } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear, restart } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { turnAt } from '@game/ui/common/FingerTip';
-import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import type { UIGuide } from '@game/ui/UIGuide/UIGuide';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { NewGuideManager } from './NewGuideManager';

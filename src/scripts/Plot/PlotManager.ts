@@ -1,21 +1,21 @@
 import { ConfigType } from '@content/ConfigType';
 import { AppUtils } from '@game/Common/AppUtils';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { WindowID } from '@game/ui/common/UIEnums';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { BasePlot } from './BasePlot';
 import { PlotTriggerType } from './PlotUtils';
 

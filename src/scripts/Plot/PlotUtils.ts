@@ -1,4 +1,4 @@
-import { WindowID } from '@game/ui/common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 
 /** What sets off a scene of the story. */
 export enum PlotTriggerType {

@@ -1,11 +1,11 @@
 import { system, timers } from '@engine';
+import { BaseManager } from '@game/Common/BaseManager';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
-import { BaseManager } from '@game/Managers/BaseManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 
 /** The app's call comes back before the game acts on what it told. */
 const ANSWER_DELAY = 0.01;

@@ -1,11 +1,11 @@
 import { clock, whim } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import type { MiniGameHost, ShareContent } from './MiniGameHost';
 
 export type OnShared = (isShared: boolean) => void;

@@ -2,10 +2,10 @@ import { titleFonts } from '@art/fonts/families';
 import { fontDefaults, forgetMeasures, type TextBase } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
+import { LanguageType } from '@game/Common/UIEnums';
 import { CCLabel_Extend } from '@game/ui/common/CCLabel_Extend';
-import { LanguageType } from '@game/ui/common/UIEnums';
 import { LANGUAGE_FONTS, storedLanguage, tongueOf } from './languages';
 
 /** What the kit calls the letters of titles; which font writes them depends on the language. */

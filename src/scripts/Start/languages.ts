@@ -1,8 +1,8 @@
 import type { LanguageCode } from '@content/texts';
 import { storage, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
-import { storedCount } from '@game/GameData/stored';
-import { LanguageType } from '@game/ui/common/UIEnums';
+import { storedCount } from '@game/Common/stored';
+import { LanguageType } from '@game/Common/UIEnums';
 
 interface Tongue {
   /** Names its table of texts. */

@@ -1,8 +1,8 @@
 import { clock, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { BaseManager } from '@game/Common/BaseManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
-import { BaseManager } from '@game/Managers/BaseManager';
 import type { LaunchOptions } from '@game/SDK/MiniGameHost';
 import { MiniGamePlatID } from '@game/SDK/MiniGamePlatID';
 import { AnalyticsClient } from './AnalyticsClient';

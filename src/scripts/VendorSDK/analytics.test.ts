@@ -1,8 +1,8 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { storage, system, timers } from '@engine';
+import { BaseManager } from '@game/Common/BaseManager';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
-import { BaseManager } from '@game/Managers/BaseManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
 import { newGame, restart } from '@game/testing/newGame';

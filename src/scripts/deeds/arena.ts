@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { VIPItemType } from '@content/kinds/privileges';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { ArenaUtils } from '@game/ui/UIJianghu/ArenaUtils';
-import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { ArenaUtils } from '@game/rules/ArenaUtils';
 import { type Prize, prizesIn } from './prizes';
 import { give, pay } from './purse';
 

@@ -1,9 +1,9 @@
 import { buildPackage } from '@content/package';
 import { clock, system } from '@engine';
+import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { LimitGiftType } from '@game/GameData/Items/SaveData_LimitGift';
-import type { ConfigPackage } from '@game/Managers/ConfigManager';
 import { newGame, restart } from '@game/testing/newGame';
 import { afterEach, describe, expect, it } from 'vitest';
 import { claimWholePass, hasPassReward, renewSeason } from './pass';

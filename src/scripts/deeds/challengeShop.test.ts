@@ -1,6 +1,6 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { buildPackage } from '@content/package';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { newGame, restart, setClock } from '@game/testing/newGame';
 import { beforeEach, expect, it } from 'vitest';
 import { buyWare, waresOfToday } from './challengeShop';

@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { winningsOf } from './presents';
 import { type Goods, give } from './purse';
 

@@ -1,8 +1,8 @@
+import { ChessType, ItemGoodsType } from '@content/kinds/goods';
 import { buildPackage } from '@content/package';
 import { random } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ChessType, ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ChessReward } from '@game/GameData/Items/SaveData_JumpingChess';
 import { hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';

@@ -1,14 +1,14 @@
 import { DICE } from '@content/goods';
+import { ChessType } from '@content/kinds/goods';
 import type { ChessCellRow } from '@content/rows/jianghu';
 import { random } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ChessType } from '@game/GameData/ItemGoodsType';
 import { CELLS, type ChessReward } from '@game/GameData/Items/SaveData_JumpingChess';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { winningsOf } from './presents';
 import { type Goods, give } from './purse';
 

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { CommonCodeRow } from '@content/rows';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { minutesOf } from './presents';
 import { type Goods, type GoodsCells, give } from './purse';
 

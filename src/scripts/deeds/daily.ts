@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { DailyTaskManager } from '@game/ui/dailyTask/DailyTaskManager';
 import { give, goodsIn } from './purse';
 
 /** Goods as the tables name them: by an item or a pack. */

@@ -1,13 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { HeroQuality } from '@content/kinds/heroes';
 import { buildPackage } from '@content/package';
 import { random, system } from '@engine';
+import { ConfigManager, type ConfigPackage } from '@game/Common/ConfigManager';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { MUST_GET_WITHIN, Offer } from '@game/GameData/Items/SaveData_Shop';
-import { ConfigManager, type ConfigPackage } from '@game/Managers/ConfigManager';
 import { hear, newGame, restart } from '@game/testing/newGame';
-import { HeroQuality } from '@game/ui/UIHero/HeroUtils';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { type ChestOffer, chestPrice, chests, openChest } from './draws';
 import type { Goods } from './purse';

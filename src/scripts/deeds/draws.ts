@@ -1,14 +1,14 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { HeroQuality } from '@content/kinds/heroes';
+import { VIPItemType } from '@content/kinds/privileges';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { MUST_GET_WITHIN, Offer } from '@game/GameData/Items/SaveData_Shop';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { HeroQuality } from '@game/ui/UIHero/HeroUtils';
-import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 import { canPay, type Goods, give, pay } from './purse';
 import { townRow } from './road';
 

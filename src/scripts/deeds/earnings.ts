@@ -1,7 +1,7 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { BigNumber } from 'bignumber.js';
 
 /**

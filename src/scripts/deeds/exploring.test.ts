@@ -1,14 +1,14 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { HeroQuality, HeroSearchAttribute } from '@content/kinds/heroes';
 import { buildPackage } from '@content/package';
 import { random, storage } from '@engine';
+import { ConfigManager, type ConfigPackage } from '@game/Common/ConfigManager';
 import { GEvent } from '@game/Common/GEvent';
 import { ExploreItemState } from '@game/Fight/FightUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager, type ConfigPackage } from '@game/Managers/ConfigManager';
 import { type DeviceStore, hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
-import { HeroQuality, HeroSearchAttribute } from '@game/ui/UIHero/HeroUtils';
 import { beforeEach, describe, expect, it } from 'vitest';
 import {
   callHome,

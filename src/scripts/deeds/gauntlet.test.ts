@@ -3,6 +3,7 @@ import { buildPackage } from '@content/package';
 import { system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
@@ -11,7 +12,6 @@ import type { FightWindows } from '@game/Fight/FightWindows';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { newGame, restart, setClock } from '@game/testing/newGame';
-import { WindowID } from '@game/ui/common/UIEnums';
 import type { FightResultData } from '@game/ui/UIFight/fightResult';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import {

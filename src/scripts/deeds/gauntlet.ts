@@ -1,7 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { VIPItemType } from '@content/kinds/privileges';
 import type { StageChapterRow, StageRow } from '@content/rows/jianghu';
 import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { ActorUtils } from '@game/Fight/ActorUtils';
@@ -9,11 +12,8 @@ import { FightMode } from '@game/Fight/FightMode';
 import { ChallengeType } from '@game/Fight/FightUtils';
 import type { CarriedFighters } from '@game/GameData/CarriedFighters';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { Gauntlet } from '@game/GameData/Items/Gauntlet';
 import { challengeRow } from '@game/GameData/Items/SaveData_Challenge';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 import { chapterPrizes, type Prize, stagePrizes } from './prizes';
 import { type Goods, give, pay } from './purse';
 

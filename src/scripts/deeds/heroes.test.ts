@@ -1,10 +1,10 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { random } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { UIHeroState } from '@game/rules/heroes';
 import { hear, newGame, restart } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { addStar, Raised, reachableLevel, resetLevel, resetOffer, tokensBetween, topLevelOf, train } from './heroes';
 import { callHeroes, callsLeft, copiesFor, exchange } from './recruits';

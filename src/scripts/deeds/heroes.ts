@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { StarCostSlot } from '@game/GameData/Items/SaveData_Hero';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { BigNumber } from 'bignumber.js';
 import { canPay, give, held, pay } from './purse';
 

@@ -1,8 +1,8 @@
 import type { SettingName } from '@content/rows/settings';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { canSendSomebody } from './exploring';
 import { whyNotNow } from './offers';
 import { townRow } from './road';

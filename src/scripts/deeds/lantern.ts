@@ -1,8 +1,8 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { random } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { OnlineRewardType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { OnlineRewardType } from '@game/ui/common/UIEnums';
 import { BigNumber } from 'bignumber.js';
 import { earningsIn } from './earnings';
 import { type Goods, give, pay } from './purse';

@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
+import { VIPItemType } from '@content/kinds/privileges';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 
 /** How the number of an offer's free claims a day is found. */
 enum VipLimitType {

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import type { BattlePassRow } from '@content/rows';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { PASS_COLUMNS, type PassColumn } from '@game/GameData/Items/SaveData_BattlePass';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { presentOf } from './presents';
 import { give } from './purse';
 

@@ -1,12 +1,12 @@
 import { COIN, TOKEN, VIP_POINT, YUANBAO } from '@content/goods';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { buildPackage } from '@content/package';
 import { random, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
-import type { ConfigPackage } from '@game/Managers/ConfigManager';
 import { newGame, restart, setClock } from '@game/testing/newGame';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, expect, it } from 'vitest';

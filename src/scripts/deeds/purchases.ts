@@ -1,12 +1,12 @@
 import { ConfigType } from '@content/ConfigType';
 import { VIP_POINT } from '@content/goods';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { LimitedTimeGiftRow } from '@content/rows';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { buyPass } from './pass';
 import { presentsIn } from './presents';
 import { type Goods, give } from './purse';

@@ -1,6 +1,6 @@
+import { ItemGoodsType } from '@content/kinds/goods';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { give } from './purse';
 
 /** Yuanbao for whoever goes and rates the game. */

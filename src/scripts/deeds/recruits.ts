@@ -1,12 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { HeroQuality, JobType, UICamp } from '@content/kinds/heroes';
 import type { SettingValues } from '@content/rows/settings';
 import { random } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { HeroQuality, JobType, UICamp, UIHeroState } from '@game/ui/UIHero/HeroUtils';
+import { UIHeroState } from '@game/rules/heroes';
 import { spareCopies } from './heroes';
 import { canPay, type Goods, give, held, pay } from './purse';
 

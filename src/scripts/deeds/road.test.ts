@@ -1,8 +1,8 @@
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { hear, newGame, restart, setClock } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { beforeEach, expect, it } from 'vitest';
 import { moveOn } from './road';
 import { claimTask } from './tasks';

@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
 import type { LevelRow } from '@content/rows';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { give, goodsIn } from './purse';
 
 const game = () => GameDataManager.Instance;

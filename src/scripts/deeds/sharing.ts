@@ -1,8 +1,8 @@
+import { ItemGoodsType } from '@content/kinds/goods';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { type Goods, give } from './purse';
 
 const setting = (name: 'VDRewardlim' | 'VDShareReward' | 'RankInvitedMax' | 'InviteFriedReward') =>

@@ -1,15 +1,15 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { ShopItemRow } from '@content/rows';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
+import { GetType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { type ChipOffer, Offer } from '@game/GameData/Items/SaveData_Shop';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { GetType } from '@game/ui/common/UIEnums';
 import { earningsIn } from './earnings';
 import { whyNotNow } from './offers';
 import { type Goods, give, pay } from './purse';

@@ -1,14 +1,14 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { SideBarType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { SideBarType } from '@game/ui/common/UIEnums';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { BigNumber } from 'bignumber.js';
 import { earningsIn } from './earnings';
 import { type Goods, give } from './purse';

@@ -1,11 +1,11 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { buildPackage } from '@content/package';
 import { clock, system } from '@engine';
+import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { PASS_COLUMNS } from '@game/GameData/Items/SaveData_BattlePass';
-import type { ConfigPackage } from '@game/Managers/ConfigManager';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame, restart } from '@game/testing/newGame';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { afterEach, expect, it } from 'vitest';
 import { earnedWhileAway, takeCoinsOfAbsence } from './absence';
 import { buyPass, claimWholePass, openPassTreasure, passReward, renewSeason } from './pass';

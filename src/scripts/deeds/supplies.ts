@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { VIPItemType } from '@content/kinds/privileges';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
 import { BigNumber } from 'bignumber.js';
 import { earningsIn } from './earnings';
 import { give } from './purse';

@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { give, goodsIn } from './purse';
 
 /** Pays what a main task has earned and crosses it off. False when there is nothing to claim. */

@@ -2,12 +2,8 @@ import { random } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { hear, newGame, restart } from '@game/testing/newGame';
-import {
-  TerritoryBuildOccupyState,
-  TerritoryBuildOpenState,
-  TerritoryUtils,
-} from '@game/ui/UITerritory/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { collect, collectAll, isLucky, letLuckRest, planUpgrade, raise, recallHero, sendHero, takeOver } from './town';

@@ -1,19 +1,15 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { TerritoryBuildUnlockType } from '@content/kinds/town';
 import type { LevelBuildingRow } from '@content/rows';
 import { random } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { REST_OF_LUCK } from '@game/GameData/Items/SaveData_Role';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import {
-  TerritoryBuildOccupyState,
-  TerritoryBuildOpenState,
-  TerritoryBuildUnlockType,
-  TerritoryUtils,
-} from '@game/ui/UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { canPay, give, pay } from './purse';
 

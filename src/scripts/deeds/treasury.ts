@@ -1,9 +1,9 @@
+import { ItemGoodsType } from '@content/kinds/goods';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { TreasurySlot } from '@game/GameData/Items/SaveData_Treasury';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { presentOf } from './presents';
 import { give, pay } from './purse';
 

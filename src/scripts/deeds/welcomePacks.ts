@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { LimitGiftType } from '@game/GameData/Items/SaveData_LimitGift';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { type Goods, give } from './purse';
 
 const record = () => GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift);

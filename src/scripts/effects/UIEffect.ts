@@ -1,6 +1,6 @@
 import { Node, Puppet } from '@engine';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 
 /** A node that borrows one effect from a pool and gives it back when it goes. */

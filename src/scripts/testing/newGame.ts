@@ -1,12 +1,12 @@
 import { clock, MemoryStore, storage, timers } from '@engine';
 import type { TextStore } from '@engine/core/storage';
 import { AppUtils } from '@game/Common/AppUtils';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager, type ConfigPackage } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { forgetSaveTroubles } from '@game/GameData/saveTroubles';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager, type ConfigPackage } from '@game/Managers/ConfigManager';
 import { vi } from 'vitest';
 import { smallWorld } from './tables';
 

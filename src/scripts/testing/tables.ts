@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Sheets } from '@content/rows';
-import type { ConfigPackage } from '@game/Managers/ConfigManager';
+import type { ConfigPackage } from '@game/Common/ConfigManager';
 
 type Tables = { [Name in keyof Sheets]?: Record<string, Partial<Sheets[Name]>> };
 

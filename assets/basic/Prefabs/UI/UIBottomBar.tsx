@@ -1,8 +1,8 @@
 import { INK, tones } from '@art/palette';
 import { Box, Figure, type Node, Picture, Plate, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
+import { UIMainBtnType } from '@game/Common/UIEnums';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
-import { UIMainBtnType } from '@game/ui/common/UIEnums';
 import { BottomBtn } from '@game/ui/UIMain/BottomBtn';
 import { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
 import { Part, RedPoint } from '../kit';

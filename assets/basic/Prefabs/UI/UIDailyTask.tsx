@@ -1,7 +1,7 @@
 import { SNOW } from '@art/palette';
 import { type Bind, Box, Figure, fill, type Node, Picture, prefab, Row, Scroll, Text } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DayGuests } from '@game/ui/dailyTask/DayGuests';
 import { UIDailyTask } from '@game/ui/dailyTask/UIDailyTask';
 import { Action, Dialog, Meter, onPicture, Part, QUIET } from '../kit';

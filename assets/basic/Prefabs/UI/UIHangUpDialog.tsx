@@ -1,7 +1,7 @@
 import { SNOW, tones } from '@art/palette';
 import { Picture, prefab, Tap, Text } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIHangUpDialog } from '@game/ui/UIMain/UIHangUpDialog';
 import { Action, Dialog, Meter, Part, Price, QUIET, Somebody } from '../kit';
 

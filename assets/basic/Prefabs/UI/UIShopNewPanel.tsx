@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { Box, Column, Grid, type Node, type Prefab, prefab } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { giftsOfType } from '@game/ui/UIShop/giftPacks';
 import { ShopColumn } from '@game/ui/UIShop/ShopColumn';
 import { ShopList } from '@game/ui/UIShop/ShopList';

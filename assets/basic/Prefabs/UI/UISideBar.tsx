@@ -1,8 +1,8 @@
 import { Box, type Node, Picture, prefab, Tap } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
+import { SideBarType } from '@game/Common/UIEnums';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
-import { SideBarType } from '@game/ui/common/UIEnums';
 import { UISideBar } from '@game/ui/UIMain/UISideBar';
 import { UISideBarButton } from '@game/ui/UIMain/UISideBarButton';
 import { Caption, Part, RedPoint } from '../kit';

@@ -1,10 +1,10 @@
 import { INK, SNOW, tones } from '@art/palette';
 import { ConfigType } from '@content/ConfigType';
 import { Box, Figure, Picture, prefab, Tap, Text } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { type Egg, prizesInside } from '@game/deeds/eggs';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { BannerBelow } from '@game/ui/common/BannerBelow';
 import { EggStand } from '@game/ui/UIJianghu/EggStand';
 import { Snores } from '@game/ui/UIJianghu/Snores';

@@ -1,12 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
+import { SkillScope, SkillTriggerType } from '@content/kinds/fights';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import type { Actor } from '../Actor/Actor';
 import { ActorUtils } from '../ActorUtils';
 import type { BattleManager } from '../BattleManager';
 import { Camp } from '../FightUtils';
-import { isSkillOpen, SkillScope, SkillTriggerType } from '../Skill/SkillUtils';
+import { isSkillOpen } from '../Skill/SkillUtils';
 
 const SLOTS = [1, 2, 3] as const;
 

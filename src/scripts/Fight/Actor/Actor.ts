@@ -1,3 +1,4 @@
+import { BuffEffectType, MonsterType } from '@content/kinds/fights';
 import type { FighterLevel, FighterLook, SkillSlots } from '@content/rows';
 import type { Point, Rect } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -5,9 +6,8 @@ import type { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
 import { AI_Actor } from '../AI/AI_Actor';
 import type { BattleManager } from '../BattleManager';
-import { BuffEffectType } from '../Buff/BuffUtils';
 import { type DamageData, EffectAttachPoint } from '../DamageData';
-import { type ActorType, type Camp, type JoinActorData, MonsterType } from '../FightUtils';
+import type { ActorType, Camp, JoinActorData } from '../FightUtils';
 import { standPoint } from '../field';
 
 /** A figure's size at scale 1. Puppets may be taller or thinner; what flies aims at this. */

@@ -1,7 +1,8 @@
+import { AttackTargetType } from '@content/kinds/fights';
+import { BaseManager } from '@game/Common/BaseManager';
 import { MathUtils } from '@game/Common/MathUtils';
-import { BaseManager } from '@game/Managers/BaseManager';
 import { BattleManager } from '../BattleManager';
-import { ActorType, AttackTargetType, Camp, type JoinActorData } from '../FightUtils';
+import { ActorType, Camp, type JoinActorData } from '../FightUtils';
 import type { Actor } from './Actor';
 import { createEnemy, createHero } from './createActor';
 

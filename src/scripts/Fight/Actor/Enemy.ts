@@ -1,7 +1,8 @@
+import { MonsterType } from '@content/kinds/fights';
 import type { MonsterRow } from '@content/rows';
 import { GEvent } from '@game/Common/GEvent';
 import { ActorUtils } from '../ActorUtils';
-import { ActorType, Camp, MonsterType } from '../FightUtils';
+import { ActorType, Camp } from '../FightUtils';
 import { Actor } from './Actor';
 
 /** A guard, or in the arena a hero of somebody else. */

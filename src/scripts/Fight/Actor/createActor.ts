@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { FighterLook } from '@content/rows';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { ActorUtils } from '../ActorUtils';
 import type { BattleManager } from '../BattleManager';
 import { FightConfigUtils } from '../FightConfigUtils';

@@ -1,7 +1,7 @@
+import { BuffDurationType, BuffEffectType } from '@content/kinds/fights';
 import type { BuffRow } from '@content/rows';
 import type { Actor } from '../Actor/Actor';
 import { DamageData, DamageSourceType } from '../DamageData';
-import { BuffDurationType, BuffEffectType } from './BuffUtils';
 
 /** Something that somebody carries for a while: it heals him, hurts him, or changes his blows. */
 export class BaseBuff {

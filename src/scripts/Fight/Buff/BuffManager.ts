@@ -1,10 +1,10 @@
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { BuffEffectType } from '@content/kinds/fights';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import type { Actor } from '../Actor/Actor';
 import { BattleManager } from '../BattleManager';
 import { FightUtils } from '../FightUtils';
 import { BaseBuff } from './BaseBuff';
-import { BuffEffectType } from './BuffUtils';
 
 /** Nobody can be given these yet. */
 const withoutRules = [BuffEffectType.None, BuffEffectType.Invincible, BuffEffectType.Dizziness];

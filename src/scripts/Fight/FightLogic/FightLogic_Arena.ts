@@ -1,14 +1,14 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { endChallenge } from '@game/deeds/arena';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { WindowID } from '@game/ui/common/UIEnums';
-import { ArenaUtils } from '@game/ui/UIJianghu/ArenaUtils';
+import { ArenaUtils } from '@game/rules/ArenaUtils';
 import type { FightReport, JoinActorData } from '../FightUtils';
 import { seatedIn } from '../lineups';
 import { FightLogic_Base, type ShowResult } from './FightLogic_Base';

@@ -1,6 +1,7 @@
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import {
   type Course,
   chapterIdOf,
@@ -16,7 +17,6 @@ import type { CarriedFighter } from '@game/GameData/CarriedFighters';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { emptyLineup, type Lineup } from '@game/GameData/Items/SaveData_Fight';
-import { WindowID } from '@game/ui/common/UIEnums';
 import type { Actor } from '../Actor/Actor';
 import type { BattleManager } from '../BattleManager';
 import { ActorType, type FightReport, type JoinActorData } from '../FightUtils';

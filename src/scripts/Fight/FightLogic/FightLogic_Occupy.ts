@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { takeOver } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 import { FightMode } from '../FightMode';
 import type { FightReport, JoinActorData } from '../FightUtils';
 import { seatedIn } from '../lineups';

@@ -1,3 +1,10 @@
+import {
+  AttackTargetType,
+  BuffAttackTargetType,
+  MultiFlyEffectType,
+  SkillType,
+  TrackType,
+} from '@content/kinds/fights';
 import type { SkillAttackRow } from '@content/rows';
 import type { Point, Rect } from '@engine';
 import { MathUtils } from '@game/Common/MathUtils';
@@ -5,9 +12,8 @@ import { StringUtils } from '@game/Common/StringUtils';
 import type { Actor } from '../Actor/Actor';
 import type { BattleManager } from '../BattleManager';
 import { DamageData, DamageSourceType } from '../DamageData';
-import { AttackTargetType, BuffAttackTargetType, Camp } from '../FightUtils';
+import { Camp } from '../FightUtils';
 import { layTrack, type Track } from '../Track';
-import { MultiFlyEffectType, SkillType, TrackType } from './SkillUtils';
 
 /** How wide something is that strikes whomever it touches. */
 const TOUCH = 100;

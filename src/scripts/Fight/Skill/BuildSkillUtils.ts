@@ -1,7 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
+import { SkillBuildTargetType, SkillCategory, SkillScope } from '@content/kinds/fights';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { SkillBuildTargetType, SkillCategory, SkillScope, type SkillSlot, SkillUtils } from './SkillUtils';
+import { type SkillSlot, SkillUtils } from './SkillUtils';
 
 export type HeroID = string | number | null;
 

@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import type { Actor } from '../Actor/Actor';
 import { BattleManager } from '../BattleManager';
 import type { CutIn } from '../FightStage';

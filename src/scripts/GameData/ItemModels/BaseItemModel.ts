@@ -1,6 +1,6 @@
+import type { Stored } from '@game/Common/stored';
 import { SaveDataType } from '../GameDataUtils';
 import { saveWriter } from '../saveWriter';
-import type { Stored } from '../stored';
 
 /** Something that a record holds many of: a building, a chapter, a task. It is saved with its record. */
 export abstract class BaseItemModel {

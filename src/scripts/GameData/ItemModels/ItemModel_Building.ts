@@ -1,19 +1,15 @@
 import { ConfigType } from '@content/ConfigType';
+import { VIPItemType } from '@content/kinds/privileges';
 import type { BuildingValueRow, LevelBuildingRow } from '@content/rows';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { type Stored, storedAmount, storedCount, storedNumber, storedText } from '@game/Common/stored';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import {
-  TerritoryBuildOccupyState,
-  TerritoryBuildOpenState,
-  TerritoryUtils,
-} from '@game/ui/UITerritory/TerritoryUtils';
-import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedAmount, storedCount, storedNumber, storedText } from '../stored';
 import { BaseItemModel } from './BaseItemModel';
 
 /** Seconds that a production waits to be saved: some buildings produce on every frame. */

@@ -1,20 +1,16 @@
 import { ConfigType } from '@content/ConfigType';
 import type { ChapterRow, LevelRow } from '@content/rows';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { type Stored, storedCount, storedEntries, storedText } from '@game/Common/stored';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import {
-  TerritoryBuildOccupyState,
-  TerritoryBuildOpenState,
-  TerritoryUtils,
-} from '@game/ui/UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
 import { SaveDataType } from '../GameDataUtils';
-import { type Stored, storedCount, storedEntries, storedText } from '../stored';
 import { BaseItemModel } from './BaseItemModel';
 import { ItemModel_Building } from './ItemModel_Building';
 import type { ItemModel_MainTask } from './ItemModel_MainTask';

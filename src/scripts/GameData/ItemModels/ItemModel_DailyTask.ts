@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
+import { DailyTaskType } from '@content/kinds/tasks';
 import type { DailyTaskRow } from '@content/rows/story';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { DailyTaskType } from '@game/ui/mainTask/TaskConstants';
-import { type Stored, storedCount } from '../stored';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { type Stored, storedCount } from '@game/Common/stored';
 import { ItemModel_Task } from './ItemModel_Task';
 
 /** A task of the day: it goes with the day, claimed or not. */

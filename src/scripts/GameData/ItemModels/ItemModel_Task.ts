@@ -1,5 +1,5 @@
+import { type Stored, storedAmount, storedCount, storedText } from '@game/Common/stored';
 import { BigNumber } from 'bignumber.js';
-import { type Stored, storedAmount, storedCount, storedText } from '../stored';
 import { BaseItemModel } from './BaseItemModel';
 
 /** What main tasks and tasks of the day have in common: they count towards a target, and pay once. */

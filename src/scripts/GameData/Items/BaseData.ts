@@ -1,6 +1,6 @@
+import type { Stored } from '@game/Common/stored';
 import { SaveDataType } from '../GameDataUtils';
 import { type SavedRecord, saveWriter } from '../saveWriter';
-import type { Stored } from '../stored';
 
 /**
  * One part of the saved game. It keeps its state in fields and is written, as one text, soon after it changed.

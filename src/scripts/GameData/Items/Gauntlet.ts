@@ -1,6 +1,6 @@
 import { clock } from '@engine';
+import { type Stored, storedCount, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { type Stored, storedCount, storedNumber } from '../stored';
 import { BaseData } from './BaseData';
 
 /** What the two gauntlets have in common: help is limited to so much a day, and no day ends in the middle of a fight. */

@@ -1,15 +1,15 @@
 import { ConfigType } from '@content/ConfigType';
 import { LANGUAGE_CODES, type LanguageCode } from '@content/texts/language';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
+import { isStored, type Stored, storedCount, storedMap, storedNumber, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { FightResultType } from '@game/Fight/FightUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { ArenaUtils } from '@game/ui/UIJianghu/ArenaUtils';
-import { isStored, type Stored, storedCount, storedMap, storedNumber, storedText } from '../stored';
+import { ArenaUtils } from '@game/rules/ArenaUtils';
 import { BaseData } from './BaseData';
 
 /** Somebody whom the player can challenge today. */

@@ -1,5 +1,5 @@
+import { type Stored, storedCount } from '@game/Common/stored';
 import { AudioManager, type AudioSwitches } from '@game/Managers/AudioManager';
-import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** How a switch is stored. */

@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
 import type { BattlePassRow } from '@content/rows';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { type Stored, storedCount, storedEntries } from '../stored';
+import { type Stored, storedCount, storedEntries } from '@game/Common/stored';
 import { BaseData } from './BaseData';
 
 /** What each level of the pass gives: something to everybody, and up to two more to whoever has bought them. */

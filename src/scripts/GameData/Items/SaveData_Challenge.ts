@@ -1,13 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { type Stored, storedCount, storedEntries, storedMap, storedNumber, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { ChallengeType } from '@game/Fight/FightUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { CarriedFighters } from '../CarriedFighters';
-import { type Stored, storedCount, storedEntries, storedMap, storedNumber, storedText } from '../stored';
 import { Gauntlet } from './Gauntlet';
 
 export const CHALLENGES = [ChallengeType.Internal, ChallengeType.External, ChallengeType.Posion] as const;

@@ -1,12 +1,12 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { type Stored, storedEntries, storedText } from '@game/Common/stored';
 import { GameDataManager } from '../GameDataManager';
 import type { SaveDataType } from '../GameDataUtils';
 import type { ItemModel_Building } from '../ItemModels/ItemModel_Building';
 import { ItemModel_Chapter } from '../ItemModels/ItemModel_Chapter';
-import { type Stored, storedEntries, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 const FIRST_CHAPTER_ID = '3101';

@@ -1,16 +1,17 @@
 import { ConfigType } from '@content/ConfigType';
+import { DailyTaskType } from '@content/kinds/tasks';
 import type { SettingValues } from '@content/rows/settings';
 import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
+import { type Stored, storedAmount, storedEntries, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { DailyTaskType, TaskConstants } from '@game/ui/mainTask/TaskConstants';
+import { TaskConstants } from '@game/rules/TaskConstants';
 import { GameDataManager } from '../GameDataManager';
 import { ItemModel_DailyTask } from '../ItemModels/ItemModel_DailyTask';
-import { type Stored, storedAmount, storedEntries, storedNumber } from '../stored';
 import { BaseData } from './BaseData';
 
 /** What nobody can do in the app, where help comes from the shop, and in a host, which counts its own videos. */

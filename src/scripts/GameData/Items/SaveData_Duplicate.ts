@@ -1,10 +1,10 @@
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { type Stored, storedCount, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { CarriedFighters } from '../CarriedFighters';
-import { type Stored, storedCount, storedNumber } from '../stored';
 import { Gauntlet } from './Gauntlet';
 
 const resetMinutes = () => ConfigManager.Instance.GetSettingConfigValueByID('WulinResetTime');

@@ -1,4 +1,4 @@
-import { type Stored, storedCount, storedMap } from '../stored';
+import { type Stored, storedCount, storedMap } from '@game/Common/stored';
 import { BaseData } from './BaseData';
 
 /** The gift codes that were redeemed, by their rows. */

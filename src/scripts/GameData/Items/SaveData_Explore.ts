@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { type Stored, storedCount, storedEntries, storedMap, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedCount, storedEntries, storedMap, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 /** A team that went to a site: it is on its way, or back with its finds, or they have been unpacked. */

@@ -1,7 +1,7 @@
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { isStored, type Stored, storedMap, storedNumber, storedText } from '@game/Common/stored';
 import type { JoinActorData } from '@game/Fight/FightUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameDataManager } from '../GameDataManager';
-import { isStored, type Stored, storedMap, storedNumber, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The settings that name the buildings which open the places of the line-up, in the order of the places. */

@@ -1,6 +1,6 @@
 import { clock } from '@engine';
+import { type Stored, storedCount } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** Presents after the first purchase of yuanbao, one on each of so many days. */

@@ -1,6 +1,6 @@
 import { clock } from '@engine';
+import { isStored, type Stored, storedCount, storedMap } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { isStored, type Stored, storedCount, storedMap } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The counters that begin anew every day, and those that never do. Both are stored under their own names. */

@@ -1,5 +1,5 @@
+import { type Stored, storedMap } from '@game/Common/stored';
 import type { NewGuideType } from '@game/NewGuide/NewGuideUtils';
-import { type Stored, storedMap } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The lessons of the guide that the player has had. */

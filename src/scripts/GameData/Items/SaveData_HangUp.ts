@@ -1,10 +1,10 @@
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
+import { type Stored, storedCount } from '@game/Common/stored';
+import { UIHeroState } from '@game/rules/heroes';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The player's last absence, and how much of it is paid. */

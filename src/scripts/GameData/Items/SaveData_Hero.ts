@@ -1,13 +1,14 @@
 import { ConfigType } from '@content/ConfigType';
+import { HeroQuality, HeroStarCostType } from '@content/kinds/heroes';
 import type { HeroRow } from '@content/rows';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { HeroQuality, HeroStarCostType, UIHeroState } from '@game/ui/UIHero/HeroUtils';
+import { type Stored, storedCount, storedEntries, storedText } from '@game/Common/stored';
+import { UIHeroState } from '@game/rules/heroes';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedCount, storedEntries, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 type HeroID = string | number;

@@ -1,12 +1,12 @@
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { type Stored, storedCount } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
-import { HuBiaoUtils } from '@game/ui/UIJianghu/HuBiaoUtils';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
+import { UIHeroState } from '@game/rules/heroes';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** How far the player's escorts have come, and since when their pay waits for him. */

@@ -1,7 +1,7 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount, storedMap } from '../stored';
+import { type Stored, storedCount, storedMap } from '@game/Common/stored';
 import { BaseData } from './BaseData';
 
 /** The backpack: keys, fragments, chips and whatever else is counted by the piece. */

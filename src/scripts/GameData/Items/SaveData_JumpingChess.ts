@@ -1,12 +1,12 @@
 import { ConfigType } from '@content/ConfigType';
+import { ChessType } from '@content/kinds/goods';
 import type { ChessCellRow } from '@content/rows/jianghu';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { isStored, type Stored, storedCount, storedEntries, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { ChessType } from '../ItemGoodsType';
-import { isStored, type Stored, storedCount, storedEntries, storedNumber } from '../stored';
 import { BaseData } from './BaseData';
 
 /** What lies on a cell of the board just now. */

@@ -1,6 +1,6 @@
 import { clock } from '@engine';
+import { type Stored, storedCount, storedEntries } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { type Stored, storedCount, storedEntries } from '../stored';
 import { BaseData } from './BaseData';
 
 /** What is remembered of one level. */

@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { type Stored, storedCount, storedMap } from '../stored';
+import { type Stored, storedCount, storedMap } from '@game/Common/stored';
 import { BaseData } from './BaseData';
 
 /** The two packs that welcome a new player, by their rows. */

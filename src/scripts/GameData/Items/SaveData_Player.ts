@@ -1,11 +1,11 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { isStored, type Stored, storedCount, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { LanguageType } from '@game/Common/UIEnums';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { storedLanguage } from '@game/Start/languages';
-import { LanguageType } from '@game/ui/common/UIEnums';
-import { isStored, type Stored, storedCount, storedText } from '../stored';
 import { BaseData } from './BaseData';
 
 const ACCOUNT_LENGTH = 8;

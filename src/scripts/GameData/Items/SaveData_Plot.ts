@@ -1,4 +1,4 @@
-import { type Stored, storedMap } from '../stored';
+import { type Stored, storedMap } from '@game/Common/stored';
 import { BaseData } from './BaseData';
 
 /** The scenes of the story that the player has seen. */

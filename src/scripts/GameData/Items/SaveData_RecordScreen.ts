@@ -1,8 +1,8 @@
 import { clock, type Timer, timers } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { type Stored, storedCount } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { type Stored, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The recording of the screen that runs, and how many recordings the player shared today. */

@@ -1,12 +1,12 @@
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { type Stored, storedAmount, storedCount } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedAmount, storedCount } from '../stored';
 import { BaseData } from './BaseData';
 
 /** Free gifts and offline incomes that a day holds. */

@@ -1,13 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
 import { clock, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { type Stored, storedCount, storedEntries, storedMap, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedCount, storedEntries, storedMap, storedText } from '../stored';
 import { VipLadder } from './VipLadder';
 
 type RowID = string | number;

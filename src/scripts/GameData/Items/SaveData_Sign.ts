@@ -1,9 +1,9 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { type Stored, storedCount, storedEntries } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { SideBarType } from '@game/ui/common/UIEnums';
-import { type Stored, storedCount, storedEntries } from '../stored';
+import { SideBarType } from '@game/Common/UIEnums';
 import { BaseData } from './BaseData';
 
 const DAYS_OF_MONTH = 28;

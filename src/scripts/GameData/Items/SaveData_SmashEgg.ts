@@ -1,11 +1,11 @@
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { type Stored, storedCount, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameDataManager } from '../GameDataManager';
-import { type Stored, storedCount, storedNumber } from '../stored';
 import { BaseData } from './BaseData';
 import { MonthCard } from './SaveData_Shop';
 

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { TaskConstants } from '@game/ui/mainTask/TaskConstants';
+import { type Stored, storedAmount, storedEntries } from '@game/Common/stored';
+import { TaskConstants } from '@game/rules/TaskConstants';
 import { GameDataManager } from '../GameDataManager';
 import { ItemModel_MainTask } from '../ItemModels/ItemModel_MainTask';
-import { type Stored, storedAmount, storedEntries } from '../stored';
 import { BaseData } from './BaseData';
 
 /** The main tasks of the town where the player is and of all towns before. */

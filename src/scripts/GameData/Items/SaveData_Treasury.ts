@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { isStored, type Stored, storedCount, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { isStored, type Stored, storedCount, storedNumber } from '../stored';
 import { BaseData } from './BaseData';
 
 /** How precious a card is. */

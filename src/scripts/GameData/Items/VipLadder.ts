@@ -1,12 +1,12 @@
 import { ConfigType } from '@content/ConfigType';
+import { VIPItemType } from '@content/kinds/privileges';
 import type { VipRow } from '@content/rows';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { VIPItemType } from '@game/ui/UIVIP/VIPUtils';
+import { isStored, type Stored, storedCount, storedEntries, storedMap } from '@game/Common/stored';
 import { GameDataManager } from '../GameDataManager';
-import { isStored, type Stored, storedCount, storedEntries, storedMap } from '../stored';
 import { BaseData } from './BaseData';
 
 type VipID = string | number;

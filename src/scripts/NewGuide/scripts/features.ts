@@ -1,8 +1,8 @@
 /** The lessons of what opens on the way: work for heroes, chests, training, the jianghu. */
 import type { Node } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
+import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { UIMainBtnType, WindowID } from '@game/ui/common/UIEnums';
 import type { UIMainTaskInfo } from '@game/ui/mainTask/UIMainTaskInfo';
 import type { UIGetRewardDialog } from '@game/ui/UIGetReward/UIGetRewardDialog';
 import type { UIBuildingAssign } from '@game/ui/UITerritory/UIBuildingAssign';

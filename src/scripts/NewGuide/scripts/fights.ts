@@ -1,7 +1,7 @@
 /** What the lessons show of a fight. */
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 import type { UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
 import type { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
 import type { GuideAction } from '../GuideData';

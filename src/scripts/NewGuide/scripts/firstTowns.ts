@@ -2,9 +2,9 @@
 import { timers } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { WindowID } from '@game/ui/common/UIEnums';
 import type { UIMainTaskInfo } from '@game/ui/mainTask/UIMainTaskInfo';
 import type { UIMain } from '@game/ui/UIMain/UIMain';
 import type { UINextLevelArea } from '@game/ui/UIMain/UINextLevelArea';

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Node } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { type UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import type { UIBase } from '@game/ui/common/UIBase';
-import { type UIMainBtnType, WindowID } from '@game/ui/common/UIEnums';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
 import type { UIMain } from '@game/ui/UIMain/UIMain';
 import type { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';

@@ -1,7 +1,7 @@
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { WindowID } from '@game/Common/UIEnums';
 import type { AdType } from '@game/Managers/AdType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
 import { type OnClose, type OnError, VideoAD_Base } from './VideoAD_Base';
 
 /** Where no host has videos the game shows a countdown of its own. */

@@ -1,12 +1,12 @@
 import { clock, type Timer, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
 import { AdType } from '@game/Managers/AdType';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerShelf } from '../Banner/BannerShelf';
 import { WechatBannerAd } from '../Banner/WechatBannerAd';

@@ -1,6 +1,6 @@
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import type { AdType } from '@game/Managers/AdType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { LastingBannerShelf } from '../Banner/BannerShelf';
 import { WechatBannerAd } from '../Banner/WechatBannerAd';
 import type { HostVideoAd } from '../MiniGameHost';

@@ -1,11 +1,11 @@
 import type { GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { Component, type Node, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
 import { shardsForOne } from '@game/deeds/recruits';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { showGoods } from '../common/goodsLooks';
 import { chipMark } from './chipMarks';
 

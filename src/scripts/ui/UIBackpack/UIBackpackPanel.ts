@@ -1,16 +1,16 @@
 import type { TabBar } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { COMPANY_SHARDS, ItemGoodsType } from '@content/kinds/goods';
 import { Button, backOut, director, type Layout, type Node, type Prefab, run, scaleTo, sequence, wait } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { BackpackTagType, UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { COMPANY_SHARDS, ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import { BackpackTagType, UIType, WindowID } from '../common/UIEnums';
 import type { UIBackpackItem } from './UIBackpackItem';
 
 const keys = [ItemGoodsType.GoldKey, ItemGoodsType.SilverKey];

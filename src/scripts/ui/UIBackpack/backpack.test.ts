@@ -2,11 +2,11 @@ import item from '@assets/basic/Prefabs/UI_Items/UIBackpackItem';
 import { director } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import { UIBackpackItem } from './UIBackpackItem';
 import type { UIBackpackPanel } from './UIBackpackPanel';
 

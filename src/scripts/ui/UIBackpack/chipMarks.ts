@@ -1,4 +1,4 @@
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { ItemGoodsType } from '@content/kinds/goods';
 
 const MARKS: Partial<Record<ItemGoodsType, string>> = {
   [ItemGoodsType.RareChip]: 'common:ico_chip_blue_01',

@@ -1,9 +1,11 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { type Button, clock, type Label, type Node, type Prefab, type ProgressBar, type ScrollView } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import {
   claimWholePass,
   hasPassReward,
@@ -15,11 +17,9 @@ import {
 } from '@game/deeds/pass';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { PASS_COLUMNS } from '@game/GameData/Items/SaveData_BattlePass';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { ListView } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
-import { UIType, WindowID } from '../common/UIEnums';
 import { passCount, passIcon } from './passGoods';
 import type { UIBattlePassItem } from './UIBattlePassItem';
 

@@ -1,16 +1,16 @@
 import type { PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Node, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { claimPass, passReward, passState } from '@game/deeds/pass';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { PASS_COLUMNS, type PassColumn } from '@game/GameData/Items/SaveData_BattlePass';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { ListViewItem } from '../common/ListViewItem';
-import { WindowID } from '../common/UIEnums';
 import type { PassCell } from './PassCell';
 
 const WHY_NOT = { early: 'battlePass.tips1', unbought: 'battlePass.tips2', taken: 'battlePass.Got' } as const;

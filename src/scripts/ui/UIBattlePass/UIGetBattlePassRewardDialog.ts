@@ -1,7 +1,7 @@
 import { type Button, backOut, type Layout, type Node, type Prefab, run, scaleTo, sequence, wait } from '@engine';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import type { PassReward } from '@game/deeds/pass';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import { summed } from './passGoods';
 import type { UIBattlePassRewardItem } from './UIBattlePassRewardItem';
 

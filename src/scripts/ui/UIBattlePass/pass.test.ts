@@ -1,4 +1,5 @@
 import { clock, system } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { buyPass, claimWholePass, passTreasure } from '@game/deeds/pass';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SeasonManager } from '@game/Managers/SeasonManager';
@@ -6,7 +7,6 @@ import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIBattlePass } from './UIBattlePass';
 import type { UIBattlePassRuleDialog } from './UIBattlePassRuleDialog';
 import type { UIGetBattlePassRewardDialog } from './UIGetBattlePassRewardDialog';

@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import type { PassReward } from '@game/deeds/pass';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 
 const packOf = (id: number) => ConfigManager.Instance.GetConfigByType(ConfigType.ItemGoods, id);
 

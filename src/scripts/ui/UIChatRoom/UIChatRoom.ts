@@ -10,8 +10,8 @@ import {
   scaleTo,
 } from '@engine';
 import { ChatManager, NEWS_KEPT } from '@game/ChatRoom/ChatManager';
+import { UIType } from '@game/Common/UIEnums';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
 import type { ChatItem } from './ChatItem';
 
 /** The news beside the town: a sign that opens and closes a panel with the last lines. */

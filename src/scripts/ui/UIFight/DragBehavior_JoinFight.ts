@@ -1,7 +1,7 @@
 import { forever, Node, type Point, rotateTo, run, sineInOut, type TouchEvent } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 import type { FightFigure } from './FightFigure';
 import type { UIFightHUD } from './UIFightHUD';
 import type { UIFightScene } from './UIFightScene';

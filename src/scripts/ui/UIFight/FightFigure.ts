@@ -1,3 +1,4 @@
+import { BuffTimeType } from '@content/kinds/fights';
 import {
   Component,
   call,
@@ -18,7 +19,6 @@ import {
 } from '@engine';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
-import { BuffTimeType } from '@game/Fight/Buff/BuffUtils';
 import { EffectAttachPoint } from '@game/Fight/DamageData';
 import { Camp } from '@game/Fight/FightUtils';
 import { FIELD } from '@game/Fight/field';

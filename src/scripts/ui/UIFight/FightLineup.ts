@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
 import { backOut, Component, type Node, type ProgressBar, run, type Sprite, scaleTo } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { ActorType } from '@game/Fight/FightUtils';
 import { SkillManager } from '@game/Fight/Skill/SkillManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 

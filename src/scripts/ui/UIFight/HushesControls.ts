@@ -1,6 +1,6 @@
 import { Component, fadeTo, type Node, run } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 
 /** As long as a result hangs over the field, nothing of the controls round it shows through. */
 export class HushesControls extends Component {

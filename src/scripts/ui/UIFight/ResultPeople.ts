@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { Component, moveTo, type Node, type Puppet, run, sineOut, wait } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 
 /** From one of the winners to the next: they stand shoulder to shoulder. */
 const SHOULDER = 136;

@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Node, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { ResUtils } from '@game/Common/ResUtils';
 import { UIEffect } from '@game/effects/UIEffect';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 
 const SIGN = ResUtils.GetFightEffectPrefabPath('SkillFeatureIcon');

@@ -1,5 +1,5 @@
 import { Component, type Sprite } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 
 export const BUFF_ICON = `${PoolManager.Prefix_UIItemsPath}UIBuffIcon`;

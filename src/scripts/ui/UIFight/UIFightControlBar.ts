@@ -1,23 +1,23 @@
 import { SNOW } from '@art/palette';
 import { ConfigType } from '@content/ConfigType';
+import { VIPItemType } from '@content/kinds/privileges';
 import { type Button, Component, type Label, type Node, type RichText } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
-import { VIPItemType } from '../UIVIP/VIPUtils';
 import { leaveFight } from './leaveFight';
 import type { UISpeedToggleItem } from './UISpeedToggleItem';
 

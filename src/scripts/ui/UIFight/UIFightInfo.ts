@@ -1,10 +1,10 @@
 import type { Button } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { Camp, type JoinActorData } from '@game/Fight/FightUtils';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import { UIPVPActorStatItem } from './UIPVPActorStatItem';
 
 const PLACES = [0, 1, 2, 3, 4];

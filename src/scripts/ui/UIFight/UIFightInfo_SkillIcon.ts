@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
 import type { FighterLook, SkillSlots } from '@content/rows';
 import type { Label, Node, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { Camp, type JoinActorData } from '@game/Fight/FightUtils';
 import { isSkillOpen, type SkillSlot } from '@game/Fight/Skill/SkillUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIUtils } from '../common/UIUtils';
 import { placeOf, type SkillTips, skillInWords } from '../UIHero/skillTips';

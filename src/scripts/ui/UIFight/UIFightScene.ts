@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { AttackTargetType, MonsterType, TrackType } from '@content/kinds/fights';
 import type { SkillAttackRow } from '@content/rows';
 import {
   clock,
@@ -17,9 +18,11 @@ import {
   together,
   wait,
 } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { ResUtils } from '@game/Common/ResUtils';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { CommonEffect } from '@game/effects/CommonEffect';
 import { EffectType } from '@game/effects/EffectType';
 import { UIEffect } from '@game/effects/UIEffect';
@@ -28,16 +31,13 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
 import type { DamageData } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
-import { AttackTargetType, Camp, DamageTipsType, MonsterType } from '@game/Fight/FightUtils';
+import { Camp, DamageTipsType } from '@game/Fight/FightUtils';
 import { FIELD } from '@game/Fight/field';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
-import { TrackType } from '@game/Fight/Skill/SkillUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import { UIType, WindowID } from '../common/UIEnums';
 import { battlefieldOfNow } from './battlefields';
 import { Extras } from './Extras';
 import { FightFigure } from './FightFigure';

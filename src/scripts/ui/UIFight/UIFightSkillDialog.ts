@@ -3,12 +3,12 @@ import type { Button } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { canHeal, canReviveAnybody, fightersOf, healTeam, reviveAnybody, WULIN } from '@game/deeds/gauntlet';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import { courseOfNow } from './courseOfNow';
 import type { UIFightHUD } from './UIFightHUD';
 

@@ -17,19 +17,19 @@ import {
   tween,
   wait,
 } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
+import { UIType } from '@game/Common/UIEnums';
 import { UIEffect } from '@game/effects/UIEffect';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import type { CutIn } from '@game/Fight/FightStage';
 import { Camp } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { FightFigure } from './FightFigure';

@@ -8,8 +8,8 @@ import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { UIHeroState } from '@game/rules/heroes';
 import { ListView, ListViewDir } from '../common/ListView';
-import { UIHeroState } from '../UIHero/HeroUtils';
 import type { JoinCandidate, UIHeroItem_JoinFight } from '../UIHero/UIHeroItem_JoinFight';
 import { courseOfNow } from './courseOfNow';
 

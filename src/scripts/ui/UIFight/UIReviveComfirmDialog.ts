@@ -1,8 +1,8 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button, Label, Puppet } from '@engine';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import { figureOf } from '../UIHero/HeroHead';
 
 export interface RevivalData {

@@ -2,13 +2,13 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { type Course, reviveHero, revivePrice, WULIN, whyNoRevive } from '@game/deeds/gauntlet';
 import { canPay, type Goods } from '@game/deeds/purse';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 
 /** Offers to bring a fallen hero back: for yuanbao in the app, elsewhere for a video. */
 export function askToRevive(course: Course, heroID: string): void {

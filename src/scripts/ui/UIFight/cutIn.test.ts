@@ -1,9 +1,9 @@
 import { fight } from '@art/ui/atlases/fight';
 import { Sprite } from '@engine';
+import { LanguageType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { LanguageType, WindowID } from '../common/UIEnums';
 
 beforeEach(() => openGame());
 afterEach(closeGame);

@@ -1,18 +1,18 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
+import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import type { JoinActorData } from '@game/Fight/FightUtils';
 import type { FightWindows } from '@game/Fight/FightWindows';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 import { PoolManager } from '@game/Managers/PoolManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
-import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { ShowLimitTimeWeekDialog } from '../common/windowShortcuts';
-import { TaskManger } from '../mainTask/TaskManger';
 import { battlefieldOfNow } from './battlefields';
 import type { UIFightHUD } from './UIFightHUD';
 

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { type Atlas, director, type PuppetAsset, spareTime } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 
 /** What most fights show sooner or later. */
 const EFFECTS = ['Scroll', 'BattleEft', 'Arts', 'Skill', 'Buff', 'Die'].map((name) => `Effects/${name}`);

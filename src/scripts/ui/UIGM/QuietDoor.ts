@@ -1,5 +1,5 @@
+import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 
 /** So many taps on a cloud ask for the testers' password. */
 const KNOCKS = 4;

@@ -1,9 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Layout } from '@engine';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import { UIGMItem } from './UIGMItem';
 
 /** The testers' tools: goods, heroes, the way on and the time, for whoever can't wait for them. */

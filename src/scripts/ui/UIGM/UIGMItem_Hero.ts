@@ -1,10 +1,10 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { EditBox } from '@engine';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { UIManager } from '@game/Managers/UIManager';
-import { UIHeroState } from '../UIHero/HeroUtils';
+import { UIHeroState } from '@game/rules/heroes';
 import { addGoodsFrom } from './addGoodsFrom';
 import { UIGMItem } from './UIGMItem';
 

@@ -1,8 +1,8 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { EditBox } from '@engine';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { UIManager } from '@game/Managers/UIManager';
 import { addGoodsFrom } from './addGoodsFrom';
 import { numberIn, UIGMItem } from './UIGMItem';

@@ -1,9 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Layout, Prefab } from '@engine';
+import { UIType } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { ActorType, Camp, FightUtils } from '@game/Fight/FightUtils';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
 import { hit, UIGMItem_ActorCtrl } from './UIGMItem_ActorCtrl';
 
 /** The testers' strings on a fight: win or lose it at once, or pull at single fighters. */

@@ -1,9 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button, EditBox } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 
 /** Asks for the code that opens the testers' tools. */
 export class UIWhatDialog extends UIBase {

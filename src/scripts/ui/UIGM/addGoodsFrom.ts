@@ -1,8 +1,8 @@
 import type { ConfigType } from '@content/ConfigType';
+import type { ItemGoodsType } from '@content/kinds/goods';
 import type { EditBox } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import type { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { numberIn } from './UIGMItem';
 

@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { backOut, Component, fadeOut, Node, Puppet, run, scaleTo, sequence, show, wait } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { Inhabitant } from '../UIJianghu/Inhabitant';
 
 /** Where somebody stands, and how large he is there. */

@@ -1,5 +1,6 @@
 import type { KitFrame } from '@art/ui/kit-sizes';
 import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
+import { HeroQuality } from '@content/kinds/heroes';
 import {
   type Button,
   backOut,
@@ -23,6 +24,7 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { TreasureType, UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import type { DrawnHero } from '@game/deeds/draws';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
@@ -33,8 +35,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import type { RecordButton } from '../common/RecordButton';
 import { UIBase } from '../common/UIBase';
-import { TreasureType, UIAnimType, UIType, WindowID } from '../common/UIEnums';
-import { HeroQuality, HeroUtils } from '../UIHero/HeroUtils';
+import { HeroUtils } from '../UIHero/HeroUtils';
 import type { UIHeroItem } from '../UIHero/UIHeroItem';
 import type { DrawnHeroes } from './DrawnHeroes';
 import { showDealtHero } from './dealtCard';

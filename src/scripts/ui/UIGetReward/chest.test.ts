@@ -1,8 +1,9 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { director } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { GEvent } from '@game/Common/GEvent';
+import { TreasureType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
@@ -10,7 +11,6 @@ import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBase } from '../common/UIBase';
-import { TreasureType, WindowID } from '../common/UIEnums';
 import { UIHeroItem } from '../UIHero/UIHeroItem';
 import type { UIGetRewardDialog } from './UIGetRewardDialog';
 

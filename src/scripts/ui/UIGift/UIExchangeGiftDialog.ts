@@ -1,10 +1,10 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { EditBox } from '@engine';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { redeem } from '@game/deeds/codes';
 import { UIManager } from '@game/Managers/UIManager';
 import { PopDialog } from '../common/PopDialog';
-import { WindowID } from '../common/UIEnums';
 
 /** Takes gift codes. It stays open, whatever becomes of one. */
 export class UIExchangeGiftDialog extends PopDialog {

@@ -1,9 +1,9 @@
 import type { Button, Label, Node, Prefab } from '@engine';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { LimitGiftType } from '@game/GameData/Items/SaveData_LimitGift';
 import { ADManager } from '@game/Managers/ADManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import type { UILimitGiftItem } from './UILimitGiftItem';
 
 /** The tip is as wide as its words, and stands above what it tells of. */

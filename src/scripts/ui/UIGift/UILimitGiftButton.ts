@@ -4,6 +4,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { UIMainButtonType, WindowID } from '@game/Common/UIEnums';
 import { areWelcomePacksOpen, isWelcomePackFree } from '@game/deeds/welcomePacks';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -13,7 +14,6 @@ import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType, UnlockType } from '@game/NewGuide/NewGuideUtils';
-import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { UIBaseButton } from '../UIMain/UIBaseButton';
 
 /** Hosts alone have them, and only for some hours. */

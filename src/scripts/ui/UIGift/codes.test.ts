@@ -1,9 +1,9 @@
 import { clock } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIRewardDialog } from '../common/UIRewardDialog';
 import type { UIExchangeGiftDialog } from './UIExchangeGiftDialog';
 

@@ -1,7 +1,8 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { clock, system } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { LimitGiftType } from '@game/GameData/Items/SaveData_LimitGift';
 import { ADManager } from '@game/Managers/ADManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
@@ -9,7 +10,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIMain } from '../UIMain/UIMain';
 import type { UILimitGift } from './UILimitGift';
 import { UILimitGiftButton } from './UILimitGiftButton';

@@ -11,10 +11,10 @@ import {
   sequence,
   touchInput,
 } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import type { Target } from '@game/NewGuide/GuideData';
 import { turnAt } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
-import { WindowID } from '../common/UIEnums';
 
 /** Seconds after which the screen can be touched again when there is nothing to point at. */
 const PATIENCE = 3;

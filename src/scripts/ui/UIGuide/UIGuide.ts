@@ -3,6 +3,7 @@ import { type Button, backOut, type Node, type RichText, run, scaleTo } from '@e
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -11,7 +12,6 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { Treat } from '../common/Treat';
 import { UIBase } from '../common/UIBase';
-import { UIType, WindowID } from '../common/UIEnums';
 import type { Spotlight } from './Spotlight';
 
 /** A tap that was meant for the town is too early to have read anything, in seconds. */

@@ -1,8 +1,9 @@
 import type { PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { type HeroQuality, JobType, UICamp } from '@content/kinds/heroes';
 import { type Button, Component, type Label, type Node, type Sprite } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { type HeroQuality, HeroUtils, JobType, UICamp } from './HeroUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { HeroUtils } from './HeroUtils';
 
 /** A hero's face with a count of his copies: how many are given, of how many. */
 export class CopyTile extends Component {

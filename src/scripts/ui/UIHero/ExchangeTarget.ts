@@ -1,11 +1,12 @@
 import type { StarRow } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { HeroQuality } from '@content/kinds/heroes';
 import { type Button, Component, type Node, type Sprite, type Timer, whim } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { ResUtils } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { ScrollOptionCell } from '../common/ScrollOption';
-import { HeroQuality, HeroUtils } from './HeroUtils';
+import { HeroUtils } from './HeroUtils';
 
 export const WISH_CARD = { width: 190, height: 232 };
 

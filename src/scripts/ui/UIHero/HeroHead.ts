@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Sprite } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { HeroUtils } from './HeroUtils';
 
 /** Where a hero's moving figure lies. */

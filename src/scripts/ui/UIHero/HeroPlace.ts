@@ -2,7 +2,7 @@ import { tones } from '@art/palette';
 import { backOut, Node, type Prefab, run, Shape, Sprite, scaleTo } from '@engine';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { UIHeroState } from './HeroUtils';
+import { UIHeroState } from '@game/rules/heroes';
 import type { UIHeroItem } from './UIHeroItem';
 
 const CARD_SCALE = 1.17;

@@ -1,37 +1,5 @@
+import { HeroQuality, JobType, UICamp } from '@content/kinds/heroes';
 import { t } from '@game/Common/i18n';
-
-/** What the player knows of a hero. */
-export enum UIHeroState {
-  /** Never won. */
-  Lock = 0,
-  /** Won at least once; he stays. */
-  Activated = 1,
-}
-
-export enum UICamp {
-  None = 0,
-  Decent = 1,
-  Villain = 2,
-  Neutral = 3,
-}
-
-export enum HeroQuality {
-  None = 0,
-  Normal = 1,
-  Good = 2,
-  Rare = 3,
-  Epic = 4,
-  Legend = 5,
-  Myth = 6,
-}
-
-/** The schools: inner arts, outer arts, poison. Buildings have them as well. */
-export enum JobType {
-  None = 0,
-  Internal = 1,
-  External = 2,
-  Posion = 3,
-}
 
 /** The tabs of a hero's own page. */
 export enum HeroInfoTabType {
@@ -39,29 +7,6 @@ export enum HeroInfoTabType {
   Hero = 1,
   Equip = 2,
   Skin = 3,
-}
-
-/** Whose copies a place of a star's price takes. */
-export enum HeroStarCostType {
-  None = 0,
-  /** The hero himself. */
-  Self = 1,
-  RareAndCamp = 2,
-  RareAndType = 3,
-  EpicAndCamp = 4,
-  EpicAndType = 5,
-  LegendAndCamp = 6,
-  LegendAndType = 7,
-}
-
-/** What a hero is good for on an expedition. */
-export enum HeroSearchAttribute {
-  None = 0,
-  Time = 1,
-  SilverCoin = 2,
-  Token = 3,
-  Yuanbao = 4,
-  HeroFragmentObb = 5,
 }
 
 /** The pictures that belong to the better qualities; the lower ones have no heroes. */

@@ -1,12 +1,12 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Label, type Puppet, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
-import { WindowID } from '../common/UIEnums';
 import { describePlainly } from './skillTips';
 
 /** One level of a skill: its sign and what it does. */

@@ -1,7 +1,7 @@
 import { steelyardSize } from '@art/ui/steelyard-size';
 import { ConfigType } from '@content/ConfigType';
 import { Component, cubicOut, type Label, type Node, run, type Sprite, tween } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 
 const { groove } = steelyardSize;
 /** How far the beam hangs down on the pan's side before the weight balances it, in degrees. */

@@ -1,7 +1,7 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Label } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { PopDialog } from '../common/PopDialog';
 import type { UIHeroItem } from './UIHeroItem';
 

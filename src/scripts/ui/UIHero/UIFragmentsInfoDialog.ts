@@ -1,13 +1,13 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Button, Label, ProgressBar } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { callHeroes, callsLeft, MOST_CALLS, shardsForOne } from '@game/deeds/recruits';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
-import { WindowID } from '../common/UIEnums';
 import type { UIBackpackItem } from '../UIBackpack/UIBackpackItem';
 import { HeroUtils } from './HeroUtils';
 

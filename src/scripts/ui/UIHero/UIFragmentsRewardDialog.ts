@@ -1,6 +1,6 @@
 import { type Button, backOut, type Layout, Node, type Prefab, run, scaleTo, sequence, wait } from '@engine';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import type { UIHeroItem } from './UIHeroItem';
 
 /** Nobody taps his new heroes away before he has seen them, in seconds. */

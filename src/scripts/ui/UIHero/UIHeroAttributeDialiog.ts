@@ -1,7 +1,7 @@
+import { HeroSearchAttribute } from '@content/kinds/heroes';
 import { Component, type Label, type Node } from '@engine';
 import { talentOf } from '@game/deeds/exploring';
 import { PopDialog } from '../common/PopDialog';
-import { HeroSearchAttribute } from './HeroUtils';
 
 /** One thing for which a hero can be good on an expedition. */
 export class UIHeroAttributeItem extends Component {

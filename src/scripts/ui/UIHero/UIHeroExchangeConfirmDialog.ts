@@ -1,11 +1,11 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Layout, Prefab } from '@engine';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { spareCopies } from '@game/deeds/heroes';
 import { type Copies, exchange } from '@game/deeds/recruits';
 import { UIManager } from '@game/Managers/UIManager';
 import { PopDialog } from '../common/PopDialog';
-import { WindowID } from '../common/UIEnums';
 import type { CopyTile } from './CopyTile';
 import type { UIExchangeTargetItem } from './ExchangeTarget';
 

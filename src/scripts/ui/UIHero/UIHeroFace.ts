@@ -1,19 +1,21 @@
 import type { StarRow } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { HeroQuality } from '@content/kinds/heroes';
 import type { HeroRow } from '@content/rows';
 import { Button, Component, type Label, type Node, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { houseOn } from '@game/GameData/houses';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
+import type { UIHeroState } from '@game/rules/heroes';
+import { houseOn } from '@game/rules/houses';
 import { UIUtils } from '../common/UIUtils';
-import { HeroQuality, HeroUtils, type UIHeroState } from './HeroUtils';
+import { HeroUtils } from './HeroUtils';
 
 export interface HeroItemData {
   ItemID: string | number;

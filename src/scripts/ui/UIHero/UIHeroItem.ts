@@ -2,6 +2,7 @@ import type { Amount } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { HeroRow } from '@content/rows';
 import { assets, type Label, type Node, run, type Sprite, scaleTo, sequence } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -9,8 +10,8 @@ import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { HeroUtils, UIHeroState } from './HeroUtils';
+import { UIHeroState } from '@game/rules/heroes';
+import { HeroUtils } from './HeroUtils';
 import { type HeroItemData, UIHeroFace } from './UIHeroFace';
 
 /** After these something else may be within the hero's reach. */

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { assets, type Button, type Label, type Node, type ProgressBar, type Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { ResUtils } from '@game/Common/ResUtils';
 import { type Course, fightersOf, hasFallen, whyNoRevive } from '@game/deeds/gauntlet';
 import type { JoinActorData } from '@game/Fight/FightUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { ListViewItem } from '../common/ListViewItem';
 import { UIUtils } from '../common/UIUtils';
 import { askToRevive } from '../UIFight/askToRevive';

@@ -1,21 +1,21 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { type Label, type Layout, type Node, type Prefab, type ScrollView, spareTime } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { give } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { UIHeroState } from '@game/rules/heroes';
 import { UIBase } from '../common/UIBase';
-import { UIType, WindowID } from '../common/UIEnums';
 import { goToChests } from '../mainTask/taskWays';
 import { HeroPlace } from './HeroPlace';
-import { UIHeroState } from './HeroUtils';
 import type { Scribbler } from './Scribbler';
 import type { UIHeroItem } from './UIHeroItem';
 

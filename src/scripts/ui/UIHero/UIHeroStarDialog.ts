@@ -1,5 +1,7 @@
 import type { ActionButton, StarRow } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { HeroQuality, HeroStarCostType } from '@content/kinds/heroes';
 import type { HeroRow } from '@content/rows';
 import {
   type Button,
@@ -16,21 +18,19 @@ import {
   type ScrollView,
   sequence,
 } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { addStar, arePaid, isAtLastStar, Raised, spareCopies } from '@game/deeds/heroes';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { StarCostSlot } from '@game/GameData/Items/SaveData_Hero';
 import { ADManager } from '@game/Managers/ADManager';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { PopDialog } from '../common/PopDialog';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import type { CopyTile } from './CopyTile';
-import { HeroQuality, HeroStarCostType } from './HeroUtils';
 import { figuresOf, inWords } from './heroFigures';
 import type { StarPrize } from './StarPrize';
 

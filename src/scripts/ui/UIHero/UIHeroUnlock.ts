@@ -1,16 +1,17 @@
 import { INK, SNOW } from '@art/palette';
 import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { HeroQuality, UICamp } from '@content/kinds/heroes';
 import type { HeroRow } from '@content/rows';
 import type { Label, Puppet, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import type { UIHeroInfo_Property } from './HeroInfo/UIHeroInfo_Property';
-import { HeroQuality, HeroUtils, UICamp } from './HeroUtils';
+import { HeroUtils } from './HeroUtils';
 import type { UIHeroInfo_Skill } from './UIHeroInfo_Skill';
 
 /** The better the hero, the warmer the light in which he arrives. */

@@ -1,14 +1,14 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Node, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { HeroSkill } from '@game/GameData/Items/SaveData_Hero';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 import { type SkillTips, skillTipsOf } from './skillTips';
 import { TellingIcon } from './TellingIcon';

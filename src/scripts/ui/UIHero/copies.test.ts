@@ -1,11 +1,11 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { director, random } from '@engine';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIExchangeSuccessDialog } from './UIExchangeSuccessDialog';
 import type { UIFragmentsInfoDialog } from './UIFragmentsInfoDialog';
 import type { UIFragmentsRewardDialog } from './UIFragmentsRewardDialog';

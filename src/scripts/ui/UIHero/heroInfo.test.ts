@@ -1,16 +1,16 @@
 import { ConfigType } from '@content/ConfigType';
 import { director, system, touchInput } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { tokensBetween } from '@game/deeds/heroes';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIHeroInfoDialog } from './UIHeroInfoDialog';
 import type { UIHeroInfoTipsDialog } from './UIHeroInfoTipsDialog';
 import type { UISkillUp } from './UISkillUp';

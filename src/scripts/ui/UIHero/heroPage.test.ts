@@ -2,12 +2,12 @@ import { director } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { train } from '@game/deeds/heroes';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIHeroPanel } from './UIHeroPanel';
 
 /** Two legends, an epic hero and two rare ones. */

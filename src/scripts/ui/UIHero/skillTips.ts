@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import type { SkillRow } from '@content/rows';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { type CellValue, StringUtils } from '@game/Common/StringUtils';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { BuffUtils } from '@game/Fight/Buff/BuffUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import type { SkillTipsData } from '../common/UIOverlays';
 import { HeroUtils } from './HeroUtils';
 

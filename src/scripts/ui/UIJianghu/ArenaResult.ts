@@ -3,13 +3,13 @@ import type { Label } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
 import type { Prize } from '@game/deeds/prizes';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
-import { UIMainBtnType, UIType, WindowID } from '../common/UIEnums';
 import type { ResultPeople } from '../UIFight/ResultPeople';
 import type { ArenaStanding } from './ArenaStanding';
 

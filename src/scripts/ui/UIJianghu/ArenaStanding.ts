@@ -11,9 +11,9 @@ import {
   sequence,
   tween,
 } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { ArenaUtils } from './ArenaUtils';
+import { ArenaUtils } from '@game/rules/ArenaUtils';
 
 /** A rank of the arena with its sign, and how far the points have led inside it. */
 export class ArenaStanding extends Component {

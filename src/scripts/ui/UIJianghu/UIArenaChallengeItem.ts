@@ -1,6 +1,7 @@
 import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Label, type Node, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
@@ -12,7 +13,6 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ArenaOpponentData, SaveData_Arena } from '@game/GameData/Items/SaveData_Arena';
 import { AtlasType } from '@game/Managers/AtlasManager';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';

@@ -1,25 +1,25 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { type Button, forever, type Label, type Node, rotateTo, run, type Sprite, wait } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { addChallenges, callRivals, canAddChallenges, rivalsPrice } from '@game/deeds/arena';
 import { canPay } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { SaveData_Arena } from '@game/GameData/Items/SaveData_Arena';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { ArenaUtils } from '@game/rules/ArenaUtils';
 import { UIBase } from '../common/UIBase';
-import { UIType, WindowID } from '../common/UIEnums';
 import { ArenaStanding } from './ArenaStanding';
-import { ArenaUtils } from './ArenaUtils';
 import type { UIArenaChallengeItem } from './UIArenaChallengeItem';
 
 /** The arena: the player's rank stands on the stage like a prize, and below it wait his rivals. */

@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { WindowID } from '../common/UIEnums';
 import { UIPlaceItem } from './UIPlaceItem';
 
 /** Leads to the arena, and tells how far the player has climbed there and how often he can still fight today. */

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Prefab, ScrollView } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ArenaRankLevel, ArenaUtils } from '@game/rules/ArenaUtils';
 import { ListView } from '../common/ListView';
 import { PopDialog } from '../common/PopDialog';
-import { ArenaRankLevel, ArenaUtils } from './ArenaUtils';
 import type { UIArenaRankSumItem } from './UIArenaRankSumItem';
 
 /** All ranks of the arena, and what waits for whoever reaches them. */

@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ArenaRankLevel, ArenaUtils } from '@game/rules/ArenaUtils';
 import { ListViewItem } from '../common/ListViewItem';
-import { ArenaRankLevel, ArenaUtils } from './ArenaUtils';
 import type { UIArenaRankItem } from './UIArenaRankItem';
 
 /** A tier of the arena with its ranks. */

@@ -1,7 +1,7 @@
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { WindowID } from '../common/UIEnums';
 import { UIPlaceItem } from './UIPlaceItem';
 
 /** Leads to the three gates of the secret realm. */

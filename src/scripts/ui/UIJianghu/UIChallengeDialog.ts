@@ -1,12 +1,12 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button } from '@engine';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { challengeOf, discover } from '@game/deeds/gauntlet';
 import { ChallengeType } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import type { UIChallengeItem } from './UIChallengeItem';
 
 /** The three gates of the secret realm, and the way to its shop. */

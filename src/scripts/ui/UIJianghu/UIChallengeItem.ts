@@ -2,13 +2,13 @@ import type { Button, Label, Node, Sprite } from '@engine';
 import { Component } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { isGateOpen, openDaysOf } from '@game/deeds/gauntlet';
 import { FightMode } from '@game/Fight/FightMode';
 import type { ChallengeType } from '@game/Fight/FightUtils';
 import { challengeRow } from '@game/GameData/Items/SaveData_Challenge';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import { CHALLENGE_TITLES } from './UIWulinDuplicateDialog';
 

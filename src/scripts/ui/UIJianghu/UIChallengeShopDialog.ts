@@ -5,12 +5,12 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { waresOfToday } from '@game/deeds/challengeShop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { SaveData_Challenge } from '@game/GameData/Items/SaveData_Challenge';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import type { UIChallengeShopItem } from './UIChallengeShopItem';
 
 /** A toad sits on its hoard and sells it for what the challenges bring. */

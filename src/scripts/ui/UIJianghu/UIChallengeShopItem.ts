@@ -1,18 +1,18 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { HeroQuality } from '@content/kinds/heroes';
 import { Component, type Label, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { buyWare, wareOn } from '@game/deeds/challengeShop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';
 import { UIUtils } from '../common/UIUtils';
-import { HeroQuality } from '../UIHero/HeroUtils';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 
 /** The card on which goods of a quality lie. */

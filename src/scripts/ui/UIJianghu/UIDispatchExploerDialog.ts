@@ -1,13 +1,13 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
+import { HeroQuality, HeroSearchAttribute } from '@content/kinds/heroes';
 import type { Button, Label, Prefab, ScrollView } from '@engine';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { placesAt, scouts, sendTeam, talentsOf, timeFor } from '@game/deeds/exploring';
 import { UIManager } from '@game/Managers/UIManager';
 import { ListView } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
-import { HeroQuality, HeroSearchAttribute } from '../UIHero/HeroUtils';
 import { MeetingPlace } from './MeetingPlace';
 import type { ScoutOfList, UIDispatchExploerItem } from './UIDispatchExploerItem';
 

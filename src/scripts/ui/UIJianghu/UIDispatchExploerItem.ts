@@ -1,13 +1,13 @@
 import type { PartPicture, StarRow } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { HeroQuality, HeroSearchAttribute } from '@content/kinds/heroes';
 import type { Button, Label, Node, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { talentOf } from '@game/deeds/exploring';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { ListViewItem } from '../common/ListViewItem';
 import type { HeroHead } from '../UIHero/HeroHead';
-import { HeroQuality, HeroSearchAttribute } from '../UIHero/HeroUtils';
 
 /** A hero of the list. */
 export interface ScoutOfList {

@@ -2,12 +2,12 @@ import type { Button, Label, Prefab, ScrollView } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { sites, stateOf } from '@game/deeds/exploring';
 import { ExploreItemState } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ListView } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import { type SiteOfHill, UIExploreItem } from './UIExploreItem';
 
 /** The hill of the old tombs, cut open: each site is a chamber, and whoever is out can be seen there. */

@@ -1,4 +1,6 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { VIPItemType } from '@content/kinds/privileges';
 import type { Button, Label, Node, ProgressBar } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EnumAudio } from '@game/Common/EnumAudio';
@@ -7,21 +9,19 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { escortPay, escortPayTimes, escortRate, takeEscortPay } from '@game/deeds/escort';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { UIHeroState } from '@game/rules/heroes';
 import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
-import { WindowID } from '../common/UIEnums';
-import { UIHeroState } from '../UIHero/HeroUtils';
-import { VIPItemType } from '../UIVIP/VIPUtils';
 
 const TOKEN = '410002';
 

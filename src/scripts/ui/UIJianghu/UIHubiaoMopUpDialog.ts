@@ -1,16 +1,16 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { backOut, type Label, type Node, run, scaleTo, sequence, wait } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import type { QuickFight } from '@game/deeds/escort';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { BannerBelow } from '../common/BannerBelow';
 import { showGoods } from '../common/goodsLooks';
 import { PopDialog } from '../common/PopDialog';
-import { HuBiaoUtils } from './HuBiaoUtils';
 
 const TOKEN = '410002';
 const numberOf = (stage: number): number => stage - HuBiaoUtils.InitLevelID + 1;

@@ -1,22 +1,22 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Button, Label, Layout, Node, Prefab, Puppet } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { stagePrizes } from '@game/deeds/prizes';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { foePower, seatedIn } from '@game/Fight/lineups';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { BannerBelow } from '../common/BannerBelow';
 import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
-import { HuBiaoUtils } from './HuBiaoUtils';
 import type { UIEnemyIcon } from './UIEnemyIcon';
 
 /** Who waits at a stage of the escort road, and what is won from him. */

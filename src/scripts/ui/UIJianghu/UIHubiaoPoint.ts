@@ -1,13 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Button, Label, Node, Sprite } from '@engine';
 import { Component } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
-import { HuBiaoUtils } from './HuBiaoUtils';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 
 export enum HubiaoPointState {
   None = 0,

@@ -1,10 +1,13 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { Label, Node } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent, type GEventPayload } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import {
   buyQuickFight,
   canBuyQuickFight,
@@ -16,15 +19,12 @@ import {
 import { claimsLeft, claimsOfDay } from '@game/deeds/offers';
 import { canPay } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { AdType } from '@game/Managers/AdType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
-import { WindowID } from '../common/UIEnums';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 
 /** Hours of escorting at once, and every stage on the way that the player's heroes win without looking. */

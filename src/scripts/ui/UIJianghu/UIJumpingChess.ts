@@ -1,6 +1,6 @@
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { WindowID } from '../common/UIEnums';
 import { UIPlaceItem } from './UIPlaceItem';
 
 /** Leads to the stakes in the pond, and tells how many dice are left. */

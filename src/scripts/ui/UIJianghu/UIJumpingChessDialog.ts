@@ -1,4 +1,5 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ChessType } from '@content/kinds/goods';
 import {
   type Button,
   call,
@@ -17,10 +18,10 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { cellAfter, type Landing, lookAtBoard, takeDice, throwDice } from '@game/deeds/chess';
 import { EffectType } from '@game/effects/EffectType';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ChessType } from '@game/GameData/ItemGoodsType';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
@@ -29,7 +30,6 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
-import { UIType, WindowID } from '../common/UIEnums';
 import type { UIRewardDialog } from '../common/UIRewardDialog';
 import type { UITopBar } from '../UIMain/UITopBar';
 import type { UIJumpingChessItem } from './UIJumpingChessItem';

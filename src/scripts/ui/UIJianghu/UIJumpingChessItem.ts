@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { ChessType } from '@content/kinds/goods';
 import {
   Component,
   call,
@@ -12,9 +13,8 @@ import {
   sequence,
   together,
 } from '@engine';
-import { ChessType } from '@game/GameData/ItemGoodsType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import type { ChessReward } from '@game/GameData/Items/SaveData_JumpingChess';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 
 /** Words on the stakes that lead on, forward and back. */
 const WAYS = { forward: '#2f6f45', back: '#9c2a1c' };

@@ -2,9 +2,9 @@ import type { Button, Label } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import type { WindowID } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
-import type { WindowID } from '../common/UIEnums';
 import { UIJianghuItem } from './UIJianghuItem';
 
 /** A card that leads to the window of its place. */

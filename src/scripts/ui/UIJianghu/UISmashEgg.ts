@@ -3,6 +3,7 @@ import type { Button, Label, Puppet } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { type Egg, eggPrice, eggRest, eggsLeft, isVideoEgg, smashEgg } from '@game/deeds/eggs';
 import { canPay, type Goods } from '@game/deeds/purse';
 import { ADManager } from '@game/Managers/ADManager';
@@ -12,7 +13,6 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
-import { UIType, WindowID } from '../common/UIEnums';
 import type { EggStand } from './EggStand';
 
 /** Seconds from the smith's first movement to his blow, and from there until the prize can be seen. */

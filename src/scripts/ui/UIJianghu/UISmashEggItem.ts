@@ -1,9 +1,9 @@
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { WindowID } from '../common/UIEnums';
 import { UIPlaceItem } from './UIPlaceItem';
 
 /** Leads to the smith who breaks eggs, and tells how many are left today. */

@@ -2,6 +2,7 @@ import type { Button, Label, Prefab, ScrollView } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { type Course, challengeOf, chapterIdOf, chaptersOf, discover, WULIN } from '@game/deeds/gauntlet';
 import { FightMode } from '@game/Fight/FightMode';
 import { ChallengeType } from '@game/Fight/FightUtils';
@@ -10,7 +11,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { ListView, ListViewDir } from '../common/ListView';
 import { PopDialog } from '../common/PopDialog';
-import { WindowID } from '../common/UIEnums';
 import { type ChapterOfCourse, UIWulinDuplicateItem } from './UIWulinDuplicateItem';
 
 export interface ChapterListData {

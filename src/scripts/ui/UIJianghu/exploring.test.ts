@@ -1,5 +1,7 @@
+import { HeroQuality } from '@content/kinds/heroes';
 import { system } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { callsHomeLeft, sendTeam, stateOf } from '@game/deeds/exploring';
 import { ExploreItemState } from '@game/Fight/FightUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
@@ -9,8 +11,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { hear, setClock } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
-import { HeroQuality } from '../UIHero/HeroUtils';
 import type { UIDispatchExploerDialog } from './UIDispatchExploerDialog';
 import { UIDispatchExploerItem } from './UIDispatchExploerItem';
 import type { UIExploreDialog } from './UIExploreDialog';

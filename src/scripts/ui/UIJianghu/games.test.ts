@@ -1,13 +1,13 @@
+import { ChessType } from '@content/kinds/goods';
 import { director, random, system } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { eggPrice, eggsLeft } from '@game/deeds/eggs';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ChessType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIRewardDialog } from '../common/UIRewardDialog';
 import type { UITopBar } from '../UIMain/UITopBar';
 import type { UIJumpingChessDialog } from './UIJumpingChessDialog';

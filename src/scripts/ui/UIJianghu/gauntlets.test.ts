@@ -1,5 +1,6 @@
 import { modes } from '@content/economy/modes';
 import { director, system } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { challengeOf, chapterIdOf, WULIN, winStage } from '@game/deeds/gauntlet';
 import { FightMode } from '@game/Fight/FightMode';
 import { ChallengeType } from '@game/Fight/FightUtils';
@@ -9,7 +10,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIChallengeDialog } from './UIChallengeDialog';
 import type { UIChallengeShopDialog } from './UIChallengeShopDialog';
 import { UIChallengeShopItem } from './UIChallengeShopItem';

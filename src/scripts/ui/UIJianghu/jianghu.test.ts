@@ -1,4 +1,5 @@
 import { director, system, touchInput } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { winEscortStage } from '@game/deeds/escort';
 import { hasNews } from '@game/deeds/jianghu';
 import { FightMode } from '@game/Fight/FightMode';
@@ -10,7 +11,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIHubiaoHangupDialog } from './UIHubiaoHangupDialog';
 import type { UIHubiaoPKDialog } from './UIHubiaoPKDialog';
 import { HubiaoPointState } from './UIHubiaoPoint';

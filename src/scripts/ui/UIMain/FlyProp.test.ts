@@ -1,13 +1,13 @@
 import { director, random, system } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GEvent } from '@game/Common/GEvent';
+import { OnlineRewardType, WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { OnlineRewardType, WindowID } from '../common/UIEnums';
 import type { FlyProp } from './FlyProp';
 import type { UIMain } from './UIMain';
 

@@ -1,17 +1,17 @@
 import { type Button, Component, call, forever, moveBy, type Puppet, repeat, run, sequence } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { catchLantern } from '@game/deeds/lantern';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { UIBase } from '../common/UIBase';
-import { WindowID } from '../common/UIEnums';
 
 /** Beyond the right edge, in the space of the home screen. */
 const REST = { x: 400, y: 220 };

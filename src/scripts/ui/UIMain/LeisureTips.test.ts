@@ -1,6 +1,7 @@
 import { Node, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -9,12 +10,11 @@ import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Bui
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
-import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import type { UIMain } from './UIMain';
 
 let home: UIMain;

@@ -5,11 +5,11 @@ import { init } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType, UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { newGame } from '@game/testing/newGame';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBaseButton } from './UIBaseButton';
 

@@ -2,6 +2,7 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button, Label } from '@engine';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { coinsInTown, letLuckRest } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -11,7 +12,6 @@ import { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import type { Town } from './LeisureTips';
 
 /** All buildings, or one. */

@@ -1,8 +1,8 @@
 import { call, fadeIn, fadeOut, type Node, type Puppet, run, sequence } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
+import { UIType } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
 
 export interface CelebrationData {
   /** The last town is done: night falls over it, and the fireworks begin a second time. */

@@ -1,18 +1,18 @@
 import { director, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AbsenceManager } from '@game/Managers/AbsenceManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame, restart, setClock } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { closeGame, openGame, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
-import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import type { UIHangUpDialog } from './UIHangUpDialog';
 
 const tables = {

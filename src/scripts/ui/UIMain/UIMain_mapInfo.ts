@@ -13,18 +13,18 @@ import {
   type Sprite,
   scaleTo,
 } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chapter';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
-import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 
 /** The name stands over the progress, or alone in the middle. */

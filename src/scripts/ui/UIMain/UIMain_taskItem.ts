@@ -11,19 +11,19 @@ import {
   type Sprite,
   scaleTo,
 } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import type { UIBase } from '../common/UIBase';
-import { WindowID } from '../common/UIEnums';
-import { TaskManger } from '../mainTask/TaskManger';
 import { shareOf, showTaskIcon, taskText } from '../mainTask/taskLooks';
 
 /** The panel at the lower edge that a task's window takes the place of. */

@@ -4,8 +4,8 @@ import { GEvent, type GEventPayload } from '@game/Common/GEvent';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
-import { TaskManger } from '../mainTask/TaskManger';
 import type { UIMain_taskItem } from './UIMain_taskItem';
 
 /** In the first towns the player sees one task at a time. */

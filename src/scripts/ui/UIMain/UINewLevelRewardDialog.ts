@@ -1,14 +1,14 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { ResUtils } from '@game/Common/ResUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
-import { UIType, WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 
 export interface NewLevelData {

@@ -1,11 +1,11 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Node } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';

@@ -1,15 +1,15 @@
 import { director } from '@engine';
+import { OnlineRewardType, WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame, restart } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { closeGame, hearTips, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { OnlineRewardType, WindowID } from '../common/UIEnums';
-import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import type { UIOnlineRewardDialog } from './UIOnlineRewardDialog';
 
 const PRICE = 20;

@@ -1,11 +1,12 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { Button, Sprite } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { OnlineRewardType, UIAnimType, UIType } from '@game/Common/UIEnums';
 import { amountOf, buyLanternGift, earnLanternGift, type LanternGift, lanternGift } from '@game/deeds/lantern';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -14,7 +15,6 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
-import { OnlineRewardType, UIAnimType, UIType } from '../common/UIEnums';
 
 const PICTURES = {
   [ItemGoodsType.Coin]: { icon: 'main:ico_pocke_coin', smallIcon: 'main:ico_coin_01' },

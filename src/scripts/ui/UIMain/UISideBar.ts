@@ -1,8 +1,8 @@
 import { type Button, call, moveTo, type Node, run, sequence } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { UIType } from '@game/Common/UIEnums';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
 import { QuietDoor } from '../UIGM/QuietDoor';
 import { hasSignInGift } from './featureButtons';
 

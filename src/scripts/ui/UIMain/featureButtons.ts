@@ -3,6 +3,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { UIMainButtonType, WindowID } from '@game/Common/UIEnums';
 import { hasPassReward } from '@game/deeds/pass';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { isFreeDrawReady } from '@game/deeds/treasury';
@@ -10,11 +11,10 @@ import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
-import { UIMainButtonType, WindowID } from '../common/UIEnums';
 import { signInWindow } from '../common/windowsByHost';
-import { DailyTaskManager } from '../dailyTask/DailyTaskManager';
 import { UIBaseButton } from './UIBaseButton';
 
 /** Seconds. */

@@ -1,19 +1,19 @@
 import { director, random, spareTime, system } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
-import { TaskManger } from '../mainTask/TaskManger';
-import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
 import { UIRankButton } from './featureButtons';
 import type { UIMain } from './UIMain';
 

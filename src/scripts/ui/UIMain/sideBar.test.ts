@@ -2,12 +2,12 @@ import { director } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { SideBarType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { SideBarType, WindowID } from '../common/UIEnums';
-import { TaskManger } from '../mainTask/TaskManger';
 import type { UISideBar } from './UISideBar';
 import { UISideBarButton } from './UISideBarButton';
 

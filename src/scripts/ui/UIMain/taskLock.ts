@@ -1,5 +1,5 @@
 import { t } from '@game/Common/i18n';
-import { TaskManger } from '../mainTask/TaskManger';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { taskText } from '../mainTask/taskLooks';
 
 /** Which main task opens a feature. With the feature's name the sentence ends in it. */

@@ -1,7 +1,8 @@
 import type { PartPicture } from '@assets/basic/Prefabs/kit';
+import { JobType } from '@content/kinds/heroes';
 import { Component, type Label, type Sprite } from '@engine';
-import { houseOn, houseText } from '@game/GameData/houses';
-import { HeroUtils, JobType } from '../UIHero/HeroUtils';
+import { houseOn, houseText } from '@game/rules/houses';
+import { HeroUtils } from '../UIHero/HeroUtils';
 
 /** A slip has the colour of the school that works best in its building. */
 const SLIPS = {

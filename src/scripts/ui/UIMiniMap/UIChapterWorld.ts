@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Layout, Prefab } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { PopDialog } from '../common/PopDialog';
 import type { UIChapterWorldItem } from './UIChapterWorldItem';
 

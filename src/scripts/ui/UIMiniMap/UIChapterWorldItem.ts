@@ -1,12 +1,12 @@
 import { ConfigType } from '@content/ConfigType';
 import { type Button, Component, type Label, type Node, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { ResUtils } from '@game/Common/ResUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 
 /** A chapter in the list. A tap opens its map, also that of one that lies ahead. */
 export class UIChapterWorldItem extends Component {

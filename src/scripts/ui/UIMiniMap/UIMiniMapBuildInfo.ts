@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Layout, Prefab } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { PopDialog } from '../common/PopDialog';
 import type { UIBuildingNameItem } from './UIBuildingNameItem';
 

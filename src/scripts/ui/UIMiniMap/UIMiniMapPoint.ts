@@ -1,10 +1,10 @@
 import { type Button, Component, type Label, type Node } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 import { standingLevel } from './standingLevel';
 
 /** Every fifth town is a great one. */

@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import { UIBuildingNameItem } from './UIBuildingNameItem';
 import type { UIChapterWorld } from './UIChapterWorld';
 import { UIChapterWorldItem } from './UIChapterWorldItem';

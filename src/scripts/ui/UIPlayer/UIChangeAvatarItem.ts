@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { type Button, Component, type Node, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { AtlasType } from '@game/Managers/AtlasManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIUtils } from '../common/UIUtils';
 
 /** A portrait to choose from. */

@@ -2,18 +2,18 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Button, Label, Node, Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { UIHeroState } from '@game/rules/heroes';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import { settingsWindow } from '../common/windowsByHost';
 import { QuietDoor } from '../UIGM/QuietDoor';
-import { UIHeroState } from '../UIHero/HeroUtils';
 import { showPlayerFace } from './playerFace';
 
 /** Who the player is and how far he has come, with the ways to settings and gift codes. */

@@ -1,10 +1,10 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { rateGame, thanksForRating } from '@game/deeds/rating';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 
 /** Asks how the player likes the game, and thanks him when he goes and rates it. */
 export class UIPlayerRemarkTipsDialog extends UIBase {

@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AtlasType } from '@game/Managers/AtlasManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIUtils } from '../common/UIUtils';
 
 /** The face of whoever hasn't chosen one. */

@@ -1,11 +1,11 @@
 import { system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { stored } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 import type { UIChangeAvatarDialog } from './UIChangeAvatarDialog';
 import { UIChangeAvatarItem } from './UIChangeAvatarItem';

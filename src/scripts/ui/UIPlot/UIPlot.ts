@@ -2,12 +2,12 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { PlotItemRow } from '@content/rows';
 import { type Button, cubicOut, fadeIn, type Label, moveTo, type Node, type RichText, run, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { ResUtils } from '@game/Common/ResUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { UIType } from '@game/Common/UIEnums';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { Treat } from '../common/Treat';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
 
 /** Where the band beside a name has its middle, towards the other side of the screen. */
 const BAND_X = 240;

@@ -1,19 +1,19 @@
 import type { ActionButton, TabBar } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Button, CanvasView } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { payForInvitation } from '@game/deeds/sharing';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import { HideWindow_WXSubContextView, ShowWindow_WXSubContextView } from '../common/windowShortcuts';
 
 /** What the host's program for ranks can show. */

@@ -1,11 +1,11 @@
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { WindowID } from '../common/UIEnums';
 import { UIAuthorizationDialog } from '../sdk/UIAuthorizationDialog';
 
 /** Nobody stands in the ranks without his name: whoever agrees to show it goes on to them. */

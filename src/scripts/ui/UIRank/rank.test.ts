@@ -1,12 +1,12 @@
 import { textTable } from '@content/texts';
 import { director, system } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hostGlobals, type MiniGameHost } from '@game/SDK/MiniGameHost';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIRank } from './UIRank';
 
 const { rank } = textTable('zh');

@@ -14,10 +14,10 @@ import {
 } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
+import { LanguageType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { LanguageType } from '../common/UIEnums';
 import { showTitle } from '../login/keyArt';
 import { languageNames } from './languageNames';
 import { UISetting } from './UISetting';

@@ -1,6 +1,7 @@
 import { director } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { LanguageType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { GameManager } from '@game/Managers/GameManager';
@@ -9,7 +10,6 @@ import { hear, stored } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { UIComfirmDialog } from '../common/UIComfirmDialog';
-import { LanguageType, WindowID } from '../common/UIEnums';
 import type { UISetting } from './UISetting';
 import type { UISettingNew } from './UISettingNew';
 import { UISettingNewLanguageItem } from './UISettingNewLanguageItem';

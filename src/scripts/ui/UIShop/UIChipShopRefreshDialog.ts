@@ -1,10 +1,10 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { Button } from '@engine';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { canPay } from '@game/deeds/purse';
 import { CHIP_REFRESH_PRICE, refreshChips } from '@game/deeds/shop';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 
 /** Asks whether the player wants to pay for other shards. */

@@ -1,12 +1,12 @@
 import type { GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { FirstRechargeRow } from '@content/rows';
 import { Component, type Label, type Node } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { showGoods } from '../common/goodsLooks';
 import { UIUtils } from '../common/UIUtils';
 import type { UIHeroItem } from '../UIHero/UIHeroItem';

@@ -1,9 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType, WindowID } from '../common/UIEnums';
 import { GoToCards } from '../common/windowShortcuts';
 
 /** Tells whoever has just seen a video of the card that spares him the next ones. */

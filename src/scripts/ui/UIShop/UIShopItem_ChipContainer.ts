@@ -2,10 +2,10 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { CHIP_REFRESHES, chipRefreshesLeft } from '@game/deeds/shop';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 import { ShopList } from './ShopList';
 
 /** Shards of heroes, each place with others every day. */

@@ -1,14 +1,14 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { Label, Node, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { canPay } from '@game/deeds/purse';
 import { buyChips, chipsAt, priceOfChips } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { flyGoods } from '../common/flyGoods';
 import { showGoods } from '../common/goodsLooks';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';

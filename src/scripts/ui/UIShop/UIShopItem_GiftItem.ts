@@ -1,14 +1,14 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Button, Label, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 import { priceTag } from './buyWithMoney';
 import { giftCells, giftReport, showGiftCell } from './giftPacks';
 import { UIShopItemBase } from './UIShopItemBase';

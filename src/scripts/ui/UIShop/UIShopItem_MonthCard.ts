@@ -1,13 +1,13 @@
 import type { ActionButton, Amount, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Node, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { claimCard } from '@game/deeds/claims';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { flyGoods } from '../common/flyGoods';
 import { showGoods } from '../common/goodsLooks';
 import { buyWithMoney, priceTag } from './buyWithMoney';

@@ -1,8 +1,8 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Node, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { buyWithMoney, priceTag } from './buyWithMoney';
 import { UIShopItemBase } from './UIShopItemBase';
 

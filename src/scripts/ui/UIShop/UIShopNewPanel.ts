@@ -1,11 +1,11 @@
 import type { TabBar } from '@assets/basic/Prefabs/kit';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { UIType } from '@game/Common/UIEnums';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
 import { openTab } from './openTab';
 import { hasCardNews, hasFundNews, hasMarketNews } from './shopNews';
 import type { UIShopMarket } from './UIShopMarket';

@@ -1,6 +1,6 @@
 import type { ScrollView } from '@engine';
+import { UIType } from '@game/Common/UIEnums';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
 import type { UIShopItem_TreasureContainer } from './UIShopItem_TreasureContainer';
 import type { UIShopMarket } from './UIShopMarket';
 

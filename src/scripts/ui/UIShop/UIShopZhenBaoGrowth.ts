@@ -1,8 +1,8 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { GROWTH_FUND } from '@game/deeds/purchases';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { buyWithMoney, priceTag } from './buyWithMoney';
 import { UIShopItemBase } from './UIShopItemBase';
 

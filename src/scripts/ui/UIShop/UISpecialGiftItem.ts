@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Label, type Node, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { type GiftCell, hoursIn, itemIn } from './giftPacks';
 
 /** One present of a pack, in its steamer. */

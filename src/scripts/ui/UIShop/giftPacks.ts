@@ -1,9 +1,9 @@
 import type { GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { LimitedTimeGiftRow } from '@content/rows';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { showGoods } from '../common/goodsLooks';
 
 /** A present as it is shown: an item or a pack, and how many. */

@@ -1,14 +1,14 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { director } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { claimsOfDay } from '@game/deeds/offers';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import { UIShopItem_DailyReward } from './UIShopItem_DailyReward';
 import { UIShopItem_DailyRewardItem } from './UIShopItem_DailyRewardItem';
 import { UIShopItem_Treasure1 } from './UIShopItem_Treasure1';

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { GetType } from '@game/Common/UIEnums';
 import { whyNotNow } from '@game/deeds/offers';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { GetType } from '../common/UIEnums';
 
 // What waits for the player in the shop, for the red points that lead there.
 

@@ -1,12 +1,12 @@
 import type { PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { Button, Component, type Label, type Node, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '../common/UIEnums';
 
 /** How a day of the calendar stands. */
 export type DayState = 'coming' | 'today' | 'taken' | 'missed';

@@ -1,11 +1,11 @@
 import { clock, system } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { signIn } from '@game/deeds/signIn';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
-import { TaskManger } from '../mainTask/TaskManger';
 import type { UIHeroInfoDialog } from '../UIHero/UIHeroInfoDialog';
 import { UISignButton } from '../UIMain/featureButtons';
 import type { UIMain } from '../UIMain/UIMain';

@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { type Button, Component, type Label, type Node, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 
 const GREEN = '#4BFC81';
 const RED = '#FC5F5F';

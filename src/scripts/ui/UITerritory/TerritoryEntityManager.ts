@@ -1,10 +1,10 @@
+import { BaseManager } from '@game/Common/BaseManager';
 import { ResUtils } from '@game/Common/ResUtils';
-import { BaseManager } from '@game/Managers/BaseManager';
 import { PoolManager } from '@game/Managers/PoolManager';
+import { TerritoryActorType } from '@game/rules/TerritoryUtils';
 import { Territory_Actor } from './entities/Territory_Actor';
 import type { Territory_Idler } from './entities/Territory_Idler';
 import type { Territory_Passer } from './entities/Territory_Passer';
-import { TerritoryActorType } from './TerritoryUtils';
 
 /** Who walks and who stands about. */
 interface Townsfolk {

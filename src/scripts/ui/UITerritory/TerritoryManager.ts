@@ -1,4 +1,4 @@
-import { BaseManager } from '@game/Managers/BaseManager';
+import { BaseManager } from '@game/Common/BaseManager';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
 
 /** After a longer frame the page has slept, and nobody has walked meanwhile. */

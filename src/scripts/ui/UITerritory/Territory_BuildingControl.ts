@@ -1,5 +1,6 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { TerritoryBuildJobType } from '@content/kinds/town';
 import type { LevelBuildingRow } from '@content/rows';
 import {
   type Button,
@@ -21,27 +22,27 @@ import {
   wait,
 } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { NumberFormatter, ShortAmount } from '@game/Common/NumberFormatter';
+import { WindowID } from '@game/Common/UIEnums';
 import { collect, isForSale, isGuarded, isLucky } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { houseOn, houseText } from '@game/GameData/houses';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { houseOn, houseText } from '@game/rules/houses';
+import { TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import type { FingerTip } from '@game/ui/common/FingerTip';
-import { WindowID } from '@game/ui/common/UIEnums';
 import type { BigNumber } from 'bignumber.js';
 import type { DoorSign } from './DoorSign';
 import { mayManage, mayOccupy, maySendHeroes } from './lessons';
-import { TerritoryBuildJobType, TerritoryBuildOpenState, TerritoryUtils } from './TerritoryUtils';
 
 export interface ControlData {
   /** A row of `LevelBuilding`. */

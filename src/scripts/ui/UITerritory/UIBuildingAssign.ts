@@ -1,5 +1,6 @@
 import type { ActionButton, TabBar } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { JobType } from '@content/kinds/heroes';
 import type { LevelBuildingRow } from '@content/rows';
 import {
   type Button,
@@ -12,24 +13,24 @@ import {
   type Sprite,
   scaleTo,
 } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { recallHero } from '@game/deeds/town';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { houseOn, houseText } from '@game/GameData/houses';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { houseOn, houseText } from '@game/rules/houses';
 import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
 import { ListView } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
-import { WindowID } from '../common/UIEnums';
 import { goToChests } from '../mainTask/taskWays';
-import { HeroUtils, JobType } from '../UIHero/HeroUtils';
+import { HeroUtils } from '../UIHero/HeroUtils';
 import type { BuildingAssignItemData, UIBuildingAssignItem } from './UIBuildingAssignItem';
 import { UIBuildingAssignTab } from './UIBuildingConstants';
 import type { BuildingData } from './UIBuildingLevelUp';

@@ -1,21 +1,21 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { JobType } from '@content/kinds/heroes';
 import type { Node, RichText } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { sendHero } from '@game/deeds/town';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { houseOn } from '@game/GameData/houses';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { houseOn } from '@game/rules/houses';
 import { ListViewItem } from '../common/ListViewItem';
-import { WindowID } from '../common/UIEnums';
-import { JobType } from '../UIHero/HeroUtils';
 import type { Worker } from './Worker';
 
 export interface BuildingAssignItemData {

@@ -1,9 +1,9 @@
 import type { Label, Node } from '@engine';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { UIType } from '@game/Common/UIEnums';
 import type { WorkChange } from '@game/deeds/town';
 import { UIBase } from '../common/UIBase';
-import { UIType } from '../common/UIEnums';
 import type { AutoSign } from './AutoSign';
 
 export interface BuildingAssignTipsData extends WorkChange {

@@ -1,9 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button, Sprite } from '@engine';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
+import { TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
-import { TerritoryUtils } from './TerritoryUtils';
 
 export interface BuildingHeroReassignData {
   fromLvBuildingID: string;

@@ -1,16 +1,16 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Button, Label, Node } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { houseText } from '@game/GameData/houses';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { houseText } from '@game/rules/houses';
+import { TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import type { AutoSign } from './AutoSign';
-import { TerritoryUtils } from './TerritoryUtils';
 import type { BuildingData } from './UIBuildingLevelUp';
 
 const times = (factor: number) => `x${StringUtils.NumberFormatter(factor)}`;

@@ -1,5 +1,6 @@
 import type { ActionButton, ChoiceSwitch } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import {
   type Button,
   backOut,
@@ -15,39 +16,38 @@ import {
   scaleTo,
   sequence,
 } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { planUpgrade, raise, type UpgradePlan } from '@game/deeds/town';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { houseOn, houseText } from '@game/GameData/houses';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { houseOn, houseText } from '@game/rules/houses';
+import { TerritoryBuildOccupyState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
-import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 import { ShowLimitTimeMonthDialog, TellOfShortage } from '../common/windowShortcuts';
-import { TaskManger } from '../mainTask/TaskManger';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import type { UITopBar } from '../UIMain/UITopBar';
 import type { AutoSign } from './AutoSign';
 import { maySendHeroes } from './lessons';
-import { TerritoryBuildOccupyState, TerritoryUtils } from './TerritoryUtils';
 
 export interface BuildingData {
   /** The building's place in its town, a row of `LevelBuilding`. */

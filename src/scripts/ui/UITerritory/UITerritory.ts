@@ -15,20 +15,20 @@ import {
   type WheelEvent,
 } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { leadToFirstReward } from '@game/NewGuide/fightLessons';
+import { TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
 import type { FingerTip } from '@game/ui/common/FingerTip';
 import { UIBase } from '@game/ui/common/UIBase';
-import { UIType, WindowID } from '@game/ui/common/UIEnums';
 import type { Territory_Building } from './entities/Territory_Building';
 import type { TiledMap_WayPoint } from './map/MapElements';
 import { Passers } from './map/Passers';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
-import { TerritoryBuildOpenState } from './TerritoryUtils';
 import { FARTHEST, type UITerritoryMap } from './UITerritoryMap';
 
 interface LoadCallbacks {

@@ -1,18 +1,19 @@
 import { ConfigType } from '@content/ConfigType';
 import type { LevelRow } from '@content/rows';
 import { type AssetKind, type AssetKinds, Component, guard, type Node, type Point, type Prefab, whim } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { type CellValue, StringUtils } from '@game/Common/StringUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { collectAll } from '@game/deeds/town';
 import { EffectType } from '@game/effects/EffectType';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
+import { TerritoryActorType, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import type { Territory_Building } from './entities/Territory_Building';
 import type { Territory_DecoBuilding } from './entities/Territory_DecoBuilding';
 import type { Territory_Idler } from './entities/Territory_Idler';
@@ -24,7 +25,6 @@ import type { TownLife } from './map/TownLife';
 import { makeRoomForPrice } from './roomForSigns';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
-import { TerritoryActorType, TerritoryUtils } from './TerritoryUtils';
 
 export interface TownData {
   chapterID: string;

@@ -1,11 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Label } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { ActorUtils } from '@game/Fight/ActorUtils';
 import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import type { HeroItemData, UIHeroFace } from '../UIHero/UIHeroFace';
 import type { UIHeroInfo_Skill } from '../UIHero/UIHeroInfo_Skill';
 import type { AutoSign } from './AutoSign';

@@ -1,12 +1,12 @@
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
-import { UIHeroState } from '@game/ui/UIHero/HeroUtils';
+import { UIHeroState } from '@game/rules/heroes';
 
 const FIRST_LEVEL = '32001';
 

@@ -1,15 +1,15 @@
 import { townLayouts } from '@art/world/towns';
 import { assets, director, type Node, touchInput } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { townFiles } from '@game/testing/towns';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import type { UIBase } from '../common/UIBase';
-import { WindowID } from '../common/UIEnums';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
-import { TerritoryBuildOccupyState } from './TerritoryUtils';
 import type { UITerritory } from './UITerritory';
 
 /** Short, middle and tall phones, and a tablet. */

@@ -1,3 +1,4 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import {
   type Button,
   call,
@@ -17,11 +18,11 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { presentOf } from '@game/deeds/presents';
 import { canPay } from '@game/deeds/purse';
 import { DrawKind, drawCard, nextDraw } from '@game/deeds/treasury';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { TreasurySlot } from '@game/GameData/Items/SaveData_Treasury';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
@@ -30,7 +31,6 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import { type UITreasuryItem, wordsOf } from './UITreasuryItem';
 
 /** Laps of the light before it looks for its card. */

@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
 import { Button, backOut, Component, fadeTo, type Label, type Node, repeat, run, type Sprite, scaleTo } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { type TreasurySlot, TreasuryType } from '@game/GameData/Items/SaveData_Treasury';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 
 const GROUNDS: Partial<Record<TreasuryType, string>> = {

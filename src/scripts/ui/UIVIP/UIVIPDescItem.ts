@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
+import type { VIPItemType } from '@content/kinds/privileges';
 import { Component, type Label, type Node } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import type { VIPItemType } from './VIPUtils';
 
 type Privilege = Exclude<VIPItemType, VIPItemType.None | VIPItemType.Max>;
 

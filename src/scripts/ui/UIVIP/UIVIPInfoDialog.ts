@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
+import type { VIPItemType } from '@content/kinds/privileges';
 import type { Label, Layout, Prefab } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { PopDialog } from '../common/PopDialog';
 import type { UIVIPInfoItem } from './UIVIPInfoItem';
-import type { VIPItemType } from './VIPUtils';
 
 /** What one privilege is worth at each VIP level. */
 export class UIVIPInfoDialog extends PopDialog<{ Type: VIPItemType }> {

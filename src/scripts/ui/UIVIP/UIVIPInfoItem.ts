@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
+import type { VIPItemType } from '@content/kinds/privileges';
 import { Component, type Label, type Node } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { privilegeOf } from './UIVIPDescItem';
-import type { VIPItemType } from './VIPUtils';
 
 /** A VIP level and what it is worth in one respect. */
 export class UIVIPInfoItem extends Component {

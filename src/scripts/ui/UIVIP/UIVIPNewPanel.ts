@@ -1,11 +1,11 @@
 import type { ActionButton, Amount, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { VipRow } from '@content/rows';
 import type { Label, Node } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { buyVipGift, giftOfLevel, VipObstacle, whyNoGift } from '@game/deeds/vip';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';

@@ -1,12 +1,12 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { VipRow } from '@content/rows';
 import type { Layout, Node, Prefab } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { claimVipYuanbao, VipObstacle, whyNoYuanbao } from '@game/deeds/vip';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';

@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Label, type Node, type Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIUtils } from '../common/UIUtils';
 
 /** The medal of a VIP level. */

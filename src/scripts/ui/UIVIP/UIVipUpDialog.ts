@@ -1,16 +1,16 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { VIPItemType } from '@content/kinds/privileges';
 import type { Button, Label, Layout, Prefab, Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import type { GEvent, GEventPayload } from '@game/Common/GEvent';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import { privilegeOf, type UIVIPDescItem } from './UIVIPDescItem';
-import { VIPItemType } from './VIPUtils';
 
 export type VipRise = GEventPayload<GEvent.VipUp>[0];
 

@@ -1,13 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
 import type { VipRow } from '@content/rows';
 import type { Button, Carousel, Label, Layout, Node, Prefab, ProgressBar, Puppet, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 import type { UIVIPDescItem } from './UIVIPDescItem';
 import type { UIVipTitleItem } from './UIVipTitleItem';
 

@@ -1,12 +1,12 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { director, system } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UIHeroInfoDialog } from '../UIHero/UIHeroInfoDialog';
 import type { UIVIPNewPanel } from './UIVIPNewPanel';
 import { UIVipLevelRewardItem } from './UIVipLevelRewardItem';

@@ -1,6 +1,6 @@
 import type { Button } from '@engine';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { UIBase } from './UIBase';
-import { UIAnimType, UIType } from './UIEnums';
 
 /** A dialog that pops up, and goes by its round button or by a tap beside it. */
 export abstract class PopDialog<Data = unknown> extends UIBase<Data> {

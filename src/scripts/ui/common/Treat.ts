@@ -1,5 +1,5 @@
+import { UIType } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import { UIType } from './UIEnums';
 
 /** In seconds. */
 const LONGEST = 2;

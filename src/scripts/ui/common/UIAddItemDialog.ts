@@ -1,22 +1,22 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { Button, Label } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { amountOfSupply, type Supply, takeSupply, videosLeftFor, videosOfDay } from '@game/deeds/supplies';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
 import { BannerBelow } from './BannerBelow';
 import { timesOfDay } from './timesOfDay';
 import { UIBase } from './UIBase';
-import { UIAnimType, UIType } from './UIEnums';
 
 /** What belongs to each currency. */
 const SUPPLIES = {

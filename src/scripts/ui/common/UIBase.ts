@@ -3,9 +3,9 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { UIAnimType, UIType, WindowID } from './UIEnums';
 
 /** A heap of dark backgrounds would be black: the game can be seen behind two windows as well. */
 const SECOND_MASK = 100;

@@ -1,8 +1,8 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit/ActionButton';
 import type { Button, Label } from '@engine';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { UIBase } from './UIBase';
-import { UIAnimType, UIType } from './UIEnums';
 
 export interface ComfirmDialogData {
   desc?: string;

@@ -1,8 +1,8 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit/ActionButton';
 import type { Button, Label, Node, RichText } from '@engine';
 import { t } from '@game/Common/i18n';
+import { UIType } from '@game/Common/UIEnums';
 import { UIBase } from './UIBase';
-import { UIType } from './UIEnums';
 
 export interface MessageBoxData {
   title?: string;

@@ -12,8 +12,8 @@ import {
   sequence,
   wait,
 } from '@engine';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 import { UITips } from './UITips';
 import { type Title, UITitle } from './UITitle';
 

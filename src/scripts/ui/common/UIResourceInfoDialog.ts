@@ -1,14 +1,14 @@
 import type { GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Button, Label } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import { BannerBelow } from './BannerBelow';
 import { showGoods } from './goodsLooks';
 import { UIBase } from './UIBase';
-import { UIAnimType, UIType } from './UIEnums';
 
 /** Tells what an item of the backpack is good for. */
 export class UIResourceInfoDialog extends UIBase<{ ItemID: string | number }> {

@@ -1,10 +1,10 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { backOut, type Label, type Layout, type Node, type Prefab, run, scaleTo, sequence, wait } from '@engine';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import type { BigNumber } from 'bignumber.js';
 import { BannerBelow } from './BannerBelow';
 import { UIBase } from './UIBase';
-import { UIAnimType, UIType } from './UIEnums';
 import type { UIRewardItem } from './UIRewardItem';
 
 export interface RewardDialogData {

@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { Component, type Label, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { AtlasManager, AtlasType } from '@game/Managers/AtlasManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import type { BigNumber } from 'bignumber.js';
 
 const MONEY_ICONS: Partial<Record<ItemGoodsType, string>> = {

@@ -13,11 +13,11 @@ import {
   system,
   TextBase,
 } from '@engine';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
+import { LanguageType } from '@game/Common/UIEnums';
 import { AtlasManager, type AtlasType } from '@game/Managers/AtlasManager';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
-import { LanguageType } from './UIEnums';
 
 interface Size {
   width: number;

@@ -1,3 +1,5 @@
+import type { VIPItemType } from '@content/kinds/privileges';
+import type { BackpackTagType, OnlineRewardType, WindowID } from '@game/Common/UIEnums';
 import type { QuickFight } from '@game/deeds/escort';
 import type { Supply } from '@game/deeds/supplies';
 import type { MainTaskInfoData } from '../mainTask/UIMainTaskInfo';
@@ -21,9 +23,7 @@ import type { BuildingAssignTipsData } from '../UITerritory/UIBuildingAssignTips
 import type { BuildingHeroReassignData } from '../UITerritory/UIBuildingHeroReassign';
 import type { BuildingData, BuildingLevelUpData } from '../UITerritory/UIBuildingLevelUp';
 import type { VipRise } from '../UIVIP/UIVipUpDialog';
-import type { VIPItemType } from '../UIVIP/VIPUtils';
 import type { ComfirmDialogData } from './UIComfirmDialog';
-import type { BackpackTagType, OnlineRewardType, WindowID } from './UIEnums';
 import type { MessageBoxData } from './UIMessageBox';
 import type { RewardDialogData } from './UIRewardDialog';
 

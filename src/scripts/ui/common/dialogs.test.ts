@@ -3,11 +3,11 @@ import messageBox from '@assets/basic/Prefabs/UI/UIMessageBox';
 import { assets, Button, director, Node } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
 import { init } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { UIComfirmDialog } from './UIComfirmDialog';
-import { WindowID } from './UIEnums';
 import type { UIMessageBox } from './UIMessageBox';
 import type { ShowDataOf } from './WindowData';
 

@@ -2,6 +2,7 @@ import { textTable } from '@content/texts';
 import { system, timers } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -13,7 +14,6 @@ import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
 import type { UIShareAd } from '../sdk/UIShareAd';
 import type { UIFightHUD } from '../UIFight/UIFightHUD';
 import { endFilm, filmRecord, startFilm } from './film';
-import { WindowID } from './UIEnums';
 
 const { rank } = textTable('zh');
 let tips: Mock;

@@ -1,13 +1,13 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import type { Node } from '@engine';
 import { StringUtils } from '@game/Common/StringUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import type { Goods } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
 import type { UITopBar } from '../UIMain/UITopBar';
-import { WindowID } from './UIEnums';
 
 const COUNTERS: Partial<Record<ItemGoodsType, (bar: UITopBar) => Node>> = {
   [ItemGoodsType.Coin]: (bar) => bar.GetCoinLabelNode(),

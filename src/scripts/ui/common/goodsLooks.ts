@@ -1,7 +1,7 @@
 import type { GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { HeroQuality } from '../UIHero/HeroUtils';
+import { HeroQuality } from '@content/kinds/heroes';
+import { ConfigManager } from '@game/Common/ConfigManager';
 
 const GROUNDS: Record<HeroQuality, string> = {
   [HeroQuality.None]: 'fra_bag_01',

@@ -1,14 +1,14 @@
 import { assets, Label, Node, Sprite } from '@engine';
 import type { FrameEntry } from '@engine/assets/Manifest';
 import { StandInFiles } from '@engine/assets/sources';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameBundles } from '@game/Common/ResUtils';
+import { LanguageType } from '@game/Common/UIEnums';
 import { AtlasManager, AtlasSpriteRes, AtlasType } from '@game/Managers/AtlasManager';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { smallWorld } from '@game/testing/tables';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { UICommonTabItem } from './UICommonTabItem';
-import { LanguageType } from './UIEnums';
 import { UIRewardIcon } from './UIRewardIcon';
 import { UIUtils } from './UIUtils';
 

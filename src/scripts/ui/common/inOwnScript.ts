@@ -1,5 +1,5 @@
+import { LanguageType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { LanguageType } from './UIEnums';
 
 /** The ending of the pictures with words in a language; those in simplified Chinese have none. */
 const SCRIPTS: Partial<Record<LanguageType, string>> = {

@@ -1,8 +1,9 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { director } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -13,7 +14,6 @@ import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { UICritCoinTipDialog } from '../UIMain/UICritCoinTipDialog';
 import type { UIAddItemDialog } from './UIAddItemDialog';
-import { WindowID } from './UIEnums';
 import type { UIResourceInfoDialog } from './UIResourceInfoDialog';
 import type { UIRewardDialog } from './UIRewardDialog';
 import { UIRewardItem } from './UIRewardItem';

@@ -1,17 +1,17 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { system } from '@engine';
 import { init } from '@game/Common/i18n';
+import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ComfirmDialogData } from './UIComfirmDialog';
-import { UIMainBtnType, WindowID } from './UIEnums';
 import {
   ShowLimitTimeMonthDialog,
   ShowLimitTimeWeekDialog,

@@ -1,17 +1,17 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
+import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { type Currency, videosLeftFor } from '@game/deeds/supplies';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
 import type { UIBase } from './UIBase';
-import { UIMainBtnType, WindowID } from './UIEnums';
 
 const SHORTAGES = {
   [ItemGoodsType.Coin]: { shopItem: 71007, tip: 'common.goldNotEnough' },

@@ -1,5 +1,5 @@
 import { AppUtils } from '@game/Common/AppUtils';
-import { WindowID } from './UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 
 // These are other windows in the app than on the mini-game hosts.
 

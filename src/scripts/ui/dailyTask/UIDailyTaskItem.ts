@@ -1,19 +1,19 @@
 import type { ActionButton, Amount, PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Node, Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { WindowID } from '@game/Common/UIEnums';
 import { claimDailyTask } from '@game/deeds/daily';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { ListViewItem } from '../common/ListViewItem';
-import { WindowID } from '../common/UIEnums';
 import { UIUtils } from '../common/UIUtils';
 import { showTaskIcon } from '../mainTask/taskLooks';
-import { DailyTaskManager } from './DailyTaskManager';
 import { goToDailyTask } from './dailyWays';
 import { flyGifts } from './flyGifts';
 

@@ -1,12 +1,13 @@
+import { ItemGoodsType } from '@content/kinds/goods';
+import { DailyTaskType } from '@content/kinds/tasks';
 import { type Component, ScrollView } from '@engine';
 import { t } from '@game/Common/i18n';
+import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { FightMode } from '@game/Fight/FightMode';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { UIManager } from '@game/Managers/UIManager';
 import type { UIBase } from '../common/UIBase';
-import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
-import { DailyTaskType } from '../mainTask/TaskConstants';
 import { goToChests, goToPage } from '../mainTask/taskWays';
 import { UIChallenge } from '../UIJianghu/UIChallenge';
 import { UIHubiao } from '../UIJianghu/UIHubiao';
@@ -14,7 +15,6 @@ import { UIJumpingChess } from '../UIJianghu/UIJumpingChess';
 import { UISmashEggItem } from '../UIJianghu/UISmashEggItem';
 import { UIWulin } from '../UIJianghu/UIWulin';
 import { UIShopItem_DailyRewardContainer } from '../UIShop/UIShopItem_DailyRewardContainer';
-import { DailyTaskManager } from './DailyTaskManager';
 
 type Card = new () => Component;
 

@@ -1,11 +1,11 @@
 import { assets, Box, director, Node, type Prefab, prefab, spareTime, system } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
+import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { FightMode } from '@game/Fight/FightMode';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBase } from '../common/UIBase';
-import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { LevelLoadingData, UILevelLoading } from './UILevelLoading';
 
 /** What is loaded, in its order, and what does not arrive until the player is asked. */

@@ -1,9 +1,9 @@
 import type { Sprite, SpriteFrame } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
+import type { LanguageType } from '@game/Common/UIEnums';
 import { tongueOf } from '@game/Start/languages';
-import type { LanguageType } from '@game/ui/common/UIEnums';
 
 function show(sprite: Sprite, name: string): void {
   const take = (frame: SpriteFrame | null) => {

@@ -1,9 +1,9 @@
 import { clock, director, system } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest';
-import { WindowID } from '../common/UIEnums';
 import type { UILogin } from './UILogin';
 
 /** The windows that the login has opened. */

@@ -1,9 +1,9 @@
+import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { BaseManager } from '@game/Managers/BaseManager';
+import { WindowID } from '@game/Common/UIEnums';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
-import { TaskManger } from './TaskManger';
 
 /** Tells of a main task that is done while the player can't see its card. */
 export class TaskHerald extends BaseManager {

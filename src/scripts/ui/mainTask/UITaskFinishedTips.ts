@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { backOut, Component, call, director, type Label, moveTo, run, type Sprite, sequence, wait } from '@engine';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import type { TaskFinishedData } from '../common/UIOverlays';
 import { UIUtils } from '../common/UIUtils';

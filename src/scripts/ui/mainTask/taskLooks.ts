@@ -2,10 +2,10 @@ import { ConfigType } from '@content/ConfigType';
 import type { TaskRow } from '@content/rows';
 import type { TaskIcon } from '@content/rows/story';
 import type { Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { TaskManger } from './TaskManger';
+import { TaskManger } from '@game/Managers/TaskManger';
 
 /** What a main task is called, or what it asks for, with its building or number filled in. */
 export function taskText(taskID: string | number, column: 'TaskName' | 'TaskInfo'): string {

@@ -1,20 +1,20 @@
+import { MainTaskType } from '@content/kinds/tasks';
 import type { TaskRow } from '@content/rows';
 import { ScrollView } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import type { UIBase } from '../common/UIBase';
-import { UIMainBtnType, WindowID } from '../common/UIEnums';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import type { UIMain } from '../UIMain/UIMain';
-import { TerritoryBuildOccupyState } from '../UITerritory/TerritoryUtils';
-import { MainTaskType } from './TaskConstants';
 
 /** The shop of the app, as far as it is needed here. */
 interface ChestShop extends UIBase {

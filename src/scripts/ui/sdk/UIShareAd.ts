@@ -1,13 +1,13 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button, Label } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { doFilmsPay, payForFilm } from '@game/deeds/sharing';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { filmRecord } from '../common/film';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 
 /** Offers to show friends what was filmed. */
 export class UIShareAd extends UIBase<{ videoPath: string }> {

@@ -1,9 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button, Label } from '@engine';
 import { t } from '@game/Common/i18n';
+import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import type { OnClose, OnError } from '@game/SDK/Video/VideoAD_Base';
 import { UIBase } from '../common/UIBase';
-import { UIAnimType, UIType } from '../common/UIEnums';
 
 export interface VideoADData {
   onClose: OnClose;

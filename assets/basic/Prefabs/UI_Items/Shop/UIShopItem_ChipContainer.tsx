@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { Box, Grid, prefab } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIShopItem_ChipContainer } from '@game/ui/UIShop/UIShopItem_ChipContainer';
 import { Action, Heading } from '../../kit';
 import item from './UIShopItem_ChipItem';

@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { Component, type Label, type Sprite } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { rollNumber } from '../../common/rollNumber';
 import { HeroUtils } from '../HeroUtils';

@@ -14,11 +14,11 @@ import {
   sequence,
   wait,
 } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { houseOn } from '@game/GameData/houses';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { houseOn } from '@game/rules/houses';
 import { HeroUtils } from '../HeroUtils';
 
 const NAME_MARGIN = 160;

@@ -2,13 +2,13 @@ import { call, type FrameAnimation, fadeIn, fadeOut, type Point, run, sequence }
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
+import { WindowID } from '@game/Common/UIEnums';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { WindowID } from '@game/ui/common/UIEnums';
+import { TerritoryActorType } from '@game/rules/TerritoryUtils';
 import type { RoadNode } from '../map/MapRoadUtils';
-import { TerritoryActorType } from '../TerritoryUtils';
 import type { UITerritory } from '../UITerritory';
 import { Territory_Entity } from './Territory_Entity';
 

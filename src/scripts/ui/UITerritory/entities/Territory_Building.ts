@@ -1,16 +1,18 @@
 import { ConfigType } from '@content/ConfigType';
+import { TerritoryBuildJobType } from '@content/kinds/town';
 import { type Action, call, guard, run, scaleTo, sequence } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { WindowID } from '@game/Common/UIEnums';
 import { takeOver } from '@game/deeds/town';
 import { EffectType } from '@game/effects/EffectType';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -18,10 +20,9 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { PlotTriggerType } from '@game/Plot/PlotUtils';
-import { WindowID } from '@game/ui/common/UIEnums';
+import { TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { mayManage, mayOccupy } from '../lessons';
-import { TerritoryBuildJobType, TerritoryBuildOpenState, TerritoryUtils } from '../TerritoryUtils';
 import { type PictureData, Territory_Picture } from './Territory_Picture';
 
 export interface BuildingData extends PictureData<Territory_Building> {

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { type PictureData, Territory_Picture } from './Territory_Picture';
 
 /** Something that stands in the town for its looks. */

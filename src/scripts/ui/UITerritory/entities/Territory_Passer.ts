@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { ResUtils } from '@game/Common/ResUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { MapRoadUtils } from '../map/MapRoadUtils';
 import { PathFollower } from './PathFollower';
 import { type ActorData, Territory_Actor } from './Territory_Actor';

@@ -1,7 +1,7 @@
 import type { Node, Point, Sprite, SpriteFrame } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 import type { TiledMap_Building } from '../map/MapElements';
 import { Territory_Entity } from './Territory_Entity';
 

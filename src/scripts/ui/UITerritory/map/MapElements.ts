@@ -1,7 +1,7 @@
 import type { MapObjects } from '@art/world/towns';
 import type { Point } from '@engine';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 
 /** A place for a building or a decoration; its point is the middle of the picture's lower edge. */
 export interface TiledMap_Building {

@@ -1,7 +1,7 @@
 import { assets, Component, fadeIn, Node, run, Sprite, type SpriteFrame } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 import { MapLoadModel, type MapParams } from './MapParams';
 
 /** The ground: a small picture of the whole town, stretched, and over it sharp slices wherever the player has looked. */

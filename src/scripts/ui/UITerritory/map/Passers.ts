@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
 import { whim } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { TerritoryActorType, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { TerritoryEntityManager } from '../TerritoryEntityManager';
-import { TerritoryActorType, TerritoryUtils } from '../TerritoryUtils';
 import type { UITerritoryMap } from '../UITerritoryMap';
 import { MapRoadUtils } from './MapRoadUtils';
 

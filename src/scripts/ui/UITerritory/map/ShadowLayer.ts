@@ -1,7 +1,7 @@
 import { Component, Node, Sprite } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 
 /** Whatever throws a shadow; its node lies in its lower left corner. */
 export interface ShadowCaster {

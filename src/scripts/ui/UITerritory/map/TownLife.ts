@@ -17,8 +17,8 @@ import {
   wait,
   whim,
 } from '@engine';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LoaderManager } from '@game/Managers/LoaderManager';
 import type { MapElementsData } from './MapElements';
 
 /** Clouds stay in the sky, the upper part of the map. */

@@ -1,5 +1,5 @@
 import { Node, type SpriteFrame } from '@engine';
-import { LoaderManager } from '@game/Managers/LoaderManager';
+import { LoaderManager } from '@game/Common/LoaderManager';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { EntityLayer } from './EntityLayer';
 import { MapLayer } from './MapLayer';

@@ -1,6 +1,6 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { escortRate } from '@game/deeds/escort';
 import { held } from '@game/deeds/purse';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import type { Deed } from './habits';
 import { own, town } from './hands';
 

@@ -1,3 +1,7 @@
+import { ConfigType } from '@content/ConfigType';
+import { foes, heroes } from '@content/story';
+import type { Words } from '@content/words';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { BattleManager } from '@game/Fight/BattleManager';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
@@ -5,10 +9,6 @@ import { type DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
 import { Camp } from '@game/Fight/FightUtils';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { ConfigType } from '../../ConfigType';
-import { foes, heroes } from '../../story';
-import type { Words } from '../../words';
 import { sheet } from '../simulation/hands';
 
 const inEnglish = (name: Words): string => name[2];

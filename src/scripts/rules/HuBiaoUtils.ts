@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 
 /** The escort road and what it pays. */
 export class HuBiaoUtils {

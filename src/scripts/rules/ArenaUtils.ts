@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 
 /** The nine tiers of the arena. Each has several ranks. */
 export enum ArenaRankLevel {

@@ -1,13 +1,13 @@
 import { ConfigType } from '@content/ConfigType';
+import { MainTaskType } from '@content/kinds/tasks';
 import type { TaskRow } from '@content/rows';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { GEvent, type GEventPayload } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import type { BigNumber } from 'bignumber.js';
-import { MainTaskType } from './TaskConstants';
 
 /** What a kind of task makes of an event: its new progress, or nothing when the event doesn't concern it. */
 type Count<Event extends GEvent> = (

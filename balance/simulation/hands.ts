@@ -1,5 +1,7 @@
 /** What a player sees of the game, and what he does there. */
 import { ConfigType } from '@content/ConfigType';
+import type { Cell, LevelBuildingRow, LevelRow, RowOf, SettingName, Sheet, TaskRow } from '@content/rows';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { moveOn } from '@game/deeds/road';
@@ -11,10 +13,8 @@ import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Bui
 import type { ItemModel_Chapter } from '@game/GameData/ItemModels/ItemModel_Chapter';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
-import { ConfigManager } from '@game/Managers/ConfigManager';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/ui/UITerritory/TerritoryUtils';
-import type { Cell, LevelBuildingRow, LevelRow, RowOf, SettingName, Sheet, TaskRow } from '../../rows';
+import { TaskManger } from '@game/Managers/TaskManger';
+import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
 
 export const own = () => GameDataManager.Instance;
 export const escortRecord = () => own().GetDataByType(SaveDataType.Hubiao);

@@ -1,22 +1,22 @@
 import { ConfigType } from '@content/ConfigType';
+import { MainTaskType, TaskCountUnlock } from '@content/kinds/tasks';
 import type { TaskRow } from '@content/rows';
 import { clock } from '@engine';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent, type GEventPayload } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { LanguageType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import type { SaveData_Task } from '@game/GameData/Items/SaveData_Task';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager } from '@game/Managers/ConfigManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { LanguageType } from '@game/ui/common/UIEnums';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { MainTaskInfoList } from './MainTaskInfoList';
-import { MainTaskType, TaskCountUnlock } from './TaskConstants';
 
 /** Tasks whose cards the home screen has room for. */
 const SHOWN_TASKS = 3;

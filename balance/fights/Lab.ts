@@ -1,14 +1,14 @@
+import { parameters } from '@content/economy/parameters';
+import { buildPackage } from '@content/package';
+import { heroes, towns } from '@content/story';
+import { type Guard, guards, muster } from '@content/tables/guards';
+import { numbers } from '@content/written';
 import { MathUtils } from '@game/Common/MathUtils';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/Fight/FightMode';
 import { fightOut } from '@game/Fight/fightOut';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { buildPackage } from '../../package';
-import { heroes, towns } from '../../story';
-import { type Guard, guards, muster } from '../../tables/guards';
-import { numbers } from '../../written';
-import { parameters } from '../parameters';
 import { beginGame } from '../simulation/world';
 import { Measures } from './Measures';
 

@@ -1,5 +1,8 @@
 /** What waits for everybody who looks in. */
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
+import { openedByTask, openedByTown } from '@content/tables/unlocks';
+import { GetType } from '@game/Common/UIEnums';
 import { claimRank } from '@game/deeds/arena';
 import { buyWare, waresOfToday } from '@game/deeds/challengeShop';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
@@ -10,10 +13,7 @@ import { claimResource } from '@game/deeds/shop';
 import { claimToday, isSignInOpen } from '@game/deeds/signIn';
 import { drawCard, isFreeDrawReady } from '@game/deeds/treasury';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
-import { GetType } from '@game/ui/common/UIEnums';
-import { openedByTask, openedByTown } from '../../tables/unlocks';
 import { isClaimed, own, sheet, town } from './hands';
 import { best } from './shopping';
 

@@ -4,15 +4,15 @@
  */
 import '@engine/testing/withoutPage';
 
+import { heroLevel } from '@content/economy/growth';
+import { heroes, towns } from '@content/story';
+import { GoldHeroPool, Hero, HeroStar } from '@content/tables/heroes';
+import { LevelBuilding } from '@content/tables/town';
+import { textTable } from '@content/texts';
+import { numbers } from '@content/written';
 import { init } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { heroes, towns } from '../../story';
-import { GoldHeroPool, Hero, HeroStar } from '../../tables/heroes';
-import { LevelBuilding } from '../../tables/town';
-import { textTable } from '../../texts';
-import { numbers } from '../../written';
-import { heroLevel } from '../growth';
 import { quietly } from '../simulation/world';
 import { Chronicle } from './Chronicle';
 import { anyGang, anyTeam, Lab, mean, PER_MARGIN } from './Lab';

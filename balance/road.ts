@@ -1,10 +1,10 @@
+import type { Findings } from '@content/check/Findings';
+import { buildPackage } from '@content/package';
 import { onError } from '@engine';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import { type Habits, people } from '../economy/simulation/habits';
-import { closedBuilding, openBuildings, own, placeOf, town } from '../economy/simulation/hands';
-import { Player } from '../economy/simulation/Player';
-import { buildPackage } from '../package';
-import type { Findings } from './Findings';
+import { TaskManger } from '@game/Managers/TaskManger';
+import { type Habits, people } from './simulation/habits';
+import { closedBuilding, openBuildings, own, placeOf, town } from './simulation/hands';
+import { Player } from './simulation/Player';
 
 /** Nobody stays longer in a town, unless he can't leave it. */
 const LONGEST_STAY = 15;

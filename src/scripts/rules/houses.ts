@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { BuildingRow } from '@content/rows';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 
 /** What stands on a place: a town's places have ids of their own, and several towns may have the same kind of house. */
 export function houseOn(levelBuildingID: string | number): BuildingRow | null {

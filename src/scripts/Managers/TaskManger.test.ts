@@ -1,14 +1,14 @@
+import { ItemGoodsType } from '@content/kinds/goods';
+import { MainTaskType } from '@content/kinds/tasks';
 import { storage } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ItemGoodsType } from '@game/GameData/ItemGoodsType';
+import { TaskManger } from '@game/Managers/TaskManger';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { hear, newGame, restart, stored } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { TerritoryBuildOccupyState } from '@game/ui/UITerritory/TerritoryUtils';
 import { beforeEach, expect, test } from 'vitest';
-import { MainTaskType } from './TaskConstants';
-import { TaskManger } from './TaskManger';
 
 beforeEach(() => {
   newGame();

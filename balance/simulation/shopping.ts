@@ -1,11 +1,11 @@
 /** What coins could buy, and what a sensible player chooses. */
 import { ConfigType } from '@content/ConfigType';
+import { MainTaskType } from '@content/kinds/tasks';
 import { random } from '@engine';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
-import { MainTaskType } from '@game/ui/mainTask/TaskConstants';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import { TerritoryBuildOccupyState, TerritoryUtils } from '@game/ui/UITerritory/TerritoryUtils';
+import { TaskManger } from '@game/Managers/TaskManger';
+import { TerritoryBuildOccupyState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import type { Habits } from './habits';
 import { closedBuilding, heroes, heroRow, openBuildings, placeOf, sheet, taskRow, town } from './hands';
 import type { Prospects } from './Prospects';

@@ -1,12 +1,12 @@
 /** What a player meets for the first time: the reason to look in again tomorrow. */
 import { ConfigType } from '@content/ConfigType';
+import type { Optional } from '@content/rows/cells';
+import { foes, heroes as people, type SceneStory, scenes, towns } from '@content/story';
+import { openedByTask, openedByTown } from '@content/tables/unlocks';
 import { chapterNumberOf, WULIN } from '@game/deeds/gauntlet';
 import { isOpen } from '@game/deeds/jianghu';
 import { seatedIn } from '@game/Fight/lineups';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import type { Optional } from '../../rows/cells';
-import { foes, heroes as people, type SceneStory, scenes, towns } from '../../story';
-import { openedByTask, openedByTown } from '../../tables/unlocks';
 import { escortRecord, heroes, isClaimed, openBuildings, own, placeOf, sheet, town } from './hands';
 
 export const NEWS = ['town', 'scene', 'feature', 'site', 'house', 'foe', 'trick', 'hero', 'badge', 'guest'] as const;

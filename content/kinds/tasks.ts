@@ -1,5 +1,3 @@
-import { UidRange } from '@game/Common/UidRange';
-
 /** What a main task asks for. */
 export enum MainTaskType {
   None,
@@ -58,21 +56,4 @@ export enum TaskCountUnlock {
   CountOnShow,
   /** As long as the player is in its town. */
   CountOnLevel,
-}
-
-const mainTaskUIDs = new UidRange(10000, 20000);
-const dailyTaskUIDs = new UidRange(20000, 30000);
-
-/** Reading one of the counters hands out a new id. */
-export class TaskConstants {
-  /** Tasks that a day brings where the game is played in a host. */
-  static readonly ShowDailyTaskCount = 15;
-
-  static get MainTaskUIDCounter(): number {
-    return mainTaskUIDs.next();
-  }
-
-  static get DailyTaskUIDCounter(): number {
-    return dailyTaskUIDs.next();
-  }
 }

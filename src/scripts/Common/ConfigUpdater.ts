@@ -1,9 +1,9 @@
 import { fetchCode, type HostFiles, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { PromiseUtils } from '@game/Common/PromiseUtils';
-import { isStored, type Stored, storedCount, storedEntries } from '@game/GameData/stored';
 import { BaseManager } from './BaseManager';
 import type { ConfigPackage } from './ConfigManager';
+import { isStored, type Stored, storedCount, storedEntries } from './stored';
 
 const PACKAGE = 'GameJsonCfg';
 const VERSION_FILE = `${PACKAGE}.manifest`;

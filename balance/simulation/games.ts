@@ -1,8 +1,9 @@
 /** The games of luck in the jianghu: a few moments for everybody who looks in. */
+
+import { ChessType } from '@content/kinds/goods';
 import { lookAtBoard, offeredAt, SIDE, throwDice } from '@game/deeds/chess';
 import { eggsLeft, isVideoEgg, smashEgg } from '@game/deeds/eggs';
 import { isOpen } from '@game/deeds/jianghu';
-import { ChessType } from '@game/GameData/ItemGoodsType';
 import { own } from './hands';
 
 /** Where the pointer can be waited for. */

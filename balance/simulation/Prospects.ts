@@ -1,6 +1,6 @@
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
-import { TerritoryUtils } from '@game/ui/UITerritory/TerritoryUtils';
+import { TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { openBuildings, own } from './hands';
 
 /**

@@ -1,9 +1,9 @@
+import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { SaveData_DailyTask } from '@game/GameData/Items/SaveData_DailyTask';
-import { BaseManager } from '@game/Managers/BaseManager';
 import { DailyTaskInfoList, stepOf } from './DailyTaskInfoList';
 
 /** Counts what the tasks of the day ask for. */

@@ -1,16 +1,17 @@
 /** The game itself, without its page: only the clock, the dice and the storage are the simulation's own. */
+
+import { buildPackage, type ConfigPackage } from '@content/package';
 import { clock, MemoryStore, random, storage, system, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager, type ConfigPackage as GameTables } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
-import { BaseManager } from '@game/Managers/BaseManager';
-import { ConfigManager, type ConfigPackage as GameTables } from '@game/Managers/ConfigManager';
+import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
-import { DailyTaskManager } from '@game/ui/dailyTask/DailyTaskManager';
-import { TaskManger } from '@game/ui/mainTask/TaskManger';
-import { buildPackage, type ConfigPackage } from '../../package';
 
 /** Everybody begins on a Monday at ten in the morning. */
 const BEGINNING = new Date(2026, 0, 5, 10).getTime();

@@ -1,5 +1,5 @@
+import { DailyTaskType } from '@content/kinds/tasks';
 import { GEvent } from '@game/Common/GEvent';
-import { DailyTaskType } from '../mainTask/TaskConstants';
 
 /** What counts for each kind of daily task. No event serves two kinds. */
 export const DailyTaskInfoList: Partial<Record<DailyTaskType, GEvent>> = {

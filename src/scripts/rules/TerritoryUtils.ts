@@ -1,8 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { ResUtils } from '@game/Common/ResUtils';
 import { UidRange } from '@game/Common/UidRange';
-import { houseOn } from '@game/GameData/houses';
-import { ConfigManager } from '@game/Managers/ConfigManager';
+import { houseOn } from './houses';
 
 export enum TerritoryEntityType {
   None = 0,
@@ -20,15 +20,6 @@ export enum TerritoryActorType {
   Idler = 4,
 }
 
-/** The school of a building. */
-export enum TerritoryBuildJobType {
-  None = 0,
-  InternalKong = 1,
-  ExternalKong = 2,
-  PoisionKong = 3,
-  Max = 4,
-}
-
 /** The buildings of a town open one after the other. */
 export enum TerritoryBuildOpenState {
   None = 0,
@@ -44,13 +35,6 @@ export enum TerritoryBuildOccupyState {
   Unoccupied = 1,
   /** The player's. */
   Occupied = 2,
-}
-
-/** How a building becomes the player's. */
-export enum TerritoryBuildUnlockType {
-  Coin = 0,
-  Fight = 1,
-  CoinOrFight = 2,
 }
 
 /** Where the ids of each kind of map entity begin and end. */

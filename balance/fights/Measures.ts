@@ -1,9 +1,9 @@
+import { ConfigType } from '@content/ConfigType';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { type DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
 import { Camp } from '@game/Fight/FightUtils';
-import { ConfigType } from '../../ConfigType';
 import { sheet } from '../simulation/hands';
 
 /** At 1X a fight runs at this speed. */

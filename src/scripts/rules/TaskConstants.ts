@@ -1,0 +1,18 @@
+import { UidRange } from '@game/Common/UidRange';
+
+const mainTaskUIDs = new UidRange(10000, 20000);
+const dailyTaskUIDs = new UidRange(20000, 30000);
+
+/** Reading one of the counters hands out a new id. */
+export class TaskConstants {
+  /** Tasks that a day brings where the game is played in a host. */
+  static readonly ShowDailyTaskCount = 15;
+
+  static get MainTaskUIDCounter(): number {
+    return mainTaskUIDs.next();
+  }
+
+  static get DailyTaskUIDCounter(): number {
+    return dailyTaskUIDs.next();
+  }
+}
