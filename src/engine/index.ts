@@ -1,6 +1,14 @@
-export { assets, type BundleOptions, LINE_BREAK } from './assets/assets';
-export { type AssetKind, type AssetKinds, Bundle, type PuppetAsset, type SoundClip } from './assets/Bundle';
-export { fetchCode, lacksCode } from './assets/code';
+export { assets, type BundleOptions } from './assets/assets';
+export {
+  type AssetKind,
+  type AssetKinds,
+  Bundle,
+  NoSuchAsset,
+  type PuppetAsset,
+  type SoundClip,
+} from './assets/Bundle';
+export { fetchCode } from './assets/code';
+export { hasLine, isPageOld, lineIsBack } from './assets/line';
 export { Prefab, picturePrefab, prefab } from './assets/Prefab';
 export { Atlas, SpriteFrame } from './assets/SpriteFrame';
 export { PageSpeaker } from './audio/PageSpeaker';

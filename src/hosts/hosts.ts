@@ -1,5 +1,4 @@
-import { guard, lacksCode, storage, system } from '@engine';
-import { download } from '@engine/assets/download';
+import { guard, hasLine, isPageOld, storage, system } from '@engine';
 import { appHost } from './app';
 import type { Host } from './Host';
 import { miniGameHosts } from './miniGame';
@@ -51,13 +50,8 @@ export function enterHost(name: string | null): Host {
 
 /** Begins the page anew where trying again would not help. */
 async function renewPage(): Promise<void> {
-  if (!lacksCode() || !storage.isLasting) return;
   // Without a line there would be no new page either.
-  const hasLine = await download(location.href, undefined, { cache: 'no-store' }).then(
-    () => true,
-    () => false,
-  );
-  if (!hasLine) return;
+  if (!isPageOld() || !storage.isLasting || !(await hasLine())) return;
   location.reload();
   await new Promise(() => {});
 }

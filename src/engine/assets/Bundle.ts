@@ -2,6 +2,7 @@ import type { TextureSource } from 'pixi.js';
 import { sound } from '../audio/SoundPlayer';
 import type { PuppetData } from '../puppet/PuppetData';
 import { fetchCode } from './code';
+import { lineIsBack } from './line';
 import type { Manifest, ManifestEntry, SoundEntry, TextureEntry } from './Manifest';
 import type { Prefab } from './Prefab';
 import { Atlas, SpriteFrame } from './SpriteFrame';
@@ -32,6 +33,9 @@ export interface AssetKinds {
 }
 export type AssetKind = keyof AssetKinds;
 
+/** The bundle has nothing of that kind there, and never will. */
+export class NoSuchAsset extends Error {}
+
 export type PrefabLoader = () => Promise<{ default: Prefab }>;
 export type Progress = (finished: number, total: number, path: string) => void;
 
@@ -61,6 +65,29 @@ export class Bundle {
   /** An asset that is in memory already, or null. */
   get<Kind extends AssetKind>(path: string, kind: Kind): AssetKinds[Kind] | null {
     return (this.loaded.get(`${kind}:${path}`) as AssetKinds[Kind] | undefined) ?? null;
+  }
+
+  /**
+   * What somebody wants to see or hear: it comes as soon as the line lets it. Fails only when the bundle has no such
+   * asset; null when nobody wants it any more.
+   */
+  want<Kind extends AssetKind>(path: string, kind: Kind): Promise<AssetKinds[Kind]>;
+  want<Kind extends AssetKind>(path: string, kind: Kind, isWanted: () => boolean): Promise<AssetKinds[Kind] | null>;
+  async want<Kind extends AssetKind>(
+    path: string,
+    kind: Kind,
+    isWanted = () => true,
+  ): Promise<AssetKinds[Kind] | null> {
+    while (isWanted()) {
+      try {
+        return await this.load(path, kind);
+      } catch (error) {
+        if (error instanceof NoSuchAsset) throw error;
+        console.warn(`${kind} "${path}" did not load`, error);
+        await lineIsBack();
+      }
+    }
+    return null;
   }
 
   /** Fails when the bundle has no such asset or the line breaks; a later call tries again. */
@@ -155,13 +182,15 @@ export class Bundle {
     const name = path.slice(path.lastIndexOf('/') + 1);
     if (kind === 'prefab') {
       const loader = this.prefabs.get(path);
-      if (!loader) throw new Error(`bundle "${this.name}" has no prefab "${path}"`);
+      if (!loader) throw new NoSuchAsset(`bundle "${this.name}" has no prefab "${path}"`);
       const prefab = (await fetchCode(loader)).default;
       prefab.name = name;
       return prefab;
     }
     const entry = this.manifest[path] ?? (await this.entryInFolder(path));
-    if (!entry || KIND_OF_ENTRY[entry.kind] !== kind) throw new Error(`bundle "${this.name}" has no ${kind} "${path}"`);
+    if (!entry || KIND_OF_ENTRY[entry.kind] !== kind) {
+      throw new NoSuchAsset(`bundle "${this.name}" has no ${kind} "${path}"`);
+    }
     switch (entry.kind) {
       case 'atlas':
         return new Atlas(path, await this.page(entry.file, entry.resolution), entry);

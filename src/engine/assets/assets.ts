@@ -1,10 +1,6 @@
-import { timers } from '../core/timers';
 import { Bundle, type PrefabLoader, type PuppetAsset } from './Bundle';
 import { SpriteFrame } from './SpriteFrame';
 import { type FileSource, loadPage, ServerFiles } from './sources';
-
-/** After so many seconds a broken line may be whole again. */
-export const LINE_BREAK = 10;
 
 function splitName(name: string): { path: string; frame: string } {
   const colon = name.indexOf(':');
@@ -76,49 +72,31 @@ class AssetBundles {
     return null;
   }
 
-  /** The same, loaded when it has to be. Null when there is no such picture or the line broke. */
+  /** The same, as soon as the line lets it. Null when there is no such picture. */
   async loadFrame(name: string): Promise<SpriteFrame | null> {
     const { path, frame } = splitName(name);
     for (const bundle of this.bundles.values()) {
       if (!bundle.has(path, frame ? 'atlas' : 'frame')) continue;
-      try {
-        if (!frame) return await bundle.load(path, 'frame');
-        const found = (await bundle.load(path, 'atlas')).get(frame);
-        if (found) return found;
-      } catch (error) {
-        console.warn(`picture "${name}" did not load`, error);
-        return null;
-      }
+      if (!frame) return bundle.want(path, 'frame');
+      const found = (await bundle.want(path, 'atlas')).get(frame);
+      if (found) return found;
     }
     console.warn(`there is no picture "${name}"`);
     return null;
   }
 
-  /**
-   * Hands over a picture: within the call when it is in memory, otherwise when it has arrived. While the line is broken it
-   * is asked for again now and then.
-   */
+  /** Hands over a picture: within the call when it is in memory, otherwise when it has arrived. */
   whenFrame(name: string, take: (frame: SpriteFrame) => void): void {
     const present = this.findFrame(name);
-    if (present) {
-      take(present);
-      return;
-    }
-    void this.loadFrame(name).then((frame) => {
-      if (frame) take(frame);
-      else if (this.sizeOf(name)) timers.after(LINE_BREAK, () => this.whenFrame(name, take));
-    });
+    if (present) take(present);
+    else void this.loadFrame(name).then((frame) => frame && take(frame));
   }
 
-  /** A moving figure by its path, from whatever bundle has it. Null when there is none or the line broke. */
+  /** A moving figure by its path, from whatever bundle has it, as soon as the line lets it. Null when there is none. */
   async loadPuppet(path: string): Promise<PuppetAsset | null> {
     const bundle = [...this.bundles.values()].find((one) => one.has(path, 'puppet'));
-    try {
-      if (bundle) return await bundle.load(path, 'puppet');
-      console.warn(`there is no figure "${path}"`);
-    } catch (error) {
-      console.warn(`figure "${path}" did not load`, error);
-    }
+    if (bundle) return bundle.want(path, 'puppet');
+    console.warn(`there is no figure "${path}"`);
     return null;
   }
 

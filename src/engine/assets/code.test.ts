@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
-import { fetchCode, lacksCode } from './code';
+import { fetchCode } from './code';
 import { patience } from './download';
+import { isPageOld } from './line';
 
 const { milliseconds } = patience;
 afterEach(() => {
@@ -13,7 +14,7 @@ it('tries again when code does not arrive', async () => {
     if (++tries < 3) throw new Error('the line broke');
     return 'code';
   };
-  expect([await fetchCode(load), lacksCode()]).toEqual(['code', false]);
+  expect([await fetchCode(load), isPageOld()]).toEqual(['code', false]);
 });
 
 it('gives up when nothing comes at all, and knows when it comes after all', async () => {
@@ -23,8 +24,8 @@ it('gives up when nothing comes at all, and knows when it comes after all', asyn
     arrive = done;
   });
   await expect(fetchCode(() => coming)).rejects.toThrow('nothing comes');
-  expect(lacksCode()).toBe(true);
+  expect(isPageOld()).toBe(true);
   arrive('code');
   await coming;
-  expect(lacksCode()).toBe(false);
+  expect(isPageOld()).toBe(false);
 });

@@ -1,7 +1,5 @@
 import { noteArrival, persist, watchLine } from './download';
-
-/** Code that was wanted and has not arrived. */
-const lacking = new Set<() => unknown>();
+import { noteFailure, noteSuccess } from './line';
 
 // No browser tells how much of a script has come. Each one that is there is a sign of life for the others.
 if (typeof document !== 'undefined') new PerformanceObserver(noteArrival).observe({ type: 'resource' });
@@ -10,9 +8,12 @@ if (typeof document !== 'undefined') new PerformanceObserver(noteArrival).observ
 export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> {
   const attempt = () =>
     new Promise<Code>((done, fail) => {
-      const stopWatching = watchLine(() => fail(new Error('nothing comes of the code')));
+      const stopWatching = watchLine(() => {
+        hangUp();
+        fail(new Error('nothing comes of the code'));
+      });
       const arrive = (code: Code) => {
-        lacking.delete(load);
+        noteSuccess(load);
         done(code);
       };
       load().then(arrive, fail).finally(stopWatching);
@@ -20,13 +21,15 @@ export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> 
   try {
     return await persist(attempt);
   } catch (error) {
-    lacking.add(load);
+    void noteFailure(load);
     throw error;
   }
 }
 
 /**
- * Whether code is missing. Browsers remember what they failed to fetch, or wait for it as long as the page is open: only
- * a new page asks the server again.
+ * A browser that waits for code asks for it no second time, even when the line has long been back. On a dead line nothing
+ * else is lost.
  */
-export const lacksCode = (): boolean => lacking.size > 0;
+function hangUp(): void {
+  if (typeof document !== 'undefined') stop();
+}

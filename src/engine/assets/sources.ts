@@ -1,5 +1,6 @@
 import { ImageSource, TextureSource } from 'pixi.js';
 import { download, persist } from './download';
+import { noteFailure, noteSuccess } from './line';
 import type { Manifest, TextureEntry } from './Manifest';
 
 /** Where the files of the bundles come from: a server in the page, thin air in tests. */
@@ -14,12 +15,27 @@ export interface FileSource {
   url(bundle: string, file: string): string;
 }
 
+/** Makes a few attempts at a file that this page can't do without. */
+async function insistOn<Content>(url: string, attempt: (tries: number) => Promise<Content>): Promise<Content> {
+  try {
+    const content = await persist(attempt);
+    noteSuccess(url);
+    return content;
+  } catch (error) {
+    void noteFailure(url);
+    throw error;
+  }
+}
+
 /**
- * Fetches a file whose name tells what is in it and reads it. What the browser has kept is good for ever, whatever the
- * server says about it; only a copy that can't be read is fetched anew.
+ * Fetches a file whose name tells what is in it. What the browser has kept is good for ever, whatever the server says
+ * about it; only a copy that could not be read is fetched anew.
  */
+const downloadKept = (url: string, tries: number): Promise<Blob> =>
+  download(url, undefined, { cache: tries === 1 ? 'force-cache' : 'reload' });
+
 const fetchKept = <Content>(url: string, read: (file: Blob) => Content | Promise<Content>): Promise<Content> =>
-  persist(async (tries) => read(await download(url, undefined, { cache: tries === 1 ? 'force-cache' : 'reload' })));
+  insistOn(url, async (tries) => read(await downloadKept(url, tries)));
 
 async function pageOf(file: Blob, label: string, resolution: number): Promise<TextureSource> {
   const resource = await createImageBitmap(file);
@@ -52,7 +68,7 @@ export class ServerFiles implements FileSource {
   }
   async page(bundle: string, file: string, resolution: number, part?: TextureEntry['part']): Promise<TextureSource> {
     const url = this.url(bundle, file);
-    if (part) return pageOf(await this.partOf(url, part), url, resolution);
+    if (part) return this.pageOfPart(url, part, resolution);
     return fetchKept(url, (picture) => pageOf(picture, url, resolution));
   }
   bytes(bundle: string, file: string): Promise<ArrayBuffer> {
@@ -65,16 +81,14 @@ export class ServerFiles implements FileSource {
     });
   }
 
-  private async partOf(url: string, [from, to]: [number, number]): Promise<Blob> {
-    if (this.shared?.url !== url) this.shared = { url, content: fetchKept(url, (content) => content) };
-    const { shared } = this;
-    try {
-      return (await shared.content).slice(from, to);
-    } catch (error) {
-      // The next one who wants a part tries again.
-      if (this.shared === shared) this.shared = undefined;
-      throw error;
-    }
+  private pageOfPart(url: string, [from, to]: [number, number], resolution: number): Promise<TextureSource> {
+    let used: typeof this.shared;
+    return insistOn(url, async (tries) => {
+      // Whoever can't read his part has the file fetched anew, unless somebody else has done so meanwhile.
+      if (this.shared?.url !== url || this.shared === used) this.shared = { url, content: downloadKept(url, tries) };
+      used = this.shared;
+      return pageOf((await used.content).slice(from, to), url, resolution);
+    });
   }
 }
 

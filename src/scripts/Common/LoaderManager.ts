@@ -5,11 +5,11 @@ import {
   type Bundle,
   type BundleOptions,
   guard,
-  LINE_BREAK,
+  lineIsBack,
   Node,
+  NoSuchAsset,
   type Prefab,
   type SpriteFrame,
-  timers,
 } from '@engine';
 import { GameBundles } from '@game/Common/ResUtils';
 import { BaseManager } from './BaseManager';
@@ -22,9 +22,13 @@ export type LoadProgress = (finished: number, total: number, item: string) => vo
 
 type Done<T> = (result: T | null) => void;
 
+/** Whoever wants one of these gets it, however long the line was away. */
+const SEEN_OR_HEARD: ReadonlySet<AssetKind> = new Set<AssetKind>(['frame', 'atlas', 'puppet', 'sound', 'font']);
+
 /**
  * The one place through which the game asks for its assets. What is in memory already is handed over before the call
- * returns, everything else later; what fails is told in the console and handed over as null.
+ * returns, everything else later; what fails is told in the console and handed over as null. Pictures, figures, sounds
+ * and fonts that the line has kept back are handed over after all when it lets them: the caller is then called again.
  */
 export class LoaderManager extends BaseManager {
   /** Pictures from elsewhere, by address. */
@@ -50,12 +54,14 @@ export class LoaderManager extends BaseManager {
     this.settle(loading, callback, (error) => console.warn(`loadBundle error ${name}`, error));
   }
 
+  /** @param isWanted Asked before something is fetched for whoever has waited for the line. */
   LoadBundleAsset<Kind extends AssetKind>(
     path: string,
     bundle: BundleParam,
     callback: Done<AssetKinds[Kind]>,
     kind: Kind,
     onProgress?: LoadProgress,
+    isWanted = () => true,
   ): void {
     this.LoadBundle(bundle, (loaded) => {
       if (!loaded) {
@@ -69,21 +75,13 @@ export class LoaderManager extends BaseManager {
         return;
       }
       const loading = loaded.loadAll([path], kind, onProgress).then((found) => found.get(path)!);
-      this.settle(loading, callback, (error) => console.warn(`LoadBundleAsset error ${path}`, error));
+      this.settle(loading, callback, (error) => {
+        console.warn(`LoadBundleAsset error ${path}`, error);
+        if (error instanceof NoSuchAsset || !SEEN_OR_HEARD.has(kind)) return;
+        const late = lineIsBack().then(() => loaded.want(path, kind, isWanted));
+        void late.then((asset) => asset && guard('after the line came back', () => callback(asset)));
+      });
     });
-  }
-
-  /**
-   * A picture that the player would miss. While the line is broken it is asked for again, each time with a null for the
-   * caller, as long as somebody wants it.
-   */
-  LoadWantedPicture(path: string, bundle: BundleParam, isWanted: () => boolean, callback: Done<SpriteFrame>): void {
-    const take = (frame: SpriteFrame | null) => {
-      if (!isWanted()) return;
-      callback(frame);
-      if (!frame) timers.after(LINE_BREAK, () => isWanted() && this.LoadBundleAsset(path, bundle, take, 'frame'));
-    };
-    this.LoadBundleAsset(path, bundle, take, 'frame');
   }
 
   /** A new node made from a prefab, with the prefab. */

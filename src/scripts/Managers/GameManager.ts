@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { Component, director, lacksCode, Node } from '@engine';
+import { Component, director, isPageOld, Node } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EnumAudioBG } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -220,7 +220,7 @@ export class GameManager extends Component {
       UIManager.Instance.ShowTips(t('loading.assetDownloadFailed'));
       this.EnterMain();
       // Without a new page the next try would fail as well.
-      if (lacksCode()) void askToRetry();
+      if (isPageOld()) void askToRetry();
     };
     this.showLevelLoading({ fightMode, fightData, finishCb, failureCb }, () => this.playTownMusic());
   }

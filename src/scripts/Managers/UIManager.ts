@@ -1,4 +1,4 @@
-import { Component, DESIGN_HEIGHT, director, lacksCode, Node, type Point, touchInput } from '@engine';
+import { Component, DESIGN_HEIGHT, director, isPageOld, Node, type Point, touchInput } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
@@ -324,7 +324,7 @@ export class UIManager extends Component implements WindowKeeper {
     if (!node) {
       this.refuse(`node is null! id:${WindowID[id]}`, requests);
       // Whoever tapped for it has to know that he may try again, and what only a new page can bring is worth a question.
-      if (lacksCode()) void askToRetry();
+      if (isPageOld()) void askToRetry();
       else this.ShowTips(t('loading.assetDownloadFailed'));
       return;
     }

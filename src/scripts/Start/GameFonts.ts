@@ -33,38 +33,42 @@ class GameFonts {
   }
 
   /** The signs that the first screens need. */
-  async loadFirst(): Promise<void> {
-    await this.loadLanguageFont(GameBundles.basic);
-    this.writeAnew();
+  loadFirst(): Promise<void> {
+    return this.loadLanguageFont(GameBundles.basic);
   }
 
   /** All signs of the game. Until they are there others stand in. */
-  async loadAll(): Promise<void> {
-    await this.loadLanguageFont(GameBundles.loadOnPlay);
-    this.writeAnew();
+  loadAll(): Promise<void> {
+    return this.loadLanguageFont(GameBundles.loadOnPlay);
   }
 
   /** The letters of titles. The town itself has none. */
-  async loadDisplay(): Promise<void> {
-    const family = await this.load(`fonts/${titleFonts[this.tongue.code]}`, GameBundles.loadOnPlay);
-    if (family) fontDefaults.roles[TITLE_ROLE] = family;
-    this.writeAnew();
+  loadDisplay(): Promise<void> {
+    const { code } = this.tongue;
+    return this.load(`fonts/${titleFonts[code]}`, GameBundles.loadOnPlay, (family) => {
+      if (code === this.tongue.code) fontDefaults.roles[TITLE_ROLE] = family;
+    });
   }
 
   private get tongue() {
     return tongueOf(storedLanguage() ?? LanguageType.Chinese);
   }
 
-  private async loadLanguageFont(bundle: GameBundles): Promise<void> {
-    const family = await this.load(this.tongue.font, bundle);
-    if (family) fontDefaults.family = family;
+  private loadLanguageFont(bundle: GameBundles): Promise<void> {
+    const { font } = this.tongue;
+    return this.load(font, bundle, (family) => {
+      if (font === this.tongue.font) fontDefaults.family = family;
+    });
   }
 
-  private load(path: string, bundle: GameBundles): Promise<string | null> {
+  /** Comes back when the font is there or has failed; `use` gets it even when the line lets it through much later. */
+  private load(path: string, bundle: GameBundles, use: (family: string) => void): Promise<void> {
     return new Promise((done) => {
       const take = (family: string | null) => {
-        if (!family) console.error('>>>load font error', path);
-        done(family);
+        if (family) use(family);
+        else console.error('>>>load font error', path);
+        this.writeAnew();
+        done();
       };
       LoaderManager.Instance.LoadBundleAsset(path, bundle, take, 'font');
     });

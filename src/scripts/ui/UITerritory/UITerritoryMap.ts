@@ -203,13 +203,15 @@ export class UITerritoryMap extends Component {
     });
   }
 
-  /** A picture of the building has arrived: its size tells the place of everything round it. */
+  /** One knows how large the building is now: that tells the place of everything round it. */
   private OnInitBuildingEntityModel(building: Territory_Building): void {
     this.UpdateBuildingPosition(building);
     EventDispacher.Instance.Dispach(GEvent.UpdateTerritoryBuildPos, { lvBuildingID: building.ItemID });
     const control = this.controls.find(({ UID }) => UID === building.UID);
-    if (control) control.SetModelSize(building.node);
-    else this.CreateBuildingControl(building);
+    if (control) {
+      control.SetModelSize(building.node);
+      this.placeControl(control, building);
+    } else this.CreateBuildingControl(building);
     this.scheduleOnce(() => {
       if (building.isValid) this.sceneMap.shadowLayer.CreateBuildingShadowAtPos(building);
     });
@@ -225,12 +227,17 @@ export class UITerritoryMap extends Component {
     node.zIndex = MapRoadUtils.instance.depthAt(place.x, place.y + entity.groundDepth);
   }
 
-  private CreateBuildingControl({ ItemID, UID, ChapterID, BuildID, tmBuilding: place }: Territory_Building): void {
-    const control = this.m_buildingControlPrefab.make();
+  private placeControl({ node }: Territory_BuildingControl, { BuildID, tmBuilding: place }: Territory_Building): void {
     const offset = ConfigManager.Instance.GetConfigByType(ConfigType.Building, BuildID)?.ControlOffset;
     const { x, y } = StringUtils.StringToVec2(offset) ?? { x: 0, y: 0 };
-    control.node.setPosition(place.x - place.width / 2 + (x || 0), place.y + (y || 0));
-    control.node.angle = -place.rotation;
+    node.setPosition(place.x - place.width / 2 + (x || 0), place.y + (y || 0));
+    node.angle = -place.rotation;
+  }
+
+  private CreateBuildingControl(building: Territory_Building): void {
+    const { ItemID, UID, ChapterID, tmBuilding: place } = building;
+    const control = this.m_buildingControlPrefab.make();
+    this.placeControl(control, building);
     control.Init({
       ItemID,
       UID,

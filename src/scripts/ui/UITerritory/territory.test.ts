@@ -1,6 +1,7 @@
 import { townLayouts } from '@art/world/towns';
 import { ConfigType } from '@content/ConfigType';
-import { assets, clock, director, LINE_BREAK, Node, random, system, touchInput, whim } from '@engine';
+import { assets, clock, director, Node, random, system, touchInput, whim } from '@engine';
+import { noteLine } from '@engine/assets/line';
 import type { StandInFiles } from '@engine/assets/sources';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -92,10 +93,15 @@ describe('the map', () => {
     await openTown();
     const { Model } = town.TerritoryMap.BuildingEntitys[0];
     expect(Model.frame).toBeNull();
+    // Its sign stands before its door all the same, and stays there.
+    const { tmBuilding, ItemID } = town.TerritoryMap.BuildingEntitys[0];
+    const place = () => signOf(ItemID).node.x + signOf(ItemID).m_doorUI.x;
+    expect(place()).toBe(tmBuilding.x);
     files.missing.clear();
-    director.run(LINE_BREAK + 1, 0.5);
+    noteLine();
     await vi.waitFor(() => expect(Model.frame).not.toBeNull());
     expect(Model.node.height).toBeGreaterThan(100);
+    expect(place()).toBe(tmBuilding.x);
   });
 
   it('leaves places empty whose building is missing or has no name', async () => {

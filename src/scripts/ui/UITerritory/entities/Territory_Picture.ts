@@ -1,4 +1,4 @@
-import type { Node, Point, Sprite, SpriteFrame } from '@engine';
+import { assets, type Node, type Point, type Sprite, type SpriteFrame } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
@@ -12,7 +12,7 @@ export interface PictureData<Entity> {
   UID: number;
   /** Its place on the map. */
   tmBuilding: TiledMap_Building;
-  /** A picture has taken its place, or will never come. */
+  /** One knows how large its picture is. */
   initModelCb?: (entity: Entity) => void;
 }
 
@@ -94,17 +94,23 @@ export abstract class Territory_Picture<
   /** Shows a picture of the map's common ones, and tells whoever waits for it. */
   InitSprite(name: string): void {
     this.wanted = name;
+    const path = ResUtils.GetTerritoryBuildPath(name);
+    const isWanted = () => this.isValid && this.m_model.isValid && this.wanted === name;
     const take = (frame: SpriteFrame | null) => {
+      if (!isWanted()) return;
       if (frame) this.m_model.frame = frame;
+      // What belongs to it finds its place, however long the picture takes.
+      else {
+        const { width, height } = assets.sizeOf(path) ?? this.ModelNode;
+        this.ModelNode.setSize(width, height);
+      }
       DynamicAtlasManager.insertFrame('mainMap1', frame, 'mainMap3');
       this.scaleModel();
       this.SetModelSize(this.GetBuildingModelSize());
       this.isReady = true;
       this.initModelCb?.(this as unknown as Entity);
     };
-    const isWanted = () => this.isValid && this.m_model.isValid && this.wanted === name;
-    const path = ResUtils.GetTerritoryBuildPath(name);
-    LoaderManager.Instance.LoadWantedPicture(path, GameBundles.loadOnPlay, isWanted, take);
+    LoaderManager.Instance.LoadBundleAsset(path, GameBundles.loadOnPlay, take, 'frame', undefined, isWanted);
   }
 
   private scaleModel(): void {

@@ -103,7 +103,7 @@ export class MapLayer extends Component {
     const path = ResUtils.GetSceneMapSliceMapPath(bgName, key);
     const take = (frame: SpriteFrame | null) => {
       // Without its slice the place shows the small picture.
-      if (!frame) return;
+      if (!frame || !isWanted()) return;
       assets.bundle(GameBundles.loadOnPlay)?.keep(path, 'frame');
       this.held.set(key, path);
       slice.frame = frame;
@@ -112,7 +112,8 @@ export class MapLayer extends Component {
       node.opacity = 0;
       run(node, fadeIn(0.25));
     };
-    LoaderManager.Instance.LoadWantedPicture(path, GameBundles.loadOnPlay, () => node.isValid, take);
+    const isWanted = () => node.isValid;
+    LoaderManager.Instance.LoadBundleAsset(path, GameBundles.loadOnPlay, take, 'frame', undefined, isWanted);
   }
 }
 

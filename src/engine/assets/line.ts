@@ -1,0 +1,55 @@
+import { download } from './download';
+
+/** Milliseconds between two looks whether the line is back. */
+export const watch = { pause: 5000 };
+
+/** Whether the server answers. Without a page there is no line to break. */
+export const hasLine = async (): Promise<boolean> =>
+  typeof location === 'undefined' ||
+  download(location.href, undefined, { cache: 'no-store' }).then(
+    () => true,
+    () => false,
+  );
+
+let returning: Promise<void> | undefined;
+let lookNow = () => {};
+
+/** Comes back when the server answers again, at the earliest after a moment. Everybody waits for the same question. */
+export function lineIsBack(): Promise<void> {
+  returning ??= waitForLine().finally(() => {
+    returning = undefined;
+  });
+  return returning;
+}
+
+/** Somebody knows that the line may be back, and nobody has to wait for the next look. */
+export const noteLine = (): void => lookNow();
+
+if (typeof document !== 'undefined') addEventListener('online', noteLine);
+
+async function waitForLine(): Promise<void> {
+  do {
+    await new Promise<void>((done) => {
+      lookNow = done;
+      setTimeout(done, watch.pause);
+    });
+  } while (!(await hasLine()));
+}
+
+/** What this page needs and does not get, and whether the server answered all the same. */
+const missing = new Map<unknown, boolean>();
+
+/** Something that this page needs did not come, after all attempts: the line may be to blame, or the page is too old. */
+export async function noteFailure(wanted: unknown): Promise<void> {
+  missing.set(wanted, false);
+  const isAnswered = await hasLine();
+  if (missing.has(wanted)) missing.set(wanted, isAnswered);
+}
+
+export const noteSuccess = (wanted: unknown): void => void missing.delete(wanted);
+
+/**
+ * Whether the server answers and does not hand over what this page was made for: a newer release has taken its place, or
+ * the browser remembers a failure as long as the page is open. Only a new page helps.
+ */
+export const isPageOld = (): boolean => [...missing.values()].includes(true);
