@@ -47,7 +47,9 @@ it('sells for play money, which can be paid, refused or left unanswered', async 
     expect(await page.getByRole('dialog').count()).toBe(0);
   };
   await press('Buy');
-  expect(await answers(1)).toEqual([['OnCommonEvent', 'onPurchaseSuccess', sale.shopID]]);
+  expect(await answers(1)).toEqual([
+    ['OnCommonEvent', 'onPurchaseSuccess', { shopID: sale.shopID, token: expect.any(String) }],
+  ]);
   await press('Cancel');
   expect(await answers(1)).toEqual([['OnCommonEvent', 'onPurchaseFail', sale.shopID]]);
   await press('No answer');

@@ -1,7 +1,8 @@
 /** Players with money: what they buy, and what the shop brings them for it day by day. */
 import { ConfigType } from '@content/ConfigType';
+import { GROWTH_FUND } from '@content/products';
 import { claimCard, claimFirstCharge, claimFund } from '@game/deeds/claims';
-import { deliver, GROWTH_FUND } from '@game/deeds/purchases';
+import { deliver } from '@game/deeds/purchases';
 import { buyVipGift } from '@game/deeds/vip';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { own, sheet } from './hands';

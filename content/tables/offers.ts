@@ -10,10 +10,11 @@ import {
   VIP_POINT,
   YUANBAO,
 } from '../goods';
+import { product } from '../products';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { Item } from './items';
 import { ItemGoods, packs } from './packs';
-import { pointsFor, product } from './shop';
+import { pointsFor } from './shop';
 
 type Reward = [id: number, count: number];
 

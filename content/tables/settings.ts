@@ -1,6 +1,7 @@
 /** The named values that tune the rules. */
 import { eggSettings, modes } from '../economy/modes';
 import { parameters } from '../economy/parameters';
+import { BATTLE_PASS } from '../products';
 import type { SettingValues } from '../rows';
 import { towns } from '../story';
 import type { Table } from '../written';
@@ -138,7 +139,7 @@ export const settings: SettingValues = {
   CarRewardNum: 600,
   CarRewardCost1: 20,
 
-  BattlePassCommodity: 'com.quorvane.battlepass',
+  BattlePassCommodity: BATTLE_PASS,
   BattlePassID: 640001,
   BattlePassPrice: 9.99,
   BattlePassUPLevel: 1,

@@ -1,6 +1,7 @@
 /** The shop, its chests and everything that is sold. */
 import { parameters } from '../economy/parameters';
 import { EPIC_FRAGMENT, GOLD_KEY, GoodsKind, LEGEND_FRAGMENT, SILVER_KEY, VIP_POINT, YUANBAO } from '../goods';
+import { product } from '../products';
 import { known, type Quality } from '../story';
 import { compose, type Words } from '../words';
 import { numbers, type Table, tableOf } from '../written';
@@ -9,7 +10,6 @@ import { chestOdds } from './settings';
 
 const Pay = { Video: 1, Nothing: 3, Key: 5, Yuanbao: 6 };
 const ByVipLevel = 1;
-export const product = (name: string) => `com.quorvane.${name}`;
 const { price } = parameters.chest;
 
 export const ShopItem: Table<'ShopItem'> = {

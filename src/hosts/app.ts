@@ -2,7 +2,7 @@ import type { Host } from './Host';
 import { videoMishap } from './hostVideo';
 import { playRewardVideo } from './rewardVideo';
 import { keepScreenOn } from './screenLight';
-import { type Product, sell, tellOfDebts } from './store';
+import { type Product, sell, type Tell, tellOfDebts } from './store';
 import { pageWords } from './words';
 
 /** What the game publishes for the app's answers. */
@@ -38,8 +38,8 @@ function guestId(): string {
 }
 
 /** Lets the store tell the game of purchases. */
-const answerBuyer = (tell: (tell: (event: string, product: string) => void) => void) =>
-  answer((desk) => tell((event, product) => desk.OnCommonEvent(event, product)));
+const answerBuyer = (tell: (tell: Tell) => void) =>
+  answer((desk) => tell((event, what) => desk.OnCommonEvent(event, what)));
 
 function notchHeight(): string {
   const inset = getComputedStyle(document.documentElement).getPropertyValue('--safe-top');

@@ -1,3 +1,4 @@
+import { reportError } from '@engine';
 import { type Overlay, showOverlay } from './overlay';
 import { pageWords } from './words';
 
@@ -6,34 +7,48 @@ export interface Product {
   price?: string;
 }
 
+/** Something that was paid, and the one name of this payment. */
+export interface Purchase {
+  shopID: string;
+  token: string;
+}
+
 /** Where the page remembers what was paid with play money and the game hasn't taken yet. It outlives the page. */
 const PAID_KEY = 'pagePaid';
 
-/** Tells the game of a purchase. It throws when the game can't take it. */
-type Tell = (event: 'onPurchaseSuccess' | 'onPurchaseFail', product: string) => void;
+/** Tells the game of a purchase, or of a product that was not bought. It throws when the game can't take it. */
+export type Tell = (event: 'onPurchaseSuccess' | 'onPurchaseFail', what: Purchase | string) => void;
 
-function paid(): string[] {
+function paid(): Purchase[] {
   try {
     const list: unknown = JSON.parse(localStorage.getItem(PAID_KEY) ?? '[]');
-    return Array.isArray(list) ? list.map(String) : [];
+    return Array.isArray(list) ? list.map(readPurchase) : [];
   } catch {
     return [];
   }
 }
 
-function remember(products: string[]): void {
+/** Older pages remembered the product alone. */
+const readPurchase = (entry: unknown, index: number): Purchase =>
+  typeof entry === 'string' ? { shopID: entry, token: `${entry} ${index}` } : (entry as Purchase);
+
+function remember(purchases: Purchase[]): void {
   try {
-    localStorage.setItem(PAID_KEY, JSON.stringify(products));
+    localStorage.setItem(PAID_KEY, JSON.stringify(purchases));
   } catch {
     // A page that can't remember anything still sells.
   }
 }
 
-function handOver(product: string, tell: Tell): void {
-  tell('onPurchaseSuccess', product);
-  const left = paid();
-  const index = left.indexOf(product);
-  if (index >= 0) remember(left.toSpliced(index, 1));
+/** The purchase is closed once the game has taken it. */
+function handOver(purchase: Purchase, tell: Tell): void {
+  try {
+    tell('onPurchaseSuccess', purchase);
+  } catch (error) {
+    reportError(error, `the purchase of ${purchase.shopID}, which is told again at the next start`);
+    return;
+  }
+  remember(paid().filter(({ token }) => token !== purchase.token));
 }
 
 /** A store that takes play money and says so. It can be paid, refused, or left without an answer. */
@@ -45,8 +60,9 @@ export function sell({ shopID = '', price = '' }: Product, answer: (tell: (tell:
     if (then) answer(then);
   };
   const pay = () => {
-    remember([...paid(), shopID]);
-    close((tell) => handOver(shopID, tell))();
+    const purchase = { shopID, token: crypto.getRandomValues(new Uint32Array(4)).join('-') };
+    remember([...paid(), purchase]);
+    close((tell) => handOver(purchase, tell))();
   };
   overlay = showOverlay(
     words.store,
@@ -62,5 +78,5 @@ export function sell({ shopID = '', price = '' }: Product, answer: (tell: (tell:
 
 /** Tells again of everything that was paid and never taken. */
 export function tellOfDebts(tell: Tell): void {
-  for (const product of paid()) handOver(product, tell);
+  for (const purchase of paid()) handOver(purchase, tell);
 }

@@ -79,9 +79,12 @@ export abstract class SaveRecords extends BaseManager {
     this.eachRecord((record) => record.SaveData());
   }
 
-  /** Writes at once whatever has changed: when the page is hidden or closed there may be no next frame. */
-  flush(): void {
-    saveWriter.flush();
+  /**
+   * Writes at once whatever has changed: when the page is hidden or closed there may be no next frame. False when the
+   * device keeps less than all of it.
+   */
+  flush(): boolean {
+    return saveWriter.flush();
   }
 
   ClearAll(): void {

@@ -65,16 +65,17 @@ class SaveWriter {
 
   /**
    * Writes now what waits to be written, all of it or nothing: coins that have left a house have to be in the purse.
-   * What the device refuses waits for the next write, when there may be room.
+   * What the device refuses waits for the next write, when there may be room. Whether everything outlives the page now.
    */
-  flush(): void {
+  flush(): boolean {
     this.due?.cancel();
-    if (!this.changed.size) return;
-    if (this.isPlayedElsewhere()) {
+    const isElsewhere = this.isPlayedElsewhere();
+    if (!this.changed.size) return storage.isLasting && !isElsewhere;
+    if (isElsewhere) {
       this.changed.clear();
       this.unreadable.clear();
       tellOfSaveTrouble(SaveTrouble.PlayedElsewhere);
-      return;
+      return false;
     }
     const texts = new Map<string, string>();
     for (const [key, text] of this.unreadable) texts.set(`${key}.unreadable.${clock.now()}`, text);
@@ -84,10 +85,12 @@ class SaveWriter {
     }
     if (!storage.setAll(texts)) {
       tellOfSaveTrouble(SaveTrouble.NotStored);
-      return;
+      return false;
     }
+    const isWhole = [...this.changed].every((key) => texts.has(key));
     this.changed.clear();
     this.unreadable.clear();
+    return storage.isLasting && isWhole;
   }
 
   /** The stored body of a record, or nothing. What can't be read is put aside. */

@@ -3,8 +3,9 @@ import { director, storage, system } from '@engine';
 import { deliver } from '@game/deeds/purchases';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppSDKManager } from '@game/SDK/AppSDKManager';
-import { newGame, restart } from '@game/testing/newGame';
+import { type DeviceStore, newGame, restart } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { BaseManager } from '../Common/BaseManager';
 import type { ConfigPackage } from '../Common/ConfigManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
@@ -17,12 +18,18 @@ let sent: [method: string, argument: unknown][];
 const shop = () => ShopManager.Instance;
 const order = (product = PACK) => shop().PurchaseGoods(product, '0.99', paid, refused);
 const answer = (event: string, argument?: unknown) => AppSDKManager.Instance.OnCommonEvent(event, argument);
-const confirm = (product?: string) => answer('onPurchaseSuccess', product);
+/** The store was paid. It knows each payment by a name of its own. */
+const confirm = (shopID?: string, token = 'first') => answer('onPurchaseSuccess', { shopID, token });
 /** The page is closed without a word, and opened again. */
 const reload = () => {
   // Nothing but what was written at once is there.
   restart(tables);
   shop().Init();
+};
+/** A new page that has not read the saved game yet. */
+const lose = () => {
+  GameDataManager.Instance.flush();
+  BaseManager.forgetAll();
 };
 const changeLanguage = () => shop().Reset();
 /** Yuanbao that came with the pack; the first one holds twice fifty. */
@@ -51,15 +58,23 @@ it.each<[name: string, steps: () => void, yuanbao: number, told: [paid: number, 
   ['cancelled', () => answer('onPurchaseFail', PACK), 0, [0, 1]],
   ['left without an answer', () => director.run(300), 0, [0, 0]],
   ['answered twice', () => [confirm(PACK), confirm(PACK), confirm()], 100, [1, 0]],
+  ['answered in a text', () => answer('onPurchaseSuccess', `{"shopID":"${PACK}","token":"7"}`), 100, [1, 0]],
+  ['answered by its name alone', () => answer('onPurchaseSuccess', PACK), 100, [1, 0]],
+  [
+    'called off by an error and paid after all',
+    () => [answer('onPurchaseFail', 'no line'), confirm(PACK)],
+    100,
+    [0, 1],
+  ],
   ['confirmed and then called off', () => [confirm(PACK), answer('onPurchaseFail', PACK)], 100, [1, 0]],
   ['answered very late', () => [director.run(300), confirm(PACK)], 100, [0, 0]],
   ['answered after a change of language', () => [changeLanguage(), confirm(PACK), confirm(PACK)], 100, [0, 0]],
   ['answered after a reload', () => [reload(), confirm(PACK), reload(), confirm(PACK)], 100, [0, 0]],
   [
-    'never ordered',
-    () => [answer('onPurchaseFail', PACK), confirm(PACK), confirm('com.quorvane.growthfunds')],
-    0,
-    [0, 1],
+    'answered before the game is loaded, and again after',
+    () => [lose(), expect(confirm).toThrow(), reload(), confirm(PACK)],
+    100,
+    [0, 0],
   ],
 ])('an order that is %s is given once or not at all', (_name, steps, yuanbao, told) => {
   order();
@@ -93,17 +108,42 @@ it('lets the player go on when the store says nothing', () => {
   order('com.quorvane.monthlycard');
   confirm('com.quorvane.monthlycard');
   expect(paid).toHaveBeenCalledTimes(1);
-  confirm(PACK);
+  confirm(PACK, 'second');
   expect(received()).toBe(100);
 });
 
-it('keeps what nobody can give out yet until somebody can', () => {
+it('gives what was ordered on a lost phone, or so long ago that nobody remembers it', () => {
+  confirm(PACK, 'long ago');
+  confirm(PACK, 'long ago');
+  expect([received(), paid.mock.calls.length]).toEqual([100, 0]);
+});
+
+it('leaves a product that it does not know to the store, and gives what an earlier version owed', () => {
   order('com.quorvane.balloon');
-  changeLanguage();
-  confirm('com.quorvane.balloon');
-  expect(GameDataManager.Instance.ShopData.Orders).toEqual({ 'com.quorvane.balloon': true });
+  expect(() => confirm('com.quorvane.balloon')).toThrow();
+  newGame({ Shop: { Orders: { [PACK]: true, 'com.quorvane.balloon': true } } }, tables);
+  shop().Init();
   reload();
-  expect(GameDataManager.Instance.ShopData.Orders).toEqual({ 'com.quorvane.balloon': true });
+  expect([received(), GameDataManager.Instance.ShopData.Orders]).toEqual([100, { 'com.quorvane.balloon': true }]);
+});
+
+it.each<[trouble: string, begin: (device: DeviceStore) => void, end: (device: DeviceStore) => void]>([
+  ['is full', (device) => (device.isFull = true), (device) => (device.isFull = false)],
+  ['belongs to another page', (device) => device.setItem('OpenPage', 'another'), () => {}],
+])('sells nothing while the storage %s, and leaves the store what it was paid before', (_trouble, begin, end) => {
+  const device = newGame({}, tables);
+  order();
+  begin(device);
+  expect(() => confirm(PACK)).toThrow();
+  expect(() => confirm(PACK)).toThrow();
+  sent = [];
+  order();
+  expect([sent, refused.mock.calls.length]).toEqual([[], 1]);
+  end(device);
+  reload();
+  confirm(PACK);
+  confirm(PACK);
+  expect(received()).toBe(100);
 });
 
 it('asks for no money where there is no store', () => {

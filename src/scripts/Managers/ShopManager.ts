@@ -1,13 +1,14 @@
-import { type Timer, timers } from '@engine';
+import { guard, type Timer, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
-import { deliver } from '@game/deeds/purchases';
+import { deliver, productsForMoney } from '@game/deeds/purchases';
 import type { Goods } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
+import type { Payment } from '@game/SDK/payment';
 import { BaseManager } from '../Common/BaseManager';
 import { UIManager } from './UIManager';
 
@@ -21,8 +22,8 @@ const LONGEST_WAIT = 120;
 const LONGEST_HOLD = 8;
 
 /**
- * Buys with money. An order is written down before the store hears of it, and crossed out in the same step in which its
- * goods are given: whenever the answer comes, and however often, they are given once.
+ * Buys with money. Whatever the store reports as paid is given, whether or not anybody remembers an order: it may have
+ * taken days, or belong to a game that was lost. The store's token tells when it speaks of the same payment again.
  */
 export class ShopManager extends BaseManager {
   // Who waits for the purchase that is under way
@@ -56,7 +57,9 @@ export class ShopManager extends BaseManager {
   /** The saved game is there: what was paid in an earlier run is given out now. */
   override Init(): void {
     const { Orders } = GameDataManager.Instance.ShopData;
-    for (const [product, isPaid] of Object.entries(Orders)) if (isPaid) this.finishPurchase(product);
+    for (const [product, isOwed] of Object.entries(Orders)) {
+      if (isOwed) guard('an order of an earlier run', () => this.finishPurchase({ product }));
+    }
     if (AppUtils.isAppBuild()) JSNativeCommon.QueryPurchasesList();
   }
 
@@ -66,9 +69,20 @@ export class ShopManager extends BaseManager {
       onPaid?.(true, deliver(product) ?? []);
       return;
     }
-    if (this.CurrShopID) {
-      UIManager.Instance.ShowTips(t('common.buyWait'));
+    const refuse = (text: string) => {
+      UIManager.Instance.ShowTips(t(text));
       onRefused?.('error');
+    };
+    if (this.CurrShopID) {
+      refuse('common.buyWait');
+      return;
+    }
+    // Where not even a note finds room, the goods would be gone with the page.
+    const { ShopData } = GameDataManager.Instance;
+    ShopData.NoteOrder(product);
+    if (!GameDataManager.Instance.flush()) {
+      ShopData.CrossOutOrder(product);
+      refuse('saving.noSale');
       return;
     }
     this.PurchaseEvent_OnSuccess = onPaid ?? null;
@@ -80,47 +94,55 @@ export class ShopManager extends BaseManager {
     this.hold = timers.after(LONGEST_HOLD, () => {
       this.IsPurchaseing = false;
     });
-    const { ShopData } = GameDataManager.Instance;
-    ShopData.Orders[product] = false;
-    ShopData.SaveData();
-    GameDataManager.Instance.flush();
     JSNativeCommon.PurchaseGoods(product, price);
   }
 
-  /** The store was paid, maybe long ago. Orders that nobody has given are none. */
-  finishPurchase(answer: unknown): void {
-    const product = String(answer || this.CurrShopID);
+  /**
+   * The store was paid. It may forget the purchase when this returns. After an error it has to keep it and tell of it
+   * again: nobody knows the product yet, or the device can't write down what was given.
+   */
+  finishPurchase({ product, token }: Payment): void {
     const { ShopData } = GameDataManager.Instance;
-    if (!(product in ShopData.Orders)) return;
-    const onPaid = product === this.CurrShopID ? this.PurchaseEvent_OnSuccess : null;
-    const goods = deliver(product);
-    if (goods || onPaid) {
-      delete ShopData.Orders[product];
-      ShopData.PurchaseTimes += 1;
-    } else ShopData.Orders[product] = true;
-    if (product === this.CurrShopID) this.Reset();
-    onPaid?.(true, goods ?? []);
-    ShopData.SaveData();
-    // The store forgets the purchase now.
-    GameDataManager.Instance.flush();
-    if (onPaid) UIManager.Instance.ShowTips(t('common.buySuccess'));
-    else if (goods) {
-      this.arrived.push(...goods);
-      this.tellOfArrivals();
-    }
+    if (!ShopData) throw new Error('the saved game has not been read yet');
+    const isKnown = token !== undefined && ShopData.HasPayment(token);
+    // Whoever names nothing means what he was asked for last.
+    if (!isKnown) this.handOver(product ?? this.CurrShopID ?? Object.keys(ShopData.Orders).at(-1));
+    if (token) ShopData.KeepPayment(token);
+    // What could not be written is not lost: either the next write takes goods and token along, or neither was ever there.
+    if (!GameDataManager.Instance.flush()) throw new Error('the purchase could not be saved');
   }
 
-  /** The player has changed his mind, or could not pay. Stores that name the product may mean an earlier one. */
-  failPurchase(answer: unknown): void {
+  private handOver(product = ''): void {
     const { ShopData } = GameDataManager.Instance;
-    const product = String(answer) in ShopData.Orders ? String(answer) : this.CurrShopID;
-    if (!product) return;
-    delete ShopData.Orders[product];
-    ShopData.SaveData();
-    if (product !== this.CurrShopID) return;
+    const goods = deliver(product);
+    if (!goods) throw new Error(`nobody knows the product "${product}"`);
+    ShopData.PurchaseTimes += 1;
+    ShopData.CrossOutOrder(product);
+    if (product !== this.CurrShopID) {
+      this.arrived.push(...goods);
+      // The pass opens something instead of bringing it.
+      if (goods.length) this.tellOfArrivals();
+      else UIManager.Instance.ShowTips(t('common.buySuccess'));
+      return;
+    }
+    const onPaid = this.PurchaseEvent_OnSuccess;
+    this.Reset();
+    guard('the buyer', () => onPaid?.(true, goods));
+    UIManager.Instance.ShowTips(t('common.buySuccess'));
+  }
+
+  /**
+   * The player has changed his mind, or could not pay. A store that names a product may mean an earlier order; everything
+   * else that it says is its reason.
+   */
+  failPurchase(reason?: string): void {
+    const refused = reason && productsForMoney().includes(reason) ? reason : this.CurrShopID;
+    if (!refused) return;
+    GameDataManager.Instance.ShopData.CrossOutOrder(refused);
+    if (refused !== this.CurrShopID) return;
     const onRefused = this.PurchaseEvent_OnFail;
     this.Reset();
-    onRefused?.(answer);
+    onRefused?.(reason);
   }
 
   /** Nobody waits for the store any more: it took too long, or the game begins anew. */

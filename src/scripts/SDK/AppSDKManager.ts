@@ -6,6 +6,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { readPayment } from './payment';
 
 /** The app's call comes back before the game acts on what it told. */
 const ANSWER_DELAY = 0.01;
@@ -57,14 +58,18 @@ export class AppSDKManager extends BaseManager {
     }
   }
 
+  /**
+   * A payment names its product and the store's token for it. The app may close the purchase in the store once the call
+   * has returned; after an error it tells of it again, at the latest when the next start asks.
+   */
   OnCommonEvent(name: unknown, argument?: unknown): void {
     const shop = ShopManager.Instance;
     switch (String(name)) {
       case 'onPurchaseSuccess':
-        shop.finishPurchase(argument);
+        shop.finishPurchase(readPayment(argument));
         break;
       case 'onPurchaseFail':
-        shop.failPurchase(argument);
+        shop.failPurchase(readPayment(argument).product);
         break;
     }
   }

@@ -1,5 +1,6 @@
 import { clock } from '@engine';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { productsForMoney } from '@game/deeds/purchases';
 import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
@@ -7,14 +8,6 @@ import { Native, ReturnType } from './Native';
 
 const IOS_CLASS = 'AppController';
 const ANDROID_CLASS = 'com/quorvane/bridge/common/JSNativeCommon';
-
-/** Everything that the store sells, by its ids there. */
-const STORE_PRODUCTS = [
-  ...[50, 200, 500, 1000, 2500, 5000].map((count) => `${count}diamonds`),
-  ...['dailypack', 'weeklypack', 'monthlypack'].flatMap((pack) => [1, 2, 3].map((number) => pack + number)),
-  ...['monthlycard', 'luxurycard', 'growthfunds'],
-  ...[1, 2, 3, 4, 5, 6].map((number) => `limitedpack${number}`),
-].map((name) => `com.quorvane.${name}`);
 
 function invoke(method: string, argument?: unknown, returnType?: ReturnType): string {
   return Native.invoke(IOS_CLASS, ANDROID_CLASS, method, argument, returnType);
@@ -76,7 +69,7 @@ export class JSNativeCommon {
   }
 
   static QuerySkuDetails(): void {
-    invoke('QuerySkuDetails', { skuIDs: STORE_PRODUCTS });
+    invoke('QuerySkuDetails', { skuIDs: productsForMoney() });
   }
 
   static InitVideoAd(userID: string): void {

@@ -1,6 +1,7 @@
 import { COIN, TOKEN, VIP_POINT, YUANBAO } from '@content/goods';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { buildPackage } from '@content/package';
+import { GROWTH_FUND } from '@content/products';
 import { random, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import type { ConfigPackage } from '@game/Common/ConfigManager';
@@ -12,7 +13,7 @@ import { BigNumber } from 'bignumber.js';
 import { afterEach, expect, it } from 'vitest';
 import { claimCard, claimFirstCharge, claimFund } from './claims';
 import { type ChestOffer, openChest } from './draws';
-import { deliver, GROWTH_FUND } from './purchases';
+import { deliver } from './purchases';
 import {
   buyChips,
   CHIP_REFRESH_PRICE,

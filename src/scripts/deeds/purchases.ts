@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { VIP_POINT } from '@content/goods';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { GROWTH_FUND } from '@content/products';
 import type { LimitedTimeGiftRow } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -10,9 +11,6 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { buyPass } from './pass';
 import { presentsIn } from './presents';
 import { type Goods, give } from './purse';
-
-/** What the store calls the growth fund. */
-export const GROWTH_FUND = 'com.quorvane.growthfunds';
 
 const game = () => GameDataManager.Instance;
 const config = () => ConfigManager.Instance;
@@ -80,6 +78,16 @@ function passFor(product: string): Goods[] | null {
   if (product !== config().GetSettingConfigValueByID('BattlePassCommodity')) return null;
   buyPass();
   return [];
+}
+
+/** Everything that is sold for money, by its names in the store. */
+export function productsForMoney(): string[] {
+  const sheets = [ConfigType.ShopRecharge, ConfigType.MonthlyCard, ConfigType.LimitedTimeGift] as const;
+  const rows = sheets.flatMap((sheet) =>
+    Object.values<{ CommodityID: string }>(config().GetConfigSheetByType(sheet) ?? {}),
+  );
+  const pass = config().GetSettingConfigValueByID('BattlePassCommodity');
+  return [...new Set([...rows.map(({ CommodityID }) => CommodityID), GROWTH_FUND, pass])];
 }
 
 /** Gives the player what he has bought with money. Null for a product that the game doesn't know. */

@@ -58,6 +58,9 @@ export interface ChipOffer {
 /** Every chest gives a great hero within so many draws. */
 export const MUST_GET_WITHIN = 10;
 
+/** A store tells of the payments that it hasn't closed yet, which are a few. */
+const PAYMENTS_KEPT = 200;
+
 const SECONDS_OF_HOUR = 3600;
 /** Between two taps that take something. */
 const TAP_INTERVAL = 0.3;
@@ -76,7 +79,7 @@ const weekOf = (time: number) => Math.floor((Math.floor(time / 86_400_000) + 4) 
 export class SaveData_Shop extends VipLadder {
   /** Purchases with money. */
   PurchaseTimes = 0;
-  /** Products that the store was asked for and that were not given out yet, and whether they are paid. */
+  /** Products that the store was asked for and has not answered yet, the latest last. True: paid, and still owed. */
   Orders: Record<string, boolean> = {};
   /** How many of the heroes that every player's first draws bring have come. */
   MustDrawHeroIndex = 0;
@@ -87,6 +90,8 @@ export class SaveData_Shop extends VipLadder {
   /** False for a moment after each tap that takes something, so that nobody takes two things at once. */
   IsClick = true;
 
+  /** Payments whose goods were given, by the store's own tokens, the latest last. */
+  private payments: string[] = [];
   private claims: Record<string, ShopClaims> = {};
   /** When the claims of the day began anew. */
   private saveDate = 0;
@@ -107,6 +112,7 @@ export class SaveData_Shop extends VipLadder {
     this.Orders = Object.fromEntries(
       Object.entries(storedMap(body.Orders)).map(([product, isPaid]) => [product, isPaid === true]),
     );
+    this.payments = Array.isArray(body.Payments) ? body.Payments.map(String) : [];
     this.MustDrawHeroIndex = storedCount(body.MustDrawHeroIndex);
     this.IsClickMonthCard = body.IsClickMonthCard === true;
     this.IsJoinFacebook = body.IsJoinFacebook === true;
@@ -134,6 +140,7 @@ export class SaveData_Shop extends VipLadder {
     super.PackData(body);
     body.PurchaseTimes = this.PurchaseTimes;
     body.Orders = this.Orders;
+    body.Payments = this.payments;
     body.MustDrawHeroIndex = this.MustDrawHeroIndex;
     body.IsClickMonthCard = this.IsClickMonthCard;
     body.IsJoinFacebook = this.IsJoinFacebook;
@@ -266,6 +273,27 @@ export class SaveData_Shop extends VipLadder {
   }
 
   // Purchases with money
+
+  /** Notes that the store is asked for something. */
+  NoteOrder(product: string): void {
+    delete this.Orders[product];
+    this.Orders[product] = false;
+    this.SaveData();
+  }
+  /** The store has answered. */
+  CrossOutOrder(product: string): void {
+    delete this.Orders[product];
+    this.SaveData();
+  }
+
+  HasPayment(token: string): boolean {
+    return this.payments.includes(token);
+  }
+  /** Remembers a payment. One that the store tells of again and again is never forgotten. */
+  KeepPayment(token: string): void {
+    this.payments = [...this.payments.filter((one) => one !== token), token].slice(-PAYMENTS_KEPT);
+    this.SaveData();
+  }
 
   /** The pack of yuanbao was never bought: the first time it holds twice as much. */
   IsFirstRechargeByID(id: RowID): boolean {

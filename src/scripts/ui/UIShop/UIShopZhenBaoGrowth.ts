@@ -1,7 +1,7 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { GROWTH_FUND } from '@content/products';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { GROWTH_FUND } from '@game/deeds/purchases';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { buyWithMoney, priceTag } from './buyWithMoney';
 import { UIShopItemBase } from './UIShopItemBase';
