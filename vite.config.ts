@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { releaseMark } from './tools/release/mark.ts';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -21,6 +22,7 @@ export default defineConfig({
       { find: /^@assets\//, replacement: `${at('./assets')}/` },
     ],
   },
+  plugins: [releaseMark()],
   oxc: { jsx: { runtime: 'automatic', importSource: '@engine' } },
   build: {
     target: 'es2022',

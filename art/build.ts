@@ -7,7 +7,7 @@ import { mkdir, readdir, readFile, rm, stat, utimes } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import type { Manifest } from '@engine/assets/Manifest';
+import type { Manifest, ManifestEntry } from '@engine/assets/Manifest';
 import { makePageFiles } from './pageFiles';
 import { bake, type Store } from './pipeline/bake';
 import { Cache, hashOf, oneAtATime, writeWhole } from './pipeline/Cache';
@@ -113,9 +113,8 @@ async function publish(bundle: BundleName, made: Manifest, keepOthers: boolean):
   const file = join(folder, 'manifest.json');
   await mkdir(folder, { recursive: true });
   const former = keepOthers && existsSync(file) ? (JSON.parse(await readFile(file, 'utf8')) as Manifest) : {};
-  const manifest = Object.fromEntries(
-    Object.entries({ ...former, ...made }).sort(([one], [other]) => (one < other ? -1 : 1)),
-  );
+  const entries = Object.entries({ ...former, ...made }).sort(([one], [other]) => (one < other ? -1 : 1));
+  const manifest = Object.fromEntries(await withoutTwins(folder, entries));
   await writeWhole(file, JSON.stringify(manifest));
 
   const needed = new Set(['manifest.json']);
@@ -133,6 +132,26 @@ async function publish(bundle: BundleName, made: Manifest, keepOthers: boolean):
     );
     if (age > GRACE) await rm(path, { force: true });
   }
+}
+
+/** Pictures that came out alike, such as a sign without words in five languages, share the file of the first of them. */
+async function withoutTwins(folder: string, entries: [string, ManifestEntry][]): Promise<[string, ManifestEntry][]> {
+  const firsts = new Map<string, string>();
+  const share = async (entry: ManifestEntry): Promise<ManifestEntry> => {
+    if (entry.kind !== 'texture') return entry;
+    // The hash and the ending.
+    const mark = entry.file.split('.').slice(-2).join('.');
+    const first = firsts.get(mark);
+    if (!first) {
+      firsts.set(mark, entry.file);
+      return entry;
+    }
+    const [one, other] = await Promise.all([first, entry.file].map((file) => readFile(join(folder, file))));
+    return one.equals(other) ? { ...entry, file: first } : entry;
+  };
+  const shared: [string, ManifestEntry][] = [];
+  for (const [path, entry] of entries) shared.push([path, await share(entry)]);
+  return shared;
 }
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {

@@ -10,6 +10,7 @@ export {
 export { fetchCode } from './assets/code';
 export { hasLine, isPageOld, lineIsBack } from './assets/line';
 export { Prefab, picturePrefab, prefab } from './assets/Prefab';
+export { newerRelease } from './assets/release';
 export { Atlas, SpriteFrame } from './assets/SpriteFrame';
 export { PageSpeaker } from './audio/PageSpeaker';
 export { type SoundState, sound } from './audio/SoundPlayer';

@@ -24,8 +24,11 @@ export interface Question {
 export interface SystemServices {
   /** A question that has to be answered before anything goes on; it works before any asset is loaded. */
   ask(question: Question): Promise<void>;
-  /** Before something is loaded again: begins the page anew when only that can help. */
-  renew(): Promise<void>;
+  /**
+   * Something did not load: begins the page anew when only that can help. Without having asked the player it does so once
+   * for each newer release.
+   */
+  renew(isAsked: boolean): Promise<void>;
   /** The game speaks this language now, such as "zh-TW"; what the page itself says follows. */
   speak(language: string): void;
   openPage(url: string): void;

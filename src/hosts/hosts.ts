@@ -1,4 +1,4 @@
-import { guard, hasLine, isPageOld, storage, system } from '@engine';
+import { guard, hasLine, isPageOld, newerRelease, storage, system } from '@engine';
 import { appHost } from './app';
 import type { Host } from './Host';
 import { miniGameHosts } from './miniGame';
@@ -48,10 +48,26 @@ export function enterHost(name: string | null): Host {
   return host;
 }
 
+/** The release for which the page was renewed last. When that did not help, it is not done again unasked. */
+const RENEWED_FOR = 'renewedFor';
+
+function isRenewedFor(release: string): boolean {
+  try {
+    const isRenewed = sessionStorage.getItem(RENEWED_FOR) === release;
+    sessionStorage.setItem(RENEWED_FOR, release);
+    return isRenewed;
+  } catch {
+    return true;
+  }
+}
+
 /** Begins the page anew where trying again would not help. */
-async function renewPage(): Promise<void> {
-  // Without a line there would be no new page either.
-  if (!isPageOld() || !storage.isLasting || !(await hasLine())) return;
+async function renewPage(isAsked: boolean): Promise<void> {
+  // Where nothing can be stored, the game would be lost with the page. Without a line there would be no new one either.
+  if ((!storage.isLasting && storage.length) || !(await hasLine()) || !isPageOld()) return;
+  const newer = newerRelease();
+  const isFirst = newer !== null && !isRenewedFor(newer);
+  if (!isAsked && !isFirst) return;
   location.reload();
   await new Promise(() => {});
 }

@@ -1,15 +1,22 @@
 import { download } from './download';
+import { newerRelease, noteServerPage } from './release';
 
 /** Milliseconds between two looks whether the line is back. */
 export const watch = { pause: 5000 };
 
-/** Whether the server answers. Without a page there is no line to break. */
+/**
+ * Whether the server answers. Without a page there is no line to break. The browser keeps the answer, so that the page that
+ * is opened next is of the server's release.
+ */
 export const hasLine = async (): Promise<boolean> =>
   typeof location === 'undefined' ||
-  download(location.href, undefined, { cache: 'no-store' }).then(
-    () => true,
-    () => false,
-  );
+  download(location.href, undefined, { cache: 'reload' })
+    .then((page) => page.text())
+    .then(noteServerPage)
+    .then(
+      () => true,
+      () => false,
+    );
 
 let returning: Promise<void> | undefined;
 let lookNow = () => {};
@@ -52,4 +59,5 @@ export const noteSuccess = (wanted: unknown): void => void missing.delete(wanted
  * Whether the server answers and does not hand over what this page was made for: a newer release has taken its place, or
  * the browser remembers a failure as long as the page is open. Only a new page helps.
  */
-export const isPageOld = (): boolean => [...missing.values()].includes(true);
+export const isPageOld = (): boolean =>
+  (missing.size > 0 && newerRelease() !== null) || [...missing.values()].includes(true);

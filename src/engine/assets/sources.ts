@@ -2,6 +2,7 @@ import { ImageSource, TextureSource } from 'pixi.js';
 import { download, persist } from './download';
 import { noteFailure, noteSuccess } from './line';
 import type { Manifest, TextureEntry } from './Manifest';
+import { listOf } from './release';
 
 /** Where the files of the bundles come from: a server in the page, thin air in tests. */
 export interface FileSource {
@@ -48,7 +49,7 @@ export const loadPage = async (url: string, resolution: number): Promise<Texture
 
 const parse = async (file: Blob): Promise<unknown> => JSON.parse(await file.text());
 
-/** The files beside the page, under `assets/`. All but the lists carry a hash in their names. */
+/** The files beside the page, under `assets/`. They carry a hash in their names; the lists do so in a release. */
 export class ServerFiles implements FileSource {
   /** The shared file of which a part was wanted last: the other parts are wanted soon. */
   private shared: { url: string; content: Promise<Blob> } | undefined;
@@ -58,9 +59,11 @@ export class ServerFiles implements FileSource {
   url(bundle: string, file: string): string {
     return `${this.root}/${bundle}/${file}`;
   }
-  /** Only the server knows whether there is a newer list. */
   manifest(bundle: string): Promise<Manifest> {
-    const url = this.url(bundle, 'manifest.json');
+    const { file, isLasting } = listOf(bundle);
+    const url = this.url(bundle, file);
+    if (isLasting) return fetchKept(url, parse) as Promise<Manifest>;
+    // Only the server knows whether there is a newer list.
     return persist(async () => (await parse(await download(url, undefined, { cache: 'no-cache' }))) as Manifest);
   }
   json(bundle: string, file: string): Promise<unknown> {

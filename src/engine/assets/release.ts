@@ -1,0 +1,26 @@
+/** What a page was built from, as the build has written into it. While the game is being worked on it says nothing. */
+const releaseOf = (page: Document): string =>
+  page.querySelector<HTMLMetaElement>('meta[name="release"]')?.content ?? '';
+
+const own = typeof document === 'undefined' ? '' : releaseOf(document);
+const hashes = new URLSearchParams(own);
+
+/** The list of a bundle's files that belongs to this page, whatever has been released since. */
+export function listOf(bundle: string): { file: string; isLasting: boolean } {
+  const hash = hashes.get(bundle);
+  return { file: hash ? `manifest.${hash}.json` : 'manifest.json', isLasting: hash !== null };
+}
+
+let newer: string | null = null;
+
+/** The release that the server had when it was asked last, when it is another than this page's. */
+export const newerRelease = (): string | null => newer;
+
+/** Reads the page that the server has now. Fails when it is none of this game's. */
+export function noteServerPage(text: string): void {
+  if (!own) return;
+  const release = releaseOf(new DOMParser().parseFromString(text, 'text/html'));
+  // Networks that want a login first answer every question with a page of theirs.
+  if (!release) throw new Error('somebody else answers');
+  newer = release === own ? null : release;
+}

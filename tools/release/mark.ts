@@ -1,0 +1,41 @@
+import { createHash } from 'node:crypto';
+import { readdir, readFile, rename } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { Plugin, ResolvedConfig } from 'vite';
+
+const hashOf = (content: string | Buffer): string => createHash('sha256').update(content).digest('hex').slice(0, 8);
+
+/**
+ * Writes into the page what it was built from: a hash of its code, and one for the list of each bundle, which the list
+ * carries in its name. So a page always reads the lists that belong to it, and notices when the server has newer ones.
+ */
+export function releaseMark(): Plugin {
+  let config: ResolvedConfig;
+  const lists = new Map<string, string>();
+  return {
+    name: 'release-mark',
+    apply: 'build',
+    configResolved(resolved) {
+      config = resolved;
+    },
+    async buildStart() {
+      const bundles = join(config.publicDir, 'assets');
+      for (const name of (await readdir(bundles)).sort()) {
+        lists.set(name, hashOf(await readFile(join(bundles, name, 'manifest.json'))));
+      }
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler(_html, { bundle = {} }) {
+        const content = new URLSearchParams([['code', hashOf(Object.keys(bundle).sort().join())], ...lists]).toString();
+        return [{ tag: 'meta', attrs: { name: 'release', content }, injectTo: 'head' }];
+      },
+    },
+    async writeBundle({ dir }) {
+      for (const [name, hash] of lists) {
+        const folder = join(dir!, 'assets', name);
+        await rename(join(folder, 'manifest.json'), join(folder, `manifest.${hash}.json`));
+      }
+    },
+  };
+}
