@@ -102,7 +102,7 @@ const lessons: Lesson[] = [
     steps: [
       says([
         '银币放在兜里不下崽。花在店里，它才长。',
-        '銀幣放在兜裡不下崽。花在店裡，它才長。',
+        '銀幣放在口袋裡不會生小的。花在店裡，才會長大。',
         'Silver does not breed in a pocket. Spend it on the shop and it grows.',
         '銀貨は懐では増えん。店に使えば育つ。',
         '은화는 주머니 속에선 새끼를 안 쳐. 가게에 써야 자라지.',

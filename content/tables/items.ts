@@ -43,14 +43,14 @@ const everyday: Table<'Item'> = {
     '店鋪掙來的錢，在鎮上花，也留在鎮上。',
     'Earned in town, spent in town, and left in town.',
     '店で稼いだお金。この町で使い、この町に置いていく。',
-    '가게에서 번 돈. 고을에서 쓰고 고을에 두고 갑니다.',
+    '가게에서 번 돈. 고을에서 쓰고 고을에 두고 가요.',
   ]),
   [TOKEN]: item(GoodsKind.Token, 2, ['ico_pocke_token', 'ico_pocke_01'], wordsFor(goodsNames.token), [
     '护镖挣来的。英雄看见它，就肯多练一会儿功。',
     '護鏢掙來的。英雄看見它，就肯多練一會兒功。',
     'Escort pay. Heroes train a little longer for it.',
     '荷の護衛の手間賃。これを見ると、英雄はもう少し修業する。',
-    '짐 호위로 버는 품삯. 영웅들이 조금 더 단련할 마음을 냅니다.',
+    '짐 호위로 버는 품삯. 영웅들이 조금 더 단련할 마음을 내요.',
   ]),
   [YUANBAO]: item(GoodsKind.Yuanbao, 4, ['ico_ingot_02', 'ico_ingot_01'], wordsFor(goodsNames.yuanbao), [
     '走到哪个镇都认的金元宝。',
@@ -69,7 +69,7 @@ const everyday: Table<'Item'> = {
       '開黃金寶箱用。箱子裡坐著一位英雄。',
       'Opens a golden chest. There is a hero sitting in it.',
       '黄金の宝箱を開ける鍵。中には英雄がひとり座っている。',
-      '황금 상자를 엽니다. 안에 영웅이 한 분 앉아 계세요.',
+      '황금 상자를 열어요. 안에 영웅이 한 분 앉아 계세요.',
     ],
   ),
   [GOLD_KEY]: item(GoodsKind.GoldKey, 5, ['goods_key_gold_01', 'ico_key_gold_01'], wordsFor(goodsNames.goldKey), [
@@ -77,14 +77,14 @@ const everyday: Table<'Item'> = {
     '開至尊寶箱用。裡面的英雄等得比較久。',
     'Opens a supreme chest. The hero inside has waited longer.',
     '至尊の宝箱を開ける鍵。中の英雄は、もう少し長く待っている。',
-    '지존 상자를 엽니다. 안의 영웅은 조금 더 오래 기다렸어요.',
+    '지존 상자를 열어요. 안의 영웅은 조금 더 오래 기다렸어요.',
   ]),
   [EPIC_FRAGMENT]: item(GoodsKind.EpicFragment, 4, twice('goods_debris_purple_01'), wordsFor(goodsNames.epicChip), [
     '，可请来一位史诗英雄。',
     '，可請來一位史詩英雄。',
     '. An epic hero comes along.',
     '。極上の英雄がひとり来てくれる。',
-    '. 으뜸 영웅 한 명이 옵니다.',
+    '. 에픽 영웅 한 명이 와요.',
   ]),
   [LEGEND_FRAGMENT]: item(
     GoodsKind.LegendFragment,
@@ -96,20 +96,20 @@ const everyday: Table<'Item'> = {
       '，可請來一位傳說英雄。',
       '. A legendary hero comes along.',
       '。伝説の英雄がひとり来てくれる。',
-      '. 전설 영웅 한 명이 옵니다.',
+      '. 전설 영웅 한 명이 와요.',
     ],
   ),
   [ARENA_POINT]: item(
     GoodsKind.ArenaPoint,
     2,
     twice('rank'),
-    ['武林大会积分', '武林大會積分', 'Arena Points', '武林大会のポイント', '무예 대회 점수'],
+    ['武林大会积分', '武林大會積分', 'Wulin Congress Points', '武林大会のポイント', '무예 대회 점수'],
     [
       '打赢一场，名字往上挪一格。',
       '打贏一場，名字往上挪一格。',
       'Every win moves your name up the wall.',
       '勝つたびに、名前がひとつ上がる。',
-      '이길 때마다 이름이 한 칸씩 올라갑니다.',
+      '이길 때마다 이름이 한 칸씩 올라가요.',
     ],
   ),
   [CHALLENGE_POINT]: item(
@@ -118,11 +118,11 @@ const everyday: Table<'Item'> = {
     twice('shield'),
     ['挑战积分', '挑戰積分', 'Challenge Points', '挑戦ポイント', '도전 점수'],
     [
-      '拿去挑战商店换东西。',
-      '拿去挑戰商店換東西。',
-      'The challenge shop takes nothing else.',
-      '挑戦の店で品物と交換できる。',
-      '도전 가게에서 물건으로 바꿀 수 있어요.',
+      '拿去秘境的兑换商店换东西。',
+      '拿去秘境的兌換商店換東西。',
+      'The Challenge Store takes nothing else.',
+      '秘境の「引換の店」で品物と交換できる。',
+      '비경의 교환 가게에서 물건으로 바꿀 수 있어요.',
     ],
   ),
   [DICE]: item(
@@ -135,7 +135,7 @@ const everyday: Table<'Item'> = {
       '跳棋用的。擲出幾，走幾步。',
       'For the board game. Roll it, then hop.',
       'すごろく用。出た目だけ跳ぶ。',
-      '말판놀이에 씁니다. 나온 만큼 뛰어요.',
+      '말판놀이에 써요. 나온 만큼 뛰어요.',
     ],
     'JumpingChess',
   ),
@@ -149,7 +149,7 @@ const everyday: Table<'Item'> = {
       '攢夠了，VIP等級就升。',
       'Enough of them, and your VIP level rises.',
       'たまるとVIPのレベルが上がる。',
-      '모이면 VIP 등급이 오릅니다.',
+      '모이면 VIP 레벨이 올라요.',
     ],
   ),
   [ANY_FRAGMENT]: item(GoodsKind.AnyFragment, 5, twice('shardRare'), wordsFor(goodsNames.fragment_All), [
@@ -157,7 +157,7 @@ const everyday: Table<'Item'> = {
     '哪位傳說英雄缺碎片，都能用它補上。',
     'Fills in for any shard that a legendary hero still lacks.',
     '伝説の英雄のかけらが足りない時、どれの代わりにもなる。',
-    '전설 영웅의 조각이 모자랄 때 무엇이든 대신합니다.',
+    '전설 영웅의 조각이 모자랄 때 무엇이든 대신해요.',
   ]),
   [PASS_EXPERIENCE]: item(
     GoodsKind.PassExperience,
@@ -165,11 +165,11 @@ const everyday: Table<'Item'> = {
     twice('ico_zjm_jhl_zm_01'),
     ['江湖令积分', '江湖令積分', 'World Order Points', '江湖手形のポイント', '강호패 점수'],
     [
-      '做日常任务得来，给江湖令升级。',
+      '做每日任务得来，给江湖令升级。',
       '做每日任務得來，給江湖令升級。',
       'Earned with daily tasks. They raise your world order.',
       '毎日の仕事でもらえる。江湖手形のレベルが上がる。',
-      '매일 할 일을 하면 받습니다. 강호패의 등급이 올라요.',
+      '오늘 할 일을 하면 받아요. 강호패 레벨이 올라요.',
     ],
   ),
 };
@@ -230,7 +230,7 @@ const companies: { kind: number; picture: string; name: Words }[] = [
   {
     kind: GoodsKind.DecentChip,
     picture: 'decent',
-    name: ['正派英雄', '正派英雄', 'Just Hero', '正派の英雄', '정파 영웅'],
+    name: ['正派英雄', '正派英雄', 'Justice Hero', '正派の英雄', '정파 영웅'],
   },
   {
     kind: GoodsKind.NeutralChip,
@@ -249,7 +249,7 @@ const companyCalls: Words = [
   '，可請來一位{0}。',
   '. You get one {0}.',
   '。{0}がひとり来てくれる。',
-  '. {0} 한 명이 옵니다.',
+  '. {0} 한 명이 와요.',
 ];
 
 /** Epic ones first, then legendary ones. */

@@ -14,7 +14,7 @@ const { price } = parameters.chest;
 
 export const ShopItem: Table<'ShopItem'> = {
   71001: {
-    GoodsName: ['免费元宝', '免費元寶', 'Free Gold', '無料の金塊', '공짜 금덩이'],
+    GoodsName: ['免费元宝', '免費元寶', 'Free Gold', '無料の金塊', '무료 금덩이'],
     GetType: Pay.Video,
     ItemType: GoodsKind.Yuanbao,
     ItemID: YUANBAO,

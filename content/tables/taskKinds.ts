@@ -138,9 +138,9 @@ export const taskKinds = {
     [
       '去商店开宝箱，请%{Schedule}位英雄上路。钥匙备好了。',
       '去商店開寶箱，請%{Schedule}位英雄上路。鑰匙備好了。',
-      'Hero chests to open in the shop: %{Schedule}. The keys are in your pocket.',
+      'Hero chests to open in the store: %{Schedule}. The keys are in your pocket.',
       '店の宝箱を%{Schedule}回開けて、英雄を招こう。鍵はもう手元にある。',
-      '가게에서 보물상자를 %{Schedule}번 여세요. 열쇠는 이미 주머니에 있어요.',
+      '가게에서 보물 상자를 %{Schedule}번 여세요. 열쇠는 이미 주머니에 있어요.',
     ],
   ),
   quickEscort: kind(
@@ -152,7 +152,7 @@ export const taskKinds = {
       '快速护镖%{Schedule}次',
       '快速護鏢%{Schedule}次',
       'Quick escort ×%{Schedule}',
-      '護衛を%{Schedule}回まとめて戦う',
+      '荷の護衛で%{Schedule}回まとめて戦う',
       '빠른 전투 %{Schedule}번',
     ],
     [
@@ -223,11 +223,11 @@ export const taskKinds = {
     'task_exchange',
     '',
     [
-      '交换英雄%{Schedule}次',
-      '交換英雄%{Schedule}次',
+      '兑换英雄%{Schedule}次',
+      '兌換英雄%{Schedule}次',
       'Exchange heroes ×%{Schedule}',
       '英雄を%{Schedule}回交換',
-      '영웅 %{Schedule}번 교환하기',
+      '영웅 %{Schedule}번 바꾸기',
     ],
     [
       '拿多出来的英雄卡，换%{Schedule}位新朋友。',
@@ -245,14 +245,14 @@ export const taskKinds = {
     [
       '闯江湖%{Schedule}次',
       '闖江湖%{Schedule}次',
-      'Out in the jianghu ×%{Schedule}',
+      'Out in the World ×%{Schedule}',
       '江湖で%{Schedule}回勝つ',
       '강호에서 %{Schedule}번 이기기',
     ],
     [
       '在江湖里赢%{Schedule}次。护镖、比武都算。',
       '在江湖裡贏%{Schedule}次。護鏢、比武都算。',
-      'Win %{Schedule} times in the jianghu. Escorts and contests both count.',
+      'Win %{Schedule} times in the World. Escorts and contests both count.',
       '江湖で%{Schedule}回勝とう。荷の護衛でも武林大会でもいい。',
       '강호에서 %{Schedule}번 이기세요. 짐 호위도 겨루기도 다 쳐 줘요.',
     ],

@@ -50,7 +50,7 @@ const steps: [picture: string, name: Words, by: number, when: number, tab: numbe
   ],
   [
     'exchange',
-    ['英雄交换', '英雄交換', 'Hero Exchange', '英雄の交換', '영웅 교환'],
+    ['英雄兑换', '英雄兌換', 'Hero Exchange', '英雄の交換', '영웅 바꾸기'],
     byTown,
     openedByTown.exchange,
     Tab.Hero,

@@ -9,7 +9,7 @@ const always = (value: number) => numbers(LEVELS).map(() => value);
 /** In the order of their numbers, with the value at each level. */
 const privileges: { text: Words; values: number[] }[] = [
   {
-    text: ['每日免费元宝次数', '每日免費元寶次數', 'Free gold a day', '毎日の無料金塊', '하루 공짜 금덩이'],
+    text: ['每日免费元宝次数', '每日免費元寶次數', 'Free gold a day', '毎日の無料金塊', '하루 무료 금덩이'],
     values: [2, 3, 3, 4, 4, 5, 5, 6, 6],
   },
   {
@@ -18,7 +18,7 @@ const privileges: { text: Words; values: number[] }[] = [
       '黃金寶箱免費次數',
       'Free golden chests a day',
       '黄金の宝箱、無料回数',
-      '황금 상자 공짜 횟수',
+      '황금 상자 무료 횟수',
     ],
     values: [1, 2, 2, 3, 3, 4, 4, 5, 5],
   },
@@ -28,24 +28,24 @@ const privileges: { text: Words; values: number[] }[] = [
       '至尊寶箱免費次數',
       'Free supreme chests a day',
       '至尊の宝箱、無料回数',
-      '지존 상자 공짜 횟수',
+      '지존 상자 무료 횟수',
     ],
     values: [1, 1, 1, 1, 2, 2, 2, 3, 3],
   },
   {
-    text: ['每日资源领取次数', '每日資源領取次數', 'Daily supplies', '毎日の物資', '하루 물자 횟수'],
+    text: ['每日资源领取次数', '每日資源領取次數', 'Daily resources', '毎日の品', '매일 자원 횟수'],
     values: [1, 1, 2, 2, 2, 3, 3, 3, 4],
   },
   {
-    text: ['银币补给次数', '銀幣補給次數', 'Silver supplies a day', '銀貨の補給回数', '은화 보급 횟수'],
+    text: ['银币补给次数', '銀幣補給次數', 'Silver supplies a day', '銀貨の差し入れ回数', '은화 보탬 횟수'],
     values: [3, 3, 4, 4, 5, 5, 6, 6, 8],
   },
   {
-    text: ['英雄令补给次数', '英雄令補給次數', 'Token supplies a day', '英雄札の補給回数', '영웅패 보급 횟수'],
+    text: ['英雄令补给次数', '英雄令補給次數', 'Token supplies a day', '英雄札の差し入れ回数', '영웅패 보탬 횟수'],
     values: [3, 3, 4, 4, 5, 5, 6, 6, 8],
   },
   {
-    text: ['元宝补给次数', '元寶補給次數', 'Gold supplies a day', '金塊の補給回数', '금덩이 보급 횟수'],
+    text: ['元宝补给次数', '元寶補給次數', 'Gold supplies a day', '金塊の差し入れ回数', '금덩이 보탬 횟수'],
     values: [2, 2, 3, 3, 4, 4, 5, 5, 6],
   },
   {
@@ -53,8 +53,8 @@ const privileges: { text: Words; values: number[] }[] = [
       '免费快速护镖次数',
       '免費快速護鏢次數',
       'Free quick escorts a day',
-      'すばやい戦い、無料回数',
-      '빠른 전투 공짜 횟수',
+      'まとめて戦う、無料回数',
+      '빠른 전투 무료 횟수',
     ],
     values: [1, 1, 2, 2, 2, 3, 3, 3, 4],
   },
@@ -85,16 +85,28 @@ const privileges: { text: Words; values: number[] }[] = [
     values: [1, 1, 2, 2, 3, 3, 4, 4, 5],
   },
   {
-    text: ['武林复活次数', '武林復活次數', 'Revivals in the Wulin', '武林での復帰回数', '무림 되살리기 횟수'],
+    text: [
+      '游历江湖复活次数',
+      '遊歷江湖復活次數',
+      'Revivals on World Travel',
+      '江湖めぐりの復活回数',
+      '강호 유람 되살리기 횟수',
+    ],
     values: [1, 1, 1, 2, 2, 2, 3, 3, 3],
   },
   { text: ['贵宾座位', '貴賓座位', 'A seat by the window', '窓辺の席', '창가 자리'], values: always(1) },
   {
-    text: ['武林大会追加次数', '武林大會追加次數', 'Extra arena fights', '武林大会の追加回数', '무예 대회 추가 횟수'],
+    text: [
+      '武林大会追加次数',
+      '武林大會追加次數',
+      'Extra Wulin Congress fights',
+      '武林大会の追加回数',
+      '무예 대회 추가 횟수',
+    ],
     values: [1, 1, 1, 2, 2, 2, 3, 3, 3],
   },
   {
-    text: ['挑战复活次数', '挑戰復活次數', 'Revivals in challenges', '挑戦での復帰回数', '도전 되살리기 횟수'],
+    text: ['秘境复活次数', '秘境復活次數', 'Revivals in the Secret Land', '秘境での復活回数', '비경 되살리기 횟수'],
     values: [1, 1, 1, 2, 2, 2, 3, 3, 3],
   },
   {
@@ -109,11 +121,11 @@ const privileges: { text: Words; values: number[] }[] = [
   },
   {
     text: [
-      '掌柜记得你的口味',
-      '掌櫃記得你的口味',
+      '大锅叔记得你的口味',
+      '大鍋叔記得你的口味',
       'The cook knows your taste',
-      '店主が好みを覚えている',
-      '주인장이 입맛을 기억함',
+      'ナベ親方が好みを覚えている',
+      '솥아재가 입맛을 기억함',
     ],
     values: always(1),
   },

@@ -19,7 +19,7 @@ export default texts({
   addHero: {
     zh: '<color=#FFFFFF> <color=#fff666>[系统]:</c> 获得英雄 <color=#64fd35>[%{name}]x%{num}</c> </color>',
     ft: '<color=#FFFFFF> <color=#fff666>[系統]:</c> 獲得英雄 <color=#64fd35>[%{name}]x%{num}</c> </color>',
-    en: '<color=#FFFFFF> <color=#fff666>[System]:</c> Aquire hero <color=#64fd35>[%{name}]x%{num}</c> </color>',
+    en: '<color=#FFFFFF> <color=#fff666>[System]:</c> New hero <color=#64fd35>[%{name}]x%{num}</c> </color>',
     jp: '<color=#FFFFFF> <color=#fff666>[お知らせ]:</c> 英雄 <color=#64fd35>[%{name}]x%{num}</c> が仲間入り </color>',
     kr: '<color=#FFFFFF> <color=#fff666>[알림]:</c> 영웅 <color=#64fd35>[%{name}]x%{num}</c> 합류 </color>',
   },
@@ -40,7 +40,7 @@ export default texts({
   FlyRewardStart: {
     zh: '<color=#FFFFFF> <color=#fff666>[系统]:</c> 孔明灯出现... </color>',
     ft: '<color=#FFFFFF> <color=#fff666>[系統]:</c> 孔明燈出現... </color>',
-    en: '<color=#FFFFFF> <color=#fff666>[System]:</c> Kongming latern appears... </color>',
+    en: '<color=#FFFFFF> <color=#fff666>[System]:</c> A sky lantern appears... </color>',
     jp: '<color=#FFFFFF> <color=#fff666>[お知らせ]:</c> 天灯が飛んできました... </color>',
     kr: '<color=#FFFFFF> <color=#fff666>[알림]:</c> 하늘등이 떠올랐어요... </color>',
   },

@@ -5,14 +5,14 @@ export default texts({
   overLimit: {
     zh: '超过单日广告上限',
     ft: '超過單日廣告上限',
-    en: 'Exceed the single day ad limit',
+    en: "Today's ad limit is reached",
     jp: '今日見られる動画はここまでです',
     kr: '오늘 볼 수 있는 영상은 여기까지예요',
   },
   watchADFail: {
     zh: '拉取广告失败，请稍后再试',
     ft: '載入廣告失敗，請稍後再試',
-    en: 'Failed to attain ads, please try again later',
+    en: 'Failed to load the ad, please try again later',
     jp: '動画を呼び出せません。あとでもう一度どうぞ',
     kr: '영상을 불러오지 못했어요. 조금 뒤에 다시 해 주세요',
   },
@@ -48,7 +48,7 @@ export default texts({
   adClose: {
     zh: '观看广告失败',
     ft: '觀看廣告失敗',
-    en: 'Failed to view ad',
+    en: 'Ad not finished',
     jp: '動画が途中で終わりました',
     kr: '영상을 끝까지 보지 않았어요',
   },

@@ -33,7 +33,7 @@ export default texts({
   yuanbao: { zh: '元宝', ft: '元寶', en: 'Gold', jp: '金塊', kr: '금덩이' },
   silverKey: { zh: '银钥匙', ft: '銀鑰匙', en: 'Silver Key', jp: '銀の鍵', kr: '은열쇠' },
   goldKey: { zh: '金钥匙', ft: '金鑰匙', en: 'Golden Key', jp: '金の鍵', kr: '금열쇠' },
-  epicChip: { zh: '史诗碎片', ft: '史詩碎片', en: 'Epic Hero Shard', jp: '極上のかけら', kr: '으뜸 조각' },
+  epicChip: { zh: '史诗碎片', ft: '史詩碎片', en: 'Epic Hero Shard', jp: '極上のかけら', kr: '에픽 조각' },
   legendChip: { zh: '传说碎片', ft: '傳說碎片', en: 'Legendary Hero Shard', jp: '伝説のかけら', kr: '전설 조각' },
   fragment_All: { zh: '万能碎片', ft: '萬能碎片', en: 'Uni Shard', jp: '万能のかけら', kr: '만능 조각' },
   allGotTips: {
@@ -48,7 +48,7 @@ export default texts({
   getBossReward: { zh: '领取连城宝藏', ft: '領取連城寶藏', en: 'Claim treasures', jp: '宝を受け取る', kr: '보물 받기' },
   tips1: {
     zh: '获取江湖令积分以解锁更多奖励',
-    ft: '獲取江湖令積分以解鎖更多獎勵',
+    ft: '獲得江湖令積分以解鎖更多獎勵',
     en: 'Gain world order to unlock more rewards',
     jp: '江湖手形のポイントを集めると、ごほうびが増えます',
     kr: '강호패 점수를 모으면 보상이 더 열려요',
@@ -65,7 +65,7 @@ export default texts({
     zh: '江湖令达到100级后，积分可以用来开启连城宝藏，次数不限。',
     ft: '江湖令達到100級後，積分可以用來開啟連城寶藏，次數不限。',
     en: 'Once your world order is at its top level, points open the chain city treasure, as often as you like.',
-    jp: '江湖手形が100級になると、ポイントで連城の宝を何度でも開けられます。',
+    jp: '江湖手形がレベル100になると、ポイントで連城の宝を何度でも開けられます。',
     kr: '강호패가 100레벨이 되면, 점수로 고을 보물을 몇 번이든 열 수 있어요.',
   },
   ruleDes6: {
@@ -76,5 +76,5 @@ export default texts({
     kr: '1.날마다 할 일을 마치면 점수를 받아요. 점수가 쌓이면 강호패 레벨이 오르고 보상도 좋아져요.\n2.고급 보상을 열면 더 귀한 물건을 받을 수 있어요. 이번 기간에만 통해요.\n3.강호패는 처음 로그인한 날 시작하고, 한 기간은 20일이에요.\n4.최고 레벨이 된 뒤에 모은 점수로는 마지막 큰 보상을 받을 수 있어요.',
   },
   explain: { zh: '江湖令说明', ft: '江湖令說明', en: 'World order', jp: '江湖手形とは', kr: '강호패란' },
-  Aquire: { zh: '获取积分', ft: '獲取積分', en: 'Get points', jp: 'ためる', kr: '모으기' },
+  Aquire: { zh: '获取积分', ft: '獲得積分', en: 'Get points', jp: 'ためる', kr: '모으기' },
 });

@@ -6,7 +6,7 @@ export default texts({
   recieveBuildingCoins: {
     zh: '%{name}收获银币x%{coins}',
     ft: '%{name}收穫銀幣x%{coins}',
-    en: '%{name} harvest silver coins x%{coins}',
+    en: '%{name}: silver coins x%{coins}',
     jp: '%{name}から銀貨x%{coins}',
     kr: '%{name}에서 은화 x%{coins}',
   },
@@ -31,11 +31,11 @@ export default texts({
   nextLevelBtn: { zh: '新城镇', ft: '新城鎮', en: 'New Town', jp: '新しい町', kr: '새 고을' },
   nextChapterBtn: { zh: '新章节', ft: '新章節', en: 'New Chapter', jp: '新しい章', kr: '새 챕터' },
   mainProgressNotFinished: {
-    zh: '主线还没走完',
-    ft: '主線還沒走完',
-    en: "The main road isn't finished yet",
-    jp: 'まだ本道が終わっていません',
-    kr: '아직 큰길이 끝나지 않았어요',
+    zh: '城镇任务还没做完',
+    ft: '城鎮任務還沒做完',
+    en: "The town's tasks aren't finished yet",
+    jp: 'まだ町の仕事が残っています',
+    kr: '아직 고을 일이 남아 있어요',
   },
   bulidingFullLevel: {
     zh: '建筑已满级',
@@ -44,7 +44,7 @@ export default texts({
     jp: 'この建物はもう最高レベルです',
     kr: '이 건물은 이미 최고 레벨이에요',
   },
-  auto_open: { zh: '开', ft: '開', en: 'open', jp: '入', kr: '켬' },
+  auto_open: { zh: '开', ft: '開', en: 'on', jp: '入', kr: '켬' },
   auto_close: { zh: '关', ft: '關', en: 'off', jp: '切', kr: '끔' },
   onlyAssignToJobTypeBuilding: {
     zh: '只能用于管理【%{jobType}】型建筑',
@@ -56,7 +56,7 @@ export default texts({
   heroAutoLevel: {
     zh: '自动化：英雄等级%{autoLevel}',
     ft: '自動化：英雄等級%{autoLevel}',
-    en: 'Automation：Hero level %{autoLevel}',
+    en: 'Automation: hero level %{autoLevel}',
     jp: '自動化：英雄レベル%{autoLevel}',
     kr: '자동화: 영웅 레벨 %{autoLevel}',
   },
@@ -76,8 +76,8 @@ export default texts({
   },
   noBuildingComplete: {
     zh: '建筑未占领完毕!',
-    ft: '建築未佔領完畢!',
-    en: 'Building is not occupied yet!',
+    ft: '建築未佔領完畢！',
+    en: 'One moment, still opening!',
     jp: 'まだ手に入れ終えていません！',
     kr: '아직 다 차지하지 못했어요!',
   },

@@ -23,8 +23,8 @@ export default texts({
     zh: '%{level}级大奖\n还差%{rest}级',
     ft: '%{level}級大獎\n還差%{rest}級',
     en: 'Level %{level}\n%{rest} to go',
-    jp: 'Lv%{level}の大賞\nあと%{rest}',
-    kr: '%{level}레벨 대박\n%{rest}레벨 남음',
+    jp: 'Lv%{level}の特賞\nあと%{rest}レベル',
+    kr: '%{level}레벨 큰 보상\n%{rest}레벨 남음',
   },
   /** Beside the dial of the board game. */
   pointer: {
@@ -112,11 +112,11 @@ export default texts({
   outputSkill: { zh: '技能加成', ft: '技能加成', en: 'Skill bonus', jp: '技の上乗せ', kr: '기술 보너스' },
   useShards: { zh: '使用碎片', ft: '使用碎片', en: 'Use shards', jp: 'かけらを使う', kr: '조각 사용' },
   collectAll: { zh: '一键收取', ft: '一鍵收取', en: 'Collect all', jp: 'まとめて回収', kr: '모두 받기' },
-  pass: { zh: '江湖令', ft: '江湖令', en: 'Pass', jp: '江湖手形', kr: '강호패' },
+  pass: { zh: '江湖令', ft: '江湖令', en: 'World Order', jp: '江湖手形', kr: '강호패' },
   passOver: {
     zh: '上一期江湖令结束了，没领的都替你收着',
     ft: '上一期江湖令結束了，沒領的都替你收著',
-    en: 'The last pass is over. We kept what you left behind.',
+    en: 'The last World Order is over. We kept what you left behind.',
     jp: '前の江湖手形は終わりました。残りは取っておきました',
     kr: '지난 강호패가 끝났어요. 안 받은 건 챙겨 뒀어요',
   },

@@ -24,7 +24,7 @@ export default texts({
     zh: '连接超时，请再试一次',
     ft: '連線逾時，請再試一次',
     en: 'The connection timed out, please try again',
-    jp: '時間切れです。もう一度お試しください',
+    jp: '応答がありません。もう一度お試しください',
     kr: '시간이 초과됐어요. 다시 시도해 주세요',
   },
   todayDone: {
@@ -51,7 +51,7 @@ export default texts({
   yuanbaoNotEnough: {
     zh: '元宝不足',
     ft: '元寶不足',
-    en: 'Not enough gold Ingot',
+    en: 'Not enough gold',
     jp: '金塊が足りません',
     kr: '금덩이가 부족해요',
   },
@@ -62,7 +62,7 @@ export default texts({
     jp: '英雄札が足りません',
     kr: '영웅패가 부족해요',
   },
-  keyNotEnough: { zh: '钥匙不足', ft: '鑰匙不足', en: 'Not enough key', jp: '鍵が足りません', kr: '열쇠가 부족해요' },
+  keyNotEnough: { zh: '钥匙不足', ft: '鑰匙不足', en: 'Not enough keys', jp: '鍵が足りません', kr: '열쇠가 부족해요' },
   // Countdowns, such as "01小时04分59秒".
   hours: { zh: '%{num}小时', ft: '%{num}小時', en: '%{num}h ', jp: '%{num}時間', kr: '%{num}시간 ' },
   minutes: { zh: '%{num}分', ft: '%{num}分', en: '%{num}m ', jp: '%{num}分', kr: '%{num}분 ' },
@@ -71,7 +71,7 @@ export default texts({
   minute: { zh: '分钟', ft: '分鐘', en: 'Minute', jp: '分', kr: '분' },
   shareFail: {
     zh: '分享失败,请再次尝试',
-    ft: '分享失敗,請再次嘗試',
+    ft: '分享失敗，請再次嘗試',
     en: 'Failed to share, please try again',
     jp: '共有できませんでした。もう一度お試しください',
     kr: '공유하지 못했어요. 다시 시도해 주세요',
@@ -108,8 +108,8 @@ export default texts({
   unknown: { zh: '未知', ft: '未知', en: 'Unknown', jp: '不明', kr: '알 수 없음' },
   userProxyFail: {
     zh: '用户授权失败,请手动开启用户信息权限',
-    ft: '使用者授權失敗,請手動開啟使用者資訊權限',
-    en: 'User authorization failed. Please enable user information permission manually',
+    ft: '使用者授權失敗，請手動開啟使用者資訊權限',
+    en: 'Access was refused. Please allow your user information in the settings',
     jp: '許可を得られませんでした。設定でユーザー情報を許可してください',
     kr: '허락을 받지 못했어요. 설정에서 사용자 정보를 허용해 주세요',
   },
@@ -123,7 +123,7 @@ export default texts({
   exchangedCode: {
     zh: '该密令已兑换',
     ft: '該密令已兌換',
-    en: 'The code has been changed',
+    en: 'This code was already used',
     jp: 'この合言葉は使用済みです',
     kr: '이미 쓴 코드예요',
   },
@@ -137,14 +137,14 @@ export default texts({
   exchangeTimeLimit: {
     zh: '该密令已过期',
     ft: '該密令已過期',
-    en: 'The password has expired',
+    en: 'The code has expired',
     jp: 'この合言葉は期限切れです',
     kr: '기한이 지난 코드예요',
   },
   noExchangeTime: {
     zh: '未到兑换时间',
     ft: '未到兌換時間',
-    en: 'Not yet redeemed',
+    en: 'Not valid yet',
     jp: 'まだ使える日ではありません',
     kr: '아직 쓸 수 있는 날이 아니에요',
   },
@@ -195,6 +195,6 @@ export default texts({
   satisfaction: { zh: '满意', ft: '滿意', en: 'Nice game', jp: '気に入った', kr: '마음에 들어요' },
   ordinary: { zh: '一般', ft: '一般', en: 'So-so', jp: 'まあまあ', kr: '그저 그래요' },
   fortuneMoney: { zh: '大发横财', ft: '大發橫財', en: 'Superluck', jp: '大もうけ', kr: '횡재' },
-  thisIncome: { zh: '本次收入', ft: '本次收入', en: 'Incoming', jp: '今回の稼ぎ', kr: '이번 수입' },
-  critIncome: { zh: '暴击收入', ft: '暴擊收入', en: 'triple', jp: '会心の稼ぎ', kr: '대박 수입' },
+  thisIncome: { zh: '本次收入', ft: '本次收入', en: 'Income', jp: '今回の稼ぎ', kr: '이번 수입' },
+  critIncome: { zh: '暴击收入', ft: '暴擊收入', en: 'Tripled', jp: '会心の稼ぎ', kr: '대박 수입' },
 });

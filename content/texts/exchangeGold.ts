@@ -27,8 +27,8 @@ export default texts({
   },
   limitNum: {
     zh: '今日剩余次数:%{num}次',
-    ft: '今日剩餘次數:%{num}次',
-    en: 'Remaining times today: %{num} times',
+    ft: '今日剩餘次數：%{num}次',
+    en: 'Left today: %{num}',
     jp: '今日の残り回数：%{num}回',
     kr: '오늘 남은 횟수: %{num}번',
   },

@@ -12,7 +12,7 @@ export default texts({
   exitFightAsFail: {
     zh: '<outline color=000000 width=2>现在退出会视为战斗失败哦</outline>',
     ft: '<outline color=000000 width=2>現在退出會視為戰鬥失敗哦</outline>',
-    en: '<outline color=000000 width=2>Quit now as a failure</outline>',
+    en: '<outline color=000000 width=2>Quit now and you lose</outline>',
     jp: '<outline color=000000 width=2>今やめると負けになります</outline>',
     kr: '<outline color=000000 width=2>지금 나가면 진 것으로 쳐요</outline>',
   },
@@ -47,7 +47,7 @@ export default texts({
   otherPlaces: {
     zh: '换个站位，也许就赢了',
     ft: '換個站位，也許就贏了',
-    en: 'Swap places, and maybe sides of luck',
+    en: 'Change places, and your luck may change too',
     jp: '並びを変えれば勝てるかも',
     kr: '자리만 바꿔도 이길지 몰라요',
   },

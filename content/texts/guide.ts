@@ -7,7 +7,7 @@ export default texts({
   guidMergeText: {
     zh: '<color=#275C83><color=#FC6907>样式</color>和<color=#FC6907>等级</color>都相同的英雄可以合并成更高等级的英雄。</color>',
     ft: '<color=#275C83><color=#FC6907>樣式</color>和<color=#FC6907>等級</color>都相同的英雄可以合併成更高等級的英雄。</color>',
-    en: '<color=#275C83><color=#FC6907>Same Type</color>and<color=#FC6907>Level</color> herors cound be synthesized to higher rank heroes </color>',
+    en: '<color=#275C83>Heroes of the <color=#FC6907>same type</color> and <color=#FC6907>level</color> can be merged into one of a higher level.</color>',
     jp: '<color=#275C83><color=#FC6907>姿</color>と<color=#FC6907>レベル</color>が同じ英雄は、合わせて上のレベルの英雄にできます。</color>',
     kr: '<color=#275C83><color=#FC6907>모습</color>과 <color=#FC6907>레벨</color>이 같은 영웅은 합쳐서 더 높은 레벨로 만들 수 있어요.</color>',
   },

@@ -56,7 +56,7 @@ export default texts({
   Normal: { zh: '普通', ft: '普通', en: 'Common', jp: '普通', kr: '보통' },
   Good: { zh: '良好', ft: '良好', en: 'Excellent', jp: '良好', kr: '좋음' },
   Rare: { zh: '稀有', ft: '稀有', en: 'Rare', jp: '希少', kr: '희귀' },
-  Epic: { zh: '史诗', ft: '史詩', en: 'Epic', jp: '極上', kr: '으뜸' },
+  Epic: { zh: '史诗', ft: '史詩', en: 'Epic', jp: '極上', kr: '에픽' },
   Legend: { zh: '传说', ft: '傳說', en: 'Legend', jp: '伝説', kr: '전설' },
   Myth: { zh: '神话', ft: '神話', en: 'Myth', jp: '神話', kr: '신화' },
   // Follows the name of a quality.
@@ -79,7 +79,7 @@ export default texts({
   yuanbaoIncome: {
     zh: '探索元宝收益加成',
     ft: '探索元寶收益加成',
-    en: 'Exploration gold ingot bonus',
+    en: 'Exploration gold bonus',
     jp: '探検の金塊アップ',
     kr: '탐험 금덩이 늘리기',
   },
@@ -102,14 +102,14 @@ export default texts({
   maxAddTimes: {
     zh: '一次只能合成%{num}个',
     ft: '一次只能合成%{num}個',
-    en: 'Can only synthesize %{num} at a time',
+    en: 'You can only make %{num} at a time',
     jp: '一度に合わせられるのは%{num}個までです',
     kr: '한 번에 %{num}개까지 만들 수 있어요',
   },
   cost: {
     zh: '消耗%{num}个碎片',
     ft: '消耗%{num}個碎片',
-    en: 'Consume %{num} pieces',
+    en: 'Use %{num} shards',
     jp: 'かけらを%{num}個使う',
     kr: '조각 %{num}개 사용',
   },
@@ -138,8 +138,8 @@ export default texts({
   },
   upHeroTips: {
     zh: '是否要把这个英雄升级到%{num}级?',
-    ft: '是否要把這個英雄升級到%{num}級?',
-    en: 'Do you want to upgrade this hero to level %{num} ?',
+    ft: '是否要把這個英雄升級到%{num}級？',
+    en: 'Do you want to upgrade this hero to level %{num}?',
     jp: 'この英雄をレベル%{num}まで上げますか？',
     kr: '이 영웅을 레벨 %{num}까지 올릴까요?',
   },

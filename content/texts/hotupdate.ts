@@ -11,14 +11,14 @@ export default texts({
   },
   updatemsg2: {
     zh: '配置下载失败',
-    ft: '配置下載失敗',
+    ft: '設定檔下載失敗',
     en: 'Could not download the settings',
     jp: '設定を取得できませんでした',
     kr: '설정을 받지 못했어요',
   },
   updatemsg3: {
     zh: '配置解析失败',
-    ft: '配置解析失敗',
+    ft: '設定檔讀取失敗',
     en: 'Could not read the settings',
     jp: '設定を読めませんでした',
     kr: '설정을 읽지 못했어요',

@@ -6,14 +6,14 @@ export default texts({
   shareConditionTips: {
     zh: '<color=#275c83>累计分享%{maxCount}次 </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
     ft: '<color=#275c83>累計分享%{maxCount}次 </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
-    en: '<color=#275c83>Total share%{maxCount}times </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
+    en: '<color=#275c83>Share %{maxCount} times </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
     jp: '<color=#275c83>共有 合計%{maxCount}回 </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
     kr: '<color=#275c83>공유 모두 %{maxCount}번 </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
   },
   shareCdTips: {
     zh: '%{timeStr}后才可再次分享',
     ft: '%{timeStr}後才可再次分享',
-    en: 'Need %{timeStr} before you can share again',
+    en: '%{timeStr} before you can share again',
     jp: '%{timeStr}後にまた共有できます',
     kr: '%{timeStr} 뒤에 다시 공유할 수 있어요',
   },
@@ -35,7 +35,7 @@ export default texts({
   watchAdConditionTips: {
     zh: '<color=#275c83>累计看视频%{maxCount}次 </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
     ft: '<color=#275c83>累計看影片%{maxCount}次 </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
-    en: '<color=#275c83>Total ads viewing %{maxCount} times</c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
+    en: '<color=#275c83>Watch %{maxCount} videos </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
     jp: '<color=#275c83>動画 合計%{maxCount}回 </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
     kr: '<color=#275c83>영상 모두 %{maxCount}번 </c><color=#ff4f00>(%{curCount}/%{maxCount})</color>',
   },

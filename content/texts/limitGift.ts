@@ -5,7 +5,7 @@ export default texts({
   luckyDesc: {
     zh: '欢迎首次进入Quorvane，\n我们为您准备了一\n份幸运礼包，能帮助\n您快速消灭敌人哦~',
     ft: '歡迎首次進入Quorvane，\n我們為您準備了一\n份幸運禮包，能幫助\n您快速消滅敵人哦~',
-    en: 'Welcome to Quorvane, \nwe prepared you a \nLUcky Pack to help you\nfight better~',
+    en: 'Welcome to Quorvane, \nwe prepared a \nLucky Pack to help you\nfight better~',
     jp: 'Quorvaneへようこそ。\nあなたのために\n幸運の包みをご用意。\n戦いがぐっと楽に！',
     kr: 'Quorvane에 잘 오셨어요!\n싸움을 돕는 행운 꾸러미를\n마련해 두었어요.',
   },
@@ -21,7 +21,7 @@ export default texts({
   luckyTime2: {
     zh: '后礼包消失',
     ft: '後禮包消失',
-    en: '\n mystery pack disappears after the time',
+    en: '\n until the pack is gone',
     jp: '後に包みは消えます',
     kr: '뒤에 꾸러미가 사라져요',
   },
@@ -30,7 +30,7 @@ export default texts({
   onlineTime2: {
     zh: '后免费领取',
     ft: '後免費領取',
-    en: 'claim free after the time',
+    en: "more and it's free",
     jp: '遊ぶと無料で受け取れます',
     kr: '더 놀면 공짜로 받아요',
   },

@@ -26,7 +26,7 @@ export default texts({
   retryDownloadAssetOrNot: {
     zh: '是否重新加载该资源？',
     ft: '是否重新載入該資源？',
-    en: 'Whether load this resource again?',
+    en: 'Load this resource again?',
     jp: 'もう一度読み込みますか？',
     kr: '다시 불러올까요?',
   },
@@ -240,14 +240,14 @@ export default texts({
     ft: '正在寫告示...',
     en: 'Writing the notices...',
     jp: '貼り紙を書いています...',
-    kr: '방을 쓰는 중...',
+    kr: '벽보를 쓰는 중...',
   },
   FinishTips: {
     zh: '告示写好了',
     ft: '告示寫好了',
     en: 'The notices are written',
     jp: '貼り紙が書けました',
-    kr: '방을 다 썼어요',
+    kr: '벽보를 다 썼어요',
   },
   PreloadUIItems: {
     zh: '正在摆碗筷...',
@@ -294,7 +294,7 @@ export default texts({
   DoubleClickReceiveTips: {
     zh: '可以通过双击地图任意位置，一键收获所有银币哦！',
     ft: '可以透過雙擊地圖任意位置，一次收穫所有銀幣哦！',
-    en: 'You can harvest all the silver coins by double-tap any location on the map!',
+    en: 'Double-tap anywhere on the map to collect all your silver coins!',
     jp: '地図のどこでも素早く二度タップすると、銀貨をまとめて受け取れます！',
     kr: '지도 아무 데나 두 번 누르면 은화를 한꺼번에 거둘 수 있어요!',
   },

@@ -11,7 +11,7 @@ export default texts({
   },
   versionLabel: {
     zh: '版本号:%{VersionName}',
-    ft: '版本號:%{VersionName}',
+    ft: '版本號：%{VersionName}',
     en: 'Version number: %{VersionName}',
     jp: 'バージョン：%{VersionName}',
     kr: '버전: %{VersionName}',
@@ -19,7 +19,7 @@ export default texts({
   isnull: {
     zh: '账号密码不能为空',
     ft: '帳號密碼不能為空',
-    en: 'Account & password cannot be null',
+    en: 'Please enter account and password',
     jp: 'アカウントとパスワードを入れてください',
     kr: '계정과 비밀번호를 넣어 주세요',
   },

@@ -5,7 +5,7 @@ export default texts({
   shareNewUserTips: {
     zh: '新人通过分享进入，你会获得元宝',
     ft: '新人透過分享進入，你會獲得元寶',
-    en: 'Newcomers enter the game through sharing link will be rewarded gold ingot',
+    en: 'You get gold for every newcomer who comes in through your shared link',
     jp: 'お友だちが共有から入ると、金塊がもらえます',
     kr: '친구가 공유로 들어오면 금덩이를 받아요',
   },
@@ -13,7 +13,7 @@ export default texts({
   shareFailed: {
     zh: '分享失败',
     ft: '分享失敗',
-    en: 'Share Failed',
+    en: 'Sharing failed',
     jp: '共有できませんでした',
     kr: '공유하지 못했어요',
   },
@@ -21,7 +21,7 @@ export default texts({
   shareAdSuccess: {
     zh: '分享成功，已获取奖励%{num}元宝',
     ft: '分享成功，已獲得獎勵%{num}元寶',
-    en: 'Shared, got reward %{num} gold ingot',
+    en: 'Shared, you got %{num} gold',
     jp: '共有しました。金塊%{num}を獲得',
     kr: '공유했어요. 금덩이 %{num}개를 받았어요',
   },
@@ -93,7 +93,7 @@ export default texts({
   shareGetReward: {
     zh: '分享成功，获得元宝x%{Num}',
     ft: '分享成功，獲得元寶x%{Num}',
-    en: 'Shared, get x%{Num} gold ingot',
+    en: 'Shared, you got %{Num} gold',
     jp: '共有しました。金塊x%{Num}を獲得',
     kr: '공유했어요. 금덩이 x%{Num} 받음',
   },

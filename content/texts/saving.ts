@@ -20,7 +20,7 @@ export default texts({
   PlayedElsewhere: {
     zh: '游戏在另一个页面打开了，只有那边的进度会保存。',
     ft: '遊戲在另一個頁面打開了，只有那邊的進度會儲存。',
-    en: 'The game was opened in another page, and only that one is saved.',
+    en: 'The game was opened in another tab, and only that one is saved.',
     jp: 'ゲームが別のページで開かれました。記録されるのはそちらだけです。',
     kr: '게임이 다른 페이지에서 열렸어요. 그쪽 진행만 기록돼요.',
   },

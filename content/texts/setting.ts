@@ -11,7 +11,7 @@ export default texts({
   swtichLanguage: {
     zh: '更改语言需要重启游戏，确认重启吗？',
     ft: '更改語言需要重啟遊戲，確認重啟嗎？',
-    en: 'Changing the language requires restarting the game, Are you sure to restart?',
+    en: 'Changing the language restarts the game. Are you sure?',
     jp: 'ことばを変えるにはゲームを開き直します。よろしいですか？',
     kr: '언어를 바꾸려면 게임을 다시 시작해야 해요. 그럴까요?',
   },

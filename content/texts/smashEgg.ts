@@ -18,8 +18,8 @@ export default texts({
   },
   remainNum: {
     zh: '剩余次数:%{num}',
-    ft: '剩餘次數:%{num}',
-    en: 'Remaining:%{num}',
+    ft: '剩餘次數：%{num}',
+    en: 'Remaining: %{num}',
     jp: '残り回数：%{num}',
     kr: '남은 횟수: %{num}',
   },

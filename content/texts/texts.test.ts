@@ -45,7 +45,7 @@ describe('looking up a text', () => {
     ['Extra.reward', {}, 'Reward'],
     ['Extra.reward:', {}, 'Reward:'],
     ['Extra.privilege', {}, ''],
-    ['inviteGift.shareConditionTips', { maxCount: 5, curCount: '$&' }, expect.stringMatching(/5times.*\(\$&\/5\)/)],
+    ['inviteGift.shareConditionTips', { maxCount: 5, curCount: '$&' }, expect.stringMatching(/5 times.*\(\$&\/5\)/)],
     ['Get items', {}, 'Get items'],
     ['Extra.constructor', {}, 'Extra.constructor'],
     ['constructor.name', {}, 'constructor.name'],

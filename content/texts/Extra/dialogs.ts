@@ -10,7 +10,7 @@ export default texts({
   enoughYuanbao: {
     zh: '你的元宝不够了，要去买一些吗？',
     ft: '你的元寶不夠了，要去買一些嗎？',
-    en: "You don't have enough gold Ingot, do you want to go buy some？",
+    en: "You don't have enough gold. Do you want to buy some?",
     jp: '金塊が足りません。買いに行きますか？',
     kr: '금덩이가 모자라요. 사러 갈까요?',
   },

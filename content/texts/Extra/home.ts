@@ -8,7 +8,7 @@ export default texts({
   chapterWorldUnlockTips: {
     zh: '完全占领前一个城市后解锁',
     ft: '完全佔領前一個城市後解鎖',
-    en: 'Unlock after fully occupying the previous city',
+    en: 'Opens when the chapter before it is done',
     jp: '前の町をすべて手に入れると開きます',
     kr: '앞 고을을 모두 차지하면 열려요',
   },

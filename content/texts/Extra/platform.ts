@@ -7,7 +7,7 @@ export default texts({
   rankAuthoriza: { zh: '排名授权', ft: '排名授權', en: 'Rank authorization', jp: '番付の許可', kr: '순위 허락' },
   rankAuthorizaDes: {
     zh: '获取排行榜数据先要进行授权',
-    ft: '獲取排行榜資料要先進行授權',
+    ft: '查看排行榜前，請先授權',
     en: 'Authorization is required to get ranking data',
     jp: '番付を見るには許可が必要です',
     kr: '순위를 보려면 먼저 허락이 필요해요',
@@ -38,7 +38,7 @@ export default texts({
   videoClose: { zh: '关闭广告', ft: '關閉廣告', en: 'Close', jp: '広告を閉じる', kr: '광고 닫기' },
   videoCountdown: {
     zh: '倒计时:%{seconds}',
-    ft: '倒數:%{seconds}',
+    ft: '倒數：%{seconds}',
     en: 'Over in: %{seconds}',
     jp: 'あと%{seconds}秒',
     kr: '%{seconds}초 남음',

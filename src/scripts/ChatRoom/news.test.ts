@@ -36,10 +36,10 @@ it('tells of heroes, houses, tasks and lanterns', () => {
   expect(news()).toMatchInlineSnapshot(`
     [
       "Welcome to Quorvane!",
-      "Aquire hero [Inky]x2",
+      "New hero [Inky]x2",
       "Unlock Tea House",
       "Finish Reopen: Tea House",
-      "Kongming latern appears...",
+      "A sky lantern appears...",
     ]
   `);
 });

@@ -175,7 +175,7 @@ describe('the promise of what opens next', () => {
 
   it.each([
     ['zh', '第6关开启幸运砸蛋'],
-    ['en', 'Open at stage 6 Lucky Egg'],
+    ['en', 'Town 6 opens Lucky Egg'],
   ] as const)('tells in %s which town opens it', async (language, text) => {
     init(language, textTable(language));
     GameDataManager.Instance.UserData.Language = { zh: LanguageType.Chinese, en: LanguageType.English }[language];
@@ -215,7 +215,7 @@ describe('the promise of what opens next', () => {
     stand(32005);
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
     LevelManager.Instance.NextLevel();
-    expect([looks(), fly.mock.calls]).toEqual([['英雄交换', '还差1关'], []]);
+    expect([looks(), fly.mock.calls]).toEqual([['英雄兑换', '还差1关'], []]);
     PlotManager.Instance.Finish();
     expect(fly.mock.calls).toEqual([[5]]);
   });
