@@ -4,6 +4,7 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import { type DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
 import { Camp } from '@game/Fight/FightUtils';
+import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
 import { sheet } from '../simulation/hands';
 
 /** At 1X a fight runs at this speed. */
@@ -57,7 +58,7 @@ export class Measures implements FightStage {
   moves(): void {}
   begins(): void {}
   windsUp(): void {}
-  castBegins(): void {}
+  castBegins(_: BaseSkill): void {}
   castHits(): void {}
   castEnds(): void {}
   buffBegins(): void {}

@@ -193,10 +193,12 @@ export class BattleManager extends BaseManager {
 
   private step(): void {
     this.moments.step(STEP / this.FightSpeed);
-    if (!this.isMoving) return;
-    this.FightTime += STEP;
-    this.timers.step(STEP);
-    this.rules?.OnUpdate(STEP);
+    if (this.isMoving) {
+      this.FightTime += STEP;
+      this.timers.step(STEP);
+      this.rules?.OnUpdate(STEP);
+    }
+    if (this.rules?.IsPlaying) this.skills.AnnounceNext();
   }
 
   // Who shows it
@@ -209,7 +211,7 @@ export class BattleManager extends BaseManager {
     for (const actor of this.actors.all) stage?.enters(actor);
   }
 
-  /** Somebody has fallen, and his last art, if he had one, has been seen. */
+  /** Somebody has fallen, and his last art, if he had one, has landed. */
   OnActorFell(actor: Actor): void {
     this.actors.RemoveActor(actor);
     this.buffs.RemoveActorBuffs(actor);

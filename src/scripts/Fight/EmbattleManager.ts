@@ -29,19 +29,19 @@ export class EmbattleManager extends BaseManager {
     return this.isGauntlet ? this.FightSaveData.WulinHeros : this.FightSaveData.FightingHeros;
   }
 
-  /** Until all five places have been filled once, the strongest heroes join by themselves. */
+  /** Until all five places have been filled once, the strongest of the others join where a place is free. */
   override Init(): void {
     const record = this.FightSaveData;
     if (record.FightHerosInited || this.isGauntlet) return;
     const { FightingHeros: lineup } = record;
-    const open = [...lineup.keys()].filter((place) => !record.IsHeroFightPosLock(place));
-    const strongest = this.bestHeroes().slice(0, open.length);
-    const newcomers = strongest.filter((hero) => !lineup.includes(hero));
-    // Who belongs to them already stays where the player has put him.
-    const free = open.filter((place) => !strongest.includes(lineup[place] ?? ''));
-    for (const place of free) lineup[place] = newcomers.shift() ?? null;
-    record.FightHerosInited = strongest.length === lineup.length;
-    if (free.length || record.FightHerosInited) record.SaveData();
+    const free = [...lineup.keys()].filter((place) => !lineup[place] && !record.IsHeroFightPosLock(place));
+    const others = this.bestHeroes().filter((hero) => !lineup.includes(hero));
+    const newcomers = others.slice(0, free.length);
+    newcomers.forEach((hero, index) => {
+      lineup[free[index]] = hero;
+    });
+    record.FightHerosInited = this.IsFightingHerosFull();
+    if (newcomers.length || record.FightHerosInited) record.SaveData();
   }
 
   /** Everybody who stands in the line-up, by place, as he is today. */

@@ -100,9 +100,13 @@ it.each([
   ['the first to fall has lost', 1, 'Win'],
   ['whoever still has something to show falls last', 10, 'Fail'],
 ])('of two who fell each other at once %s', (_, level, result) => {
-  const storyteller = everybody.find((id) => tables.Skill[Number(tables.Hero[id].SkillID2)].TriggerType === 3)!;
+  // With his last art he strikes back.
+  const clerk = everybody.find((id) => {
+    const { TriggerType, AttackID } = tables.Skill[Number(tables.Hero[id].SkillID2)];
+    return TriggerType === 3 && tables.SkillAttack[AttackID].SkillType === 1;
+  })!;
   for (const sheet of [tables.HeroLevelUp, tables.MonsterLevelUp]) Object.assign(sheet[level], { HP: 1, MissRate: 0 });
   tables.Setting.FightNormalAtkInitDelay.Value = '1;1';
-  seat([storyteller], [storyteller], level);
+  seat([clerk], [clerk], level);
   expect(timeFight(FightMode.Occupy, house)?.result).toBe(result);
 });

@@ -191,7 +191,7 @@ describe('the line-up', () => {
   const lineup = () => EmbattleManager.Instance.GetHerosInFight().map(({ ItemID }) => Number(ItemID) - 10000);
   const record = () => GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
 
-  it('takes in the strongest until all places have been filled, and leaves the others where they are', () => {
+  it('keeps whom the player has chosen, and fills free places with the strongest until all have been filled', () => {
     newGame({}, tables);
     const { HeroData } = GameDataManager.Instance;
     for (const place of [0, 1, 2]) record().SetHeroFightPosUnlock(place);
@@ -204,12 +204,14 @@ describe('the line-up', () => {
     expect(init()).toEqual([6, 8, 13]);
     EmbattleManager.Instance.SwapFightHeroPos(0, 2);
     HeroData.UpgradeHeroLevel(10014, 9);
-    expect(init()).toEqual([14, 8, 6]);
+    expect(init()).toEqual([13, 8, 6]);
+    EmbattleManager.Instance.SetHeroExitFight('10008');
+    expect(init()).toEqual([13, 14, 6]);
     for (const place of [3, 4]) record().SetHeroFightPosUnlock(place);
     HeroData.AddHero(10017);
-    expect(init()).toEqual([14, 8, 6, 13, 17]);
+    expect(init()).toEqual([13, 14, 6, 8, 17]);
     EmbattleManager.Instance.SetHeroExitFight('10008');
-    expect(init()).toEqual([14, 6, 13, 17]);
+    expect(init()).toEqual([13, 14, 6, 17]);
   });
 
   it('is changed on the field as well, and fought with as it stands', () => {

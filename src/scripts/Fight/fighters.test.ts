@@ -211,14 +211,6 @@ describe('a cast finds its targets when it lands', () => {
     ['nobody, when its master has fallen', Target, (caster) => kill(caster), [0, 0]],
     ['all the same, when it was for everybody', AllEneneis, (caster) => kill(caster), [100, 100]],
   ])('%s', (_, kind, meanwhile, losses) => expect(lossesAfter(kind, meanwhile)).toEqual(losses));
-
-  it('but a last art strikes whom it was for', () => {
-    const losses = lossesAfter(Target, (caster) => {
-      for (const cast of [kill, () => battle().skills.Clear(), () => battle().skills.PlaySkill(CAST, caster)])
-        cast(caster);
-    });
-    expect(losses).toEqual([100, 0]);
-  });
 });
 
 describe('a buff', () => {

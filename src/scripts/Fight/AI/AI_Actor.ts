@@ -11,6 +11,9 @@ import { isSkillOpen } from '../Skill/SkillUtils';
 
 const SLOTS = [1, 2, 3] as const;
 
+/** Many small steps never add up to exactly a second: whoever is this close is on time. */
+const A_MOMENT = 1e-6;
+
 /** One of a fighter's arts. */
 interface Art {
   /** Its row in `SkillAttack`. */
@@ -37,9 +40,8 @@ export class AI_Actor {
     private readonly battle: BattleManager,
   ) {}
 
-  /** The fight begins. Whoever goes on to the next guards keeps his count and what he has spent. */
+  /** The fight begins, or the next one of a gauntlet: every art is fresh again. */
   StartBattle(): void {
-    if (this.arts) return;
     this.arts = this.learnArts();
     const [least, most] = StringUtils.StringToStringArray(
       ConfigManager.Instance.GetSettingConfigValueByID('FightNormalAtkInitDelay'),
@@ -53,12 +55,12 @@ export class AI_Actor {
     for (const art of this.arts ?? []) {
       if (art.trigger !== SkillTriggerType.CD) continue;
       art.waited += seconds;
-      if (art.waited < art.value) continue;
+      if (art.waited < art.value - A_MOMENT) continue;
       art.waited = 0;
       this.show(art, false);
     }
     this.untilStrike -= seconds;
-    if (this.untilStrike > 0) return;
+    if (this.untilStrike > A_MOMENT) return;
     this.restStrike();
     if (this.actor.IsEnableAttack) this.actor.DoAttack(this.actor.row.AttackID, false);
   }

@@ -9,6 +9,7 @@ import type { BattleManager } from '../BattleManager';
 import { type DamageData, EffectAttachPoint } from '../DamageData';
 import type { ActorType, Camp, JoinActorData } from '../FightUtils';
 import { standPoint } from '../field';
+import type { BaseSkill } from '../Skill/BaseSkill';
 
 /** A figure's size at scale 1. Puppets may be taller or thinner; what flies aims at this. */
 const BODY = { width: 110, height: 150 };
@@ -164,9 +165,9 @@ export abstract class Actor {
   }
 
   /** Lets go of the blow. Whoever it was meant for may have fallen meanwhile. */
-  ImmediatelyDoSkill(skillID: number): void {
+  ImmediatelyDoSkill(skillID: number): BaseSkill | null {
     if (!this.AttackTarget || this.AttackTarget.IsDie) this.UpdateAttackTarget();
-    if (this.AttackTarget) this.battle.skills.PlaySkill(skillID, this);
+    return this.AttackTarget && this.battle.skills.PlaySkill(skillID, this);
   }
 
   // What is done to him
@@ -195,14 +196,15 @@ export abstract class Actor {
     if (damage.Damage > 0 && this.ReduceDamagePer > 0) {
       damage.Damage = Math.max(Math.ceil(damage.Damage * (1 - this.ReduceDamagePer / 100)), LEAST_DAMAGE);
     }
-    if (this.IsInvincible && damage.Damage > 0) return;
+    if ((this.IsInvincible || this.battle.skills.IsIntroduced(this)) && damage.Damage > 0) return;
     this.Hp = Math.floor(Math.min(Math.max(this.Hp - damage.Damage, 0), this.MaxHp));
   }
 
-  /** He falls at once, or when his last art has been seen. */
+  /** He falls at once, or when his last art has landed. */
   private die(): void {
     this.IsDie = true;
     this.battle.timers.cancelAllOf(this);
+    this.battle.skills.DropGreatArts(this);
     if (!this.AI.OnTriggerAttackByDead()) this.battle.OnActorFell(this);
   }
 }

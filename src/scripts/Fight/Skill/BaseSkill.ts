@@ -42,8 +42,6 @@ export class BaseSkill {
   elapsed = 0;
   /** Whom it is aimed at. */
   readonly targets: readonly Actor[];
-  /** Its master had fallen already when he let go of it. */
-  private readonly isLast: boolean;
   /** The way of each bullet. What is only given has none. */
   readonly tracks: readonly Track[];
   /** How many of them have struck. */
@@ -58,10 +56,14 @@ export class BaseSkill {
     readonly sender: Actor,
   ) {
     this.targets = battle.actors.GetTargetsByAttackTargetType(sender, row.AttackTargetType);
-    this.isLast = sender.IsDie;
     this.damage = blow(SkillID, row, sender);
     this.damage.Damage *= battle.Weariness;
     this.tracks = row.SkillType === SkillType.Attack ? this.layTracks() : [];
+  }
+
+  /** Whatever it does has been done, though it may still be seen. */
+  get HasLanded(): boolean {
+    return this.IsDestroy || this.landed === this.tracks.length;
   }
 
   /** It is out. What only gives its buff does so at once. */
@@ -105,13 +107,13 @@ export class BaseSkill {
 
   /**
    * It finds its targets when it lands: whoever has fallen meanwhile is spared, and the next one suits as well. What is
-   * thrown at random strikes where it flew, and so does the last art of somebody who can't look any more.
+   * thrown at random strikes where it flew.
    */
   private get struck(): readonly Actor[] {
     const { sender, battle } = this;
     const kind = this.row.AttackTargetType;
     if (kind === AttackTargetType.TagretPointRange) return this.touched;
-    if (this.isLast || BY_CHANCE.includes(kind)) return this.targets;
+    if (BY_CHANCE.includes(kind)) return this.targets;
     const isMasterGone = battle.actors.FindActorByUID(sender.UID) === null;
     return isMasterGone && BY_MASTER.includes(kind) ? [] : battle.actors.GetTargetsByAttackTargetType(sender, kind);
   }

@@ -12,7 +12,10 @@ const LAST_CAST = 89999;
 /** Keeps the casts that are on the field, and the great arts that wait for their turn. */
 export class SkillManager extends BaseManager {
   private casts: BaseSkill[] = [];
-  private readonly cutIns: CutIn[] = [];
+  private cutIns: CutIn[] = [];
+  private announced: CutIn | null = null;
+  /** Last arts that are still in the air. Their masters fall when they land. */
+  private lastArts: BaseSkill[] = [];
   private lastUID = FIRST_CAST;
 
   static get Instance(): SkillManager {
@@ -33,6 +36,10 @@ export class SkillManager extends BaseManager {
 
   OnUpdate(seconds: number): void {
     for (const cast of [...this.casts]) if (!cast.IsDestroy) cast.OnUpdate(seconds);
+    const landed = this.lastArts.filter(({ HasLanded }) => HasLanded);
+    if (!landed.length) return;
+    this.lastArts = this.lastArts.filter((cast) => !landed.includes(cast));
+    for (const { sender } of landed) BattleManager.Instance.OnActorFell(sender);
   }
 
   RemoveSkill(cast: BaseSkill): void {
@@ -44,17 +51,17 @@ export class SkillManager extends BaseManager {
 
   // Great arts
 
-  /** As long as one is announced, nothing else moves on the field. */
+  /** As long as one is announced or waits for its turn, nothing else moves on the field. */
   get CurSkillFeature(): CutIn | null {
     return this.cutIns[0] ?? null;
   }
 
-  /** Announces a great art; others go first that were called out before. */
+  /** Calls out a great art; it is announced when the blows of this moment have landed. False when it reaches nobody. */
   PushSkillFeatData(caster: Actor, skillID: number): boolean {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, skillID);
-    if (!row) return false;
-    this.cutIns.push({ caster, skillID, seconds: Number(row.CutInTime) });
-    if (this.cutIns.length === 1) this.announce();
+    const cutIn = { caster, skillID, seconds: Number(row?.CutInTime) };
+    if (!this.reachesSomebody(cutIn)) return false;
+    this.cutIns.push(cutIn);
     return true;
   }
 
@@ -63,30 +70,60 @@ export class SkillManager extends BaseManager {
     return this.cutIns.some(({ caster }) => caster === fighter);
   }
 
-  override Clear(): void {
-    const waiting = new Set(this.cutIns.splice(0).map(({ caster }) => caster));
-    for (const cast of [...this.casts]) this.RemoveSkill(cast);
-    // Nobody sees their last arts any more.
-    for (const caster of waiting) if (caster.IsDie) BattleManager.Instance.OnActorFell(caster);
+  /** Whether he introduces himself just now: nobody hurts him then. */
+  IsIntroduced(fighter: Actor): boolean {
+    return this.announced?.caster === fighter;
   }
 
-  private announce(): void {
-    const cutIn = this.CurSkillFeature;
-    if (!cutIn) return;
-    const battle = BattleManager.Instance;
-    battle.stage?.cutInBegins(cutIn);
-    battle.moments.after(cutIn.seconds, () => this.FinishCurSkillFeature(), this);
+  /** Whoever falls takes with him what he had only called out. */
+  DropGreatArts(fighter: Actor): void {
+    this.cutIns = this.cutIns.filter((cutIn) => cutIn.caster !== fighter || cutIn === this.announced);
+  }
+
+  /** The next one in turn introduces himself, unless his art would reach nobody any more. */
+  AnnounceNext(): void {
+    if (this.announced) return;
+    let next = this.CurSkillFeature;
+    while (next && !this.reachesSomebody(next)) {
+      this.cutIns.shift();
+      if (next.caster.IsDie) BattleManager.Instance.OnActorFell(next.caster);
+      next = this.CurSkillFeature;
+    }
+    if (!next) return;
+    this.announced = next;
+    const { stage, moments } = BattleManager.Instance;
+    stage?.cutInBegins(next);
+    moments.after(next.seconds, () => this.FinishCurSkillFeature(), this);
+  }
+
+  private reachesSomebody({ caster, skillID }: CutIn): boolean {
+    const row = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, skillID);
+    const { actors } = BattleManager.Instance;
+    caster.UpdateAttackTarget();
+    return !!row && actors.GetTargetsByAttackTargetType(caster, row.AttackTargetType).length > 0;
   }
 
   private FinishCurSkillFeature(): void {
     const cutIn = this.cutIns.shift();
+    this.announced = null;
     if (!cutIn) return;
     const { caster, skillID } = cutIn;
     const battle = BattleManager.Instance;
     battle.stage?.cutInEnds(cutIn);
-    caster.ImmediatelyDoSkill(skillID);
-    const hasMore = this.cutIns.some((next) => next.caster === caster);
-    if (caster.IsDie && !hasMore) battle.OnActorFell(caster);
-    this.announce();
+    const cast = caster.ImmediatelyDoSkill(skillID);
+    if (!caster.IsDie) return;
+    if (cast && !cast.HasLanded) this.lastArts.push(cast);
+    else battle.OnActorFell(caster);
+  }
+
+  override Clear(): void {
+    const waiting = new Set([...this.cutIns.map(({ caster }) => caster), ...this.lastArts.map(({ sender }) => sender)]);
+    this.cutIns = [];
+    this.lastArts = [];
+    this.announced = null;
+    BattleManager.Instance.moments.cancelAllOf(this);
+    for (const cast of [...this.casts]) this.RemoveSkill(cast);
+    // Nobody sees their last arts any more.
+    for (const caster of waiting) if (caster.IsDie) BattleManager.Instance.OnActorFell(caster);
   }
 }

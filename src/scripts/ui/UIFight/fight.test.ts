@@ -190,6 +190,8 @@ it('testers hurt whom they like, and win at once', async () => {
   strings.m_winBtn.node.emit('click');
   hud.StartFightBtn.emit('click');
   watch(0.5);
+  // Nobody is hurt while an art is announced.
+  while (battle().skills.CurSkillFeature) watch(0.1);
   const hero = battle().actors.FindHeroByPID(0)!;
   const { Hp } = hero;
   const losses = ['', 'many', '500'].map((number) => {
