@@ -7,8 +7,8 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
 import { type DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
-import { Camp } from '@game/Fight/FightUtils';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
+import { Camp } from '@game/rules/FightUtils';
 import { sheet } from '../simulation/hands';
 
 const inEnglish = (name: Words): string => name[2];

@@ -5,10 +5,10 @@ import { type Guard, guards, muster } from '@content/tables/guards';
 import { numbers } from '@content/written';
 import { MathUtils } from '@game/Common/MathUtils';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { FightMode } from '@game/Fight/FightMode';
 import { fightOut } from '@game/Fight/fightOut';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { FightMode } from '@game/rules/FightMode';
 import { beginGame } from '../simulation/world';
 import { Measures } from './Measures';
 

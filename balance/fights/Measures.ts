@@ -3,8 +3,8 @@ import type { Actor } from '@game/Fight/Actor/Actor';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { type DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
-import { Camp } from '@game/Fight/FightUtils';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
+import { Camp } from '@game/rules/FightUtils';
 import { sheet } from '../simulation/hands';
 
 /** At 1X a fight runs at this speed. */

@@ -5,8 +5,8 @@ import { foes, heroes as people, type SceneStory, scenes, towns } from '@content
 import { openedByTask, openedByTown } from '@content/tables/unlocks';
 import { chapterNumberOf, WULIN } from '@game/deeds/gauntlet';
 import { isOpen } from '@game/deeds/jianghu';
-import { seatedIn } from '@game/Fight/lineups';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { seatedIn } from '@game/GameData/lineups';
 import { escortRecord, heroes, isClaimed, openBuildings, own, placeOf, sheet, town } from './hands';
 
 export const NEWS = ['town', 'scene', 'feature', 'site', 'house', 'foe', 'trick', 'hero', 'badge', 'guest'] as const;

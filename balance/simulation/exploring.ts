@@ -1,5 +1,5 @@
 import { placesAt, scouts, sendTeam, sites, stateOf, takeFinds, timeFor } from '@game/deeds/exploring';
-import { ExploreItemState } from '@game/Fight/FightUtils';
+import { ExploreItemState } from '@game/rules/FightUtils';
 
 const sitesWhere = (state: ExploreItemState): string[] => sites().filter((site) => stateOf(site) === state);
 

@@ -1,6 +1,7 @@
 /** Whom a player sends to fight, and against whom. */
 import { ConfigType } from '@content/ConfigType';
 import { callRivals, rivalsPrice } from '@game/deeds/arena';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import {
   type Course,
   challengeOf,
@@ -16,16 +17,15 @@ import {
   WULIN,
 } from '@game/deeds/gauntlet';
 import { isOpen } from '@game/deeds/jianghu';
-import { ActorUtils } from '@game/Fight/ActorUtils';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
-import { FightMode } from '@game/Fight/FightMode';
-import { FightResultType } from '@game/Fight/FightUtils';
 import { timeFight } from '@game/Fight/fightOut';
-import { foePower, rivalPower, seatedIn } from '@game/Fight/lineups';
+import { ActorUtils } from '@game/GameData/ActorUtils';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { CHALLENGES } from '@game/GameData/Items/SaveData_Challenge';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
+import { foePower, rivalPower, seatedIn } from '@game/GameData/lineups';
+import { FightMode } from '@game/rules/FightMode';
+import { FightResultType } from '@game/rules/FightUtils';
 import { chapter, heroes, own, placeOf, sheet } from './hands';
 import { best } from './shopping';
 import { quietly } from './world';

@@ -8,6 +8,7 @@ import { ConfigManager, type ConfigPackage as GameTables } from '@game/Common/Co
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { recordClasses } from '@game/GameData/recordClasses';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { TaskManger } from '@game/Managers/TaskManger';
@@ -36,7 +37,7 @@ export function beginGame(seed: number, config: ConfigPackage = buildPackage()):
   // The page plays the app.
   system.platform = 'native';
   ConfigManager.Instance.TakeIn(config as unknown as GameTables);
-  quietly(() => GameDataManager.Instance.Init());
+  quietly(() => GameDataManager.Instance.Init(recordClasses));
   GameDataManager.Instance.StartGame();
   TaskManger.Instance.Init();
   DailyTaskManager.Instance.Init();

@@ -10,9 +10,10 @@ import { ItemGoodsType } from '@content/kinds/goods';
 import { buildPackage } from '@content/package';
 import { MemoryStore, storage } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { recordClasses } from '@game/GameData/recordClasses';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
 
@@ -24,7 +25,7 @@ const idsOf = (sheet: ConfigType) => Object.keys(ConfigManager.Instance.GetConfi
 function save(name: string, play: (game: GameDataManager) => void): void {
   storage.replace(new MemoryStore());
   const game = GameDataManager.Instance;
-  game.Init();
+  game.Init(recordClasses);
   // A scene of the story or a lesson would stand before every picture.
   for (const id of idsOf(ConfigType.PlotGroup)) game.GetDataByType(SaveDataType.Plot).Finish(id);
   for (const { Group } of Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Guide) ?? {})) {

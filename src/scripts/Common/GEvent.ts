@@ -1,11 +1,11 @@
 import type { Point } from '@engine';
 import type { Arrival } from '@game/deeds/road';
 import type { DamageData } from '@game/Fight/DamageData';
-import type { FightMode } from '@game/Fight/FightMode';
-import type { ActorType, JoinActorData } from '@game/Fight/FightUtils';
 import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
 import type { OpenDataMessage } from '@game/Managers/AppPlatformManager';
 import type { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import type { FightMode } from '@game/rules/FightMode';
+import type { ActorType, JoinActorData } from '@game/rules/FightUtils';
 import type { TerritoryActorType } from '@game/rules/TerritoryUtils';
 import type { BigNumber } from 'bignumber.js';
 import type { WindowID } from './UIEnums';

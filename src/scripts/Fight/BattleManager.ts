@@ -2,6 +2,7 @@ import { Pace, Timers } from '@engine';
 import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { FightMode, fightOfNow } from '../rules/FightMode';
 import type { Actor } from './Actor/Actor';
 import { ActorManager } from './Actor/ActorManager';
 import { BuffManager } from './Buff/BuffManager';
@@ -11,7 +12,6 @@ import { FightLogic_Challenge } from './FightLogic/FightLogic_Challenge';
 import { FightLogic_Duplicate } from './FightLogic/FightLogic_Duplicate';
 import { FightLogic_Hubiao } from './FightLogic/FightLogic_Hubiao';
 import { FightLogic_Occupy } from './FightLogic/FightLogic_Occupy';
-import { FightMode } from './FightMode';
 import type { FightStage } from './FightStage';
 import type { FightWindows } from './FightWindows';
 import { SkillManager } from './Skill/SkillManager';
@@ -40,7 +40,12 @@ const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: 
  * then the same fight runs as fast as it can be reckoned.
  */
 export class BattleManager extends BaseManager {
-  FightMode = FightMode.None;
+  get FightMode(): FightMode {
+    return fightOfNow.mode;
+  }
+  set FightMode(mode: FightMode) {
+    fightOfNow.mode = mode;
+  }
   IsHeroAIEnabled = true;
   IsEnemyAIEnabled = true;
 
@@ -74,6 +79,9 @@ export class BattleManager extends BaseManager {
   }
 
   protected override OnStart(): void {
+    this.FightMode = FightMode.None;
+    fightOfNow.mayFight = (heroID) => this.rules?.MayFight(heroID) ?? true;
+    this.actors.battle = this.skills.battle = this.buffs.battle = this;
     const events = EventDispacher.Instance;
     events.Reside(GEvent.StartFight, () => this.rules?.StartFight(), this);
     events.Reside(GEvent.HeroGoFight, (_, entry) => this.rules?.PlaceHero(entry), this);

@@ -1,4 +1,4 @@
-import { ActorType } from './FightUtils';
+import { ActorType } from '../rules/FightUtils';
 
 export enum DamageSourceType {
   None = 0,

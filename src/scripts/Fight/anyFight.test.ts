@@ -8,8 +8,8 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { newGame } from '@game/testing/newGame';
 import { beforeEach, expect, it } from 'vitest';
+import { FightMode } from '../rules/FightMode';
 import { BattleManager } from './BattleManager';
-import { FightMode } from './FightMode';
 import type { CutIn } from './FightStage';
 import { timeFight } from './fightOut';
 

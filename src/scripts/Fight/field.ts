@@ -1,5 +1,5 @@
 import type { Point } from '@engine';
-import { Camp } from './FightUtils';
+import { Camp } from '../rules/FightUtils';
 
 /** The battlefield in the units of the screen for which the game was drawn. y grows upward. */
 export const FIELD = { width: 750, height: 1334 };

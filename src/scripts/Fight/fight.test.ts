@@ -10,11 +10,11 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame } from '@game/testing/newGame';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { EmbattleManager } from '../deeds/EmbattleManager';
+import { guardPower } from '../GameData/lineups';
+import { FightMode } from '../rules/FightMode';
 import { BattleManager } from './BattleManager';
-import { EmbattleManager } from './EmbattleManager';
-import { FightMode } from './FightMode';
 import { fightOut } from './fightOut';
-import { guardPower } from './lineups';
 
 /** Two guards hold it. */
 const HOUSE = 33005;

@@ -1,7 +1,7 @@
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import type { FightMode } from '../rules/FightMode';
 import { BattleManager } from './BattleManager';
-import type { FightMode } from './FightMode';
 
 /** A frame at 10 frames a second: the fewest calls for the same fight. */
 const FRAME = 0.1;

@@ -5,10 +5,10 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { newGame } from '@game/testing/newGame';
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { ActorType } from '../rules/FightUtils';
 import type { Actor } from './Actor/Actor';
 import { BattleManager } from './BattleManager';
 import { DamageData } from './DamageData';
-import { ActorType } from './FightUtils';
 
 const HERO = 10001;
 const GUARD = 21001;

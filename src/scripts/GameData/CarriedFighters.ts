@@ -1,6 +1,6 @@
 import { MathUtils } from '@game/Common/MathUtils';
-import { ActorUtils } from '@game/Fight/ActorUtils';
 import { type Stored, storedCount, storedEntries, storedNumber, storedText } from '../Common/stored';
+import { ActorUtils } from './ActorUtils';
 import { GameDataManager } from './GameDataManager';
 
 /** Somebody as he came out of a stage. */

@@ -5,11 +5,10 @@ import { BaseManager } from '@game/Common/BaseManager';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { report } from '@game/Common/reports';
 import { BigNumber } from 'bignumber.js';
 import { SaveDataType } from './GameDataUtils';
 import type { SaveData_Item } from './Items/SaveData_Item';
-import { recordClasses } from './recordClasses';
 import { SaveRecords } from './SaveRecords';
 
 /** The item that stands for a kind of goods where a reward is named by an item. */
@@ -48,10 +47,6 @@ const isPack = (goodsID: string | number): boolean => String(goodsID).startsWith
 export class GameDataManager extends SaveRecords {
   static get Instance(): GameDataManager {
     return BaseManager.single(GameDataManager);
-  }
-
-  protected override recordClasses() {
-    return recordClasses();
   }
 
   /** Silver coins. A value below 0 is refused: whoever spends looks at the balance before. */
@@ -116,7 +111,7 @@ export class GameDataManager extends SaveRecords {
 
     if (BACKPACK_GOODS.has(kind)) {
       this.ItemData.AddAItem(this.itemIDOf(kind, id), number);
-      if (CHIPS.has(kind)) DataStatisticsManager.Instance.ExchangeHero(kind, number);
+      if (CHIPS.has(kind)) report((statistics) => statistics.ExchangeHero(kind, number));
       return;
     }
     const events = EventDispacher.Instance;

@@ -20,7 +20,7 @@ import type { SaveData_Role } from './Items/SaveData_Role';
 import type { SaveData_Shop } from './Items/SaveData_Shop';
 import type { SaveData_Sign } from './Items/SaveData_Sign';
 import type { SaveData_Treasury } from './Items/SaveData_Treasury';
-import type { RecordOf } from './recordClasses';
+import type { RecordClasses, RecordOf } from './recordClasses';
 import { saveWriter } from './saveWriter';
 
 /** Holds the records of the saved game: makes them, reads them, lets their time pass and has them written. */
@@ -35,16 +35,13 @@ export abstract class SaveRecords extends BaseManager {
   private isReading = false;
   private readonly whenRead: (() => void)[] = [];
 
-  /** The class that keeps each part. They all know the manager, so he has to name them. */
-  protected abstract recordClasses(): Record<number, new () => BaseData>;
-
-  /** Makes all records and reads them. The tables have to be loaded. */
-  override Init(): void {
+  /** Makes a record of each class and reads it. The tables have to be loaded. */
+  override Init(recordClasses: RecordClasses): void {
     // What an earlier round of the game still had to write belongs to what is read now; then its records are done.
     this.flush();
     for (const record of this.m_dataMap.values()) EventDispacher.Instance.ClearTarget(record);
     saveWriter.takeOver();
-    for (const [value, Record] of Object.entries(this.recordClasses())) {
+    for (const [value, Record] of Object.entries<new () => BaseData>(recordClasses)) {
       const type: SaveDataType = Number(value);
       const record = new Record();
       record.Init(type);

@@ -30,7 +30,7 @@ import { SaveData_Task } from './Items/SaveData_Task';
 import { SaveData_Treasury } from './Items/SaveData_Treasury';
 
 /** Which class keeps which part of the saved game. Parts are read, clocked and written in the order of their numbers. */
-export const recordClasses = () => ({
+export const recordClasses = {
   [SaveDataType.Player]: SaveData_Player,
   [SaveDataType.Role]: SaveData_Role,
   [SaveDataType.Audio]: SaveData_Audio,
@@ -60,9 +60,9 @@ export const recordClasses = () => ({
   [SaveDataType.FirstCharge]: SaveData_FirstCharge,
   [SaveDataType.Treasury]: SaveData_Treasury,
   [SaveDataType.BattlePass]: SaveData_BattlePass,
-});
+};
 
-type RecordClasses = ReturnType<typeof recordClasses>;
+export type RecordClasses = typeof recordClasses;
 
 /** The record that keeps a part, or null for the parts that nothing keeps. */
 export type RecordOf<Type extends SaveDataType> = Type extends keyof RecordClasses

@@ -1,9 +1,9 @@
 import { ItemGoodsType } from '@content/kinds/goods';
 import { system } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';

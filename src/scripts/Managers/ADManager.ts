@@ -174,8 +174,15 @@ export class ADManager extends ADBanners {
     }
     report(VideoStage.Click);
     const answers = this.onlyAnswer(close, fail);
-    if (AppUtils.isAppBuild()) JSNativeCommon.ShowRewardVideoAd(place, ...answers);
+    if (AppUtils.isAppBuild()) this.ShowRewardVideoAd(...answers);
     else this.m_VideoAD?.Show(place, statistics, ...answers);
+  }
+
+  /** Lets the app round the game show a video; it answers by `AppSDKManager`. */
+  ShowRewardVideoAd(onClose: OnClose, onError: OnError): void {
+    this.AppVideoAdEvent_OnCloseCb = onClose;
+    this.AppVideoAdEvent_OnErrorCb = onError;
+    JSNativeCommon.ShowVideoAd();
   }
 
   private showOnHost(place: AdType, statistics: unknown, onClose: OnClose, onError: OnError): void {

@@ -23,7 +23,7 @@ beforeEach(() => {
   vi.spyOn(UIManager.Instance, 'FindWindow').mockImplementation((id) =>
     isHome && id === WindowID.UIBottomBar ? ({} as never) : null,
   );
-  AbsenceManager.Instance.Init();
+  AbsenceManager.Instance.Init(() => GameManager.Instance.ShowPopUI());
 });
 afterEach(() => vi.restoreAllMocks());
 
@@ -101,7 +101,7 @@ it('rests at the title, and is back for the next round in the same page', () => 
   AbsenceManager.Instance.Clear();
   leave();
   expect(GameDataManager.Instance.UserData.GetOfflineTime()).toBe(0);
-  AbsenceManager.Instance.Init();
+  AbsenceManager.Instance.Init(() => GameManager.Instance.ShowPopUI());
   leave();
   expect(GameDataManager.Instance.UserData.GetOfflineTime()).toBe(clock.now());
 });

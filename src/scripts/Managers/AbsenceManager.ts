@@ -6,7 +6,6 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BaseManager } from '../Common/BaseManager';
 import { AudioManager } from './AudioManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
-import { GameManager } from './GameManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
 
@@ -21,6 +20,7 @@ const PRECAUTION = 60;
  * It sets to work after the first welcome of a run: a leaving time stamped earlier would cost him what that one pays.
  */
 export class AbsenceManager extends BaseManager {
+  private showWelcome = () => {};
   private isAtWork = false;
   /** Some hosts tell each coming and going twice. */
   private isAway = false;
@@ -40,7 +40,8 @@ export class AbsenceManager extends BaseManager {
     events.Reside(GEvent.UpdateOnlinePlayTime, this.OnSecond, this);
   }
 
-  override Init(): void {
+  override Init(showWelcome: () => void): void {
+    this.showWelcome = showWelcome;
     this.isAtWork = true;
     this.isAway = this.isWelcomeDue = false;
     this.lastSecond = clock.now();
@@ -115,6 +116,6 @@ export class AbsenceManager extends BaseManager {
   Welcome(): void {
     if (!this.isWelcomeDue) return;
     this.isWelcomeDue = false;
-    GameManager.Instance.ShowPopUI();
+    this.showWelcome();
   }
 }

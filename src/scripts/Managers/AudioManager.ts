@@ -3,6 +3,7 @@ import { clock, type SoundClip, sound, storage } from '@engine';
 import { EnumAudio, EnumAudioBG } from '@game/Common/EnumAudio';
 import { GameBundles } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
 import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
@@ -38,7 +39,7 @@ export class AudioManager extends BaseManager {
 
   EnablePlayMusic = true;
   EnablePlaySoundEffect = true;
-  /** Stores the switches; the record announces itself when it is read. */
+  /** Stores the switches. */
   record: AudioSwitches | undefined;
   /** The music of the level that the player is in. */
   levelMusic = (): EnumAudioBG => {
@@ -61,6 +62,14 @@ export class AudioManager extends BaseManager {
   protected override OnStart(): void {
     this.SetEffectVolume(1);
     this.SetMusicVolume(MUSIC_VOLUME);
+  }
+
+  /** The records have been read: from now on the player's own switches hold. */
+  override Init(): void {
+    const record = GameDataManager.Instance.GetDataByType(SaveDataType.Audio);
+    this.EnablePlayMusic = record.IsMusicOn;
+    this.EnablePlaySoundEffect = record.IsSoundEffectOn;
+    this.record = record;
   }
 
   // Music

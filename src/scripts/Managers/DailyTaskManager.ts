@@ -38,13 +38,4 @@ export class DailyTaskManager extends BaseManager {
       events.Dispach(GEvent.UpdateTaskRedPoints);
     }
   }
-
-  /** Crosses a task off; its rewards are given by the deed that calls. */
-  SetDailyTaskRewardGot(id: string): void {
-    const task = this.TaskData.GetTaskItemModelByID(id);
-    if (!task) return;
-    task.Finish();
-    this.TaskData.SaveData();
-    EventDispacher.Instance.Dispach(GEvent.DailyTaskItemRewardGot, { UID: task.UID, ItemID: task.ItemID });
-  }
 }

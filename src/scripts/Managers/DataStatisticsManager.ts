@@ -1,9 +1,10 @@
 import { ItemGoodsType } from '@content/kinds/goods';
 import { clock, guard } from '@engine';
+import { sendReportsTo } from '@game/Common/reports';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import type { BackpackTagType, TreasureType, WindowID } from '@game/Common/UIEnums';
-import type { FightReport } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { FightReport } from '@game/rules/FightUtils';
 import { BaseManager } from '../Common/BaseManager';
 import { AdType } from './AdType';
 import * as tables from './statisticsTables';
@@ -61,6 +62,10 @@ export class DataStatisticsManager extends BaseManager {
 
   static get Instance(): DataStatisticsManager {
     return BaseManager.single(DataStatisticsManager);
+  }
+
+  protected override OnStart(): void {
+    sendReportsTo(this);
   }
 
   private toKit(name: string, facts: Facts = {}): void {

@@ -3,8 +3,8 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { FightMode } from '@game/Fight/FightMode';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame, setClock } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
@@ -70,7 +70,7 @@ describe('whoever comes', () => {
     teahouse.SetOccupyState(TerritoryBuildOccupyState.Occupied);
     teahouse.AssignHeroByID('10002');
     game().RoleData.OfflineReceiveTimes = 1;
-    isCheckInOpen = vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+    isCheckInOpen = vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   });
 
   it('gets what the town has earned, and then his sign-in gift', () => {
@@ -83,6 +83,7 @@ describe('whoever comes', () => {
   it('is not greeted in a fight into which he has gone meanwhile, but after it', () => {
     vi.spyOn(UIManager.Instance, 'DestroyWindow').mockImplementation(() => opened.at(-1)![1].OnClose());
     BattleManager.Instance.FightMode = FightMode.Occupy;
+    AbsenceManager.Instance.Init(() => manager().ShowPopUI());
     manager().ShowPopUI();
     expect([names(), vi.mocked(UIManager.Instance.DestroyWindow).mock.calls.length]).toEqual([['UIHangUpDialog'], 1]);
     BattleManager.Instance.FightMode = FightMode.None;

@@ -5,17 +5,17 @@ import { EnumAudioBG } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { FPSUtils } from '@game/Common/FPSUtils';
 import { GEvent } from '@game/Common/GEvent';
+import { isGamePaused, pauseGame } from '@game/Common/gamePause';
 import { t } from '@game/Common/i18n';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { earnedWhileAway } from '@game/deeds/absence';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { FightMode } from '@game/Fight/FightMode';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { SkillManager } from '@game/Fight/Skill/SkillManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { FightMode } from '@game/rules/FightMode';
 import type { UIBase } from '@game/ui/common/UIBase';
 import { signInWindow } from '@game/ui/common/windowsByHost';
 import type { LevelLoadingData } from '@game/ui/loading/UILevelLoading';
@@ -26,6 +26,7 @@ import { ConfigUpdater } from '../Common/ConfigUpdater';
 import { AbsenceManager } from './AbsenceManager';
 import { AudioManager } from './AudioManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
+import { LevelManager } from './LevelManager';
 import { LoadingManager } from './LoadingManager';
 import { PoolManager } from './PoolManager';
 import { ShopManager } from './ShopManager';
@@ -75,8 +76,6 @@ export class GameManager extends Component {
   /** The player has not been on the main screen in this run. */
   IsFirstEnter = true;
 
-  private m_IsGamePause = false;
-
   static get Instance(): GameManager {
     if (!GameManager.instance?.isValid) {
       const node = new Node('GameManager');
@@ -96,18 +95,17 @@ export class GameManager extends Component {
     if (!ConfigManager.Instance.IsLoaded) return;
     FPSUtils.Instance.OnUpdate(seconds);
     GameDataManager.Instance.OnUpdate(seconds);
-    if (this.m_IsGamePause) return;
+    if (this.IsGamePause) return;
     if (BattleManager.Instance.FightMode === FightMode.None) TerritoryManager.Instance.OnUpdate(seconds);
     else BattleManager.Instance.OnUpdate(seconds);
   }
 
   /** Town and fights stand still; the records' clock goes on. */
   get IsGamePause(): boolean {
-    return this.m_IsGamePause;
+    return isGamePaused();
   }
   set IsGamePause(isPaused: boolean) {
-    EventDispacher.Instance.Dispach(GEvent.IsGamePause, isPaused);
-    this.m_IsGamePause = isPaused;
+    pauseGame(isPaused);
   }
 
   // To the main screen
@@ -199,7 +197,7 @@ export class GameManager extends Component {
   // To a fight
 
   EnterFight(fightMode: FightMode, fightData?: unknown): void {
-    BattleManager.Instance.windows = fightWindows;
+    BattleManager.Instance.windows = fightWindows(this);
     AudioManager.Instance.StopAll();
     if (this.IsLoadingScene) return;
     this.IsLoadingScene = true;
@@ -227,7 +225,7 @@ export class GameManager extends Component {
 
   /** Leads to a fight without a curtain: the main screen stays until the fight has taken its place. */
   PreloadFightUI(fightMode: FightMode, fightData?: unknown): void {
-    BattleManager.Instance.windows = fightWindows;
+    BattleManager.Instance.windows = fightWindows(this);
     const enter = () => {
       AudioManager.Instance.PlayMusic(EnumAudioBG.BGM_4);
       this.IsLoadingScene = false;
@@ -269,7 +267,7 @@ export class GameManager extends Component {
     // He may have been away while the game was loading.
     GameDataManager.Instance.HangUpData.CountAbsence();
     this.ShowPopUI();
-    AbsenceManager.Instance.Init();
+    AbsenceManager.Instance.Init(() => this.ShowPopUI());
     this.ReportLevelTaskInfos();
   }
 

@@ -7,6 +7,7 @@ import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
 import { LoaderManager } from '../Common/LoaderManager';
 import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
+import { AudioManager } from './AudioManager';
 import { LoadingManager } from './LoadingManager';
 import { UIManager } from './UIManager';
 
@@ -21,6 +22,7 @@ beforeEach(() => {
   told = [];
   for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {});
   vi.spyOn(GameDataManager.Instance, 'Init').mockImplementation(() => void told.push('records'));
+  vi.spyOn(AudioManager.Instance, 'Init').mockImplementation(() => {});
   vi.spyOn(LoaderManager.Instance, 'LoadBundle').mockImplementation((bundle, done) => {
     bundles.push(LoaderManager.Instance.UnPackBundleParam(bundle).bundleNameOrUrl);
     done({} as never);

@@ -9,10 +9,12 @@ import { PromiseTaskRunner } from '@game/Common/PromiseTaskRunner';
 import { GameBundles } from '@game/Common/ResUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { recordClasses } from '@game/GameData/recordClasses';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
 import { LoaderManager } from '../Common/LoaderManager';
 import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
+import { AudioManager } from './AudioManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { UIManager } from './UIManager';
 
@@ -146,7 +148,8 @@ export class LoadingManager extends BaseManager {
     if (!isLoaded) throw 'loadConfig failed';
     this.showStep(LaunchLoadingStep.FinishConfig);
     raise(this.m_unzipProgSmoother, base + weight);
-    GameDataManager.Instance.Init();
+    GameDataManager.Instance.Init(recordClasses);
+    AudioManager.Instance.Init();
     return 'success';
   }
 

@@ -104,10 +104,8 @@ export class TaskManger extends BaseManager {
     return this.TaskData.GetTaskItemModelByID(taskID)?.IsTaskFinished() ?? false;
   }
 
-  /** What opens most features of the game. Once true it stays so. */
   IsTaskShownAndFinished(taskID: string | number): boolean {
-    const task = this.TaskData.GetTaskItemModelByID(taskID);
-    return Boolean(task?.IsTaskFinished() && task.IsShowed());
+    return this.TaskData.IsTaskShownAndFinished(taskID);
   }
 
   /** The tasks whose cards belong on the home screen. */

@@ -2,13 +2,13 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import type { Arrival } from '@game/deeds/road';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { PlotTriggerType } from '@game/Plot/PlotUtils';
 import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import { BaseManager } from '../Common/BaseManager';
 import { AudioManager } from './AudioManager';
+import { LevelManager } from './LevelManager';
 import { showChapterTitle, showTownTitle } from './titles';
 import { UIManager } from './UIManager';
 

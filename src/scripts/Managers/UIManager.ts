@@ -3,7 +3,6 @@ import { askToRetry } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
-import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
 import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
 import type { Title } from '@game/ui/common/UITitle';
@@ -53,6 +52,9 @@ export class UIManager extends Component implements WindowKeeper {
 
   readonly PrefabPathRoot = 'Prefabs/UI/';
   readonly PrefabBundle = GameBundles.basic;
+
+  /** A running lesson keeps its own window when all others are closed; whoever teaches says so. */
+  static isInLesson = (): boolean => false;
 
   private readonly roots = new Map<UIType, Node>();
   /** Every open window, shown or hidden, in the order in which they were opened. */
@@ -212,7 +214,7 @@ export class UIManager extends Component implements WindowKeeper {
     this.forgetWishes(() => true);
     for (const id of [...this.windows.keys()]) {
       if (keepNames.includes(WindowID[id])) continue;
-      if (id === WindowID.UIGuide && NewGuideManager.Instance.IsPlaying) continue;
+      if (id === WindowID.UIGuide && UIManager.isInLesson()) continue;
       this.DestroyWindow(id, withoutAnimation);
     }
   }

@@ -1,7 +1,7 @@
 import { ItemGoodsType } from '@content/kinds/goods';
 import { clock } from '@engine';
 import { BackpackTagType, TreasureType, WindowID } from '@game/Common/UIEnums';
-import type { FightReport } from '@game/Fight/FightUtils';
+import type { FightReport } from '@game/rules/FightUtils';
 import { newGame } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BaseManager } from '../Common/BaseManager';

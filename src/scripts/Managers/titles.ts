@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { ConfigManager } from '../Common/ConfigManager';
+import { LevelManager } from './LevelManager';
 import { UIManager } from './UIManager';
 
 /** Writes the name of the town over its first sight. */

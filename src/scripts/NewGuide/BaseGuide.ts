@@ -1,23 +1,15 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { pauseGame } from '@game/Common/gamePause';
 import { WindowID } from '@game/Common/UIEnums';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import type { UIGuide } from '@game/ui/UIGuide/UIGuide';
 import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
-import { type GuideAction, type GuideData, stepsOf } from './GuideData';
+import { type GuideAction, type GuideData, stepsOf, type Teacher } from './GuideData';
 import { FeaturesType, GuideExcludeWinIDs, NewGuideType } from './NewGuideUtils';
 import { houseOfTask } from './scripts/targets';
-
-/** Who is told how a lesson ends. */
-interface Teacher {
-  /** It was followed to its end, or nobody can follow it any more. */
-  FinishGuide(): void;
-  /** It can't be shown. */
-  GiveUp(): void;
-}
 
 /** A lesson while it is given. Each step waits for the one event that tells that the player has done it. */
 export class BaseGuide {
@@ -87,7 +79,7 @@ export class BaseGuide {
     if (report) DataStatisticsManager.Instance.AfEvent('新手引导', report);
     const isLast = this.m_GuideStep >= this.m_guideConfig.length - 1;
     if (isLast) this.teacher.FinishGuide();
-    onEnd?.();
+    onEnd?.(this.teacher);
     if (isLast) return;
     this.m_GuideStep += 1;
     this.StartGuide();
@@ -137,7 +129,7 @@ export class BaseGuide {
   private pause(isPause: boolean): void {
     if (isPause === this.isPausing) return;
     this.isPausing = isPause;
-    GameManager.Instance.IsGamePause = isPause;
+    pauseGame(isPause);
   }
 
   /** @param result 0 at the beginning of the step, 1 at its end. */

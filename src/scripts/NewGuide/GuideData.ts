@@ -21,7 +21,7 @@ export interface GuideAction {
   /** A house of the town that is brought near, by the main task that is about it. */
   house?: string;
   onBegin?: () => void;
-  onEnd?: () => void;
+  onEnd?: (teacher: Teacher) => void;
   /** For hosts that want to know how far new players come. */
   report?: string;
 }
@@ -66,4 +66,15 @@ export function stepsOf(guide: NewGuideType): GuideData[] {
       IsShowAnyConfirmBtn: row.IsShowAnyConfirmBtn === 1,
       Audio: row.Audio,
     }));
+}
+
+/** Who is told how a lesson ends. */
+export interface Teacher {
+  /** It was followed to its end, or nobody can follow it any more. */
+  FinishGuide(): void;
+  /** It can't be shown. */
+  GiveUp(): void;
+  TriggerGuide(type: NewGuideType): unknown;
+  /** He is on his way to the next town, and its story will lead on. */
+  IsClickNextLevel: boolean;
 }

@@ -4,8 +4,8 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
@@ -35,6 +35,10 @@ export class NewGuideManager extends BaseManager {
 
   static get Instance(): NewGuideManager {
     return BaseManager.single(NewGuideManager);
+  }
+
+  protected override OnStart(): void {
+    UIManager.isInLesson = () => this.IsPlaying;
   }
 
   get IsPlaying(): boolean {

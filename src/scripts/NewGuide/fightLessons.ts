@@ -1,10 +1,10 @@
 import { WindowID } from '@game/Common/UIEnums';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
 import { FightLogic_Occupy } from '@game/Fight/FightLogic/FightLogic_Occupy';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { UIHeroState } from '@game/rules/heroes';

@@ -13,7 +13,7 @@ import { celebrateHomecoming } from '@game/Managers/titles';
 import { UIManager } from '@game/Managers/UIManager';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
-import { PlotManager } from './PlotManager';
+import type { PlotManager } from './PlotManager';
 import { PlotExcludeWinIDs, PlotTriggerType } from './PlotUtils';
 
 /** The scene of a town has this id and 100 for each town before it and itself. */
@@ -29,6 +29,8 @@ export class BasePlot {
   private m_dataList: number[] = [];
   private m_Step = 0;
   private m_UIPlot: UIPlot | null = null;
+
+  constructor(private readonly plots: PlotManager) {}
 
   /** Which line is shown. */
   get Step(): number {
@@ -51,7 +53,7 @@ export class BasePlot {
       this.ShowUI(this.Step);
     };
     // Nobody waits for a scene that can't be seen; it is played another time.
-    UIManager.Instance.ShowWindow(WindowID.UIPlot, undefined, begin, () => PlotManager.Instance.Clear());
+    UIManager.Instance.ShowWindow(WindowID.UIPlot, undefined, begin, () => this.plots.Clear());
   }
 
   /** A tap: the next line, or the end and what it leads to. */
@@ -61,7 +63,7 @@ export class BasePlot {
       this.ShowUI(this.Step);
       return;
     }
-    PlotManager.Instance.Finish();
+    this.plots.Finish();
     if (this.PlotTriggerType === PlotTriggerType.LevelStart) this.leadOn();
     const isOver =
       this.PlotTriggerType === PlotTriggerType.LevelEnd && GameDataManager.Instance.ChapterData.IsInLastTown();

@@ -7,14 +7,14 @@ import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { FightMode } from '@game/Fight/FightMode';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { GameManager } from '@game/Managers/GameManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { BasePlot } from './BasePlot';
 import { PlotTriggerType } from './PlotUtils';
@@ -61,7 +61,7 @@ export class PlotManager extends BaseManager {
     // Of several scenes for one moment the last is the first to be played.
     const id = StringUtils.StringToStringArray(PlotIDs)?.findLast(isDue);
     if (!id) return null;
-    this.CurPlot = new BasePlot();
+    this.CurPlot = new BasePlot(this);
     this.CurPlot.Init(Number(id));
     return this.CurPlot;
   }

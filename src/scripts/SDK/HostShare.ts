@@ -5,7 +5,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
-import { LevelManager } from '@game/Fight/LevelManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import type { MiniGameHost, ShareContent } from './MiniGameHost';
 
 export type OnShared = (isShared: boolean) => void;

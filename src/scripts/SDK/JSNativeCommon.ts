@@ -1,9 +1,8 @@
 import { clock } from '@engine';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { productsForMoney } from '@game/deeds/purchases';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { ADManager } from '@game/Managers/ADManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { Native, ReturnType } from './Native';
 
 const IOS_CLASS = 'AppController';
@@ -28,17 +27,6 @@ const purchaseFacts = () => ({
 
 /** What the game asks of the app round it. The app answers by `AppSDKManager`. */
 export class JSNativeCommon {
-  /** Shows a video. `onClose` learns whether it was watched to the end. */
-  static ShowRewardVideoAd(
-    _type: unknown,
-    onClose: (isRewarded: boolean) => void,
-    onError: (error: unknown) => void,
-  ): void {
-    ADManager.Instance.AppVideoAdEvent_OnCloseCb = onClose;
-    ADManager.Instance.AppVideoAdEvent_OnErrorCb = onError;
-    JSNativeCommon.ShowVideoAd();
-  }
-
   static ShowVideoAd(): void {
     invoke('ShowVideoAd', { IsHORIZONTAL: false });
   }

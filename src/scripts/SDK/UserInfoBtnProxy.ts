@@ -1,7 +1,7 @@
 import type { Node } from '@engine';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIUtils } from '@game/ui/common/UIUtils';
 import type { Area } from './HostLogin';
 import type { UserInfoButton, UserInfoResult } from './MiniGameHost';

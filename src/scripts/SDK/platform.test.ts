@@ -3,12 +3,12 @@ import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { ADManager } from '@game/Managers/ADManager';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AppSDKManager } from './AppSDKManager';
-import { JSNativeCommon } from './JSNativeCommon';
 import { hostGlobals, type LaunchOptions, type MiniGameHost } from './MiniGameHost';
 
 const platform = () => AppPlatformManager.Instance;
@@ -96,8 +96,8 @@ it.each([
   [['onAdClose'], [false]],
 ])('takes %j for one answer about a video', (events, answers) => {
   const [first, closed] = [vi.fn(), vi.fn()];
-  JSNativeCommon.ShowRewardVideoAd(0, first, vi.fn());
-  JSNativeCommon.ShowRewardVideoAd(0, closed, vi.fn());
+  ADManager.Instance.ShowRewardVideoAd(first, vi.fn());
+  ADManager.Instance.ShowRewardVideoAd(closed, vi.fn());
   for (const event of events) AppSDKManager.Instance.OnRewardVideoAdLoadEvent(event);
   director.run(0.1);
   expect(closed.mock.calls.flat()).toEqual(answers);

@@ -6,7 +6,7 @@ import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
 import { LanguageType } from '@game/Common/UIEnums';
 import { CCLabel_Extend } from '@game/ui/common/CCLabel_Extend';
-import { LANGUAGE_FONTS, storedLanguage, tongueOf } from './languages';
+import { LANGUAGE_FONTS, storedLanguage, tongueOf } from '../Common/languages';
 
 /** What the kit calls the letters of titles; which font writes them depends on the language. */
 const TITLE_ROLE = 'Quorvane Title';

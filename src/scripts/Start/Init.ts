@@ -18,8 +18,8 @@ import { UIManager } from '@game/Managers/UIManager';
 import { AppSDKManager } from '@game/SDK/AppSDKManager';
 import type { UILaunchLoading } from '@game/ui/login/UILaunchLoading';
 import { TAAPI } from '@game/VendorSDK/TAAPI';
+import { chooseLanguage, tongueOf } from '../Common/languages';
 import { gameFonts } from './GameFonts';
-import { chooseLanguage, tongueOf } from './languages';
 
 /** Raises the game's own events when the page hides and comes back. Both listeners last as long as the page. */
 const onHide = () => EventDispacher.Instance.Dispach(GEvent.AppEnterBackground);

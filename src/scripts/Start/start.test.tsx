@@ -17,7 +17,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { DeviceStore } from '@game/testing/newGame';
 import { UIBase } from '@game/ui/common/UIBase';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { chooseLanguage } from './languages';
+import { chooseLanguage } from '../Common/languages';
 import { Splash } from './Splash';
 
 /** A main screen without anything on it, and a town whose map can fail. */
@@ -270,9 +270,9 @@ it('begins anew only with the records of the new round, however long they take',
   const steps: string[] = [];
   const game = GameDataManager.Instance;
   const { Init, StartGame } = game;
-  vi.spyOn(game, 'Init').mockImplementation(() => {
+  vi.spyOn(game, 'Init').mockImplementation((classes) => {
     steps.push('read');
-    Init.call(game);
+    Init.call(game, classes);
   });
   vi.spyOn(game, 'StartGame').mockImplementation(() => {
     steps.push('start');

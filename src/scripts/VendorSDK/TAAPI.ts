@@ -2,7 +2,6 @@ import { clock, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { BaseManager } from '@game/Common/BaseManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import type { LaunchOptions } from '@game/SDK/MiniGameHost';
 import { MiniGamePlatID } from '@game/SDK/MiniGamePlatID';
 import { AnalyticsClient } from './AnalyticsClient';
@@ -90,7 +89,7 @@ export class TAAPI extends BaseManager {
 
   /** Only two hosts are asked for these. */
   private reportWhereAsked(event: string, facts: Record<string, string | number>): void {
-    if (!CHANNELS[AppPlatformManager.Instance.AppPlatform]) return;
+    if (!this.Channel) return;
     TAAPI.TA.track(event, { ...this.who, server_id: 1, ...facts }, clock.date());
   }
 }

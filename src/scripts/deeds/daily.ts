@@ -3,9 +3,12 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { report } from '@game/Common/reports';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { give, goodsIn } from './purse';
+
+const tasksOfDay = () => GameDataManager.Instance.GetDataByType(SaveDataType.DailyTask);
 
 /** Goods as the tables name them: by an item or a pack. */
 export interface Gift {
@@ -15,8 +18,8 @@ export interface Gift {
 
 /** Gives what a finished task of the day has earned, and crosses it off. Null when there is nothing to claim. */
 export function claimDailyTask(id: string): Gift[] | null {
-  const manager = DailyTaskManager.Instance;
-  const task = manager.TaskData.GetTaskItemModelByID(id);
+  const record = tasksOfDay();
+  const task = record.GetTaskItemModelByID(id);
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.DailyTask, id);
   if (!row || !task?.IsTaskFinished() || task.IsRewardGot()) return null;
   const gifts = giftsOf([
@@ -24,20 +27,20 @@ export function claimDailyTask(id: string): Gift[] | null {
     [row.Reward2Type, row.Reward2Num],
   ]);
   give(...goodsIn(gifts.map(({ id, amount }) => [id, amount])));
-  manager.SetDailyTaskRewardGot(id);
+  record.SetDailyTaskRewardGot(id);
   EventDispacher.Instance.Dispach(GEvent.UpdateTaskRedPoints);
-  const seconds = Math.floor((clock.now() - manager.TaskData.StartTaskTime) / 1000);
-  DataStatisticsManager.Instance.FinishDailyTask(id, seconds);
+  const seconds = Math.floor((clock.now() - record.StartTaskTime) / 1000);
+  report((statistics) => statistics.FinishDailyTask(id, seconds));
   return gifts;
 }
 
 /** Opens the chest of the day. Null as long as too little is done, or when it is empty. */
 export function openDayChest(): Gift[] | null {
-  const { TaskData } = DailyTaskManager.Instance;
-  if (!TaskData.IsChestReady) return null;
+  const record = tasksOfDay();
+  if (!record.IsChestReady) return null;
   const gifts = dayChest();
   give(...goodsIn(gifts.map(({ id, amount }) => [id, amount])));
-  TaskData.SetReceiveItemsReward();
+  record.SetReceiveItemsReward();
   EventDispacher.Instance.Dispach(GEvent.UpdateTaskRedPoints);
   return gifts;
 }

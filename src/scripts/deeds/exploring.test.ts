@@ -5,9 +5,9 @@ import { buildPackage } from '@content/package';
 import { random, storage } from '@engine';
 import { ConfigManager, type ConfigPackage } from '@game/Common/ConfigManager';
 import { GEvent } from '@game/Common/GEvent';
-import { ExploreItemState } from '@game/Fight/FightUtils';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { LevelManager } from '@game/Managers/LevelManager';
+import { ExploreItemState } from '@game/rules/FightUtils';
 import { type DeviceStore, hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
 import { beforeEach, describe, expect, it } from 'vitest';
 import {

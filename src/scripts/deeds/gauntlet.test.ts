@@ -4,16 +4,16 @@ import { system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
-import { ActorUtils } from '@game/Fight/ActorUtils';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
-import { ChallengeType } from '@game/Fight/FightUtils';
 import type { FightWindows } from '@game/Fight/FightWindows';
+import { ActorUtils } from '@game/GameData/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ChallengeType } from '@game/rules/FightUtils';
 import { newGame, restart, setClock } from '@game/testing/newGame';
 import type { FightResultData } from '@game/ui/UIFight/fightResult';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { EmbattleManager } from './EmbattleManager';
 import {
   type Course,
   canHeal,

@@ -7,13 +7,13 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { ActorUtils } from '@game/Fight/ActorUtils';
-import { FightMode } from '@game/Fight/FightMode';
-import { ChallengeType } from '@game/Fight/FightUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
 import type { CarriedFighters } from '@game/GameData/CarriedFighters';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { Gauntlet } from '@game/GameData/Items/Gauntlet';
 import { challengeRow } from '@game/GameData/Items/SaveData_Challenge';
+import { FightMode } from '@game/rules/FightMode';
+import { ChallengeType } from '@game/rules/FightUtils';
 import { chapterPrizes, type Prize, stagePrizes } from './prizes';
 import { type Goods, give, pay } from './purse';
 

@@ -8,14 +8,16 @@ import { GEvent } from '@game/Common/GEvent';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { SideBarType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { TaskManger } from '@game/Managers/TaskManger';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { BigNumber } from 'bignumber.js';
 import { earningsIn } from './earnings';
 import { type Goods, give } from './purse';
 
 /** Whether the player has come far enough to sign in every day. */
 export const isSignInOpen = (): boolean =>
-  TaskManger.Instance.IsTaskShownAndFinished(ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock'));
+  GameDataManager.Instance.GetDataByType(SaveDataType.Task).IsTaskShownAndFinished(
+    ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock'),
+  );
 
 /** Whether he has had today's gift; the app counts in months, everything else in rows of seven days. */
 export function hasSignedIn(): boolean {

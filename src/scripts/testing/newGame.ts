@@ -6,7 +6,9 @@ import { ConfigManager, type ConfigPackage } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { recordClasses } from '@game/GameData/recordClasses';
 import { forgetSaveTroubles } from '@game/GameData/saveTroubles';
+import { AudioManager } from '@game/Managers/AudioManager';
 import { vi } from 'vitest';
 import { smallWorld } from './tables';
 
@@ -61,7 +63,8 @@ export function restart(tables: ConfigPackage = smallWorld): GameDataManager {
   forgetSaveTroubles();
   ConfigManager.Instance.TakeIn(tables);
   const game = GameDataManager.Instance;
-  game.Init();
+  game.Init(recordClasses);
+  AudioManager.Instance.Init();
   game.StartGame();
   return game;
 }

@@ -6,12 +6,12 @@ import { AppUtils } from '@game/Common/AppUtils';
 import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AbsenceManager } from '@game/Managers/AbsenceManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { newGame, restart } from '@game/testing/newGame';
@@ -81,7 +81,7 @@ async function comeHome(save: string): Promise<void> {
     expect(isHome).toHaveBeenCalled();
   };
   await vi.waitFor(isThere, 120_000);
-  AbsenceManager.Instance.Init();
+  AbsenceManager.Instance.Init(() => {});
   ADManager.Instance.Init();
 }
 

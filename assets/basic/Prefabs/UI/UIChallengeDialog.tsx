@@ -1,7 +1,7 @@
 import { INK, SNOW } from '@art/palette';
 import { Box, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
-import { ChallengeType } from '@game/Fight/FightUtils';
+import { ChallengeType } from '@game/rules/FightUtils';
 import { Snores } from '@game/ui/UIJianghu/Snores';
 import { UIChallengeDialog } from '@game/ui/UIJianghu/UIChallengeDialog';
 import { UIChallengeItem } from '@game/ui/UIJianghu/UIChallengeItem';

@@ -1,6 +1,6 @@
 import { Box, type Node, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
-import { Camp } from '@game/Fight/FightUtils';
+import { Camp } from '@game/rules/FightUtils';
 import { FitsAbove } from '@game/ui/common/FitsScreen';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { TRAY_HEIGHT } from '@game/ui/UIFight/UIFightHUD';

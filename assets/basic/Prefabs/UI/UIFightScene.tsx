@@ -1,7 +1,7 @@
 import { SNOW, tones } from '@art/palette';
 import { Box, Button, type Node, Particles, Picture, Plate, prefab, Text } from '@engine';
-import { Camp } from '@game/Fight/FightUtils';
 import { FIELD } from '@game/Fight/field';
+import { Camp } from '@game/rules/FightUtils';
 import { UIFightPosCell } from '@game/ui/UIFight/UIFightPosCell';
 import { UIFightPosMap } from '@game/ui/UIFight/UIFightPosMap';
 import { UIFightScene } from '@game/ui/UIFight/UIFightScene';

@@ -3,11 +3,11 @@ import { SkillScope, SkillTriggerType } from '@content/kinds/fights';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
+import { Camp } from '@game/rules/FightUtils';
+import { isSkillOpen } from '@game/rules/SkillUtils';
 import type { Actor } from '../Actor/Actor';
-import { ActorUtils } from '../ActorUtils';
 import type { BattleManager } from '../BattleManager';
-import { Camp } from '../FightUtils';
-import { isSkillOpen } from '../Skill/SkillUtils';
 
 const SLOTS = [1, 2, 3] as const;
 

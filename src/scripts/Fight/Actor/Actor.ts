@@ -4,10 +4,10 @@ import type { Point, Rect } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import type { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
+import type { ActorType, Camp, JoinActorData } from '@game/rules/FightUtils';
 import { AI_Actor } from '../AI/AI_Actor';
 import type { BattleManager } from '../BattleManager';
 import { type DamageData, EffectAttachPoint } from '../DamageData';
-import type { ActorType, Camp, JoinActorData } from '../FightUtils';
 import { standPoint } from '../field';
 import type { BaseSkill } from '../Skill/BaseSkill';
 

@@ -1,8 +1,8 @@
 import { AttackTargetType } from '@content/kinds/fights';
 import { BaseManager } from '@game/Common/BaseManager';
 import { MathUtils } from '@game/Common/MathUtils';
-import { BattleManager } from '../BattleManager';
-import { ActorType, Camp, type JoinActorData } from '../FightUtils';
+import { ActorType, Camp, type JoinActorData } from '@game/rules/FightUtils';
+import type { BattleManager } from '../BattleManager';
 import type { Actor } from './Actor';
 import { createEnemy, createHero } from './createActor';
 
@@ -13,6 +13,8 @@ const NEIGHBOURS = [-1, 1];
 
 /** Who is on the field, and who stands where. */
 export class ActorManager extends BaseManager {
+  /** The fight to which they belong. */
+  battle!: BattleManager;
   private heroes: Actor[] = [];
   private enemies: Actor[] = [];
 
@@ -24,7 +26,7 @@ export class ActorManager extends BaseManager {
 
   /** Puts somebody on his place. Null when the tables know nothing of him. */
   CreateActor(entry: JoinActorData, type: ActorType.Hero | ActorType.Enemy, carriedHp?: CarriedHp): Actor | null {
-    const battle = BattleManager.Instance;
+    const battle = this.battle;
     const actor = (type === ActorType.Hero ? createHero : createEnemy)(battle, entry);
     if (!actor) return null;
     actor.Hp = carriedHp?.(actor) || actor.MaxHp;
@@ -60,12 +62,12 @@ export class ActorManager extends BaseManager {
 
   private move(actor: Actor, pid: number): void {
     actor.PID = pid;
-    BattleManager.Instance.stage?.moves(actor);
+    this.battle.stage?.moves(actor);
   }
 
   private leave(actor: Actor): void {
     this.RemoveActor(actor);
-    BattleManager.Instance.stage?.leaves(actor);
+    this.battle.stage?.leaves(actor);
   }
 
   OnUpdate(seconds: number): void {

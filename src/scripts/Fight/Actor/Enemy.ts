@@ -1,8 +1,8 @@
 import { MonsterType } from '@content/kinds/fights';
 import type { MonsterRow } from '@content/rows';
 import { GEvent } from '@game/Common/GEvent';
-import { ActorUtils } from '../ActorUtils';
-import { ActorType, Camp } from '../FightUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
+import { ActorType, Camp } from '@game/rules/FightUtils';
 import { Actor } from './Actor';
 
 /** A guard, or in the arena a hero of somebody else. */

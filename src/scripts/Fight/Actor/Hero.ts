@@ -1,6 +1,6 @@
 import { GEvent } from '@game/Common/GEvent';
-import { ActorUtils } from '../ActorUtils';
-import { ActorType, Camp } from '../FightUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
+import { ActorType, Camp } from '@game/rules/FightUtils';
 import { Actor } from './Actor';
 
 /** One of the player's heroes. */

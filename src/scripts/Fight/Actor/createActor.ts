@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
 import type { FighterLook } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { ActorUtils } from '../ActorUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
+import { FightConfigUtils } from '@game/rules/FightConfigUtils';
+import { FightUtils, type JoinActorData } from '@game/rules/FightUtils';
 import type { BattleManager } from '../BattleManager';
-import { FightConfigUtils } from '../FightConfigUtils';
-import { FightUtils, type JoinActorData } from '../FightUtils';
 import type { Actor } from './Actor';
 import { Enemy } from './Enemy';
 import { Hero } from './Hero';

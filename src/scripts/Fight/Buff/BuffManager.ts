@@ -1,9 +1,9 @@
 import { BuffEffectType } from '@content/kinds/fights';
 import { BaseManager } from '@game/Common/BaseManager';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { FightUtils } from '@game/rules/FightUtils';
 import type { Actor } from '../Actor/Actor';
-import { BattleManager } from '../BattleManager';
-import { FightUtils } from '../FightUtils';
+import type { BattleManager } from '../BattleManager';
 import { BaseBuff } from './BaseBuff';
 
 /** Nobody can be given these yet. */
@@ -11,6 +11,8 @@ const withoutRules = [BuffEffectType.None, BuffEffectType.Invincible, BuffEffect
 
 /** Everything that the fighters carry. */
 export class BuffManager extends BaseManager {
+  /** The fight to which they belong. */
+  battle!: BattleManager;
   private buffs: BaseBuff[] = [];
 
   static get Instance(): BuffManager {
@@ -29,7 +31,7 @@ export class BuffManager extends BaseManager {
     if (!row || withoutRules.includes(row.BuffEffectType)) return null;
     const buff = new BaseBuff(FightUtils.BuffUIDCounter, Number(buffID), row, receiver, sender);
     this.buffs.push(buff);
-    BattleManager.Instance.stage?.buffBegins(buff);
+    this.battle.stage?.buffBegins(buff);
     buff.Begin();
     return buff;
   }
@@ -66,7 +68,7 @@ export class BuffManager extends BaseManager {
     this.buffs = this.buffs.filter((buff) => !ended.includes(buff));
     for (const buff of ended) {
       buff.IsOver = true;
-      BattleManager.Instance.stage?.buffEnds(buff);
+      this.battle.stage?.buffEnds(buff);
     }
   }
 }

@@ -2,15 +2,15 @@ import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { report as tellStatistics } from '@game/Common/reports';
 import { WindowID } from '@game/Common/UIEnums';
 import { endChallenge } from '@game/deeds/arena';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { seatedIn } from '@game/GameData/lineups';
 import { ArenaUtils } from '@game/rules/ArenaUtils';
-import type { FightReport, JoinActorData } from '../FightUtils';
-import { seatedIn } from '../lineups';
+import type { FightReport, JoinActorData } from '@game/rules/FightUtils';
 import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
 
 export interface ArenaData {
@@ -40,7 +40,7 @@ export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
     const { opponentData } = this.data;
     this.record.ChallengeOpponent(opponentData.index, opponentData);
     const challenge = ArenaUtils.DailyChallengeNum - this.record.RemainChallengeTimes;
-    DataStatisticsManager.Instance.AfEvent('用户行为', `act_wulin_challenge_${challenge}`, undefined, true);
+    tellStatistics((statistics) => statistics.AfEvent('用户行为', `act_wulin_challenge_${challenge}`, undefined, true));
   }
 
   protected override OnSetLevelWin(): ShowResult {
@@ -74,6 +74,6 @@ export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
     const report = this.GetReport(result);
     // In the jianghu whoever is beaten counts for nothing.
     const monsterScore = result === 'Victory' ? 0 : report.monsterScore;
-    DataStatisticsManager.Instance.ReportFightArena({ ...report, monsterScore, level });
+    tellStatistics((statistics) => statistics.ReportFightArena({ ...report, monsterScore, level }));
   }
 }

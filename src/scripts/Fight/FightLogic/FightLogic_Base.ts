@@ -1,10 +1,8 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import type { Actor } from '../Actor/Actor';
-import { ActorUtils } from '../ActorUtils';
-import type { BattleManager } from '../BattleManager';
-import { EmbattleManager } from '../EmbattleManager';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
+import { ActorUtils } from '@game/GameData/ActorUtils';
 import {
   ActorType,
   Camp,
@@ -12,7 +10,9 @@ import {
   type FightResultActorData,
   type FightState,
   type JoinActorData,
-} from '../FightUtils';
+} from '@game/rules/FightUtils';
+import type { Actor } from '../Actor/Actor';
+import type { BattleManager } from '../BattleManager';
 
 /** Seconds that the player has to see that it begins, and that it is over. */
 const READY = 0.2;

@@ -1,9 +1,9 @@
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { report as tellStatistics } from '@game/Common/reports';
 import { type Course, challengeOf, stagesWon } from '@game/deeds/gauntlet';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { ChallengeType, type FightReport } from '../FightUtils';
+import { ChallengeType, type FightReport } from '@game/rules/FightUtils';
 import { FightLogic_Gauntlet, type GauntletData } from './FightLogic_Gauntlet';
 
 export interface ChallengeData extends GauntletData {
@@ -36,10 +36,10 @@ export class FightLogic_Challenge extends FightLogic_Gauntlet<ChallengeData> {
     const chapter = GameDataManager.Instance.ChallengeData.GetChallengeChapterIndexByType(type);
     const [name, kind] = NAMES[type];
     const id = `act_mijing_${kind}_${chapter}_${stagesWon(this.course) + 1}_${ENDINGS[step]}`;
-    DataStatisticsManager.Instance.AfEvent(name, id, undefined, true);
+    tellStatistics((statistics) => statistics.AfEvent(name, id, undefined, true));
   }
 
   protected override report(report: FightReport): void {
-    DataStatisticsManager.Instance.ReportFightChallenge({ ...report, level: this.LevelID });
+    tellStatistics((statistics) => statistics.ReportFightChallenge({ ...report, level: this.LevelID }));
   }
 }

@@ -17,10 +17,10 @@ import type { CarriedFighter } from '@game/GameData/CarriedFighters';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { emptyLineup, type Lineup } from '@game/GameData/Items/SaveData_Fight';
+import { seatedIn } from '@game/GameData/lineups';
+import { ActorType, type FightReport, type JoinActorData } from '@game/rules/FightUtils';
 import type { Actor } from '../Actor/Actor';
 import type { BattleManager } from '../BattleManager';
-import { ActorType, type FightReport, type JoinActorData } from '../FightUtils';
-import { seatedIn } from '../lineups';
 import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
 
 export interface GauntletData {

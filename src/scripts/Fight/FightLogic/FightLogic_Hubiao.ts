@@ -2,14 +2,14 @@ import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { report } from '@game/Common/reports';
 import { WindowID } from '@game/Common/UIEnums';
 import { winEscortStage } from '@game/deeds/escort';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { seatedIn } from '@game/GameData/lineups';
+import { FightMode } from '@game/rules/FightMode';
+import type { FightReport, JoinActorData } from '@game/rules/FightUtils';
 import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
-import { FightMode } from '../FightMode';
-import type { FightReport, JoinActorData } from '../FightUtils';
-import { seatedIn } from '../lineups';
 import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
 
 export interface HubiaoData {
@@ -63,10 +63,10 @@ export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
   private tell(end: 'pass' | 'lost' | 'giveup'): void {
     const stage = this.LevelID - HuBiaoUtils.InitLevelID + 1;
     const id = `act_hubiao_${stage}_${end}`;
-    DataStatisticsManager.Instance.AfEvent(`第${stage}关相关`, id, undefined, true);
+    report((statistics) => statistics.AfEvent(`第${stage}关相关`, id, undefined, true));
   }
 
   private report(result: FightReport['result']): void {
-    DataStatisticsManager.Instance.RepoetFightPK({ ...this.GetReport(result), level: this.LevelID });
+    report((statistics) => statistics.RepoetFightPK({ ...this.GetReport(result), level: this.LevelID }));
   }
 }

@@ -2,13 +2,13 @@ import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { report } from '@game/Common/reports';
 import { WindowID } from '@game/Common/UIEnums';
 import { takeOver } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { FightMode } from '../FightMode';
-import type { FightReport, JoinActorData } from '../FightUtils';
-import { seatedIn } from '../lineups';
+import { seatedIn } from '@game/GameData/lineups';
+import { FightMode } from '@game/rules/FightMode';
+import type { FightReport, JoinActorData } from '@game/rules/FightUtils';
 import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
 
 export interface OccupyData {
@@ -63,6 +63,6 @@ export class FightLogic_Occupy extends FightLogic_Base<OccupyData> {
 
   private tell(result: FightReport['result']): void {
     const { levelBuildingID: building, levelID: level, chapterID: chapter } = this.data;
-    DataStatisticsManager.Instance.RepoetFightOccupy({ ...this.GetReport(result), building, level, chapter });
+    report((statistics) => statistics.RepoetFightOccupy({ ...this.GetReport(result), building, level, chapter }));
   }
 }

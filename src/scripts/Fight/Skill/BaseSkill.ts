@@ -9,10 +9,10 @@ import type { SkillAttackRow } from '@content/rows';
 import type { Point, Rect } from '@engine';
 import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
+import { Camp } from '@game/rules/FightUtils';
 import type { Actor } from '../Actor/Actor';
 import type { BattleManager } from '../BattleManager';
 import { DamageData, DamageSourceType } from '../DamageData';
-import { Camp } from '../FightUtils';
 import { layTrack, type Track } from '../Track';
 
 /** How wide something is that strikes whomever it touches. */

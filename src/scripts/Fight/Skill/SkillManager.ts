@@ -2,7 +2,7 @@ import { ConfigType } from '@content/ConfigType';
 import { BaseManager } from '@game/Common/BaseManager';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import type { Actor } from '../Actor/Actor';
-import { BattleManager } from '../BattleManager';
+import type { BattleManager } from '../BattleManager';
 import type { CutIn } from '../FightStage';
 import { BaseSkill } from './BaseSkill';
 
@@ -11,6 +11,8 @@ const LAST_CAST = 89999;
 
 /** Keeps the casts that are on the field, and the great arts that wait for their turn. */
 export class SkillManager extends BaseManager {
+  /** The fight to which they belong. */
+  battle!: BattleManager;
   private casts: BaseSkill[] = [];
   private cutIns: CutIn[] = [];
   private announced: CutIn | null = null;
@@ -25,7 +27,7 @@ export class SkillManager extends BaseManager {
   PlaySkill(skillID: number, sender: Actor): BaseSkill | null {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, skillID);
     if (!row) return null;
-    const battle = BattleManager.Instance;
+    const battle = this.battle;
     this.lastUID = this.lastUID === LAST_CAST ? FIRST_CAST : this.lastUID + 1;
     const cast = new BaseSkill(battle, this.lastUID, skillID, row, sender);
     this.casts.push(cast);
@@ -39,14 +41,14 @@ export class SkillManager extends BaseManager {
     const landed = this.lastArts.filter(({ HasLanded }) => HasLanded);
     if (!landed.length) return;
     this.lastArts = this.lastArts.filter((cast) => !landed.includes(cast));
-    for (const { sender } of landed) BattleManager.Instance.OnActorFell(sender);
+    for (const { sender } of landed) this.battle.OnActorFell(sender);
   }
 
   RemoveSkill(cast: BaseSkill): void {
     if (cast.IsDestroy) return;
     cast.IsDestroy = true;
     this.casts.splice(this.casts.indexOf(cast), 1);
-    BattleManager.Instance.stage?.castEnds(cast);
+    this.battle.stage?.castEnds(cast);
   }
 
   // Great arts
@@ -86,19 +88,19 @@ export class SkillManager extends BaseManager {
     let next = this.CurSkillFeature;
     while (next && !this.reachesSomebody(next)) {
       this.cutIns.shift();
-      if (next.caster.IsDie) BattleManager.Instance.OnActorFell(next.caster);
+      if (next.caster.IsDie) this.battle.OnActorFell(next.caster);
       next = this.CurSkillFeature;
     }
     if (!next) return;
     this.announced = next;
-    const { stage, moments } = BattleManager.Instance;
+    const { stage, moments } = this.battle;
     stage?.cutInBegins(next);
     moments.after(next.seconds, () => this.FinishCurSkillFeature(), this);
   }
 
   private reachesSomebody({ caster, skillID }: CutIn): boolean {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, skillID);
-    const { actors } = BattleManager.Instance;
+    const { actors } = this.battle;
     caster.UpdateAttackTarget();
     return !!row && actors.GetTargetsByAttackTargetType(caster, row.AttackTargetType).length > 0;
   }
@@ -108,7 +110,7 @@ export class SkillManager extends BaseManager {
     this.announced = null;
     if (!cutIn) return;
     const { caster, skillID } = cutIn;
-    const battle = BattleManager.Instance;
+    const battle = this.battle;
     battle.stage?.cutInEnds(cutIn);
     const cast = caster.ImmediatelyDoSkill(skillID);
     if (!caster.IsDie) return;
@@ -121,9 +123,9 @@ export class SkillManager extends BaseManager {
     this.cutIns = [];
     this.lastArts = [];
     this.announced = null;
-    BattleManager.Instance.moments.cancelAllOf(this);
+    this.battle.moments.cancelAllOf(this);
     for (const cast of [...this.casts]) this.RemoveSkill(cast);
     // Nobody sees their last arts any more.
-    for (const caster of waiting) if (caster.IsDie) BattleManager.Instance.OnActorFell(caster);
+    for (const caster of waiting) if (caster.IsDie) this.battle.OnActorFell(caster);
   }
 }

@@ -6,7 +6,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { type Stored, storedAmount, storedCount, storedNumber, storedText } from '@game/Common/stored';
-import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
+import { BuildSkillUtils } from '@game/GameData/BuildSkillUtils';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';

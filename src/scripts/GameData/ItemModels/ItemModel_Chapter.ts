@@ -4,9 +4,9 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { report } from '@game/Common/reports';
 import { StringUtils } from '@game/Common/StringUtils';
 import { type Stored, storedCount, storedEntries, storedText } from '@game/Common/stored';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
@@ -122,7 +122,7 @@ export class ItemModel_Chapter extends BaseItemModel {
       console.log('已经到当前章节最后一关了');
       return false;
     }
-    DataStatisticsManager.Instance.FinishLevel(this.ItemID, String(this.LevelID), this.CountPasslevelTime());
+    report((statistics) => statistics.FinishLevel(this.ItemID, String(this.LevelID), this.CountPasslevelTime()));
     this.ResetAssignHeros(this.buildingIDs);
     this.LevelID = String(Number(this.LevelID) + 1);
     this.UpdateLevelConfig();

@@ -8,8 +8,8 @@ import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import { isStored, type Stored, storedCount, storedMap, storedNumber, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { FightResultType } from '@game/Fight/FightUtils';
 import { ArenaUtils } from '@game/rules/ArenaUtils';
+import { FightResultType } from '@game/rules/FightUtils';
 import { BaseData } from './BaseData';
 
 /** Somebody whom the player can challenge today. */

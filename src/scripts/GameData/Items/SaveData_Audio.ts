@@ -1,5 +1,4 @@
 import { type Stored, storedCount } from '@game/Common/stored';
-import { AudioManager, type AudioSwitches } from '@game/Managers/AudioManager';
 import { BaseData } from './BaseData';
 
 /** How a switch is stored. */
@@ -11,7 +10,7 @@ enum Switch {
 const switchOf = (isOn: boolean): Switch => (isOn ? Switch.On : Switch.Off);
 
 /** Whether the player wants to hear music and sound effects. */
-export class SaveData_Audio extends BaseData implements AudioSwitches {
+export class SaveData_Audio extends BaseData {
   private m_music = Switch.On;
   private m_soundEffect = Switch.On;
 
@@ -19,10 +18,13 @@ export class SaveData_Audio extends BaseData implements AudioSwitches {
     super.ReadData();
     this.m_music = storedCount(this.m_saveData.EnablePlayMusic) || Switch.On;
     this.m_soundEffect = storedCount(this.m_saveData.EnablePlaySoundEffect) || Switch.On;
-    const audio = AudioManager.Instance;
-    audio.EnablePlayMusic = this.m_music === Switch.On;
-    audio.EnablePlaySoundEffect = this.m_soundEffect === Switch.On;
-    audio.record = this;
+  }
+
+  get IsMusicOn(): boolean {
+    return this.m_music === Switch.On;
+  }
+  get IsSoundEffectOn(): boolean {
+    return this.m_soundEffect === Switch.On;
   }
 
   protected override PackData(body: Stored): void {

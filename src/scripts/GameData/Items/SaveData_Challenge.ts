@@ -6,7 +6,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { type Stored, storedCount, storedEntries, storedMap, storedNumber, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { ChallengeType } from '@game/Fight/FightUtils';
+import { ChallengeType } from '@game/rules/FightUtils';
 import { CarriedFighters } from '../CarriedFighters';
 import { Gauntlet } from './Gauntlet';
 

@@ -123,6 +123,15 @@ export class SaveData_DailyTask extends BaseData {
     return task;
   }
 
+  /** Crosses a task off; the deed that calls gives its rewards. */
+  SetDailyTaskRewardGot(id: string): void {
+    const task = this.GetTaskItemModelByID(id);
+    if (!task) return;
+    task.Finish();
+    this.SaveData();
+    EventDispacher.Instance.Dispach(GEvent.DailyTaskItemRewardGot, { UID: task.UID, ItemID: task.ItemID });
+  }
+
   GetTaskItemModelByID(id: string | number): ItemModel_DailyTask | undefined {
     return this.DailyTaskList[id];
   }

@@ -1,6 +1,6 @@
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { isStored, type Stored, storedMap, storedNumber, storedText } from '@game/Common/stored';
-import type { JoinActorData } from '@game/Fight/FightUtils';
+import type { JoinActorData } from '@game/rules/FightUtils';
 import { GameDataManager } from '../GameDataManager';
 import { BaseData } from './BaseData';
 

@@ -1,11 +1,11 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { storedLanguage } from '@game/Common/languages';
+import { report } from '@game/Common/reports';
 import { isStored, type Stored, storedCount, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { LanguageType } from '@game/Common/UIEnums';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { storedLanguage } from '@game/Start/languages';
 import { BaseData } from './BaseData';
 
 const ACCOUNT_LENGTH = 8;
@@ -102,7 +102,7 @@ export class SaveData_Player extends BaseData {
   }
   set UserOpenId(openId: string) {
     this.m_openId = openId;
-    DataStatisticsManager.Instance.InitAnalyticsUser(openId);
+    report((statistics) => statistics.InitAnalyticsUser(openId));
   }
 
   /** What the platform may show of the player to his friends. */
@@ -154,8 +154,8 @@ export class SaveData_Player extends BaseData {
 
   override OnUpdateSecond(): void {
     this.playSeconds += 1;
-    const statistics = DataStatisticsManager.Instance;
-    if (this.playSeconds % 300 === 0) statistics.UpdateOnlineTime(this.playSeconds);
-    if (this.playSeconds % 60 === 0) statistics.AfEvent('在线时长', 'act_gametime', String(this.playSeconds));
+    const seconds = this.playSeconds;
+    if (seconds % 300 === 0) report((statistics) => statistics.UpdateOnlineTime(seconds));
+    if (seconds % 60 === 0) report((statistics) => statistics.AfEvent('在线时长', 'act_gametime', String(seconds)));
   }
 }

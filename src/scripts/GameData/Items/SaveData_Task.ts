@@ -73,6 +73,12 @@ export class SaveData_Task extends BaseData {
     return task;
   }
 
+  /** What opens most features of the game. Once true it stays so. */
+  IsTaskShownAndFinished(taskID: string | number): boolean {
+    const task = this.GetTaskItemModelByID(taskID);
+    return Boolean(task?.IsTaskFinished() && task.IsShowed());
+  }
+
   /** The reward of the town's task at that place was taken. */
   FinishTask(index: number): void {
     this.GetTaskItemModelByIndex(index)?.Finish();

@@ -3,9 +3,9 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { report } from '@game/Common/reports';
 import { isStored, type Stored, storedCount, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { BaseData } from './BaseData';
 
 /** How precious a card is. */
@@ -156,7 +156,7 @@ export class SaveData_Treasury extends BaseData {
     this.m_drawTime += 1;
     this.TotalDrawTime += 1;
     this.DailyDrawTime += 1;
-    DataStatisticsManager.Instance.AfEvent('在线奖励', `act_online_${this.DailyDrawTime}`);
+    report((statistics) => statistics.AfEvent('在线奖励', `act_online_${this.DailyDrawTime}`));
     this.SaveData();
     EventDispacher.Instance.Dispach(GEvent.GetChestReward);
   }

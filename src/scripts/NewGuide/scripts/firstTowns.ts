@@ -11,7 +11,6 @@ import type { UINextLevelArea } from '@game/ui/UIMain/UINextLevelArea';
 import type { UIBuildingLevelUp } from '@game/ui/UITerritory/UIBuildingLevelUp';
 import type { UIBuildingOccupy } from '@game/ui/UITerritory/UIBuildingOccupy';
 import type { GuideAction } from '../GuideData';
-import { NewGuideManager } from '../NewGuideManager';
 import { NewGuideType } from '../NewGuideUtils';
 import { inOpenFight, startFight, victory } from './fights';
 import { card, house, inWindow, openTask, signOf } from './targets';
@@ -68,7 +67,7 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
       target: inWindow<UIBuildingOccupy>(WindowID.UIBuildingOccupy, ({ BuyBtn }) => BuyBtn),
       // Whoever could not pay has not finished.
       endsOn: GEvent.BuildingOccupyStart,
-      onEnd: () => NewGuideManager.Instance.TriggerGuide(NewGuideType.Task),
+      onEnd: (teacher) => teacher.TriggerGuide(NewGuideType.Task),
     },
   ],
   [NewGuideType.Task]: [
@@ -110,8 +109,8 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
     {
       target: inWindow<UINextLevelArea>(WindowID.UINextLevelArea, ({ GotoBtn }) => GotoBtn),
       endsOn: GEvent.Guide_OpenNextLevel,
-      onEnd: () => {
-        NewGuideManager.Instance.IsClickNextLevel = true;
+      onEnd: (teacher) => {
+        teacher.IsClickNextLevel = true;
       },
     },
   ],

@@ -2,7 +2,7 @@ import { ConfigType } from '@content/ConfigType';
 import type { Node } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { type UIMainBtnType, WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import type { UIBase } from '@game/ui/common/UIBase';

@@ -1,6 +1,6 @@
 import { forever, Node, type Point, rotateTo, run, sineInOut, type TouchEvent } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { UIManager } from '@game/Managers/UIManager';
 import type { FightFigure } from './FightFigure';
 import type { UIFightHUD } from './UIFightHUD';

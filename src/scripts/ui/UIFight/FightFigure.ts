@@ -20,9 +20,9 @@ import {
 import type { Actor } from '@game/Fight/Actor/Actor';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
 import { EffectAttachPoint } from '@game/Fight/DamageData';
-import { Camp } from '@game/Fight/FightUtils';
 import { FIELD } from '@game/Fight/field';
 import { PoolManager } from '@game/Managers/PoolManager';
+import { Camp } from '@game/rules/FightUtils';
 import { UIEffect } from '../../effects/UIEffect';
 import { fieldTime, playersTime } from './fieldTime';
 import { BUFF_ICON, UIBuffIcon } from './UIBuffIcon';

@@ -3,8 +3,8 @@ import { backOut, Component, type Node, type ProgressBar, run, type Sprite, scal
 import { ConfigManager } from '@game/Common/ConfigManager';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
-import { ActorType } from '@game/Fight/FightUtils';
 import { SkillManager } from '@game/Fight/Skill/SkillManager';
+import { ActorType } from '@game/rules/FightUtils';
 import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 

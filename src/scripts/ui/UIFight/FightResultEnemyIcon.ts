@@ -1,8 +1,8 @@
 import { Component, type Label, type Node, type ProgressBar, type Sprite } from '@engine';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ActorUtils } from '@game/Fight/ActorUtils';
-import { FightConfigUtils } from '@game/Fight/FightConfigUtils';
-import type { FightResultActorData } from '@game/Fight/FightUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
+import { FightConfigUtils } from '@game/rules/FightConfigUtils';
+import type { FightResultActorData } from '@game/rules/FightUtils';
 import { UIUtils } from '../common/UIUtils';
 
 /** One of the other side after a fight: in colours with what is left of his health, or grey and crossed out. */

@@ -15,8 +15,8 @@ import {
 } from '@engine';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
-import { DamageTipsType } from '@game/Fight/FightUtils';
 import { PoolManager } from '@game/Managers/PoolManager';
+import { DamageTipsType } from '@game/rules/FightUtils';
 
 export const DAMAGE_TIPS = `${PoolManager.Prefix_TipsPath}UIDamageTips1`;
 

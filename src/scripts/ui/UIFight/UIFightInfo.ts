@@ -3,7 +3,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { Camp, type JoinActorData } from '@game/Fight/FightUtils';
+import { Camp, type JoinActorData } from '@game/rules/FightUtils';
 import { UIBase } from '../common/UIBase';
 import { UIPVPActorStatItem } from './UIPVPActorStatItem';
 

@@ -2,9 +2,9 @@ import { ConfigType } from '@content/ConfigType';
 import { SkillScope } from '@content/kinds/fights';
 import { Component } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { FightConfigUtils } from '@game/Fight/FightConfigUtils';
-import { Camp, type JoinActorData } from '@game/Fight/FightUtils';
-import type { SkillSlot } from '@game/Fight/Skill/SkillUtils';
+import { FightConfigUtils } from '@game/rules/FightConfigUtils';
+import { Camp, type JoinActorData } from '@game/rules/FightUtils';
+import type { SkillSlot } from '@game/rules/SkillUtils';
 import type { UIFightInfo_SkillIcon } from './UIFightInfo_SkillIcon';
 
 const SLOTS: readonly SkillSlot[] = [1, 2, 3];

@@ -1,7 +1,7 @@
 import { Button, Component, type Label, type Node, type Sprite } from '@engine';
 import { StringUtils } from '@game/Common/StringUtils';
-import { Camp } from '@game/Fight/FightUtils';
 import { standPoint } from '@game/Fight/field';
+import { Camp } from '@game/rules/FightUtils';
 import { DragBehavior_JoinFight } from './DragBehavior_JoinFight';
 import type { FightFigure } from './FightFigure';
 

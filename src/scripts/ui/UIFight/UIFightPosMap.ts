@@ -1,7 +1,7 @@
 import { Component, type Node } from '@engine';
-import { Camp } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { Camp } from '@game/rules/FightUtils';
 import type { FightFigure } from './FightFigure';
 import type { UIFightPosCell } from './UIFightPosCell';
 

@@ -7,9 +7,9 @@ import type { Actor } from '@game/Fight/Actor/Actor';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { FightLogic_Arena } from '@game/Fight/FightLogic/FightLogic_Arena';
-import { ActorType } from '@game/Fight/FightUtils';
 import type { ArenaOpponentData } from '@game/GameData/Items/SaveData_Arena';
 import { AtlasType } from '@game/Managers/AtlasManager';
+import { ActorType } from '@game/rules/FightUtils';
 import { UIUtils } from '../common/UIUtils';
 import { shownName, showPlayerFace } from '../UIPlayer/playerFace';
 

@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
 import { type Button, Component, type Label, type Node, type Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { ActorUtils } from '@game/Fight/ActorUtils';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
-import { FightConfigUtils } from '@game/Fight/FightConfigUtils';
-import { Camp, type JoinActorData } from '@game/Fight/FightUtils';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
+import { ActorUtils } from '@game/GameData/ActorUtils';
+import { FightConfigUtils } from '@game/rules/FightConfigUtils';
+import { Camp, type JoinActorData } from '@game/rules/FightUtils';
 import type { UIFightInfo_Skill } from './UIFightInfo_Skill';
 
 /** A face, and what it is worth in a fight. */

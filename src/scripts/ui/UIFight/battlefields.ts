@@ -2,8 +2,8 @@ import { ConfigType } from '@content/ConfigType';
 import type { Particles } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { FightMode } from '@game/Fight/FightMode';
-import { LevelManager } from '@game/Fight/LevelManager';
+import { LevelManager } from '@game/Managers/LevelManager';
+import { FightMode } from '@game/rules/FightMode';
 
 /** Where fights take place, and what drifts through the air there. */
 interface Battlefield {

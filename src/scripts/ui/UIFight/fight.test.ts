@@ -3,20 +3,21 @@ import { director, random, spareTime, system, touchInput } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
-import { FightMode } from '@game/Fight/FightMode';
-import { DamageTipsType } from '@game/Fight/FightUtils';
-import { LevelManager } from '@game/Fight/LevelManager';
+import type { FightWindows } from '@game/Fight/FightWindows';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { GameManager } from '@game/Managers/GameManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { GoFightBuilding, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { FightMode } from '@game/rules/FightMode';
+import { DamageTipsType } from '@game/rules/FightUtils';
 import { closeGame, hearTips, openGame, whenOpen } from '@game/testing/windows';
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -42,6 +43,7 @@ const HEROES = ['10001', '10002', '10004', '10005'];
 /** Ten yards of it, drawn as long as that. */
 const [SILK, SILK_LENGTH] = [701511, 200];
 let tips: string[];
+let windows: FightWindows;
 
 beforeEach(async () => {
   system.platform = 'native';
@@ -53,7 +55,7 @@ beforeEach(async () => {
   for (const place of [0, 1, 2]) record.SetHeroFightPosUnlock(place);
   record.FightingHeros = [null, null, null, null, null];
   record.FightHerosInited = true;
-  battle().windows = fightWindows;
+  battle().windows = windows = fightWindows(GameManager.Instance);
   PoolManager.Instance.PreloadFightAssetsOnIdle();
   const isAtHand = () => {
     director.step(0);
@@ -159,7 +161,7 @@ it('keeps its pictures ready while somebody chooses for long, and no longer than
 it('waits from the moment in which the travelling doctor is called until he has gone', async () => {
   const hud = await enter();
   const waits = [hud.IsCanStartFight];
-  fightWindows.show(WindowID.UIFightSkillDialog, undefined);
+  windows.show(WindowID.UIFightSkillDialog, undefined);
   waits.push(hud.IsCanStartFight);
   (await whenOpen(WindowID.UIFightSkillDialog)).RemoveSelf();
   expect([...waits, hud.IsCanStartFight]).toEqual([true, false, true]);
@@ -299,10 +301,10 @@ it('a lost fight leads to a new try with another line-up', async () => {
 it('help is offered above the result of a lost fight, however late that comes', async () => {
   const show = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
   const shown = () => show.mock.calls.map(([id]) => id);
-  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   LevelManager.Instance.BattleFailTimes = 0;
-  fightWindows.show(WindowID.UIFightFailDialog, {} as never);
-  fightWindows.offerHelp();
+  windows.show(WindowID.UIFightFailDialog, {} as never);
+  windows.offerHelp();
   await Promise.resolve();
   expect(shown()).toEqual([WindowID.UIFightFailDialog]);
   const [, , onShown] = show.mock.lastCall!;

@@ -1,5 +1,5 @@
-import type { FightMode } from '@game/Fight/FightMode';
-import type { FightResultActorData } from '@game/Fight/FightUtils';
+import type { FightMode } from '@game/rules/FightMode';
+import type { FightResultActorData } from '@game/rules/FightUtils';
 
 /** What the rules of a fight tell the window that shows how it ended. */
 export interface FightResultData {

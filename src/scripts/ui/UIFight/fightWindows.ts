@@ -4,25 +4,20 @@ import { t } from '@game/Common/i18n';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
-import type { JoinActorData } from '@game/Fight/FightUtils';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import type { FightWindows } from '@game/Fight/FightWindows';
-import { LevelManager } from '@game/Fight/LevelManager';
-import { GameManager } from '@game/Managers/GameManager';
+import type { GameManager } from '@game/Managers/GameManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
+import type { JoinActorData } from '@game/rules/FightUtils';
 import { ShowLimitTimeWeekDialog } from '../common/windowShortcuts';
 import { battlefieldOfNow } from './battlefields';
 import type { UIFightHUD } from './UIFightHUD';
 
 /** The weekly pack that helps a team along. */
 const FIRST_AID = 3;
-
-function goHome(tip: string): void {
-  UIManager.Instance.ShowTips(t(tip));
-  GameManager.Instance.EnterMain();
-}
 
 /**
  * Fetches everything for a fight while the player still thinks about it, with the guards who are known: then it begins
@@ -45,11 +40,11 @@ export function prepareFight(guards: readonly JoinActorData[] = []): void {
 /** The window that a fight has called last is there, or won't come. An offer waits for it, or it would lie below. */
 let called = Promise.resolve();
 
-/** The windows of the page, as a fight calls them. */
-export const fightWindows: FightWindows = {
+/** The windows of the page, as a fight calls them. `game` leads home from it. */
+export const fightWindows = (game: Pick<GameManager, 'EnterMain'>): FightWindows => ({
   open() {
     const ui = UIManager.Instance;
-    const giveUp = () => goHome('loading.assetDownloadFailed');
+    const giveUp = () => goHome(game, 'loading.assetDownloadFailed');
     ui.ShowWindow(
       WindowID.UIFightScene,
       undefined,
@@ -57,7 +52,7 @@ export const fightWindows: FightWindows = {
       giveUp,
     );
   },
-  refuse: () => goHome('fight.noEnemy'),
+  refuse: () => goHome(game, 'fight.noEnemy'),
   show(id, data) {
     const ui = UIManager.Instance;
     const hud = ui.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
@@ -82,7 +77,7 @@ export const fightWindows: FightWindows = {
     const ui = UIManager.Instance;
     const rewardData = prizes.map(({ id, amount }) => ({ itemID: id, num: amount }));
     const showPrizes = () => ui.ShowWindow(WindowID.UIRewardDialog, { rewardData });
-    GameManager.Instance.EnterMain(UIMainBtnType.JiangHu, () =>
+    game.EnterMain(UIMainBtnType.JiangHu, () =>
       ui.ShowWindow(WindowID.UIWulinDuplicateDialog, { fightMode, challengeType }, showPrizes),
     );
   },
@@ -93,4 +88,9 @@ export const fightWindows: FightWindows = {
     road.BattleFailTimes++;
     void called.then(() => ShowLimitTimeWeekDialog(FIRST_AID));
   },
-};
+});
+
+function goHome(game: Pick<GameManager, 'EnterMain'>, tip: string): void {
+  UIManager.Instance.ShowTips(t(tip));
+  game.EnterMain();
+}

@@ -3,9 +3,9 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { FightMode } from '@game/Fight/FightMode';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { FightMode } from '@game/rules/FightMode';
 
 /** The windows from which the side modes are entered. */
 const DOORS: Partial<Record<FightMode, WindowID>> = {

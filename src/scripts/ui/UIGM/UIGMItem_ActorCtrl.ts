@@ -5,7 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { DamageData } from '@game/Fight/DamageData';
-import { Camp } from '@game/Fight/FightUtils';
+import { Camp } from '@game/rules/FightUtils';
 import { numberIn } from './UIGMItem';
 
 /** Hurts a fighter by the rules that hold for every blow. */

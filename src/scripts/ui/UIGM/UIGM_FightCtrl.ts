@@ -2,7 +2,7 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Layout, Prefab } from '@engine';
 import { UIType } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { ActorType, Camp, FightUtils } from '@game/Fight/FightUtils';
+import { ActorType, Camp, FightUtils } from '@game/rules/FightUtils';
 import { UIBase } from '../common/UIBase';
 import { hit, UIGMItem_ActorCtrl } from './UIGMItem_ActorCtrl';
 

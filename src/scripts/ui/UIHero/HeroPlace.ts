@@ -1,6 +1,6 @@
 import { tones } from '@art/palette';
 import { backOut, Node, type Prefab, run, Shape, Sprite, scaleTo } from '@engine';
-import { ActorUtils } from '@game/Fight/ActorUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIHeroState } from '@game/rules/heroes';
 import type { UIHeroItem } from './UIHeroItem';

@@ -8,7 +8,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ActorUtils } from '@game/Fight/ActorUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIHeroState } from '@game/rules/heroes';
 import { HeroUtils } from './HeroUtils';

@@ -5,7 +5,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { ResUtils } from '@game/Common/ResUtils';
 import { type Course, fightersOf, hasFallen, whyNoRevive } from '@game/deeds/gauntlet';
-import type { JoinActorData } from '@game/Fight/FightUtils';
+import type { JoinActorData } from '@game/rules/FightUtils';
 import { ListViewItem } from '../common/ListViewItem';
 import { UIUtils } from '../common/UIUtils';
 import { askToRevive } from '../UIFight/askToRevive';

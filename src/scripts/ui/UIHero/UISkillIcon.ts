@@ -5,7 +5,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { WindowID } from '@game/Common/UIEnums';
-import { BuildSkillUtils } from '@game/Fight/Skill/BuildSkillUtils';
+import { BuildSkillUtils } from '@game/GameData/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { HeroSkill } from '@game/GameData/Items/SaveData_Hero';
 import { UIManager } from '@game/Managers/UIManager';

@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
-import { ActorUtils } from '@game/Fight/ActorUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
 
 /** What a level and a star make of a hero. */
 export interface HeroFigures {

@@ -3,9 +3,9 @@ import type { SkillRow } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { type CellValue, StringUtils } from '@game/Common/StringUtils';
-import { ActorUtils } from '@game/Fight/ActorUtils';
-import { BuffUtils } from '@game/Fight/Buff/BuffUtils';
+import { ActorUtils } from '@game/GameData/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { BuffUtils } from '@game/rules/BuffUtils';
 import type { SkillTipsData } from '../common/UIOverlays';
 import { HeroUtils } from './HeroUtils';
 

@@ -2,10 +2,10 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button } from '@engine';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { challengeOf, discover } from '@game/deeds/gauntlet';
-import { ChallengeType } from '@game/Fight/FightUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { ChallengeType } from '@game/rules/FightUtils';
 import { UIBase } from '../common/UIBase';
 import type { UIChallengeItem } from './UIChallengeItem';
 

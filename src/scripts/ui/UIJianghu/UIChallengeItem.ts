@@ -4,11 +4,11 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { isGateOpen, openDaysOf } from '@game/deeds/gauntlet';
-import { FightMode } from '@game/Fight/FightMode';
-import type { ChallengeType } from '@game/Fight/FightUtils';
 import { challengeRow } from '@game/GameData/Items/SaveData_Challenge';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { FightMode } from '@game/rules/FightMode';
+import type { ChallengeType } from '@game/rules/FightUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import { CHALLENGE_TITLES } from './UIWulinDuplicateDialog';
 

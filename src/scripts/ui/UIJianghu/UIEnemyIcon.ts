@@ -1,5 +1,5 @@
 import { Component, type Label, type Sprite } from '@engine';
-import { FightConfigUtils } from '@game/Fight/FightConfigUtils';
+import { FightConfigUtils } from '@game/rules/FightConfigUtils';
 
 /** Somebody who waits at a stage, with what he can do. */
 export class UIEnemyIcon extends Component {

@@ -1,7 +1,7 @@
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { consolation } from '@game/deeds/arena';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AudioManager } from '@game/Managers/AudioManager';

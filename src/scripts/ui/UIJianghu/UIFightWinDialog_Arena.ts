@@ -2,7 +2,7 @@ import type { Label, Puppet } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { winPrizes } from '@game/deeds/arena';
-import { EmbattleManager } from '@game/Fight/EmbattleManager';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AudioManager } from '@game/Managers/AudioManager';

@@ -1,8 +1,8 @@
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
-import { FightMode } from '@game/Fight/FightMode';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { FightMode } from '@game/rules/FightMode';
 import { UIPlaceItem } from './UIPlaceItem';
 
 /** Leads to the journey through the Wulin. */

@@ -71,7 +71,7 @@ it('stays locked until the player reaches a level', () => {
 });
 
 it('stays locked until a task is done and was seen', () => {
-  const isDone = vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(false);
+  const isDone = vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(false);
   const button = make(UnlockType.Task, 8100103);
   button.node.emit('click');
   expect(tips).toEqual(['石桥 3']);

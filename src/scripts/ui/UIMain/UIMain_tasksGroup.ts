@@ -1,9 +1,9 @@
 import { Component, type Layout, type Node, type Prefab } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent, type GEventPayload } from '@game/Common/GEvent';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import type { UIMain_taskItem } from './UIMain_taskItem';

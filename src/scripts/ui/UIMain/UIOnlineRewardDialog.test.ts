@@ -1,9 +1,9 @@
 import { director } from '@engine';
 import { OnlineRewardType, WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame, restart } from '@game/testing/newGame';

@@ -3,10 +3,10 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -121,7 +121,7 @@ it('tells at a locked page when it opens, and opens it then', () => {
   const shop = bar.GetBottomBtnByType(Shop)!;
   shop.node.emit('click');
   expect([shop.m_lockPoint!.active, tips]).toEqual([true, ['在完成淡汤村第6个任务后解锁']]);
-  const isDone = vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  const isDone = vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   EventDispacher.Instance.Dispach(GEvent.SpecificTaskFinished, { ItemID: '8100206', UID: 1 });
   expect(shop.m_lockPoint!.active).toBe(false);
   GameManager.Instance.IsLoadingScene = true;
@@ -138,7 +138,7 @@ it('hides the news of a locked page', () => {
   vi.spyOn(hero, 'HasRed').mockReturnValue(true);
   hero.UpdateUI();
   expect([hero.m_lockPoint!.active, hero.m_redPoint!.active]).toEqual([true, false]);
-  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   hero.UpdateUI();
   expect([hero.m_lockPoint!.active, hero.m_redPoint!.active]).toEqual([false, true]);
 });
@@ -200,7 +200,7 @@ it('leads from the yuanbao to their shop, or tells when that opens', async () =>
   ]);
   header.m_addDiamondBtn.node.emit('click');
   expect([tips.length, arriving.size]).toEqual([1, 0]);
-  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   header.m_addDiamondBtn.node.emit('click');
   expect([tips.length, arriving.size]).toEqual([1, 1]);
 });

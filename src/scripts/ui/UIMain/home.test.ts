@@ -3,9 +3,9 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -79,7 +79,7 @@ describe('the button that collects from all houses', () => {
 });
 
 it('asks to sign in once in a run, when the player knows how and has not done it today', async () => {
-  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   const open = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
   const isSignedIn = vi.spyOn(GameDataManager.Instance.SignData, 'IsRecMonthSignByID').mockReturnValue(true);
   home.Show();

@@ -52,7 +52,7 @@ it('tells when signing in begins, and from then on whether a gift waits', async 
   const redPoints = () => [bar.m_redNode.active, sign.m_redPoint!.active];
   sign.node.emit('click');
   expect([tip.mock.calls, redPoints()]).toEqual([[['在完成歪桥镇第9个任务后解锁']], [false, false]]);
-  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   EventDispacher.Instance.Dispach(GEvent.Sign, SideBarType.Sign);
   expect(redPoints()).toEqual([true, true]);
   GameDataManager.Instance.SignData.Issign = true;

@@ -4,9 +4,9 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { init } from '@game/Common/i18n';
 import { LanguageType, UIMainBtnType, WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { EffectManager } from '@game/Managers/EffectManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { PlotManager } from '@game/Plot/PlotManager';
@@ -179,7 +179,7 @@ describe('the promise of what opens next', () => {
   ] as const)('tells in %s which town opens it', async (language, text) => {
     init(language, textTable(language));
     GameDataManager.Instance.UserData.Language = { zh: LanguageType.Chinese, en: LanguageType.English }[language];
-    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+    vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
     const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
     promise().UpdateUI();
     promise().node.emit('click');
@@ -189,7 +189,9 @@ describe('the promise of what opens next', () => {
   it('goes on behind the last thing that is open, and lets a ball of light fly for it', () => {
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
     const done = ['8100206', '8100303'];
-    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockImplementation((id) => done.includes(String(id)));
+    vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockImplementation((id) =>
+      done.includes(String(id)),
+    );
     EventDispacher.Instance.Dispach(GEvent.SpecificTaskFinished, { ItemID: '8100303', UID: 1 });
     expect(looks()[0]).toBe('护镖');
     expect(fly.mock.calls).toEqual([[4]]);
@@ -204,14 +206,16 @@ describe('the promise of what opens next', () => {
     };
     await returnHome();
     expect(fly).not.toHaveBeenCalled();
-    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockImplementation((id) => String(id) === '8100206');
+    vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockImplementation(
+      (id) => String(id) === '8100206',
+    );
     await returnHome();
     await returnHome();
     expect(fly.mock.calls).toEqual([[UIMainBtnType.Shop]]);
   });
 
   it('greets what opens with a town as soon as its story is told', () => {
-    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+    vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
     stand(32005);
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
     LevelManager.Instance.NextLevel();
@@ -234,7 +238,7 @@ describe('the promise of what opens next', () => {
   });
 
   it('goes when there is nothing left', async () => {
-    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+    vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
     vi.spyOn(LevelManager.Instance, 'GetLevelConfig').mockReturnValue(null);
     UIManager.Instance.DestroyWindow(WindowID.UIMain);
     home = await show<UIMain>(WindowID.UIMain);

@@ -4,8 +4,8 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { ResUtils } from '@game/Common/ResUtils';
 import { WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 
 /** A chapter in the list. A tap opens its map, also that of one that lies ahead. */

@@ -5,7 +5,7 @@ import { type Button, forever, type Label, moveBy, type Node, run, type Sprite, 
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { ResUtils } from '@game/Common/ResUtils';
 import { UIType, WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';

@@ -1,9 +1,9 @@
 import { type Button, Component, type Label, type Node } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { standingLevel } from './standingLevel';
 

@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';

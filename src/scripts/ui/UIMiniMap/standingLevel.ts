@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { LevelManager } from '@game/Fight/LevelManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 
 /**
  * The town up to which the player has come in a chapter. A chapter that lies behind him has begun anew in the records;

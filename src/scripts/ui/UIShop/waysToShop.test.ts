@@ -5,8 +5,8 @@ import type { TaskRow } from '@content/rows';
 import { type Component, director, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
@@ -30,7 +30,7 @@ let bar: UIBottomBar;
 
 async function openAt(page: UIMainBtnType): Promise<void> {
   await openGame('en');
-  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   bar = await show<UIBottomBar>(WindowID.UIBottomBar, { UIMainBtnType: page });
 }
 

@@ -51,7 +51,7 @@ it('triples the gift of the row of seven for a video, once a day', async () => {
 });
 
 it('calls from the home screen when midnight brings the next gift', async () => {
-  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   signIn();
   const [button] = (await show<UIMain>(WindowID.UIMain)).node.getComponentsInChildren(UISignButton);
   expect(button.m_redPoint?.active).toBe(false);

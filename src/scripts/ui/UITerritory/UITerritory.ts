@@ -19,7 +19,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIType, WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { leadToFirstReward } from '@game/NewGuide/fightLessons';
 import { TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';

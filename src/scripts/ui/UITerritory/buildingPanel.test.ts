@@ -4,12 +4,12 @@ import { director, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { GEvent } from '@game/Common/GEvent';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
-import { FightMode } from '@game/Fight/FightMode';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
+import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { hear } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
@@ -61,7 +61,7 @@ describe('the panel below a building', () => {
 
   it("offers the month's pack once to whoever runs out of coins and knows the shop", async () => {
     await open();
-    const knowsShop = vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(false);
+    const knowsShop = vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(false);
     const offer = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
     game().Coin = new BigNumber(0);
     panel.UpGradeBtn.emit('click');

@@ -1,7 +1,7 @@
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';

@@ -1,8 +1,8 @@
 import { townLayouts } from '@art/world/towns';
 import { assets, director, type Node, touchInput } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { townFiles } from '@game/testing/towns';
 import { closeGame, openGame, show } from '@game/testing/windows';

@@ -38,7 +38,7 @@ const watch = () => ({
 
 it('tells what is missing, and offers yuanbao once the shop is open', () => {
   const { shown, tips } = watch();
-  const isShopOpen = vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(false);
+  const isShopOpen = vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(false);
   ShowWindowItemNotEnough(ItemGoodsType.yuanbao);
   isShopOpen.mockReturnValue(true);
   ShowWindowItemNotEnough(ItemGoodsType.Coin);

@@ -1,8 +1,8 @@
 import { assets, Box, director, Node, type Prefab, prefab, spareTime, system } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
-import { FightMode } from '@game/Fight/FightMode';
 import { UIManager } from '@game/Managers/UIManager';
+import { FightMode } from '@game/rules/FightMode';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBase } from '../common/UIBase';

@@ -5,8 +5,8 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
@@ -152,7 +152,7 @@ describe('the way to a task', () => {
     const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
     way(MainTaskType.CollectHeroTokenReward);
     expect([open.mock.calls.length, tip.mock.calls.length]).toEqual([0, 1]);
-    vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+    vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
     way(MainTaskType.UpgradeHero);
     way(MainTaskType.DrawHeros);
     way(MainTaskType.FinishFight);

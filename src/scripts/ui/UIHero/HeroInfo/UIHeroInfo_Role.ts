@@ -15,8 +15,8 @@ import {
   wait,
 } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { LevelManager } from '@game/Fight/LevelManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { houseOn } from '@game/rules/houses';
 import { HeroUtils } from '../HeroUtils';

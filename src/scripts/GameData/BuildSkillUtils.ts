@@ -2,7 +2,7 @@ import { ConfigType } from '@content/ConfigType';
 import { SkillBuildTargetType, SkillCategory, SkillScope } from '@content/kinds/fights';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { type SkillSlot, SkillUtils } from './SkillUtils';
+import { type SkillSlot, SkillUtils } from '../rules/SkillUtils';
 
 export type HeroID = string | number | null;
 

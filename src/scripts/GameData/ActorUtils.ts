@@ -2,8 +2,8 @@ import { ConfigType } from '@content/ConfigType';
 import type { FighterLevel, FighterStar, List } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
-import { FightConfigUtils } from './FightConfigUtils';
-import { BuildSkillUtils } from './Skill/BuildSkillUtils';
+import { FightConfigUtils } from '../rules/FightConfigUtils';
+import { BuildSkillUtils } from './BuildSkillUtils';
 
 type RowID = string | number;
 

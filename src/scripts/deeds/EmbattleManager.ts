@@ -5,10 +5,9 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { Lineup, SaveData_Fight } from '@game/GameData/Items/SaveData_Fight';
 import { UIHeroState } from '@game/rules/heroes';
-import { ActorUtils } from './ActorUtils';
-import { BattleManager } from './BattleManager';
-import { FightMode } from './FightMode';
-import type { JoinActorData } from './FightUtils';
+import { ActorUtils } from '../GameData/ActorUtils';
+import { FightMode, fightOfNow } from '../rules/FightMode';
+import type { JoinActorData } from '../rules/FightUtils';
 
 /** The line-up of the player: the saved one, or in a gauntlet one that is chosen anew each time. */
 export class EmbattleManager extends BaseManager {
@@ -21,7 +20,7 @@ export class EmbattleManager extends BaseManager {
   }
 
   private get isGauntlet(): boolean {
-    const { FightMode: mode } = BattleManager.Instance;
+    const { mode } = fightOfNow;
     return mode === FightMode.WulinDuplicate || mode === FightMode.Challenge;
   }
 
@@ -53,8 +52,7 @@ export class EmbattleManager extends BaseManager {
   SetHeroGoFight(heroID: string): boolean {
     const { lineup } = this;
     const place = lineup.findIndex((hero, index) => !hero && !this.FightSaveData.IsHeroFightPosLock(index));
-    const mayFight = BattleManager.Instance.GetFightLogic()?.MayFight(heroID) ?? true;
-    if (place < 0 || lineup.includes(heroID) || !mayFight) return false;
+    if (place < 0 || lineup.includes(heroID) || !fightOfNow.mayFight(heroID)) return false;
     lineup[place] = heroID;
     this.changed();
     EventDispacher.Instance.Dispach(GEvent.HeroGoFight, this.FightSaveData.GetEntry(heroID, place));

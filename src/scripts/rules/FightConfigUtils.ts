@@ -1,25 +1,29 @@
 import { ConfigType } from '@content/ConfigType';
 import type { FighterLevel, FighterLook, FighterStar, SkillSlots } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { BattleManager } from './BattleManager';
-import { FightMode } from './FightMode';
-
-const isArena = () => BattleManager.Instance.FightMode === FightMode.Arena;
+import { FightMode, fightOfNow } from './FightMode';
 
 /** The sheets of the other side: in the arena heroes stand there, everywhere else guards. */
 export class FightConfigUtils {
+  private static get isArena(): boolean {
+    return fightOfNow.mode === FightMode.Arena;
+  }
+
   static GetEnemyConfig(id: string | number): (FighterLook & SkillSlots) | null {
-    return ConfigManager.Instance.GetConfigByType(isArena() ? ConfigType.Hero : ConfigType.Monster, id);
+    return ConfigManager.Instance.GetConfigByType(FightConfigUtils.isArena ? ConfigType.Hero : ConfigType.Monster, id);
   }
 
   static GetEnemyLevelUpConfig(level: string | number): FighterLevel | null {
     return ConfigManager.Instance.GetConfigByType(
-      isArena() ? ConfigType.HeroLevelUp : ConfigType.MonsterLevelUp,
+      FightConfigUtils.isArena ? ConfigType.HeroLevelUp : ConfigType.MonsterLevelUp,
       level,
     );
   }
 
   static GetEnemyStarConfig(star: string | number): FighterStar | null {
-    return ConfigManager.Instance.GetConfigByType(isArena() ? ConfigType.HeroStar : ConfigType.MonsterStar, star);
+    return ConfigManager.Instance.GetConfigByType(
+      FightConfigUtils.isArena ? ConfigType.HeroStar : ConfigType.MonsterStar,
+      star,
+    );
   }
 }

@@ -1,6 +1,6 @@
 import type { Optional } from '@content/rows/cells';
+import type { JoinActorData } from '../rules/FightUtils';
 import { ActorUtils } from './ActorUtils';
-import type { JoinActorData } from './FightUtils';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
 

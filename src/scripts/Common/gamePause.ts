@@ -1,0 +1,12 @@
+import { EventDispacher } from './EventDispacher';
+import { GEvent } from './GEvent';
+
+let isPaused = false;
+
+/** Whether town and fights stand still, because a story or a lesson has the word. The records' clock goes on. */
+export const isGamePaused = (): boolean => isPaused;
+
+export function pauseGame(isPause: boolean): void {
+  EventDispacher.Instance.Dispach(GEvent.IsGamePause, isPause);
+  isPaused = isPause;
+}

@@ -1,0 +1,51 @@
+/**
+ * The house has floors, and each knows only the ones below it. This names every import that looks up; types may be named
+ * from anywhere. Circles are Biome's business. It runs with `npm run check`.
+ */
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+/** From the ground up. Screens, managers and hosts, above these, know each other. */
+const FLOORS = [
+  'src/engine',
+  'content',
+  'src/scripts/Common',
+  'src/scripts/rules',
+  'src/scripts/GameData',
+  'src/scripts/deeds',
+  'src/scripts/Fight',
+  'src/scripts',
+  'balance',
+];
+
+const FOLDERS: Record<string, string> = {
+  '@engine': 'src/engine',
+  '@game': 'src/scripts',
+  '@content': 'content',
+  '@balance': 'balance',
+};
+
+const IMPORT = /^(?:import|export)\s(?!type\b)([^;'"]*?)from\s+'([^']+)'/gm;
+const onlyTypes = (names: string) => /^\{(\s*type\s[^,]+,?)+\s*\}\s*$/.test(names);
+const floorOf = (path: string) => FLOORS.findIndex((folder) => path.startsWith(`${folder}/`) || path === folder);
+
+/** Where an import leads; empty for libraries. */
+function target(file: string, name: string): string {
+  if (name.startsWith('.')) return join(dirname(file), name);
+  const [alias] = name.split('/');
+  return alias in FOLDERS ? name.replace(alias, FOLDERS[alias]) : '';
+}
+
+const files = ['content', 'balance', 'src'].flatMap((folder) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
+);
+const upward: string[] = [];
+for (const file of files) {
+  if (!/\.tsx?$/.test(file) || /\.test\.tsx?$|\/testing\//.test(file)) continue;
+  for (const [, names, name] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
+    const above = floorOf(target(file, name)) > floorOf(file);
+    if (above && floorOf(file) >= 0 && !onlyTypes(names)) upward.push(`${file} looks up to ${name}`);
+  }
+}
+for (const line of upward) console.error(line);
+if (upward.length > 0) process.exitCode = 1;
