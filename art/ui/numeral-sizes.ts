@@ -9,3 +9,6 @@ export const numeralWidths: Readonly<Record<string, number>> = Object.fromEntrie
 /** Blows are red, healing is green. */
 export const numeralColours = { hurt: '#ff2a1c', heal: '#27c63e' } as const;
 export type NumeralColour = keyof typeof numeralColours;
+
+/** What is left of a life is written white over its bar, so much smaller than the blows. */
+export const LIFE_NUMERALS = 0.4;

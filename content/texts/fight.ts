@@ -3,18 +3,18 @@ import { texts } from './language';
 /** The control bar of a fight. */
 export default texts({
   exitFight: {
-    zh: '<outline color=000000 width=2>退出战斗？</outline>',
-    ft: '<outline color=000000 width=2>退出戰鬥？</outline>',
-    en: '<outline color=000000 width=2>Exit the fight? </outline>',
-    jp: '<outline color=000000 width=2>戦いをやめますか？</outline>',
-    kr: '<outline color=000000 width=2>싸움에서 나갈까요?</outline>',
+    zh: '退出战斗？',
+    ft: '退出戰鬥？',
+    en: 'Exit the fight?',
+    jp: '戦いをやめますか？',
+    kr: '싸움에서 나갈까요?',
   },
   exitFightAsFail: {
-    zh: '<outline color=000000 width=2>现在退出会视为战斗失败哦</outline>',
-    ft: '<outline color=000000 width=2>現在退出會視為戰鬥失敗哦</outline>',
-    en: '<outline color=000000 width=2>Quit now and you lose</outline>',
-    jp: '<outline color=000000 width=2>今やめると負けになります</outline>',
-    kr: '<outline color=000000 width=2>지금 나가면 진 것으로 쳐요</outline>',
+    zh: '现在退出会视为战斗失败哦',
+    ft: '現在退出會視為戰鬥失敗哦',
+    en: 'Quit now and you lose',
+    jp: '今やめると負けになります',
+    kr: '지금 나가면 진 것으로 쳐요',
   },
   noHero: {
     zh: '先请一位英雄上场',

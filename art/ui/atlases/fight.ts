@@ -5,7 +5,7 @@ import { endings } from '../../endings';
 import { INK, SNOW, type Tone, tones } from '../../palette';
 import { at, circle, ellipse, flat, inked, line, rect, rim, starPath } from '../../svg';
 import { centred, type Frames } from '../frames';
-import { NUMERAL_HEIGHT, numeralColours, numeralWidths } from '../numeral-sizes';
+import { LIFE_NUMERALS, NUMERAL_HEIGHT, numeralColours, numeralWidths } from '../numeral-sizes';
 
 const { cinnabar, gold, jade, lacquer, ash } = tones;
 
@@ -59,6 +59,16 @@ const numerals = Object.fromEntries(
   ),
 );
 
+const lifeNumerals = Object.fromEntries(
+  Object.keys(numeralWidths).map((sign) => {
+    const height = LIFE_NUMERALS * NUMERAL_HEIGHT;
+    const text =
+      `<text y="${0.36 * height}" font-size="${height}" font-family="Noto Sans SC" font-weight="900" text-anchor="middle"` +
+      ` fill="${SNOW}" stroke="${INK}" stroke-width="5" stroke-linejoin="round" paint-order="stroke">${sign}</text>`;
+    return [`life_${sign}`, () => centred(26, 28, text)];
+  }),
+);
+
 const confetti = (colour: string) => () => centred(24, 18, inked(rect(-7, -4, 14, 8, 2), colour, 2.5));
 
 /** The master's seal behind his name when he announces a great art. Latin letters run down it, other signs stand. */
@@ -86,6 +96,7 @@ const dizzyStar = inked(starPath(0, 0, 12, 5.5, 5), gold.lt, 3.5);
 
 export const fight: Frames = {
   ...numerals,
+  ...lifeNumerals,
   shadow: () => centred(130, 30, flat(ellipse(0, 0, 62, 13), '#2c1c38', 0.26)),
   place_friend: place(jade),
   place_foe: place(cinnabar),

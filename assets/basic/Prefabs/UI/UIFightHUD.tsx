@@ -16,6 +16,9 @@ const TOP = 100;
 /** How far the lacquer goes on beyond the safe area. */
 const BEYOND = 200;
 
+/** From the middle of what a locked speed says to the tail that points at it. */
+const TAIL = 121;
+
 /** One half of the top bar; the enemies' half mirrors it. */
 function half(side: FightSide, isFoe: boolean): Node {
   const out = isFoe ? 1 : -1;
@@ -184,9 +187,10 @@ export default prefab(UIFightHUD, (ui) => {
           {lacquer(BAR_HEIGHT)}
           <Part of="panel_dark" x={30} width={290} height={80} bindNode={[control, 'm_speedGroup']}>
             {control.m_speedToggleItems.map((item, index) => speed(item, (index - 1) * 92))}
-          </Part>
-          <Part of="bubble" name="unlock" y={104} width={330} height={76} bindNode={[control, 'm_speedUnlockTips']}>
-            <Rich width={300} height={64} size={24} bind={[control, 'm_vipRichText']} />
+            <Box name="unlock" y={104} bindNode={[control, 'm_speedUnlockTips']}>
+              <Part of="bubble" x={-TAIL} width={330} height={76} scale={[-1, 1]} />
+              <Rich x={-TAIL} width={300} height={64} size={24} bind={[control, 'm_vipRichText']} />
+            </Box>
           </Part>
         </Box>
         <Box name="tray" edges={{ bottom: 0, middleX: 0 }}>

@@ -1,5 +1,5 @@
 import { SNOW } from '@art/palette';
-import { type Bind, Box, type BoxProps, Figure, fill, type Node, Picture, ProgressBar, Text } from '@engine';
+import { type Bind, Box, type BoxProps, Figure, fill, type Node, Picture, ProgressBar, SignRow, Text } from '@engine';
 import type { FightFigure } from '@game/ui/UIFight/FightFigure';
 import { UIFightInfo_Skill } from '@game/ui/UIFight/UIFightInfo_Skill';
 import { UIFightInfo_SkillIcon } from '@game/ui/UIFight/UIFightInfo_SkillIcon';
@@ -13,6 +13,7 @@ export function Fighter({ figure }: { figure: FightFigure }): Node {
   life.totalLength = LIFE - 5;
   life.leastLength = 10;
   figure.m_hpBar = life;
+  figure.m_hpNumber = new SignRow();
   return (
     <Box name="fighter">
       <Picture name="shadow" y={2} frame="fight:shadow" bindNode={[figure, 'm_shadow']} />
@@ -30,6 +31,7 @@ export function Fighter({ figure }: { figure: FightFigure }): Node {
                 bind={[figure, 'm_hpFill']}
                 bindNode={[life, 'bar']}
               />
+              <Box name="number" has={[figure.m_hpNumber]} />
               <Picture name="sweat" x={LIFE / 2 + 8} y={-22} frame="fight:sweat" bindNode={[figure, 'm_sweat']} />
             </Picture>
             <Box name="skillIcons" y={26} bind={[figure, 'm_skillIcons']} />

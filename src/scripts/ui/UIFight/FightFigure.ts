@@ -12,6 +12,7 @@ import {
   type Puppet,
   quintOut,
   run,
+  type SignRow,
   type Sprite,
   scaleTo,
   sequence,
@@ -25,6 +26,7 @@ import { PoolManager } from '@game/Managers/PoolManager';
 import { Camp } from '@game/rules/FightUtils';
 import { UIEffect } from '../../effects/UIEffect';
 import { fieldTime, playersTime } from './fieldTime';
+import { amountText, showNumerals } from './numerals';
 import { BUFF_ICON, UIBuffIcon } from './UIBuffIcon';
 
 /** How large a drawn figure stands, by place: whoever is further back is smaller. */
@@ -62,6 +64,7 @@ export class FightFigure extends Component {
   m_hpBar!: ProgressBar;
   m_hpNode!: Node;
   m_hpFill!: Sprite;
+  m_hpNumber!: SignRow;
   m_skillIcons!: Node;
   m_sweat!: Node;
 
@@ -225,6 +228,8 @@ export class FightFigure extends Component {
   showLife(): void {
     const { Hp, MaxHp } = this.actor;
     this.m_hpBar.progress = MaxHp > 0 ? Hp / MaxHp : 0;
+    // Whoever stands has something left.
+    showNumerals(this.m_hpNumber, amountText(Math.ceil(Hp)), 'life');
     this.m_sweat.active = this.m_hpNode.active && Hp > 0 && Hp < MaxHp * NEARLY_BEATEN;
   }
 

@@ -1,6 +1,5 @@
-import { NUMERAL_HEIGHT, type NumeralColour, numeralWidths } from '@art/ui/numeral-sizes';
+import { NUMERAL_HEIGHT } from '@art/ui/numeral-sizes';
 import {
-  assets,
   backOut,
   Component,
   call,
@@ -14,9 +13,9 @@ import {
   sequence,
 } from '@engine';
 import { t } from '@game/Common/i18n';
-import { StringUtils } from '@game/Common/StringUtils';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { DamageTipsType } from '@game/rules/FightUtils';
+import { amountText, showNumerals } from './numerals';
 
 export const DAMAGE_TIPS = `${PoolManager.Prefix_TipsPath}UIDamageTips1`;
 
@@ -27,16 +26,6 @@ const SIZES: Partial<Record<DamageTipsType, number>> = {
   [DamageTipsType.Crit]: 50,
   [DamageTipsType.Heath]: 36,
 };
-
-/** Whole numbers, with a unit from ten thousand on. */
-const amountText = (amount: number): string =>
-  amount >= 1000 ? StringUtils.NumberFormatter(Math.round(amount), 0) : String(Math.round(amount));
-
-const inSigns = (text: string, colour: NumeralColour) =>
-  [...text].flatMap((sign) => {
-    const frame = assets.findFrame(`fight:${colour}_${sign}`);
-    return frame ? { frame, width: numeralWidths[sign] } : [];
-  });
 
 /** What a blow or a gift came to, flying off a fighter. */
 export class UIDamageTipsItem extends Component {
@@ -61,7 +50,7 @@ export class UIDamageTipsItem extends Component {
     } else {
       const sign = { [DamageTipsType.Heath]: '+', [DamageTipsType.Crit]: '' }[kind as number] ?? '-';
       const colour = kind === DamageTipsType.Heath ? 'heal' : 'hurt';
-      this.m_numerals.show(inSigns(sign + amountText(amount), colour));
+      showNumerals(this.m_numerals, sign + amountText(amount), colour);
       this.m_numerals.node.scale = ((SIZES[kind] ?? 40) * scale) / NUMERAL_HEIGHT;
     }
     // Below the word.

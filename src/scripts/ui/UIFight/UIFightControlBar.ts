@@ -1,4 +1,3 @@
-import { SNOW } from '@art/palette';
 import { ConfigType } from '@content/ConfigType';
 import { VIPItemType } from '@content/kinds/privileges';
 import { type Button, Component, type Label, type Node, type RichText } from '@engine';
@@ -152,8 +151,7 @@ export class UIFightControlBar extends Component {
       WindowID.UIMessageBox,
       {
         title: t('common.tips'),
-        // The words have a dark outline, for large letters.
-        context: `<size=40><color=${SNOW}>${t(question)}</color></size>`,
+        context: `<size=36>${t(question)}</size>`,
         confirmCb: leaveFight,
         closeCb: goOn,
       },

@@ -132,7 +132,7 @@ export class UIFightSkillFeature extends UIBase {
     this.Finish();
     holdField(true);
     this.hushMusic(true);
-    this.bringForward(caster);
+    this.bringForward(caster, seconds);
     this.m_mask.active = true;
     this.m_mask.stopActions();
     run(this.m_mask, fadeTo(0.15, VEIL));
@@ -182,14 +182,25 @@ export class UIFightSkillFeature extends UIBase {
   }
 
   /** He steps out of the dark, and of the time that stands still for the others. */
-  private bringForward(caster: FightFigure): void {
+  private bringForward(caster: FightFigure, seconds: number): void {
     this.caster = caster;
     this.home = caster.node.parent;
+    this.ndActorPool.stopActions();
     const field = this.home?.parent;
-    if (field) this.ndActorPool.setPosition(field.x, field.y);
+    // The field may still be on its way to where one sees all of it.
+    if (field)
+      run(
+        this.ndActorPool,
+        tween(seconds, () => this.standOver(field)),
+      );
     this.ndActorPool.addChild(caster.node);
     caster.m_step.pace = playersTime;
     caster.comeForward();
+  }
+
+  private standOver({ x, y, scale }: Node): void {
+    this.ndActorPool.setPosition(x, y);
+    this.ndActorPool.scale = scale;
   }
 
   private sendBack(): void {

@@ -24,6 +24,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIUtils } from '../common/UIUtils';
 import type { UIGM_FightCtrl } from '../UIGM/UIGM_FightCtrl';
 import { UIGMItem_ActorCtrl } from '../UIGM/UIGMItem_ActorCtrl';
+import { FightFigure } from './FightFigure';
 import { fightWindows } from './fightWindows';
 import { unpack } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
@@ -83,6 +84,11 @@ const places = () =>
     .GetHerosInFight()
     .map(({ PID, ItemID }) => `${PID}:${ItemID}`);
 
+function greatArt(): number {
+  const arts = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.SkillAttack) ?? {});
+  return Number(arts.find(([, { CutInTime }]) => Number(CutInTime) > 1)![0]);
+}
+
 /** Goes on, as the page does, until it is decided and the result can be seen. */
 function watch(seconds: number): void {
   for (let left = seconds; left > 0; left -= 0.05) {
@@ -137,6 +143,26 @@ it('is drawn smaller where little room is left to choose in, and large in the fi
   hud.StartFightBtn.emit('click');
   watch(0.5);
   expect(scene().m_field.scale).toBe(1);
+});
+
+it('the first to be introduced keeps his place, while the field still moves to where all of it is seen', async () => {
+  const hud = await enter();
+  lineup().SetHeroGoFight('10005');
+  hud.StartFightBtn.emit('click');
+  const hero = battle().actors.FindHeroByPID(0)!;
+  battle().skills.PushSkillFeatData(hero, greatArt());
+  const { m_field: field, ndActorPool: home } = scene();
+  const { y: start } = field;
+  const away: number[] = [];
+  for (let frame = 0; frame < 40; frame++) {
+    watch(1 / 60);
+    const figure = director.stage.getComponentsInChildren(FightFigure).find(({ actor }) => actor === hero)!;
+    if (figure.node.parent === home) continue;
+    away.push(Math.abs(figure.node.toWorld().y - field.toWorld(hero.StandPos.x, hero.StandPos.y).y));
+  }
+  expect(Math.abs(field.y - start)).toBeGreaterThan(30);
+  expect(away.length).toBeGreaterThan(10);
+  expect(Math.max(...away)).toBeLessThan(1);
 });
 
 it('keeps its pictures ready while somebody chooses for long, and no longer than that', async () => {
@@ -260,9 +286,7 @@ it('the card of a hero names his great art from its announcement until it is out
   // His first arts may come at once.
   watch(2);
   while (tag.active) watch(0.05);
-  const arts = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.SkillAttack) ?? {});
-  const [greatArt] = arts.find(([, { CutInTime }]) => Number(CutInTime) > 1)!;
-  skills.PushSkillFeatData(hero, Number(greatArt));
+  skills.PushSkillFeatData(hero, greatArt());
   watch(0.05);
   expect(tag.active).toBe(true);
   while (skills.CurSkillFeature) watch(0.05);
