@@ -37,6 +37,14 @@ export default texts({
     jp: 'もう一度',
     kr: '다시 시도',
   },
+  // Somebody has tapped, and his window has not come for a while.
+  slowLine: {
+    zh: '还在路上：网络有点慢',
+    ft: '還在路上：網路有點慢',
+    en: 'Still on its way: the line is slow',
+    jp: 'まだ途中です。回線が混んでいます',
+    kr: '아직 오는 중이에요. 인터넷이 느려요',
+  },
   DownloadAssetsZip: {
     zh: '正在打包行李...',
     ft: '正在打包行李...',

@@ -22,8 +22,11 @@ export interface Question {
 }
 
 export interface SystemServices {
-  /** A question that has to be answered before anything goes on; it works before any asset is loaded. */
-  ask(question: Question): Promise<void>;
+  /**
+   * A question that has to be answered before anything goes on; it works before any asset is loaded. It goes by itself
+   * when `answer` comes.
+   */
+  ask(question: Question, answer?: Promise<unknown>): Promise<void>;
   /**
    * Something did not load: begins the page anew when only that can help. Without having asked the player it does so once
    * for each newer release.

@@ -86,26 +86,17 @@ export function showToast(text: string, milliseconds: number): void {
   setTimeout(() => toast.remove(), milliseconds);
 }
 
-/** A question with one answer. */
-export function askInPage({
-  title,
-  text,
-  confirm = 'OK',
-}: {
-  title: string;
-  text: string;
-  confirm?: string;
-}): Promise<void> {
+/** A question with one answer. It may go by itself. */
+export function askInPage(
+  { title, text, confirm = 'OK' }: { title: string; text: string; confirm?: string },
+  answer?: Promise<unknown>,
+): Promise<void> {
   return new Promise((done) => {
-    const overlay = showOverlay(title, text, [
-      {
-        text: confirm,
-        isMain: true,
-        press: () => {
-          overlay.close();
-          done();
-        },
-      },
-    ]);
+    const finish = () => {
+      overlay.close();
+      done();
+    };
+    const overlay = showOverlay(title, text, [{ text: confirm, isMain: true, press: finish }]);
+    void answer?.then(finish);
   });
 }

@@ -47,7 +47,7 @@ class TouchInput {
   private pointed: Node | null = null;
 
   /** The touch that nodes are hearing of just now: whatever happens, the player's finger does it. */
-  get current(): object | undefined {
+  get current(): { readonly finger: Finger } | undefined {
     return this.told;
   }
 

@@ -1,4 +1,4 @@
-import { type Question, system } from '@engine';
+import { clock, lineIsBack, type Question, system } from '@engine';
 
 /** How the player is told that something did not load, before any text table is there. */
 export const loadFailure = (): Required<Question> =>
@@ -6,9 +6,32 @@ export const loadFailure = (): Required<Question> =>
     ? { title: '资源加载失败', text: '是否重新加载该资源？', confirm: '重新加载' }
     : { title: 'Failed to load resources', text: 'Whether load this resource again?', confirm: 'Try again' };
 
-/** Tells him, and comes back when he wants to try again. A page of an older release is renewed without a question. */
+/** What failed again and again is tried less and less often without the player's word, up to so many looks apart. */
+const RAREST = 16;
+/** After so many milliseconds without a failure the next one is the first again. */
+const CALM = 300_000;
+let looks = 1;
+let lastFailure = 0;
+
+/** Comes when the line is back and it is worth another try. */
+async function worthAnotherTry(): Promise<void> {
+  if (clock.now() - lastFailure > CALM) looks = 1;
+  lastFailure = clock.now();
+  const wait = looks;
+  looks = Math.min(looks * 2, RAREST);
+  for (let look = 0; look < wait; look++) await lineIsBack();
+}
+
+/**
+ * Tells him, and comes back when he wants to try again or the line is back. A page of an older release is renewed without
+ * a question.
+ */
 export async function askToLoadAgain(question: Question = loadFailure()): Promise<void> {
   await system.services.renew(false);
-  await system.services.ask(question);
-  await system.services.renew(true);
+  let isAsked = true;
+  const answer = worthAnotherTry().then(() => {
+    isAsked = false;
+  });
+  await system.services.ask(question, answer);
+  await system.services.renew(isAsked);
 }

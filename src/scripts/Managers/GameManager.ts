@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { Component, director, isPageOld, Node } from '@engine';
+import { Component, director, isPageOld, lineIsBack, Node } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EnumAudioBG } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -26,6 +26,7 @@ import { ConfigUpdater } from '../Common/ConfigUpdater';
 import { AbsenceManager } from './AbsenceManager';
 import { AudioManager } from './AudioManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
+import { FIGHT_NEEDS } from './fightNeeds';
 import { LevelManager } from './LevelManager';
 import { LoadingManager } from './LoadingManager';
 import { PoolManager } from './PoolManager';
@@ -201,7 +202,7 @@ export class GameManager extends Component {
     AudioManager.Instance.StopAll();
     if (this.IsLoadingScene) return;
     this.IsLoadingScene = true;
-    if (PoolManager.Instance.IsFightAtHand) {
+    if (PoolManager.Instance.IsFightAtHand && UIManager.Instance.AreAtHand(FIGHT_NEEDS)) {
       this.PreloadFightUI(fightMode, fightData);
       return;
     }
@@ -332,7 +333,13 @@ export class GameManager extends Component {
       };
       if (isFighting()) UIManager.Instance.DestroyWindow(id, true);
     };
-    UIManager.Instance.ShowWindow(id, undefined, follow, goOn);
+    const putOff = () => {
+      goOn?.();
+      // What he has earned waits for him until the line is back.
+      AbsenceManager.Instance.PutOff();
+      void lineIsBack().then(() => AbsenceManager.Instance.Welcome());
+    };
+    UIManager.Instance.ShowWindow(id, undefined, follow, putOff);
   }
 
   // Starting anew

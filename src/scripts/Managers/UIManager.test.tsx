@@ -1,12 +1,17 @@
+import waiting from '@assets/basic/Prefabs/UI_Items/UIWaiting';
+import { textTable } from '@content/texts';
 import { assets, Box, director, Label, Node, type Prefab, prefab, system, Text, touchInput } from '@engine';
+import { noteLine } from '@engine/assets/line';
 import { StandInFiles } from '@engine/assets/sources';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { init } from '@game/Common/i18n';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { UIBase } from '@game/ui/common/UIBase';
 import { UITips } from '@game/ui/common/UITips';
+import { UIWaiting } from '@game/ui/common/UIWaiting';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { UIManager } from './UIManager';
@@ -296,4 +301,38 @@ it('replaces one toast by the next and lets rising texts rise together', async (
   director.run(0.75);
   expect(rising.childCount).toBe(0);
   expect(done).toHaveBeenCalledTimes(2);
+});
+
+it('shows that a tap was heard, says what it waits for, and opens the window when the line is back', async () => {
+  const manager = UIManager.Instance;
+  init('zh', textTable('zh'));
+  assets.registerPrefabs('basic', { 'Prefabs/UI_Items/UIWaiting': async () => ({ default: waiting }) });
+  failures.add('UIMain');
+  const tap = () => {
+    touchInput.start(0, 1, 1);
+    touchInput.end(0, 1, 1);
+  };
+  const ground = manager.CanvasNode!.addChild(new Node());
+  ground.setSize(director.visibleWidth, director.visibleHeight);
+  ground.on('touchend', () => manager.ShowWindow(WindowID.UIMain));
+  tap();
+  const root = manager.GetRootNodeByUIType(UIType.UITips)!;
+  const sign = await vi.waitFor(() => {
+    const found = root.getComponentInChildren(UIWaiting);
+    if (!found) throw new Error('no sign');
+    return found;
+  });
+  const seen = () => [sign.node.active && sign.m_sign.active, sign.m_note.node.active];
+  expect(seen()).toEqual([false, false]);
+  director.run(0.5, 0.1);
+  expect(seen()).toEqual([true, false]);
+  // The next tap doesn't begin to wait anew.
+  director.run(2, 0.1);
+  tap();
+  director.run(2, 0.1);
+  expect(seen()).toEqual([true, true]);
+  failures.clear();
+  noteLine();
+  await vi.waitFor(() => expect(manager.FindWindow<Panel>(WindowID.UIMain)?.shown).toHaveLength(1));
+  expect(sign.node.active).toBe(false);
 });

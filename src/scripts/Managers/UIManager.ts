@@ -1,4 +1,14 @@
-import { Component, DESIGN_HEIGHT, director, isPageOld, Node, type Point, touchInput } from '@engine';
+import {
+  assets,
+  Component,
+  DESIGN_HEIGHT,
+  director,
+  isPageOld,
+  lineIsBack,
+  Node,
+  type Point,
+  touchInput,
+} from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
@@ -18,6 +28,8 @@ interface Request {
   onFail: (() => void) | undefined;
   /** The touch with which the player has asked for a look into it; nobody else waits for it. */
   wish: object | undefined;
+  /** Where the finger was that has caused it. */
+  finger: Point | undefined;
 }
 
 /** These tell what the player has got: he sees them however late they come. */
@@ -131,9 +143,11 @@ export class UIManager extends Component implements WindowKeeper {
   ): UIBase | null {
     if (!this.CanvasNode) return this.refuse(`the scene has no node "Canvas" for ${WindowID[id]}`, [{ onFail }]);
     if (!this.isWindow(id)) return this.refuse(`id == null ${id}`, [{ onFail }]);
-    this.goOn();
+    this.goOn(id);
     const isWish = !onShown && !onFail && !NEWS.has(id);
-    const request: Request = { data, onShown, onFail, wish: isWish ? touchInput.current : undefined };
+    const touch = touchInput.current;
+    const finger = touch && { x: touch.finger.x, y: touch.finger.y };
+    const request: Request = { data, onShown, onFail, wish: isWish ? touch : undefined, finger };
     const open = this.windows.get(id);
     if (open && !open.IsClosing) return this.place(open, id, [request]);
     const waiting = this.requests.get(id);
@@ -142,8 +156,27 @@ export class UIManager extends Component implements WindowKeeper {
       return null;
     }
     this.requests.set(id, [request]);
-    LoaderManager.Instance.LoadBundlePrefabObj(this.GetUIPath(id), (node) => this.take(id, node), this.PrefabBundle);
+    this.fetch(id);
+    this.tellOfWaiting();
     return this.FindWindow(id);
+  }
+
+  private fetch(id: WindowID): void {
+    LoaderManager.Instance.LoadBundlePrefabObj(this.GetUIPath(id), (node) => this.take(id, node), this.PrefabBundle);
+  }
+
+  /** Whoever has tapped sees that he was heard. The sign stays as it is when he taps again. */
+  private tellOfWaiting(): void {
+    const finger = [...this.requests.values()].flat().find((request) => request.finger)?.finger;
+    const { waiting } = this.overlays;
+    if (!finger) waiting.hide();
+    else if (!waiting.isShown) waiting.show(this.roots.get(UIType.UITips)!, { x: 0, y: 0 }, finger);
+  }
+
+  /** Whether these windows would open at once. */
+  AreAtHand(ids: readonly WindowID[]): boolean {
+    const bundle = assets.bundle(this.PrefabBundle);
+    return ids.every((id) => bundle?.get(this.GetUIPath(id), 'prefab'));
   }
 
   /** Loads the looks of windows, so that they open at once. */
@@ -166,6 +199,7 @@ export class UIManager extends Component implements WindowKeeper {
   }
 
   PreloadMain(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
+    this.overlays.waiting.fetch();
     const home = [WindowID.UIMain, WindowID.UIBottomBar, WindowID.UITopBar, WindowID.UISideBar];
     this.PreloadWindows(home, onDone, onFail, onProgress);
   }
@@ -207,6 +241,7 @@ export class UIManager extends Component implements WindowKeeper {
   /** Whatever is still being loaded does not open any more. */
   Clear(): void {
     this.requests.clear();
+    this.tellOfWaiting();
   }
 
   /** Closes all windows but those named; a running guide keeps its own. */
@@ -295,9 +330,9 @@ export class UIManager extends Component implements WindowKeeper {
   }
 
   /** When it is the player who opens or closes something, what he wanted before would only come up over it. */
-  private goOn(): void {
+  private goOn(next?: WindowID): void {
     const { current } = touchInput;
-    if (current) this.forgetWishes((wish) => wish !== current);
+    if (current) this.forgetWishes((wish, id) => wish !== current && id !== next);
   }
 
   /** Windows that are still being loaded do not open any more, unless somebody else waits for them. */
@@ -305,6 +340,7 @@ export class UIManager extends Component implements WindowKeeper {
     for (const [id, requests] of this.requests) {
       if (requests.every(({ wish }) => wish && isOver(wish, id))) this.requests.delete(id);
     }
+    this.tellOfWaiting();
   }
 
   private get visibleWindows(): UIBase[] {
@@ -318,16 +354,20 @@ export class UIManager extends Component implements WindowKeeper {
   /** The looks of a window have arrived, or failed to. */
   private take(id: WindowID, node: Node | null): void {
     const requests = this.requests.get(id);
-    this.requests.delete(id);
     if (!requests) {
       node?.destroy();
       return;
     }
+    const bundle = assets.bundle(this.PrefabBundle);
+    const path = this.GetUIPath(id);
+    if (!node && bundle?.has(path, 'prefab') && !bundle.get(path, 'prefab')) {
+      this.waitForLine(id, requests);
+      return;
+    }
+    this.requests.delete(id);
+    this.tellOfWaiting();
     if (!node) {
       this.refuse(`node is null! id:${WindowID[id]}`, requests);
-      // Whoever tapped for it has to know that he may try again, and what only a new page can bring is worth a question.
-      if (isPageOld()) void askToRetry();
-      else this.ShowTips(t('loading.assetDownloadFailed'));
       return;
     }
     const window = node.getComponent(UIBase);
@@ -337,6 +377,21 @@ export class UIManager extends Component implements WindowKeeper {
     }
     node.destroy();
     this.refuse(`WindowID :${id} not find`, requests);
+  }
+
+  /** Whoever has another way takes it. Everybody else gets his window when the line is back. */
+  private waitForLine(id: WindowID, requests: Request[]): void {
+    const patient = requests.filter(({ onFail }) => !onFail);
+    if (patient.length) {
+      this.requests.set(id, patient);
+      void lineIsBack().then(() => this.requests.has(id) && this.fetch(id));
+    } else this.requests.delete(id);
+    this.tellOfWaiting();
+    const hasty = requests.filter(({ onFail }) => onFail);
+    if (hasty.length) this.refuse(`node is null! id:${WindowID[id]}`, hasty);
+    // What only a new page can bring is worth a question.
+    if (isPageOld()) void askToRetry();
+    else if (!patient.length) this.ShowTips(t('loading.assetDownloadFailed'));
   }
 
   /** Shows a window with the latest data that was asked for. */

@@ -6,6 +6,7 @@ import { GameBundles } from '@game/Common/ResUtils';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import type { FightWindows } from '@game/Fight/FightWindows';
+import { FIGHT_NEEDS } from '@game/Managers/fightNeeds';
 import type { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
@@ -25,7 +26,7 @@ const FIRST_AID = 3;
  */
 export function prepareFight(guards: readonly JoinActorData[] = []): void {
   PoolManager.Instance.PreloadFightAssetsOnIdle();
-  UIManager.Instance.PreloadWindows([WindowID.UIFightScene, WindowID.UIFightHUD, WindowID.UIFightSkillFeature]);
+  UIManager.Instance.PreloadWindows(FIGHT_NEEDS);
   const fetch = (path: string) => LoaderManager.Instance.PreloadBundleAsset(path, GameBundles.loadOnPlay);
   fetch(`Textures/fight/${battlefieldOfNow().picture}`);
   const look = (sheet: ConfigType.Hero | ConfigType.Monster, { ItemID }: JoinActorData) => {
@@ -37,7 +38,7 @@ export function prepareFight(guards: readonly JoinActorData[] = []): void {
   for (const guard of guards) look(ConfigType.Monster, guard);
 }
 
-/** The window that a fight has called last is there, or won't come. An offer waits for it, or it would lie below. */
+/** The window that a fight has called last is there, or nobody waits for it. An offer comes after it, or it would lie below. */
 let called = Promise.resolve();
 
 /** The windows of the page, as a fight calls them. `game` leads home from it. */
@@ -59,18 +60,19 @@ export const fightWindows = (game: Pick<GameManager, 'EnterMain'>): FightWindows
     const letFight = (isFree: boolean) => {
       if (hud) hud.IsCanStartFight = isFree;
     };
-    // The doctor is on his way: nobody fights before he has gone again.
-    if (id === WindowID.UIFightSkillDialog) letFight(false);
     called = new Promise((resolve) => {
-      ui.ShowWindow(
-        id,
-        data,
-        () => resolve(),
-        () => {
-          letFight(true);
-          resolve();
-        },
-      );
+      if (id !== WindowID.UIFightSkillDialog) {
+        // How a fight has ended is told, however late.
+        ui.ShowWindow(id, data, () => resolve());
+        return;
+      }
+      // The doctor is on his way: nobody fights before he has gone again, or can't come.
+      letFight(false);
+      const goOn = () => {
+        letFight(true);
+        resolve();
+      };
+      ui.ShowWindow(id, data, () => resolve(), goOn);
     });
   },
   finishChapter({ mode: fightMode, type: challengeType }, prizes) {

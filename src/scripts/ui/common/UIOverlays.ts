@@ -55,6 +55,15 @@ class KeptOverlay<Data> {
     LoaderManager.Instance.LoadBundleAsset(this.path, GameBundles.basic, take, 'prefab');
   }
 
+  /** For what has to be at hand when nothing else comes. */
+  fetch(): void {
+    LoaderManager.Instance.PreloadBundleAsset(this.path, GameBundles.basic, undefined, 'prefab');
+  }
+
+  get isShown(): boolean {
+    return this.isWanted;
+  }
+
   hide(): void {
     this.isWanted = false;
     if (this.made?.isValid) this.made.node.active = false;
@@ -64,6 +73,7 @@ class KeptOverlay<Data> {
 /** Everything small that appears in front of the windows without being one. */
 export class UIOverlays {
   readonly skillTips = new KeptOverlay<SkillTipsData>('Prefabs/UI_Items/Skill/UISkillTips');
+  readonly waiting = new KeptOverlay<Point>('Prefabs/UI_Items/UIWaiting');
   readonly taskFinished = new KeptOverlay<TaskFinishedData>('Prefabs/UI_Items/UITaskFinishedTips');
 
   constructor(

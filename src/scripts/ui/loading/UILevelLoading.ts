@@ -7,6 +7,7 @@ import { t } from '@game/Common/i18n';
 import { PromiseQueue } from '@game/Common/PromiseQueue';
 import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
+import { FIGHT_NEEDS } from '@game/Managers/fightNeeds';
 import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -85,7 +86,7 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
       }
       this.data.failureCb?.(reason);
     };
-    const windows = this.data.fightMode ? [WindowID.UIFightHUD, WindowID.UIFightScene] : this.mainWindows;
+    const windows = this.data.fightMode ? FIGHT_NEEDS : this.mainWindows;
     const steps: [weight: number, step: (base: number, weight: number) => void | Promise<void>][] = this.data.fightMode
       ? [
           [0.1, () => this.clearMain()],
@@ -142,7 +143,7 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     });
   }
 
-  private preloadWindows(ids: WindowID[], base: number, weight: number): Promise<void> {
+  private preloadWindows(ids: readonly WindowID[], base: number, weight: number): Promise<void> {
     return new Promise((done, fail) => {
       const onFail = (error: Error) => {
         console.error(`${this.data.fightMode ? 'LoadFightScene' : 'PreloadMainUI'} preload fight ui failed`);

@@ -1,6 +1,7 @@
 import { assets, Box, director, Node, type Prefab, prefab, spareTime, system } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { FIGHT_NEEDS } from '@game/Managers/fightNeeds';
 import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';
 import { closeGame, openGame, show } from '@game/testing/windows';
@@ -27,7 +28,8 @@ beforeEach(async () => {
     if (broken.has(name)) throw new Error('the line broke');
     return { default: looks as Prefab };
   };
-  const windows = ['UIFightHUD', 'UIFightScene', 'UIBottomBar', 'UITerritory', 'UIJianghuPanel'];
+  const needs = FIGHT_NEEDS.map((id) => WindowID[id]);
+  const windows = [...needs, 'UIBottomBar', 'UITerritory', 'UIJianghuPanel'];
   assets.registerPrefabs('basic', {
     ...Object.fromEntries(windows.map((name) => [`Prefabs/UI/${name}`, loader(name)])),
     'Prefabs/UI_Items/UIBuffIcon': async () => ({ default: looks as Prefab }),
@@ -63,7 +65,7 @@ async function pass(data: LevelLoadingData): Promise<{ curtain: UILevelLoading; 
 it('clears the main screen and then loads the fight', async () => {
   const setting = await show(WindowID.UISetting);
   const { curtain, places } = await pass({ fightMode: FightMode.Occupy });
-  expect(loaded).toEqual(['fight', 'UIFightHUD', 'UIFightScene']);
+  expect(loaded).toEqual(['fight', ...FIGHT_NEEDS.map((id) => WindowID[id])]);
   expect([setting.isValid, curtain.isValid]).toEqual([false, true]);
   expect(places.at(-1)).toBe(1);
   const { text } = curtain.m_loadLabel;
