@@ -1,9 +1,11 @@
 import { assets, director, Label, type Node, PageSpeaker, sound, touchInput } from '@engine';
 import { PageScreen } from '@engine/view/PageScreen';
 import { askToLoadAgain } from '@game/Common/loadFailure';
+import { openDrawer } from '@game/GameData/openDrawer';
 import { registerAssets } from './registerAssets';
 
 registerAssets();
+openDrawer();
 
 function safeInsets() {
   const style = getComputedStyle(document.documentElement);

@@ -161,7 +161,10 @@ export class Player {
   /** What the device has kept under a key, once the game has written what has changed: it does so with its next frame. */
   async kept<T>(key: string): Promise<T> {
     await this.waits(0.05);
-    return run(this.page, `JSON.parse(localStorage.getItem(${JSON.stringify(key)}))`);
+    return run(
+      this.page,
+      `import('/src/engine/core/storage.ts').then(({ storage }) => JSON.parse(storage.get(${JSON.stringify(key)})))`,
+    );
   }
 
   private inPage<T>(name: string, argument: unknown): Promise<T> {

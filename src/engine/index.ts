@@ -34,7 +34,7 @@ export { random, whim } from './core/random';
 export { guard, onError, reportError } from './core/report';
 export { type Point, pointOnCurve, type Rect } from './core/spaces';
 export { spareTime } from './core/spareTime';
-export { MemoryStore, storage } from './core/storage';
+export { Drawer, MemoryStore, storage } from './core/storage';
 export { type Timer, Timers, timers } from './core/timers';
 export type { HostFiles } from './hostFiles';
 export { TouchEvent, WheelEvent } from './input/TouchEvent';

@@ -28,7 +28,37 @@ export class MemoryStore implements TextStore {
   }
 }
 
-function browserStore(): TextStore {
+/** A drawer of one's own in a store that others use as well: they neither see nor overwrite what lies in it. */
+export class Drawer implements TextStore {
+  constructor(
+    private readonly store: TextStore,
+    private readonly name: string,
+  ) {}
+
+  private get keys(): string[] {
+    const all = Array.from({ length: this.store.length }, (_, index) => this.store.key(index) ?? '');
+    return all.filter((key) => key.startsWith(this.name)).map((key) => key.slice(this.name.length));
+  }
+
+  get length(): number {
+    return this.keys.length;
+  }
+  getItem(key: string): string | null {
+    return this.store.getItem(this.name + key);
+  }
+  setItem(key: string, value: string): void {
+    this.store.setItem(this.name + key, value);
+  }
+  removeItem(key: string): void {
+    this.store.removeItem(this.name + key);
+  }
+  key(index: number): string | null {
+    return this.keys[index] ?? null;
+  }
+}
+
+/** What the browser lends to every page of this address. */
+export function browserStore(): TextStore {
   try {
     const store = globalThis.localStorage;
     if (store) return store;
@@ -38,8 +68,13 @@ function browserStore(): TextStore {
   return new MemoryStore();
 }
 
-/** Holds texts that belong together until each of them stands under its own key. */
+/**
+ * Holds texts that belong together until each of them stands under its own key. Between two steps it holds blanks: on a
+ * full device there is still room for the next note.
+ */
 const UNFINISHED = 'UnfinishedStep';
+/** In characters: the room grows in such steps, and is at least so much larger than the longest note. */
+const SPARE_ROOM = 8192;
 
 function textsIn(note: string): ReadonlyMap<string, string> {
   try {
@@ -53,6 +88,8 @@ function textsIn(note: string): ReadonlyMap<string, string> {
 /** The game's own drawer in the browser's storage. A write can be refused (full, forbidden): the result tells it. */
 class LocalStorage {
   private store: TextStore | undefined;
+  /** Characters that are kept free for a note. */
+  private room = 0;
 
   private get target(): TextStore {
     if (!this.store) this.replace();
@@ -67,8 +104,10 @@ class LocalStorage {
   /** Opens another store, and finishes what a page that died has left half written there. */
   replace(store = browserStore()): void {
     this.store = store;
-    const unfinished = this.get(UNFINISHED);
-    if (unfinished !== null) this.settle(textsIn(unfinished));
+    const unfinished = this.get(UNFINISHED) ?? '';
+    this.room = unfinished.length;
+    const texts = textsIn(unfinished);
+    if (texts.size) this.settle(texts, unfinished.trimEnd());
   }
 
   get length(): number {
@@ -80,7 +119,8 @@ class LocalStorage {
   }
 
   keys(): string[] {
-    return Array.from({ length: this.length }, (_, index) => this.key(index)).filter((key) => key !== null);
+    const all = Array.from({ length: this.length }, (_, index) => this.key(index));
+    return all.filter((key) => key !== null && key !== UNFINISHED) as string[];
   }
 
   get(key: string): string | null {
@@ -106,20 +146,32 @@ class LocalStorage {
    * finds all of them or none.
    */
   setAll(texts: ReadonlyMap<string, string>): boolean {
-    if (texts.size > 1) this.set(UNFINISHED, JSON.stringify(Object.fromEntries(texts)));
-    return this.settle(texts);
+    if (texts.size < 2) return this.write(texts);
+    const note = JSON.stringify(Object.fromEntries(texts));
+    if (!this.set(UNFINISHED, note.padEnd(this.room))) this.remove(UNFINISHED);
+    return this.settle(texts, note);
   }
 
   remove(key: string): void {
     this.target.removeItem(key);
   }
 
-  /** Puts each text in its place. */
-  private settle(texts: ReadonlyMap<string, string>): boolean {
-    const isDone = this.write(texts);
-    this.remove(UNFINISHED);
-    // The note took room that the texts themselves may need.
-    return isDone || this.write(texts);
+  /** Puts each text of a note in its place. */
+  private settle(texts: ReadonlyMap<string, string>, note: string): boolean {
+    // What the texts need more than before comes out of the spare room, and only then out of that of the note.
+    const steps = [() => {}, () => this.set(UNFINISHED, note), () => this.remove(UNFINISHED)];
+    const isDone = steps.some((makeRoom) => {
+      makeRoom();
+      return this.write(texts);
+    });
+    this.keepRoom(note.length);
+    return isDone;
+  }
+
+  private keepRoom(longest: number): void {
+    const wish = Math.max(this.room, Math.ceil(longest / SPARE_ROOM + 1) * SPARE_ROOM);
+    this.room = [wish, longest].find((room) => this.set(UNFINISHED, ' '.repeat(room))) ?? 0;
+    if (!this.room) this.remove(UNFINISHED);
   }
 
   private write(texts: ReadonlyMap<string, string>): boolean {

@@ -11,7 +11,7 @@ export interface SavedRecord {
 }
 
 /** Names the page that may write, for the case that the game is open in two. */
-const OPEN_PAGE = 'OpenPage';
+export const OPEN_PAGE = 'OpenPage';
 
 /**
  * Writes the records that changed, once for each frame, however often they changed in it. Only the record that was
@@ -65,7 +65,9 @@ class SaveWriter {
 
   /**
    * Writes now what waits to be written, all of it or nothing: coins that have left a house have to be in the purse.
-   * What the device refuses waits for the next write, when there may be room. Whether everything outlives the page now.
+   * What the device refuses waits for the next write, when there may be room. A text that nobody could read, and
+   * that finds no room elsewhere, keeps its place: then all others are written without that record.
+   * Tells whether everything outlives the page now.
    */
   flush(): boolean {
     this.due?.cancel();
@@ -78,13 +80,16 @@ class SaveWriter {
       return false;
     }
     const texts = new Map<string, string>();
-    for (const [key, text] of this.unreadable) texts.set(`${key}.unreadable.${clock.now()}`, text);
     for (const key of this.changed) {
       const text = guard(`saving "${key}"`, () => this.records.get(key)?.Serialize());
       if (text !== undefined) texts.set(key, text);
     }
-    if (!storage.setAll(texts)) {
+    const copies = [...this.unreadable].map(([key, text]) => [`${key}.unreadable.${clock.now()}`, text] as const);
+    if (!storage.setAll(new Map([...copies, ...texts]))) {
       tellOfSaveTrouble(SaveTrouble.NotStored);
+      for (const key of this.unreadable.keys()) texts.delete(key);
+      if (copies.length && texts.size && storage.setAll(texts))
+        for (const key of texts.keys()) this.changed.delete(key);
       return false;
     }
     const isWhole = [...this.changed].every((key) => texts.has(key));

@@ -158,6 +158,14 @@ test('whoever has lost his purse or his heroes on the way can still go on', () =
   expect([game().Coin.toNumber(), game().HeroData.GetHeroNumByID(10002)]).toEqual([1, 0]);
 });
 
+test('whoever has lost his place on the road finds it by his tasks, and goes on from there', () => {
+  newGame({ ...savedGame, Chapter: '{"ChapterID":"31' });
+  TaskManger.Instance.Init();
+  const town = game().ChapterData.GetCurrentChapter();
+  expect([town.LevelID, town.ChapterMainProgress, town.GetCurrentLevelTasks()]).toEqual(['32002', 0, ['8100201']]);
+  expect(game().Coin.isGreaterThanOrEqualTo(town.FirstCoins)).toBe(true);
+});
+
 test('what can never have been so is read as the nearest that can', () => {
   const house = { ItemID: '33004', OccupyState: 2, Level: 2.5, RemainOutputCoinTime: 9e9 };
   const hero = { HeroNum: -5, HeroLevel: 12.5 };

@@ -128,6 +128,8 @@ test('a full device is told once, and what it refused is written when there is r
 test('a house that finds no room on the device is not paid for there either', () => {
   const device = newGame();
   game().flush();
+  // Neither is there any that was kept free.
+  device.removeItem('UnfinishedStep');
   device.room = 0;
   firstHouse().SetOccupyState(TerritoryBuildOccupyState.Occupied);
   game().Coin = 50;
@@ -137,10 +139,12 @@ test('a house that finds no room on the device is not paid for there either', ()
 
 test('wherever the page dies, a house is bought and paid for or neither', () => {
   const outcomes = new Set<string>();
-  for (let writes = 0; writes < 8; writes++) {
+  for (let writes = 0; writes < 16; writes++) {
     const device = newGame();
     game().flush();
-    device.writesLeft = writes;
+    // Now and then the device is full as well.
+    if (writes % 2) device.room = 0;
+    device.writesLeft = writes >> 1;
     firstHouse().SetOccupyState(TerritoryBuildOccupyState.Occupied);
     game().Coin = 50;
     game().flush();
@@ -166,6 +170,22 @@ test('what can be neither read nor put aside waits until there is room', () => {
   expect(stored('Role').Coin).toBe('102');
   expect(storage.keys().filter((key) => device.getItem(key) === '{"Coin":"5')).toHaveLength(1);
   expect(told.sort()).toEqual([NotStored, Unreadable].sort());
+});
+
+test('where there is no room for the copy of an unreadable record, all others are saved', () => {
+  const device = newGame();
+  game().flush();
+  const unread = `{"Later${'!'.repeat(20_000)}`;
+  device.setItem('Hero', unread);
+  restart();
+  device.room = 100;
+  game().AddItem(ItemGoodsType.Coin, 1);
+  game().flush();
+  expect([stored('Role').Coin, device.getItem('Hero')]).toEqual(['101', unread]);
+  device.room = Number.POSITIVE_INFINITY;
+  game().HeroData.AddHero(10001);
+  expect(stored('Hero').DataList).toHaveProperty('10001');
+  expect(storage.keys().filter((key) => device.getItem(key) === unread)).toHaveLength(1);
 });
 
 test('a page that opens where not one character is left is still the one that is saved', () => {

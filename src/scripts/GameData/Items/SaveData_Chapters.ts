@@ -2,11 +2,13 @@ import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedEntries, storedText } from '@game/Common/stored';
+import { StringUtils } from '@game/Common/StringUtils';
+import { type Stored, storedEntries, storedMap, storedText } from '@game/Common/stored';
 import { GameDataManager } from '../GameDataManager';
-import type { SaveDataType } from '../GameDataUtils';
+import { SaveDataType } from '../GameDataUtils';
 import type { ItemModel_Building } from '../ItemModels/ItemModel_Building';
 import { ItemModel_Chapter } from '../ItemModels/ItemModel_Chapter';
+import { saveWriter } from '../saveWriter';
 import { BaseData } from './BaseData';
 
 const FIRST_CHAPTER_ID = '3101';
@@ -34,12 +36,27 @@ export class SaveData_Chapters extends BaseData {
       this.m_chapterList[id] = this.CreateChapterItemModel(id);
       this.m_chapterList[id].UnSerialized(stored);
     }
+    if (!this.IsInit()) this.findTown();
     this.InitItems();
     if (!this.m_chapterList[this.m_chapterID]) {
       // The road has changed since: the player stands in its last chapter that he has reached.
       const reached = this.chapterIDs.filter((id) => Number(id) <= Number(this.m_chapterID));
       this.m_chapterID = reached.at(-1) ?? FIRST_CHAPTER_ID;
     }
+  }
+
+  /** Whoever has lost his place on the road stands in the town whose tasks he was given last. */
+  private findTown(): void {
+    const tasks = storedMap(saveWriter.read(SaveDataType[SaveDataType.Task])?.TaskList);
+    const levels = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Level) ?? {});
+    const reached = levels.filter(([, { TaskID }]) => StringUtils.StringToStringArray(TaskID)?.some((id) => tasks[id]));
+    const town = Math.max(...reached.map(([id]) => Number(id)));
+    const chapters = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Chapter) ?? {});
+    const chapter = chapters.find(([, { StartID, EndID }]) => StartID <= town && town <= EndID)?.[0];
+    if (!chapter) return;
+    this.m_chapterID = chapter;
+    this.m_chapterList[chapter] = this.CreateChapterItemModel(chapter);
+    this.m_chapterList[chapter].UnSerialized({ LevelID: String(town) });
   }
 
   protected override PackData(body: Stored): void {

@@ -1,0 +1,45 @@
+import { storage } from '@engine';
+import { DeviceStore } from '@game/testing/newGame';
+import { expect, it } from 'vitest';
+import { openDrawer } from './openDrawer';
+
+/** What the game finds when it opens its drawer, and what the device holds. */
+function open(device: DeviceStore, folder = '/game/'): string[] {
+  openDrawer(folder, device);
+  return ['Player', 'Role', 'Score'].map((key) => storage.get(key) ?? '-');
+}
+
+const player = (left: number) => JSON.stringify({ Language: 1, OfflineTime: left });
+
+function deviceWith(texts: Record<string, string>): DeviceStore {
+  const device = new DeviceStore();
+  for (const [key, text] of Object.entries(texts)) device.setItem(key, text);
+  return device;
+}
+
+it('keeps apart what other games and other folders write, and takes along what the player had', () => {
+  const device = deviceWith({ Player: player(1), Role: 'coins', Score: 'of another game', OpenPage: 'old' });
+  expect(open(device)).toEqual([player(1), 'coins', '-']);
+  storage.set('Role', 'more coins');
+  storage.set('Player', player(2));
+  device.setItem('Role', 'of another game');
+  expect(open(device)).toEqual([player(2), 'more coins', '-']);
+  // An open page of the release before this one is not saved any more.
+  expect(device.getItem('OpenPage')).not.toBe('old');
+  // The game has moved, or somebody tries out the next release: both go on from here, each for itself.
+  expect(open(device, '/next/')).toEqual([player(2), 'more coins', '-']);
+  storage.set('Role', 'spent');
+  expect(open(device)).toEqual([player(2), 'more coins', '-']);
+});
+
+it('begins anew where only another game has players', () => {
+  expect(open(deviceWith({ Player: '{"name":"Bo"}', Role: 'wizard' }))).toEqual(['-', '-', '-']);
+});
+
+it('goes on where it was when there is no room for a copy', () => {
+  const device = deviceWith({ Player: player(1), Role: 'coins' });
+  device.room = 10;
+  expect(open(device)).toEqual([player(1), 'coins', '-']);
+  storage.set('Role', 'coin');
+  expect(device.getItem('Role')).toBe('coin');
+});
