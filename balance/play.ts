@@ -6,7 +6,6 @@ import '@engine/testing/withoutPage';
 
 import { GOODS, TOWNS_OF_CHAPTER } from './simulation/Diary';
 import { type Habits, people } from './simulation/habits';
-import { NEWS } from './simulation/News';
 import { Player, type TownRecord } from './simulation/Player';
 
 const middle = (values: number[]): number => [...values].sort((one, other) => one - other)[values.length >> 1] ?? 0;
@@ -86,15 +85,6 @@ function reportLeisure({ diary }: Player): void {
   }
 }
 
-/** What was new on each day: a day without anything is one on which nobody need have come. */
-function reportNews({ news }: Player): void {
-  console.log(`\nNew on day ${NEWS.join(' ')}`);
-  for (const { day, counts } of news.table()) {
-    const cells = counts.map((count, index) => String(count || '').padStart(NEWS[index].length));
-    console.log(String(day).padStart(10), ...cells);
-  }
-}
-
 function report(name: string, player: Player): void {
   const { towns, decisions, fights } = player;
   const early = decisions.map(({ at }) => at).filter((at) => at < 600);
@@ -111,7 +101,6 @@ function report(name: string, player: Player): void {
   });
   console.log();
   reportVisits(player);
-  reportNews(player);
   reportLeisure(player);
 }
 

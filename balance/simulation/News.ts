@@ -1,19 +1,52 @@
 /** What a player meets for the first time: the reason to look in again tomorrow. */
 import { ConfigType } from '@content/ConfigType';
+import { modes } from '@content/economy/modes';
 import type { Optional } from '@content/rows/cells';
 import { foes, heroes as people, type SceneStory, scenes, towns } from '@content/story';
+import { shardOf } from '@content/tables/items';
 import { openedByTask, openedByTown } from '@content/tables/unlocks';
-import { chapterNumberOf, WULIN } from '@game/deeds/gauntlet';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { challengeOf, chapterNumberOf, WULIN } from '@game/deeds/gauntlet';
 import { isOpen } from '@game/deeds/jianghu';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { CHALLENGES } from '@game/GameData/Items/SaveData_Challenge';
 import { seatedIn } from '@game/GameData/lineups';
+import { ArenaUtils } from '@game/rules/ArenaUtils';
+import { ChallengeType } from '@game/rules/FightUtils';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { escortRecord, heroes, isClaimed, openBuildings, own, placeOf, sheet, town } from './hands';
 
-export const NEWS = ['town', 'scene', 'feature', 'site', 'house', 'foe', 'trick', 'hero', 'badge', 'guest'] as const;
-type Met = readonly [kind: (typeof NEWS)[number], name: string];
+export const NEWS = [
+  'town',
+  'scene',
+  'feature',
+  'site',
+  'house',
+  'foe',
+  'trick',
+  'road',
+  'hero',
+  'rank',
+  'chapter',
+  'guest',
+  'gate',
+  'end',
+] as const;
 
+export interface Met {
+  kind: (typeof NEWS)[number];
+  /** In English. Scenes are named after who speaks first, so several may have the same name. */
+  name: string;
+  id?: string | number;
+}
+
+const ENGLISH = 2;
+const STAGES_OF_STRETCH = 10;
 const nameOf = (id: number | string): string =>
-  [...people, ...foes].find((one) => one.id === Number(id))?.name[2] ?? String(id);
+  [...people, ...foes].find((one) => one.id === Number(id))?.name[ENGLISH] ?? String(id);
+const whoseShardsAre = (shard: Optional) => nameOf(people.find(({ id }) => shardOf(id) === Number(shard))?.id ?? shard);
+const written = (type: ConfigType.Building | ConfigType.PVE4GuMuTanSuo | ConfigType.PVPRank, id: string | number) =>
+  String(ConfigManager.Instance.GetConfigNameByType(type, id, 'Name', 'en'));
 
 /** Towns, what was told there, and houses of a kind that no town before had. */
 function onTheRoad(): Met[] {
@@ -24,9 +57,9 @@ function onTheRoad(): Met[] {
       ? scene.starts === 'LevelStart' || open.some(({ ItemID }) => Number(ItemID) === scene.building)
       : scene.town < here;
   return [
-    ...towns.slice(0, here).map((one): Met => ['town', one.town[2]]),
-    ...scenes.filter(isTold).map(({ id }): Met => ['scene', String(id)]),
-    ...open.map((house): Met => ['house', sheet(ConfigType.Building)[placeOf(house).BuildingID].ResPath]),
+    ...towns.slice(0, here).map((one): Met => ({ kind: 'town', name: one.town[ENGLISH] })),
+    ...scenes.filter(isTold).map(({ id, lines }): Met => ({ kind: 'scene', name: lines[0].name[ENGLISH], id })),
+    ...open.map((house): Met => ({ kind: 'house', name: written(ConfigType.Building, placeOf(house).BuildingID) })),
   ];
 }
 
@@ -34,7 +67,10 @@ function openSoFar(): Met[] {
   const byTown = Object.entries(openedByTown).filter(([, when]) => when <= town().Index);
   const byTask = Object.entries(openedByTask).filter(([, task]) => isClaimed(task));
   const sites = Object.entries(sheet(ConfigType.PVE4GuMuTanSuo)).filter(([, one]) => one.UnlockLevel <= town().Index);
-  return [...[...byTask, ...byTown].map(([name]): Met => ['feature', name]), ...sites.map(([id]): Met => ['site', id])];
+  return [
+    ...[...byTask, ...byTown].map(([name]): Met => ({ kind: 'feature', name })),
+    ...sites.map(([id]): Met => ({ kind: 'site', name: written(ConfigType.PVE4GuMuTanSuo, id) })),
+  ];
 }
 
 /** Whoever stood in the way, and what he has learned. */
@@ -45,29 +81,39 @@ function foesSoFar(): Met[] {
     ...(stage ? seatedIn(stage) : []),
   ];
   return guards.flatMap(({ ItemID }): Met[] => {
-    const { trick = '' } = foes.find(({ id }) => id === Number(ItemID)) ?? {};
-    return [
-      ['foe', nameOf(ItemID)],
-      ['trick', trick],
-    ];
+    const { trick } = foes.find(({ id }) => id === Number(ItemID)) ?? {};
+    return [{ kind: 'foe', name: nameOf(ItemID) }, ...(trick ? [{ kind: 'trick', name: trick } as const] : [])];
   });
 }
 
-const RANKS_OF_A_BADGE = 5;
-
-/** Heroes who joined, badges of the arena, and guests of the Wulin journey whose shards are complete. */
+/** Heroes who joined, ranks of the arena, and guests of the Wulin journey whose shards are complete. */
 function wonSoFar(): Met[] {
-  const rank = isOpen('arena') ? own().GetDataByType(SaveDataType.Arena).ArenaRank % 1000 : 0;
-  const badge = Math.floor((rank - 1) / RANKS_OF_A_BADGE);
+  const { ArenaRankStart } = ArenaUtils;
+  // Everybody begins with the first rank.
+  const rank = isOpen('arena') ? own().GetDataByType(SaveDataType.Arena).ArenaRank : ArenaRankStart;
   const guests = Object.values(sheet(ConfigType.Chapter2WuLin)).map((chapter) => chapter.ChapterReward2Type);
-  const isWon = (guest: Optional, chapter: number) =>
-    chapter < chapterNumberOf(WULIN) - 1 && guest !== guests[chapter + 1];
+  const finished = isOpen('wulin') ? chapterNumberOf(WULIN) - 1 : 0;
+  const isWon = (guest: Optional, chapter: number) => chapter < finished && guest !== guests[chapter + 1];
   return [
-    ...heroes().map(({ HeroID }): Met => ['hero', nameOf(HeroID)]),
-    ...(badge > 0 ? [['badge', String(badge)] as const] : []),
-    ...guests.filter(isWon).map((guest): Met => ['guest', String(guest)]),
+    ...heroes().map(({ HeroID }): Met => ({ kind: 'hero', name: nameOf(HeroID) })),
+    ...(rank > ArenaRankStart ? [{ kind: 'rank', name: written(ConfigType.PVPRank, rank) } as const] : []),
+    ...(finished ? [{ kind: 'chapter', name: String(finished) } as const] : []),
+    ...guests.filter(isWon).map((guest): Met => ({ kind: 'guest', name: whoseShardsAre(guest) })),
   ];
 }
+
+/** Every tenth stage of the escort road begins another stretch, with robbers of its own. */
+function escortsSoFar(): Met[] {
+  const stretch = Math.floor((escortRecord().LevelID - HuBiaoUtils.InitLevelID) / STAGES_OF_STRETCH);
+  return towns.slice(1, stretch + 1).map((one) => ({ kind: 'road', name: one.town[ENGLISH] }));
+}
+
+/** Every fifth chapter behind the gate of a school pays a key. */
+const gatesSoFar = (): Met[] =>
+  CHALLENGES.flatMap((school) => {
+    const keys = Math.floor((chapterNumberOf(challengeOf(school)) - 1) / modes.challenge.keyEach);
+    return keys > 0 ? { kind: 'gate', name: `${ChallengeType[school]} ${keys * modes.challenge.keyEach}` } : [];
+  });
 
 export class News {
   /** By day, from 1. */
@@ -75,21 +121,32 @@ export class News {
   private readonly known = new Set<string>();
 
   /** Writes down what was not there when the player last looked. */
-  look(day: number): void {
+  look(day: number, hasArrived = false): void {
     const page = this.days.get(day) ?? [];
     this.days.set(day, page);
-    for (const met of [...onTheRoad(), ...openSoFar(), ...foesSoFar(), ...wonSoFar()]) {
-      if (this.known.has(met.join())) continue;
-      this.known.add(met.join());
+    const end: Met[] = hasArrived ? [{ kind: 'end', name: 'the last scene, and its fireworks' }] : [];
+    for (const met of [
+      ...onTheRoad(),
+      ...openSoFar(),
+      ...foesSoFar(),
+      ...wonSoFar(),
+      ...escortsSoFar(),
+      ...gatesSoFar(),
+      ...end,
+    ]) {
+      const name = `${met.kind} ${met.id ?? met.name}`;
+      if (this.known.has(name)) continue;
+      this.known.add(name);
       page.push(met);
     }
   }
-
-  /** Day by day, how many new things there were of each kind. */
-  table(): { day: number; counts: number[] }[] {
-    return [...this.days].map(([day, page]) => ({
-      day,
-      counts: NEWS.map((kind) => page.filter(([one]) => one === kind).length),
-    }));
-  }
 }
+
+/** In the first week a day brings at least two things. */
+const FIRST_WEEK = 7;
+
+/** The days that bring too little. */
+export const poorDays = ({ days }: News, until: number): number[] =>
+  Array.from({ length: until }, (_, index) => index + 1).filter(
+    (day) => (days.get(day)?.length ?? 0) < (day <= FIRST_WEEK ? 2 : 1),
+  );

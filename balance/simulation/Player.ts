@@ -16,6 +16,7 @@ import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Bui
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
 import { FightMode } from '@game/rules/FightMode';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { Diary } from './Diary';
 import { explores, takesFinds } from './exploring';
 import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower, sideFights } from './fights';
@@ -110,6 +111,8 @@ export interface Journey {
   lastTown?: number;
   /** Days in one town after which he gives up. */
   longestStay?: number;
+  /** Comes back every day, also when the road is behind him. */
+  isFaithful?: boolean;
 }
 
 /** Somebody who plays the game with human hands and a human day. */
@@ -128,6 +131,7 @@ export class Player {
   private readonly squads = new Squads();
   private played = 0;
   private day = 0;
+  private isFaithful = false;
   private enteredTown = 0;
   private waited = new Map<string, number>();
   /** Seconds of this visit. */
@@ -151,9 +155,10 @@ export class Player {
   }
 
   /** Plays for so many days, or until there is nothing left to do. */
-  play({ days, lastTown = Infinity, longestStay = Infinity }: Journey): this {
+  play({ days, lastTown = Infinity, longestStay = Infinity, isFaithful = false }: Journey): this {
+    this.isFaithful = isFaithful;
     const isOver = () =>
-      this.hasArrived || this.towns.length >= lastTown || this.now - this.enteredTown > longestStay * DAY;
+      this.isDone || this.towns.length >= lastTown || this.now - this.enteredTown > longestStay * DAY;
     this.pass(firstWords);
     this.visit(this.habits.firstVisit);
     this.diary.turnPage(this.played);
@@ -164,6 +169,11 @@ export class Player {
       }
     }
     return this;
+  }
+
+  /** Nothing calls him back. */
+  private get isDone(): boolean {
+    return this.hasArrived && !this.isFaithful;
   }
 
   private comeBack(at: number, day: number): void {
@@ -199,7 +209,7 @@ export class Player {
     this.idle = 0;
     // Nobody turns his back on a town before somebody works there for him.
     const mayLeave = () => this.now >= end && (earnsAlone() || this.now >= end + MORE_TIME);
-    while (!mayLeave() && !this.hasArrived) this.step();
+    while (!mayLeave() && !this.isDone) this.step();
     const deeds = this.decisions.slice(before).map(({ deed }) => deed);
     this.visits.push({
       town: town().Index,
@@ -209,7 +219,7 @@ export class Player {
       idle: this.idle,
     });
     this.diary.endVisit();
-    this.news.look(this.day + 1);
+    this.news.look(this.day + 1, this.hasArrived);
   }
 
   private pass(seconds: number): void {
@@ -254,7 +264,7 @@ export class Player {
       this.pass(lessons[ready.ItemID] ?? 0);
       return;
     }
-    if (chapter().IsChapterMainProgressFinished()) {
+    if (chapter().IsChapterMainProgressFinished() && !this.hasArrived) {
       this.moveOn();
       return;
     }
@@ -384,7 +394,9 @@ export class Player {
     return this.wins(houseFight(house)) !== undefined && this.did('fight');
   }
 
+  /** At the last stage only Twig waits, to say hello. */
   private escorts(): boolean {
+    if (escortRecord().LevelID >= HuBiaoUtils.MaxLevelID) return false;
     return this.wins(escortFight()) !== undefined && this.did('escort');
   }
 
@@ -485,6 +497,12 @@ export class Player {
     return fought !== undefined && this.did(deedOf[fought.mode] ?? 'fight');
   }
 
+  /** A short visit has no time for everybody: now the escorts come first, now the others. */
+  private fightsSomewhere(): boolean {
+    if (this.visits.length % 2) return this.fightsElsewhere() || this.escorts();
+    return this.escorts() || this.fightsElsewhere();
+  }
+
   /** Two hours of their pay at once, and every stage whose guards look weaker. */
   private hurriesEscorts(mayPay: boolean): boolean {
     lineUp();
@@ -522,7 +540,7 @@ export class Player {
       openChest(Offer.GoldChest, 1, { kind: ItemGoodsType.yuanbao, amount: parameters.chest.price.gold });
       return this.did('draw');
     }
-    if (this.sendsTeams() || this.escorts() || this.fightsElsewhere()) return true;
+    if (this.sendsTeams() || this.fightsSomewhere()) return true;
     if (spendPoints()) return this.did('points');
     if (town().Index >= setting('HeroExchangeUnlock') && this.exchanges(60)) return true;
     return this.trains(1);

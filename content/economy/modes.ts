@@ -9,10 +9,21 @@ export const modes = {
   /** Behind this stage the escort's stages lie so many times as close, and each pays its part. */
   escort: { stages: 400, denseFrom: 150, dense: 3.3 },
   /**
-   * A chapter for every town from the one that opens the journey. Its last stage stands so many levels below the town's
-   * heroes. Each chapter pays more yuanbao than the one before, and the shards of somebody who can't be drawn yet.
+   * A chapter for every town from the one that opens the journey, and some for whoever has come to the end of the road:
+   * each is harder by that part of a town. Its last stage stands so many levels below the town's heroes. Each chapter pays
+   * more yuanbao than the one before, and the shards of somebody who can't be drawn yet.
    */
-  wulin: { chapters: 30, stages: 6, foes: 5, below: 3, step: 3, tokenMinutes: 4, yuanbao: 10, more: 0.5 },
+  wulin: {
+    chapters: 41,
+    stages: 6,
+    foes: 5,
+    below: 3,
+    step: 3,
+    tokenMinutes: 4,
+    yuanbao: 10,
+    more: 0.5,
+    behindTheRoad: 0.12,
+  },
   /**
    * Each school has chapters of its own, and its heroes meet three foes. Towns take longer and longer: behind some chapter
    * the others lie closer, so that there is a fight on every day of the last towns.
@@ -28,12 +39,24 @@ export const modes = {
     step: 1.2,
     points: 2,
     chapterPoints: 12,
-    /** Points that each chapter pays above the one before, and shards of the school. */
+    /** Points that each chapter pays above the one before, and shards of the school; every fifth pays a key instead. */
     more: 0.4,
     shards: 2,
+    keyEach: 5,
   },
-  /** Levels of the rivals, from rank to rank and around it, and what a new rank pays: from some badge on a golden key. */
-  arena: { level: 30, perRank: 3.8, spread: 4, yuanbao: 1, newRank: { first: 5, more: 0.5, goldenFrom: 5 } },
+  /**
+   * Levels of the rivals in the first rank and in the last. They rise as the heroes of a player do, quickly at first, so
+   * that he climbs as steadily in the last towns as in the first. A new rank pays more each time, and from some badge on a
+   * golden key.
+   */
+  arena: {
+    ranks: 45,
+    level: [40, 188],
+    bend: 0.62,
+    spread: 4,
+    yuanbao: 1,
+    newRank: { first: 5, more: 0.5, goldenFrom: 5 },
+  },
   /** Silver eggs of a day: some cost nothing, with a rest after each that is longer than a visit, and some a video. */
   egg: { free: 5, byVideo: 2, restMinutes: 55, gold: 40 },
   /**
@@ -72,9 +95,15 @@ export const closeness = (stage: number): number => (stage > escort.denseFrom ? 
 export const way = (stage: number): number =>
   Math.min(stage, escort.denseFrom) + Math.max(0, stage - escort.denseFrom) / escort.dense;
 
+/** The town to which a chapter of the Wulin journey belongs; the last ones lie behind the road. */
+export const wulinTown = (firstTown: number, chapter: number, lastTown: number): number => {
+  const town = firstTown + chapter;
+  return town <= lastTown ? town : lastTown + wulin.behindTheRoad * (town - lastTown);
+};
+
 /** Level of a stage of the Wulin journey in the chapter that belongs to a town. */
 export const wulinLevel = (town: number, stage: number): number =>
-  heroLevel(town) - wulin.below - wulin.step * (wulin.stages - stage);
+  Math.round(heroLevel(town) - wulin.below - wulin.step * (wulin.stages - stage));
 
 /** Tokens for such a stage. It can be won again every day. */
 export const wulinTokens = (town: number): number => wulin.tokenMinutes * tokenRate(town);
@@ -90,8 +119,11 @@ export const challengeLevel = (town: number, stage: number): number =>
   Math.round(heroLevel(town) - challenge.below - challenge.step * (challenge.stages - stage));
 
 /** Level of rival 0 to 3 of an arena rank, which is counted from 0. */
-export const arenaLevel = (rank: number, rival: number): number =>
-  Math.round(arena.level + arena.perRank * rank + arena.spread * (rival - 1.5));
+export function arenaLevel(rank: number, rival: number): number {
+  const [first, last] = arena.level;
+  const level = first + (last - first) * (rank / (arena.ranks - 1)) ** arena.bend;
+  return Math.round(level + arena.spread * (rival - 1.5));
+}
 
 const times = (count: number, value: number): number[] => Array.from({ length: count }, () => value);
 

@@ -27,7 +27,7 @@ export const parameters = {
      * less, evenly at first. In the first towns all open in a rush; up to town 20 they spread over the stay, so that
      * every day of a long one opens another. A stronghold costs half as much again.
      */
-    door: { levels: [2, 4], at: [0.6, 0.78], bend: [1, 0.4], from: 8, to: 20, stronghold: 1.5 },
+    door: { levels: [2, 4], at: [0.6, 0.81], bend: [1, 0.4], from: 8, to: 20, stronghold: 1.5 },
     /** Coins on entering a town: the price of 8 first houses, and what brings one of them to 75 % of the town's depth. */
     start: { houses: 8, depth: 0.75 },
     /** The part of its depth to which a town wants its houses raised. */

@@ -12,8 +12,7 @@ const tiers = Object.values(tierNames).map(wordsFor);
 const steps = ['V', 'IV', 'III', 'II', 'I'];
 const rankName: Words = ['{0}{1}', '{0}{1}', '{0} {1}', '{0}{1}', '{0} {1}'];
 
-const { yuanbao, newRank } = modes.arena;
-const RANKS = tiers.length * steps.length;
+const { yuanbao, newRank, ranks: RANKS } = modes.arena;
 const OPPONENTS_PER_RANK = 4;
 const opponentId = (rank: number, index: number) => 84001 + rank * OPPONENTS_PER_RANK + index;
 
@@ -43,7 +42,7 @@ export const PVPRank: Table<'PVPRank'> = tableOf(numbers(RANKS, 830001), (_, ran
     RankUp: 60 + 10 * rank,
     RankEnemy: [...new Set(opponentsOf(rank))].join(';'),
     WinReward1Type: ARENA_POINT,
-    WinReward1Num: 20 + 2 * rank,
+    WinReward1Num: 20 + 3 * rank,
     WinReward2Type: YUANBAO,
     WinReward2Num: yuanbao + Math.floor(tier / 3),
     LoseReward1Type: ARENA_POINT,

@@ -11,8 +11,9 @@ import {
   shardDraws,
   wulinLevel,
   wulinTokens,
+  wulinTown,
 } from '../economy/modes';
-import { CHALLENGE_POINT, GoodsKind, TOKEN, YUANBAO } from '../goods';
+import { CHALLENGE_POINT, GoodsKind, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
 import { foes, type HeroStory, heroes, type Quality, towns } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
@@ -43,7 +44,7 @@ function gauntlet(
 
 const { wulin, challenge } = modes;
 /** The first chapter of the Wulin journey belongs to the town that opens it, and so on. */
-const townOf = (chapter: number) => openedByTown.wulin + chapter;
+const townOf = (chapter: number) => wulinTown(openedByTown.wulin, chapter, towns.length);
 
 /** Who is on the way there, and for how many chapters: together they bring all the shards that call him. */
 const guests: [hero: string, chapters: number][] = [
@@ -54,6 +55,8 @@ const guests: [hero: string, chapters: number][] = [
   ['cat', 3],
   ['sage', 5],
   ['lord', 5],
+  ['lin', 5],
+  ['gourd', 6],
   ['wen', 1],
 ];
 const shardsFor: Partial<Record<Quality, number>> = { Epic: 30, Legend: 60 };
@@ -118,8 +121,9 @@ export const Chapter3TiaoZhan: Table<'Chapter3TiaoZhan'> = Object.fromEntries(
         EndID: firstStage(kind) + (chapter + 1) * challenge.stages - 1,
         ChapterReward1Type: CHALLENGE_POINT,
         ChapterReward1Num: Math.floor(challenge.chapterPoints + challenge.more * chapter),
-        ChapterReward2Type: schoolShards[kind - 1],
-        ChapterReward2Num: challenge.shards,
+        ...((chapter + 1) % challenge.keyEach === 0
+          ? { ChapterReward2Type: SILVER_KEY, ChapterReward2Num: 1 }
+          : { ChapterReward2Type: schoolShards[kind - 1], ChapterReward2Num: challenge.shards }),
       },
     ]),
   ),
