@@ -30,6 +30,17 @@ export class TimeUtils {
     return dawnOf(one) === dawnOf(other);
   }
 
+  /** Milliseconds between a moment and now, whichever comes first: a clock that was set back makes nobody wait for it. */
+  static DistanceTo(time: number): number {
+    return Math.abs(clock.now() - time);
+  }
+
+  /** The day of the calendar as a number: 20260314. */
+  static DayNumber(time: number): number {
+    const day = new Date(time);
+    return 10_000 * day.getFullYear() + 100 * (day.getMonth() + 1) + day.getDate();
+  }
+
   /** How many midnights lie between the two; negative when the second moment is the earlier one. */
   static getDifDaysByDawn(from: number | Date, to: number | Date): number {
     // A day on which the clocks change is an hour longer or shorter.

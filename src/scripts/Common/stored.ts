@@ -42,6 +42,9 @@ export function storedEntries(value: unknown): [id: string, entry: Stored][] {
   return Object.entries(storedMap(value)).filter((entry): entry is [string, Stored] => isStored(entry[1]));
 }
 
+/** The objects in a stored list. */
+export const storedList = (value: unknown): Stored[] => (Array.isArray(value) ? value.filter(isStored) : []);
+
 export function isStored(value: unknown): value is Stored {
   return value !== null && typeof value === 'object' && !Array.isArray(value);
 }

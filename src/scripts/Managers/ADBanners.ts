@@ -1,4 +1,5 @@
-import { clock, system, whim } from '@engine';
+import { system, whim } from '@engine';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
@@ -79,8 +80,8 @@ export abstract class ADBanners extends BaseManager {
       return true;
     }
     const interval = 1000 * (isAppOf(Vivo) ? VivoNextInterAdInterval : WeichatNextInterAdInterval);
-    const passed =
-      clock.now() - GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetLastADTime(ADSaveType.Inter);
+    const last = GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetLastADTime(ADSaveType.Inter);
+    const passed = TimeUtils.DistanceTo(last);
     if (passed <= interval) {
       console.log(`插屏广告展示冷却中 tt:${passed}  interval:${interval}`);
       return true;

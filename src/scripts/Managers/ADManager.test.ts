@@ -15,6 +15,7 @@ import { UIManager } from './UIManager';
 const tables = {
   ...smallWorld,
   Switch: { WatchAD: { Value: 1 } },
+  MonthlyCard: { [MonthCard.WithoutVideos]: { Duration: 30 } },
   Setting: { ...smallWorld.Setting, ADFreeRewardLimit: { Value: 2 } },
 };
 let now = 0;

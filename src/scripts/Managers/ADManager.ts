@@ -3,6 +3,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -124,8 +125,7 @@ export class ADManager extends ADBanners {
       onError();
       return;
     }
-    // The clock may have been set back meanwhile.
-    const rested = Math.abs(clock.now() - (this.WatchADLastTimeList[place] ?? 0));
+    const rested = TimeUtils.DistanceTo(this.WatchADLastTimeList[place] ?? 0);
     if (!this.hasCard && !RESTLESS.includes(place) && rested < REST_BETWEEN_VIDEOS) {
       UIManager.Instance.ShowTips(t('ad.adReadying'));
       onError();
@@ -220,7 +220,7 @@ export class ADManager extends ADBanners {
     };
     const doubt = () => {
       const isInGame = UIManager.Instance.FindWindow(WindowID.UIVideoAD) !== null;
-      if (!isInGame && Math.abs(clock.now() - begin) > LONGEST_FETCH) giveUp();
+      if (!isInGame && TimeUtils.DistanceTo(begin) > LONGEST_FETCH) giveUp();
     };
     const silence = timers.after(LONGEST_VIDEO, giveUp);
     stage.on('touchstart', doubt);

@@ -74,7 +74,7 @@ export function claimWholePass(): PassReward[] {
   return taken;
 }
 
-/** The other two columns are the player's, until the season ends. */
+/** The other two columns are the player's, for a season. */
 export function buyPass(): void {
   pass().BuyKingReceive();
   EventDispacher.Instance.Dispach(GEvent.UpdateBattlePassKingReward);
@@ -105,15 +105,14 @@ export function openPassTreasure(): PassReward[] | null {
 
 /** When a season is over the next one begins. What the player had earned and not taken is given to him before. */
 export function renewSeason(): PassReward[] {
-  if (!pass().IsSeasonOver()) return [];
+  if (pass().FindSeason()) return [];
   const left: PassReward[] = [];
   // Hosts have no pass.
   if (AppUtils.isAppOrTestBuild()) {
     left.push(...claimWholePass());
     while (isPassTreasureReady()) left.push(...(openPassTreasure() ?? []));
   }
-  pass().ForgetSeason();
   pass().BeginSeason();
-  EventDispacher.Instance.Dispach(GEvent.GetBattlePassReward);
+  EventDispacher.Instance.Dispach(GEvent.UpdateBattlePassExp);
   return left;
 }

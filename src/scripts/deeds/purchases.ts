@@ -66,7 +66,7 @@ function giftFor(product: string): Goods[] | null {
 
 function fundFor(product: string): Goods[] | null {
   if (product !== GROWTH_FUND) return null;
-  game().ShopData.BuyVIPGrowth = true;
+  game().ShopData.AddFund();
   return [
     points(config().GetSettingConfigValueByID('GrowthFundIntegral')),
     { kind: ItemGoodsType.yuanbao, amount: config().GetSettingConfigValueByID('GrowthFundReward') },

@@ -4,7 +4,8 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount, storedEntries } from '@game/Common/stored';
+import { type Stored, storedCount, storedEntries, storedList } from '@game/Common/stored';
+import { begunOn, type Dates, hasBegun, storedDates, withToday } from '@game/Common/wrongClocks';
 import { BaseData } from './BaseData';
 
 /** What each level of the pass gives: something to everybody, and up to two more to whoever has bought them. */
@@ -18,10 +19,28 @@ interface PassEntry {
   IsKing2Receive: boolean;
 }
 
+/** A season that the player has left, with everything that he had reached in it in his hands. */
+interface LeftSeason {
+  Dates: Dates;
+  Level: number;
+  Exp: number;
+  IsPaid: boolean;
+}
+
 const SEASON_DAYS = 20;
+/** So many seasons are remembered, for a clock that only jumped. */
+const SEASONS_KEPT = 12;
 
 const levels = (): BattlePassRow[] =>
   Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {});
+
+function endOf(dates: Dates): number {
+  const day = new Date(begunOn(dates));
+  day.setHours(0, 0, 0, 0);
+  return day.setDate(day.getDate() + SEASON_DAYS);
+}
+
+const isRunning = (dates: Dates): boolean => hasBegun(dates) && clock.now() < endOf(dates);
 
 /** How far the player has come in the season's pass, and what he has taken of it. */
 export class SaveData_BattlePass extends BaseData {
@@ -29,11 +48,12 @@ export class SaveData_BattlePass extends BaseData {
 
   private m_level = 1;
   private m_exp = 0;
-  private m_openSeasonTime = 0;
-  private m_nextSeasonTime = 0;
-  private m_isBuyKing = false;
+  private m_dates: Dates = [];
+  /** Seasons whose better half is paid, this one the first. */
+  private m_paidSeasons = 0;
   private m_isGetBoss = false;
   private m_entries = new Map<number, PassEntry>();
+  private m_leftSeasons: LeftSeason[] = [];
 
   override ReadData(): void {
     super.ReadData();
@@ -41,9 +61,8 @@ export class SaveData_BattlePass extends BaseData {
     this.MaxLevel = Math.max(levels().length, 1);
     this.m_level = storedCount(body.Level, 1, this.MaxLevel) || 1;
     this.m_exp = storedCount(body.Exp);
-    this.m_openSeasonTime = storedCount(body.OpenSeasonTime);
-    this.m_nextSeasonTime = storedCount(body.NextSeasonTime);
-    this.m_isBuyKing = Boolean(body.IsBuyKingReceive);
+    this.m_dates = storedDates(body.SeasonDates, body.OpenSeasonTime);
+    this.m_paidSeasons = body.IsBuyKingReceive ? storedCount(body.PaidSeasons, 1) : 0;
     this.m_isGetBoss = Boolean(body.IsGetBossReceive);
     this.m_entries = new Map(
       storedEntries(body.BattlePassData).map(([id, entry]) => [
@@ -56,16 +75,25 @@ export class SaveData_BattlePass extends BaseData {
         },
       ]),
     );
-    if (!this.m_nextSeasonTime) this.BeginSeason();
+    this.m_leftSeasons = storedList(body.LeftSeasons).map((season) => ({
+      Dates: storedDates(season.Dates),
+      Level: storedCount(season.Level, 1),
+      Exp: storedCount(season.Exp),
+      IsPaid: season.IsPaid === true,
+    }));
+    if (!this.m_dates.length) this.BeginSeason();
   }
 
   protected override PackData(body: Stored): void {
     body.Level = this.m_level;
     body.Exp = this.m_exp;
     body.Season = -1;
-    body.OpenSeasonTime = this.m_openSeasonTime;
-    body.NextSeasonTime = this.m_nextSeasonTime;
-    body.IsBuyKingReceive = this.m_isBuyKing;
+    body.OpenSeasonTime = this.OpenSeasonTime;
+    body.NextSeasonTime = this.NextSeasonTime;
+    body.SeasonDates = this.m_dates;
+    body.IsBuyKingReceive = this.IsBuyKingReceive();
+    body.PaidSeasons = this.m_paidSeasons;
+    body.LeftSeasons = this.m_leftSeasons;
     body.IsGetBossReceive = this.m_isGetBoss;
     body.BattlePassData = Object.fromEntries(this.m_entries);
   }
@@ -77,10 +105,11 @@ export class SaveData_BattlePass extends BaseData {
     return this.m_exp;
   }
   get OpenSeasonTime(): number {
-    return this.m_openSeasonTime;
+    return new Date(begunOn(this.m_dates)).setHours(0, 0, 0, 0);
   }
+  /** A season lasts twenty days of the calendar. */
   get NextSeasonTime(): number {
-    return this.m_nextSeasonTime;
+    return endOf(this.m_dates);
   }
 
   /** The row of the level that the player is on. */
@@ -88,28 +117,57 @@ export class SaveData_BattlePass extends BaseData {
     return levels()[this.m_level - 1];
   }
 
-  /** Whether the season is over. One that lies in the future was begun by a wrong clock. */
-  IsSeasonOver(): boolean {
-    return clock.now() >= this.m_nextSeasonTime || clock.now() < this.m_openSeasonTime;
+  // Seasons
+
+  /**
+   * Looks for the season of today; false when a new one has to begin. A clock that was wrong for a while may have begun
+   * one too early: then the player is back in the one that he had left, as it was.
+   */
+  FindSeason(): boolean {
+    if (isRunning(this.m_dates)) return true;
+    const left = this.m_leftSeasons.find(({ Dates }) => isRunning(Dates));
+    if (left) this.returnTo(left);
+    else if (hasBegun(this.m_dates)) return false;
+    else {
+      this.m_dates = withToday(this.m_dates);
+      this.SaveData();
+    }
+    return true;
   }
 
-  /** A season lasts twenty days of the calendar, beginning with today; whoever takes part begins anew. */
+  /** The next season begins today, and nothing of the last one counts in it. */
   BeginSeason(): void {
-    const today = clock.date();
-    today.setHours(0, 0, 0, 0);
-    this.m_openSeasonTime = today.getTime();
-    this.m_nextSeasonTime = today.setDate(today.getDate() + SEASON_DAYS);
-    this.SaveData();
-  }
-
-  /** Nothing of the last season counts in the next. */
-  ForgetSeason(): void {
+    const IsPaid = this.IsBuyKingReceive();
+    if (IsPaid || this.m_exp) {
+      const left = { Dates: this.m_dates, Level: this.m_level, Exp: this.m_exp, IsPaid };
+      this.m_leftSeasons = [...this.m_leftSeasons, left].slice(-SEASONS_KEPT);
+    }
+    if (IsPaid) this.m_paidSeasons -= 1;
+    this.m_dates = [clock.now()];
     this.m_entries.clear();
     this.m_level = 1;
     this.m_exp = 0;
-    this.m_isBuyKing = false;
     this.SaveData();
-    EventDispacher.Instance.Dispach(GEvent.UpdateBattlePassExp);
+  }
+
+  /** What was earned meanwhile counts here, and so does a pass that was paid meanwhile. */
+  private returnTo(season: LeftSeason): void {
+    const { Dates, Level, Exp, IsPaid } = season;
+    const earned = this.m_exp;
+    this.m_leftSeasons = this.m_leftSeasons.filter((one) => one !== season);
+    this.m_dates = Dates;
+    this.m_level = Math.min(Level, this.MaxLevel);
+    this.m_exp = Exp;
+    if (IsPaid) this.m_paidSeasons += 1;
+    this.m_entries = new Map(
+      Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {})
+        .filter(([, row]) => row.Level <= this.m_level)
+        .map(([id]) => [
+          Number(id),
+          { ItemID: Number(id), IsNormalReceive: true, IsKing1Receive: IsPaid, IsKing2Receive: IsPaid },
+        ]),
+    );
+    this.AddExp(earned);
   }
 
   // Experience
@@ -151,11 +209,12 @@ export class SaveData_BattlePass extends BaseData {
   }
 
   IsBuyKingReceive(): boolean {
-    return this.m_isBuyKing;
+    return this.m_paidSeasons > 0;
   }
 
+  /** Whoever pays twice has the next season's as well. */
   BuyKingReceive(): void {
-    this.m_isBuyKing = true;
+    this.m_paidSeasons += 1;
     this.SaveData();
   }
 

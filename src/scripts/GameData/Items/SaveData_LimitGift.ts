@@ -4,6 +4,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { type Stored, storedCount, storedMap } from '@game/Common/stored';
+import { begunOn, type Dates, storedDates, withToday } from '@game/Common/wrongClocks';
 import { BaseData } from './BaseData';
 
 /** The two packs that welcome a new player, by their rows. */
@@ -17,6 +18,7 @@ interface GiftEntry {
   GiftID: LimitGiftType;
   GiftIsReceive: boolean;
   GiftCreateTime: number;
+  CreateDates: Dates;
   /** 0 until it is claimed. */
   GiftReceiveTime: number;
 }
@@ -33,16 +35,18 @@ export class SaveData_LimitGift extends BaseData {
     super.ReadData();
     const stored = storedMap<Stored>(this.m_saveData.DataList);
     for (const id of PACKS) {
-      const { GiftIsReceive, GiftCreateTime, GiftReceiveTime } = stored[id] ?? {};
+      const { GiftIsReceive, GiftCreateTime, CreateDates, GiftReceiveTime } = stored[id] ?? {};
+      const known = storedDates(CreateDates, GiftCreateTime);
+      const dates = withToday(known);
+      if (dates !== known) this.SaveData();
       this.entries.set(id, {
         GiftID: id,
         GiftIsReceive: Boolean(GiftIsReceive),
-        // One that will only be made was made by a wrong clock.
-        GiftCreateTime: Math.min(storedCount(GiftCreateTime) || clock.now(), clock.now()),
+        GiftCreateTime: dates[0],
+        CreateDates: dates,
         GiftReceiveTime: storedCount(GiftReceiveTime),
       });
     }
-    if (PACKS.some((id) => !stored[id])) this.SaveData();
   }
 
   protected override PackData(body: Stored): void {
@@ -57,7 +61,7 @@ export class SaveData_LimitGift extends BaseData {
 
   /** Seconds since a pack was made. */
   GetGiftLiveTime(id: LimitGiftType): number {
-    return Math.floor((clock.now() - (this.entries.get(id)?.GiftCreateTime ?? 0)) / 1000);
+    return Math.floor((clock.now() - begunOn(this.entries.get(id)?.CreateDates ?? [])) / 1000);
   }
 
   IsRecieveByType(id: LimitGiftType): boolean {

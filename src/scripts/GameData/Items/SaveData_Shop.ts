@@ -8,7 +8,9 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { type Stored, storedCount, storedEntries, storedMap, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '../GameDataManager';
-import { VipLadder } from './VipLadder';
+import { MonthCard, MonthCards } from './MonthCards';
+
+export { MonthCard } from './MonthCards';
 
 type RowID = string | number;
 
@@ -22,13 +24,6 @@ export const Offer = {
   Facebook: 71011,
   Discord: 71012,
 } as const;
-
-/** The cards that are sold for a month, rows of `MonthlyCard`. */
-export enum MonthCard {
-  Ordinary = 740001,
-  /** Its owner is paid for videos without watching them. */
-  WithoutVideos = 740002,
-}
 
 /** How often the player has taken one of the shop's offers, a row of `ShopItem`. */
 export interface ShopClaims {
@@ -76,7 +71,7 @@ const yearOf = (time: number) => new Date(time).getFullYear();
 const weekOf = (time: number) => Math.floor((Math.floor(time / 86_400_000) + 4) / 7);
 
 /** What the player has bought and claimed, and the privileges that he has for it. */
-export class SaveData_Shop extends VipLadder {
+export class SaveData_Shop extends MonthCards {
   /** Purchases with money. */
   PurchaseTimes = 0;
   /** Products that the store was asked for and has not answered yet, the latest last. True: paid, and still owed. */
@@ -99,11 +94,11 @@ export class SaveData_Shop extends VipLadder {
   private week = 0;
   private giftCounts: Record<string, number> = {};
   private rechargeCounts: Record<string, Stored> = {};
-  private cards: Record<string, Stored> = {};
   private chips: Record<string, ChipOffer> = {};
   private chipRefreshes = 0;
-  private hasFund = false;
-  private fundRewards: Record<string, unknown> = {};
+  /** How often the fund was bought, and how often it has paid for each town. */
+  private funds = 0;
+  private fundRewards: Record<string, number> = {};
 
   override ReadData(): void {
     super.ReadData();
@@ -126,13 +121,17 @@ export class SaveData_Shop extends VipLadder {
       Object.entries(storedMap(body.limitTimeGift)).map(([id, count]) => [id, storedCount(count)]),
     );
     this.rechargeCounts = Object.fromEntries(storedEntries(body.RechargeList));
-    this.cards = Object.fromEntries(storedEntries(body.MonthCardList));
     this.chips = Object.fromEntries(
       storedEntries(body.ChipShopDataList).map(([id, offer]) => [id, readChipOffer(offer)]),
     );
     this.chipRefreshes = storedCount(body.UsedRefreshTime);
-    this.hasFund = body.BuyVIPGrowth === true;
-    this.fundRewards = storedMap(body.RewardVIPGrowth);
+    this.funds = body.BuyVIPGrowth === true ? storedCount(body.GrowthFunds, 1) : 0;
+    this.fundRewards = Object.fromEntries(
+      Object.entries(storedMap(body.RewardVIPGrowth)).map(([id, times]) => [
+        id,
+        times === true ? 1 : storedCount(times),
+      ]),
+    );
     this.OnNewDay();
   }
 
@@ -151,10 +150,10 @@ export class SaveData_Shop extends VipLadder {
     body.DataList = this.claims;
     body.limitTimeGift = this.giftCounts;
     body.RechargeList = this.rechargeCounts;
-    body.MonthCardList = this.cards;
     body.ChipShopDataList = this.chips;
     body.UsedRefreshTime = this.chipRefreshes;
-    body.BuyVIPGrowth = this.hasFund;
+    body.BuyVIPGrowth = this.BuyVIPGrowth;
+    body.GrowthFunds = this.funds;
     body.RewardVIPGrowth = this.fundRewards;
   }
 
@@ -169,7 +168,7 @@ export class SaveData_Shop extends VipLadder {
       this.restock(GIFTS_OF_MONTH);
     }
     this.checkWeek(now);
-    this.ResetMonthCard();
+    super.OnNewDay();
   }
 
   private beginDay(now: number): void {
@@ -319,59 +318,21 @@ export class SaveData_Shop extends VipLadder {
     return gift ? gift.RestrictionsNum - this.GetLimitTimeGiftBuyNum(giftID) : 0;
   }
 
-  // Month cards. Their days are those of the calendar, and the day of the purchase is the first.
-
-  SetActiveMonthCard(card: RowID): void {
-    const row = ConfigManager.Instance.GetConfigByType(ConfigType.MonthlyCard, card);
-    // Yesterday's card may have been claimed up to a later day than the new one will reach for weeks.
-    this.cards[card] = { ActiveTimes: clock.now(), NoAdTimes: row?.ADprivilege ?? 0 };
-    this.SaveData();
-  }
-  IsActiveMonthCard(card: RowID): boolean {
-    return storedCount(this.cards[card]?.ActiveTimes) > 0;
-  }
-  /** Which of its days it is today; 0 for a card that the player hasn't. */
-  GetCurrDay(card: RowID): number {
-    if (!this.IsActiveMonthCard(card)) return 0;
-    const days = TimeUtils.getDifDaysByDawn(storedCount(this.cards[card].ActiveTimes), clock.now());
-    return Math.max(days, 0) + 1;
-  }
-  IsReceiveMonCardCurDayReward(card: RowID): boolean {
-    const day = storedCount(this.cards[card]?.ReceiveDayTimes);
-    return day > 0 && day >= this.GetCurrDay(card);
-  }
-  ReceiveMonthCardReward(card: RowID): void {
-    this.cards[card] = { ...this.cards[card], ReceiveDayTimes: this.GetCurrDay(card) };
-    this.SaveData();
-  }
-  /** Takes back the cards whose days are over. */
-  ResetMonthCard(): void {
-    const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.MonthlyCard) ?? {};
-    const today = clock.now();
-    for (const [card, { Duration }] of Object.entries(rows)) {
-      const start = storedCount(this.cards[card]?.ActiveTimes);
-      // Whoever bought his card while the clock was ahead begins its month again, instead of waiting for that day.
-      if (start > today && !TimeUtils.IsSameDayTimestamp(start, today)) this.SetActiveMonthCard(card);
-      if (this.GetCurrDay(card) <= Duration) continue;
-      this.cards[card] = {};
-      this.SaveData();
-    }
-  }
-
   // The growth fund
 
   get BuyVIPGrowth(): boolean {
-    return this.hasFund;
+    return this.funds > 0;
   }
-  set BuyVIPGrowth(value: boolean) {
-    this.hasFund = value;
+  /** A fund that was paid twice pays twice. */
+  AddFund(): void {
+    this.funds += 1;
     this.SaveData();
   }
   IsRewardVIPGrowth(id: RowID): boolean {
-    return Boolean(this.fundRewards[id]);
+    return this.BuyVIPGrowth && (this.fundRewards[id] ?? 0) >= this.funds;
   }
   RewardVIPGrowth(id: RowID): void {
-    this.fundRewards[id] = true;
+    this.fundRewards[id] = (this.fundRewards[id] ?? 0) + 1;
     this.SaveData();
   }
   /** Nothing of what the player's town has opened waits to be claimed. */

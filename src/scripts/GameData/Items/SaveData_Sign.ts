@@ -1,13 +1,20 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount, storedEntries } from '@game/Common/stored';
+import { type Stored, storedCount, storedEntries, storedMap } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { SideBarType } from '@game/Common/UIEnums';
+import { begunOn, type Dates, storedDates, withToday } from '@game/Common/wrongClocks';
 import { BaseData } from './BaseData';
 
 const DAYS_OF_MONTH = 28;
 const DAYS_OF_ROW = 7;
+/** So much is remembered, for a clock that only jumped. */
+const DAYS_KEPT = 30;
+const MONTHS_KEPT = 6;
+
+const dayNumber = TimeUtils.DayNumber;
+const today = () => dayNumber(clock.now());
 
 /** The days on which the player signed in: seven of a row, or in the app those of a month of 28 days. */
 export class SaveData_Sign extends BaseData {
@@ -21,21 +28,31 @@ export class SaveData_Sign extends BaseData {
   /** How often the sign-in window has come by itself in this run. */
   ShowSignTimesToMain = 0;
 
-  private firstEnterTime = 0;
-  /** Months that were over when the claims were last emptied. */
-  private resetTimes = 0;
-  private claimed = new Set<string>();
+  /** The days on which the player signed in the row, as numbers like 20260314. */
+  private signedOn: number[] = [];
+  private firstDates: Dates = [];
+  /** What was claimed in each month, by the number of its first day. */
+  private months: Record<string, string[]> = {};
 
   override ReadData(): void {
     super.ReadData();
-    const { issign, Subsign, LastSignTime, FirstEnterTime, ResetTimes, SignDataList } = this.m_saveData;
-    this.LastSignTime = storedCount(LastSignTime);
-    this.Subsign = storedCount(Subsign, 0, DAYS_OF_ROW);
-    this.Issign = Boolean(issign);
-    this.firstEnterTime = storedCount(FirstEnterTime);
-    this.resetTimes = storedCount(ResetTimes);
-    const isClaimed = ([, day]: [string, Stored]) => day.IsReceive;
-    this.claimed = new Set(storedEntries(SignDataList).flatMap((day) => (isClaimed(day) ? day[0] : [])));
+    const body = this.m_saveData;
+    this.LastSignTime = storedCount(body.LastSignTime);
+    this.Subsign = storedCount(body.Subsign, 0, DAYS_OF_ROW);
+    this.Issign = Boolean(body.issign);
+    const { SignedOn, LastSignTime } = body;
+    this.signedOn = Array.isArray(SignedOn) ? SignedOn.map(Number) : LastSignTime ? [dayNumber(this.LastSignTime)] : [];
+    this.firstDates = storedDates(body.FirstDates, body.FirstEnterTime);
+    this.months = Object.fromEntries(
+      Object.entries(storedMap(body.Months)).map(([month, days]) => [
+        month,
+        Array.isArray(days) ? days.map(String) : [],
+      ]),
+    );
+    // Older saved games know one month, and how many were over before it.
+    if (!body.Months && this.monthsOver === storedCount(body.ResetTimes)) {
+      this.months[this.month] = storedEntries(body.SignDataList).flatMap(([id, day]) => (day.IsReceive ? id : []));
+    }
     this.turnPage();
   }
 
@@ -43,9 +60,12 @@ export class SaveData_Sign extends BaseData {
     body.issign = this.Issign;
     body.Subsign = this.Subsign;
     body.LastSignTime = this.LastSignTime;
-    body.SignDataList = Object.fromEntries([...this.claimed].map((id) => [id, { IsReceive: true }]));
-    body.FirstEnterTime = this.firstEnterTime;
-    body.ResetTimes = this.resetTimes;
+    body.SignedOn = this.signedOn;
+    body.SignDataList = Object.fromEntries(this.claimed.map((id) => [id, { IsReceive: true }]));
+    body.FirstEnterTime = this.firstDates[0];
+    body.FirstDates = this.firstDates;
+    body.ResetTimes = this.monthsOver;
+    body.Months = this.months;
   }
 
   override OnNewDay(): void {
@@ -55,40 +75,27 @@ export class SaveData_Sign extends BaseData {
 
   /** In both calendars. */
   private turnPage(): void {
-    const now = clock.now();
-    const before = JSON.stringify([this.Issign, this.Subsign, this.firstEnterTime, this.resetTimes]);
-    if (!TimeUtils.IsSameDayTimestamp(this.LastSignTime, now)) {
-      this.Issign = false;
+    const before = JSON.stringify([this.Issign, this.Subsign, this.firstDates]);
+    if (!TimeUtils.IsSameDayTimestamp(this.LastSignTime, clock.now())) {
+      this.Issign = this.signedOn.includes(today());
       if (this.Subsign >= DAYS_OF_ROW) this.Subsign = this.LastSignTime = 0;
     }
-    // A first day that is still to come was written by a wrong clock.
-    if (!this.firstEnterTime || this.GetPlayTimesDay() < 0) {
-      this.firstEnterTime = now;
-      this.resetTimes = 0;
-      this.claimed.clear();
-    }
-    const months = Math.floor(this.GetPlayTimesDay() / DAYS_OF_MONTH);
-    if (months !== this.resetTimes) {
-      this.resetTimes = months;
-      this.claimed.clear();
-    }
-    const after = JSON.stringify([this.Issign, this.Subsign, this.firstEnterTime, this.resetTimes]);
-    if (after !== before) this.SaveData();
+    this.firstDates = withToday(this.firstDates);
+    if (JSON.stringify([this.Issign, this.Subsign, this.firstDates]) !== before) this.SaveData();
   }
 
   // Seven in a row
 
   /** Whether today's place in the row is free. */
   CheckIsSign(): boolean {
-    if (this.LastSignTime === 0) return true;
-    const isNewDay = TimeUtils.getDifDaysByDawn(this.LastSignTime, clock.now()) > 0;
-    return isNewDay && this.Subsign < DAYS_OF_ROW;
+    return !this.signedOn.includes(today()) && this.Subsign < DAYS_OF_ROW;
   }
 
   SetSign(): void {
     this.Issign = true;
     this.Subsign = Math.min(this.Subsign + 1, DAYS_OF_ROW);
     this.LastSignTime = clock.now();
+    this.signedOn = [...this.signedOn, today()].slice(-DAYS_KEPT);
     this.SaveData();
   }
 
@@ -96,7 +103,21 @@ export class SaveData_Sign extends BaseData {
 
   /** Days since the first one. */
   GetPlayTimesDay(): number {
-    return TimeUtils.getDifDaysByDawn(this.firstEnterTime, clock.now());
+    return TimeUtils.getDifDaysByDawn(begunOn(this.firstDates), clock.now());
+  }
+
+  private get monthsOver(): number {
+    return Math.floor(this.GetPlayTimesDay() / DAYS_OF_MONTH);
+  }
+
+  /** The first day of this month, as a number. */
+  private get month(): number {
+    const day = new Date(begunOn(this.firstDates));
+    return dayNumber(day.setDate(day.getDate() + DAYS_OF_MONTH * this.monthsOver));
+  }
+
+  private get claimed(): readonly string[] {
+    return this.months[this.month] ?? [];
   }
 
   /** Today's place in the month, counted from 1. */
@@ -106,11 +127,13 @@ export class SaveData_Sign extends BaseData {
 
   /** Whether the day with that id has been claimed. */
   IsRecMonthSignByID(id: string | number): boolean {
-    return this.claimed.has(String(id));
+    return this.claimed.includes(String(id));
   }
 
   ReceiveMonthSign(id: string | number): void {
-    this.claimed.add(String(id));
+    this.months[this.month] = [...this.claimed, String(id)];
+    const others = Object.keys(this.months).filter((month) => Number(month) !== this.month);
+    for (const month of others.slice(0, -MONTHS_KEPT)) delete this.months[month];
     this.SaveData();
   }
 

@@ -1,5 +1,6 @@
 import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import { BannerShelf, type OnBannerResize } from '../Banner/BannerShelf';
 import { WechatBannerAd } from '../Banner/WechatBannerAd';
 import { VideoAD_Base } from './VideoAD_Base';
@@ -32,12 +33,11 @@ export abstract class QuickGameAD extends VideoAD_Base {
   }
 
   override ShowNative(): void {
-    const now = clock.now();
-    if (now - this.nativeShowTime <= NATIVE_PAUSE) {
+    if (TimeUtils.DistanceTo(this.nativeShowTime) <= NATIVE_PAUSE) {
       console.error('创建原生广告失败!');
       return;
     }
-    this.nativeShowTime = now;
+    this.nativeShowTime = clock.now();
     console.log('开始创建原生广告');
     const ad = this.api?.createNativeAd?.({ adUnitId: AppUtils.NativeUnit }) ?? null;
     this.m_nativeAd = ad;

@@ -2,6 +2,7 @@ import { clock, type Timer, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
@@ -39,7 +40,7 @@ export class VideoAD_Toutiao extends VideoAD_Base {
   override LoadAD(): void {
     const video = this.m_rewardedVideoAd;
     if (!video || this.IsReady || this.IsLoading || this.IsPreloadRewardedAdFailed()) return;
-    if (clock.now() - this.m_lastFailTime > this.m_failTryInterval) this.m_lastFailTryTimes = 0;
+    if (TimeUtils.DistanceTo(this.m_lastFailTime) > this.m_failTryInterval) this.m_lastFailTryTimes = 0;
     this.IsPreloading = this.IsLoading = true;
     Promise.resolve(video.load()).then(
       () => {
@@ -55,7 +56,7 @@ export class VideoAD_Toutiao extends VideoAD_Base {
   }
 
   override IsPreloadRewardedAdFailed(): boolean {
-    const isRecent = clock.now() - this.m_lastFailTime <= this.m_failTryInterval;
+    const isRecent = TimeUtils.DistanceTo(this.m_lastFailTime) <= this.m_failTryInterval;
     return this.m_lastFailTryTimes >= this.m_lastFailMaxTryTimes && isRecent;
   }
 
@@ -91,8 +92,8 @@ export class VideoAD_Toutiao extends VideoAD_Base {
   }
 
   private countFailure(): void {
-    const now = clock.now();
-    if (this.m_lastFailTryTimes === 0 && now - this.m_lastFailTime > this.m_failTryInterval) this.m_lastFailTime = now;
+    const isLongAgo = TimeUtils.DistanceTo(this.m_lastFailTime) > this.m_failTryInterval;
+    if (this.m_lastFailTryTimes === 0 && isLongAgo) this.m_lastFailTime = clock.now();
     this.m_lastFailTryTimes++;
   }
 }

@@ -1,6 +1,7 @@
 import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { AdType } from '@game/Managers/AdType';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -19,7 +20,7 @@ export class VideoAD_Vivo extends QuickGameAD {
   private bannerShowTime = 0;
 
   override Show(place: AdType, statistics: unknown, onClose: OnClose, onError: OnError): void {
-    if (this.showTime !== undefined && clock.now() - this.showTime <= VIDEO_PAUSE) {
+    if (this.showTime !== undefined && TimeUtils.DistanceTo(this.showTime) <= VIDEO_PAUSE) {
       UIManager.Instance.ShowTips(t('ad.noVideoAD'));
       onError('err', true, false);
       return;
@@ -48,9 +49,8 @@ export class VideoAD_Vivo extends QuickGameAD {
   }
 
   protected override mayShowBanner(): boolean {
-    const now = clock.now();
-    const hasRested = now - this.bannerShowTime > BANNER_PAUSE;
-    this.bannerShowTime = now;
+    const hasRested = TimeUtils.DistanceTo(this.bannerShowTime) > BANNER_PAUSE;
+    this.bannerShowTime = clock.now();
     return hasRested && super.mayShowBanner();
   }
 }

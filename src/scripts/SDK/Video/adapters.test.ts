@@ -103,6 +103,17 @@ describe.each(Object.keys(hosts) as HostName[])('a reward video on %s', (name) =
     expect(outcome()).toEqual(expected);
   });
 
+  it('comes also after the clock was set back by a day', async () => {
+    enter(name);
+    for (const seconds of [0, -86_400]) {
+      now += 1000 * seconds;
+      ask();
+      await vi.waitFor(() => expect(ADManager.Instance.IsWatchAd).toBe(false));
+      await settle();
+    }
+    expect(outcome()[0]).toEqual([true, true]);
+  });
+
   it('of which nobody tells leaves no button dead', async () => {
     enter(name, 'silent');
     ask();

@@ -72,9 +72,10 @@ export class UIShopItem_MonthCard extends UIShopItemBase<MonthCard> {
     const { ShopData } = GameDataManager.Instance;
     const isActive = ShopData.IsActiveMonthCard(this.card);
     const isClaimed = isActive && ShopData.IsReceiveMonCardCurDayReward(this.card);
-    const { Duration, GoodsPrice } = this.row;
+    const { GoodsPrice } = this.row;
+    const days = ShopData.GetCardDays(this.card);
     this.m_limitLabel.text = isActive
-      ? t('shop.limitTime', { num1: Duration - ShopData.GetCurrDay(this.card) + 1, num2: Duration })
+      ? t('shop.limitTime', { num1: days - ShopData.GetCurrDay(this.card) + 1, num2: days })
       : t('shop.noActive');
     this.m_button.kind = isActive ? 'claim' : 'buy';
     this.m_button.text = isClaimed ? t('limitGift.received') : isActive ? t('Extra.get') : priceTag(GoodsPrice);
