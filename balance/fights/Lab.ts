@@ -4,10 +4,12 @@ import { heroes, towns } from '@content/story';
 import { type Guard, guards, muster } from '@content/tables/guards';
 import { numbers } from '@content/written';
 import { MathUtils } from '@game/Common/MathUtils';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { fightOut } from '@game/Fight/fightOut';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { guardPower } from '@game/GameData/lineups';
 import { FightMode } from '@game/rules/FightMode';
 import { beginGame } from '../simulation/world';
 import { Measures } from './Measures';
@@ -79,8 +81,25 @@ export class Lab {
 
   /** Whether the team wins a house from whoever guards it. */
   storms(team: readonly string[], levelBuildingID: number): boolean {
-    this.lineup.FightingHeros = numbers(5, 0).map((place) => team[place] ?? null);
+    this.seat(team);
     return fightOut(FightMode.Occupy, { levelBuildingID, levelID: 0, chapterID: 0 }) === 'Win';
+  }
+
+  private seat(team: readonly string[]): void {
+    this.lineup.FightingHeros = numbers(5, 0).map((place) => team[place] ?? null);
+  }
+
+  /** How many of so many fights for a house are won by teams whose power is shown as so many times that of its guards. */
+  winsAt(ratio: number, count: number, levelBuildingID: number, places: number): number {
+    const guards = guardPower(this.tables.LevelBuilding[levelBuildingID]);
+    const fights = numbers(count).map(() => {
+      const team = anyTeam().slice(0, places);
+      this.weaken(1);
+      this.seat(team);
+      this.weaken(Math.sqrt(EmbattleManager.Instance.TotalPower / guards / ratio));
+      return this.storms(team, levelBuildingID);
+    });
+    return fights.filter((isWon) => isWon).length / count;
   }
 
   /** What so many fights are like against guards so many times as strong. */

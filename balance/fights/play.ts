@@ -107,17 +107,29 @@ function sent(level: number): { name: string; share: number }[] {
     .sort((one, other) => other.share - one.share);
 }
 
+const guardedIn = (town: number): number[] =>
+  towns[town - 1].places.filter((house) => LevelBuilding[house].UnlockStyle === 2);
+
 /**
  * How many of the fights for a town's houses are won by teams so many levels behind those whom the town expects. They are
  * as many as the player has places for.
  */
 function onTheRoad(level: number, behind: number): number {
   const lab = new Lab(Math.max(1, heroLevel(level) - behind), true);
-  const guarded = towns[level - 1].places.filter((house) => LevelBuilding[house].UnlockStyle === 2);
+  const guarded = guardedIn(level);
   const fights = numbers(200).map((fight) =>
     lab.storms(anyTeam().slice(0, Math.min(5, level)), guarded[fight % guarded.length]),
   );
   return fights.filter((isWon) => isWon).length / fights.length;
+}
+
+const RATIOS = [0.6, 0.8, 0.9, 1, 1.1, 1.25, 1.5];
+
+/** How much the power over both sides tells: wins of teams drawn by lot that are shown so many times as strong. */
+function winsByPower(level: number): string {
+  const lab = new Lab(heroLevel(level), true);
+  const house = guardedIn(level)[0];
+  return RATIOS.map((ratio) => percent(lab.winsAt(ratio, 100, house, Math.min(5, level))).padStart(6)).join('');
 }
 
 function courseOfOne(level: number): string[] {
@@ -147,5 +159,11 @@ console.log(`\nIn so many best teams:\n  most ${told(0, 6)}\n  fewest ${told(-6)
 for (const behind of [0, 15]) {
   const wins = [2, 3, 5, 10, 20, 30, 40].map((town) => `${town}: ${percent(quietly(() => onTheRoad(town, behind)))}`);
   console.log(`${behind ? `${behind} levels behind` : '\nWhoever keeps up'} wins in town ${wins.join(', ')}`);
+}
+console.log(
+  `\nWins when shown so many times as strong\n          ${RATIOS.map((ratio) => String(ratio).padStart(6)).join('')}`,
+);
+for (const town of [3, 5, 10, 20, 30, 40]) {
+  console.log(`${`town ${town}`.padEnd(10)}${quietly(() => winsByPower(town))}`);
 }
 console.log(`\nA fight at level ${levels[0]}\n${quietly(() => courseOfOne(levels[0])).join('\n')}`);

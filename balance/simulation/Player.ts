@@ -11,7 +11,7 @@ import { buyQuickFight, escortRate, takeEscortPay, takeQuickFight } from '@game/
 import { addStar, Raised, spareCopies, train } from '@game/deeds/heroes';
 import { copiesFor, exchange, heroesToSpare } from '@game/deeds/recruits';
 import { claimFreeYuanbao } from '@game/deeds/shop';
-import { coinsInTown, collectAll, isLucky, letLuckRest, sendHero } from '@game/deeds/town';
+import { coinsInTown, collectAll, isLucky, isOpenToFight, letLuckRest, sendHero } from '@game/deeds/town';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
@@ -36,6 +36,7 @@ import {
   lookAtCards,
   openBuildings,
   own,
+  placeOf,
   setting,
   sheet,
   starRow,
@@ -390,7 +391,7 @@ export class Player {
 
   private winsBuilding(): boolean {
     const house = closedBuilding();
-    if (!house || this.habits.isStubborn) return false;
+    if (!house || this.habits.isStubborn || !isOpenToFight(placeOf(house))) return false;
     return this.wins(houseFight(house)) !== undefined && this.did('fight');
   }
 

@@ -62,8 +62,11 @@ export const parameters = {
     groupHealth: [0.5, 0.75, 0.95, 1.1, 1.19],
     /** Their blows, beside those of heroes. */
     blows: 0.83,
-    /** How many levels the guards of a house, or of a stronghold, stand below the player. */
-    below: { house: 2, stronghold: 3 },
+    /**
+     * How many levels the guards of a house stand below the player in town n: a + n, up to the most. In the first towns
+     * he has more heroes than he needs, and they stand above him. Those of a stronghold are a little weaker.
+     */
+    below: { first: -8, most: 6, stronghold: 1 },
   },
   escort: {
     /** Stage s adds a * s ^ b tokens a minute; so many golden keys wait at the end. */

@@ -5,11 +5,15 @@ import { numbers, type Table, tableOf } from '../written';
 import { body } from './body';
 import { castRow, lookOf, strikeRow } from './casts';
 import { foeStars } from './guards';
-import { buffRow, growth, heroBuffs, heroCasts, heroSkills, heroSkillTitles, rises } from './skills';
+import { buffRow, heroBuffs, heroCasts, heroSkills, heroSkillTitles } from './skills';
 import { type Trick, tricks } from './tricks';
 
 /** Seconds from one time to the next, by turns, so that not all foes play theirs together. */
 const every: Record<FoeRank, readonly number[]> = { small: [6, 7, 8], strong: [7, 8, 6], boss: [7] };
+
+/** Levels at which a trick gets better, and how much of it there is from then on. Heroes learn a second art at the tenth. */
+const rises = [1, 8, 40, 120];
+const growth = [0.6, 1, 1.04, 1.08];
 
 const trickOf = ({ key, trick }: FoeStory): Trick => {
   if (!tricks[trick]) throw new Error(`foes.tsv: nobody can teach ${key} the trick ${trick}`);
@@ -35,7 +39,7 @@ export const Monster: Table<'Monster'> = Object.fromEntries(
       AttackX: -60,
       AttackY: 100,
       SkillID1: trickId(foe),
-      SkillID1Upgrade: rises[1].join(';'),
+      SkillID1Upgrade: rises.join(';'),
     },
   ]),
 );

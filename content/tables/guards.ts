@@ -13,9 +13,9 @@ export interface Guard {
 const rankOf = (id: number): FoeRank => foes.find((foe) => foe.id === id)?.rank ?? 'small';
 
 /** What somebody of each rank can bear, beside the others of his group. */
-const burden: Record<FoeRank, number> = { small: 0.35, strong: 1.1, boss: 2.7 };
-/** Without a boss there is still somebody who goes first. */
-const LEADER = 2;
+const burden: Record<FoeRank, number> = { small: 0.5, strong: 1, boss: 2.4 };
+/** Without a boss there is still somebody who goes first, and bears so many times more than his neighbours. */
+const LEADER = 2.2;
 
 const { groupHealth, blows, levelsPerStar, star } = parameters.foe;
 
@@ -67,7 +67,7 @@ export function guards<LevelColumn extends string = 'Monster'>(
 ): GuardColumns<LevelColumn> {
   const burdens = group.map(({ id }) => burden[rankOf(id)]);
   const middle = group.length >> 1;
-  if (Math.max(...burdens) < LEADER) burdens[middle] = LEADER;
+  if (burdens.length > 2 && Math.max(...burdens) < burden.boss) burdens[middle] = LEADER * burdens[middle - 1];
   const share = (groupHealth[group.length - 1] * group.length) / burdens.reduce((sum, one) => sum + one, 0);
   const cells = group.flatMap(({ id, level }, index) => [
     [`Monster${index + 1}ID`, id],

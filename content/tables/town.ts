@@ -71,8 +71,9 @@ function guardLevels(town: TownStory, place: number): number[] {
   }
   const stronghold = isStronghold(town, place);
   if (place !== 2 && !stronghold) return [];
-  const below = stronghold ? foe.below.stronghold : foe.below.house;
-  return numbers(Math.min(5, level)).map(() => Math.max(1, heroLevel(level) - below));
+  const { first, most, stronghold: easier } = foe.below;
+  const below = Math.min(first + level, most) + (stronghold ? easier : 0);
+  return numbers(Math.min(5, level)).map(() => heroLevel(level) - below);
 }
 
 /** Houses make tens of coins: with a single decimal here, what they pay is a whole number. */

@@ -43,6 +43,8 @@ export default texts({
   wake: { zh: '复活', ft: '復活', en: 'Revive', jp: '復活', kr: '되살리기' },
   victory: { zh: '大获全胜', ft: '大獲全勝', en: 'Well fought', jp: '完勝です', kr: '크게 이겼어요' },
   defeat: { zh: '惜败', ft: '惜敗', en: 'So close', jp: '惜敗', kr: '아깝게 졌어요' },
+  // When the other side has hardly been scratched.
+  clearDefeat: { zh: '来日再战', ft: '來日再戰', en: 'Not today', jp: '出直そう', kr: '다음에 봐요' },
   // After a defeat, below the three things that help.
   otherPlaces: {
     zh: '换个站位，也许就赢了',

@@ -1,3 +1,4 @@
+import type { LevelBuildingRow } from '@content/rows';
 import { random } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -6,7 +7,18 @@ import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } fr
 import { hear, newGame, restart } from '@game/testing/newGame';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { collect, collectAll, isLucky, letLuckRest, planUpgrade, raise, recallHero, sendHero, takeOver } from './town';
+import {
+  collect,
+  collectAll,
+  isLucky,
+  isOpenToFight,
+  letLuckRest,
+  planUpgrade,
+  raise,
+  recallHero,
+  sendHero,
+  takeOver,
+} from './town';
 
 const game = () => GameDataManager.Instance;
 const house = (id: number) => game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(id)!;
@@ -32,6 +44,18 @@ it('takes a house over and opens the next one, in one step that survives the pag
   expect([isMine(33001), coins(), house(33002).OpenState]).toEqual([true, 40, TerritoryBuildOpenState.Locked]);
   takeOver(house(33002));
   expect([takeOver(house(33003)), coins()]).toEqual([{ next: null }, 40]);
+});
+
+it('sends nobody alone against several guards', () => {
+  const row = (guards: number) =>
+    ({
+      ...{ UnlockStyle: 2, Monster1ID: 21001, Monster1Star: 1, Monstet1Level: 1 },
+      ...(guards > 1 && { Monster2ID: 21001, Monster2Star: 1, Monstet2Level: 1 }),
+    }) as LevelBuildingRow;
+  const open = () => [1, 2].map((guards) => isOpenToFight(row(guards)));
+  expect([isOpenToFight({ ...row(1), UnlockStyle: 0 }), ...open()]).toEqual([false, true, false]);
+  for (const hero of [10001, 10002]) game().HeroData.AddHero(hero);
+  expect(open()).toEqual([true, true]);
 });
 
 it('raises a house for the price of all its steps, or not at all', () => {

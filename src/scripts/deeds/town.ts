@@ -9,6 +9,8 @@ import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { REST_OF_LUCK } from '@game/GameData/Items/SaveData_Role';
+import { seatedIn } from '@game/GameData/lineups';
+import { UIHeroState } from '@game/rules/heroes';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { canPay, give, pay } from './purse';
@@ -23,6 +25,13 @@ export const isForSale = ({ UnlockStyle }: LevelBuildingRow): boolean => UnlockS
 
 /** Whether a house can be won from its guards. */
 export const isGuarded = ({ UnlockStyle }: LevelBuildingRow): boolean => UnlockStyle !== TerritoryBuildUnlockType.Coin;
+
+/** Whether its guards can be challenged already: nobody sends a lone hero against several. */
+export function isOpenToFight(house: LevelBuildingRow): boolean {
+  const several = seatedIn(house, 'Monster', 'Monstet').length > 1;
+  const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated);
+  return isGuarded(house) && (!several || heroes.length > 1);
+}
 
 /** What a house costs. */
 export function priceOf({ ItemID }: ItemModel_Building): BigNumber {

@@ -1,10 +1,11 @@
 import { BuffEffectType } from '@content/kinds/fights';
 
-const ofTheAttack = [BuffEffectType.AddAttackPer, BuffEffectType.AddSkillAtkPer, BuffEffectType.AddHPPer];
-
 export class BuffUtils {
-  /** The number that a description shows: some buffs are a share of the attack. */
+  /**
+   * The number that a description shows. A healing comes from the strength of whoever gives it; what raises or lowers
+   * somebody is a share of his own, and stays in percent.
+   */
   static BuffPerValueConvertToDescValue(type: BuffEffectType, value: number, attack: number): number {
-    return ofTheAttack.includes(type) ? Math.ceil((value / 100) * attack) : value;
+    return type === BuffEffectType.AddHPPer ? Math.ceil((value / 100) * attack) : value;
   }
 }

@@ -60,8 +60,9 @@ export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
   protected override OnSetLevelFail(): ShowResult {
     this.tell('Defeat');
     const { arenaRank } = this.data;
+    const frActorDataList = this.GetFightResultEnemyDataList();
     endChallenge(arenaRank, false);
-    return () => this.battle.windows?.show(WindowID.UIFightFailDialog_Arena, { arenaRank });
+    return () => this.battle.windows?.show(WindowID.UIFightFailDialog_Arena, { arenaRank, frActorDataList });
   }
 
   /** Whoever leaves in the middle has lost, and gets nothing for it. */

@@ -16,12 +16,14 @@ import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { FightMode } from '@game/rules/FightMode';
 import { UIBase } from '../common/UIBase';
 import { goToChests } from '../mainTask/taskWays';
-import { taskLockTip } from '../UIMain/taskLock';
 import type { FightResultEnemyIcon } from './FightResultEnemyIcon';
-import type { FightResultData } from './fightResult';
+import { type FightResultData, isNarrow } from './fightResult';
 import { goToTown } from './leaveFight';
 import type { ResultPeople } from './ResultPeople';
 import type { UIFightHUD } from './UIFightHUD';
+
+const isPageOpen = (setting: 'HeroUnlock' | 'ShopUnlock'): boolean =>
+  TaskManger.Instance.IsTaskShownAndFinished(ConfigManager.Instance.GetSettingConfigValueByID(setting));
 
 const isGauntlet = (mode?: FightMode) => mode === FightMode.WulinDuplicate || mode === FightMode.Challenge;
 
@@ -37,11 +39,19 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
   m_embatleBtn!: Button;
   m_confirmBtn!: ActionButton;
 
+  /** Where the three pieces of advice stand when all of them help. */
+  private places: number[] = [];
+
+  private get advice(): Node[] {
+    return [this.m_embatleBtn, this.m_upgradeBtn, this.m_usePowerfulHeroBtn].map(({ node }) => node);
+  }
+
   get EmbatleBtn(): Node {
     return this.m_embatleBtn.node;
   }
 
   override onLoad(): void {
+    this.places = this.advice.map(({ y }) => y);
     this.m_confirmBtn.onClick(this.OnClickConfirm, this);
     this.m_upgradeBtn.onClick(this.OnClickUpgradeBtn, this);
     this.m_usePowerfulHeroBtn.onClick(this.OnClickUsePowerfulHeroBtn, this);
@@ -52,7 +62,8 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
   override Show(data: FightResultData): void {
     super.Show(data);
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Level_Lose);
-    this.m_ribbonLabel.text = t('fight.defeat');
+    this.m_ribbonLabel.text = t(isNarrow(data.frActorDataList) ? 'fight.defeat' : 'fight.clearDefeat');
+    this.advise();
     const hud = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
     this.m_people.Show(hud?.m_lineup.heroIDs.slice(0, 2) ?? [], false);
     this.m_enemyIcons.forEach((icon, index) => {
@@ -60,6 +71,17 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
       icon.node.active = enemy !== undefined;
       if (enemy) icon.Init(enemy);
     });
+  }
+
+  /** Early on the road some pages are not open yet: their advice would lead nowhere. */
+  private advise(): void {
+    const { advice } = this;
+    const [first, second] = this.places;
+    this.m_upgradeBtn.node.active = isPageOpen('HeroUnlock');
+    this.m_usePowerfulHeroBtn.node.active = isPageOpen('ShopUnlock');
+    const useful = advice.filter(({ active }) => active);
+    const spare = (advice.length - useful.length) / 2;
+    for (const [index, node] of useful.entries()) node.y = first + (index + spare) * (second - first);
   }
 
   /** The lesson of the first fight ends with it, however it went. */
@@ -84,22 +106,17 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
   }
 
   OnClickUpgradeBtn(): void {
-    this.follow('HeroUnlock', UIMainBtnType.Hero);
+    this.follow(UIMainBtnType.Hero);
   }
 
   OnClickUsePowerfulHeroBtn(): void {
-    this.follow('ShopUnlock', UIMainBtnType.Shop, () => goToChests());
+    this.follow(UIMainBtnType.Shop, () => goToChests());
   }
 
-  /** Leads to a page that helps, or tells what opens it. */
-  private follow(setting: 'HeroUnlock' | 'ShopUnlock', page: UIMainBtnType, onThere?: () => void): void {
+  /** Leads to a page that helps. */
+  private follow(page: UIMainBtnType, onThere?: () => void): void {
     this.PlayClickAudio();
     this.SetFightData();
-    const task = ConfigManager.Instance.GetSettingConfigValueByID(setting);
-    if (!TaskManger.Instance.IsTaskShownAndFinished(task)) {
-      UIManager.Instance.ShowTips(taskLockTip(task));
-      return;
-    }
     const { exitFightCb } = this.ShowData ?? {};
     GameManager.Instance.EnterMain(page, () => {
       exitFightCb?.();

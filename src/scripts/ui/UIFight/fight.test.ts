@@ -316,6 +316,10 @@ it('a lost fight leads to a new try with another line-up', async () => {
   watch(30);
   expect(battle().GetFightLogic()?.GetFSMState()).toBe('Fail');
   const result = await whenOpen<UIFightFailDialog>(WindowID.UIFightFailDialog);
+  // He came in the first minutes and hurt nobody: neither was it close, nor can he train or open chests yet.
+  const advice = [result.m_embatleBtn, result.m_upgradeBtn, result.m_usePowerfulHeroBtn];
+  expect(advice.map(({ node }) => node.active)).toEqual([true, false, false]);
+  expect(result.m_ribbonLabel.text).toBe('来日再战');
   result.OnClickEmbatleBtn();
   await whenOpen(WindowID.UIFightHUD);
   await vi.waitFor(() => expect(figures()).toEqual(['FightEnemy0', 'FightHero0']));

@@ -14,3 +14,10 @@ export interface FightResultData {
   /** He has seen his defeat; the gauntlets may offer help then. */
   confirmCb?: () => void;
 }
+
+/** Half of the other side's health was gone: only then somebody came close. */
+export function isNarrow(foes: readonly FightResultActorData[]): boolean {
+  // Whoever has fallen has neither health nor room for it.
+  const left = foes.reduce((sum, { Hp, MaxHp }) => sum + (MaxHp ? Hp / MaxHp : 0), 0);
+  return left <= foes.length / 2;
+}

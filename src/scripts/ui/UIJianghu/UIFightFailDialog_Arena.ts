@@ -5,11 +5,17 @@ import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { type FightResultData, isNarrow } from '../UIFight/fightResult';
 import { ArenaResult } from './ArenaResult';
 
+export interface ArenaDefeat extends Pick<FightResultData, 'frActorDataList'> {
+  /** The player's rank when he came. */
+  arenaRank: number;
+}
+
 /** A rival was better. Even that is worth some points. */
-export class UIFightFailDialog_Arena extends ArenaResult<{ arenaRank: number }> {
-  override Show(data: { arenaRank: number }): void {
+export class UIFightFailDialog_Arena extends ArenaResult<ArenaDefeat> {
+  override Show(data: ArenaDefeat): void {
     super.Show(data);
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Level_Lose);
     const { ArenaRank, ArenaPoints } = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
@@ -18,7 +24,7 @@ export class UIFightFailDialog_Arena extends ArenaResult<{ arenaRank: number }> 
       heroes.map(({ ItemID }) => ItemID),
       false,
     );
-    this.m_ribbonLabel.text = t('fight.defeat');
+    this.m_ribbonLabel.text = t(isNarrow(data.frActorDataList) ? 'fight.defeat' : 'fight.clearDefeat');
     this.showPrizes(consolation(data.arenaRank));
     this.m_standing.show(ArenaRank, ArenaPoints);
   }

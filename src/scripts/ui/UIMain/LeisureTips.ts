@@ -7,14 +7,14 @@ import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
-import { isForSale, isGuarded, planUpgrade } from '@game/deeds/town';
+import { isForSale, isOpenToFight, planUpgrade } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { guardPower } from '@game/GameData/lineups';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { GoFightBuilding, LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { houseOfTask } from '@game/NewGuide/scripts/targets';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { UIHeroState } from '@game/rules/heroes';
@@ -116,7 +116,7 @@ export class LeisureTips {
     const next = this.buildings.find(({ OccupyState }) => OccupyState !== TerritoryBuildOccupyState.Occupied);
     const control = next && this.controlOf(next);
     const place = next && ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, next.ItemID);
-    if (!control || !place || !(this.canBuy(place) || this.canWin(next.ItemID, place))) return false;
+    if (!control || !place || !(this.canBuy(place) || this.canWin(place))) return false;
     if (!isOpen(WindowID.UIBuildingOccupy)) pointAt(control.finger_spriteAnim, control.OccupyBtn, [0, -20]);
     return true;
   }
@@ -126,13 +126,10 @@ export class LeisureTips {
   }
 
   /** Whoever has learned to fight is shown guards that are weaker than his line-up. */
-  private canWin(levelBuildingID: string, place: LevelBuildingRow): boolean {
+  private canWin(place: LevelBuildingRow): boolean {
     const isFighter = NewGuideManager.Instance.IsCompleteByType(NewGuideType.Battle);
     const { TotalPower } = EmbattleManager.Instance;
-    const isAlone = EmbattleManager.Instance.GetHerosInFight().length < 2;
-    // A lone hero loses to those who teach him to bring a friend, however weak each of them is.
-    if (Number(levelBuildingID) === GoFightBuilding && isAlone) return false;
-    return isFighter && isGuarded(place) && TotalPower > guardPower(place);
+    return isFighter && isOpenToFight(place) && TotalPower > guardPower(place);
   }
 
   /** Whoever asks wants many levels for his coins; whoever idles is shown the newest building. */

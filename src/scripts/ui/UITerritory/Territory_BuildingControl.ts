@@ -29,7 +29,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { NumberFormatter, ShortAmount } from '@game/Common/NumberFormatter';
 import { WindowID } from '@game/Common/UIEnums';
-import { collect, isForSale, isGuarded, isLucky } from '@game/deeds/town';
+import { collect, isForSale, isLucky, isOpenToFight } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -317,7 +317,7 @@ export class Territory_BuildingControl extends Component {
     const { Coin } = GameDataManager.Instance;
     if (buildData?.OpenState === TerritoryBuildOpenState.Locked) {
       // Whoever can't pay may still fight for it.
-      const canFight = this.place !== null && isGuarded(this.place);
+      const canFight = this.place !== null && isOpenToFight(this.place);
       this.m_occupyBtn.poor = !canFight && Coin.lt(this.place?.UnlockCoin || 0);
     }
     this.m_doorSign.pointUp(this.canLevelUp(Coin));

@@ -10,7 +10,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
-import { isForSale, isGuarded } from '@game/deeds/town';
+import { isForSale, isOpenToFight } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { seatedIn } from '@game/GameData/lineups';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
@@ -100,7 +100,7 @@ export class UIBuildingOccupy extends PopDialog<BuildingData> {
     const { row, price } = this;
     if (!row) return;
     this.m_buyBtn.node.active = isForSale(row);
-    this.m_fightBtn.node.active = isGuarded(row);
+    this.m_fightBtn.node.active = isOpenToFight(row);
     const apart = this.BuyBtn.active && this.FightBtn.active ? this.m_mainPanel.width / 2 - 180 : 0;
     this.m_buyBtn.node.x = -apart;
     this.m_fightBtn.node.x = apart;

@@ -13,6 +13,7 @@ import type { HeroInfoData } from '../UIHero/UIHeroInfoDialog';
 import type { HeroTipsData } from '../UIHero/UIHeroInfoTipsDialog';
 import type { SkillUnlockData } from '../UIHero/UISkillUnlock';
 import type { ExploreRewardData } from '../UIJianghu/UIExploreRewardDialog';
+import type { ArenaDefeat } from '../UIJianghu/UIFightFailDialog_Arena';
 import type { ArenaVictory } from '../UIJianghu/UIFightWinDialog_Arena';
 import type { ChapterListData } from '../UIJianghu/UIWulinDuplicateDialog';
 import type { CritCoinData } from '../UIMain/UICritCoinTipDialog';
@@ -79,7 +80,7 @@ export interface WindowData {
   [WindowID.UIChallengeShopDialog]: { closeCB?: () => void };
   [WindowID.UIFightWinDialog_Arena]: ArenaVictory;
   [WindowID.UIShareAd]: { videoPath: string };
-  [WindowID.UIFightFailDialog_Arena]: { arenaRank: number };
+  [WindowID.UIFightFailDialog_Arena]: ArenaDefeat;
 }
 
 export type ShowDataOf<ID extends WindowID> = ID extends keyof WindowData ? WindowData[ID] : unknown;
