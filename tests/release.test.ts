@@ -109,6 +109,26 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   await page.close();
 });
 
+it.each(['zh-CN', 'zh-TW', 'en-GB', 'ja-JP', 'ko-KR'])(
+  'shows its first screen in %s for little data',
+  async (locale) => {
+    const context = await browser.newContext({ locale, viewport: { width: 375, height: 667 }, deviceScaleFactor: 2 });
+    const page = await context.newPage();
+    await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}${FOLDER}`);
+    const isGoingOn = () => performance.getEntries().some(({ name }) => name.includes('/Init-'));
+    await page.waitForFunction(isGoingOn);
+    // Behind the first picture the game goes on at once with `Init`.
+    const bytes = await page.evaluate(() => {
+      const entries = performance.getEntries() as PerformanceResourceTiming[];
+      const next = entries.findIndex(({ name }) => name.includes('/Init-'));
+      return entries.slice(0, next).reduce((sum, { transferSize = 0 }) => sum + transferSize, 0);
+    });
+    expect(bytes).toBeGreaterThan(0);
+    expect(bytes / 1024).toBeLessThan(260);
+    await context.close();
+  },
+);
+
 it('fetches nothing twice when somebody comes back, and asks for no picture again', async () => {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   context.setDefaultTimeout(0);

@@ -31,7 +31,8 @@ function font(bundle: BundleName, family: string, file: string, characters: stri
 
 /** The font names that the game knows, the languages that use them, and the free fonts that stand behind them. */
 const languageFonts: [family: string, codes: LanguageCode[], file: string][] = [
-  ['MSYHBD', ['zh', 'ft'], '@expo-google-fonts/noto-sans-sc/900Black/NotoSansSC_900Black.ttf'],
+  ['MSYHBD', ['zh'], '@expo-google-fonts/noto-sans-sc/900Black/NotoSansSC_900Black.ttf'],
+  ['MSYHBD-Traditional', ['ft'], '@expo-google-fonts/noto-sans-tc/900Black/NotoSansTC_900Black.ttf'],
   ['AsapBoldItalic', ['en'], '@expo-google-fonts/noto-sans-sc/900Black/NotoSansSC_900Black.ttf'],
   ['KleeOne-SemiBold', ['jp'], '@expo-google-fonts/noto-sans-jp/900Black/NotoSansJP_900Black.ttf'],
   ['MaruBuri-SemiBold', ['kr'], '@expo-google-fonts/noto-sans-kr/900Black/NotoSansKR_900Black.ttf'],
@@ -47,6 +48,9 @@ export const fonts: FileSource[] = [
   ]),
   ...Object.entries({
     Title: '@expo-google-fonts/noto-serif-sc/900Black/NotoSerifSC_900Black.ttf',
+    TitleLatin: '@expo-google-fonts/noto-serif-sc/900Black/NotoSerifSC_900Black.ttf',
+    TitleTraditional: '@expo-google-fonts/noto-serif-tc/900Black/NotoSerifTC_900Black.ttf',
+    TitleJapanese: '@expo-google-fonts/noto-serif-jp/900Black/NotoSerifJP_900Black.ttf',
     TitleKorean: '@expo-google-fonts/noto-serif-kr/900Black/NotoSerifKR_900Black.ttf',
   }).map(([family, file]) => font('loadOnPlay', family, file, titleCharacters(languagesOf(titleFonts, family)))),
 ];

@@ -24,9 +24,12 @@ function* sheetTexts(code: LanguageCode, wanted: (column: string) => boolean): G
   }
 }
 
+/** Windows that nobody can open yet have texts in Chinese only. */
+const unseen = ['redBag', 'beyond'];
+
 function* windowTexts(code: LanguageCode, namespaces?: readonly string[]): Generator<string> {
   for (const [namespace, table] of Object.entries(textTable(code))) {
-    if (!namespaces || namespaces.includes(namespace)) yield* Object.values(table);
+    if (namespaces ? namespaces.includes(namespace) : !unseen.includes(namespace)) yield* Object.values(table);
   }
 }
 

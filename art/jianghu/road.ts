@@ -85,7 +85,7 @@ function land(): string {
         road(up, 34) +
         road(along, 66) +
         grove.map(([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)).join('') +
-        sil(props.paifang(view(false, map(604), map(142), 0.72), 0, 0, '关')) +
+        sil(props.paifang(view(false, map(604), map(142), 0.72), 0, 0, '關')) +
         nature.flowers(card(120, 250), 1.2, 4) +
         nature.flowers(card(360, 416), 1.2, 3) +
         nature.flowers(card(480, 400), 1.1, 8) +

@@ -12,7 +12,7 @@ export const wayside = (): Drawing => ({
   height: 150,
   svg: finished(
     flat(oval(220, 132, 212, 13), '#2c1c38', 0, { op: 0.14 }) +
-      sil(sign(up(70, 134), 2.1, '驿')) +
+      sil(sign(up(70, 134), 2.1, '驛')) +
       sil(luggage(up(158, 136), 1.7)) +
       sil(rock(up(394, 134), 1.1)),
   ),

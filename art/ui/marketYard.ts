@@ -25,7 +25,7 @@ function saltJar(x: number, y: number): string {
     q.solid('M-44 -60Q-48 -92 -30 -104L30 -104Q48 -92 44 -60Q40 -14 26 0L-26 0Q-40 -14 -44 -60Z', '#8a4b2f', 6) +
     q(oval(0, -105, 32, 10), '#2b1613', 6) +
     q(label, C.cinnabar, 4) +
-    q.text('盐', 0, -45, 34, C.lamp)
+    q.text('鹽', 0, -45, 34, C.lamp)
   );
 }
 

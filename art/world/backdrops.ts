@@ -256,7 +256,7 @@ export function yard() {
     b.s +
     b.posts() +
     p.roof(V, { w: 304, d: 160, z: sk.z + 28, h: 70, col: '#d69a35', ridge: '#9a5f22' }) +
-    p.board(V.front(0, -100, sk.z - 6), 60, 34, '禅', { col: C.indigo, size: 30 });
+    p.board(V.front(0, -100, sk.z - 6), 60, 34, '禪', { col: C.indigo, size: 30 });
   s += look('back', sil(t));
   s += floor(346, 375, 60, ['#e0d5ba', '#e8dec6', '#d3c6a8'], R);
   s +=
@@ -439,8 +439,8 @@ export function pass() {
     a.posts() +
     [-66, -22, 22, 66].map((u) => p.lattice(a.F.at(u, -10), 24, 26, { nx: 2, ny: 2 })).join('') +
     p.roof(V, { w: 248, d: 96, z: 158, h: 66, col: '#e3eaee', ridge: '#6f7f8c' }) +
-    p.board(V.front(0, -20, 98), 74, 26, '雪关', { col: C.indigo, size: 23 });
-  for (const u of [-150, 150]) t += r.banner(view(false, 375 + u, 300).up(0, 0), 0.95, '关', C.cinnabar, 60);
+    p.board(V.front(0, -20, 98), 74, 26, '雪關', { col: C.indigo, size: 23 });
+  for (const u of [-150, 150]) t += r.banner(view(false, 375 + u, 300).up(0, 0), 0.95, '關', C.cinnabar, 60);
   s += look('back', sil(t));
   s +=
     hill(352, 7, 1.2, 2, '#d6e2e7') +

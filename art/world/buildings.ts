@@ -107,7 +107,7 @@ export function teaHouse(V: View, o: HouseOptions = {}) {
     s += p.finial(q[0], q[1] + 2, 0.8);
     for (const u of [-88, -50, 50, 88]) s += lantern(V.up(u, -78, z0 + 80), 0.62);
   } else s += roof(V, { w: 172, d: 124, z: sk.z + 56, h: 60, col, kind: 'hipgable' });
-  s += board(V.front(0, -84, sk.z - 10), 62, 25, '茶馆', { size: 21 }) + r.banner(V.up(-112, -66), 1, '茶', C.moss, 62);
+  s += board(V.front(0, -84, sk.z - 10), 62, 25, '茶館', { size: 21 }) + r.banner(V.up(-112, -66), 1, '茶', C.moss, 62);
   if (rk === 3)
     s += r.lion(V.up(44, -96), 0.82, -1) + r.pot(V.up(98, -94), 1) + set(-62, -112, 1.1) + r.table(V, 66, -138);
   else s += r.table(V, 72, -106) + set(-56, -108, 0.94);
@@ -151,7 +151,7 @@ export function smithy(V: View) {
     box(V.move(34, 16, 0), -17, 17, -15, 15, 136, 206, brick) +
     box(V.move(34, 16, 0), -21, 21, -19, 19, 204, 216, C.stoneDark, { top: '#33262a' }) +
     r.smoke(V.up(34, 16, 220), 0.72);
-  s += board(V.front(-34, -58, 112), 46, 38, '铁', { col: '#3a3440', size: 34 });
+  s += board(V.front(-34, -58, 112), 46, 38, '鐵', { col: '#3a3440', size: 34 });
   s +=
     r.rack(V.up(90, -92), 0.84) +
     r.barrel(V.up(36, -92), 0.8) +
@@ -210,7 +210,7 @@ export function herbGarden(V: View) {
     (f ? q(oval(1, -23, 4, 4), f, 2) : '');
   s += bed(92, 30, 42, 88, leafy('#6d9a4a', C.cinnabar));
   s += bed(-70, -66, 78, 42, leafy('#86ad52', '#f4f0ff')) + bed(32, -66, 84, 42, leafy('#5f9a76', '#e3a8c8'));
-  s += p.board(H.front(0, -70, 68), 34, 22, '药', { size: 21, rim: C.moss });
+  s += p.board(H.front(0, -70, 68), 34, 22, '藥', { size: 21, rim: C.moss });
   s +=
     r.fence(V, 122, -96, 122, 84) +
     r.fence(V, -46, -100, -20, -100) +
@@ -232,7 +232,7 @@ export function martialHall(V: View) {
     [-58, 58].map((u) => lattice(a.F.at(u, -20), 34, 40)).join('');
   s +=
     roof(V, { w: 226, d: 164, z: z0 + 86, h: 84, kind: 'hipgable', col: C.cinnabar, ridge: '#5a2a2c', gable: 0.66 }) +
-    board(V.front(0, -86, z0 + 70), 76, 26, '武馆', { size: 24 });
+    board(V.front(0, -86, z0 + 70), 76, 26, '武館', { size: 24 });
   s +=
     r.emblem(V.front(0, -54, z0 + 106), 1.08) + r.drum(V.up(-78, -100), 0.95) + r.rack(V.up(86, -98), 0.86, 'spears');
   s += '';
@@ -280,7 +280,7 @@ export function inn(V: View, o: HouseOptions = {}) {
     [92, z0 + 65, 0.62],
   ])
     s += lantern(V.up(u, -76, z), k);
-  s += board(V.front(0, -78, z0 + 52), 64, 25, '客栈', { size: 22 });
+  s += board(V.front(0, -78, z0 + 52), 64, 25, '客棧', { size: 22 });
   s +=
     r.emblem(V.front(0, -60, k1.z + 4), 0.84, 'moon') +
     r.chest(V.up(84, -98), 0.78, false) +
@@ -317,7 +317,7 @@ export function bank(V: View) {
   s += roof(V, { w: 224, d: 164, z: z0 + 93, h: 78, kind: 'hip', col: '#4f5b74', ridge: '#8a6a2c', trim: C.gold });
   const c = V.front(0, -52, z0 + 112);
   s += r.coin(c, 1.1);
-  s += board(V.front(0, -84, z0 + 74), 62, 24, '钱庄', { col: C.cinnabar, size: 21 });
+  s += board(V.front(0, -84, z0 + 74), 62, 24, '錢莊', { col: C.cinnabar, size: 21 });
   s +=
     r.lion(V.up(-56, -96), 0.9) +
     r.lion(V.up(56, -96), 0.9, -1) +
@@ -379,7 +379,7 @@ export function silkShop(V: View) {
     flat(poly([A, B], false), 'none', 5, { s: C.woodLight }) +
     [-27, 0, 27].map((u, i) => r.cloth(F.front(u, 0, 70), 26, 58 - i * 4, ['#d98aa0', C.jade, '#e8b95a'][i])).join('');
   s +=
-    board(V.front(-60, -86, 66), 44, 26, '绸', { col: C.plum, size: 24 }) +
+    board(V.front(-60, -86, 66), 44, 26, '綢', { col: C.plum, size: 24 }) +
     r.silkRoll(V.up(-82, -108), 0.9, C.indigo, 10) +
     r.silkRoll(V.up(-52, -112), 0.9, C.cinnabar, 10) +
     r.silkRoll(V.up(-68, -110, 19), 0.9, '#e8b95a', 10);
@@ -642,8 +642,8 @@ export function library(V: View) {
     p.roundWindow(b.F.at(0, -8), 20) +
     rail(V, 118, 106, sk.z - 5, 13, { col: C.lacquer });
   s += roof(V, { w: 156, d: 144, z: sk.z + 57, h: 74, kind: 'pyramid', col });
-  s += r.scroll(V.up(-82, -92, 26), 38, 92, '藏书') + r.books(V.up(92, -96), 1.05) + r.openBook(V.up(46, -132), 1.02);
-  s += board(V.front(0, -100, 80), 50, 24, '书阁', { col: C.indigo, size: 20 });
+  s += r.scroll(V.up(-82, -92, 26), 38, 92, '藏書') + r.books(V.up(92, -96), 1.05) + r.openBook(V.up(46, -132), 1.02);
+  s += board(V.front(0, -100, 80), 50, 24, '書閣', { col: C.indigo, size: 20 });
   return housed(
     pad(V, { w: 236, d: 238, y: -14, col: '#d9cdae', seed: 27, paved: true }) + cast(V, { w: 188, d: 170, h: 180 }),
     s,

@@ -153,11 +153,14 @@ export function pen(m: Matrix | null = null): Pen {
       const characters = [...text];
       return characters
         .map((character, i) => {
+          const outline = glyphs[character];
+          if (!outline)
+            throw new Error(`Signs are written in the old characters; there is no outline for ${character}`);
           const u = x + side * (i - (characters.length - 1) / 2) * size;
           const [e, f] = [M[0] * u + M[2] * y + M[4], M[1] * u + M[3] * y + M[5]];
           const k = size / 100;
           const matrix = [M[0] * side * k, M[1] * side * k, M[2] * k, M[3] * k, e, f].map((v) => v.toFixed(3));
-          return `<path transform="matrix(${matrix.join(' ')})" d="${glyphs[character]}" fill="${fill}"/>`;
+          return `<path transform="matrix(${matrix.join(' ')})" d="${outline}" fill="${fill}"/>`;
         })
         .join('');
     },

@@ -234,7 +234,7 @@ export const landmarks: ((V: View) => string)[] = [
       door(-42, false) +
       door(42, true) +
       roof(V, { w: 226, d: 78, z: 86, h: 42, col: C.slate }) +
-      board(V.front(0, -44, 94), 46, 24, '白墙', { size: 20 })
+      board(V.front(0, -44, 94), 46, 24, '白牆', { size: 20 })
     );
   },
   // The Long Way
@@ -369,7 +369,7 @@ export const landmarks: ((V: View) => string)[] = [
       box(V, 24, 92, -84, -60, 0, 26, C.woodLight) +
       pole(V.up(10, -88), 0, 0, 78) +
       V.up(10, -88).solid(rect(-26, -98, 52, 28, 4), C.cinnabar, PART) +
-      plaque(V.up(10, -88).at(0, -84), '钱', 22, C.gold)
+      plaque(V.up(10, -88).at(0, -84), '錢', 22, C.gold)
     );
   },
   (V) => {
@@ -463,7 +463,7 @@ export const landmarks: ((V: View) => string)[] = [
     return (
       box(V, -108, 108, -9, 9, 0, 98, '#4c5a57', { top: C.wood }) +
       marks +
-      front.text('赊账', 0, -110, 26, C.cinnabar) +
+      front.text('賒帳', 0, -110, 26, C.cinnabar) +
       r.table(V, -86, -52) +
       r.books(V.up(84, -48), 0.8)
     );
@@ -549,7 +549,7 @@ export const landmarks: ((V: View) => string)[] = [
     return (
       shade(p, 90) +
       pole(p, 0, -20, 136) +
-      flag(p.at(3, -152), 26, 78, '等风', { sway: 0 }) +
+      flag(p.at(3, -152), 26, 78, '等風', { sway: 0 }) +
       bags.map(([x, y], i) => luggage(p.at(x, y), 1.05, i)).join('')
     );
   },
@@ -607,7 +607,7 @@ export const landmarks: ((V: View) => string)[] = [
       ribs
         .map(([s, c]) => p(`M${s * 34} ${-70 - c * 24.5}L${s * 118} ${-70 - c * 85}`, 'none', 4.4, { s: C.lacquer }))
         .join('') +
-      p.text('书', 0, -122, 34, C.cinnabar) +
+      p.text('書', 0, -122, 34, C.cinnabar) +
       r.table(V, 0, -20, C.cinnabar)
     );
   },
@@ -775,7 +775,7 @@ export const landmarks: ((V: View) => string)[] = [
       p('M-34 -58L-34 -72M-17 -54L-17 -70M0 -52L0 -68M17 -54L17 -70M34 -58L34 -72', 'none', 7, {
         s: lite(bronze, 0.34),
       }) +
-      p.text('静', 0, -110, 30, lite(bronze, 0.5)) +
+      p.text('靜', 0, -110, 30, lite(bronze, 0.5)) +
       p('M-66 -4Q-90 -14 -112 -4M66 -4Q92 -16 114 -6', 'none', 4.4, { s: '#f6f8f4', op: 0.9 })
     );
   },

@@ -194,7 +194,7 @@ export function coin(p: Pen, k = 1, t = true) {
     q.solid(oval(0, -34, 33, 34), C.gold, M, { dx: 4, dy: 4 }) +
     q(oval(0, -34, 25, 26), 'none', 3, { s: dark(C.gold, 0.3) }) +
     q(rect(-8, -42, 16, 16, 1), C.lacquer, F) +
-    (t ? q.text('金', 0, -52, 12, dark(C.gold, 0.5)) + q.text('宝', 0, -17, 12, dark(C.gold, 0.5)) : '') +
+    (t ? q.text('金', 0, -52, 12, dark(C.gold, 0.5)) + q.text('寶', 0, -17, 12, dark(C.gold, 0.5)) : '') +
     shine(q, 'M-24 -46Q-18 -58 -6 -61')
   );
 }

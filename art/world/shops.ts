@@ -43,7 +43,7 @@ export function noodleHouse(V: View): House {
     s += goods(V.up(u, -68, z0 + 26).solid('M-10 -8Q-8 0 -4 1L4 1Q8 0 10 -8Q0 -12 -10 -8Z', '#f7f0de', FINE));
   }
   s += roof(V, { w: 228, d: 166, z: z0 + 78, h: 74, kind: 'hipgable', col: '#dd8b36', ridge: '#8a4a22' });
-  s += board(V.front(0, -84, z0 + 84), 42, 34, '面', { col: C.cinnabar, size: 31 });
+  s += board(V.front(0, -84, z0 + 84), 42, 34, '麵', { col: C.cinnabar, size: 31 });
   s += goods(wares.noodleRail(V.up(84, -96), 0.86) + wares.noodleBowl(V.up(-62, -122), 0.98));
   s += r.steam(V.up(-72, -122).at(0, -62), 1.05);
   return housed(pad(V, { w: 254, d: 218, y: -16, seed: 31 }) + cast(V, { w: 208, d: 146, h: 120 }), s);
@@ -78,7 +78,7 @@ export function lanternShop(V: View): House {
       wares.moonLantern(V.up(46, -84, z0 + 62), 0.9) +
       lantern(V.up(90, -80, z0 + 64), 0.74, C.cinnabar),
   );
-  s += board(V.front(0, -88, lower.z - 8), 36, 30, '灯', { col: '#7a2a20', size: 27 });
+  s += board(V.front(0, -88, lower.z - 8), 36, 30, '燈', { col: '#7a2a20', size: 27 });
   s += goods(wares.unfinishedLantern(V.up(-62, -118), 0.92) + r.lampPost(V.up(92, -104), 0.9));
   return housed(pad(V, { w: 230, d: 216, y: -16, seed: 33 }) + cast(V, { w: 172, d: 144, h: 160 }), s);
 }
@@ -94,7 +94,7 @@ export function pickleHouse(V: View): House {
     a.posts();
   s += door(a.F.at(-32, 0), 34, 52, { col: '#6a4630' }) + lattice(a.F.at(34, -12), 40, 32);
   s += roof(H, { w: 192, d: 126, z: z0 + 74, h: 66, kind: 'hipgable', col: '#6d4534', ridge: '#3f2a22' });
-  s += board(H.front(0, -66, z0 + 66), 40, 30, '酱', { col: '#3f2a22', size: 27 });
+  s += board(H.front(0, -66, z0 + 66), 40, 30, '醬', { col: '#3f2a22', size: 27 });
   // The yard: a low wall round the back and the right, open to the street.
   const wall = (x0: number, x1: number, y0: number, y1: number) =>
     box(V, x0, x1, y0, y1, 0, 26, '#d8c5a0', { top: '#7d5540' });
@@ -170,7 +170,7 @@ export function bathhouse(V: View): House {
     });
     s += r.steam(V.up(u, 0, top + 94), 0.85 + (u === 0 ? 0.25 : 0));
   }
-  s += board(V.front(0, -84, top + 10), 44, 34, '汤', { col: '#35708c', size: 31 });
+  s += board(V.front(0, -84, top + 10), 44, 34, '湯', { col: '#35708c', size: 31 });
   s +=
     goods(wares.towels(V.up(88, -98), 0.92) + wares.bathTub(V.up(-44, -122), 0.98)) + r.steam(V.up(-56, -118, 44), 0.8);
   return housed(
@@ -330,12 +330,12 @@ export function escortOffice(V: View): House {
     );
   s += lattice(a.F.at(-76, -28), 28, 32, { nx: 2 }) + lattice(a.F.at(76, -28), 28, 32, { nx: 2 });
   s += roof(V, { w: 246, d: 158, z: z0 + 87, h: 78, kind: 'hipgable', col: teal, ridge: '#1f3b40', gable: 0.68 });
-  s += board(V.front(0, -82, z0 + 90), 48, 38, '镖', { col: '#1f3b40', size: 35 });
+  s += board(V.front(0, -82, z0 + 90), 48, 38, '鏢', { col: '#1f3b40', size: 35 });
   const lion = r.lion(V.up(-92, -98), 1.02);
   const parcel = V.up(-96, -98).at(0, -44);
   s +=
     lion + goods(parcel(rect(-9, -7, 18, 13, 2), '#e3cfa4', FINE) + parcel('M0 -7L0 6', 'none', 3, { s: C.cinnabar }));
-  s += r.lion(V.up(20, -104), 0.98, -1) + goods(wares.escortCart(V, 84, -116, '镖'));
+  s += r.lion(V.up(20, -104), 0.98, -1) + goods(wares.escortCart(V, 84, -116, '鏢'));
   return housed(
     pad(V, { w: 268, d: 222, y: -18, col: '#d3c19a', seed: 43, paved: true }) + cast(V, { w: 224, d: 136, h: 140 }),
     s,

@@ -58,7 +58,7 @@ export { type Sign, SignRow } from './render/SignRow';
 export { Sprite } from './render/Sprite';
 export { type EnginePlatform, type NativeInvoke, type Question, system } from './system';
 export { Label } from './text/Label';
-export type { Outline } from './text/layout';
+export { breakPhrasesWith, type Outline } from './text/layout';
 export { escapeMarkup } from './text/markup';
 export { fontDefaults, forgetMeasures } from './text/measure';
 export { RichText } from './text/RichText';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { breakable, layOutEvenly, layOutFromEdge, layOutText, type TextLook } from './layout';
+import { breakable, breakPhrasesWith, layOutEvenly, layOutFromEdge, layOutText, type TextLook } from './layout';
 
 const look: TextLook = { size: 20, color: '#000', family: '', bold: true };
 const read = (set: typeof layOutText, text: string, width: number) =>
@@ -28,6 +28,17 @@ it.each([
   ['お楽しみが別のものに入れ替わります', ['お楽しみが', '別のものに', '入れ替わります']],
   ['生命值不會在戰鬥之間恢復。', ['生命', '值', '不會', '在', '戰鬥', '之間', '恢復。']],
   ['有兩排身高線。', ['有', '兩排', '身高線。']],
+  ['握手はご遠慮ください', ['握手はご遠慮ください']],
+  ['……あ、もう青い', ['……あ、', 'もう', '青い']],
+  ['「……我在這裡」', ['「……我在', '這裡」']],
 ])('breaks "%s" between words', (text, phrases) => {
   expect(breakable(text)).toEqual(phrases);
+});
+
+it('breaks Japanese as somebody does who knows its phrases, but never leaves a polite beginning behind', () => {
+  const text = '受け取ったご注文の品は';
+  expect(breakable(text)).toEqual(['受け', '取ったご注文の', '品は']);
+  breakPhrasesWith(() => ['受け取った', 'ご', '注文の', '品は']);
+  expect(breakable(text)).toEqual(['受け取ったご注文の', '品は']);
+  breakPhrasesWith();
 });

@@ -38,6 +38,10 @@ const OPENING = '（「『【《“‘([{$¥';
 
 const HIRAGANA = /[ぁ-ゖ]/;
 const KANA = /[ぁ-ゖァ-ヺ]/;
+/** "お" and "ご" before a word make it polite and never leave it. */
+const POLITE_BEGINNING = /(^|[^ぁ-ゖ]|[のにをはがもとでたて])[おご]$/;
+/** The small words that end most phrases. */
+const PARTICLE = /[はをがにでもの]/;
 /** After these a phrase is over. */
 const PAUSE = /[ 、。，！？：…!?:]/;
 
@@ -57,6 +61,29 @@ function wordsWithoutBlanks(text: string): Intl.SegmentData[] {
 const partsKnown = new Map<string, readonly string[]>();
 const MOST_KNOWN = 500;
 
+/** Cuts Japanese into its phrases. */
+type PhraseCutter = (text: string) => readonly string[];
+let cutPhrases: PhraseCutter | undefined;
+
+/** Somebody who knows Japanese better than the rules here; without him a phrase ends where its hiragana do. */
+export function breakPhrasesWith(cutter?: PhraseCutter): void {
+  cutPhrases = cutter;
+  partsKnown.clear();
+}
+
+function startsOf(parts: readonly string[]): Set<number> {
+  const starts = new Set<number>();
+  let place = 0;
+  for (const part of parts) {
+    starts.add(place);
+    place += part.length;
+  }
+  return starts;
+}
+
+/** Signs without a word, such as "……" or "「……", which belong to what is said next. */
+const isSilent = (part: string): boolean => [...part].every((sign) => CLOSING.includes(sign) || OPENING.includes(sign));
+
 /**
  * Cuts a text into the parts between which a line may break: words with their blanks and signs, in Japanese whole
  * phrases.
@@ -67,6 +94,7 @@ export function breakable(text: string): readonly string[] {
   const parts: string[] = [];
   const wordStarts = new Set(wordsWithoutBlanks(text).map(({ index }) => index));
   const isJapanese = KANA.test(text);
+  const phraseStarts = isJapanese && cutPhrases ? startsOf(cutPhrases(text)) : undefined;
   let joinsNext = false;
   let lastIsWide = false;
   let place = 0;
@@ -77,9 +105,9 @@ export function breakable(text: string): readonly string[] {
     const isWithinWord =
       (wide && lastIsWide && wordStarts.size > 0 && !wordStarts.has(place)) ||
       (isJapanese
-        ? !beginsPhrase(sign, parts[last]?.at(-1) ?? '')
+        ? !beginsPhrase(sign, parts[last] ?? '', phraseStarts?.has(place))
         : !wide && !lastIsWide && !parts[last]?.endsWith(' '));
-    const follows = last >= 0 && (joinsNext || isClosing || isWithinWord);
+    const follows = last >= 0 && (joinsNext || isClosing || isWithinWord || isSilent(parts[last]));
     const isBlankAfterWord = sign === ' ' && last >= 0;
     if (follows || isBlankAfterWord) parts[last] += sign;
     else parts.push(sign);
@@ -101,8 +129,12 @@ const isLonely = (part: string): boolean => {
 };
 
 /** Japanese has no blanks, but the small words and endings that close a phrase are written in hiragana. */
-const beginsPhrase = (sign: string, before: string): boolean =>
-  PAUSE.test(before) || (HIRAGANA.test(before) && !HIRAGANA.test(sign));
+function beginsPhrase(sign: string, before: string, isKnownStart?: boolean): boolean {
+  const last = before.at(-1) ?? '';
+  if (PAUSE.test(last)) return true;
+  if (isKnownStart === false || !HIRAGANA.test(last) || POLITE_BEGINNING.test(before)) return false;
+  return !HIRAGANA.test(sign) || (isKnownStart === true && PARTICLE.test(last));
+}
 
 /** Cuts a Japanese phrase that is too long for a line into words; endings and polite beginnings stay with theirs. */
 function wordsOf(phrase: string): string[] {

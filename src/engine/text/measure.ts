@@ -8,7 +8,7 @@ export interface Font {
 /** The font of all labels that name none, and what stands behind every font for letters that it lacks. */
 export const fontDefaults = {
   family: 'sans-serif',
-  fallback: '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif',
+  fallback: 'sans-serif',
   /** Fonts that the game knows by their part, such as that of all titles, with the family that plays it now. */
   roles: {} as Record<string, string>,
 };

@@ -11,16 +11,42 @@ interface Tongue {
   tag: string;
   /** The path of its font, whose last part is also the font's name. */
   font: string;
+  /** Fonts of the players' devices that write signs as this language does. They stand in until the game's own is there. */
+  standIns: string;
   /** What the pictures of the game's title end in. */
   title: string;
 }
 
 const TONGUES: Partial<Record<LanguageType, Tongue>> = {
-  [LanguageType.Chinese]: { code: 'zh', tag: 'zh', font: 'fonts/MSYHBD', title: '' },
-  [LanguageType.TraditionalChinese]: { code: 'ft', tag: 'zh-TW', font: 'fonts/MSYHBD', title: '' },
-  [LanguageType.English]: { code: 'en', tag: 'en', font: 'fonts/AsapBoldItalic', title: '_en' },
-  [LanguageType.Japanese]: { code: 'jp', tag: 'ja', font: 'fonts/KleeOne-SemiBold', title: '_jp' },
-  [LanguageType.Korean]: { code: 'kr', tag: 'ko', font: 'fonts/MaruBuri-SemiBold', title: '_kr' },
+  [LanguageType.Chinese]: {
+    code: 'zh',
+    tag: 'zh',
+    font: 'fonts/MSYHBD',
+    standIns: '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", ',
+    title: '',
+  },
+  [LanguageType.TraditionalChinese]: {
+    code: 'ft',
+    tag: 'zh-TW',
+    font: 'fonts/MSYHBD-Traditional',
+    standIns: '"PingFang TC", "Noto Sans CJK TC", "Noto Sans TC", "Microsoft JhengHei", ',
+    title: '',
+  },
+  [LanguageType.English]: { code: 'en', tag: 'en', font: 'fonts/AsapBoldItalic', standIns: '', title: '_en' },
+  [LanguageType.Japanese]: {
+    code: 'jp',
+    tag: 'ja',
+    font: 'fonts/KleeOne-SemiBold',
+    standIns: '"Hiragino Sans", "Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic", Meiryo, ',
+    title: '_jp',
+  },
+  [LanguageType.Korean]: {
+    code: 'kr',
+    tag: 'ko',
+    font: 'fonts/MaruBuri-SemiBold',
+    standIns: '"Apple SD Gothic Neo", "Noto Sans CJK KR", "Noto Sans KR", "Malgun Gothic", ',
+    title: '_kr',
+  },
 };
 
 /** The fonts that follow the player's language; texts in any other font keep theirs. */

@@ -7,6 +7,7 @@ import { GameBundles } from '@game/Common/ResUtils';
 import { LanguageType } from '@game/Common/UIEnums';
 import { CCLabel_Extend } from '@game/ui/common/CCLabel_Extend';
 import { LANGUAGE_FONTS, storedLanguage, tongueOf } from '../Common/languages';
+import { learnPhrases } from './phrases';
 
 /** What the kit calls the letters of titles; which font writes them depends on the language. */
 const TITLE_ROLE = 'Quorvane Title';
@@ -34,12 +35,18 @@ class GameFonts {
 
   /** The signs that the first screens need. */
   loadFirst(): Promise<void> {
+    fontDefaults.fallback = `${this.tongue.standIns}sans-serif`;
     return this.loadLanguageFont(GameBundles.basic);
   }
 
   /** All signs of the game. Until they are there others stand in. */
-  loadAll(): Promise<void> {
-    return this.loadLanguageFont(GameBundles.loadOnPlay);
+  async loadAll(): Promise<void> {
+    const font = this.loadLanguageFont(GameBundles.loadOnPlay);
+    if (this.tongue.code === 'jp') {
+      await learnPhrases();
+      this.writeAnew();
+    }
+    await font;
   }
 
   /** The letters of titles. The town itself has none. */
