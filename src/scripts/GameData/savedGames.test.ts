@@ -1,5 +1,7 @@
 import { ItemGoodsType } from '@content/kinds/goods';
-import { onError, random } from '@engine';
+import { buildPackage } from '@content/package';
+import { onError, random, system } from '@engine';
+import { renewSeason } from '@game/deeds/pass';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
 import { newGame, restart, setClock, stored } from '@game/testing/newGame';
@@ -195,6 +197,24 @@ test('what can never have been so is read as the nearest that can', () => {
     house: [2, 4000],
     isTaskDone: false,
   });
+});
+
+test('a season and a fight end with whatever is stored', () => {
+  const tables = buildPackage();
+  newGame(
+    {
+      BattlePass: { Level: 1e12, Exp: 1e12, OpenSeasonTime: 1, NextSeasonTime: 2 },
+      Hero: { DataList: { 10001: { HeroNum: 1, HeroLevel: 1e12 } } },
+    },
+    tables,
+  );
+  system.platform = 'native';
+  const before = game().Yuanbao;
+  expect(renewSeason().length).toBeGreaterThan(100);
+  expect([game().BattlePassData.Exp, game().Yuanbao >= before]).toEqual([0, true]);
+  system.platform = 'browser';
+  const highest = Math.max(...Object.values(tables.HeroStar).map(({ MaxLevel }) => MaxLevel));
+  expect(game().HeroData.GetHeroLevelByID(10001)).toBe(highest);
 });
 
 const JUNK = [null, 0, -1, 1.5, 1e300, 99999, 'x', '', '12', 'NaN', '1e400', [], {}, [1], { a: 1 }, true, false];

@@ -30,6 +30,8 @@ interface LeftSeason {
 const SEASON_DAYS = 20;
 /** So many seasons are remembered, for a clock that only jumped. */
 const SEASONS_KEPT = 12;
+/** Nobody collects so much experience in a season. What lies beyond the last level is paid out bit by bit. */
+const MOST_EXPERIENCE = 1_000_000;
 
 const levels = (): BattlePassRow[] =>
   Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {});
@@ -60,7 +62,7 @@ export class SaveData_BattlePass extends BaseData {
     const body = this.m_saveData;
     this.MaxLevel = Math.max(levels().length, 1);
     this.m_level = storedCount(body.Level, 1, this.MaxLevel) || 1;
-    this.m_exp = storedCount(body.Exp);
+    this.m_exp = storedCount(body.Exp, 0, MOST_EXPERIENCE);
     this.m_dates = storedDates(body.SeasonDates, body.OpenSeasonTime);
     this.m_paidSeasons = body.IsBuyKingReceive ? storedCount(body.PaidSeasons, 1) : 0;
     this.m_isGetBoss = Boolean(body.IsGetBossReceive);

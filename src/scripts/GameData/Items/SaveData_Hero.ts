@@ -380,6 +380,12 @@ function newEntry(heroID: string, row: HeroRow): HeroEntry {
   };
 }
 
+/** The level to which the last star lifts a hero. */
+function highestLevel(): number {
+  const stars = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.HeroStar) ?? {});
+  return Math.max(...stars.map(({ MaxLevel }) => MaxLevel), 1);
+}
+
 /** An entry as it was stored; what is missing or broken in it is as with a new hero. */
 function restoreEntry(heroID: string, stored: Stored): HeroEntry {
   const row = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero)?.[heroID];
@@ -392,7 +398,7 @@ function restoreEntry(heroID: string, stored: Stored): HeroEntry {
     HeroNum,
     HeroState: storedCount(stored.HeroState, HeroNum > 0 ? UIHeroState.Activated : UIHeroState.Lock),
     HeroStarID: storedCount(stored.HeroStarID) || (fresh?.HeroStarID ?? FIRST_STAR_ID),
-    HeroLevel: storedCount(stored.HeroLevel) || (fresh?.HeroLevel ?? 1),
+    HeroLevel: storedCount(stored.HeroLevel, 0, highestLevel()) || (fresh?.HeroLevel ?? 1),
     SkillList: skills.length
       ? (Object.fromEntries(skills) as unknown as Record<string, HeroSkill>)
       : (fresh?.SkillList ?? {}),
