@@ -52,7 +52,7 @@ export class AppUtils {
   /** Whether new players are taught; without lessons nobody has anything to learn. */
   static EnaleGuide = true;
   static EnablePlot = true;
-  /** Whether the sign-in window leads with its video button. */
+  /** Whether there are videos: where the host has none, nothing is offered for one. */
   static isOpenVideoAd = true;
   static EnaleSdkSplash = false;
   static IsFirstOpenGame = true;

@@ -10,6 +10,7 @@ import { smallWorld } from '@game/testing/tables';
 import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
 import { ADManager } from './ADManager';
 import { AdType } from './AdType';
+import { AudioManager } from './AudioManager';
 import { UIManager } from './UIManager';
 
 const tables = {
@@ -67,6 +68,13 @@ it('waits three minutes for a host that forgets the video', () => {
   expect(ADManager.Instance.IsWatchAd).toBe(true);
   timers.step(2);
   expect([ADManager.Instance.IsWatchAd, onError.mock.calls.length]).toEqual([false, 1]);
+});
+
+it('lets the music play again after a video of which nobody tells the end', () => {
+  const play = vi.spyOn(AudioManager.Instance, 'PlayMusic').mockImplementation(() => {});
+  ask();
+  timers.step(181);
+  expect(play).toHaveBeenCalledOnce();
 });
 
 it('waits no longer when the player touches the game, and still pays for a video that he has seen', () => {

@@ -81,6 +81,7 @@ export class ADManager extends ADBanners {
 
   /** Finds out how the host shows videos. */
   override Init(): void {
+    AppUtils.isOpenVideoAd = this.HasVideos;
     this.m_VideoAD?.Retire();
     this.m_VideoAD = this.adapter();
     this.m_VideoAD?.Init();
@@ -216,6 +217,7 @@ export class ADManager extends ADBanners {
     };
     const giveUp = () => {
       end('forgotten');
+      this.m_VideoAD?.RestartMusic();
       onError('nobody tells of the video');
     };
     const doubt = () => {

@@ -18,6 +18,7 @@ let line: WebSocket;
 /** What the game has sent, and what it was asked for over HTTP. */
 let received: Message[];
 let requests: string[];
+let hasServer = true;
 const address = (protocol: string) => `${protocol}://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
 beforeEach(async () => {
@@ -29,7 +30,7 @@ beforeEach(async () => {
     let body = '';
     for await (const part of request) body += part;
     requests.push(`${request.url} ${body}`);
-    response.end(JSON.stringify({ uid: 7, sid: 8, wss: address('ws') }));
+    response.end(JSON.stringify({ uid: 7, sid: 8, wss: hasServer ? address('ws') : undefined }));
   });
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
   sockets = new WebSocketServer({ server });
@@ -75,6 +76,10 @@ it('opens an account without a word of it in an address, and goes on to the serv
   const heard = hear(GEvent.USER_LOGIN_FAIL);
   await WSManager.Instance.RequestRegister('panda', '', 3);
   expect(heard).toHaveLength(1);
+  hasServer = false;
+  await WSManager.Instance.RequestRegister('panda', 'secret', 3);
+  hasServer = true;
+  expect(heard).toHaveLength(2);
 });
 
 it('sends only the last of the commands that wait for the line', async () => {

@@ -75,7 +75,13 @@ export class WSManager extends BaseManager {
     const reply = await this.askForAccount(acc, pass, { platid, type: 1 });
     if (!reply) return;
     const { ws, wss, uid, sid } = reply;
-    AppUtils.ServerIP = String(wss || ws || '');
+    const address = String(wss || ws || '');
+    if (!isSafeLine(address)) {
+      console.error('the account has come without a game server');
+      EventDispacher.Instance.Dispach(GEvent.USER_LOGIN_FAIL);
+      return;
+    }
+    AppUtils.ServerIP = address;
     AppUtils.UID = Number(uid) || 0;
     AppUtils.SID = Number(sid) || 0;
     AppUtils.PlatID = platid;

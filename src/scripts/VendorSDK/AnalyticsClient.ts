@@ -19,8 +19,9 @@ const WAITING = 'Analytics';
 /** A device that never finds a line keeps the newest. */
 const MOST_WAITING = 500;
 const BATCH = 50;
-/** Seconds in which reports gather, and between two attempts while the line is down. */
+/** Seconds in which reports gather. After each refusal in a row they wait twice as long, up to the longest. */
 const PAUSE = 5;
+const LONGEST_PAUSE = 600;
 /** Milliseconds after which a receiver that says nothing counts as gone. */
 const PATIENCE = 10_000;
 
@@ -41,6 +42,7 @@ export class AnalyticsClient {
   private account = '';
   private waiting: Report[] = [];
   private isSending = false;
+  private pause = PAUSE;
   private next: Timer | undefined;
   private readonly isOn: boolean;
 
@@ -97,7 +99,7 @@ export class AnalyticsClient {
   }
 
   private sendSoon(): void {
-    if (!this.isSending && !this.next?.isActive) this.next = timers.after(PAUSE, () => void this.send());
+    if (!this.isSending && !this.next?.isActive) this.next = timers.after(this.pause, () => void this.send());
   }
 
   private async send(): Promise<void> {
@@ -111,10 +113,12 @@ export class AnalyticsClient {
         signal: AbortSignal.timeout(PATIENCE),
       });
       if (!response.ok) throw new Error(`the receiver answered ${response.status}`);
+      this.pause = PAUSE;
       const received = new Set(batch);
       this.waiting = this.waiting.filter((report) => !received.has(report));
       this.keep();
     } catch (error) {
+      this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
       console.warn('reports wait for a line:', (error as Error).message);
     } finally {
       this.isSending = false;

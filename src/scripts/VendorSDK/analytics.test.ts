@@ -69,6 +69,24 @@ it('keeps reports while the line is down, also over a reload, and sends each onc
   await until(() => expect(storage.get('Analytics')).toBeNull());
 });
 
+it('asks a receiver that refuses less and less often', async () => {
+  isDown = true;
+  new AnalyticsClient('project', address).track('event', {});
+  const refusals = () => vi.mocked(console.warn).mock.calls.length;
+  const pauses: number[] = [];
+  for (let refused = 1; refused <= 4; refused++) {
+    let seconds = 0;
+    while (refusals() < refused) {
+      timers.step(5);
+      seconds += 5;
+      // A question that is on its way is answered before the next seconds pass.
+      await new Promise((done) => setTimeout(done, 50));
+    }
+    pauses.push(seconds);
+  }
+  expect(pauses).toEqual([5, 10, 20, 40]);
+});
+
 it.each(['', 'http://reports.example/'])('neither keeps nor sends anything for the receiver "%s"', (server) => {
   const asked = vi.spyOn(globalThis, 'fetch');
   const client = new AnalyticsClient('project', server, { appShow: true });
@@ -80,12 +98,9 @@ it.each(['', 'http://reports.example/'])('neither keeps nor sends anything for t
 
 it('tells who has come, and of videos only where the host is asked for them', async () => {
   vi.spyOn(TAAPI, 'TA', 'get').mockReturnValue(new AnalyticsClient('project', address));
-  const host = vi.spyOn(AppPlatformManager.Instance, 'AppPlatform', 'get').mockReturnValue(MiniGamePlatID.WeiChat);
   const api = TAAPI.Instance;
   api.Init(MiniGamePlatID.WeiChat, { query: { path: 'fair' } });
   api.RepoetADEvent(TAAd_type.激励视频, view_state.观看完成);
-  host.mockReturnValue(MiniGamePlatID.TT);
-  api.RepoetADEvent(TAAd_type.激励视频, view_state.打开页面);
   await until(() => expect(events()).toEqual(['register', undefined, 'login', undefined, 'advert']));
   const [register, , login, , advert] = received.map(({ properties }) => properties);
   expect(register).toMatchObject({ extend_id: 'fair', server_id: '1', channel: 'weixin_android' });
@@ -93,8 +108,10 @@ it('tells who has come, and of videos only where the host is asked for them', as
   expect(advert).toMatchObject({ ad_type: '激励视频', view_state: 4, server_id: 1, stay_time: -1 });
   restart();
   received = [];
-  TAAPI.Instance.Init(MiniGamePlatID.BL);
+  TAAPI.Instance.Init(MiniGamePlatID.TT);
+  TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, view_state.打开页面);
   await until(() => expect(events()).toContain('login'));
+  expect(events()).not.toContain('advert');
   expect(received[0]).toMatchObject({ event: 'login', properties: { channel: '', extend_id: '0' } });
 });
 

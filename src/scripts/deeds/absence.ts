@@ -31,10 +31,14 @@ export const coinsOfAbsence = (): BigNumber =>
 export const timesOfAbsence = (): number =>
   Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T9), 1);
 
-/** A video was watched, and pays them once more. */
-export function earnAbsenceAgain(): void {
+/**
+ * A video was watched, and pays them once more. It may have come so late that the player has taken them without it: then
+ * only that once is missing.
+ */
+export function earnAbsenceAgain(taken?: BigNumber): void {
   GameDataManager.Instance.RoleData.OfflineReceiveTimes -= 1;
-  takeCoinsOfAbsence(timesOfAbsence() + 1);
+  if (taken) give({ kind: ItemGoodsType.Coin, amount: taken });
+  else takeCoinsOfAbsence(timesOfAbsence() + 1);
 }
 
 /** The player takes the coins of his absence, so many times. Nothing is left of it then. */

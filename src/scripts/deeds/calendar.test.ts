@@ -139,8 +139,6 @@ it('gives the welcome packs once, and a video that began in time counts', () => 
   expect(claimWelcomePack(LimitGiftType.Elite, false)).toHaveLength(3);
   at('2026-03-10T18:00:01');
   expect(game().GetDataByType(SaveDataType.LimitGift).LimitGiftLastTime).toBe(0);
-  expect([claimWelcomePack(LimitGiftType.Luck, true), claimWelcomePack(LimitGiftType.Luck, true)]).toEqual([
-    expect.any(Array),
-    null,
-  ]);
+  expect(claimWelcomePack(LimitGiftType.Luck, true)).toHaveLength(3);
+  expect(claimWelcomePack(LimitGiftType.Luck, false)).toBeNull();
 });

@@ -38,11 +38,11 @@ const poolOf = (egg: Egg): string[] =>
   StringUtils.StringToStringArray(setting(egg === 'gold' ? 'GoldEggTReward' : 'SilverEggReward')) ?? [];
 
 /**
- * Smashes an egg and gives what was in it. A video has to be watched before. Null when there is none to smash, or when
- * the purse is too light for a golden one.
+ * Smashes an egg and gives what was in it. Null when there is none to smash, or when the purse is too light for a golden
+ * one. Whoever has watched a video for it gets it, however late that came.
  */
-export function smashEgg(egg: Egg): Goods | null {
-  if (eggsLeft(egg) <= 0 || eggRest(egg) > 0) return null;
+export function smashEgg(egg: Egg, hasWatched = false): Goods | null {
+  if (!hasWatched && (eggsLeft(egg) <= 0 || eggRest(egg) > 0)) return null;
   const times = setting(egg === 'gold' ? 'GoldEggRewardNum' : 'SilverEggRewardNum');
   const prize = random.oneOf(poolOf(egg).flatMap((id) => winningsOf(id, times) ?? []));
   if (!prize || (egg === 'gold' && !pay(eggPrice()))) return null;

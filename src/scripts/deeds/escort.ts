@@ -44,6 +44,12 @@ export function takeEscortPay(times = escortPayTimes()): BigNumber | null {
   return token;
 }
 
+/** A video came so late that the player has taken his pay without it: it still pays what it has promised beyond that. */
+export function earnEscortPayAgain(taken: BigNumber): void {
+  give({ kind: ItemGoodsType.token, amount: taken });
+  EventDispacher.Instance.Dispach(GEvent.CollectJiangHuHeroToken, { token: taken });
+}
+
 /** The player's next stage is won: its prizes are his, and the road goes on. */
 export function winEscortStage(): Prize[] {
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.PVE1HuBiao, escorts().LevelID);

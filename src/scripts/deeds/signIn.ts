@@ -43,14 +43,23 @@ export function giftsOfDay(day: number): Goods[] {
   });
 }
 
-/** Signs in on the next day of the row of seven, once a day; a video triples what it brings. Null when it is done. */
-export function signIn(times = 1): Goods[] | null {
+/** The next day of the row of seven, counted from 1. */
+export const dayOfRow = (): number => GameDataManager.Instance.SignData.Subsign + 1;
+
+/**
+ * Signs in on the next day of the row of seven, once a day; a video triples what it brings. One that came so late that the
+ * player has signed in without it pays what is missing for its day. Null when it is done.
+ */
+export function signIn(times = 1, day = dayOfRow()): Goods[] | null {
   const { SignData } = GameDataManager.Instance;
-  const gifts = giftsOfDay(SignData.Subsign + 1);
-  if (!SignData.CheckIsSign() || !gifts.length) return null;
-  const given = gifts.map((gift) => ({ ...gift, amount: new BigNumber(gift.amount).multipliedBy(times) }));
-  SignData.SetSign();
+  const gifts = giftsOfDay(day);
+  const isLate = times > 1 && day !== dayOfRow();
+  if ((!isLate && !SignData.CheckIsSign()) || !gifts.length) return null;
+  const share = isLate ? times - 1 : times;
+  const given = gifts.map((gift) => ({ ...gift, amount: new BigNumber(gift.amount).multipliedBy(share) }));
+  if (!isLate) SignData.SetSign();
   give(...given);
+  if (isLate) return given;
   tellOfSignIn();
   return given;
 }
@@ -58,12 +67,15 @@ export function signIn(times = 1): Goods[] | null {
 /** Takes what today brings in the month of 28 days. Null when it was taken. */
 export const claimToday = (): Goods[] | null => claimDay(GameDataManager.Instance.SignData.GetCurrDay());
 
-/** After a video: takes what the latest day brought that went by unclaimed. Null when there is none. */
-export function makeUpDay(): Goods[] | null {
+/** The latest day that went by unclaimed; 0 when there is none. */
+export function missedDay(): number {
   const { SignData } = GameDataManager.Instance;
   const [latest] = SignData.GetNotMonthSignIDsData();
-  return latest ? claimDay(latest - SignData.InitID) : null;
+  return latest ? latest - SignData.InitID : 0;
 }
+
+/** After a video: takes what a missed day brought. Null when there is none. */
+export const makeUpDay = (day = missedDay()): Goods[] | null => (day ? claimDay(day) : null);
 
 function claimDay(day: number): Goods[] | null {
   const { SignData } = GameDataManager.Instance;

@@ -110,6 +110,9 @@ export function collect(house: ItemModel_Building, times = 1): BigNumber {
 /** Empties every house of the town. Returns those that had something. */
 export const collectAll = (times = 1): ItemModel_Building[] => houses().filter((house) => collect(house, times).gt(0));
 
+/** A video that triples a harvest came so late that the player has collected it without: the rest of it is his. */
+export const earnLuckLate = (harvest: BigNumber): void => give(coins(harvest.multipliedBy(2)));
+
 /** Until here the player learns what coins are good for; more of them would mean nothing to him. */
 const FIRST_LUCKY_TOWN = 3;
 

@@ -46,16 +46,18 @@ export const isFreeDrawReady = (): boolean => nextDraw().kind === DrawKind.Free 
 
 /**
  * Draws a card, by the weights of those that are left, and gives what is on it. The board's last card, the great prize,
- * stays to the end. A video has to be watched before. Null
- * while the draw rests, when the purse is too light, or when there are no more today.
+ * stays to the end. Null while
+ * the draw rests, when the purse is too light, or when there are no more today. Whoever has watched a video for it neither
+ * rests nor pays, however late that came.
  */
-export function drawCard(): TreasurySlot | null {
+export function drawCard(hasWatched = false): TreasurySlot | null {
   const { kind, price, rest } = nextDraw();
-  if (kind === DrawKind.None || board().GetcdTime() > 0) return null;
+  if (!hasWatched && (kind === DrawKind.None || board().GetcdTime() > 0)) return null;
   const left = board()
     .GetTreasuryList()
     .filter((card) => !card.isDraw && presentOf(card.rewardId, card.num));
-  if (!left.length || (kind === DrawKind.Yuanbao && !pay({ kind: ItemGoodsType.yuanbao, amount: price }))) return null;
+  const isPaid = hasWatched || kind !== DrawKind.Yuanbao || pay({ kind: ItemGoodsType.yuanbao, amount: price });
+  if (!left.length || !isPaid) return null;
   const card = drawnOf(left);
   give(presentOf(card.rewardId, card.num)!);
   board().SetTreasuryDraw(card.index);

@@ -36,13 +36,13 @@ export function welcomeGoods(pack: LimitGiftType): Goods[] {
 }
 
 /**
- * Takes a pack, once. It is free after some play; until then a video pays for it, and one that was begun in time counts
- * also when it ends too late. Null when it is not to be had.
+ * Takes a pack, once. It is free after some play; until then a video pays for it. One that was watched counts also when it
+ * ends too late, or when the pack was taken for nothing meanwhile. Null when it is not to be had.
  */
 export function claimWelcomePack(pack: LimitGiftType, hasWatched: boolean): Goods[] | null {
   const isDue = hasWatched || (secondsUntilFree(pack) < 0 && record().LimitGiftLastTime > 0);
   const goods = welcomeGoods(pack);
-  if (!isDue || !goods.length || record().IsRecieveByType(pack)) return null;
+  if (!isDue || !goods.length || (!hasWatched && record().IsRecieveByType(pack))) return null;
   record().RecieveByType(pack);
   give(...goods);
   return goods;

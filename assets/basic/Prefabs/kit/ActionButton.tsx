@@ -13,6 +13,7 @@ import {
   type Sprite,
   Text,
 } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { onButton, TOO_DEAR } from './looks';
 import { Part, type PartPicture } from './Part';
 import { RedPoint } from './RedPoint';
@@ -36,6 +37,7 @@ export class ActionButton extends Component {
   private kindNow: ButtonKind = 'main';
   private isPoor = false;
   private isDown = false;
+  private isIdle = false;
 
   constructor(readonly size: ButtonSize = 'M') {
     super();
@@ -107,6 +109,12 @@ export class ActionButton extends Component {
 
   private dress(): void {
     if (!this.node) return;
+    // Where there are no videos nobody sees what is to be had for one.
+    const isIdle = this.kindNow === 'video' && !AppUtils.isOpenVideoAd;
+    if (isIdle !== this.isIdle) {
+      this.isIdle = this.node.refusesTouches = isIdle;
+      this.node.opacity = isIdle ? 0 : 255;
+    }
     const kind = this.isPoor || !this.button.interactable ? 'off' : this.kindNow;
     const { ink, outline } = onButton[kind];
     this.part.setPart(`button_${kind}_${this.size}${this.isDown ? '_down' : ''}`);

@@ -165,8 +165,8 @@ export abstract class VideoAD_Base {
     tell?.(detail, isCounted, isSilent);
   }
 
-  /** Hosts leave the game silent after a video. */
-  protected restartMusic(): void {
+  /** Hosts leave the game silent after a video, also after one of which they tell no end. */
+  RestartMusic(): void {
     const { Instance: audio } = AudioManager;
     audio.StopMusic();
     audio.PlayMusic(audio.CurBgMusicEnum);
@@ -196,7 +196,7 @@ export abstract class VideoAD_Base {
 
   private readonly onClose = (result?: { isEnded?: boolean }): void => {
     this.IsReady = this.IsPreloading = false;
-    this.restartMusic();
+    this.RestartMusic();
     this.close(Boolean(result?.isEnded));
   };
 }

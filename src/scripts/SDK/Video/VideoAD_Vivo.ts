@@ -44,7 +44,7 @@ export class VideoAD_Vivo extends QuickGameAD {
   }
 
   protected override fail(detail: unknown, isCounted?: boolean, isSilent?: boolean): void {
-    this.restartMusic();
+    this.RestartMusic();
     super.fail(detail, isCounted, isSilent);
   }
 

@@ -10,7 +10,7 @@ import { AdType } from '@game/Managers/AdType';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 
-/** Offers to bring a fallen hero back: for yuanbao in the app, elsewhere for a video. */
+/** Offers to bring a fallen hero back: for yuanbao in the app and where there are no videos, elsewhere for one. */
 export function askToRevive(course: Course, heroID: string): void {
   if (ADManager.Instance.IsWatchAd) return;
   const isWulin = course.mode === WULIN.mode;
@@ -21,7 +21,7 @@ export function askToRevive(course: Course, heroID: string): void {
   };
   const refusal = whyNoRevive(course, heroID);
   if (refusal) UIManager.Instance.ShowTips(t(refusal));
-  else if (!AppUtils.isAppOrTestBuild()) {
+  else if (!AppUtils.isAppOrTestBuild() && AppUtils.isOpenVideoAd) {
     const place = isWulin ? AdType.WulinReviveHero : AdType.ChallengeReviveHero;
     ADManager.Instance.ShowVideo(
       place,

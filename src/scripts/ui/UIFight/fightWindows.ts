@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { LoaderManager } from '@game/Common/LoaderManager';
@@ -64,6 +65,11 @@ export const fightWindows = (game: Pick<GameManager, 'EnterMain'>): FightWindows
       if (id !== WindowID.UIFightSkillDialog) {
         // How a fight has ended is told, however late.
         ui.ShowWindow(id, data, () => resolve());
+        return;
+      }
+      // He has nothing that is to be had without a video.
+      if (!AppUtils.isOpenVideoAd) {
+        resolve();
         return;
       }
       // The doctor is on his way: nobody fights before he has gone again, or can't come.

@@ -79,7 +79,7 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
     this.m_hpProgressBar.node.active = course !== undefined && !isDown;
     if (!course) return;
     this.m_hpProgressBar.progress = fightersOf(course).healthShare(ItemID);
-    const price = AppUtils.isAppOrTestBuild() ? 'fight:dazed' : 'main:video';
+    const price = AppUtils.isAppOrTestBuild() || !AppUtils.isOpenVideoAd ? 'fight:dazed' : 'main:video';
     this.m_adIcon.picture = whyNoRevive(course, ItemID) ? '' : price;
   }
 

@@ -10,7 +10,7 @@ import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { WindowID } from '@game/Common/UIEnums';
-import { escortPay, escortPayTimes, escortRate, takeEscortPay } from '@game/deeds/escort';
+import { earnEscortPayAgain, escortPay, escortPayTimes, escortRate, takeEscortPay } from '@game/deeds/escort';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADManager } from '@game/Managers/ADManager';
@@ -42,6 +42,8 @@ export class UIHubiaoHangupDialog extends PopDialog {
   /** Rides on the end of the bar. */
   m_tagContainer!: Node;
 
+  private isTaken = false;
+
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(BannerBelow);
@@ -60,8 +62,9 @@ export class UIHubiaoHangupDialog extends PopDialog {
     const { HeroData, ShopData } = GameDataManager.Instance;
     const { MaxHangupTime } = GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);
     const isApp = AppUtils.isAppOrTestBuild();
-    this.m_adGetBtn.node.active = !isApp;
-    this.m_getBtn.node.x = isApp ? 0 : -this.m_adGetBtn.node.x;
+    const hasVideo = !isApp && AppUtils.isOpenVideoAd;
+    this.m_adGetBtn.node.active = hasVideo;
+    this.m_getBtn.node.x = hasVideo ? -this.m_adGetBtn.node.x : 0;
     this.m_vipLevelSign.active = isApp;
     this.m_vipLevelLabel.text = `VIP${ShopData.VipLevel}`;
     this.m_getBtn.text = t('jianghu.recieveDes') + escortPayTimes();
@@ -97,8 +100,11 @@ export class UIHubiaoHangupDialog extends PopDialog {
   OnClickADGetBtn(): void {
     this.PlayClickAudio();
     if (ADManager.Instance.IsWatchAd || !this.hasPay()) return;
+    const pay = escortPay();
     const onClose = (isWatched: boolean) => {
-      if (isWatched) this.take(this.m_adGetBtn, escortPayTimes() + 1);
+      if (!isWatched) return;
+      if (this.isTaken) earnEscortPayAgain(pay);
+      else this.take(this.m_adGetBtn, escortPayTimes() + 1);
     };
     ADManager.Instance.ShowVideo(AdType.Offline_TokenHangUp, null, onClose, () => {});
   }
@@ -107,6 +113,7 @@ export class UIHubiaoHangupDialog extends PopDialog {
   private take(button: ActionButton, times: number): void {
     const tokens = takeEscortPay(times);
     if (!tokens) return;
+    this.isTaken = true;
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_YuanBao);
     if (!this.isValid || this.IsClosing) return;
     EffectManager.Instance.ShowTopBarFlyEffectByItemId(TOKEN, button.node);

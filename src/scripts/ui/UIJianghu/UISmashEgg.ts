@@ -112,7 +112,7 @@ export class UISmashEgg extends UIBase {
     const onClose = (isWatched: boolean) => {
       if (!isWatched) return;
       DataStatisticsManager.Instance.OpenSmashEgg('2');
-      this.show('silver', smashEgg('silver'));
+      this.show('silver', smashEgg('silver', true));
     };
     ADManager.Instance.ShowVideo(AdType.SmashSilverEgg, null, onClose, () => {});
   }

@@ -3,7 +3,7 @@ import type { Button, Label } from '@engine';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
-import { coinsInTown, letLuckRest } from '@game/deeds/town';
+import { coinsInTown, earnLuckLate, letLuckRest } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
@@ -31,7 +31,8 @@ export class UICritCoinTipDialog extends UIBase<CritCoinData> {
   m_closeBtn!: Button;
 
   private data: CritCoinData = {};
-  /** Coins are collected once, whatever is tapped and however late a video ends. */
+  private harvest = new BigNumber(0);
+  /** Coins are collected once, whatever is tapped; a video that ends later pays what it promised beyond them. */
   private isAnswered = false;
 
   private get hasCard(): boolean {
@@ -50,9 +51,9 @@ export class UICritCoinTipDialog extends UIBase<CritCoinData> {
     this.data = data ?? {};
     const { isAllGet, itemID = '' } = this.data;
     const house = LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(itemID);
-    const harvest = isAllGet ? coinsInTown() : (house?.OutputCoins ?? new BigNumber(0));
-    this.m_amountLabel.text = StringUtils.NumberFormatter(harvest);
-    this.m_tripleLabel.text = StringUtils.NumberFormatter(harvest.multipliedBy(3));
+    this.harvest = isAllGet ? coinsInTown() : (house?.OutputCoins ?? new BigNumber(0));
+    this.m_amountLabel.text = StringUtils.NumberFormatter(this.harvest);
+    this.m_tripleLabel.text = StringUtils.NumberFormatter(this.harvest.multipliedBy(3));
     this.m_getBtn.kind = this.hasCard ? 'claim' : 'video';
     this.m_getBtn.iconPicture = this.hasCard ? '' : 'main:video';
     this.m_getBtn.text = t('Dialog.get');
@@ -78,7 +79,10 @@ export class UICritCoinTipDialog extends UIBase<CritCoinData> {
   }
 
   private collect(isTriple: boolean): void {
-    if (this.isAnswered) return;
+    if (this.isAnswered) {
+      if (isTriple) earnLuckLate(this.harvest);
+      return;
+    }
     this.isAnswered = true;
     const town = UIManager.Instance.FindWindow<Town>(WindowID.UITerritory)?.TerritoryMap;
     const { isAllGet, itemID = '' } = this.data;

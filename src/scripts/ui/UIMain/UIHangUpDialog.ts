@@ -89,6 +89,7 @@ export class UIHangUpDialog extends UIBase {
     this.m_vipLevelLabel.text = `VIP${ShopData.VipLevel}`;
     this.m_getBtn.text = isVip ? t('addItme.addCoinByHangUp') + this.vipMultiples : t('Extra.normalGet');
     this.m_getBtn.iconPicture = isVip ? 'main:ico_vip_priv_02' : '';
+    if (!AppUtils.isOpenVideoAd) this.m_getBtn.node.x = 0;
     this.m_videoGetBtn.text = t('addItme.addCoinByHangUp') + (this.vipMultiples + 1);
     this.UpdateUI();
   }
@@ -148,8 +149,8 @@ export class UIHangUpDialog extends UIBase {
 
   /** The video was seen, so it is paid, even if a lesson has closed the dialog meanwhile. */
   private OnSuccessRecieveReward(): void {
+    earnAbsenceAgain(this.multiples ? this.reward : undefined);
     this.multiples = this.vipMultiples + 1;
-    earnAbsenceAgain();
     if (this.isValid && !this.IsClosing) this.UpdateUI();
     else this.tell();
   }

@@ -1,6 +1,7 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ItemGoodsType } from '@content/kinds/goods';
 import type { Button, Sprite } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
@@ -49,6 +50,7 @@ export class UIOnlineRewardDialog extends UIBase<{ Type: OnlineRewardType }> {
     for (const sprite of this.m_icons) sprite.picture = icon;
     this.m_amount.picture = smallIcon;
     this.m_amount.text = `x ${StringUtils.NumberFormatter(amountOf(this.gift))}`;
+    if (!AppUtils.isOpenVideoAd) this.m_getBtn.node.x = 0;
     this.m_getBtn.setPrice(String(this.gift.price));
     this.m_getBtn.poor = this.gift.price > GameDataManager.Instance.Yuanbao;
   }

@@ -6,7 +6,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
-import { claimToday, makeUpDay } from '@game/deeds/signIn';
+import { claimToday, makeUpDay, missedDay } from '@game/deeds/signIn';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
@@ -112,12 +112,13 @@ export class UINewSignWindow extends UIBase {
   }
 
   OnClickWaitSignClick(): void {
-    if (!GameDataManager.Instance.SignData.GetNotMonthSignIDsData().length) {
+    const day = missedDay();
+    if (!day) {
       UIManager.Instance.ShowTips(t('sign.issign'));
       return;
     }
     const onClose = (isWatched: boolean) => {
-      if (isWatched) this.OnReward(makeUpDay());
+      if (isWatched) this.OnReward(makeUpDay(day));
     };
     ADManager.Instance.ShowVideo(AdType.Sign, null, onClose, () => {});
   }

@@ -8,7 +8,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import type { Goods } from '@game/deeds/purse';
-import { signIn } from '@game/deeds/signIn';
+import { dayOfRow, signIn } from '@game/deeds/signIn';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
@@ -91,18 +91,19 @@ export class UISignWindow extends UIBase {
 
   OnClickSignVideoBtn(): void {
     if (!this.mayClaim()) return;
+    const announced = dayOfRow();
     const onClose = (isWatched: boolean) => {
       if (!isWatched) return;
       // On the way to the next VIP level a video counts twice here.
       EventDispacher.Instance.Dispach(GEvent.WatchAD);
-      const goods = signIn(this.m_multiRewardNum);
+      const goods = signIn(this.m_multiRewardNum, announced);
       if (goods?.length === 1) {
         const isCoins = goods[0].kind === ItemGoodsType.Coin;
         AudioManager.Instance.PlaySoundEffect(isCoins ? EnumAudio.UI_Collect_Coin : EnumAudio.UI_Collect_YuanBao);
       }
       this.receive(goods, this.m_SignInVideobtn);
     };
-    const day = GameDataManager.Instance.SignData.Subsign;
+    const day = announced - 1;
     ADManager.Instance.ShowVideo(AdType.Sign, { day }, onClose, () => {});
   }
 

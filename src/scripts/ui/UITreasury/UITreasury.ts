@@ -13,6 +13,7 @@ import {
   together,
   wait,
 } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -140,11 +141,12 @@ export class UITreasury extends UIBase {
     const rest = this.board.GetcdTime();
     const left = this.cards.length - this.board.GetDrawTime();
     this.m_getTimeLabel.text = `${left}/${this.cards.length}`;
-    const canDraw = kind !== DrawKind.None && rest <= 0;
+    const hasWay = kind !== DrawKind.None && (kind !== DrawKind.Video || AppUtils.isOpenVideoAd);
+    const canDraw = hasWay && rest <= 0;
     this.m_drawBtn.node.active = canDraw;
     this.m_btnCdNode.active = !canDraw;
     this.m_RichText.node.active = rest > 0;
-    this.m_cdLabel.text = kind === DrawKind.None ? t('treasury.tomorrowCome') : TimeUtils.SecToTimeFormat(rest);
+    this.m_cdLabel.text = !hasWay ? t('treasury.tomorrowCome') : TimeUtils.SecToTimeFormat(rest);
     this.m_videoSign.active = kind === DrawKind.Video;
     this.m_startLabel.text = t('treasury.start');
     this.m_priceLabel.text = kind === DrawKind.Yuanbao ? String(price) : t('limitGift.freeGet');
@@ -156,7 +158,7 @@ export class UITreasury extends UIBase {
     const { kind, price } = nextDraw();
     if (kind === DrawKind.Video) {
       const onClose = (isWatched: boolean) => {
-        if (isWatched) this.draw();
+        if (isWatched) this.draw(true);
       };
       ADManager.Instance.ShowVideo(AdType.Treasury, null, onClose, () => {});
       return;
@@ -172,10 +174,10 @@ export class UITreasury extends UIBase {
   }
 
   /** The card is won at once; the light only finds it. */
-  private draw(): void {
+  private draw(hasWatched = false): void {
     // A window that is gone has nothing to show, but whoever watched the video gets his card.
     if (this.isValid) this.board.isDrawing = true;
-    const won = drawCard();
+    const won = drawCard(hasWatched);
     if (!this.isValid) return;
     if (!won) {
       this.board.isDrawing = false;

@@ -43,7 +43,7 @@ export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): v
   if (NewGuideManager.Instance.IsPlaying) return;
   const { shopItem, tip } = SHORTAGES[kind];
   const ui = UIManager.Instance;
-  if (!AppUtils.isAppOrTestBuild()) {
+  if (!AppUtils.isAppOrTestBuild() && AppUtils.isOpenVideoAd) {
     const listen = (window: UIBase) => {
       window.OnClose = () => onClose?.();
     };
