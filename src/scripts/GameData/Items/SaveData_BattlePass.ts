@@ -80,7 +80,7 @@ export class SaveData_BattlePass extends BaseData {
     this.m_leftSeasons = storedList(body.LeftSeasons).map((season) => ({
       Dates: storedDates(season.Dates),
       Level: storedCount(season.Level, 1),
-      Exp: storedCount(season.Exp),
+      Exp: storedCount(season.Exp, 0, MOST_EXPERIENCE),
       IsPaid: season.IsPaid === true,
     }));
     if (!this.m_dates.length) this.BeginSeason();
