@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { BattleManager } from '@game/Fight/BattleManager';
+import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
 import { type DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
@@ -61,8 +62,8 @@ export class Measures implements FightStage {
   castBegins(_: BaseSkill): void {}
   castHits(): void {}
   castEnds(): void {}
-  buffBegins(): void {}
-  buffEnds(): void {}
+  buffBegins(_: BaseBuff): void {}
+  buffEnds(_: BaseBuff): void {}
   cutInEnds(_: CutIn): void {}
 
   /** What an average fight was like. */
