@@ -25,7 +25,8 @@ export default defineConfig({
   plugins: [releaseMark()],
   oxc: { jsx: { runtime: 'automatic', importSource: '@engine' } },
   build: {
-    target: 'es2022',
+    // What these lack of the language is put in other words; `src/engine/standIns.ts` brings what they lack of its tools.
+    target: ['chrome88', 'safari14'],
     chunkSizeWarningLimit: 900,
     rolldownOptions: {
       output: {

@@ -1,3 +1,4 @@
+import '@engine/standIns';
 import { enterHost } from '@hosts/hosts';
 import { openGame, openStage } from './openGame';
 
@@ -5,5 +6,5 @@ const page = new URLSearchParams(location.search);
 enterHost(page.get('host'));
 const parent = document.getElementById('game')!;
 // An empty stage, on which tools put single pictures and windows.
-if (import.meta.env.DEV && page.has('stage')) await openStage(parent);
-else await openGame(parent);
+if (import.meta.env.DEV && page.has('stage')) void openStage(parent);
+else void openGame(parent);

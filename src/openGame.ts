@@ -2,6 +2,7 @@ import { assets, director, Label, type Node, PageSpeaker, sound, touchInput } fr
 import { PageScreen } from '@engine/view/PageScreen';
 import { askToLoadAgain } from '@game/Common/loadFailure';
 import { openDrawer } from '@game/GameData/openDrawer';
+import { hasGraphics, tellOfNoGraphics, watchGraphics } from './graphics';
 import { registerAssets } from './registerAssets';
 
 registerAssets();
@@ -23,6 +24,11 @@ export async function openStage(parent: HTMLElement): Promise<void> {
 
 /** Starts the engine and opens the first scene. */
 export async function openGame(parent: HTMLElement): Promise<void> {
+  if (!hasGraphics()) {
+    tellOfNoGraphics();
+    return;
+  }
+  watchGraphics();
   // On their way while the engine starts; what fails here is asked for again below.
   for (const early of [assets.loadBundle('resources'), director.preloadScene('login')]) early.catch(() => {});
   await insist(() => openStage(parent));

@@ -32,6 +32,8 @@ export interface SystemServices {
    * for each newer release.
    */
   renew(isAsked: boolean): Promise<void>;
+  /** There is something to see: what the page has shown until now can go. */
+  open(): void;
   /** The game speaks this language now, such as "zh-TW"; what the page itself says follows. */
   speak(language: string): void;
   openPage(url: string): void;
@@ -57,6 +59,7 @@ class System {
   services: SystemServices = {
     ask: () => new Promise(() => {}),
     renew: async () => {},
+    open: () => {},
     speak: () => {},
     openPage: () => {},
     reload: () => {},

@@ -4,6 +4,7 @@ import type { Host } from './Host';
 import { miniGameHosts } from './miniGame';
 import { askInPage } from './overlay';
 import { keepScreenOn } from './screenLight';
+import { closestTongue } from './words';
 
 const browserHost: Host = { name: 'browser', platform: 'browser' };
 
@@ -29,10 +30,12 @@ export function enterHost(name: string | null): Host {
   system.files = host.files;
   system.os = deviceSystem();
   system.languageCode = navigator.language.toLowerCase().replaceAll('-', '_');
+  document.documentElement.lang = closestTongue(navigator.language);
   measurePage();
   system.services = {
     ask: askInPage,
     renew: renewPage,
+    open: () => document.getElementById('game')?.classList.add('open'),
     speak: (language) => {
       document.documentElement.lang = language;
     },

@@ -25,6 +25,11 @@ const WORDS = {
     invited: '还没来过',
     friends: ['三姨', '小石头', '隔壁老王', '打更的', '阿花', '卖炭翁'],
     strangers: ['二舅', '卖豆腐的', '老同窗', '渡口的船家', '师父'],
+    noGraphics: '画面出不来',
+    noGraphicsText: '这里没有可用的 WebGL，游戏画不出来。请打开浏览器的硬件加速，或者换一个浏览器。',
+    lostGraphics: '画面断了',
+    lostGraphicsText: '显卡停下了，没有再回来。游戏已经存好，重新打开就能接着走。',
+    openAgain: '重新打开',
   },
   'zh-TW': {
     video: '宣傳片',
@@ -51,6 +56,11 @@ const WORDS = {
     invited: '還沒來過',
     friends: ['三姨', '小石頭', '隔壁老王', '打更的', '阿花', '賣炭翁'],
     strangers: ['二舅', '賣豆腐的', '老同窗', '渡口的船家', '師父'],
+    noGraphics: '畫面出不來',
+    noGraphicsText: '這裡沒有可用的 WebGL，遊戲畫不出來。請打開瀏覽器的硬體加速，或者換一個瀏覽器。',
+    lostGraphics: '畫面斷了',
+    lostGraphicsText: '顯示卡停下了，沒有再回來。遊戲已經存好，重新打開就能接著走。',
+    openAgain: '重新打開',
   },
   en: {
     video: 'A word from our sponsors',
@@ -77,6 +87,13 @@ const WORDS = {
     invited: 'Never been here',
     friends: ['Third Aunt', 'Pebble', 'Old Wang next door', 'The night watch', 'Blossom', 'Charcoal Uncle'],
     strangers: ['Second Uncle', 'The tofu seller', 'An old classmate', 'The ferryman', 'Your teacher'],
+    noGraphics: 'Nothing to draw with',
+    noGraphicsText:
+      'The game needs WebGL, and there is none here. Turn on hardware acceleration in your browser, or open the game in another one.',
+    lostGraphics: 'The picture is gone',
+    lostGraphicsText:
+      'The graphics card stopped and did not come back. Your journey is saved: open the game again and walk on.',
+    openAgain: 'Open again',
   },
   ja: {
     video: '宣伝ムービー',
@@ -103,6 +120,12 @@ const WORDS = {
     invited: 'まだ来ていない',
     friends: ['三軒先のおばさん', '小石ちゃん', '隣の王さん', '夜回り', 'お花', '炭売りじいさん'],
     strangers: ['隣町のおじさん', '豆腐屋さん', '昔の学友', '渡し守', 'お師匠さま'],
+    noGraphics: '絵が描けません',
+    noGraphicsText:
+      'このゲームにはWebGLが必要ですが、ここでは使えません。ブラウザのハードウェアアクセラレーションを有効にするか、別のブラウザで開いてください。',
+    lostGraphics: '画面が消えました',
+    lostGraphicsText: 'グラフィックが止まったまま戻りません。旅は保存してあります。開き直せば続きから歩けます。',
+    openAgain: '開き直す',
   },
   ko: {
     video: '광고 영상',
@@ -129,8 +152,21 @@ const WORDS = {
     invited: '아직 안 왔어요',
     friends: ['셋째 이모', '조약돌', '옆집 왕 씨', '야경꾼', '꽃분이', '숯장수'],
     strangers: ['둘째 외삼촌', '두부 장수', '옛 동창', '뱃사공', '스승님'],
+    noGraphics: '그림을 그릴 수 없어요',
+    noGraphicsText:
+      '이 게임에는 WebGL이 필요한데 여기에는 없어요. 브라우저의 하드웨어 가속을 켜거나 다른 브라우저로 열어 주세요.',
+    lostGraphics: '화면이 사라졌어요',
+    lostGraphicsText: '그래픽 장치가 멈춘 뒤 돌아오지 않아요. 여정은 저장되어 있으니 다시 열면 이어서 걸을 수 있어요.',
+    openAgain: '다시 열기',
   },
 };
+
+/** The tongue of the page for somebody whose browser speaks such as "zh-HK" or "fr". */
+export function closestTongue(language: string): string {
+  if (/^zh-(tw|hk|mo|hant)/i.test(language)) return 'zh-TW';
+  const short = language.slice(0, 2);
+  return short in WORDS ? short : 'en';
+}
 
 export function pageWords(): (typeof WORDS)['en'] {
   return WORDS[document.documentElement.lang as keyof typeof WORDS] ?? WORDS.en;

@@ -35,10 +35,10 @@ export const DESIGN_HEIGHT = 1334;
  */
 export class Director {
   /**
-   * `restored`: the graphics card was taken away and has come back; what was painted on it is lost. `escaped`: somebody
-   * with a keyboard wants to leave what is in front.
+   * `lost`: the graphics card was taken away. `restored`: it has come back; what was painted on it is lost. `escaped`:
+   * somebody with a keyboard wants to leave what is in front.
    */
-  readonly events = new Emitter<{ resized: []; restored: []; escaped: [] }>();
+  readonly events = new Emitter<{ resized: []; lost: []; restored: []; escaped: [] }>();
   /** Everything that can be seen hangs from here: the running scene, and in front of it what outlives scenes. */
   readonly stage = new Node('Stage');
   /** The running scene; its children are the scene's top-level nodes. */

@@ -1,8 +1,25 @@
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
 
+/** The same part of a picture on a canvas of its own. */
+function paperWith(draw: (context: CanvasRenderingContext2D) => void, width: number, height: number) {
+  const canvas = document.createElement('canvas');
+  canvas.width = width;
+  canvas.height = height;
+  const context = canvas.getContext('2d');
+  if (!context) return null;
+  const fill = (colour: string, operation: GlobalCompositeOperation) => {
+    context.globalCompositeOperation = operation;
+    context.fillStyle = colour;
+    context.fillRect(0, 0, width, height);
+  };
+  draw(context);
+  return { canvas, context, fill };
+}
+
 /**
- * A copy of a picture in greys. Drawn once, with the processor, so that a grey sprite costs a frame no more than any
- * other. Where there is no canvas (tests without a page) the picture stays as it is.
+ * A copy of a picture in greys. Drawn once, so that a grey sprite costs a frame no more than any other, and only with
+ * brushes: browsers that guard their players falsify what is read from a canvas. Where there is no canvas (tests without a
+ * page) the picture stays as it is.
  */
 export function greyCopy(texture: Texture): Texture {
   const { resource, resolution } = texture.source;
@@ -10,23 +27,24 @@ export function greyCopy(texture: Texture): Texture {
   const { frame } = texture;
   const width = Math.max(Math.round(frame.width * resolution), 1);
   const height = Math.max(Math.round(frame.height * resolution), 1);
-  const canvas = document.createElement('canvas');
-  canvas.width = width;
-  canvas.height = height;
-  const context = canvas.getContext('2d', { willReadFrequently: true });
-  if (!context) return texture;
   const left = Math.round(frame.x * resolution);
   const top = Math.round(frame.y * resolution);
-  context.drawImage(resource as CanvasImageSource, left, top, width, height, 0, 0, width, height);
-  const image = context.getImageData(0, 0, width, height);
-  const { data } = image;
-  for (let index = 0; index < data.length; index += 4) {
-    const light = data[index] * 0.3 + data[index + 1] * 0.59 + data[index + 2] * 0.11;
-    data[index] = light;
-    data[index + 1] = light;
-    data[index + 2] = light;
-  }
-  context.putImageData(image, 0, 0);
+  const draw = (context: CanvasRenderingContext2D) =>
+    context.drawImage(resource as CanvasImageSource, left, top, width, height, 0, 0, width, height);
+  const veil = paperWith(draw, width, height);
+  const copy = paperWith(draw, width, height);
+  if (!veil || !copy) return texture;
+  // The clearer the picture, the lighter the veil.
+  veil.fill('#000', 'source-in');
+  veil.fill('#fff', 'destination-over');
+  // On black, soft edges get darker by as much as they are clear; the veil takes that back.
+  copy.fill('#000', 'destination-over');
+  copy.fill('#888', 'saturation');
+  const { canvas, context } = copy;
+  context.globalCompositeOperation = 'color-dodge';
+  context.drawImage(veil.canvas, 0, 0);
+  context.globalCompositeOperation = 'destination-in';
+  draw(context);
   const source = new CanvasSource({ resource: canvas, resolution });
   return new Texture({
     source,

@@ -1,5 +1,7 @@
 // Masks of pictures need them.
 import 'pixi.js/filters';
+// Pages that forbid to make code out of texts are safer.
+import 'pixi.js/unsafe-eval';
 import { Container, type TextureSource, Ticker, WebGLRenderer } from 'pixi.js';
 import { DESIGN_WIDTH, director, type Screen } from '../core/Director';
 import type { Rect } from '../core/spaces';
@@ -55,7 +57,8 @@ export class PageScreen implements Screen {
     WordPages.use(renderer);
     const { canvas } = renderer;
     canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;-webkit-user-select:none;';
-    parent.append(canvas);
+    // Whatever the page has said before is out of date.
+    parent.replaceChildren(canvas);
     const screen = new PageScreen(renderer, canvas, safeInsets);
     screen.listen();
     screen.fit();
@@ -203,6 +206,7 @@ export class PageScreen implements Screen {
       this.lastTime = 0;
     });
     addEventListener('resize', () => this.fit());
+    canvas.addEventListener('webglcontextlost', () => director.events.emit('lost'));
     canvas.addEventListener('webglcontextrestored', () => director.events.emit('restored'));
   }
 }

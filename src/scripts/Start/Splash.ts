@@ -21,6 +21,9 @@ import type { Init } from './Init';
 const FADE = 1;
 const HOLD = 2;
 
+/** The view behind the login, as the first screens show it. */
+const FIRST_VIEW = 'Textures/login/ink';
+
 /** So many attempts at the first prefab fail before the player is asked. */
 const MAX_RETRY_COUNT = 3;
 
@@ -36,6 +39,8 @@ export class Splash extends Component {
 
   private initClass: (new () => Init) | undefined;
   private m_showSplashDone = false;
+  /** The last of the splash pictures is going. */
+  private isViewOpen = false;
   private m_initPrefab: Prefab | undefined;
   private m_initNode: Node | undefined;
   private m_retryLSCount = 0;
@@ -63,7 +68,17 @@ export class Splash extends Component {
       image.active = false;
       this.showImage(index + 1);
     };
-    run(image, sequence(fadeIn(index ? FADE : 0, sineIn), wait(HOLD), fadeOut(FADE, sineOut), call(next)));
+    const leave = () => index + 1 === this.m_splashImages.length && this.openView();
+    run(image, sequence(fadeIn(index ? FADE : 0, sineIn), wait(HOLD), call(leave), fadeOut(FADE, sineOut), call(next)));
+  }
+
+  /**
+   * What follows the splash pictures can be seen. On a slow line that takes its time, and the page's own mark stands in
+   * front until then.
+   */
+  private openView(): void {
+    this.isViewOpen = true;
+    if (this.m_initNode) assets.whenFrame(FIRST_VIEW, () => system.services.open());
   }
 
   private leaveSplash(): void {
@@ -73,6 +88,7 @@ export class Splash extends Component {
       image.active = false;
     }
     this.m_showSplashDone = true;
+    this.openView();
     this.checkDone();
   }
 
@@ -107,6 +123,7 @@ export class Splash extends Component {
     this.m_initNode = this.m_initPrefab.create();
     this.m_initNode.zIndex = -1;
     this.node.addChild(this.m_initNode);
+    if (this.isViewOpen) this.openView();
     this.checkDone();
   }
 
