@@ -1,4 +1,4 @@
-/** Gift packs are served like dim sum: every present in a steamer of its own, and the cook lifts the lid. */
+/** Gift packs are served like dim sum: every present in a steamer of its own, and the accountant lifts the lid. */
 import { INK, SNOW, type Tone, tones } from '../palette';
 import { draw, person } from '../people/figure';
 import { heroes } from '../people/heroes';
@@ -47,9 +47,9 @@ const cover = () =>
   body('M-104 86Q0 120 104 86V102Q0 138 -104 102Z', bamboo, { face: bamboo.hi }) +
   inked(rect(-13, -4, 26, 26, 8), bamboo.base);
 
-/** He has the lid in his hand instead of his wok. */
-function cook(): Drawing {
-  const figure = person(heroes.wok!);
+/** Threepenny Yu has the lid in his hand instead of his abacus: whoever feeds people out of love sells nothing. */
+function accountant(): Drawing {
+  const figure = person(heroes.abacus!);
   const layers = figure.layers.map((layer) => {
     if (layer.name === 'weapon') return { ...layer, drawing: at(58, -104, 0.92, cover()) };
     return layer.name === 'prop' ? { ...layer, drawing: '' } : layer;
@@ -100,7 +100,7 @@ export const steamed: Frames = {
     ),
 };
 
-export const kitchen: Record<string, () => Drawing> = { cook, cloth };
+export const kitchen: Record<string, () => Drawing> = { accountant, cloth };
 
 // The first purchase: somebody sits in a present and plays
 

@@ -76,7 +76,7 @@ export class Button extends Component {
     const shrunk = this.restingScale?.x ? this.node.scaleX / this.restingScale.x : 1;
     const isHit = this.node.hitTest?.(x * shrunk, y * shrunk) ?? true;
     this.letGo();
-    if (!isHit || event.isAnswered || event.finger.isCatching || !this.interactable || !this.enabled) return;
+    if (!isHit || event.isAnswered || !event.finger.isMeant || !this.interactable || !this.enabled) return;
     event.isAnswered = this.node.hasListener('click');
     this.node.emit('click');
   }

@@ -209,7 +209,7 @@ export class ScrollView extends Component {
   }
 
   private touchStart(event: TouchEvent): void {
-    if (this.isMoving && Math.hypot(this.speed.x, this.speed.y) > AIMING_SPEED) event.finger.isCatching = true;
+    if (this.isMoving && Math.hypot(this.speed.x, this.speed.y) > AIMING_SPEED) event.finger.isMeant = false;
     this.stop();
     this.isDragging = false;
     this.trail = [];

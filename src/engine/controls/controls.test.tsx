@@ -16,7 +16,7 @@ import {
   Toggle,
   touchInput,
 } from '@engine';
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
 afterEach(() => {
   touchInput.cancelAll();
@@ -46,6 +46,9 @@ function hideWhileDragging(node: Node, ...places: [x: number, y: number][]): voi
 }
 
 describe('a button', () => {
+  // Nobody taps in quick succession.
+  beforeEach(() => director.run(1));
+
   it.each([
     ['answers alone', true, ['upper']],
     ['leaves the answer to the one below it when it has none', false, ['lower']],

@@ -68,6 +68,7 @@ export class Director {
 
   /** One frame. */
   step(seconds: number): void {
+    touchInput.step(seconds);
     timers.step(seconds);
     paces.step(seconds);
     frameLoop.step(seconds);

@@ -13,8 +13,8 @@ export interface Finger {
   deltaY: number;
   startX: number;
   startY: number;
-  /** It stops what was flying by, and doesn't mean the button that happens to lie there. */
-  isCatching?: boolean;
+  /** False when the button that happens to lie there is not what the player wants to press. */
+  isMeant: boolean;
 }
 
 /** One step of a touch. It goes to the topmost node under the finger and then up through that node's ancestors. */

@@ -1,5 +1,6 @@
 import type { Node, NodeEvents } from '../core/Node';
 import type { Point } from '../core/spaces';
+import { Aim } from './Aim';
 import { type Finger, TouchEvent, WheelEvent } from './TouchEvent';
 
 interface Touch {
@@ -43,6 +44,9 @@ class TouchInput {
   private first: number | undefined;
   private stage!: Node;
   private told: Touch | undefined;
+  private readonly aim = new Aim();
+  /** Seconds since a finger was on the screen. */
+  stillSeconds = Number.POSITIVE_INFINITY;
   /** What the mouse is over. */
   private pointed: Node | null = null;
 
@@ -54,6 +58,12 @@ class TouchInput {
   /** @internal */
   attach(stage: Node): void {
     this.stage = stage;
+  }
+
+  /** @internal Lets time pass. */
+  step(seconds: number): void {
+    this.stillSeconds = this.touches.size ? 0 : this.stillSeconds + seconds;
+    this.aim.step(seconds);
   }
 
   nodeAt(x: number, y: number): Node | null {
@@ -76,6 +86,7 @@ class TouchInput {
   start(id: number, x: number, y: number): void {
     if (this.touches.has(id)) this.cancel(id);
     const target = this.nodeAt(x, y);
+    this.stillSeconds = 0;
     if (!target) return;
     let path: Node[] = [];
     for (let node: Node | null = target; node; node = node.parent) {
@@ -84,7 +95,8 @@ class TouchInput {
     }
     if (this.first === undefined) this.first = id;
     else path = path.filter((node) => node.multiTouch);
-    const finger: Finger = { id, x, y, deltaX: 0, deltaY: 0, startX: x, startY: y };
+    const isMeant = this.first !== id || this.aim.take(x, y, target);
+    const finger: Finger = { id, x, y, deltaX: 0, deltaY: 0, startX: x, startY: y, isMeant };
     const touch = { finger, target, path };
     this.touches.set(id, touch);
     this.tell('touchstart', touch);
@@ -127,6 +139,7 @@ class TouchInput {
     const touch = this.touches.get(id);
     if (!touch) return;
     this.touches.delete(id);
+    if (new TouchEvent(touch.finger, touch.target, []).isDrag) this.aim.forget();
     if (this.first === id) this.first = undefined;
     this.tell(name, touch);
   }

@@ -27,6 +27,7 @@ import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
 import { DataStatisticsManager, VideoStage } from './DataStatisticsManager';
 import { SwitchID, SwitchManager } from './SwitchManager';
 import { UIManager } from './UIManager';
+import { Visit, WaitingRoom } from './WaitingRoom';
 
 /** Milliseconds before the same place offers a video again. */
 const REST_BETWEEN_VIDEOS = 60_000;
@@ -262,7 +263,9 @@ export class ADManager extends ADBanners {
   private offerCard(): void {
     if (this.IsFirstWatchAd) return;
     this.IsFirstWatchAd = true;
-    if (!this.hasCard) UIManager.Instance.ShowWindow(WindowID.UIMonthCardComfirmDialog);
+    WaitingRoom.Instance.Wait(WindowID.UIMonthCardComfirmDialog, Visit.Offer, () => {
+      if (!this.hasCard) UIManager.Instance.ShowWindow(WindowID.UIMonthCardComfirmDialog);
+    });
   }
 
   /** Hands over who waits for the video; its next answer finds nobody. */

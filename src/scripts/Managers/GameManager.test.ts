@@ -8,6 +8,7 @@ import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame, setClock } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
+import { letEverybodyIn } from '@game/testing/windows';
 import type { UIBase } from '@game/ui/common/UIBase';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
@@ -42,6 +43,7 @@ beforeEach(() => {
     else onShown?.(window);
     return null;
   });
+  letEverybodyIn();
   questions = 0;
   system.services.ask = async () => {
     questions++;

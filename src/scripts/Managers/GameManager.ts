@@ -33,6 +33,7 @@ import { PoolManager } from './PoolManager';
 import { ShopManager } from './ShopManager';
 import { TaskManger } from './TaskManger';
 import { UIManager } from './UIManager';
+import { Visit, WaitingRoom } from './WaitingRoom';
 
 type Callback = () => void;
 
@@ -339,7 +340,7 @@ export class GameManager extends Component {
       AbsenceManager.Instance.PutOff();
       void lineIsBack().then(() => AbsenceManager.Instance.Welcome());
     };
-    UIManager.Instance.ShowWindow(id, undefined, follow, putOff);
+    WaitingRoom.Instance.Wait(id, Visit.Welcome, () => UIManager.Instance.ShowWindow(id, undefined, follow, putOff));
   }
 
   // Starting anew
@@ -351,6 +352,7 @@ export class GameManager extends Component {
     SkillManager.Instance.Clear();
     ShopManager.Instance.Reset();
     AbsenceManager.Instance.Clear();
+    WaitingRoom.Instance.Clear();
     const { UserData, HangUpData } = GameDataManager.Instance;
     // Coins of an absence that he hasn't taken yet wait for him in the next round as well.
     if (!HangUpData.IsOffered) UserData.SetOfflineTime();

@@ -11,6 +11,7 @@ import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
 import type { Payment } from '@game/SDK/payment';
 import { BaseManager } from '../Common/BaseManager';
 import { UIManager } from './UIManager';
+import { Visit, WaitingRoom } from './WaitingRoom';
 
 /** Hears that the goods are the player's, and which. */
 type OnPaid = (isPaid: true, goods: readonly Goods[]) => void;
@@ -157,7 +158,10 @@ export class ShopManager extends BaseManager {
   }
 
   private tellOfArrivals(): void {
-    if (!this.arrived.length || !UIManager.Instance.FindWindow(WindowID.UIMain)) return;
+    if (this.arrived.length) WaitingRoom.Instance.Wait(WindowID.UIRewardDialog, Visit.News, () => this.showArrivals());
+  }
+
+  private showArrivals(): void {
     const game = GameDataManager.Instance;
     const rewardData = this.arrived.map(({ kind, amount, id }) => ({
       itemID: id || game.GetItemGoodsIDByType(kind),

@@ -269,14 +269,14 @@ export class UIManager extends Component implements WindowKeeper {
 
   /** The order number that puts a window in front of the others of its layer. */
   GetTopWindowZIndex(type: UIType): number {
-    const others = this.visibleWindows.filter((window) => window.UIType === type);
+    const others = this.VisibleWindows.filter((window) => window.UIType === type);
     return Math.max(type, ...others.map((window) => window.node.zIndex + 1));
   }
 
   /** The foremost window, leaving aside the bars that are always there. */
   GetTopWindow(): UIBase | null {
     let top: UIBase | null = null;
-    for (const window of this.visibleWindows) {
+    for (const window of this.VisibleWindows) {
       if (window.UIType !== UIType.Fixed && (!top || window.node.zIndex > top.node.zIndex)) top = window;
     }
     return top;
@@ -343,7 +343,8 @@ export class UIManager extends Component implements WindowKeeper {
     this.tellOfWaiting();
   }
 
-  private get visibleWindows(): UIBase[] {
+  /** All that are not hidden, the bars and pages among them. */
+  get VisibleWindows(): UIBase[] {
     return [...this.windows.values()].filter((window) => window.node.active);
   }
 

@@ -11,6 +11,7 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { celebrateHomecoming } from '@game/Managers/titles';
 import { UIManager } from '@game/Managers/UIManager';
+import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
 import type { PlotManager } from './PlotManager';
@@ -24,6 +25,8 @@ const sceneOfTown = (town: number) => FIRST_ID + 100 * town;
 export class BasePlot {
   ID = 0;
   PlotTriggerType = PlotTriggerType.None;
+  /** Called when it has been heard to its end. */
+  OnOver: (() => void) | undefined;
 
   /** The lines in their order. */
   private m_dataList: number[] = [];
@@ -64,6 +67,7 @@ export class BasePlot {
       return;
     }
     this.plots.Finish();
+    this.OnOver?.();
     if (this.PlotTriggerType === PlotTriggerType.LevelStart) this.leadOn();
     const isOver =
       this.PlotTriggerType === PlotTriggerType.LevelEnd && GameDataManager.Instance.ChapterData.IsInLastTown();
@@ -94,16 +98,16 @@ export class BasePlot {
 
   /** Some towns have more for the player than words. */
   private leadOn(): void {
-    const windows = UIManager.Instance;
+    const offer = (id: WindowID) => WaitingRoom.Instance.Wait(id, Visit.Offer, () => UIManager.Instance.ShowWindow(id));
     const isApp = AppUtils.isAppOrTestBuild();
     if (this.ID === sceneOfTown(2)) offerFirstFight();
     const isGiftTown =
       this.ID === sceneOfTown(ConfigManager.Instance.GetSettingConfigValueByID('LimitTimeRewardAppear'));
     const hasPacks = AppPlatformManager.Instance.api !== null && areWelcomePacksOpen();
-    if (isGiftTown && hasPacks) windows.ShowWindow(WindowID.UILimitGift);
-    if (this.ID === sceneOfTown(3) && isApp) windows.ShowWindow(WindowID.UITreasury);
+    if (isGiftTown && hasPacks) offer(WindowID.UILimitGift);
+    if (this.ID === sceneOfTown(3) && isApp) offer(WindowID.UITreasury);
     const asksForRating =
       this.ID === sceneOfTown(4) || (this.ID === sceneOfTown(6) && !GameDataManager.Instance.RoleData.GetIsRemark());
-    if (asksForRating && isApp) windows.ShowWindow(WindowID.UIPlayerRemarkTipsDialog);
+    if (asksForRating && isApp) offer(WindowID.UIPlayerRemarkTipsDialog);
   }
 }

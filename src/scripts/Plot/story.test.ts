@@ -12,7 +12,7 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { hear, restart } from '@game/testing/newGame';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, letEverybodyIn, openGame, show, whenOpen } from '@game/testing/windows';
 import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlotManager } from './PlotManager';
@@ -203,6 +203,7 @@ describe('the scene of a new town leads on', () => {
     system.platform = build === 'app' ? 'native' : 'wechat-game';
     AppPlatformManager.Instance.api = build === 'app' ? null : ({} as never);
     GameDataManager.Instance.RoleData.SetIsRemark(isRated);
+    letEverybodyIn();
     const opened = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
     const scene = story().TriggerByLevelID(32000 + index, LevelStart);
     while (story().IsPlaying) story().NextStep();

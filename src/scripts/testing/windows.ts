@@ -9,6 +9,7 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { UIManager } from '@game/Managers/UIManager';
+import { WaitingRoom } from '@game/Managers/WaitingRoom';
 import type { UIBase } from '@game/ui/common/UIBase';
 import type { ShowDataOf } from '@game/ui/common/WindowData';
 import { vi } from 'vitest';
@@ -54,6 +55,11 @@ export const show = <Window extends UIBase, ID extends WindowID = WindowID>(
       () => fail(new Error(`window ${id} did not open`)),
     ),
   );
+
+/** Windows that open by themselves don't wait for a quiet moment. */
+export function letEverybodyIn(): void {
+  vi.spyOn(WaitingRoom.prototype, 'Wait').mockImplementation((_window, _visit, enter) => enter());
+}
 
 /** What the player is told from now on. */
 export function hearTips(): string[] {

@@ -8,17 +8,17 @@ const TOP = HEIGHT / 2;
 
 export default prefab(UISpecialGiftDialog, (ui) => {
   ui.m_itemPrefab = item;
-  const cook = (
-    <Box name="cook" y={TOP + 130}>
+  const accountant = (
+    <Box name="accountant" y={TOP + 130}>
       <Part of="glow" scale={[6, 4]} color="#ffd98a" opacity={150} />
-      <Picture x={40} y={10} width={420} height={300} frame="Textures/gift/cook" />
+      <Picture x={40} y={10} width={420} height={300} frame="Textures/gift/accountant" />
     </Box>
   );
   return (
     <Dialog
       height={HEIGHT}
       silk="sheet_cinnabar"
-      guests={{ who: cook, room: 250 }}
+      guests={{ who: accountant, room: 250 }}
       bindTitle={[ui, 'm_titleLabel']}
       bindClose={[ui, 'm_closeBtn']}
     >

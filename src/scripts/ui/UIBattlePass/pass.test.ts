@@ -1,4 +1,4 @@
-import { clock, system } from '@engine';
+import { clock, director, system } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { buyPass, claimWholePass, passTreasure } from '@game/deeds/pass';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -61,7 +61,7 @@ it('tells at home what waited when the season ended, once', async () => {
   play(5);
   expect([pass().Level, UIManager.Instance.FindWindow(WindowID.UIGetBattlePassRewardDialog)]).toEqual([1, null]);
   await show(WindowID.UIMain);
-  play(2);
+  director.run(3);
   const dialog = await whenOpen<UIGetBattlePassRewardDialog>(WindowID.UIGetBattlePassRewardDialog);
   expect([dialog.m_seasonLabel.active, dialog.m_layout.node.childCount]).toEqual([true, 1]);
   dialog.RemoveSelf();

@@ -52,7 +52,7 @@ export class DragBehavior_JoinFight {
     const isTap = Math.hypot(event.x - this.start.x, event.y - this.start.y) < TAP;
     this.letGo();
     if (isTap) {
-      EmbattleManager.Instance.SetHeroExitFightByPID(this.pid);
+      if (event.finger.isMeant) EmbattleManager.Instance.SetHeroExitFightByPID(this.pid);
       return;
     }
     const other = UIManager.Instance.FindWindow<UIFightScene>(WindowID.UIFightScene)?.FindHeroAt(event);

@@ -14,6 +14,7 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
+import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { GoFightBuilding, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { FightMode } from '@game/rules/FightMode';
@@ -326,16 +327,11 @@ it('a lost fight leads to a new try with another line-up', async () => {
   expect(battle().GetFightLogic()?.CanStart).toBe(true);
 });
 
-it('help is offered above the result of a lost fight, however late that comes', async () => {
-  const show = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
-  const shown = () => show.mock.calls.map(([id]) => id);
+it('help for the first lost fight waits until its result is put away', () => {
+  const waiting = vi.spyOn(WaitingRoom.Instance, 'Wait').mockReturnValue();
   vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   LevelManager.Instance.BattleFailTimes = 0;
-  windows.show(WindowID.UIFightFailDialog, {} as never);
   windows.offerHelp();
-  await Promise.resolve();
-  expect(shown()).toEqual([WindowID.UIFightFailDialog]);
-  const [, , onShown] = show.mock.lastCall!;
-  onShown!({} as never);
-  await vi.waitFor(() => expect(shown()).toEqual([WindowID.UIFightFailDialog, WindowID.UISpecialGiftDialog]));
+  windows.offerHelp();
+  expect(waiting.mock.calls).toEqual([[WindowID.UISpecialGiftDialog, Visit.Offer, expect.any(Function)]]);
 });

@@ -39,9 +39,6 @@ export function prepareFight(guards: readonly JoinActorData[] = []): void {
   for (const guard of guards) look(ConfigType.Monster, guard);
 }
 
-/** The window that a fight has called last is there, or nobody waits for it. An offer comes after it, or it would lie below. */
-let called = Promise.resolve();
-
 /** The windows of the page, as a fight calls them. `game` leads home from it. */
 export const fightWindows = (game: Pick<GameManager, 'EnterMain'>): FightWindows => ({
   open() {
@@ -61,25 +58,16 @@ export const fightWindows = (game: Pick<GameManager, 'EnterMain'>): FightWindows
     const letFight = (isFree: boolean) => {
       if (hud) hud.IsCanStartFight = isFree;
     };
-    called = new Promise((resolve) => {
-      if (id !== WindowID.UIFightSkillDialog) {
-        // How a fight has ended is told, however late.
-        ui.ShowWindow(id, data, () => resolve());
-        return;
-      }
-      // He has nothing that is to be had without a video.
-      if (!AppUtils.isOpenVideoAd) {
-        resolve();
-        return;
-      }
-      // The doctor is on his way: nobody fights before he has gone again, or can't come.
-      letFight(false);
-      const goOn = () => {
-        letFight(true);
-        resolve();
-      };
-      ui.ShowWindow(id, data, () => resolve(), goOn);
-    });
+    if (id !== WindowID.UIFightSkillDialog) {
+      // How a fight has ended is told, however late.
+      ui.ShowWindow(id, data, () => {});
+      return;
+    }
+    // He has nothing that is to be had without a video.
+    if (!AppUtils.isOpenVideoAd) return;
+    // The doctor is on his way: nobody fights before he has gone again, or can't come.
+    letFight(false);
+    ui.ShowWindow(id, data, undefined, () => letFight(true));
   },
   finishChapter({ mode: fightMode, type: challengeType }, prizes) {
     const ui = UIManager.Instance;
@@ -94,7 +82,7 @@ export const fightWindows = (game: Pick<GameManager, 'EnterMain'>): FightWindows
     const road = LevelManager.Instance;
     if (road.BattleFailTimes > 0 || !TaskManger.Instance.IsTaskShownAndFinished(shopTask)) return;
     road.BattleFailTimes++;
-    void called.then(() => ShowLimitTimeWeekDialog(FIRST_AID));
+    ShowLimitTimeWeekDialog(FIRST_AID);
   },
 });
 

@@ -57,7 +57,8 @@ const SHEET = { whole: 650, withoutTabs: 574 };
 /** On a stage of this height heroes stand as large as they are drawn. */
 const STAGE_OF_NATURAL_SIZE = 530;
 const LARGEST = 1.5;
-const WEEK_PACK = 3;
+/** It holds hero tokens. */
+const WEEK_PACK = 2;
 
 const tokens = () => GameDataManager.Instance.Token;
 
@@ -285,9 +286,10 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     if (this.isValid) this.UpdateUI();
   }
 
-  OnClickUpLvBtn(): void {
-    this.m_isTouchMove = false;
-    if (this.m_IsMaxModel || this.isTouch) return;
+  OnClickUpLvBtn({ finger }: TouchEvent): void {
+    // What isn't meant ends like a drag.
+    this.m_isTouchMove = !finger.isMeant;
+    if (!finger.isMeant || this.m_IsMaxModel || this.isTouch) return;
     this.touchTime = 0;
     this.isTouch = true;
     this.UplvHero();

@@ -7,7 +7,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AbsenceManager } from '@game/Managers/AbsenceManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { UIBase } from '../common/UIBase';
 import { ShowLimitTimeMonthDialog } from '../common/windowShortcuts';
 import type { BottomBtn } from './BottomBtn';
@@ -166,12 +166,14 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
 
   /** A new VIP level is celebrated, and after it one of the heroes that came with it. */
   private OnEvent_VipUp(_event: string, ...[levels]: GEventPayload<GEvent.VipUp>): void {
-    if (NewGuideManager.Instance.IsPlaying) return;
-    UIManager.Instance.ShowWindow(WindowID.UIVipUpDialog, levels, (dialog) => {
-      dialog.OnClose = () => {
-        const hero = GameDataManager.Instance.ShopData.VIPHeroRewardList.shift();
-        if (hero) UIManager.Instance.ShowWindow(WindowID.UIHeroUnlock, { ItemID: hero });
-      };
-    });
+    const welcomeHero = () => {
+      const hero = GameDataManager.Instance.ShopData.VIPHeroRewardList.shift();
+      if (hero) UIManager.Instance.ShowWindow(WindowID.UIHeroUnlock, { ItemID: hero });
+    };
+    WaitingRoom.Instance.Wait(WindowID.UIVipUpDialog, Visit.News, () =>
+      UIManager.Instance.ShowWindow(WindowID.UIVipUpDialog, levels, (dialog) => {
+        dialog.OnClose = welcomeHero;
+      }),
+    );
   }
 }

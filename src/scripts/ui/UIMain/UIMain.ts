@@ -16,6 +16,7 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
+import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -149,7 +150,8 @@ export class UIMain extends UIBase {
     const isReady = !guide.IsPlaying && guide.IsCompleteByType(NewGuideType.UpGradeHero);
     if (SignData.ShowSignTimesToMain > 0 || !isReady || !isSignInOpen() || hasSignedIn()) return;
     SignData.ShowSignTimesToMain += 1;
-    UIManager.Instance.ShowWindow(signInWindow());
+    const window = signInWindow();
+    WaitingRoom.Instance.Wait(window, Visit.Welcome, () => UIManager.Instance.ShowWindow(window));
   }
 
   // The first view of the town in a run

@@ -41,7 +41,7 @@ import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
 import { UIUtils } from '../common/UIUtils';
-import { ShowLimitTimeMonthDialog, TellOfShortage } from '../common/windowShortcuts';
+import { ShowLimitTimeWeekDialog, TellOfShortage } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
@@ -64,7 +64,8 @@ const COIN = 'main:ico_pocke_coin';
 /** How far from the middle the outputs stand, before and after the next level. */
 export const OUTPUT_PLACE = 167;
 const SLIDE_TIME = 0.4;
-const MONTH_PACK = 1;
+/** It holds silver. */
+const WEEK_PACK = 1;
 /** The panel has to leave also the bar at the lower edge behind. */
 const SLIDE_MARGIN = 220;
 
@@ -300,7 +301,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     }
     if (!isPayable) {
       TellOfShortage(ItemGoodsType.Coin);
-      this.offerMonthPack();
+      this.offerWeekPack();
       return;
     }
     if (GameManager.Instance.IsBuilding) {
@@ -313,14 +314,14 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     events().Dispach(GEvent.HideAllFingerTips);
   }
 
-  /** Whoever knows the shop and runs out of coins for the first time in this run is told of the month's pack. */
-  private offerMonthPack(): void {
+  /** Whoever knows the shop and runs out of coins for the first time in this run is told of a pack that holds some. */
+  private offerWeekPack(): void {
     const levels = LevelManager.Instance;
     const shopTask = ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock');
     if (levels.ClickUpBuildingLastTime || !TaskManger.Instance.IsTaskShownAndFinished(shopTask)) return;
     levels.ClickUpBuildingLastTime = clock.now();
     levels.ClickUpBuildingTimes += 1;
-    ShowLimitTimeMonthDialog(MONTH_PACK);
+    ShowLimitTimeWeekDialog(WEEK_PACK);
   }
 
   private celebrate(): void {

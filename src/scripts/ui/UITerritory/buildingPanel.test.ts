@@ -12,7 +12,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { hear } from '@game/testing/newGame';
-import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, letEverybodyIn, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { UITopBar } from '../UIMain/UITopBar';
@@ -59,8 +59,9 @@ describe('the panel below a building', () => {
     expect([panel.m_lvLabel.text, panel.m_upgradeBtn.poor, tips]).toEqual(['Lv. 2', true, ['银币不足']]);
   });
 
-  it("offers the month's pack once to whoever runs out of coins and knows the shop", async () => {
+  it('offers a pack with silver once to whoever runs out of it and knows the shop', async () => {
     await open();
+    letEverybodyIn();
     const knowsShop = vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(false);
     const offer = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
     game().Coin = new BigNumber(0);
@@ -69,7 +70,7 @@ describe('the panel below a building', () => {
     knowsShop.mockReturnValue(true);
     panel.UpGradeBtn.emit('click');
     panel.UpGradeBtn.emit('click');
-    expect(offer.mock.calls).toEqual([[WindowID.UISpecialGiftDialog, expect.objectContaining({ id: 77009 })]]);
+    expect(offer.mock.calls).toEqual([[WindowID.UISpecialGiftDialog, expect.objectContaining({ id: 77006 })]]);
     expect(tips).toHaveLength(3);
   });
 

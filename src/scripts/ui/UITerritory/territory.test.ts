@@ -19,6 +19,7 @@ import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { PlotManager } from '@game/Plot/PlotManager';
 import { TerritoryActorType, TerritoryBuildOccupyState, TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
@@ -418,7 +419,9 @@ describe('a tap on a building', () => {
     director.run(0.3);
     tap(first);
     const { UIBuildingLevelUp, UIPlot, UIBuildingOccupy } = WindowID;
-    expect([opened, tips]).toEqual([[UIBuildingLevelUp, UIPlot, UIBuildingOccupy], ['此门派还未开放']]);
+    expect([opened, tips]).toEqual([[UIPlot, UIBuildingOccupy], ['此门派还未开放']]);
+    PlotManager.Instance.CurPlot!.Skip();
+    expect(opened).toEqual([UIPlot, UIBuildingOccupy, UIBuildingLevelUp]);
     director.run(0.3);
     tap(first);
     expect(opened).toHaveLength(4);
@@ -431,6 +434,7 @@ describe('a tap on a building', () => {
     });
     own('33001');
     tap('33001');
+    PlotManager.Instance.CurPlot!.Skip();
     signOf('33001').OnClickHero();
     expect([opened, tips]).toEqual([[WindowID.UIPlot], ['请先完成任务并领取奖励！', '请先完成任务并领取奖励！']]);
   });

@@ -10,6 +10,7 @@ import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
+import { letEverybodyIn } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ComfirmDialogData } from './UIComfirmDialog';
 import {
@@ -25,6 +26,7 @@ beforeEach(() => {
   newGame({}, { ...smallWorld, Setting: { ...smallWorld.Setting, ShopUnlock: { Value: 8100102 } } });
   system.platform = 'native';
   init('zh', {});
+  letEverybodyIn();
 });
 afterEach(() => {
   system.platform = 'browser';
@@ -70,9 +72,10 @@ it('opens the window for more money in a mini-game, and nothing during a lesson'
 it('offers gift packs in the app, by chance one of those that can still be bought', () => {
   const { shown } = watch();
   const offers = () => shown.mock.calls.map(([, data]) => data as { id: number; eventID: unknown });
+  const left = vi.spyOn(GameDataManager.Instance.ShopData, 'GetGiftCanBuyNum').mockReturnValue(1);
   ShowLimitTimeWeekDialog(3);
   ShowLimitTimeMonthDialog(1);
-  vi.spyOn(GameDataManager.Instance.ShopData, 'GetGiftCanBuyNum').mockImplementation((id) => Number(id === 77017));
+  left.mockImplementation((id) => Number(id === 77017));
   ShowSpecialGiftDialog(0);
   ShowSpecialGiftDialog(1);
   system.platform = 'wechat-game';

@@ -10,6 +10,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
+import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { UIBase } from './UIBase';
 
@@ -90,9 +91,11 @@ function goToTreasures(page: number): void {
 // Offers of gift packs; only the app sells them.
 
 function offerGift(id: number, eventID: string | number, eventName: string): void {
-  if (AppUtils.isAppOrTestBuild()) {
+  if (!AppUtils.isAppOrTestBuild()) return;
+  WaitingRoom.Instance.Wait(WindowID.UISpecialGiftDialog, Visit.Offer, () => {
+    if (GameDataManager.Instance.ShopData.GetGiftCanBuyNum(id) <= 0) return;
     UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, { id, eventID, eventName });
-  }
+  });
 }
 
 export function ShowLimitTimeWeekDialog(pack: number): void {

@@ -156,7 +156,16 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     this.selectCb?.(this);
   }
 
+  /** Its people have their say before the panel comes up: the tap that ends a story would land on what is sold there. */
   private open(): void {
+    const { ItemID, ChapterID } = this;
+    const level = Number(GameDataManager.Instance.ChapterData.GetChapter(ChapterID)?.LevelID);
+    const story = PlotManager.Instance.TriggerByLevelID(level, PlotTriggerType.LevelClickBuild, Number(ItemID));
+    if (story) story.OnOver = () => this.isValid && this.manage();
+    else this.manage();
+  }
+
+  private manage(): void {
     const { ItemID, ChapterID } = this;
     if (mayManage()) {
       UIManager.Instance.ShowWindow(WindowID.UIBuildingLevelUp, { ItemID, ChapterID });
@@ -170,8 +179,6 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     } else {
       UIManager.Instance.ShowTips(t('Dialog.completeTask'));
     }
-    const level = GameDataManager.Instance.ChapterData.GetChapter(ChapterID)?.LevelID;
-    PlotManager.Instance.TriggerByLevelID(Number(level), PlotTriggerType.LevelClickBuild, Number(ItemID));
   }
 
   private endTip(tip: LeisureTipType): void {

@@ -1,0 +1,70 @@
+import { clock, director, touchInput } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
+import { setClock } from '@game/testing/newGame';
+import { closeGame, openGame, show } from '@game/testing/windows';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Visit, WaitingRoom } from './WaitingRoom';
+
+const { UISpecialGiftDialog, UIVipUpDialog, UIMonthCardComfirmDialog, UIHangUpDialog } = WindowID;
+let came: string[];
+const expectVisit = (visit: Visit, id: WindowID) => WaitingRoom.Instance.Wait(id, visit, () => came.push(WindowID[id]));
+
+beforeEach(async () => {
+  came = [];
+  await openGame();
+  setClock('2026-03-01T12:00');
+  await show(WindowID.UIMain);
+  director.run(2);
+});
+afterEach(closeGame);
+
+it('greets at once, and lets the rest in one by one when nothing else goes on, offers last', () => {
+  expectVisit(Visit.Offer, UISpecialGiftDialog);
+  expectVisit(Visit.News, UIVipUpDialog);
+  expectVisit(Visit.Welcome, UIHangUpDialog);
+  director.run(0.3);
+  expect(came).toEqual(['UIHangUpDialog']);
+  director.run(2);
+  expect(came).toEqual(['UIHangUpDialog', 'UIVipUpDialog']);
+  director.run(3);
+  expect(came).toEqual(['UIHangUpDialog', 'UIVipUpDialog', 'UISpecialGiftDialog']);
+});
+
+it.each([
+  ['a chest', WindowID.UIGetRewardDialog],
+  ['a house', WindowID.UIBuildingLevelUp],
+  ['somebody who types', WindowID.UIExchangeGiftDialog],
+  ['a lesson', WindowID.UIGuide],
+])('never comes up over %s', async (_, id) => {
+  const window = await show(id, undefined);
+  for (const [index, other] of [UIHangUpDialog, UIVipUpDialog, UISpecialGiftDialog].entries())
+    expectVisit(index, other);
+  director.run(10);
+  expect(came).toEqual([]);
+  window.RemoveSelf();
+  director.run(10);
+  expect(came).toHaveLength(3);
+});
+
+it('waits until the finger rests', () => {
+  expectVisit(Visit.Offer, UISpecialGiftDialog);
+  for (let tap = 0; tap < 10; tap++) {
+    touchInput.start(1, 5, 700);
+    touchInput.end(1, 5, 700);
+    director.run(0.9);
+  }
+  expect(came).toEqual([]);
+  director.run(4);
+  expect(came).toHaveLength(1);
+});
+
+it('lets no offer follow another at once', () => {
+  expectVisit(Visit.Offer, UISpecialGiftDialog);
+  expectVisit(Visit.Offer, UIMonthCardComfirmDialog);
+  director.run(20);
+  expect(came).toHaveLength(1);
+  const now = clock.now();
+  clock.replace(() => now + 200_000);
+  director.run(1);
+  expect(came).toHaveLength(2);
+});
