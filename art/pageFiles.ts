@@ -1,5 +1,5 @@
 import { mkdir } from 'node:fs/promises';
-import { join } from 'node:path';
+import { extname, join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import { type Cache, writeWhole } from './pipeline/Cache';
@@ -23,14 +23,16 @@ export async function makePageFiles(folder: string, cache: Cache): Promise<void>
     const { svg: drawing, width, height } = draw();
     const frame = `width="${pixels ?? width}" height="${pixels ?? height}" viewBox="0 0 ${width} ${height}"`;
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${frame}>${drawing}</svg>`;
-    const picture = await cache.get(svg, async () => {
+    const picture = await cache.get(`${extname(file)} ${svg}`, async () => {
       const png = new Resvg(svg).render().asPng();
       return file.endsWith('.webp') ? sharp(png).webp({ quality: 80 }).toBuffer() : png;
     });
     await writeWhole(join(folder, 'icons', file), picture);
   };
   for (const size of sizes) await write(`${size}.png`, appIcon(size), size);
-  await write('mark.png', splash, 300);
+  // Fetched before anything is on screen, so they are as small as they may be.
+  await write('tab.png', appIcon(64), 64);
+  await write('mark.webp', splash, 300);
   for (const [name, draw] of Object.entries(sides)) await write(`${name}.webp`, draw);
   const app = {
     name: 'Quorvane',

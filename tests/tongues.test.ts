@@ -1,4 +1,4 @@
-import { LanguageType } from '@game/Common/UIEnums';
+import { LanguageType } from '@game/Common/LanguageType';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import { open, Player, run } from './player';

@@ -1,5 +1,5 @@
+import { LanguageType } from '@game/Common/LanguageType';
 import { tongueOf } from '@game/Common/languages';
-import { LanguageType } from '@game/Common/UIEnums';
 import { expect, it } from 'vitest';
 import { fonts } from './assets';
 import { titleFonts } from './families';

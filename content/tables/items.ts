@@ -116,7 +116,7 @@ const everyday: Table<'Item'> = {
     GoodsKind.ChallengePoint,
     2,
     twice('shield'),
-    ['挑战积分', '挑戰積分', 'Challenge Points', '挑戦ポイント', '도전 점수'],
+    ['秘境积分', '秘境積分', 'Secret Land Points', '秘境のポイント', '비경 점수'],
     [
       '拿去秘境的兑换商店换东西。',
       '拿去秘境的兌換商店換東西。',

@@ -18,6 +18,8 @@ export default texts({
     jp: '%{days}日%{hours}時間',
     kr: '%{days}일 %{hours}시간',
   },
+  /** In which part of the country the player is; his town stands beside it. */
+  county: { zh: '所在地', ft: '所在地', en: 'County', jp: '地方', kr: '고장' },
   /** The next great reward of the pass. */
   greatReward: {
     zh: '%{level}级大奖\n还差%{rest}级',

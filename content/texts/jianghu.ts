@@ -26,7 +26,7 @@ export default texts({
   Desc_QuickFightReward: {
     zh: '%{num}小时挂机收益',
     ft: '%{num}小時掛機收益',
-    en: '%{num}H idle income',
+    en: '%{num}h of idle income',
     jp: '%{num}時間分の稼ぎ',
     kr: '%{num}시간어치 수입',
   },
@@ -120,11 +120,11 @@ export default texts({
     kr: '탐험대: %{num1}/%{num2}',
   },
   exploreUnlockLevel: {
-    zh: '通过%{level}关卡后解锁',
-    ft: '通過%{level}關卡後解鎖',
+    zh: '到达第%{level}关后解锁',
+    ft: '到達第%{level}關後解鎖',
     en: 'Opens in town %{level}',
-    jp: '%{level}番目の町を出ると開放',
-    kr: '%{level}번째 고을을 지나면 열려요',
+    jp: '%{level}番目の町に着くと開放',
+    kr: '%{level}번째 고을에 이르면 열려요',
   },
   /** What those who live in the old tombs say of them, from the first to the last. */
   tombLine1: {

@@ -7,11 +7,11 @@ export default texts({
   levelSucess: { zh: '闯关成功', ft: '闖關成功', en: 'Stage cleared', jp: '突破しました', kr: '관문 통과' },
   levelFail: { zh: '闯关失败', ft: '闖關失敗', en: 'Stage failed', jp: '突破ならず', kr: '관문 실패' },
   unlockTips: {
-    zh: '通过第%{level}关卡后解锁',
-    ft: '通過第%{level}關卡後解鎖',
+    zh: '到达第%{level}关后解锁',
+    ft: '到達第%{level}關後解鎖',
     en: 'Opens in town %{level}',
-    jp: '%{level}番目の町を出ると開きます',
-    kr: '%{level}번째 고을을 지나면 열려요',
+    jp: '%{level}番目の町に着くと開きます',
+    kr: '%{level}번째 고을에 이르면 열려요',
   },
   unlockTaskTips: {
     zh: '完成任务%{taskName}后解锁',

@@ -129,7 +129,7 @@ export default texts({
   produce: {
     zh: '%{num}小时产量',
     ft: '%{num}小時產量',
-    en: '%{num} H production',
+    en: '%{num}h of income',
     jp: '%{num}時間分の稼ぎ',
     kr: '%{num}시간어치',
   },

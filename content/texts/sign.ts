@@ -27,7 +27,7 @@ export default texts({
   doubleMult: { zh: '双倍领取', ft: '雙倍領取', en: 'Claim x2', jp: '二倍で受け取る', kr: '두 배로 받기' },
   threeMult: { zh: '三倍领取', ft: '三倍領取', en: 'Claim x3', jp: '三倍で受け取る', kr: '세 배로 받기' },
   success: { zh: '签到成功', ft: '簽到成功', en: 'Signed in', jp: '顔を出しました', kr: '출석했어요' },
-  hour: { zh: '%{num}小时', ft: '%{num}小時', en: '%{num}H', jp: '%{num}時間', kr: '%{num}시간' },
+  hour: { zh: '%{num}小时', ft: '%{num}小時', en: '%{num}h', jp: '%{num}時間', kr: '%{num}시간' },
   waitSign: { zh: '补签', ft: '補簽', en: 'Make up', jp: '休んだ日を補う', kr: '출석 메우기' },
   week: { zh: '第%{num}周', ft: '第%{num}週', en: 'Week %{num}', jp: '第%{num}週', kr: '%{num}주째' },
   one: { zh: '一', ft: '一', en: '1', jp: '一', kr: '1' },

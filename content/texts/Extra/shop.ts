@@ -112,7 +112,7 @@ export default texts({
   produce: {
     zh: '%{num}小时%{name}产量',
     ft: '%{num}小時%{name}產量',
-    en: '%{num} h of %{name}',
+    en: '%{num}h of %{name}',
     jp: '%{name}%{num}時間分',
     kr: '%{name} %{num}시간어치',
   },

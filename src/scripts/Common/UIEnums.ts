@@ -146,16 +146,6 @@ export enum UIAnimType {
   Pop,
 }
 
-/** The player's language; it is kept in the player's record. */
-export enum LanguageType {
-  None,
-  Chinese,
-  TraditionalChinese,
-  English,
-  Korean,
-  Japanese,
-}
-
 /** The pages of the bottom bar. */
 export enum UIMainBtnType {
   None,

@@ -1,8 +1,8 @@
 import type { LanguageCode } from '@content/texts';
 import { storage, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { LanguageType } from '@game/Common/LanguageType';
 import { storedCount } from '@game/Common/stored';
-import { LanguageType } from '@game/Common/UIEnums';
 
 interface Tongue {
   /** Names its table of texts. */
@@ -80,6 +80,9 @@ function languageOfDevice(): LanguageType {
   if (code.includes('ko')) return LanguageType.Korean;
   return LanguageType.English;
 }
+
+/** The language that the player has chosen or, before that, most likely speaks. */
+export const languageOfPlayer = (): LanguageType => storedLanguage() ?? languageOfDevice();
 
 /** The player's language; at the first start it is chosen and written down. */
 export function chooseLanguage(): LanguageType {

@@ -1,10 +1,20 @@
+import type { LanguageCode } from '@content/texts';
 import { clock, lineIsBack, type Question, system } from '@engine';
+import { languageOfPlayer, tongueOf } from './languages';
 
-/** How the player is told that something did not load, before any text table is there. */
-export const loadFailure = (): Required<Question> =>
-  system.language === 'zh'
-    ? { title: '资源加载失败', text: '是否重新加载该资源？', confirm: '重新加载' }
-    : { title: 'Failed to load resources', text: 'Whether load this resource again?', confirm: 'Try again' };
+/** How the player is told that something did not load, before any text table is there: title, question and button. */
+const FAILURES: Record<LanguageCode, [title: string, text: string, confirm: string]> = {
+  zh: ['资源加载失败', '是否重新加载该资源？', '重新加载'],
+  ft: ['資源載入失敗', '是否重新載入該資源？', '重新載入'],
+  en: ['Failed to load resources', 'Load this resource again?', 'Try again'],
+  jp: ['読み込めませんでした', 'もう一度読み込みますか？', 'もう一度'],
+  kr: ['불러오지 못했어요', '다시 불러올까요?', '다시 시도'],
+};
+
+export function loadFailure(): Required<Question> {
+  const [title, text, confirm] = FAILURES[tongueOf(languageOfPlayer()).code];
+  return { title, text, confirm };
+}
 
 /** What failed again and again is tried less and less often without the player's word, up to so many looks apart. */
 const RAREST = 16;

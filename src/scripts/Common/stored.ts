@@ -1,5 +1,3 @@
-import { BigNumber } from 'bignumber.js';
-
 /** The body of a record, or a part of it, as it was found: nothing in it can be relied on. */
 export type Stored = Record<string, unknown>;
 
@@ -15,17 +13,6 @@ export function storedCount(value: unknown, fallback = 0, most = Number.MAX_SAFE
 export function storedNumber(value: unknown, fallback = 0, most = Number.MAX_SAFE_INTEGER): number {
   const number = typeof value === 'string' && value ? Number(value) : value;
   return typeof number === 'number' && !Number.isNaN(number) ? Math.min(Math.max(number, 0), most) : fallback;
-}
-
-/** A stored amount of any size, in either of its decimal forms. Nothing that the player has is ever below 0. */
-export function storedAmount(value: unknown, fallback: BigNumber.Value = 0): BigNumber {
-  try {
-    const amount = new BigNumber(value as BigNumber.Value);
-    if (amount.isFinite()) return BigNumber.max(amount, 0);
-  } catch {
-    // Texts that are no number are refused with an error.
-  }
-  return new BigNumber(fallback);
 }
 
 export function storedText(value: unknown, fallback: string): string {

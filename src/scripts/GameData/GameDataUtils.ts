@@ -44,3 +44,6 @@ export enum ResGoodsId {
   Gold = 410001,
   Stamina = 410002,
 }
+
+/** Beside the parts, the key that names the page which may write them, for the case that the game is open in two. */
+export const OPEN_PAGE = 'OpenPage';

@@ -1,8 +1,7 @@
 import { Drawer, MemoryStore, storage } from '@engine';
 import { browserStore, type TextStore } from '@engine/core/storage';
 import { isStored, storedCount } from '../Common/stored';
-import { SaveDataType } from './GameDataUtils';
-import { OPEN_PAGE } from './saveWriter';
+import { OPEN_PAGE, SaveDataType } from './GameDataUtils';
 
 /** Stands before every key, followed by the folder from which the game is served. */
 const GAME = 'Quorvane ';

@@ -1,5 +1,6 @@
 import { clock, guard, storage, system, type Timer, timers } from '@engine';
 import { isStored, type Stored } from '../Common/stored';
+import { OPEN_PAGE } from './GameDataUtils';
 import { SaveTrouble, tellOfSaveTrouble } from './saveTroubles';
 
 /** A part of the saved game, as its writer sees it. */
@@ -9,9 +10,6 @@ export interface SavedRecord {
   /** Everything that is to be kept. */
   Serialize(): string;
 }
-
-/** Names the page that may write, for the case that the game is open in two. */
-export const OPEN_PAGE = 'OpenPage';
 
 /**
  * Writes the records that changed, once for each frame, however often they changed in it. Only the record that was

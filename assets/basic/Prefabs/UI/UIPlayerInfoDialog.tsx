@@ -65,7 +65,7 @@ export default prefab(UIPlayerInfoDialog, (ui) => (
       <Text width={354} height={54} size={36} bind={[ui, 'm_userNameLabel']} />
     </Tap>
     <Fact column={0} row={0} icon="main:home" text={t('Extra.curTown')} bind={[ui, 'm_levelLabel']} />
-    <Fact column={1} row={0} icon="main:map" text={t('Extra.town')} bind={[ui, 'm_townLabel']} />
+    <Fact column={1} row={0} icon="main:map" text={t('caption.county')} bind={[ui, 'm_townLabel']} />
     <Fact column={0} row={1} icon="main:coin" text={t('Extra.incomeAdd')} bind={[ui, 'm_incomeLabel']} />
     <Fact column={1} row={1} icon="main:hero" text={t('Extra.hero')} lead={t('Extra.had')} bind={[ui, 'm_heroLabel']} />
     <Action

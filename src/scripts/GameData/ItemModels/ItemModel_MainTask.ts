@@ -2,7 +2,8 @@ import { ConfigType } from '@content/ConfigType';
 import { MainTaskType, TaskCountUnlock } from '@content/kinds/tasks';
 import type { TaskRow } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { type Stored, storedAmount, storedCount } from '@game/Common/stored';
+import { type Stored, storedCount } from '@game/Common/stored';
+import { storedAmount } from '@game/Common/storedAmount';
 import { ItemModel_Task } from './ItemModel_Task';
 
 /** A main task of a town. Once done and claimed it stays so for the rest of the game. */

@@ -1,4 +1,5 @@
-import { type Stored, storedAmount, storedCount, storedText } from '@game/Common/stored';
+import { type Stored, storedCount, storedText } from '@game/Common/stored';
+import { storedAmount } from '@game/Common/storedAmount';
 import { BigNumber } from 'bignumber.js';
 import { BaseItemModel } from './BaseItemModel';
 

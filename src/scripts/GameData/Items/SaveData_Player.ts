@@ -1,11 +1,11 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { LanguageType } from '@game/Common/LanguageType';
 import { storedLanguage } from '@game/Common/languages';
 import { report } from '@game/Common/reports';
 import { isStored, type Stored, storedCount, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { LanguageType } from '@game/Common/UIEnums';
 import { BaseData } from './BaseData';
 
 const ACCOUNT_LENGTH = 8;

@@ -8,6 +8,6 @@ export class UIBattlePassRewardItem extends Component {
   m_tile!: GoodsTile;
 
   Init(reward: PassReward): void {
-    this.m_tile.show(passIcon(reward.id), passCount(reward, 'H'));
+    this.m_tile.show(passIcon(reward.id), passCount(reward));
   }
 }

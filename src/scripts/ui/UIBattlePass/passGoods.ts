@@ -9,10 +9,10 @@ const packOf = (id: number) => ConfigManager.Instance.GetConfigByType(ConfigType
 export const passIcon = (id: number): string => `main:${packOf(id)?.IconPath1}`;
 
 /** How much a reward is: coins and tokens are hours of income. */
-export function passCount({ id, count }: PassReward, hour = 'h'): string {
+export function passCount({ id, count }: PassReward): string {
   const kind = packOf(id)?.Type;
   const isTime = kind === ItemGoodsType.Coin || kind === ItemGoodsType.token;
-  return `x${count}${isTime ? hour : ''}`;
+  return `x${isTime ? t('sign.hour', { num: count }) : count}`;
 }
 
 const NAMES: { readonly [kind in ItemGoodsType]?: string } = {

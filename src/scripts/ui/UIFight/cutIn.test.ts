@@ -1,6 +1,7 @@
 import { fight } from '@art/ui/atlases/fight';
 import { Sprite } from '@engine';
-import { LanguageType, WindowID } from '@game/Common/UIEnums';
+import { LanguageType } from '@game/Common/LanguageType';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';

@@ -14,7 +14,7 @@ import {
 } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
-import { LanguageType } from '@game/Common/UIEnums';
+import { LanguageType } from '@game/Common/LanguageType';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';

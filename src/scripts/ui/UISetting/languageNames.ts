@@ -1,4 +1,4 @@
-import { LanguageType } from '@game/Common/UIEnums';
+import { LanguageType } from '@game/Common/LanguageType';
 
 /** The key of each language's name, which is written in that language everywhere. */
 export const languageNames: Record<LanguageType, string> = {

@@ -1,7 +1,8 @@
 import { director } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { LanguageType, WindowID } from '@game/Common/UIEnums';
+import { LanguageType } from '@game/Common/LanguageType';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { GameManager } from '@game/Managers/GameManager';

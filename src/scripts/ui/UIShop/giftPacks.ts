@@ -3,6 +3,7 @@ import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
 import type { LimitedTimeGiftRow } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { showGoods } from '../common/goodsLooks';
 
@@ -35,7 +36,11 @@ export const itemIn = (id: string | number): string | number =>
 
 export function showGiftCell(tile: GoodsTile, cell: GiftCell): void {
   const hours = hoursIn(cell);
-  showGoods(tile, itemIn(cell.id), hours === undefined ? StringUtils.NumberFormatter(cell.count, 0) : `${hours}H`);
+  showGoods(
+    tile,
+    itemIn(cell.id),
+    hours === undefined ? StringUtils.NumberFormatter(cell.count, 0) : t('sign.hour', { num: hours }),
+  );
 }
 
 /** Packs of the types 4 and 5 are numbered in one row. */

@@ -13,11 +13,13 @@ const GROUNDS: Partial<Record<TreasuryType, string>> = {
 /** Packs that are counted in hours. */
 const HOURS = [420075, 420076];
 
+const hoursText = (num: number): string => t('sign.hour', { num });
+
 /** What a card holds, for the tips that name it. */
 export function wordsOf({ rewardId, num }: TreasurySlot): { name: string; num: string } {
   const pack = ConfigManager.Instance.GetConfigByType(ConfigType.ItemGoods, rewardId);
   const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.Item, pack?.ItemID ?? 0, 'Name');
-  return { name, num: HOURS.includes(rewardId) ? `${num}H` : String(num * (pack?.ItemNum || 1)) };
+  return { name, num: HOURS.includes(rewardId) ? hoursText(num) : String(num * (pack?.ItemNum || 1)) };
 }
 
 /** A card of the treasury's board. */
@@ -46,7 +48,7 @@ export class UITreasuryItem extends Component {
     this.m_bgCard.picture = `treasury:${GROUNDS[treasuryType] ?? 'cell_white'}`;
     this.m_iconSpr.picture = `main:${pack?.IconPath1}`;
     this.m_iconSpr.node.scale = isGreat ? 1.2 : 1;
-    this.m_numLabel.text = HOURS.includes(rewardId) ? `${num}H` : `x${num * (pack?.ItemNum || 1)}`;
+    this.m_numLabel.text = HOURS.includes(rewardId) ? hoursText(num) : `x${num * (pack?.ItemNum || 1)}`;
     this.m_numLabel.node.active = !isGreat;
     this.m_bigRewardLabel.node.active = isGreat;
     this.SetLight(false);

@@ -66,5 +66,5 @@ it('turns its page at midnight, and each card tells what it holds', async () => 
   director.run(1.5);
   expect([stamped(), window.m_drawBtn.node.active, places()]).toEqual([0, true, before]);
   for (const place of [5, 6]) cards[place].node.emit('click');
-  expect(tips.mock.calls).toEqual([['英雄令 X1H'], ['元宝 X20']]);
+  expect(tips.mock.calls).toEqual([['英雄令 X1小时'], ['元宝 X20']]);
 });

@@ -13,9 +13,9 @@ import {
   system,
   TextBase,
 } from '@engine';
+import { LanguageType } from '@game/Common/LanguageType';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { LanguageType } from '@game/Common/UIEnums';
 import { AtlasManager, type AtlasType } from '@game/Managers/AtlasManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
 

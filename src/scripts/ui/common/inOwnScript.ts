@@ -1,4 +1,4 @@
-import { LanguageType } from '@game/Common/UIEnums';
+import { LanguageType } from '@game/Common/LanguageType';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 
 /** The ending of the pictures with words in a language; those in simplified Chinese have none. */

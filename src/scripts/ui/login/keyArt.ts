@@ -1,9 +1,9 @@
 import type { Sprite, SpriteFrame } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import type { LanguageType } from '@game/Common/LanguageType';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { tongueOf } from '@game/Common/languages';
 import { GameBundles } from '@game/Common/ResUtils';
-import type { LanguageType } from '@game/Common/UIEnums';
 
 function show(sprite: Sprite, name: string): void {
   const take = (frame: SpriteFrame | null) => {
