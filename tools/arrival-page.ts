@@ -3,7 +3,6 @@
 import { WindowID } from '@game/Common/UIEnums';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
-import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 
 /** In milliseconds; nothing takes longer on a line that isn't dead. */
 const LONGEST_LOAD = 60_000;
@@ -12,7 +11,7 @@ const LONGEST_LOAD = 60_000;
 function isOnItsWay(): boolean {
   const { Instance: windows } = UIManager;
   if (windows.IsLoadingWindow || GameManager.Instance.IsLoadingScene) return true;
-  const map = windows.FindWindow<UITerritory>(WindowID.UITerritory)?.TerritoryMap;
+  const map = windows.FindWindow(WindowID.UITerritory)?.TerritoryMap;
   return map !== undefined && (map.IsLoading || map.BuildingControls.length < map.BuildingEntitys.length);
 }
 

@@ -12,9 +12,6 @@ import { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';
-import type { UIFightFailDialog } from '@game/ui/UIFight/UIFightFailDialog';
-import type { UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
-import type { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
 
 export interface FightWish {
   /** occupy, arena, wulin, or the school of a challenge: internal, external, poison. */
@@ -189,8 +186,8 @@ async function goOnTo(moment: string, speed: number): Promise<void> {
   }
   if (moment === 'next') {
     const ui = UIManager.Instance;
-    const result = ui.FindWindow<UIFightWinDialog>(WindowID.UIFightWinDialog);
-    (result ?? ui.FindWindow<UIFightFailDialog>(WindowID.UIFightFailDialog))?.OnClickConfirm();
+    const result = ui.FindWindow(WindowID.UIFightWinDialog);
+    (result ?? ui.FindWindow(WindowID.UIFightFailDialog))?.OnClickConfirm();
     await sleep(300);
     await pass(1);
     ui.DestroyWindow(WindowID.UIFightSkillDialog);
@@ -205,7 +202,7 @@ async function goOnTo(moment: string, speed: number): Promise<void> {
     return;
   }
   if (now < 0) {
-    const hud = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
+    const hud = UIManager.Instance.FindWindow(WindowID.UIFightHUD);
     if (!EmbattleManager.Instance.GetHerosInFight().length) hud?.m_oneKeyGoFightBtn.node.emit('click');
     await sleep(500);
     hud?.StartFightBtn.emit('click');

@@ -22,6 +22,7 @@ export class Component {
   /** @internal */
   isRunning = false;
   private isEnabled = true;
+  private ends: Set<(component: Component) => void> | undefined;
 
   /** The component has just been put on its node, maybe long before that is on the screen. */
   onAttach(): void {}
@@ -64,6 +65,17 @@ export class Component {
   unscheduleAll(): void {
     timers.cancelAllOf(this);
     this.node?.pace?.timers.cancelAllOf(this);
+  }
+
+  /** Calls back when the component is destroyed, once however often the same callback is given. */
+  atEnd(callback: (component: Component) => void): void {
+    this.ends ??= new Set();
+    this.ends.add(callback);
+  }
+
+  /** @internal */
+  tellEnd(): void {
+    for (const callback of this.ends ?? []) callback(this);
   }
 
   /** Takes this component off its node. */

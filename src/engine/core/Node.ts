@@ -560,6 +560,7 @@ export class Node {
       guard(`onDestroy of ${component.constructor.name}`, () => component.onDestroy());
     }
     component.unscheduleAll();
+    component.tellEnd();
   }
 
   /** Whether a child stands where `placeInOrder` would put it: whoever walks asks for that in each frame. */

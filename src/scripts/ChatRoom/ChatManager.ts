@@ -9,7 +9,6 @@ import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
 import { houseOn, houseText } from '@game/rules/houses';
 import { taskText } from '@game/ui/mainTask/taskLooks';
-import type { UIChatRoom } from '@game/ui/UIChatRoom/UIChatRoom';
 import { BigNumber } from 'bignumber.js';
 
 /** Older news is forgotten. */
@@ -45,7 +44,7 @@ export class ChatManager extends BaseManager {
   AddChatData(line: string): void {
     if (this.m_itemList.length >= NEWS_KEPT) this.m_itemList.shift();
     this.m_itemList.push(line);
-    UIManager.Instance.FindWindow<UIChatRoom>(WindowID.UIChatRoom)?.AddChat(line);
+    UIManager.Instance.FindWindow(WindowID.UIChatRoom)?.AddChat(line);
   }
 
   private tellOfBuilding(placeID: string | undefined): void {

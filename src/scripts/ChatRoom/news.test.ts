@@ -59,7 +59,7 @@ it('says nothing about what the tables do not know', () => {
 
 it('keeps the last ten lines, also in the open window', async () => {
   for (let line = 1; line <= 4; line++) tell(GEvent.AddChat, `line ${line}`);
-  const feed = await show<UIChatRoom>(WindowID.UIChatRoom);
+  const feed = await show(WindowID.UIChatRoom);
   expect(shown(feed)).toEqual(['Welcome to Quorvane!', 'line 1', 'line 2', 'line 3', 'line 4']);
   for (let line = 5; line <= 11; line++) tell(GEvent.AddChat, `line ${line}`);
   const last = Array.from({ length: 10 }, (_, index) => `line ${index + 2}`);
@@ -76,7 +76,7 @@ it('hears the game again after a return to the title, and each event once', () =
 });
 
 it('opens and closes, and stays as the player left it', async () => {
-  const feed = await show<UIChatRoom>(WindowID.UIChatRoom);
+  const feed = await show(WindowID.UIChatRoom);
   expect(feed.m_panel.active).toBe(false);
   feed.m_toggleBtn.node.emit('click');
   feed.HideSelf();

@@ -1,4 +1,4 @@
-import { onError } from '@engine';
+import { Component, Node, onError } from '@engine';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { EventDispacher } from './EventDispacher';
 import { GEvent } from './GEvent';
@@ -89,4 +89,13 @@ it('goes on behind a listener that fails', () => {
   expect(errors).toHaveBeenCalledOnce();
   onError(undefined);
   vi.restoreAllMocks();
+});
+
+it('lets a component hear until it is destroyed', () => {
+  const listener = new Node('listener').addComponent(Component);
+  hub.Register(EVENT, hear, listener);
+  hub.Dispach(EVENT, 1);
+  listener.node.destroy();
+  hub.Dispach(EVENT, 2);
+  expect(heard).toEqual([['UpdateBackpack', 1]]);
 });

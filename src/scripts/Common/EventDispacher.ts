@@ -1,4 +1,4 @@
-import { reportError } from '@engine';
+import { Component, reportError } from '@engine';
 import { GEvent, type GEventPayload } from './GEvent';
 
 export type GEventListener<Event extends GEvent> = (eventName: string, ...payload: GEventPayload<Event>) => void;
@@ -38,14 +38,16 @@ class Observer {
 export class EventDispacher {
   private static instance: EventDispacher | undefined;
   private observers = new Map<GEvent, Observer[]>();
+  private readonly forget = (target: Component) => this.ClearTarget(target);
 
   static get Instance(): EventDispacher {
     EventDispacher.instance ??= new EventDispacher();
     return EventDispacher.instance;
   }
 
-  /** The same callback and target registered twice are called twice. */
+  /** The same callback and target registered twice are called twice. A component hears until it is destroyed. */
   Register<Event extends GEvent>(event: Event, callback: GEventListener<Event>, target?: unknown): void {
+    if (target instanceof Component) target.atEnd(this.forget);
     this.add(event, new Observer(callback, target));
   }
 

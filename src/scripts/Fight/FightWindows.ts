@@ -1,7 +1,7 @@
 import type { WindowID } from '@game/Common/UIEnums';
 import type { Course } from '@game/deeds/gauntlet';
 import type { Prize } from '@game/deeds/prizes';
-import type { ShowDataOf } from '@game/ui/common/WindowData';
+import type { ShowDataOf } from '@game/ui/common/Windows';
 
 /** The windows around a fight, for its rules. */
 export interface FightWindows {

@@ -23,8 +23,6 @@ import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
 import { CommonEffect } from '@game/effects/CommonEffect';
 import { DropType, EffectType } from '@game/effects/EffectType';
-import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
-import type { UITopBar } from '@game/ui/UIMain/UITopBar';
 import type { BigNumber } from 'bignumber.js';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
@@ -101,7 +99,7 @@ export class EffectManager extends BaseManager {
 
   /** Money and experience of the pass fly from a node to their counter in the top bar. */
   ShowTopBarFlyEffectByItemId(itemID: string, source: Node, onDone?: OnLanded): void {
-    const bar = UIManager.Instance.FindWindow<UITopBar>(WindowID.UITopBar);
+    const bar = UIManager.Instance.FindWindow(WindowID.UITopBar);
     const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
     if (!bar || !layer) return;
     const fly = (kind: DropType, counter: Node) =>
@@ -124,7 +122,7 @@ export class EffectManager extends BaseManager {
 
   /** Keys, fragments, chips and VIP points fly from a node to the page where they are used. */
   ShowBottomBarFlyEffectByItemId(itemID: string, amount: BigNumber, source: Node, onDone?: OnLanded): void {
-    const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
+    const bar = UIManager.Instance.FindWindow(WindowID.UIBottomBar);
     const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
     if (!bar || !layer) return;
     const goods: ItemGoodsType | undefined = ConfigManager.Instance.GetConfigByType(ConfigType.Item, itemID)?.Type;
@@ -137,7 +135,7 @@ export class EffectManager extends BaseManager {
 
   /** A hero's portrait flies from a node to the page of heroes. */
   ShowBottomBarFlyEffectByHeroId(heroID: string, source: Node, count = 1): void {
-    const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
+    const bar = UIManager.Instance.FindWindow(WindowID.UIBottomBar);
     const layer = UIManager.Instance.GetRootNodeByUIType(UIType.UIReward);
     const target = bar?.GetBottomBtnByType(UIMainBtnType.Hero)?.node;
     const portrait = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID)?.mapIcon;

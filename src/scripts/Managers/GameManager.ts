@@ -11,7 +11,6 @@ import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { earnedWhileAway } from '@game/deeds/absence';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { SkillManager } from '@game/Fight/Skill/SkillManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -21,6 +20,7 @@ import { signInWindow } from '@game/ui/common/windowsByHost';
 import type { LevelLoadingData } from '@game/ui/loading/UILevelLoading';
 import { fightWindows } from '@game/ui/UIFight/fightWindows';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
+import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import { ConfigManager } from '../Common/ConfigManager';
 import { ConfigUpdater } from '../Common/ConfigUpdater';
 import { AbsenceManager } from './AbsenceManager';
@@ -36,11 +36,6 @@ import { UIManager } from './UIManager';
 import { Visit, WaitingRoom } from './WaitingRoom';
 
 type Callback = () => void;
-
-/** The window with the town's map: it is shown first and then told whom to call. */
-interface MapWindow extends UIBase {
-  Init(callbacks: { loadMapDoneCb: Callback; loadMapFailCb: Callback }): void;
-}
 
 const FIGHT_WINDOWS = [
   WindowID.UIFightHUD,
@@ -192,7 +187,7 @@ export class GameManager extends Component {
       console.error('Load UITerritory failed');
       void askToRetry().then(() => this.showTerritory(onMapLoaded));
     };
-    const begin = (window: UIBase) => (window as MapWindow).Init({ loadMapDoneCb, loadMapFailCb });
+    const begin = (window: UITerritory) => window.Init({ loadMapDoneCb, loadMapFailCb });
     UIManager.Instance.ShowWindow(WindowID.UITerritory, undefined, begin, loadMapFailCb);
   }
 
@@ -349,7 +344,7 @@ export class GameManager extends Component {
   Reset(): void {
     AudioManager.Instance.StopAll();
     TerritoryManager.Instance.Clear();
-    SkillManager.Instance.Clear();
+    BattleManager.Instance.skills.Clear();
     ShopManager.Instance.Reset();
     AbsenceManager.Instance.Clear();
     WaitingRoom.Instance.Clear();
@@ -376,7 +371,6 @@ export class GameManager extends Component {
     void director.loadScene('login').then(() => {
       this.IsLoadingScene = false;
       onLoaded?.();
-      SkillManager.Instance.Init();
     });
   }
 }

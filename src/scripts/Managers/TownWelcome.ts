@@ -5,7 +5,6 @@ import type { Arrival } from '@game/deeds/road';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { PlotTriggerType } from '@game/Plot/PlotUtils';
-import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import { BaseManager } from '../Common/BaseManager';
 import { AudioManager } from './AudioManager';
 import { LevelManager } from './LevelManager';
@@ -60,7 +59,7 @@ export class TownWelcome extends BaseManager {
 
 /** Nobody is welcomed over the picture of the town that he has left: the new one is seen first, with its name. */
 function whenInSight(show: () => void, goOn: () => void): void {
-  const town = UIManager.Instance.FindWindow<UITerritory>(WindowID.UITerritory);
+  const town = UIManager.Instance.FindWindow(WindowID.UITerritory);
   if (!town) goOn();
   else if (town.TerritoryMap.IsLoading) EventDispacher.Instance.RegisterOnce(GEvent.UpdateTerritoryMap, show, town);
   else show();

@@ -211,7 +211,9 @@ it('lets a listener of the end open the window anew', async () => {
   await open(WindowID.UIMain);
   EventDispacher.Instance.RegisterOnce(GEvent.DestroyUI, () => UIManager.Instance.ShowWindow(WindowID.UIMain, 'new'));
   UIManager.Instance.DestroyWindow(WindowID.UIMain);
-  await vi.waitFor(() => expect(UIManager.Instance.FindWindow<Panel>(WindowID.UIMain)?.shown).toEqual(['new']));
+  await vi.waitFor(() =>
+    expect((UIManager.Instance.FindWindow(WindowID.UIMain) as unknown as Panel).shown).toEqual(['new']),
+  );
 });
 
 it('opens nothing that was asked for before the game began anew', async () => {
@@ -333,6 +335,8 @@ it('shows that a tap was heard, says what it waits for, and opens the window whe
   expect(seen()).toEqual([true, true]);
   failures.clear();
   noteLine();
-  await vi.waitFor(() => expect(manager.FindWindow<Panel>(WindowID.UIMain)?.shown).toHaveLength(1));
+  await vi.waitFor(() =>
+    expect((manager.FindWindow(WindowID.UIMain) as unknown as Panel | null)?.shown).toHaveLength(1),
+  );
   expect(sign.node.active).toBe(false);
 });

@@ -16,7 +16,7 @@ import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
 import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
 import type { Title } from '@game/ui/common/UITitle';
-import type { ShowDataOf } from '@game/ui/common/WindowData';
+import type { ShowDataOf, WindowOf } from '@game/ui/common/Windows';
 import { takeWayOut } from '@game/ui/common/wayOut';
 import { shopWindow } from '@game/ui/common/windowsByHost';
 import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
@@ -138,18 +138,24 @@ export class UIManager extends Component implements WindowKeeper {
   ShowWindow<ID extends WindowID>(
     id: ID,
     data?: ShowDataOf<ID>,
-    onShown?: (window: UIBase) => void,
+    onShown?: (window: WindowOf<ID>) => void,
     onFail?: () => void,
-  ): UIBase | null {
+  ): WindowOf<ID> | null {
     if (!this.CanvasNode) return this.refuse(`the scene has no node "Canvas" for ${WindowID[id]}`, [{ onFail }]);
     if (!this.isWindow(id)) return this.refuse(`id == null ${id}`, [{ onFail }]);
     this.goOn(id);
     const isWish = !onShown && !onFail && !NEWS.has(id);
     const touch = touchInput.current;
     const finger = touch && { x: touch.finger.x, y: touch.finger.y };
-    const request: Request = { data, onShown, onFail, wish: isWish ? touch : undefined, finger };
+    const request: Request = {
+      data,
+      onShown: onShown as Request['onShown'],
+      onFail,
+      wish: isWish ? touch : undefined,
+      finger,
+    };
     const open = this.windows.get(id);
-    if (open && !open.IsClosing) return this.place(open, id, [request]);
+    if (open && !open.IsClosing) return this.place(open, id, [request]) as WindowOf<ID>;
     const waiting = this.requests.get(id);
     if (waiting) {
       waiting.push(request);
@@ -215,8 +221,8 @@ export class UIManager extends Component implements WindowKeeper {
   }
 
   /** An open window, shown or hidden. */
-  FindWindow<Window extends UIBase>(id: WindowID): Window | null {
-    return (this.windows.get(id) as Window | undefined) ?? null;
+  FindWindow<ID extends WindowID>(id: ID): WindowOf<ID> | null {
+    return (this.windows.get(id) as WindowOf<ID> | undefined) ?? null;
   }
 
   /** Hides a window but keeps it; one that is still popping in stays. */

@@ -51,10 +51,10 @@ export class BaseGuide {
   }
 
   Init(): void {
-    const begin = (window: unknown) => {
+    const begin = (window: UIGuide) => {
       DataStatisticsManager.Instance.StartNewGuide(this.name);
       for (const id of GuideExcludeWinIDs) UIManager.Instance.DestroyWindow(id);
-      this.m_UIGuide = window as UIGuide;
+      this.m_UIGuide = window;
       this.StartGuide();
     };
     UIManager.Instance.ShowWindow(WindowID.UIGuide, undefined, begin, () => this.teacher.GiveUp());
@@ -117,7 +117,7 @@ export class BaseGuide {
   }
 
   private get town(): UITerritory | null {
-    return UIManager.Instance.FindWindow<UITerritory>(WindowID.UITerritory);
+    return UIManager.Instance.FindWindow(WindowID.UITerritory);
   }
 
   /** A map that moves would carry away what the finger points at. */

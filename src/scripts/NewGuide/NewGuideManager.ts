@@ -8,7 +8,6 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
-import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
 import { BaseGuide } from './BaseGuide';
 import { LeisureTipType, NewGuideType } from './NewGuideUtils';
 import { features, LESSONS_ELSEWHERE } from './scripts/features';
@@ -62,7 +61,7 @@ export class NewGuideManager extends BaseManager {
   TriggerGuide(type: NewGuideType): BaseGuide | null {
     if (this.IsCompleteByType(type) || (this.CurGuide && !this.CurGuide.IsTips)) return null;
     const page = LESSONS_ELSEWHERE[type];
-    const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
+    const bar = UIManager.Instance.FindWindow(WindowID.UIBottomBar);
     if (page && bar?.GetBottomBtnByType(page)?.IsLock) return null;
     const guide = new BaseGuide(type, { ...firstTowns, ...features }[type] ?? [], this);
     if (guide.IsEmpty) return null;

@@ -11,7 +11,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { hear, restart } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { turnAt } from '@game/ui/common/FingerTip';
-import type { UIGuide } from '@game/ui/UIGuide/UIGuide';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { NewGuideManager } from './NewGuideManager';
 import { NewGuideType } from './NewGuideUtils';
@@ -23,7 +22,7 @@ const tables = written as unknown as ConfigPackage;
 const guide = () => NewGuideManager.Instance;
 const raise = (event: GEvent, ...payload: unknown[]) =>
   (EventDispacher.Instance.Dispach as (event: GEvent, ...payload: unknown[]) => void)(event, ...payload);
-const overlay = () => whenOpen<UIGuide>(WindowID.UIGuide);
+const overlay = () => whenOpen(WindowID.UIGuide);
 const lessons = Object.values(NewGuideType).filter(
   (type): type is NewGuideType => typeof type === 'number' && type > 0,
 );
@@ -95,7 +94,7 @@ it('who goes through the gate by its lesson hears the story of the next town bef
 });
 
 it('a lesson steps aside while a curtain hides what it speaks of', async () => {
-  const { m_content } = await show<UIGuide>(WindowID.UIGuide);
+  const { m_content } = await show(WindowID.UIGuide);
   const isSeen = () => {
     director.step(0.05);
     return m_content.active;
@@ -115,7 +114,7 @@ describe('the spotlight', () => {
     button.setPosition(375, 600);
     button.blocksTouches = true;
     director.scene!.addChild(button);
-    const window = await show<UIGuide>(WindowID.UIGuide);
+    const window = await show(WindowID.UIGuide);
     window.m_anywhere.node.active = false;
     const light = window.m_spotlight;
     light.follow(() => (button.isValid ? button : null), true);

@@ -50,9 +50,9 @@ export class BasePlot {
     this.m_dataList = (StringUtils.StringToStringArray(group?.Group) ?? []).map(Number);
     this.PlotTriggerType = group?.TriggerType ?? PlotTriggerType.None;
     this.fetchSpeakers();
-    const begin = (window: unknown) => {
+    const begin = (window: UIPlot) => {
       this.CloseOtherWindows();
-      this.m_UIPlot = window as UIPlot;
+      this.m_UIPlot = window;
       this.ShowUI(this.Step);
     };
     // Nobody waits for a scene that can't be seen; it is played another time.

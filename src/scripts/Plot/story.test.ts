@@ -13,7 +13,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { hear, restart } from '@game/testing/newGame';
 import { closeGame, letEverybodyIn, openGame, show, whenOpen } from '@game/testing/windows';
-import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlotManager } from './PlotManager';
 import { PlotTriggerType } from './PlotUtils';
@@ -78,7 +77,7 @@ it('shows line after line while the town rests', async () => {
   await show(WindowID.UISetting);
   story().TriggerByLevelID(TOWN, LevelStart);
   expect(GameManager.Instance.IsGamePause).toBe(true);
-  const window = await whenOpen<UIPlot>(WindowID.UIPlot);
+  const window = await whenOpen(WindowID.UIPlot);
   expect(UIManager.Instance.FindWindow(WindowID.UISetting)).toBeNull();
 
   const { m_nameLabel, m_RichText, m_roleIcon, m_nameContainer, m_continueBtn } = window;
@@ -107,7 +106,7 @@ it('nobody speaks before what was won has been seen', async () => {
   const fireworks = new Node('fireworks');
   UIManager.Instance.GetRootNodeByUIType(UIType.UIReward)!.addChild(fireworks);
   story().TriggerByLevelID(TOWN, LevelStart);
-  const { node, m_continueBtn } = await whenOpen<UIPlot>(WindowID.UIPlot);
+  const { node, m_continueBtn } = await whenOpen(WindowID.UIPlot);
   director.run(1);
   expect([node.opacity, m_continueBtn.interactable]).toEqual([0, false]);
   fireworks.destroy();

@@ -10,8 +10,7 @@ import { TaskManger } from '@game/Managers/TaskManger';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { UIManager } from '@game/Managers/UIManager';
 import { WaitingRoom } from '@game/Managers/WaitingRoom';
-import type { UIBase } from '@game/ui/common/UIBase';
-import type { ShowDataOf } from '@game/ui/common/WindowData';
+import type { ShowDataOf, WindowOf } from '@game/ui/common/Windows';
 import { vi } from 'vitest';
 import { registerAssets } from '../../registerAssets';
 import { newGame } from './newGame';
@@ -43,17 +42,9 @@ export async function closeGame(): Promise<void> {
 }
 
 /** Opens a window and waits until it can be seen. */
-export const show = <Window extends UIBase, ID extends WindowID = WindowID>(
-  id: ID,
-  data?: ShowDataOf<ID>,
-): Promise<Window> =>
+export const show = <ID extends WindowID>(id: ID, data?: ShowDataOf<ID>): Promise<WindowOf<ID>> =>
   new Promise((done, fail) =>
-    UIManager.Instance.ShowWindow(
-      id,
-      data,
-      (window) => done(window as Window),
-      () => fail(new Error(`window ${id} did not open`)),
-    ),
+    UIManager.Instance.ShowWindow(id, data, done, () => fail(new Error(`window ${id} did not open`))),
   );
 
 /** Windows that open by themselves don't wait for a quiet moment. */
@@ -69,10 +60,10 @@ export function hearTips(): string[] {
 }
 
 /** Waits for a window that somebody else opens; its looks are fetched first, which takes a busy machine a while. */
-export const whenOpen = <Window extends UIBase>(id: WindowID): Promise<Window> =>
+export const whenOpen = <ID extends WindowID>(id: ID): Promise<WindowOf<ID>> =>
   vi.waitFor(
     () => {
-      const window = UIManager.Instance.FindWindow<Window>(id);
+      const window = UIManager.Instance.FindWindow(id);
       if (!window) throw new Error(`window ${id} is not open`);
       return window;
     },

@@ -1,12 +1,7 @@
-/** The lessons of what opens on the way: work for heroes, chests, training, the jianghu. */
-import type { Node } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import type { UIMainTaskInfo } from '@game/ui/mainTask/UIMainTaskInfo';
-import type { UIGetRewardDialog } from '@game/ui/UIGetReward/UIGetRewardDialog';
-import type { UIBuildingAssign } from '@game/ui/UITerritory/UIBuildingAssign';
-import type { UIBuildingLevelUp } from '@game/ui/UITerritory/UIBuildingLevelUp';
+import type { UIShopPanel } from '@game/ui/UIShop/UIShopPanel';
 import type { GuideAction, Target } from '../GuideData';
 import { NewGuideType } from '../NewGuideUtils';
 import { joinFight, startFight } from './fights';
@@ -16,17 +11,6 @@ import { inWindow, openTask, page } from './targets';
 /** The main tasks that the lessons are about, and those after them. */
 const [FIRST_WORK, AFTER_WORK] = ['8100203', '8100204'];
 const [FIRST_CHEST, AFTER_CHEST, FIRST_TRAINING] = ['8100207', '8100208', '8100209'];
-
-// The pages of the game, as far as they are needed here.
-interface Market {
-  TreasureContainer: { GoldBox: { TokenBtn: Node } };
-}
-interface HeroPage {
-  UnlockHeroItems: readonly Node[];
-}
-interface JianghuPage {
-  UIHubiao: { NextLevelBtn: Node };
-}
 
 /** Below him are his numbers and their buttons. */
 const BESIDE_HERO = 720;
@@ -45,22 +29,21 @@ const hearsOf = (lesson: NewGuideType, taskID: string, house?: string): GuideAct
   onEnd: () => openTask(taskID),
 });
 
-const goldChest = ({ TreasureContainer }: Market) => TreasureContainer.GoldBox.TokenBtn;
+const goldChest = ({ TreasureContainer }: Pick<UIShopPanel, 'TreasureContainer'>) => TreasureContainer.GoldBox.TokenBtn;
 /** The shop of the app and that of the hosts. */
 const chestInShop: Target = () =>
-  inWindow<{ Market: Market }>(WindowID.UIShopNewPanel, ({ Market }) => goldChest(Market))() ??
-  inWindow<Market>(WindowID.UIShopPanel, goldChest)();
+  inWindow(WindowID.UIShopNewPanel, ({ Market }) => goldChest(Market))() ?? inWindow(WindowID.UIShopPanel, goldChest)();
 
 export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
   [NewGuideType.DisPatch]: [
     hearsOf(NewGuideType.DisPatch, FIRST_WORK, FIRST_WORK),
     goesThere,
     {
-      target: inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, ({ AddHeroBtn }) => AddHeroBtn),
+      target: inWindow(WindowID.UIBuildingLevelUp, ({ AddHeroBtn }) => AddHeroBtn),
       endsOn: GEvent.Guide_DisPatch,
     },
     {
-      target: inWindow<UIBuildingAssign>(WindowID.UIBuildingAssign, (list) => list.GetItem(0)?.AssignBtn),
+      target: inWindow(WindowID.UIBuildingAssign, (list) => list.GetItem(0)?.AssignBtn),
       endsOn: GEvent.Guide_DisPatch,
       report: 'act_newbie_herobattle',
     },
@@ -69,7 +52,7 @@ export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
   [NewGuideType.Recruit]: [
     hearsOf(NewGuideType.Recruit, FIRST_CHEST),
     {
-      target: inWindow<UIMainTaskInfo>(WindowID.UIMainTaskInfo, ({ CloseBtn }) => CloseBtn),
+      target: inWindow(WindowID.UIMainTaskInfo, ({ CloseBtn }) => CloseBtn),
       endsOn: GEvent.Guide_Common,
     },
     { target: page(UIMainBtnType.Shop), endsOn: GEvent.Guide_ClickShop },
@@ -77,7 +60,7 @@ export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
     // The chest rattles.
     { view: 'watch', endsOn: GEvent.Guide_Recruit },
     {
-      target: inWindow<UIGetRewardDialog>(WindowID.UIGetRewardDialog, ({ CloseBtn }) => CloseBtn),
+      target: inWindow(WindowID.UIGetRewardDialog, ({ CloseBtn }) => CloseBtn),
       endsOn: GEvent.Guide_Recruit,
     },
     { target: page(UIMainBtnType.Main), endsOn: GEvent.Guide_ClickMain },
@@ -87,23 +70,23 @@ export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
     hearsOf(NewGuideType.UpGradeHero, FIRST_TRAINING),
     goesThere,
     {
-      target: inWindow<HeroPage>(WindowID.UIHeroPanel, ({ UnlockHeroItems }) => UnlockHeroItems[0]),
+      target: inWindow(WindowID.UIHeroPanel, ({ UnlockHeroItems }) => UnlockHeroItems[0]),
       endsOn: GEvent.Guide_ClickHeroInfo,
     },
     {
       skipHeight: BESIDE_HERO,
-      target: inWindow<{ UplvBtn: Node }>(WindowID.UIHeroInfoDialog, ({ UplvBtn }) => UplvBtn),
+      target: inWindow(WindowID.UIHeroInfoDialog, ({ UplvBtn }) => UplvBtn),
       endsOn: GEvent.Guide_UpGradeHero,
     },
   ],
   [NewGuideType.WorldChallenge]: [
     { target: page(UIMainBtnType.JiangHu), endsOn: GEvent.Guide_WorldChallenge },
     {
-      target: inWindow<JianghuPage>(WindowID.UIJianghuPanel, ({ UIHubiao }) => UIHubiao.NextLevelBtn),
+      target: inWindow(WindowID.UIJianghuPanel, ({ UIHubiao }) => UIHubiao.NextLevelBtn),
       endsOn: GEvent.Guide_WorldChallenge,
     },
     {
-      target: inWindow<{ FightBtn: Node }>(WindowID.UIHubiaoPKDialog, ({ FightBtn }) => FightBtn),
+      target: inWindow(WindowID.UIHubiaoPKDialog, ({ FightBtn }) => FightBtn),
       endsOn: GEvent.Guide_WorldChallenge,
     },
   ],

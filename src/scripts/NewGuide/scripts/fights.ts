@@ -2,8 +2,6 @@
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import type { UIFightHUD } from '@game/ui/UIFight/UIFightHUD';
-import type { UIFightWinDialog } from '@game/ui/UIFight/UIFightWinDialog';
 import type { GuideAction } from '../GuideData';
 import { inWindow } from './targets';
 
@@ -12,12 +10,12 @@ const ON_THE_FIELD = 570;
 
 export const startFight: GuideAction = {
   skipHeight: ON_THE_FIELD,
-  target: inWindow<UIFightHUD>(WindowID.UIFightHUD, ({ StartFightBtn }) => StartFightBtn),
+  target: inWindow(WindowID.UIFightHUD, ({ StartFightBtn }) => StartFightBtn),
   endsOn: GEvent.Guide_StartFight,
 };
 
 const showWayHome = (isShown: boolean) => () => {
-  const hud = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
+  const hud = UIManager.Instance.FindWindow(WindowID.UIFightHUD);
   if (hud) hud.FightControlBar.HomeBtn.active = isShown;
 };
 /** Nobody has to be helped while heroes fight, or leaves them alone; a lost fight ends the lesson elsewhere. */
@@ -29,14 +27,14 @@ export const inOpenFight: GuideAction = {
 };
 
 export const victory: GuideAction = {
-  target: inWindow<UIFightWinDialog>(WindowID.UIFightWinDialog, ({ ConfirmBtn }) => ConfirmBtn),
+  target: inWindow(WindowID.UIFightWinDialog, ({ ConfirmBtn }) => ConfirmBtn),
   endsOn: GEvent.Guide_FightResult,
 };
 
 /** The first hero who still sits on the bench goes to the field. */
 export const joinFight: GuideAction = {
   skipHeight: ON_THE_FIELD,
-  target: inWindow<UIFightHUD>(WindowID.UIFightHUD, ({ HerosJoinFightDialog }) => {
+  target: inWindow(WindowID.UIFightHUD, ({ HerosJoinFightDialog }) => {
     return HerosJoinFightDialog.HeroItems.find(({ IsSelected }) => !IsSelected)?.node;
   }),
   endsOn: GEvent.HeroGoFight,

@@ -5,11 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import type { UIMainTaskInfo } from '@game/ui/mainTask/UIMainTaskInfo';
-import type { UIMain } from '@game/ui/UIMain/UIMain';
-import type { UINextLevelArea } from '@game/ui/UIMain/UINextLevelArea';
 import type { UIBuildingLevelUp } from '@game/ui/UITerritory/UIBuildingLevelUp';
-import type { UIBuildingOccupy } from '@game/ui/UITerritory/UIBuildingOccupy';
 import type { GuideAction } from '../GuideData';
 import { NewGuideType } from '../NewGuideUtils';
 import { inOpenFight, startFight, victory } from './fights';
@@ -25,11 +21,11 @@ const reads: GuideAction = {};
 
 const taps = (taskID: string): GuideAction => ({ target: card(taskID), endsOn: GEvent.Guide_ClickTaskInfo });
 export const goesThere: GuideAction = {
-  target: inWindow<UIMainTaskInfo>(WindowID.UIMainTaskInfo, ({ GotoBtn }) => GotoBtn),
+  target: inWindow(WindowID.UIMainTaskInfo, ({ GotoBtn }) => GotoBtn),
   endsOn: GEvent.Guide_ClickTaskGoto,
 };
 const takesReward: GuideAction = {
-  target: inWindow<UIMainTaskInfo>(WindowID.UIMainTaskInfo, ({ ReceiveBtn }) => ReceiveBtn),
+  target: inWindow(WindowID.UIMainTaskInfo, ({ ReceiveBtn }) => ReceiveBtn),
   endsOn: GEvent.Guide_ReceiveTaskReward,
 };
 const asksFor = (taskID: string): GuideAction => ({
@@ -41,7 +37,7 @@ const collects: GuideAction = {
   endsOn: GEvent.Guide_CollectionCoin,
 };
 const onPanel = (find: (panel: UIBuildingLevelUp) => UIBuildingLevelUp['UpGradeBtn']): GuideAction => ({
-  target: inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, find),
+  target: inWindow(WindowID.UIBuildingLevelUp, find),
   endsOn: GEvent.Guide_UpGradeBuild,
 });
 /** A lantern that drifts through the sky would draw the eye away. */
@@ -50,7 +46,7 @@ const clearSky = () => EventDispacher.Instance.Dispach(GEvent.Guide_HideFlyProp)
 const closePanelSoon = () => {
   timers.after(
     1,
-    inWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, (panel) => void panel.OnCloseSelf()),
+    inWindow(WindowID.UIBuildingLevelUp, (panel) => void panel.OnCloseSelf()),
   );
 };
 
@@ -64,7 +60,7 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
     { ...goesThere, report: 'act_newbie_1sttasktake' },
     { ...asksFor(FIRST_HOUSE), report: 'act_newbie_1stbuilding' },
     {
-      target: inWindow<UIBuildingOccupy>(WindowID.UIBuildingOccupy, ({ BuyBtn }) => BuyBtn),
+      target: inWindow(WindowID.UIBuildingOccupy, ({ BuyBtn }) => BuyBtn),
       // Whoever could not pay has not finished.
       endsOn: GEvent.BuildingOccupyStart,
       onEnd: (teacher) => teacher.TriggerGuide(NewGuideType.Task),
@@ -103,11 +99,11 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
     reads,
     reads,
     {
-      target: inWindow<UIMain>(WindowID.UIMain, ({ MapInfo }) => MapInfo.NextLevelBtn),
+      target: inWindow(WindowID.UIMain, ({ MapInfo }) => MapInfo.NextLevelBtn),
       endsOn: GEvent.Guide_OpenNextLevel,
     },
     {
-      target: inWindow<UINextLevelArea>(WindowID.UINextLevelArea, ({ GotoBtn }) => GotoBtn),
+      target: inWindow(WindowID.UINextLevelArea, ({ GotoBtn }) => GotoBtn),
       endsOn: GEvent.Guide_OpenNextLevel,
       onEnd: (teacher) => {
         teacher.IsClickNextLevel = true;
@@ -119,7 +115,7 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
     goesThere,
     asksFor(FIRST_FIGHT),
     {
-      target: inWindow<UIBuildingOccupy>(WindowID.UIBuildingOccupy, ({ FightBtn }) => FightBtn),
+      target: inWindow(WindowID.UIBuildingOccupy, ({ FightBtn }) => FightBtn),
       endsOn: GEvent.Guide_FightUnlock,
       report: 'act_newbie_stage2battle',
     },

@@ -5,36 +5,30 @@ import { type UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
-import type { UIBase } from '@game/ui/common/UIBase';
-import type { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';
-import type { UIMain } from '@game/ui/UIMain/UIMain';
+import type { WindowOf } from '@game/ui/common/Windows';
 import type { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';
-import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import type { Target } from '../GuideData';
 
 // Lessons are written down while the game's modules are still being loaded: these have to be functions, not constants.
 
 /** Something in a window, as soon as the window is open. */
-export function inWindow<Window extends object>(
-  id: WindowID,
-  find: (window: Window) => Node | null | undefined,
-): Target {
+export function inWindow<ID extends WindowID>(id: ID, find: (window: WindowOf<ID>) => Node | null | undefined): Target {
   return () => {
-    const window = UIManager.Instance.FindWindow<UIBase>(id);
-    return window?.node.active && !window.IsClosing ? find(window as unknown as Window) : null;
+    const window = UIManager.Instance.FindWindow(id);
+    return window?.node.active && !window.IsClosing ? find(window) : null;
   };
 }
 
 /** The card of a main task on the home screen. */
 export function card(taskID: string): Target {
-  return inWindow<UIMain>(WindowID.UIMain, ({ TaskGroup }) => {
+  return inWindow(WindowID.UIMain, ({ TaskGroup }) => {
     return TaskGroup.TaskItems.find(({ TaskConfigID }) => TaskConfigID === taskID)?.node;
   });
 }
 
 /** A page of the game in the bottom bar. */
 export function page(type: UIMainBtnType): Target {
-  return inWindow<UIBottomBar>(WindowID.UIBottomBar, (bar) => bar.GetBottomBtnByType(type)?.node);
+  return inWindow(WindowID.UIBottomBar, (bar) => bar.GetBottomBtnByType(type)?.node);
 }
 
 /** The town's house that a main task is about, or "". */
@@ -45,14 +39,14 @@ export function houseOfTask(taskID: string): string {
 
 /** That house itself. */
 export function house(taskID: string): Target {
-  return inWindow<UITerritory>(WindowID.UITerritory, ({ TerritoryMap }) => {
+  return inWindow(WindowID.UITerritory, ({ TerritoryMap }) => {
     return TerritoryMap.FindBuildingEntityByItemID(houseOfTask(taskID))?.ModelBox;
   });
 }
 
 /** One of the signs over that house. */
 export function signOf(taskID: string, find: (control: Territory_BuildingControl) => Node): Target {
-  return inWindow<UITerritory>(WindowID.UITerritory, ({ TerritoryMap }) => {
+  return inWindow(WindowID.UITerritory, ({ TerritoryMap }) => {
     const control = TerritoryMap.BuildingControls.find(({ ItemID }) => ItemID === houseOfTask(taskID));
     return control && find(control);
   });

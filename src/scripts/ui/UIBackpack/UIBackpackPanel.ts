@@ -54,7 +54,6 @@ export class UIBackpackPanel extends UIBase<{ BackpackTagType?: BackpackTagType 
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     director.events.off('resized', this.fill, this);
   }
 

@@ -28,7 +28,7 @@ it('shows the player his goods by their kinds, in the order of their ids', async
   // Shards of a hero, of a school and for anybody, keys, and dice, which belong to the board game.
   own({ 410101: 1, 410056: 2, 410025: 3, 410005: 1, 410004: 5, 410006: 9, 410010: 4 });
   GameDataManager.Instance.GetDataByType(SaveDataType.Item).ReduceItem('410005', 1);
-  const bag = await show<UIBackpackPanel>(WindowID.UIBackpackPanel);
+  const bag = await show(WindowID.UIBackpackPanel);
   const choose = (tab: number) => bag.m_tabs.tablets[tab].emit('click');
   expect(goodsIn(bag)).toEqual([410004, 410006, 410025, 410056, 410101]);
   choose(1);
@@ -39,7 +39,7 @@ it('shows the player his goods by their kinds, in the order of their ids', async
 
 it('fills the page with free places, also after a window was pulled longer', async () => {
   own({ 410004: 1 });
-  const bag = await show<UIBackpackPanel>(WindowID.UIBackpackPanel);
+  const bag = await show(WindowID.UIBackpackPanel);
   const rows = [1800, 1334].map((height) => {
     director.resize(750, height);
     return bag.m_grid.node.childCount / 5;
@@ -48,7 +48,7 @@ it('fills the page with free places, also after a window was pulled longer', asy
 });
 
 it('says so when there is nothing, and sees what comes', async () => {
-  const bag = await show<UIBackpackPanel>(WindowID.UIBackpackPanel);
+  const bag = await show(WindowID.UIBackpackPanel);
   expect(bag.m_emptyNode.active).toBe(true);
   own({ 410004: 1 });
   EventDispacher.Instance.Dispach(GEvent.UpdateBackpack);

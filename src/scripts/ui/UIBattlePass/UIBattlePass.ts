@@ -78,7 +78,6 @@ export class UIBattlePass extends UIBase {
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     this.levels.destroy();
   }
 

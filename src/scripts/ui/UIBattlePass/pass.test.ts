@@ -7,9 +7,6 @@ import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIBattlePass } from './UIBattlePass';
-import type { UIBattlePassRuleDialog } from './UIBattlePassRuleDialog';
-import type { UIGetBattlePassRewardDialog } from './UIGetBattlePassRewardDialog';
 
 beforeEach(() => openGame());
 afterEach(closeGame);
@@ -17,7 +14,7 @@ afterEach(closeGame);
 const pass = () => GameDataManager.Instance.BattlePassData;
 
 it('gives what waits at once, and then the treasure as often as it is paid', async () => {
-  const window = await show<UIBattlePass>(WindowID.UIBattlePass);
+  const window = await show(WindowID.UIBattlePass);
   expect([window.m_allGetBtn.poor, window.m_barLabel.text]).toEqual([false, '0/25']);
   pass().AddExp(60);
   expect([window.m_levelLabel.text, window.m_barLabel.text]).toEqual(['3', '10/25']);
@@ -25,7 +22,7 @@ it('gives what waits at once, and then the treasure as often as it is paid', asy
   window.m_allGetBtn.node.emit('click');
   expect(window.m_allGetBtn.poor).toBe(true);
   expect(GameDataManager.Instance.Yuanbao).toBeGreaterThan(before);
-  const dialog = await whenOpen<UIGetBattlePassRewardDialog>(WindowID.UIGetBattlePassRewardDialog);
+  const dialog = await whenOpen(WindowID.UIGetBattlePassRewardDialog);
   expect(dialog.m_layout.node.childCount).toBe(1);
   pass().AddExp(2495);
   claimWholePass();
@@ -41,7 +38,7 @@ it('opens the better half for the rest of the season when it is paid', async () 
     buyPass();
     onSuccess?.(true, []);
   });
-  const rules = await show<UIBattlePassRuleDialog>(WindowID.UIBattlePassRuleDialog);
+  const rules = await show(WindowID.UIBattlePassRuleDialog);
   rules.m_buyBtn.node.emit('click');
   expect([pass().IsBuyKingReceive(), rules.IsClosing, claimWholePass().length]).toEqual([true, true, 3]);
 });
@@ -62,7 +59,7 @@ it('tells at home what waited when the season ended, once', async () => {
   expect([pass().Level, UIManager.Instance.FindWindow(WindowID.UIGetBattlePassRewardDialog)]).toEqual([1, null]);
   await show(WindowID.UIMain);
   director.run(3);
-  const dialog = await whenOpen<UIGetBattlePassRewardDialog>(WindowID.UIGetBattlePassRewardDialog);
+  const dialog = await whenOpen(WindowID.UIGetBattlePassRewardDialog);
   expect([dialog.m_seasonLabel.active, dialog.m_layout.node.childCount]).toEqual([true, 1]);
   dialog.RemoveSelf();
   play(5);

@@ -3,8 +3,6 @@ import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { UIManager } from '@game/Managers/UIManager';
 import type { FightFigure } from './FightFigure';
-import type { UIFightHUD } from './UIFightHUD';
-import type { UIFightScene } from './UIFightScene';
 
 /** A finger that has moved less was a tap. */
 const TAP = 10;
@@ -55,7 +53,7 @@ export class DragBehavior_JoinFight {
       if (event.finger.isMeant) EmbattleManager.Instance.SetHeroExitFightByPID(this.pid);
       return;
     }
-    const other = UIManager.Instance.FindWindow<UIFightScene>(WindowID.UIFightScene)?.FindHeroAt(event);
+    const other = UIManager.Instance.FindWindow(WindowID.UIFightScene)?.FindHeroAt(event);
     if (other) EmbattleManager.Instance.SwapFightHeroPos(this.pid, other.PID);
   }
 
@@ -68,7 +66,7 @@ export class DragBehavior_JoinFight {
   }
 
   private lift(): void {
-    const layer = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD)?.DragUIContainer;
+    const layer = UIManager.Instance.FindWindow(WindowID.UIFightHUD)?.DragUIContainer;
     const { m_model: model, height } = this.figure;
     if (!layer) return;
     const twin = model.makeTwin();

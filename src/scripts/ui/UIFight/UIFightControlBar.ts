@@ -55,10 +55,6 @@ export class UIFightControlBar extends Component {
     });
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   Init(): void {
     this.SetResearchable(true);
     this.HideSpeedUnlockTips();

@@ -20,7 +20,6 @@ import type { FightResultEnemyIcon } from './FightResultEnemyIcon';
 import { type FightResultData, isNarrow } from './fightResult';
 import { goToTown } from './leaveFight';
 import type { ResultPeople } from './ResultPeople';
-import type { UIFightHUD } from './UIFightHUD';
 
 const isPageOpen = (setting: 'HeroUnlock' | 'ShopUnlock'): boolean =>
   TaskManger.Instance.IsTaskShownAndFinished(ConfigManager.Instance.GetSettingConfigValueByID(setting));
@@ -64,7 +63,7 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Level_Lose);
     this.m_ribbonLabel.text = t(isNarrow(data.frActorDataList) ? 'fight.defeat' : 'fight.clearDefeat');
     this.advise();
-    const hud = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
+    const hud = UIManager.Instance.FindWindow(WindowID.UIFightHUD);
     this.m_people.Show(hud?.m_lineup.heroIDs.slice(0, 2) ?? [], false);
     this.m_enemyIcons.forEach((icon, index) => {
       const enemy = data.frActorDataList[index];

@@ -80,7 +80,6 @@ export class UIFightHUD extends UIBase {
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     director.events.off('resized', this.fitScene, this);
   }
 

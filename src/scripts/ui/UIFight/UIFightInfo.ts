@@ -28,10 +28,6 @@ export class UIFightInfo extends UIBase {
     }
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(): void {
     super.Show();
     this.UpdateUI();

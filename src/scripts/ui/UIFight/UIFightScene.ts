@@ -130,7 +130,6 @@ export class UIFightScene extends UIBase implements FightStage {
     for (const missile of this.ndBulletPool.getComponentsInChildren(SkillFlyEffect)) missile.Clear();
     for (const extras of [this.missiles, this.hits, this.numbers]) extras.dismiss();
     letGo();
-    EventDispacher.Instance.ClearTarget(this);
     director.events.off('resized', this.fitToScreen, this);
     if (BattleManager.Instance.stage === this) BattleManager.Instance.stage = null;
   }

@@ -10,7 +10,6 @@ import { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { courseOfNow } from './courseOfNow';
-import type { UIFightHUD } from './UIFightHUD';
 
 /** Between two stages a travelling doctor comes by, with an ointment for all and a pill for one. */
 export class UIFightSkillDialog extends UIBase {
@@ -31,7 +30,7 @@ export class UIFightSkillDialog extends UIBase {
 
   /** Nobody fights while the doctor has his box open. */
   override OnClose(): void {
-    const hud = UIManager.Instance.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
+    const hud = UIManager.Instance.FindWindow(WindowID.UIFightHUD);
     if (hud) hud.IsCanStartFight = true;
   }
 

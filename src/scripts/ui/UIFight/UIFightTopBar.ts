@@ -79,10 +79,6 @@ export class UIFightTopBar extends Component {
     events.Register(GEvent.InitFightEnemies, () => this.InitMonsters(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override update(): void {
     for (const side of [this.heroes, this.enemies]) if (side.isStale) side.showHp();
   }

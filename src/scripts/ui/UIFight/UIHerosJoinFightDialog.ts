@@ -38,10 +38,6 @@ export class UIHerosJoinFightDialog extends Component {
     events.Register(GEvent.UpdateHeroFightItemUI, () => this.refresh(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override update(): void {
     this.list.onUpdate();
     for (const card of this.list.renderedItems) card.onSelectCb = this.choose;

@@ -23,18 +23,13 @@ import { closeGame, hearTips, openGame, whenOpen } from '@game/testing/windows';
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIUtils } from '../common/UIUtils';
-import type { UIGM_FightCtrl } from '../UIGM/UIGM_FightCtrl';
 import { UIGMItem_ActorCtrl } from '../UIGM/UIGMItem_ActorCtrl';
 import { FightFigure } from './FightFigure';
 import { fightWindows } from './fightWindows';
 import { unpack } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
 import { DAMAGE_TIPS, UIDamageTipsItem } from './UIDamageTipsItem';
-import type { UIFightFailDialog } from './UIFightFailDialog';
 import type { UIFightHUD } from './UIFightHUD';
-import type { UIFightInfo } from './UIFightInfo';
-import type { UIFightScene } from './UIFightScene';
-import type { UIFightWinDialog } from './UIFightWinDialog';
 
 const game = () => GameDataManager.Instance;
 const battle = () => BattleManager.Instance;
@@ -73,9 +68,9 @@ afterEach(async () => {
 
 async function enter(house = HOUSE): Promise<UIFightHUD> {
   battle().EnterFightMode(FightMode.Occupy, house);
-  return whenOpen<UIFightHUD>(WindowID.UIFightHUD);
+  return whenOpen(WindowID.UIFightHUD);
 }
-const scene = () => UIManager.Instance.FindWindow<UIFightScene>(WindowID.UIFightScene)!;
+const scene = () => UIManager.Instance.FindWindow(WindowID.UIFightScene)!;
 const figures = () =>
   scene()
     .ndActorPool.children.map(({ name }) => name)
@@ -213,7 +208,7 @@ it('testers hurt whom they like, and win at once', async () => {
   AppUtils.IsTest = false;
   hud.m_oneKeyGoFightBtn.node.emit('click');
   hud.m_enableGMBtn.node.emit('click');
-  const strings = await whenOpen<UIGM_FightCtrl>(WindowID.UIGM_FightCtrl);
+  const strings = await whenOpen(WindowID.UIGM_FightCtrl);
   const [first, , , nobody] = strings.m_heroes.node.getComponentsInChildren(UIGMItem_ActorCtrl);
   // Before the fight there is nothing to win.
   strings.m_winBtn.node.emit('click');
@@ -241,7 +236,7 @@ it('testers hurt whom they like, and win at once', async () => {
 it('compares both line-ups as long as they change', async () => {
   const hud = await enter();
   hud.FightControlBar.ResearchBtn.node.emit('click');
-  const info = await whenOpen<UIFightInfo>(WindowID.UIFightInfo);
+  const info = await whenOpen(WindowID.UIFightInfo);
   const seated = () => info.m_heroStateItems.map(({ m_taken }) => (m_taken.active ? 'x' : '-')).join('');
   expect(seated()).toBe('-----');
   expect(info.m_enemyStateItems.map(({ m_taken, m_addBtn }) => m_taken.active || m_addBtn.active)[1]).toBe(false);
@@ -270,7 +265,7 @@ it('shows a fight to its end and leads home with the house', async () => {
   watch(30);
   expect(battle().GetFightLogic()?.GetFSMState()).toBe('Win');
   const home = vi.spyOn(GameManager.Instance, 'EnterMain').mockImplementation(() => {});
-  const result = await whenOpen<UIFightWinDialog>(WindowID.UIFightWinDialog);
+  const result = await whenOpen(WindowID.UIFightWinDialog);
   expect(hero.IsDie).toBe(false);
   expect(figures()).toEqual(['FightHero0']);
   result.ConfirmBtn.emit('click');
@@ -316,7 +311,7 @@ it('a lost fight leads to a new try with another line-up', async () => {
   hud.StartFightBtn.emit('click');
   watch(30);
   expect(battle().GetFightLogic()?.GetFSMState()).toBe('Fail');
-  const result = await whenOpen<UIFightFailDialog>(WindowID.UIFightFailDialog);
+  const result = await whenOpen(WindowID.UIFightFailDialog);
   // He came in the first minutes and hurt nobody: neither was it close, nor can he train or open chests yet.
   const advice = [result.m_embatleBtn, result.m_upgradeBtn, result.m_usePowerfulHeroBtn];
   expect(advice.map(({ node }) => node.active)).toEqual([true, false, false]);

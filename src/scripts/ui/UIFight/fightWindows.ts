@@ -16,7 +16,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import type { JoinActorData } from '@game/rules/FightUtils';
 import { ShowLimitTimeWeekDialog } from '../common/windowShortcuts';
 import { battlefieldOfNow } from './battlefields';
-import type { UIFightHUD } from './UIFightHUD';
 
 /** The weekly pack that helps a team along. */
 const FIRST_AID = 3;
@@ -54,7 +53,7 @@ export const fightWindows = (game: Pick<GameManager, 'EnterMain'>): FightWindows
   refuse: () => goHome(game, 'fight.noEnemy'),
   show(id, data) {
     const ui = UIManager.Instance;
-    const hud = ui.FindWindow<UIFightHUD>(WindowID.UIFightHUD);
+    const hud = ui.FindWindow(WindowID.UIFightHUD);
     const letFight = (isFree: boolean) => {
       if (hud) hud.IsCanStartFight = isFree;
     };

@@ -13,13 +13,11 @@ import { UIHeroState } from '@game/rules/heroes';
 import { hear } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { UIGM } from './UIGM';
 import { UIGMItem } from './UIGMItem';
 import { UIGMItem_Hero } from './UIGMItem_Hero';
 import { UIGMItem_Level } from './UIGMItem_Level';
 import { UIGMItem_Props } from './UIGMItem_Props';
 import { UIGMItem_Time } from './UIGMItem_Time';
-import type { UIWhatDialog } from './UIWhatDialog';
 
 const WRONG_ENTRY = '增加道具，检查id区间和数量';
 let tips: string[];
@@ -34,7 +32,7 @@ const press = (button: ActionButton) => button.node.emit('click');
 const game = () => GameDataManager.Instance;
 
 async function tool<Tool extends UIGMItem>(type: ComponentClass<Tool>): Promise<Tool> {
-  const window = await show<UIGM>(WindowID.UIGM);
+  const window = await show(WindowID.UIGM);
   await vi.waitFor(() => expect(window.node.getComponentsInChildren(UIGMItem)).toHaveLength(4));
   return window.node.getComponentsInChildren(type)[0];
 }
@@ -47,7 +45,7 @@ describe('the code', () => {
     ['', '', false],
   ])('with the setting "%s" the entry "%s" opens the tools: %s', async (code, entry, opens) => {
     vi.spyOn(AppUtils, 'TesterCode', 'get').mockReturnValue(code);
-    const dialog = await show<UIWhatDialog>(WindowID.UIWhatDialog);
+    const dialog = await show(WindowID.UIWhatDialog);
     dialog.m_codeField.text = entry;
     press(dialog.m_enterBtn);
     if (opens) await whenOpen(WindowID.UIGM);

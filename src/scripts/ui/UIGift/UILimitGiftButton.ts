@@ -33,10 +33,6 @@ export class UILimitGiftButton extends UIBaseButton {
     EventDispacher.Instance.Register(GEvent.UpdateLimitGiftCD, this.RefreshNode, this);
     this.RefreshNode();
   }
-  override onDestroy(): void {
-    super.onDestroy();
-    EventDispacher.Instance.ClearTarget(this);
-  }
   override HasRed(): boolean {
     return isWelcomePackFree();
   }

@@ -74,10 +74,6 @@ export class UILimitGiftItem extends Component {
     EventDispacher.Instance.Register(GEvent.UpdateOnlinePlayTime, this.UpdateTime, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   Init({ id }: { id: keyof typeof LOOKS }, window: UILimitGift): void {
     this.id = id;
     this.window = window;

@@ -4,7 +4,6 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
-import type { UIRewardDialog } from '../common/UIRewardDialog';
 import type { UIExchangeGiftDialog } from './UIExchangeGiftDialog';
 
 let dialog: UIExchangeGiftDialog;
@@ -14,7 +13,7 @@ beforeEach(async () => {
   clock.replace(() => new Date('2026-06-01T12:00').getTime());
   await openGame();
   tips = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {}) as unknown as Mock;
-  dialog = await show<UIExchangeGiftDialog>(WindowID.UIExchangeGiftDialog);
+  dialog = await show(WindowID.UIExchangeGiftDialog);
 });
 afterEach(closeGame);
 
@@ -29,7 +28,7 @@ it('gives what a code promises, once', async () => {
   expect(enter('QUORVANE')).toBe('兑换成功');
   expect(enter('QUORVANE')).toBe('该密令已兑换');
   expect(GameDataManager.Instance.Yuanbao - before).toBe(100);
-  expect((await whenOpen<UIRewardDialog>(WindowID.UIRewardDialog)).m_fewItems.node.childCount).toBe(2);
+  expect((await whenOpen(WindowID.UIRewardDialog)).m_fewItems.node.childCount).toBe(2);
 });
 
 it.each([

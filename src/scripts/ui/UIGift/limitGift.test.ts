@@ -10,7 +10,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIMain } from '../UIMain/UIMain';
 import type { UILimitGift } from './UILimitGift';
 import { UILimitGiftButton } from './UILimitGiftButton';
 import { UILimitGiftItem } from './UILimitGiftItem';
@@ -18,7 +17,7 @@ import { UILimitGiftItem } from './UILimitGiftItem';
 const start = new Date('2026-03-02T12:00').getTime();
 const game = () => GameDataManager.Instance;
 const record = () => game().GetDataByType(SaveDataType.LimitGift);
-const open = () => show<UILimitGift>(WindowID.UILimitGift);
+const open = () => show(WindowID.UILimitGift);
 const cardsOf = (window: UILimitGift) => window.m_content.getComponentsInChildren(UILimitGiftItem);
 const has = (item: string) => game().HeroData.GetHeroNumByID(item);
 
@@ -91,7 +90,7 @@ it('closes when the hours are over, but not on whoever watches a video', async (
 it('is announced on the home screen of a host as long as something waits', async () => {
   vi.spyOn(NewGuideManager.Instance, 'IsCompleteByType').mockReturnValue(true);
   game().ChapterData.GetCurrentChapter().LevelID = 32002;
-  const [button] = (await show<UIMain>(WindowID.UIMain)).node.getComponentsInChildren(UILimitGiftButton);
+  const [button] = (await show(WindowID.UIMain)).node.getComponentsInChildren(UILimitGiftButton);
   const looks = () => [button.node.active, button.m_redPoint?.active, button.m_timeLabel.text];
   play(2);
   expect(looks()).toEqual([true, false, '05小时59分']);

@@ -56,10 +56,6 @@ export class UIHeroExchangeDialog extends PopDialog {
     EventDispacher.Instance.Register(GEvent.ExchangeSuccess, () => this.initHeroIcons(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(): void {
     const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.HeroExchange) ?? {};
     this.wishes = Object.keys(rows).map((ID) => ({ ID }));

@@ -26,7 +26,6 @@ import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
 import { ShowLimitTimeWeekDialog, ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { goToChests } from '../mainTask/taskWays';
-import type { UIBuildingAssign } from '../UITerritory/UIBuildingAssign';
 import type { UIHeroInfo_Property } from './HeroInfo/UIHeroInfo_Property';
 import type { UIHeroInfo_Role } from './HeroInfo/UIHeroInfo_Role';
 import type { UIHeroInfo_Star } from './HeroInfo/UIHeroInfo_Star';
@@ -120,7 +119,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
 
   /** The hero page, while it is open: it knows who comes before and after whom. */
   private get heroPage(): UIHeroPanel | null {
-    const page = UIManager.Instance.FindWindow<UIHeroPanel>(WindowID.UIHeroPanel);
+    const page = UIManager.Instance.FindWindow(WindowID.UIHeroPanel);
     return page?.node.active ? page : null;
   }
 
@@ -153,7 +152,6 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     UIManager.Instance.HideUISkillTips();
   }
 
@@ -374,7 +372,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
 
   /** Whoever came from a house that waits for a better trained hero is shown where that is done. */
   private pointAtUpgrade(): void {
-    const dispatch = UIManager.Instance.FindWindow<UIBuildingAssign>(WindowID.UIBuildingAssign);
+    const dispatch = UIManager.Instance.FindWindow(WindowID.UIBuildingAssign);
     if (!dispatch?.IsPlayFinger || this.level >= topLevelOf(this.m_ItemID) || this.isShort) return;
     dispatch.IsPlayFinger = false;
     this.finger_spriteAnim.play();

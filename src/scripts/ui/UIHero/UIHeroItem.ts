@@ -61,10 +61,6 @@ export class UIHeroItem extends UIHeroFace {
     if (this.state !== undefined && this.node.activeInTree) this.updateUITips();
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Init(data: HeroItemData): void {
     super.Init(data);
     this.state = data.HeroState;

@@ -77,10 +77,6 @@ export class UIHeroPanel extends UIBase {
     events.Register(GEvent.UpdateBuildingAssignHeros, () => this.refreshAll(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: unknown): void {
     if (!this.places.size) this.build();
     this.UpdateUI();

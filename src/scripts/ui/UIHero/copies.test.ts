@@ -6,11 +6,6 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { UIExchangeSuccessDialog } from './UIExchangeSuccessDialog';
-import type { UIFragmentsInfoDialog } from './UIFragmentsInfoDialog';
-import type { UIFragmentsRewardDialog } from './UIFragmentsRewardDialog';
-import type { UIHeroExchangeConfirmDialog } from './UIHeroExchangeConfirmDialog';
-import type { UIHeroExchangeDialog } from './UIHeroExchangeDialog';
 import type { UIHeroStarDialog } from './UIHeroStarDialog';
 
 /** An epic hero of the inner school, and two rare ones of it. */
@@ -32,7 +27,7 @@ afterEach(async () => {
 });
 
 describe('the window of the next star', () => {
-  const open = () => show<UIHeroStarDialog>(WindowID.UIHeroStarDialog, { ItemID: DRIZZLE });
+  const open = () => show(WindowID.UIHeroStarDialog, { ItemID: DRIZZLE });
   const counts = (dialog: UIHeroStarDialog) =>
     dialog.m_slots.filter(({ node }) => node.active).map(({ m_countLabel }) => m_countLabel.text);
 
@@ -82,7 +77,7 @@ describe('the window of the next star', () => {
 describe('the exchange', () => {
   it('weighs copies up to the price of a wish and no further', async () => {
     game().HeroData.AddHero(MONK, 9);
-    const dialog = await show<UIHeroExchangeDialog>(WindowID.UIHeroExchangeDialog);
+    const dialog = await show(WindowID.UIHeroExchangeDialog);
     const tile = dialog.m_grid.node.children[0];
     dialog.OnClickExchange();
     expect(tips.mock.calls).toEqual([[t('hero.notEnoughFragments')]]);
@@ -90,17 +85,17 @@ describe('the exchange', () => {
     expect(dialog.m_scales.m_label.text).toBe('12/10');
 
     dialog.OnClickExchange();
-    const question = await whenOpen<UIHeroExchangeConfirmDialog>(WindowID.UIHeroExchangeConfirmDialog);
+    const question = await whenOpen(WindowID.UIHeroExchangeConfirmDialog);
     question.OnClickExchange();
     question.m_exchangeBtn.node.emit('click');
     expect(copies(MONK)).toEqual([5]);
-    const { m_card } = await whenOpen<UIExchangeSuccessDialog>(WindowID.UIExchangeSuccessDialog);
+    const { m_card } = await whenOpen(WindowID.UIExchangeSuccessDialog);
     expect([m_card.Quality, copies(m_card.ItemID), dialog.m_scales.m_label.text]).toEqual([4, [1], '0/10']);
   });
 
   it('empties the pan with every other wish, and tells whoever has nothing to weigh', async () => {
     game().HeroData.AddHero(MONK, 9);
-    const dialog = await show<UIHeroExchangeDialog>(WindowID.UIHeroExchangeDialog);
+    const dialog = await show(WindowID.UIHeroExchangeDialog);
     dialog.OnClickAutoChoose();
     expect([dialog.m_scales.m_label.text, dialog.m_nobody.active]).toEqual(['12/10', false]);
     dialog.m_ScrollOption.scrollTo(1, true);
@@ -114,14 +109,14 @@ describe('the exchange', () => {
 it('shards bring as many heroes as they pay for, and a glance is due to them', async () => {
   const EPIC_SHARD = 410006;
   game().AddItem(ItemGoodsType.HeroFragments_purple, 65);
-  const dialog = await show<UIFragmentsInfoDialog>(WindowID.UIFragmentsInfoDialog, { ItemID: EPIC_SHARD });
+  const dialog = await show(WindowID.UIFragmentsInfoDialog, { ItemID: EPIC_SHARD });
   expect(dialog.m_progressLabel.text).toBe('2/2');
   dialog.m_minBtn.node.emit('click');
   dialog.OnClickUseBtn();
   expect([dialog.m_progressLabel.text, tips.mock.calls.length, game().GetItemNum(EPIC_SHARD)]).toEqual(['0/2', 1, 65]);
   dialog.m_maxBtn.node.emit('click');
   dialog.OnClickUseBtn();
-  const reward = await whenOpen<UIFragmentsRewardDialog>(WindowID.UIFragmentsRewardDialog);
+  const reward = await whenOpen(WindowID.UIFragmentsRewardDialog);
   expect([reward.m_grid.node.childCount, game().GetItemNum(EPIC_SHARD)]).toEqual([2, 5]);
   reward.OnClickArea();
   expect(reward.IsClosing).toBe(false);

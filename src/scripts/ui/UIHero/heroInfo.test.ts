@@ -12,8 +12,6 @@ import { hear } from '@game/testing/newGame';
 import { closeGame, letEverybodyIn, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { UIHeroInfoDialog } from './UIHeroInfoDialog';
-import type { UIHeroInfoTipsDialog } from './UIHeroInfoTipsDialog';
-import type { UISkillUp } from './UISkillUp';
 
 const LU = '10001';
 const MONK = '10004';
@@ -27,7 +25,7 @@ let dialog: UIHeroInfoDialog;
 let tips: ReturnType<typeof vi.spyOn>;
 
 async function open(ItemID = MONK): Promise<void> {
-  dialog = await show<UIHeroInfoDialog>(WindowID.UIHeroInfoDialog, { ItemID });
+  dialog = await show(WindowID.UIHeroInfoDialog, { ItemID });
   director.run(0.6);
 }
 
@@ -107,7 +105,7 @@ describe('the button that trains a hero', () => {
     press();
     expect(level()).toBe(1);
     lift(...(Object.values(dialog.UplvBtn.toWorld()) as [number, number]));
-    const question = await whenOpen<UIHeroInfoTipsDialog>(WindowID.UIHeroInfoTipsDialog);
+    const question = await whenOpen(WindowID.UIHeroInfoTipsDialog);
     expect(question.m_toLabel.text).toBe('Lv.4');
     question.OnClickYes();
     question.OnClickYes();
@@ -140,9 +138,9 @@ describe('news of skills', () => {
     const heard = hear(GEvent.SkillUp);
     dialog.OnClicChangeLevelModelBtn();
     dialog.UpMaxLvHero();
-    (await whenOpen<UIHeroInfoTipsDialog>(WindowID.UIHeroInfoTipsDialog)).OnClickYes();
+    (await whenOpen(WindowID.UIHeroInfoTipsDialog)).OnClickYes();
     expect(heard.length).toBeGreaterThan(0);
-    const news = await whenOpen<UISkillUp>(WindowID.UISkillUp);
+    const news = await whenOpen(WindowID.UISkillUp);
     const told: string[] = [];
     while (!news.IsClosing) {
       told.push(`${news.m_nameLabel.text} ${news.m_before.m_levelLabel.text} ${news.m_now.m_levelLabel.text}`);
@@ -174,7 +172,7 @@ it('lets the hero of a VIP level come along, once and not before', async () => {
   const { ShopData } = game();
   const offer = { ItemID: '10018', IsExchange: true, VipID: 76003 };
   ConfigManager.Instance.GetConfigByType(ConfigType.Vip, 76003)!.RewardID = 10018;
-  dialog = await show<UIHeroInfoDialog>(WindowID.UIHeroInfoDialog, offer);
+  dialog = await show(WindowID.UIHeroInfoDialog, offer);
   dialog.OnClickExchangeBtn();
   ShopData.VipID = 76003;
   dialog.OnClickExchangeBtn();

@@ -29,7 +29,7 @@ beforeEach(async () => {
   await openGame();
   for (const hero of Object.values(roster().GetHeroMap())) Object.assign(hero, { HeroNum: 0, HeroState: 0 });
   for (const id of [MONK, LU, DRIZZLE, ANVIL]) roster().AddHero(id);
-  page = await show<UIHeroPanel>(WindowID.UIHeroPanel);
+  page = await show(WindowID.UIHeroPanel);
   director.run(0.2);
 });
 afterEach(closeGame);

@@ -56,10 +56,6 @@ export class UIArenaDialog extends UIBase {
     events.Register(GEvent.ReceiveRankReward, this.CheckRankRewardTips, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(): void {
     super.Show();
     this.arena.CheckAutoRefreshOpponents();

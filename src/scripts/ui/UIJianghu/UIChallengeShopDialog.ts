@@ -42,10 +42,6 @@ export class UIChallengeShopDialog extends UIBase<{ closeCB?: () => void }> {
     events.Register(GEvent.UpdateChallengePoint, this.OnEvent_Points, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: { closeCB?: () => void }): void {
     super.Show(data);
     this.m_closeCB = data?.closeCB;

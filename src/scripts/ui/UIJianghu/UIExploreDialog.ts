@@ -35,7 +35,6 @@ export class UIExploreDialog extends UIBase {
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     this.m_listView.destroy();
   }
 

@@ -71,10 +71,6 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
     EventDispacher.Instance.Register(GEvent.UpdateExploreQueue, this.UpdateUI, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override onSetData(data: SiteOfHill, index: number): void {
     super.onSetData(data, index);
     const config = ConfigManager.Instance;

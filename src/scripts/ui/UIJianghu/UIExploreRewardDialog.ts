@@ -68,10 +68,6 @@ export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
     EventDispacher.Instance.Register(GEvent.UpdateExploreQueue, this.FollowTeam, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: ExploreRewardData): void {
     super.Show(data);
     if (!data) return;

@@ -53,10 +53,6 @@ export class UIHubiaoHangupDialog extends PopDialog {
     EventDispacher.Instance.Register(GEvent.UpdateHubiaoCD, this.UpdateUI, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(): void {
     super.Show();
     const { HeroData, ShopData } = GameDataManager.Instance;

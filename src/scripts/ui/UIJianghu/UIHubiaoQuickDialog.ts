@@ -52,10 +52,6 @@ export class UIHubiaoQuickDialog extends PopDialog {
     EventDispacher.Instance.Register(GEvent.UpdateRedPoints, this.UpdateBtns, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(): void {
     const setting = ConfigManager.Instance;
     this.m_incomeLabel.text = `x ${StringUtils.NumberFormatter(quickFightIncome())}`;

@@ -37,10 +37,6 @@ export abstract class UIJianghuItem extends Component {
     this.Init();
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   /** Brings the card up to date. */
   Init(): void {
     const { IsLock } = this;

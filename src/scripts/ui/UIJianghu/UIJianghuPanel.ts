@@ -49,10 +49,6 @@ export class UIJianghuPanel extends UIBase {
     EventDispacher.Instance.Register(GEvent.FinishHubiao, this.OnEvent_Hubiao, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: unknown): void {
     this.UpdateItems();
     super.Show(data);

@@ -30,8 +30,6 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';
 import { UIBase } from '../common/UIBase';
-import type { UIRewardDialog } from '../common/UIRewardDialog';
-import type { UITopBar } from '../UIMain/UITopBar';
 import type { UIJumpingChessItem } from './UIJumpingChessItem';
 
 /** The pointer swings so far to both sides, and so fast: in degrees, and in degrees a second. */
@@ -187,7 +185,7 @@ export class UIJumpingChessDialog extends UIBase {
   /** What it will find is the player's already, but he reads it in his purse only when the piece is there. */
   private setMoving(isMoving: boolean): void {
     this.isMoving = isMoving;
-    const purse = UIManager.Instance.FindWindow<UITopBar>(WindowID.UITopBar);
+    const purse = UIManager.Instance.FindWindow(WindowID.UITopBar);
     if (purse) purse.IsHeld = isMoving;
   }
 
@@ -244,7 +242,7 @@ export class UIJumpingChessDialog extends UIBase {
       UIManager.Instance.ShowTips(t('jianghu.recieveCoins', { coins }));
     } else if (prize) {
       const fly = () => {
-        const dialog = UIManager.Instance.FindWindow<UIRewardDialog>(WindowID.UIRewardDialog);
+        const dialog = UIManager.Instance.FindWindow(WindowID.UIRewardDialog);
         if (dialog) flyGoods(dialog.ReceiveBtn, prize);
       };
       this.showReward(prize.id!, prize.amount.toString(), fly);

@@ -56,7 +56,6 @@ export class UIWulinDuplicateDialog extends PopDialog<ChapterListData> {
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     this.chapters.destroy();
   }
 

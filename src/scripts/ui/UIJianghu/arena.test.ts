@@ -13,15 +13,12 @@ import { FightMode } from '@game/rules/FightMode';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIArenaDialog } from './UIArenaDialog';
-import type { UIArenaRankDialog } from './UIArenaRankDialog';
 import { UIArenaRankItem } from './UIArenaRankItem';
-import type { UIFightWinDialog_Arena } from './UIFightWinDialog_Arena';
 
 const FIRST_RANK = 830001;
 const game = () => GameDataManager.Instance;
 const arena = () => game().GetDataByType(SaveDataType.Arena);
-const openArena = () => show<UIArenaDialog>(WindowID.UIArenaDialog);
+const openArena = () => show(WindowID.UIArenaDialog);
 let tips: string[];
 
 beforeEach(async () => {
@@ -110,7 +107,7 @@ it.each([
 
 it('hands over the prize of a rank once', async () => {
   const dialog = await openArena();
-  const ranks = await show<UIArenaRankDialog>(WindowID.UIArenaRankDialog);
+  const ranks = await show(WindowID.UIArenaRankDialog);
   const [first, second] = ranks.node.getComponentsInChildren(UIArenaRankItem);
   game().Yuanbao = 0;
   expect([dialog.m_rewardPoint.active, first.m_receiveBtn.interactable, second.m_receiveBtn.interactable]).toEqual([
@@ -130,7 +127,7 @@ it.each([
 ])('lets the points climb %s, and leads back to the rivals', async (_, arenaPoints, arenaRank, label, progress) => {
   const oldStanding = { oldArenaRank: FIRST_RANK, oldArenaPoints: 15 };
   const data = { ...oldStanding, arenaRank, arenaPoints };
-  const dialog = await show<UIFightWinDialog_Arena>(WindowID.UIFightWinDialog_Arena, data);
+  const dialog = await show(WindowID.UIFightWinDialog_Arena, data);
   const { m_pointsLabel, m_pointsProgBar } = dialog.m_standing;
   expect([m_pointsLabel.text, m_pointsProgBar.progress]).toEqual(['15/60', 0.25]);
   director.run(1);

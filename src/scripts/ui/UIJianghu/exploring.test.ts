@@ -15,7 +15,6 @@ import type { UIDispatchExploerDialog } from './UIDispatchExploerDialog';
 import { UIDispatchExploerItem } from './UIDispatchExploerItem';
 import type { UIExploreDialog } from './UIExploreDialog';
 import { UIExploreItem } from './UIExploreItem';
-import type { UIExploreRewardDialog } from './UIExploreRewardDialog';
 
 const game = () => GameDataManager.Instance;
 /** An hour away, for three. */
@@ -33,9 +32,9 @@ beforeEach(async () => {
 });
 afterEach(closeGame);
 
-const hill = () => show<UIExploreDialog>(WindowID.UIExploreDialog);
+const hill = () => show(WindowID.UIExploreDialog);
 const chambers = ({ node }: UIExploreDialog) => node.getComponentsInChildren(UIExploreItem);
-const gate = () => show<UIDispatchExploerDialog>(WindowID.UIDispatchExploerDialog, { exploreID: WELL });
+const gate = () => show(WindowID.UIDispatchExploerDialog, { exploreID: WELL });
 const rows = ({ node }: UIDispatchExploerDialog) => node.getComponentsInChildren(UIDispatchExploerItem);
 
 /** The clock moves on, and the windows hear of it. */
@@ -49,7 +48,7 @@ it('leads from the hill to the gate, on the way, and home with the finds', async
   const [well, lighthouse] = chambers(window);
   expect([well.m_exploreBtn.node.active, lighthouse.m_lockNode.active]).toEqual([true, true]);
   well.OnClickExploreBtn();
-  const dispatch = await whenOpen<UIDispatchExploerDialog>(WindowID.UIDispatchExploerDialog);
+  const dispatch = await whenOpen(WindowID.UIDispatchExploerDialog);
   const heard = hear(GEvent.FinishJianghuFuBen);
   dispatch.OnClickConfirmDispatchBtn();
   expect(tips).toEqual(['至少选一位英雄']);
@@ -62,7 +61,7 @@ it('leads from the hill to the gate, on the way, and home with the finds', async
 
   playAt('2026-05-01T12:20');
   expect(well.m_timeLabel.text).toMatch(/^00:3\d:/);
-  const rewards = await show<UIExploreRewardDialog>(WindowID.UIExploreRewardDialog, { exploreID: WELL });
+  const rewards = await show(WindowID.UIExploreRewardDialog, { exploreID: WELL });
   expect([rewards.m_closeBtn.node.active, rewards.m_receiveBtn.node.active]).toEqual([true, false]);
   // Whoever waits for the team takes its finds at the door, and can't leave them there.
   playAt('2026-05-01T13:00');

@@ -8,10 +8,6 @@ import { ADManager } from '@game/Managers/ADManager';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { UIRewardDialog } from '../common/UIRewardDialog';
-import type { UITopBar } from '../UIMain/UITopBar';
-import type { UIJumpingChessDialog } from './UIJumpingChessDialog';
-import type { UISmashEgg } from './UISmashEgg';
 
 const game = () => GameDataManager.Instance;
 const board = () => game().JumpingChess;
@@ -35,7 +31,7 @@ const watch = (isWatched: boolean) =>
   vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation((_place, _facts, onClose) => onClose(isWatched));
 
 describe('the pond', () => {
-  const openPond = () => show<UIJumpingChessDialog>(WindowID.UIJumpingChessDialog);
+  const openPond = () => show(WindowID.UIJumpingChessDialog);
   const lay = (cell: number, Type: ChessType, itemNum: string, itemID = 0) =>
     board().InitRewardList({ [cell - 1]: { Type, Location: cell, itemID, itemNum } });
 
@@ -93,7 +89,7 @@ describe('the pond', () => {
     pond.OnClickDiceBtn();
     expect(pond.m_diceLabel.text).toBe('x2');
     director.run(5);
-    const dialog = await whenOpen<UIRewardDialog>(WindowID.UIRewardDialog);
+    const dialog = await whenOpen(WindowID.UIRewardDialog);
     expect(dialog.m_fewItems.node.children).toHaveLength(1);
     expect(pond.m_diceLabel.text).toBe(dice);
   });
@@ -101,7 +97,7 @@ describe('the pond', () => {
   it('tells nobody from the purse what the piece will find', async () => {
     random.replace(() => 0);
     lay(4, ChessType.Normal, '0', 420012);
-    const { m_coinLabel: purse } = await show<UITopBar>(WindowID.UITopBar);
+    const { m_coinLabel: purse } = await show(WindowID.UITopBar);
     const pond = await openPond();
     const { text } = purse;
     pond.OnClickDiceBtn();
@@ -127,7 +123,7 @@ describe('the pond', () => {
 });
 
 describe('the egg stall', () => {
-  const openStall = () => show<UISmashEgg>(WindowID.UISmashEgg);
+  const openStall = () => show(WindowID.UISmashEgg);
 
   it('strikes one egg at a time, shows what was in it, and has a hen lay the next one', async () => {
     game().Yuanbao = Number(eggPrice().amount) * 3;
@@ -137,7 +133,7 @@ describe('the egg stall', () => {
     stall.OnClickSilverEgg();
     expect([eggsLeft('gold'), eggsLeft('silver')]).toEqual([1, 7]);
     director.run(1.5);
-    const dialog = await whenOpen<UIRewardDialog>(WindowID.UIRewardDialog);
+    const dialog = await whenOpen(WindowID.UIRewardDialog);
     expect([dialog.m_titleLabel.text, stall.m_stands.gold.m_picture.picture]).toEqual(['砸蛋奖励', 'egg:gold_shell']);
     dialog.OnClickReceive();
     const { gold, silver } = stall.m_buttons;
@@ -154,7 +150,7 @@ describe('the egg stall', () => {
     stall.OnClickSilverEgg();
     director.run(0.2);
     stall.OnClickCloseBtn();
-    await whenOpen<UIRewardDialog>(WindowID.UIRewardDialog);
+    await whenOpen(WindowID.UIRewardDialog);
     expect(stall.IsClosing).toBe(true);
   });
 

@@ -10,8 +10,6 @@ import { ChallengeType } from '@game/rules/FightUtils';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIChallengeDialog } from './UIChallengeDialog';
-import type { UIChallengeShopDialog } from './UIChallengeShopDialog';
 import { UIChallengeShopItem } from './UIChallengeShopItem';
 import type { UIWulinDuplicateDialog } from './UIWulinDuplicateDialog';
 import { UIWulinDuplicateItem } from './UIWulinDuplicateItem';
@@ -31,8 +29,7 @@ beforeEach(async () => {
 });
 afterEach(closeGame);
 
-const openWulin = () =>
-  show<UIWulinDuplicateDialog>(WindowID.UIWulinDuplicateDialog, { fightMode: FightMode.WulinDuplicate });
+const openWulin = () => show(WindowID.UIWulinDuplicateDialog, { fightMode: FightMode.WulinDuplicate });
 
 /** The chapters in view by their numbers. */
 function chaptersIn(dialog: UIWulinDuplicateDialog): Map<string, UIWulinDuplicateItem> {
@@ -72,14 +69,14 @@ it('shows whoever has finished the last chapter that the scroll is full', async 
 });
 
 it('opens each gate on its days, for three chapters', async () => {
-  const gates = async () => (await show<UIChallengeDialog>(WindowID.UIChallengeDialog)).m_items;
+  const gates = async () => (await show(WindowID.UIChallengeDialog)).m_items;
   const awake = async () => (await gates()).map(({ m_keeper }) => m_keeper.active);
   expect(await awake()).toEqual([false, true, false]);
   const [inner, outer] = await gates();
   inner.OnClickItem();
   expect(tips.splice(0)).toEqual(['未到开启时间']);
   outer.OnClickItem();
-  const list = await whenOpen<UIWulinDuplicateDialog>(WindowID.UIWulinDuplicateDialog);
+  const list = await whenOpen(WindowID.UIWulinDuplicateDialog);
   expect([list.m_title.text, list.m_helpBtn.node.active]).toEqual(['外功挑战赛', false]);
 
   const course = challengeOf(ChallengeType.External);
@@ -97,8 +94,8 @@ it('opens each gate on its days, for three chapters', async () => {
 
 it('sells for points, shows what is left, and leads back to the gates', async () => {
   game().ChallengeData.ChallengePoint = 130;
-  (await show<UIChallengeDialog>(WindowID.UIChallengeDialog)).OnClickShopBtn();
-  const shop = await whenOpen<UIChallengeShopDialog>(WindowID.UIChallengeShopDialog);
+  (await show(WindowID.UIChallengeDialog)).OnClickShopBtn();
+  const shop = await whenOpen(WindowID.UIChallengeShopDialog);
   const [coins, , shards] = shop.node.getComponentsInChildren(UIChallengeShopItem);
   const state = () => [coins, shards].map(({ m_limitLabel, m_buyBtn }) => [m_limitLabel.text, m_buyBtn.poor]);
   coins.OnClickBuyBtn();

@@ -11,16 +11,13 @@ import { FightMode } from '@game/rules/FightMode';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIHubiaoHangupDialog } from './UIHubiaoHangupDialog';
-import type { UIHubiaoPKDialog } from './UIHubiaoPKDialog';
 import { HubiaoPointState } from './UIHubiaoPoint';
 import { UIJianghuItem } from './UIJianghuItem';
-import type { UIJianghuPanel } from './UIJianghuPanel';
 import { UIPlaceItem } from './UIPlaceItem';
 
 const game = () => GameDataManager.Instance;
 const escorts = () => game().GetDataByType(SaveDataType.Hubiao);
-const openPage = () => show<UIJianghuPanel>(WindowID.UIJianghuPanel);
+const openPage = () => show(WindowID.UIJianghuPanel);
 let tips: string[];
 
 /** The player stands in that town of the road. */
@@ -114,7 +111,7 @@ it('pays what the escorts have earned once, and shows it at once', async () => {
   const { UIHubiao: card } = await openPage();
   winEscortStage();
   game().Token = 0;
-  const dialog = await show<UIHubiaoHangupDialog>(WindowID.UIHubiaoHangupDialog);
+  const dialog = await show(WindowID.UIHubiaoHangupDialog);
   dialog.OnClickGetBtn();
   expect([tips, game().Token.toNumber()]).toEqual([['奖励不足，请稍后再来领取'], 0]);
 
@@ -130,7 +127,7 @@ it('pays what the escorts have earned once, and shows it at once', async () => {
 it('previews a stage, whose robbers the player then fights for its prizes', async () => {
   standIn(3);
   (await openPage()).UIHubiao.OnClickNextLevel();
-  const preview = await whenOpen<UIHubiaoPKDialog>(WindowID.UIHubiaoPKDialog);
+  const preview = await whenOpen(WindowID.UIHubiaoPKDialog);
   expect(preview.m_iconLayout.node.children).toHaveLength(1);
   expect(preview.m_prizes.map(({ countLabel }) => countLabel.text)).toEqual(['x40', 'x2']);
 

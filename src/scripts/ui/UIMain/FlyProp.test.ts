@@ -9,7 +9,6 @@ import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { FlyProp } from './FlyProp';
-import type { UIMain } from './UIMain';
 
 let lantern: FlyProp;
 let heard: unknown[][];
@@ -20,7 +19,7 @@ const isOut = () => lantern.m_FlyPropBtn.node.active;
 beforeEach(async () => {
   system.platform = 'native';
   await openGame();
-  lantern = (await show<UIMain>(WindowID.UIMain)).m_FlyProp;
+  lantern = (await show(WindowID.UIMain)).m_FlyProp;
   heard = hear(GEvent.FlyRewardStart, GEvent.FlyRewardEnd);
 });
 afterEach(closeGame);

@@ -38,10 +38,6 @@ export class FlyProp extends Component {
     EventDispacher.Instance.Register(GEvent.Guide_HideFlyProp, this.HideRewardAnim, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   Init(): void {
     this.Clear();
     this.UpdateUnlockState();

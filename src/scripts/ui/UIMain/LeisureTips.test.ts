@@ -68,7 +68,7 @@ function idle(seconds = 8): LeisureTipType {
 beforeEach(async () => {
   system.platform = 'native';
   await openGame();
-  home = await show<UIMain>(WindowID.UIMain);
+  home = await show(WindowID.UIMain);
   standInTown();
   GameDataManager.Instance.Coin = 0;
 });

@@ -22,15 +22,7 @@ import { houseOn } from '@game/rules/houses';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { type FingerTip, turnAt } from '../common/FingerTip';
-import type { UIBase } from '../common/UIBase';
-import type { UIBuildingLevelUp } from '../UITerritory/UIBuildingLevelUp';
-import type { UITerritoryMap } from '../UITerritory/UITerritoryMap';
-
-/** What the hints need of the town's window. */
-export interface Town extends UIBase {
-  readonly TerritoryMap: UITerritoryMap | null;
-  finger_spriteAnim: FingerTip;
-}
+import type { UITerritory } from '../UITerritory/UITerritory';
 
 /** What they need of the home screen. */
 interface Home {
@@ -169,7 +161,7 @@ export class LeisureTips {
     NewGuideManager.Instance.CurrTipUpBuildID = entity ? building.ItemID : NO_BUILDING;
     if (!entity) return false;
     // The building's own panel points at its buttons.
-    const panel = UIManager.Instance.FindWindow<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp);
+    const panel = UIManager.Instance.FindWindow(WindowID.UIBuildingLevelUp);
     if (!panel?.node.active || panel.ItemID !== building.ItemID) {
       const { x, y } = entity.GetBuildingModelCenter();
       pointAt(town.finger_spriteAnim, entity.node, [x, y]);
@@ -189,8 +181,8 @@ export class LeisureTips {
     return control !== null;
   }
 
-  private get town(): Town | null {
-    return UIManager.Instance.FindWindow<Town>(WindowID.UITerritory);
+  private get town(): UITerritory | null {
+    return UIManager.Instance.FindWindow(WindowID.UITerritory);
   }
 
   private controlOf({ ItemID }: ItemModel_Building) {

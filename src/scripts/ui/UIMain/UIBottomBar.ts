@@ -11,7 +11,6 @@ import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { UIBase } from '../common/UIBase';
 import { ShowLimitTimeMonthDialog } from '../common/windowShortcuts';
 import type { BottomBtn } from './BottomBtn';
-import type { UITopBar } from './UITopBar';
 
 /** What a page is opened with: its own data, and who wants to hear of its window. */
 export interface PageData {
@@ -40,10 +39,6 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
 
   override onLoad(): void {
     EventDispacher.Instance.Register(GEvent.VipUp, this.OnEvent_VipUp, this);
-  }
-
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
   }
 
   override Show(data?: { UIMainBtnType: UIMainBtnType }): void {
@@ -143,7 +138,7 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
 
   /** The top bar is at hand on every page, with the player's name only at home. */
   UpdateUITopBarState(): void {
-    const topBar = UIManager.Instance.FindWindow<UITopBar>(WindowID.UITopBar);
+    const topBar = UIManager.Instance.FindWindow(WindowID.UITopBar);
     topBar?.SetActive(true);
     topBar?.SetAllShow(this.m_curIndex === UIMainBtnType.Main);
   }

@@ -12,7 +12,6 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BigNumber } from 'bignumber.js';
 import { UIBase } from '../common/UIBase';
-import type { Town } from './LeisureTips';
 
 /** All buildings, or one. */
 export interface CritCoinData {
@@ -84,7 +83,7 @@ export class UICritCoinTipDialog extends UIBase<CritCoinData> {
       return;
     }
     this.isAnswered = true;
-    const town = UIManager.Instance.FindWindow<Town>(WindowID.UITerritory)?.TerritoryMap;
+    const town = UIManager.Instance.FindWindow(WindowID.UITerritory)?.TerritoryMap;
     const { isAllGet, itemID = '' } = this.data;
     if (isAllGet && isTriple) town?.ReceiveBuildingControl3Coins();
     else if (isAllGet) town?.ReceiveBuildingControlCoins();

@@ -58,7 +58,7 @@ async function comeBack(inNewPage: boolean): Promise<UIHangUpDialog | null> {
     EventDispacher.Instance.Dispach(GEvent.AppEnterForeground);
     AbsenceManager.Instance.Welcome();
   }
-  return game().HangUpData.IsOffered ? whenOpen<UIHangUpDialog>(WindowID.UIHangUpDialog) : null;
+  return game().HangUpData.IsOffered ? whenOpen(WindowID.UIHangUpDialog) : null;
 }
 
 const reload = () => {

@@ -20,7 +20,6 @@ import { UIHeroState } from '@game/rules/heroes';
 import { BigNumber } from 'bignumber.js';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
-import type { UITopBar } from './UITopBar';
 
 const COIN = '410001';
 
@@ -175,7 +174,7 @@ export class UIHangUpDialog extends UIBase {
 
   private tell(): void {
     const num = StringUtils.NumberFormatter(this.sum);
-    const topBar = UIManager.Instance.FindWindow<UITopBar>(WindowID.UITopBar);
+    const topBar = UIManager.Instance.FindWindow(WindowID.UITopBar);
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_Coin);
     UIManager.Instance.ShowTips(t('sign.signReward', { name: t('addItme.coin'), num }));
     if (topBar) UIManager.Instance.ShowRiseTips(topBar.GetCoinLabelNode(), `+${num}`);

@@ -25,7 +25,7 @@ import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
 import { signInWindow } from '../common/windowsByHost';
 import type { FlyProp } from './FlyProp';
-import { LeisureTips, pointAt, type Town } from './LeisureTips';
+import { LeisureTips, pointAt } from './LeisureTips';
 import type { UIMain_mapInfo } from './UIMain_mapInfo';
 import type { UIMain_tasksGroup } from './UIMain_tasksGroup';
 
@@ -87,10 +87,6 @@ export class UIMain extends UIBase {
     this.m_FlyProp.Init();
     this.m_leisureCD = ConfigManager.Instance.GetSettingConfigValueByID('LeisureTipsCD');
     DataStatisticsManager.Instance.UpStartLv(LevelManager.Instance.LevelID);
-  }
-
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
   }
 
   override Show(data?: unknown): void {
@@ -218,7 +214,7 @@ export class UIMain extends UIBase {
   }
 
   private collect(): void {
-    UIManager.Instance.FindWindow<Town>(WindowID.UITerritory)?.TerritoryMap?.ReceiveBuildingControlCoins();
+    UIManager.Instance.FindWindow(WindowID.UITerritory)?.TerritoryMap?.ReceiveBuildingControlCoins();
     system.services.vibrate(15);
   }
 

@@ -63,10 +63,6 @@ export class UIMain_mapInfo extends Component {
     events.Register(GEvent.PassLevel, this.arrive, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   /** Each time the home screen is shown. */
   Init(): void {
     this.UpdateChapterInfo();

@@ -23,13 +23,7 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
-import type { UIBase } from '../common/UIBase';
 import { shareOf, showTaskIcon, taskText } from '../mainTask/taskLooks';
-
-/** The panel at the lower edge that a task's window takes the place of. */
-interface LevelUpPanel extends UIBase {
-  OnCloseSelf(): void;
-}
 
 export interface TaskCardData {
   chapterID: string;
@@ -163,6 +157,6 @@ export class UIMain_taskItem extends Component {
     EventDispacher.Instance.Dispach(GEvent.Guide_ClickTaskInfo);
     EventDispacher.Instance.Dispach(GEvent.HideFingerTips, LeisureTipType.TaskReward);
     DataStatisticsManager.Instance.OpenTaskInfo(taskConfigID);
-    UIManager.Instance.FindWindow<LevelUpPanel>(WindowID.UIBuildingLevelUp)?.OnCloseSelf();
+    UIManager.Instance.FindWindow(WindowID.UIBuildingLevelUp)?.OnCloseSelf();
   }
 }

@@ -47,10 +47,6 @@ export class UIMain_tasksGroup extends Component {
     events.Register(GEvent.PassLevel, this.InitTaskItems, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   Init(): void {
     this.InitTaskItems();
   }

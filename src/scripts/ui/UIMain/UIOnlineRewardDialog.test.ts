@@ -10,7 +10,6 @@ import { newGame, restart } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { closeGame, hearTips, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIOnlineRewardDialog } from './UIOnlineRewardDialog';
 
 const PRICE = 20;
 const { Car, Light } = OnlineRewardType;
@@ -36,7 +35,7 @@ const tablesWith = (basicIncome: number) => ({
 
 const game = () => GameDataManager.Instance;
 const purse = () => [game().Coin.toNumber(), game().Token.toNumber(), game().Yuanbao];
-const open = (Type: OnlineRewardType) => show<UIOnlineRewardDialog>(WindowID.UIOnlineRewardDialog, { Type });
+const open = (Type: OnlineRewardType) => show(WindowID.UIOnlineRewardDialog, { Type });
 
 function begin({ houses = 0, escorts = 0, yuanbao = PRICE, basicIncome = 5 }): void {
   newGame({ Hubiao: { LevelID: 34001 + escorts } }, tablesWith(basicIncome));

@@ -35,10 +35,6 @@ export class UISideBar extends UIBase {
     EventDispacher.Instance.Register(GEvent.Sign, this.updateRedPoint, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: unknown): void {
     this.door.forget();
     super.Show(data);

@@ -24,11 +24,6 @@ export class UISideBarButton extends UIBaseButton {
     EventDispacher.Instance.Register(GEvent.Sign, this.UpdateUI, this);
   }
 
-  override onDestroy(): void {
-    super.onDestroy();
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override get Window(): WindowID {
     switch (this.type) {
       case SideBarType.Setting:

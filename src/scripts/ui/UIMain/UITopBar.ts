@@ -14,7 +14,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { GoToRecharge, ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { shownName, showPlayerFace } from '../UIPlayer/playerFace';
-import type { UIBottomBar } from './UIBottomBar';
 
 /** After these the town earns at another pace. */
 const INCOME_EVENTS = [
@@ -91,10 +90,6 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
     for (const event of INCOME_EVENTS) events.Register(event, this.UpdateIncomeLabel, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: { allShow?: boolean }): void {
     super.Show(data);
     this.updateCounters();
@@ -160,7 +155,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
       return;
     }
     const ui = UIManager.Instance;
-    const shop = ui.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.GetBottomBtnByType(UIMainBtnType.Shop);
+    const shop = ui.FindWindow(WindowID.UIBottomBar)?.GetBottomBtnByType(UIMainBtnType.Shop);
     if (!shop?.IsLock) {
       GoToRecharge();
       return;

@@ -18,7 +18,6 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { taskLockTip } from './taskLock';
 import { UIBaseButton } from './UIBaseButton';
-import type { UIBottomBar } from './UIBottomBar';
 
 /** The first promise of the list; the others follow without a gap. */
 const FIRST_ID = 830001;
@@ -45,11 +44,6 @@ export class UIUnlockTipButton extends UIBaseButton {
       events.Register(event, this.UpdateUI, this);
     }
     events.Register(GEvent.UnlockNewSystemTips, this.OnEvent_UnlockNewSystemTips, this);
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    EventDispacher.Instance.ClearTarget(this);
   }
 
   /** Finds the first promise behind everything that is open. */
@@ -125,7 +119,7 @@ export class UIUnlockTipButton extends UIBaseButton {
     const effects = EffectManager.Instance;
     const centre = { x: 0, y: 0 };
     effects.CreateEffectAndDestroy(EffectType.UnlockBall1, this.node, centre, 0, () => {
-      const button = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.GetBottomBtnByType(page);
+      const button = UIManager.Instance.FindWindow(WindowID.UIBottomBar)?.GetBottomBtnByType(page);
       const goal = button?.node.find('Background');
       if (button && goal) this.fly(button.node, goal);
       if (!this.target) this.node.destroy();

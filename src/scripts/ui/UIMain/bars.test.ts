@@ -14,7 +14,6 @@ import { closeGame, hearTips, letEverybodyIn, openGame, show, whenOpen } from '@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBase } from '../common/UIBase';
 import type { UIBottomBar } from './UIBottomBar';
-import type { UITopBar } from './UITopBar';
 
 const { Shop, Hero, Main, Tavern } = UIMainBtnType;
 let bar: UIBottomBar;
@@ -53,7 +52,7 @@ beforeEach(async () => {
   await openGame();
   arriving = new Map();
   tips = hearTips();
-  bar = await show<UIBottomBar>(WindowID.UIBottomBar, { UIMainBtnType: Main });
+  bar = await show(WindowID.UIBottomBar, { UIMainBtnType: Main });
   await whenOpen(WindowID.UITopBar);
   await whenOpen(WindowID.UIMain);
 });
@@ -62,7 +61,7 @@ afterEach(closeGame);
 it('shows the home screen only at home, and the small header elsewhere', async () => {
   holdPages(WindowID.UIBackpackPanel);
   const home = await whenOpen(WindowID.UIMain);
-  const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+  const header = await whenOpen(WindowID.UITopBar);
   const looks = () => [home.node.active, header.m_roleContainer1.active, header.m_roleContainer2.active];
   expect([shownPage(), looks()]).toEqual([[Main], [true, true, false]]);
   bar.SwitchPanel(Tavern);
@@ -154,7 +153,7 @@ it('celebrates a new VIP level, and after it one hero who came with it', () => {
 });
 
 it('counts the purse and what the town earns in a second', async () => {
-  const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+  const header = await whenOpen(WindowID.UITopBar);
   const game = GameDataManager.Instance;
   expect(header.m_incomeLabel1.text).toBe('0/秒');
   game.Coin = 12_460_000;
@@ -179,7 +178,7 @@ it.each([
   ['沈小侠客', '沈小侠客'],
   ['沈小侠客人', '沈小侠客..'],
 ])('writes the name "%s" as "%s"', async (name, text) => {
-  const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+  const header = await whenOpen(WindowID.UITopBar);
   GameDataManager.Instance.UserData.UserNickname = name;
   EventDispacher.Instance.Dispach(GEvent.UpdateUserInfo);
   expect(header.m_userNameLabel.text).toBe(text);
@@ -187,7 +186,7 @@ it.each([
 
 it('leads from the yuanbao to their shop, or tells when that opens', async () => {
   holdPages(WindowID.UIShopNewPanel);
-  const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+  const header = await whenOpen(WindowID.UITopBar);
   expect([header.m_addCoinBtn, header.m_addYuanbaoBtn, header.m_addDiamondBtn].map(({ node }) => node.active)).toEqual([
     false,
     false,
@@ -203,7 +202,7 @@ it('leads from the yuanbao to their shop, or tells when that opens', async () =>
 it('shows the profile at once where nobody can be asked for his name', async () => {
   system.platform = 'vivo-game';
   const ask = vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo');
-  (await whenOpen<UITopBar>(WindowID.UITopBar)).m_roleBtn.node.emit('click');
+  (await whenOpen(WindowID.UITopBar)).m_roleBtn.node.emit('click');
   await whenOpen(WindowID.UIPlayerInfoDialog);
   expect(ask).not.toHaveBeenCalled();
 });
@@ -211,7 +210,7 @@ it('shows the profile at once where nobody can be asked for his name', async () 
 it('shows the profile also to whoever keeps his name from the game', async () => {
   system.platform = 'wechat-game';
   vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation((_known, onUnknown) => onUnknown());
-  (await whenOpen<UITopBar>(WindowID.UITopBar)).m_roleBtn.node.emit('click');
+  (await whenOpen(WindowID.UITopBar)).m_roleBtn.node.emit('click');
   (await whenOpen(WindowID.UIAuthorizationDialog)).RemoveSelf();
   await whenOpen(WindowID.UIPlayerInfoDialog);
 });

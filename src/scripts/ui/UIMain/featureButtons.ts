@@ -48,10 +48,6 @@ export class UISignButton extends UIBaseButton {
     this.UnlockBy(UnlockType.Task, 'CheckingUnlock');
     EventDispacher.Instance.Register(GEvent.Sign, this.UpdateUI, this);
   }
-  override onDestroy(): void {
-    super.onDestroy();
-    EventDispacher.Instance.ClearTarget(this);
-  }
   override HasRed(): boolean {
     return hasSignInGift();
   }
@@ -67,10 +63,6 @@ export class UIDailyTaskBtn extends UIBaseButton {
   override Init(): void {
     this.UnlockBy(UnlockType.Task, 'DailyTaskUnlock');
     EventDispacher.Instance.Register(GEvent.UpdateTaskRedPoints, this.UpdateUI, this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    EventDispacher.Instance.ClearTarget(this);
   }
   override HasRed(): boolean {
     const { TaskData } = DailyTaskManager.Instance;
@@ -93,10 +85,6 @@ export class UIBattlePassBtn extends UIBaseButton {
     ] as const) {
       EventDispacher.Instance.Register(event, this.UpdateUI, this);
     }
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    EventDispacher.Instance.ClearTarget(this);
   }
   override HasRed(): boolean {
     return hasPassReward();
@@ -123,10 +111,6 @@ export class UITreasuryBtn extends UIBaseButton {
   private showRest(): void {
     const rest = GameDataManager.Instance.TreasuryData.GetcdTime();
     this.m_timeLabel.text = rest > 0 ? TimeUtils.SecToTimeFormat(rest, true) : '';
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    EventDispacher.Instance.ClearTarget(this);
   }
   override HasRed(): boolean {
     return isFreeDrawReady();
@@ -168,12 +152,7 @@ export class UIFirstRechargeButton extends UIBaseButton {
     this.UnlockBy(UnlockType.Level, 'FirstChargeUnlock');
     this.node.active = AppUtils.isAppOrTestBuild();
     EventDispacher.Instance.Register(GEvent.UpdateFirstRecRedPoint, this.UpdateUI, this);
-  }
-  override onDestroy(): void {
-    super.onDestroy();
-    EventDispacher.Instance.ClearTarget(this);
-  }
-  /** An invitation until the first purchase, then once on each day that brings a gift. */
+  } /** An invitation until the first purchase, then once on each day that brings a gift. */
   override HasRed(): boolean {
     const { IsRecharge, IsReceive } = GameDataManager.Instance.GetDataByType(SaveDataType.FirstCharge);
     return !(IsRecharge && IsReceive);

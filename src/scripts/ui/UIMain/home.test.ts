@@ -22,7 +22,7 @@ let home: UIMain;
 beforeEach(async () => {
   system.platform = 'native';
   await openGame();
-  home = await show<UIMain>(WindowID.UIMain);
+  home = await show(WindowID.UIMain);
 });
 afterEach(closeGame);
 

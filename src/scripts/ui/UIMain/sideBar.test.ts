@@ -11,7 +11,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { UISideBar } from './UISideBar';
 import { UISideBarButton } from './UISideBarButton';
 
-const open = () => show<UISideBar>(WindowID.UISideBar);
+const open = () => show(WindowID.UISideBar);
 const entriesOf = (bar: UISideBar) => bar.Container.getComponentsInChildren(UISideBarButton);
 const entryOf = (bar: UISideBar, type: SideBarType) =>
   entriesOf(bar).find(({ node }) => node.name === SideBarType[type])!;

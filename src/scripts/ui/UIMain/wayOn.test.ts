@@ -14,12 +14,8 @@ import { PlotManager } from '@game/Plot/PlotManager';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { UIHeroUnlock } from '../UIHero/UIHeroUnlock';
-import type { UIBottomBar } from './UIBottomBar';
 import type { UIMain } from './UIMain';
 import type { UIMain_mapInfo } from './UIMain_mapInfo';
-import type { UINewLevelRewardDialog } from './UINewLevelRewardDialog';
-import type { UINextLevelArea } from './UINextLevelArea';
 import { UIUnlockTipButton } from './UIUnlockTipButton';
 
 let home: UIMain;
@@ -28,7 +24,7 @@ const chapter = () => LevelManager.Instance.GetCurrentChapter();
 beforeEach(async () => {
   system.platform = 'native';
   await openGame();
-  home = await show<UIMain>(WindowID.UIMain);
+  home = await show(WindowID.UIMain);
 });
 afterEach(closeGame);
 
@@ -105,7 +101,7 @@ describe("the town's scroll", () => {
 
 describe('the gate to the next town', () => {
   const openGate = (isUnfinish = false) =>
-    show<UINextLevelArea>(WindowID.UINextLevelArea, { LevelID: String(chapter().LevelID), isUnfinish });
+    show(WindowID.UINextLevelArea, { LevelID: String(chapter().LevelID), isUnfinish });
 
   it('moves on once, however often it is tapped, and pays on top of the new purse', async () => {
     stand(32001);
@@ -142,10 +138,10 @@ describe('the gate to the next town', () => {
   it('lets the story begin when the gift of the new town was taken', async () => {
     const receiveCb = vi.fn();
     const welcome = { levelID: 32002, receiveCb };
-    const dialog = await show<UINewLevelRewardDialog>(WindowID.UINewLevelRewardDialog, welcome);
+    const dialog = await show(WindowID.UINewLevelRewardDialog, welcome);
     expect(receiveCb).not.toHaveBeenCalled();
     dialog.m_receiveBtn.node.emit('click');
-    const hero = await whenOpen<UIHeroUnlock>(WindowID.UIHeroUnlock);
+    const hero = await whenOpen(WindowID.UIHeroUnlock);
     expect(receiveCb).not.toHaveBeenCalled();
     hero.OnClickConfirm();
     expect(receiveCb).toHaveBeenCalledTimes(1);
@@ -203,7 +199,7 @@ describe('the promise of what opens next', () => {
     const fly = vi.spyOn(UIUnlockTipButton.prototype, 'CreateEffAndFly').mockImplementation(() => {});
     const returnHome = async () => {
       UIManager.Instance.DestroyWindow(WindowID.UIMain);
-      home = await show<UIMain>(WindowID.UIMain);
+      home = await show(WindowID.UIMain);
     };
     await returnHome();
     expect(fly).not.toHaveBeenCalled();
@@ -226,7 +222,7 @@ describe('the promise of what opens next', () => {
   });
 
   it('sends its ball of light to the page where the new thing is', async () => {
-    const bar = await show<UIBottomBar>(WindowID.UIBottomBar);
+    const bar = await show(WindowID.UIBottomBar);
     const effects = EffectManager.Instance;
     vi.spyOn(effects, 'CreateEffectAndDestroy').mockImplementation((_type, _parent, _place, _seconds, onDone) => {
       onDone?.();
@@ -242,7 +238,7 @@ describe('the promise of what opens next', () => {
     vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
     vi.spyOn(LevelManager.Instance, 'GetLevelConfig').mockReturnValue(null);
     UIManager.Instance.DestroyWindow(WindowID.UIMain);
-    home = await show<UIMain>(WindowID.UIMain);
+    home = await show(WindowID.UIMain);
     expect(promise()).toBeNull();
   });
 });

@@ -51,10 +51,6 @@ export class UIPlayerInfoDialog extends UIBase {
     EventDispacher.Instance.Register(GEvent.UpdateUserInfo, this.ShowPlayerAvatar, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
     const { UserData, ChapterData, HeroData } = GameDataManager.Instance;

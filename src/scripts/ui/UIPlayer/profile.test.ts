@@ -7,10 +7,7 @@ import { stored } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UIUtils } from '../common/UIUtils';
-import type { UIChangeAvatarDialog } from './UIChangeAvatarDialog';
 import { UIChangeAvatarItem } from './UIChangeAvatarItem';
-import type { UIPlayerInfoDialog } from './UIPlayerInfoDialog';
-import type { UIPlayerRemarkTipsDialog } from './UIPlayerRemarkTipsDialog';
 
 beforeEach(async () => {
   await openGame('en');
@@ -23,7 +20,7 @@ afterEach(async () => {
 });
 
 describe('the profile', () => {
-  const open = () => show<UIPlayerInfoDialog>(WindowID.UIPlayerInfoDialog);
+  const open = () => show(WindowID.UIPlayerInfoDialog);
 
   it('tells who the player is and how far he has come', async () => {
     const game = GameDataManager.Instance;
@@ -59,8 +56,8 @@ describe('the profile', () => {
 
 it('shows a new portrait at once, and keeps it', async () => {
   const faces = vi.spyOn(UIUtils, 'SetAvatarIcon');
-  const profile = await show<UIPlayerInfoDialog>(WindowID.UIPlayerInfoDialog);
-  const dialog = await show<UIChangeAvatarDialog>(WindowID.UIChangeAvatarDialog);
+  const profile = await show(WindowID.UIPlayerInfoDialog);
+  const dialog = await show(WindowID.UIChangeAvatarDialog);
   const items = dialog.node.getComponentsInChildren(UIChangeAvatarItem);
   const chosen = () => items.filter((item) => item.m_selectedNode.active).map((item) => item.m_itemID);
   expect(chosen()).toEqual(['1301']);
@@ -79,7 +76,7 @@ it.each([
 ] as const)('thanks for a rating: %s', async (answer, reward, isRated) => {
   const game = GameDataManager.Instance;
   const before = game.Yuanbao;
-  const dialog = await show<UIPlayerRemarkTipsDialog>(WindowID.UIPlayerRemarkTipsDialog);
+  const dialog = await show(WindowID.UIPlayerRemarkTipsDialog);
   // A second tap comes while the window closes.
   dialog[answer].node.emit('click');
   dialog[answer].node.emit('click');

@@ -7,7 +7,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { hostGlobals, type MiniGameHost } from '@game/SDK/MiniGameHost';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
-import type { UIRank } from './UIRank';
 
 const { rank } = textTable('zh');
 let told: string[];
@@ -41,7 +40,7 @@ function enter(name: 'wx' | 'qq' | 'tt', more: MiniGameHost = {}): void {
 
 it('tells the host which ranks to draw, and when nobody looks any more', async () => {
   enter('wx');
-  const window = await show<UIRank>(WindowID.UIRank);
+  const window = await show(WindowID.UIRank);
   director.step(0.02);
   expect(told).toEqual([
     'InitShareInfo',
@@ -67,7 +66,7 @@ it('tells the host which ranks to draw, and when nobody looks any more', async (
 it('pays for so many invitations on a day', async () => {
   enter('qq');
   const share = vi.spyOn(AppPlatformManager.Instance, 'shareAppMessage');
-  const { m_inviteBtn } = await show<UIRank>(WindowID.UIRank);
+  const { m_inviteBtn } = await show(WindowID.UIRank);
   const invite = (isShared: boolean) => {
     share.mockImplementation((onResult) => onResult(isShared));
     const before = GameDataManager.Instance.Yuanbao;

@@ -10,9 +10,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { hear, stored } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { UIComfirmDialog } from '../common/UIComfirmDialog';
-import type { UISetting } from './UISetting';
-import type { UISettingNew } from './UISettingNew';
 import { UISettingNewLanguageItem } from './UISettingNewLanguageItem';
 
 beforeEach(() => openGame());
@@ -22,7 +19,7 @@ it.each([
   ['m_bgMusicBtn', 'EnablePlayMusic'],
   ['m_soundBtn', 'EnablePlaySoundEffect'],
 ] as const)('%s turns its sound on and off at once and for good', async (button, flag) => {
-  const dialog = await show<UISetting>(WindowID.UISetting);
+  const dialog = await show(WindowID.UISetting);
   const shown = () => [dialog[`${button}_enable`].active, dialog[`${button}_disable`].active];
   expect(shown()).toEqual([false, true]);
   dialog[button].node.emit('click');
@@ -37,7 +34,7 @@ it.each([
 describe('the language', () => {
   const open = async () => {
     GameDataManager.Instance.UserData.Language = LanguageType.English;
-    const dialog = await show<UISettingNew>(WindowID.UISettingNew);
+    const dialog = await show(WindowID.UISettingNew);
     dialog.m_languageBtn.node.emit('click');
     const items = dialog.node.getComponentsInChildren(UISettingNewLanguageItem);
     return { dialog, items };
@@ -45,7 +42,7 @@ describe('the language', () => {
   const chooseJapanese = async () => {
     const { items } = await open();
     items[3].m_button.node.emit('click');
-    return whenOpen<UIComfirmDialog>(WindowID.UIComfirmDialog);
+    return whenOpen(WindowID.UIComfirmDialog);
   };
 
   it('is named, and a list offers the others', async () => {

@@ -17,10 +17,6 @@ export class ShopColumn extends Component {
     }
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   Init(): void {
     if (this.isBuilt) {
       this.UpdateUI();

@@ -56,10 +56,6 @@ export class UIFirstRecGiftDialog extends UIBase {
     DataStatisticsManager.Instance.AfEvent('首充', 'act_topup_reward_open');
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
     this.UpdateUI();

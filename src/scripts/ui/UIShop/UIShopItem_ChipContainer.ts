@@ -16,10 +16,6 @@ export class UIShopItem_ChipContainer extends ShopList {
     this.m_refreshBtn.onClick(this.OnClickRefreshBtn, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Init(): void {
     super.Init();
     EventDispacher.Instance.Register(GEvent.RefreshChipShop, () => this.UpdateUI(), this);

@@ -30,10 +30,6 @@ export class UIShopItem_ChipItem extends UIShopItemBase<string> {
     this.m_buyBtn.onClick(this.OnClickBuyBtn, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Init(place: string): void {
     this.place = place;
     EventDispacher.Instance.Register(GEvent.UpdateDiamond, () => this.UpdateUI(), this);

@@ -41,10 +41,6 @@ export class UIShopItem_DailyReward extends UIShopItemBase {
     events.Register(GEvent.VipUp, () => this.UpdateUI(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Init(): void {
     const range = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, ItemID)?.ItemNum;
     const [num1, num2] = StringUtils.StringToStringArray(range) ?? [];

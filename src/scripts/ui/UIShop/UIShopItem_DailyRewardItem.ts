@@ -55,10 +55,6 @@ export class UIShopItem_DailyRewardItem extends UIShopItemBase<DailyRewardItemDa
     this.m_button.onClick(this.OnClickButton, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Init(data: DailyRewardItemData): void {
     this.data = data;
     const events = EventDispacher.Instance;

@@ -103,10 +103,6 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
     this.m_explainBtn.node.on('touchcancel', showTips(false));
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Init({ ItemID }: { ItemID: ChestOffer }): void {
     this.ItemID = ItemID;
     this.listen();

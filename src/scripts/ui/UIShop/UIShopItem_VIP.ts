@@ -20,10 +20,6 @@ export class UIShopItem_VIP extends UIShopItemBase {
     this.m_vipBtn.onClick(this.OnClickVIPBtn, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Init(): void {
     EventDispacher.Instance.Register(GEvent.GetVIPHero, () => this.UpdateUI(), this);
     UIUtils.PlayBreatheAnimtion(this.m_vipBtn.node);

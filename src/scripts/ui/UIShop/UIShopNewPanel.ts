@@ -39,10 +39,6 @@ export class UIShopNewPanel extends UIBase {
     for (const event of NEWS) EventDispacher.Instance.Register(event, () => this.UpdateRedPoint(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
     const isRecruiting = NewGuideManager.Instance.IsPlayingByType(NewGuideType.Recruit);

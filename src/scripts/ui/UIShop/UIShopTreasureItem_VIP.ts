@@ -29,10 +29,6 @@ export class UIShopTreasureItem_VIP extends UIShopItemBase {
     EventDispacher.Instance.Register(GEvent.UpdateVIPScore, () => this.UpdateUI(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Init(): void {
     this.UpdateUI();
   }

@@ -21,7 +21,6 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import { buyWithMoney, priceTag } from './buyWithMoney';
 import { giftCells } from './giftPacks';
 import type { UISpecialGiftItem } from './UISpecialGiftItem';
@@ -122,7 +121,7 @@ export class UISpecialGiftDialog extends UIBase<SpecialGiftData> {
 
   /** The pack flies into the shop, where it can be found again. */
   override PlayCloseAnimtion(onDone: () => void): void {
-    const shop = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar)?.GetShopNode();
+    const shop = UIManager.Instance.FindWindow(WindowID.UIBottomBar)?.GetShopNode();
     const panel = this.node.find('fgContainer');
     if (!shop?.activeInTree || !panel?.activeInTree) {
       super.PlayCloseAnimtion(onDone);

@@ -17,8 +17,6 @@ import { AppSDKManager } from '@game/SDK/AppSDKManager';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIChipShopRefreshDialog } from './UIChipShopRefreshDialog';
-import type { UIFirstRecGiftDialog } from './UIFirstRecGiftDialog';
 import { UIShopItem_ChipContainer } from './UIShopItem_ChipContainer';
 import { UIShopItem_ChipItem } from './UIShopItem_ChipItem';
 import { UIShopItem_DailyReward } from './UIShopItem_DailyReward';
@@ -30,7 +28,6 @@ import { UIShopItem_ShareItem } from './UIShopItem_ShareItem';
 import { UIShopItem_Treasure1 } from './UIShopItem_Treasure1';
 import type { UIShopNewPanel } from './UIShopNewPanel';
 import { PavilionPage } from './UIShopZhenBao';
-import type { UISpecialGiftDialog } from './UISpecialGiftDialog';
 import { UIVipGrowthItem } from './UIVipGrowthItem';
 
 let shop: UIShopNewPanel;
@@ -116,7 +113,7 @@ it.each([PavilionPage.CheapGifts, PavilionPage.LimitedGifts])(
     expect(items.length).toBeGreaterThan(2);
     for (const item of items) {
       item.m_buyBtn.node.emit('click');
-      const dialog = await whenOpen<UISpecialGiftDialog>(WindowID.UISpecialGiftDialog);
+      const dialog = await whenOpen(WindowID.UISpecialGiftDialog);
       director.run(1);
       expect(order(dialog.m_buyBtn, false)).toBe(0);
       tap(dialog.m_buyBtn);
@@ -142,7 +139,7 @@ it.each([PavilionPage.CheapGifts, PavilionPage.LimitedGifts])(
       item.m_lookBtn.node.emit('click');
       await vi.dynamicImportSettled();
       director.run(1);
-      const sight = UIManager.Instance.FindWindow<UISpecialGiftDialog>(WindowID.UISpecialGiftDialog);
+      const sight = UIManager.Instance.FindWindow(WindowID.UISpecialGiftDialog);
       expect(sight !== null).toBe(page === PavilionPage.LimitedGifts);
       if (!sight) continue;
       tap(sight.m_buyBtn);
@@ -211,7 +208,7 @@ it('lays out other shards three times a day, for whoever can pay', async () => {
   const refresh = async () => {
     const before = [yuanbao(), offers()] as const;
     tap(m_refreshBtn);
-    const dialog = await whenOpen<UIChipShopRefreshDialog>(WindowID.UIChipShopRefreshDialog);
+    const dialog = await whenOpen(WindowID.UIChipShopRefreshDialog);
     tap(dialog.m_refreshBtn);
     UIManager.Instance.DestroyWindow(WindowID.UIChipShopRefreshDialog, true);
     return [yuanbao() - before[0], offers() !== before[1], m_refreshBtn.text];
@@ -258,7 +255,7 @@ it('has its goods again in the morning, for whoever has kept it open all night',
 
 it('thanks for the first purchase on three days', async () => {
   setClock('2026-03-06T12:00');
-  const gifts = await show<UIFirstRecGiftDialog>(WindowID.UIFirstRecGiftDialog);
+  const gifts = await show(WindowID.UIFirstRecGiftDialog);
   const record = game().GetDataByType(SaveDataType.FirstCharge);
   tap(gifts.m_button);
   expect(record.SubReceive).toBe(0);
@@ -267,7 +264,7 @@ it('thanks for the first purchase on three days', async () => {
   for (const day of ['06', '07', '07', '20', '21']) {
     setClock(`2026-03-${day}T13:00`);
     record.OnNewDay();
-    const dialog = await show<UIFirstRecGiftDialog>(WindowID.UIFirstRecGiftDialog);
+    const dialog = await show(WindowID.UIFirstRecGiftDialog);
     tap(dialog.m_button);
     tap(dialog.m_button);
     claimed.push(record.SubReceive);

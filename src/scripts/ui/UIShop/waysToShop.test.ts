@@ -11,19 +11,15 @@ import { TaskManger } from '@game/Managers/TaskManger';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIComfirmDialog } from '../common/UIComfirmDialog';
 import { GoToCards, ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { goToDailyTask } from '../dailyTask/dailyWays';
 import { goToChests, goToTask } from '../mainTask/taskWays';
-import type { UIHeroPanel } from '../UIHero/UIHeroPanel';
 import type { UIBottomBar } from '../UIMain/UIBottomBar';
-import type { UIBuildingAssign } from '../UITerritory/UIBuildingAssign';
 import { UIShopItem_DailyRewardItem } from './UIShopItem_DailyRewardItem';
 import { UIShopItem_MonthCard } from './UIShopItem_MonthCard';
 import { UIShopItem_Recharge } from './UIShopItem_Recharge';
 import { UIShopItem_ShareItem } from './UIShopItem_ShareItem';
 import { UIShopItem_Treasure1 } from './UIShopItem_Treasure1';
-import type { UIShopNewPanel } from './UIShopNewPanel';
 
 const { Main, Shop, Hero } = UIMainBtnType;
 let bar: UIBottomBar;
@@ -31,7 +27,7 @@ let bar: UIBottomBar;
 async function openAt(page: UIMainBtnType): Promise<void> {
   await openGame('en');
   vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
-  bar = await show<UIBottomBar>(WindowID.UIBottomBar, { UIMainBtnType: page });
+  bar = await show(WindowID.UIBottomBar, { UIMainBtnType: page });
 }
 
 /** Whether the middle of such a row stands between the tabs and the bottom bar. */
@@ -54,7 +50,7 @@ async function sendNobody(): Promise<void> {
   const chapter = LevelManager.Instance.GetCurrentChapter();
   chapter.GetBuildingItemModelByID(ItemID)!.SetOccupyState(TerritoryBuildOccupyState.Occupied);
   for (const hero of Object.values(GameDataManager.Instance.HeroData.GetHeroMap())) hero.HeroNum = 0;
-  const dispatch = await show<UIBuildingAssign>(WindowID.UIBuildingAssign, { ItemID, ChapterID: '3101' });
+  const dispatch = await show(WindowID.UIBuildingAssign, { ItemID, ChapterID: '3101' });
   director.run(0.3);
   expect(dispatch.m_emptyList.active).toBe(true);
   dispatch.m_gotoBtn.node.emit('click');
@@ -62,13 +58,13 @@ async function sendNobody(): Promise<void> {
 
 async function tapDraw(): Promise<void> {
   bar.SwitchPanel(Hero);
-  const heroes = await whenOpen<UIHeroPanel>(WindowID.UIHeroPanel);
+  const heroes = await whenOpen(WindowID.UIHeroPanel);
   heroes.m_drawBtn.node.emit('click');
 }
 
 async function buyYuanbao(): Promise<void> {
   ShowWindowItemNotEnough(ItemGoodsType.yuanbao);
-  const question = await whenOpen<UIComfirmDialog>(WindowID.UIComfirmDialog);
+  const question = await whenOpen(WindowID.UIComfirmDialog);
   question.m_confirmBtn.node.emit('click');
 }
 
@@ -90,7 +86,7 @@ it.each<[way: string, from: UIMainBtnType, go: () => unknown, row: new () => Com
 ])('%s leads to what helps, wherever the player has been in the shop', async (_way, from, go, row) => {
   await openAt(from);
   if (from === Main) bar.SwitchPanel(Shop);
-  const shop = await whenOpen<UIShopNewPanel>(WindowID.UIShopNewPanel);
+  const shop = await whenOpen(WindowID.UIShopNewPanel);
   shop.SelectTab(1);
   director.run(0.5);
   shop.Market.ScrollView.scrollToBottom();

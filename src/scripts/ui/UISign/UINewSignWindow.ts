@@ -62,10 +62,6 @@ export class UINewSignWindow extends UIBase {
     EventDispacher.Instance.Register(GEvent.UpdateOnlinePlayTime, this.lookForMidnight, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
     this.InitUI();

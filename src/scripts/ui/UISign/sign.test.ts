@@ -6,11 +6,7 @@ import { ADManager } from '@game/Managers/ADManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UIHeroInfoDialog } from '../UIHero/UIHeroInfoDialog';
 import { UISignButton } from '../UIMain/featureButtons';
-import type { UIMain } from '../UIMain/UIMain';
-import type { UINewSignWindow } from './UINewSignWindow';
-import type { UISignWindow } from './UISignWindow';
 
 const DAY = 86_400_000;
 const start = new Date('2026-03-02T12:00').getTime();
@@ -26,7 +22,7 @@ it("gives today's gift of the month, then those that were missed, and rests", as
   system.platform = 'native';
   clock.replace(() => start + 2 * DAY);
   GameDataManager.Instance.CheckNewDay();
-  const window = await show<UINewSignWindow>(WindowID.UINewSignWindow);
+  const window = await show(WindowID.UINewSignWindow);
   const { m_SignInbtn: button } = window;
   const kinds = [button.kind];
   for (let press = 0; press < 4; press++) {
@@ -44,7 +40,7 @@ it("gives today's gift of the month, then those that were missed, and rests", as
 
 it('triples the gift of the row of seven for a video, once a day', async () => {
   const before = GameDataManager.Instance.Yuanbao;
-  const window = await show<UISignWindow>(WindowID.UISignWindow);
+  const window = await show(WindowID.UISignWindow);
   window.m_SignInVideobtn.node.emit('click');
   window.m_SignInVideobtn.node.emit('click');
   expect([GameDataManager.Instance.Yuanbao - before, GameDataManager.Instance.SignData.Subsign]).toEqual([30, 1]);
@@ -53,7 +49,7 @@ it('triples the gift of the row of seven for a video, once a day', async () => {
 it('calls from the home screen when midnight brings the next gift', async () => {
   vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   signIn();
-  const [button] = (await show<UIMain>(WindowID.UIMain)).node.getComponentsInChildren(UISignButton);
+  const [button] = (await show(WindowID.UIMain)).node.getComponentsInChildren(UISignButton);
   expect(button.m_redPoint?.active).toBe(false);
   clock.replace(() => start + DAY / 2);
   GameDataManager.Instance.OnUpdate(1.1);
@@ -61,8 +57,8 @@ it('calls from the home screen when midnight brings the next gift', async () => 
 });
 
 it('introduces the guest of a day to whoever touches him', async () => {
-  const window = await show<UISignWindow>(WindowID.UISignWindow);
+  const window = await show(WindowID.UISignWindow);
   window.m_days[6].node.emit('click');
-  const page = await whenOpen<UIHeroInfoDialog>(WindowID.UIHeroInfoDialog);
+  const page = await whenOpen(WindowID.UIHeroInfoDialog);
   expect(page.ShowData).toEqual({ ItemID: 10007 });
 });

@@ -215,10 +215,6 @@ export class Territory_BuildingControl extends Component {
     events.Register(GEvent.UpdateCoin, () => this.updateUITips(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   /** Each frame, from the map. */
   OnUpdate(): void {
     if (this.buildData?.OpenState !== TerritoryBuildOpenState.Unlocked) return;

@@ -109,7 +109,6 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     UIManager.Instance.HideUISkillTips();
     this.m_listView?.destroy();
   }

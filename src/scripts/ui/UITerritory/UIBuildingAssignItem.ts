@@ -55,10 +55,6 @@ export class UIBuildingAssignItem extends ListViewItem<BuildingAssignItemData> {
     }
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override onSetData(data: BuildingAssignItemData, index: number): void {
     super.onSetData(data, index);
     this.m_worker.Show(data.heroID, data.buildingID, { IsShowWorking: true });

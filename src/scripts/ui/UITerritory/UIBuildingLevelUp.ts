@@ -44,8 +44,6 @@ import { UIUtils } from '../common/UIUtils';
 import { ShowLimitTimeWeekDialog, TellOfShortage } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
-import type { UIBottomBar } from '../UIMain/UIBottomBar';
-import type { UITopBar } from '../UIMain/UITopBar';
 import type { AutoSign } from './AutoSign';
 import { maySendHeroes } from './lessons';
 
@@ -163,10 +161,6 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     events().Register(GEvent.PassChapter, () => this.HideSelf(), this);
     events().Register(GEvent.GotoMain, () => this.OnCloseSelf(), this);
     events().Register(GEvent.ShowFingerTips, () => this.pointFinger(), this);
-  }
-
-  override onDestroy(): void {
-    events().ClearTarget(this);
   }
 
   override Show(data?: BuildingLevelUpData): void {
@@ -369,11 +363,11 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   /** Opens the window that sends heroes; meanwhile the top bar is the small one, and no drawer lies over the list. */
   private openDispatch(): void {
     const ui = UIManager.Instance;
-    ui.FindWindow<UITopBar>(WindowID.UITopBar)?.SetAllShow(false);
+    ui.FindWindow(WindowID.UITopBar)?.SetAllShow(false);
     const data = { ItemID: this.m_itemID, ChapterID: this.m_chapterID };
     ui.FindWindow(WindowID.UISideBar)?.SetActive(false);
     const restore = () => {
-      const bar = ui.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
+      const bar = ui.FindWindow(WindowID.UIBottomBar);
       bar?.UpdateUITopBarState();
       bar?.UpdateUISideBarState();
     };

@@ -70,10 +70,6 @@ export class UIBuildingOccupy extends PopDialog<BuildingData> {
     events().Register(GEvent.UpdateCoin, this.showPrice, this);
   }
 
-  override onDestroy(): void {
-    events().ClearTarget(this);
-  }
-
   override Show(data?: BuildingData): void {
     super.Show(data);
     this.m_lvBuildingID = String(data?.ItemID ?? '');

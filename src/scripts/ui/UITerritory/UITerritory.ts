@@ -37,11 +37,6 @@ interface LoadCallbacks {
   loadMapFailCb?: () => void;
 }
 
-/** What the map asks of the panel that levels a building up. */
-interface BuildingPanel extends UIBase {
-  ItemID: string;
-}
-
 const NEAREST = 1;
 const FOCUS_TIME = 0.8;
 /** Two taps within this time collect all coins, in milliseconds. */
@@ -174,7 +169,6 @@ export class UITerritory extends UIBase {
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     this.isInitView = false;
     this.isMapLoaded = false;
   }
@@ -457,7 +451,7 @@ export class UITerritory extends UIBase {
     // A tap on a building or one of its signs is theirs.
     if (event.target !== this.m_territoryScroll.node && !event.isDrag) return;
     const windows = UIManager.Instance;
-    const panel = windows.FindWindow<BuildingPanel>(WindowID.UIBuildingLevelUp);
+    const panel = windows.FindWindow(WindowID.UIBuildingLevelUp);
     if (panel?.node.active && !this.hasPinched) {
       EventDispacher.Instance.Dispach(GEvent.MapZoomOut, { ItemID: panel.ItemID });
     }

@@ -109,10 +109,6 @@ export class UITerritoryMap extends Component {
     );
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   /** Each frame, from the window. */
   OnUpdate(seconds: number): void {
     for (const control of this.controls) control.OnUpdate();

@@ -15,11 +15,7 @@ import { hear } from '@game/testing/newGame';
 import { closeGame, hearTips, letEverybodyIn, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
-import type { UITopBar } from '../UIMain/UITopBar';
-import type { UIBuildingAssign } from './UIBuildingAssign';
-import type { UIBuildingInfo } from './UIBuildingInfo';
 import type { UIBuildingLevelUp } from './UIBuildingLevelUp';
-import type { UIBuildingOccupy } from './UIBuildingOccupy';
 
 const ChapterID = '3101';
 const game = () => GameDataManager.Instance;
@@ -45,7 +41,7 @@ describe('the panel below a building', () => {
   const id = () => ids()[0];
   const open = async () => {
     own(id());
-    panel = await show<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, { ItemID: id(), ChapterID });
+    panel = await show(WindowID.UIBuildingLevelUp, { ItemID: id(), ChapterID });
     director.run(0.5);
   };
 
@@ -116,7 +112,7 @@ describe('the panel below a building', () => {
 
   it('sends heroes under the small header, and not at all once the player has gone on', async () => {
     await show(WindowID.UIBottomBar, { UIMainBtnType: UIMainBtnType.Main });
-    const header = await whenOpen<UITopBar>(WindowID.UITopBar);
+    const header = await whenOpen(WindowID.UITopBar);
     await open();
     panel.AddHeroBtn.emit('click');
     panel.HideSelf();
@@ -125,7 +121,7 @@ describe('the panel below a building', () => {
     expect(UIManager.Instance.FindWindow(WindowID.UIBuildingAssign)).toBeNull();
     await open();
     panel.AddHeroBtn.emit('click');
-    const dispatch = await whenOpen<UIBuildingAssign>(WindowID.UIBuildingAssign);
+    const dispatch = await whenOpen(WindowID.UIBuildingAssign);
     expect(header.m_roleContainer1.active).toBe(false);
     dispatch.m_closeBtn.node.emit('click');
     expect(header.m_roleContainer1.active).toBe(true);
@@ -161,7 +157,7 @@ describe('the panel below a building', () => {
 });
 
 describe('the window that sells a building', () => {
-  const open = () => show<UIBuildingOccupy>(WindowID.UIBuildingOccupy, { ItemID: ids()[0], ChapterID });
+  const open = () => show(WindowID.UIBuildingOccupy, { ItemID: ids()[0], ChapterID });
 
   it('begins the work for exactly the price, once', async () => {
     const dialog = await open();
@@ -229,9 +225,9 @@ describe('the window that sells a building', () => {
 
 it('shows where the coins of a building come from', async () => {
   own(ids()[0]);
-  const panel = await show<UIBuildingLevelUp>(WindowID.UIBuildingLevelUp, { ItemID: ids()[0], ChapterID });
+  const panel = await show(WindowID.UIBuildingLevelUp, { ItemID: ids()[0], ChapterID });
   panel.m_infoBtn.node.emit('click');
-  const info = await whenOpen<UIBuildingInfo>(WindowID.UIBuildingInfo);
+  const info = await whenOpen(WindowID.UIBuildingInfo);
   const seen = [info.m_heroMulti, info.m_levelMulti, info.m_output, info.m_herolevel].map(({ text }) => text);
   expect(seen).toEqual(['x1', 'x1', panel.m_addCoinLabel.text, '0/1']);
   expect(info.m_outputSkill.active).toBe(false);

@@ -15,8 +15,6 @@ import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { UIBuildingAssign } from './UIBuildingAssign';
-import type { UIBuildingAssignTips } from './UIBuildingAssignTips';
-import type { UIBuildingHeroReassign } from './UIBuildingHeroReassign';
 import { timeSaved } from './Worker';
 
 const ChapterID = '3101';
@@ -32,7 +30,7 @@ let stranger: string;
 let dispatch: UIBuildingAssign;
 
 const open = async () => {
-  dispatch = await show<UIBuildingAssign>(WindowID.UIBuildingAssign, { ItemID: house, ChapterID });
+  dispatch = await show(WindowID.UIBuildingAssign, { ItemID: house, ChapterID });
   director.run(0.3);
 };
 const listed = () =>
@@ -85,7 +83,7 @@ describe('the window that sends heroes to work', () => {
     building(other).AssignHeroByID(fit[0]);
     await open();
     dispatch.GetItem(0)!.AssignBtn.emit('click');
-    const question = await whenOpen<UIBuildingHeroReassign>(WindowID.UIBuildingHeroReassign);
+    const question = await whenOpen(WindowID.UIBuildingHeroReassign);
     director.run(0.5);
     question[answer].node.emit('click');
     question[answer].node.emit('click');
@@ -102,7 +100,7 @@ describe('the window that sends heroes to work', () => {
     expect(dispatch.m_workerGroup.active).toBe(true);
     dispatch.OnClickRecall();
     expect([building(house).AssignHero, dispatch.isValid]).toEqual([null, false]);
-    const note = await whenOpen<UIBuildingAssignTips>(WindowID.UIBuildingAssignTips);
+    const note = await whenOpen(WindowID.UIBuildingAssignTips);
     expect([note.m_loss.node.active, note.m_gain.node.active]).toEqual([true, false]);
   });
 
@@ -142,7 +140,7 @@ describe('the window that sends heroes to work', () => {
     expect([dispatch.finger_spriteAnim.isPointing, dispatch.IsPlayFinger]).toEqual([true, true]);
     heroData().UpgradeHeroLevel(fit[0]);
     EventDispacher.Instance.Dispach(GEvent.UpgradeHeroLevel, fit[0]);
-    const note = await whenOpen<UIBuildingAssignTips>(WindowID.UIBuildingAssignTips);
+    const note = await whenOpen(WindowID.UIBuildingAssignTips);
     expect(dispatch.finger_spriteAnim.isPointing).toBe(false);
     expect([note.m_gain.base.active, note.m_gain.autoLine.active]).toEqual([false, true]);
   });
@@ -155,7 +153,7 @@ it.each([
   init('en', textTable('en'));
   const amount = new BigNumber(5);
   const data = { isAssign, LastOutput: amount, NowOutput: amount, wasAuto, isAuto };
-  const { m_gain, m_loss } = await show<UIBuildingAssignTips>(WindowID.UIBuildingAssignTips, data);
+  const { m_gain, m_loss } = await show(WindowID.UIBuildingAssignTips, data);
   const { autoLine, before, after } = isAssign ? m_gain : m_loss;
   expect([autoLine.active, [before, after].map(({ m_label }) => m_label.text)]).toEqual([true, words]);
 });
@@ -163,7 +161,7 @@ it.each([
 it('keeps the note about a change for two seconds after it was last shown', async () => {
   const amount = new BigNumber(5);
   const data = { isAssign: true, LastOutput: amount, NowOutput: amount, wasAuto: false, isAuto: false };
-  const note = await show<UIBuildingAssignTips>(WindowID.UIBuildingAssignTips, data);
+  const note = await show(WindowID.UIBuildingAssignTips, data);
   director.run(1.5);
   await show(WindowID.UIBuildingAssignTips, data);
   director.run(1.5);

@@ -30,7 +30,7 @@ beforeAll(async () => {
   await openGame();
   assets.useFiles(townFiles());
   home = await show(WindowID.UIMain);
-  town = await show<UITerritory>(WindowID.UITerritory);
+  town = await show(WindowID.UITerritory);
 }, 60_000);
 afterAll(async () => {
   director.resize(750, 1334);

@@ -46,7 +46,7 @@ const signOf = (id: string): Territory_BuildingControl =>
 
 /** Opens the town and waits for its pictures. */
 async function openTown(buildings = 5): Promise<UITerritory> {
-  town = await show<UITerritory>(WindowID.UITerritory);
+  town = await show(WindowID.UITerritory);
   await new Promise<void>((loadMapDoneCb, loadMapFailCb) => town.Init({ loadMapDoneCb, loadMapFailCb }));
   await vi.waitFor(() => expect(town.TerritoryMap.BuildingControls).toHaveLength(buildings));
   director.run(0.1);
@@ -249,7 +249,7 @@ describe('the map', () => {
   it('tells once that it did not load, and comes when it is asked again', async () => {
     const path = 'Map/map_1_01/mapObjects';
     files.missing.add(path);
-    town = await show<UITerritory>(WindowID.UITerritory);
+    town = await show(WindowID.UITerritory);
     const fail = vi.fn();
     town.Init({ loadMapFailCb: fail });
     await vi.waitFor(() => expect(fail).toHaveBeenCalledOnce());

@@ -85,7 +85,6 @@ export class UITreasury extends UIBase {
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     // The board may turn its page from here on.
     this.board.isDrawing = false;
   }

@@ -5,7 +5,6 @@ import { ADManager } from '@game/Managers/ADManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UITreasury } from './UITreasury';
 import { UITreasuryItem } from './UITreasuryItem';
 
 beforeEach(() => openGame());
@@ -20,7 +19,7 @@ const won = () =>
 it('gives each card of the day once: free, for videos and for yuanbao', async () => {
   vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation((_place, _facts, onClose) => onClose(true));
   GameDataManager.Instance.Yuanbao = 10_000;
-  const window = await show<UITreasury>(WindowID.UITreasury);
+  const window = await show(WindowID.UITreasury);
   for (let draw = 1; draw <= 10; draw++) {
     board().SetCdTime(0);
     window.UpdateUI();
@@ -40,7 +39,7 @@ it('takes nothing from a light purse, and a window that goes frees the board', a
   board().InitTreasuryList();
   for (let place = 0; place < 3; place++) board().SetTreasuryDraw(place);
   GameDataManager.Instance.Yuanbao = 1;
-  const window = await show<UITreasury>(WindowID.UITreasury);
+  const window = await show(WindowID.UITreasury);
   window.m_drawBtn.node.emit('click');
   expect([GameDataManager.Instance.Yuanbao, won()]).toEqual([1, 3]);
   GameDataManager.Instance.Yuanbao = 500;
@@ -55,7 +54,7 @@ it('turns its page at midnight, and each card tells what it holds', async () => 
   GameDataManager.Instance.CheckNewDay();
   for (let place = 0; place < 10; place++) board().SetTreasuryDraw(place);
   const tips = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
-  const window = await show<UITreasury>(WindowID.UITreasury);
+  const window = await show(WindowID.UITreasury);
   const cards = window.m_content.getComponentsInChildren(UITreasuryItem);
   const stamped = () => cards.filter(({ m_getNode }) => m_getNode.active).length;
   const places = () => cards.map(({ node }) => [node.x, node.y, node.angle]);

@@ -28,10 +28,6 @@ export class UIVipLevelRewardItem extends Component {
     EventDispacher.Instance.Register(GEvent.VipUp, () => this.UpdateUI(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   Init(vipID: number): void {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.Vip, vipID);
     if (!row) return;

@@ -84,10 +84,6 @@ export abstract class VipWindow extends UIBase {
     this.m_levels.events.on('changed', () => this.Refresh());
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
     this.UpdateUI();

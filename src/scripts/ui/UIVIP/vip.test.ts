@@ -7,10 +7,7 @@ import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import type { UIHeroInfoDialog } from '../UIHero/UIHeroInfoDialog';
-import type { UIVIPNewPanel } from './UIVIPNewPanel';
 import { UIVipLevelRewardItem } from './UIVipLevelRewardItem';
-import type { UIVipPanel } from './UIVipPanel';
 
 const game = () => GameDataManager.Instance;
 const levels = () => Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip)!);
@@ -33,7 +30,7 @@ afterEach(closeGame);
 
 it('the app sells the gift of each reached level once, to whoever can pay', async () => {
   system.platform = 'native';
-  const panel = await show<UIVIPNewPanel>(WindowID.UIVIPNewPanel);
+  const panel = await show(WindowID.UIVIPNewPanel);
   const gifts = ConfigManager.Instance.GetConfigSheetByType(ConfigType.PrivilegeGift)!;
   let sold = 0;
   levels().forEach(([id, { GradeGiftID }], place) => {
@@ -55,7 +52,7 @@ it('the app sells the gift of each reached level once, to whoever can pay', asyn
 });
 
 it('mini-game hosts give the yuanbao of each reached level once a day', async () => {
-  const panel = await show<UIVipPanel>(WindowID.UIVipPanel);
+  const panel = await show(WindowID.UIVipPanel);
   const claimAll = () =>
     levels().map((_, place) => {
       panel.m_levels.scrollTo(place, true);
@@ -67,13 +64,13 @@ it('mini-game hosts give the yuanbao of each reached level once a day', async ()
 });
 
 it('the heroes of reached levels can be called once', async () => {
-  const panel = await show<UIVipPanel>(WindowID.UIVipPanel);
+  const panel = await show(WindowID.UIVipPanel);
   const guests = levels().filter(([, { RewardID }]) => RewardID);
   const copies = () => guests.map(([, { RewardID }]) => game().HeroData.GetHeroNumByID(RewardID));
   const call = async () => {
     for (const guest of panel.node.getComponentsInChildren(UIVipLevelRewardItem)) {
       guest.node.emit('click');
-      const dialog = await whenOpen<UIHeroInfoDialog>(WindowID.UIHeroInfoDialog);
+      const dialog = await whenOpen(WindowID.UIHeroInfoDialog);
       tap(dialog.m_exchangeBtn);
       dialog.RemoveSelf();
       director.run(1);

@@ -50,8 +50,4 @@ export class FingerTip extends Component {
     EventDispacher.Instance.Register(GEvent.HideFingerTips, hideTip, this);
     EventDispacher.Instance.Register(GEvent.HideAllFingerTips, this.stop, this);
   }
-
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
 }

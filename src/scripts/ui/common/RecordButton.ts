@@ -35,10 +35,6 @@ export class RecordButton extends Component {
     this.refresh();
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   /** Something begins that is worth a film. Whoever has a lesson to follow is not asked about films after it. */
   Begin(): void {
     if (this.canFilm && !NewGuideManager.Instance.IsPlaying) startFilm(true);

@@ -7,15 +7,13 @@ import { WindowID } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { UIComfirmDialog } from './UIComfirmDialog';
-import type { UIMessageBox } from './UIMessageBox';
-import type { ShowDataOf } from './WindowData';
+import type { ShowDataOf, WindowOf } from './Windows';
 
 let log: string[];
 const note = (word: string) => () => void log.push(word);
 
-const show = <Window>(id: WindowID.UIComfirmDialog | WindowID.UIMessageBox, data?: ShowDataOf<typeof id>) =>
-  new Promise<Window>((done) => UIManager.Instance.ShowWindow(id, data, (window) => done(window as Window)));
+const show = <ID extends WindowID.UIComfirmDialog | WindowID.UIMessageBox>(id: ID, data?: ShowDataOf<ID>) =>
+  new Promise<WindowOf<ID>>((done) => UIManager.Instance.ShowWindow(id, data, done));
 
 beforeEach(async () => {
   log = [];
@@ -38,7 +36,7 @@ afterEach(() => {
 
 describe('the confirm dialog', () => {
   it('has words of its own for what its caller leaves open', async () => {
-    const dialog = await show<UIComfirmDialog>(WindowID.UIComfirmDialog, { desc: 'Leave?' });
+    const dialog = await show(WindowID.UIComfirmDialog, { desc: 'Leave?' });
     const { m_descLabel, m_titleLabel, m_confirmBtn, m_cancelBtn } = dialog;
     const texts = [m_descLabel, m_titleLabel, m_confirmBtn, m_cancelBtn].map(({ text }) => text);
     expect(texts).toEqual(['Leave?', 'Tips', 'Yes', 'No']);
@@ -52,7 +50,7 @@ describe('the confirm dialog', () => {
     ['m_cancelBtn', 'no'],
     ['m_closeBtn', 'no'],
   ] as const)('answers a tap on %s with "%s"', async (button, answer) => {
-    const dialog = await show<UIComfirmDialog>(WindowID.UIComfirmDialog, {
+    const dialog = await show(WindowID.UIComfirmDialog, {
       confirmCB: note('yes'),
       closeCB: note('no'),
     });
@@ -69,14 +67,14 @@ describe('the message box', () => {
       ['m_cancelBtn', 'cancel'],
     ] as const) {
       log = [];
-      const box = await show<UIMessageBox>(WindowID.UIMessageBox, data);
+      const box = await show(WindowID.UIMessageBox, data);
       box[button].node.emit('click');
       expect(log).toEqual([answer, 'closed']);
     }
   });
 
   it('can be closed beside it even without a close button', async () => {
-    const box = await show<UIMessageBox>(WindowID.UIMessageBox, { closable: false, closeCb: note('closed') });
+    const box = await show(WindowID.UIMessageBox, { closable: false, closeCb: note('closed') });
     expect(box.m_closeBtn.node.active).toBe(false);
     expect(box.m_confirmBtn.text).toBe('OK');
     box.UIMask!.getComponent(Button)!.node.emit('click');
@@ -85,8 +83,8 @@ describe('the message box', () => {
   });
 
   it.each([true, false])('goes by the Escape key when it is in front (with a close button: %s)', async (closable) => {
-    const behind = await show<UIComfirmDialog>(WindowID.UIComfirmDialog, { closeCB: note('behind') });
-    await show<UIMessageBox>(WindowID.UIMessageBox, { closable, closeCb: note('front') });
+    const behind = await show(WindowID.UIComfirmDialog, { closeCB: note('behind') });
+    await show(WindowID.UIMessageBox, { closable, closeCb: note('front') });
     director.run(1);
     director.events.emit('escaped');
     expect(log).toEqual(['front']);

@@ -11,8 +11,6 @@ import { type GameRecorder, hostGlobals } from '@game/SDK/MiniGameHost';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { Listeners } from '@hosts/Listeners';
 import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
-import type { UIShareAd } from '../sdk/UIShareAd';
-import type { UIFightHUD } from '../UIFight/UIFightHUD';
 import { endFilm, filmRecord, startFilm } from './film';
 
 const { rank } = textTable('zh');
@@ -51,10 +49,10 @@ afterEach(async () => {
 });
 
 const tell = (event: GEvent.StartFight | GEvent.EndFight) => EventDispacher.Instance.Dispach(event);
-const offered = () => UIManager.Instance.FindWindow<UIShareAd>(WindowID.UIShareAd);
+const offered = () => UIManager.Instance.FindWindow(WindowID.UIShareAd);
 
 it('films a fight by itself, and offers the film when the fight is over', async () => {
-  const { m_recorder } = await show<UIFightHUD>(WindowID.UIFightHUD);
+  const { m_recorder } = await show(WindowID.UIFightHUD);
   tell(GEvent.StartFight);
   timers.step(1.01);
   expect([m_recorder.m_recordingBtn.node.active, m_recorder.m_timeLabel.text]).toEqual([true, '00:01']);
@@ -65,7 +63,7 @@ it('films a fight by itself, and offers the film when the fight is over', async 
   expect(tips).toHaveBeenLastCalledWith(rank.shareAdFinish);
   expect([m_recorder.m_recordingBtn.node.active, offered()]).toEqual([false, null]);
   tell(GEvent.EndFight);
-  expect((await whenOpen<UIShareAd>(WindowID.UIShareAd)).ShowData).toEqual({ videoPath: 'film 15,0' });
+  expect((await whenOpen(WindowID.UIShareAd)).ShowData).toEqual({ videoPath: 'film 15,0' });
 });
 
 it('does not offer a film on which nothing can be seen, of a lesson, or of a fight that was left', async () => {
@@ -101,7 +99,7 @@ it('pays for so many films on a day, and only for those that were shared', async
   const share = async (isDone: boolean) => {
     isShared = isDone;
     const before = GameDataManager.Instance.Yuanbao;
-    const window = await show<UIShareAd>(WindowID.UIShareAd, { videoPath: 'film' });
+    const window = await show(WindowID.UIShareAd, { videoPath: 'film' });
     const text = window.m_descLabel.text;
     window.m_shareBtn.node.emit('click');
     UIManager.Instance.DestroyWindow(WindowID.UIShareAd, true);

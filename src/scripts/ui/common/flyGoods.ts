@@ -18,7 +18,7 @@ const COUNTERS: Partial<Record<ItemGoodsType, (bar: UITopBar) => Node>> = {
 /** What the player has just been given flies from a node to where it is counted; money also tells how much it is. */
 export function flyGoods(from: Node, ...goods: readonly Goods[]): void {
   const effects = EffectManager.Instance;
-  const bar = UIManager.Instance.FindWindow<UITopBar>(WindowID.UITopBar);
+  const bar = UIManager.Instance.FindWindow(WindowID.UITopBar);
   for (const { kind, amount, id } of goods) {
     if (kind === ItemGoodsType.Hero) {
       effects.ShowBottomBarFlyEffectByHeroId(String(id), from, Number(amount));

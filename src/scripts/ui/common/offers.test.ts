@@ -12,10 +12,6 @@ import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { UICritCoinTipDialog } from '../UIMain/UICritCoinTipDialog';
-import type { UIAddItemDialog } from './UIAddItemDialog';
-import type { UIResourceInfoDialog } from './UIResourceInfoDialog';
-import type { UIRewardDialog } from './UIRewardDialog';
 import { UIRewardItem } from './UIRewardItem';
 
 beforeEach(() => openGame());
@@ -39,7 +35,7 @@ describe('the lucky moment', () => {
   const open = async (hasCard = false, data: object = { isAllGet: true }) => {
     collected.length = 0;
     vi.spyOn(game().ShopData, 'IsActiveMonthCard').mockReturnValue(hasCard);
-    const dialog = await show<UICritCoinTipDialog>(WindowID.UICritCoinTipDialog, data);
+    const dialog = await show(WindowID.UICritCoinTipDialog, data);
     director.run(0.5);
     vi.spyOn(UIManager.Instance, 'FindWindow').mockReturnValue({ TerritoryMap: map } as never);
     return dialog;
@@ -76,7 +72,7 @@ describe('the lucky moment', () => {
 
 describe('the supply for a video', () => {
   const open = (kind: ItemGoodsType.Coin | ItemGoodsType.token | ItemGoodsType.yuanbao, ShopItemID: number) =>
-    show<UIAddItemDialog>(WindowID.UIAddItemDialog, { ItemGoodsType: kind, ShopItemID });
+    show(WindowID.UIAddItemDialog, { ItemGoodsType: kind, ShopItemID });
 
   it.each([
     [ItemGoodsType.Coin, 71007, '银币补给', 'x 189K', 189000, AdType.Main_CoinExchange],
@@ -131,7 +127,7 @@ describe('the list of rewards', () => {
   ] as const)('shows %d goods, and any way to close it receives them once', async (count, place) => {
     const receiveCb = vi.fn();
     const rewardData = [410001, 410003, 410004].slice(0, count).map((itemID) => ({ itemID, num: 12345 }));
-    const dialog = await show<UIRewardDialog>(WindowID.UIRewardDialog, { rewardData, receiveCb });
+    const dialog = await show(WindowID.UIRewardDialog, { rewardData, receiveCb });
     const { node } = dialog[place];
     expect([node.active, node.childCount, dialog.m_titleLabel.text]).toEqual([true, count, '章节奖励']);
     director.run(0.5);
@@ -143,14 +139,14 @@ describe('the list of rewards', () => {
 
 it('a reward shows small things small', async () => {
   const rewardData = [410001, 410002, 410003, 410004, 410005, 410006].map((itemID) => ({ itemID, num: 1 }));
-  const dialog = await show<UIRewardDialog>(WindowID.UIRewardDialog, { rewardData });
+  const dialog = await show(WindowID.UIRewardDialog, { rewardData });
   const cells = dialog.m_manyItems.node.getComponentsInChildren(UIRewardItem);
   expect(cells.map(({ m_tile }) => m_tile.icon.node.scale)).toEqual([1, 0.8, 1, 0.6, 0.6, 1]);
 });
 
 it('an item tells its name, its worth and how many there are, and goes without a sound', async () => {
   game().AddItem(ItemGoodsType.SilverKey, 3, 410004);
-  const dialog = await show<UIResourceInfoDialog>(WindowID.UIResourceInfoDialog, { ItemID: 410004 });
+  const dialog = await show(WindowID.UIResourceInfoDialog, { ItemID: 410004 });
   const owned = String(game().GetItemNum(410004));
   expect([dialog.m_nameLabel.text, dialog.m_qualityLabel.text, dialog.m_tile.countLabel.text]).toEqual([
     '银钥匙',

@@ -20,14 +20,6 @@ const SHORTAGES = {
   [ItemGoodsType.yuanbao]: { shopItem: 71009, tip: 'common.yuanbaoNotEnough' },
 } as const;
 
-/** The shop window, as far as it is needed here. */
-interface Shop extends UIBase {
-  GotoZhenbaoGeSystem(page: number): void;
-}
-interface BottomBar extends UIBase {
-  SwitchPanel(page: UIMainBtnType, data?: { showCB?: (window: UIBase) => void }): void;
-}
-
 /** The pages of the treasure house where yuanbao and the cards of the month are sold. */
 const RECHARGE_PAGE = 0;
 const CARDS_PAGE = 1;
@@ -73,14 +65,10 @@ export const GoToCards = (): void => goToTreasures(CARDS_PAGE);
 
 function goToTreasures(page: number): void {
   const ui = UIManager.Instance;
-  const shop = ui.FindWindow<Shop>(WindowID.UIShopNewPanel);
-  const bottomBar = ui.FindWindow<BottomBar>(WindowID.UIBottomBar);
-  if (shop?.node.active) shop.GotoZhenbaoGeSystem(page);
-  else {
-    bottomBar?.SwitchPanel(UIMainBtnType.Shop, {
-      showCB: (opened) => (opened as Shop).GotoZhenbaoGeSystem(page),
-    });
-  }
+  const bottomBar = ui.FindWindow(WindowID.UIBottomBar);
+  const turnTo = () => ui.FindWindow(WindowID.UIShopNewPanel)?.GotoZhenbaoGeSystem(page);
+  if (ui.FindWindow(WindowID.UIShopNewPanel)?.node.active) turnTo();
+  else bottomBar?.SwitchPanel(UIMainBtnType.Shop, { showCB: turnTo });
   if (bottomBar) {
     ui.ShowWindow(WindowID.UIBottomBar);
     ui.DestroyWindow(WindowID.UIJumpingChessDialog);

@@ -47,7 +47,6 @@ export class UIDailyTask extends PopDialog {
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     this.list.destroy();
   }
 

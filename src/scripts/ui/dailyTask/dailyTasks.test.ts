@@ -15,12 +15,10 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UIChallenge } from '../UIJianghu/UIChallenge';
 import { UIHubiao } from '../UIJianghu/UIHubiao';
 import type { UIJianghuItem } from '../UIJianghu/UIJianghuItem';
-import type { UIJianghuPanel } from '../UIJianghu/UIJianghuPanel';
 import { UIJumpingChess } from '../UIJianghu/UIJumpingChess';
 import { UISmashEggItem } from '../UIJianghu/UISmashEggItem';
 import { BottomBtn } from '../UIMain/BottomBtn';
 import { goToDailyTask } from './dailyWays';
-import type { UIDailyTask } from './UIDailyTask';
 import { UIDailyTaskItem } from './UIDailyTaskItem';
 
 const tables = buildPackage() as unknown as ConfigPackage;
@@ -147,7 +145,7 @@ it('a task of the jianghu leads to where it can be done', async () => {
   ChapterData.GetCurrentChapter().LevelID = '32017';
   vi.spyOn(BottomBtn.prototype, 'IsLock', 'get').mockReturnValue(false);
   await show(WindowID.UIBottomBar, { UIMainBtnType: UIMainBtnType.JiangHu });
-  const page = await whenOpen<UIJianghuPanel>(WindowID.UIJianghuPanel);
+  const page = await whenOpen(WindowID.UIJianghuPanel);
   director.resize(750, 900);
   const { node } = page.m_scrollView;
   const cards: [kind: DailyTaskType, card: new () => UIJianghuItem][] = [
@@ -170,7 +168,7 @@ it('a task of the jianghu leads to where it can be done', async () => {
 it('the window shows first what can be claimed and last what was, and lets the panda sleep until enough is done', async () => {
   claim(3);
   taskOf(DailyTaskType.PassLevel).FinishTarget();
-  const window = await show<UIDailyTask>(WindowID.UIDailyTask);
+  const window = await show(WindowID.UIDailyTask);
   window.OnUpdate();
   const rows = () => window.m_scrollView.node.getComponentsInChildren(UIDailyTaskItem);
   const [first] = rows().sort((one, other) => one.index - other.index);

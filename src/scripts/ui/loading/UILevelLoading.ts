@@ -52,10 +52,6 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     EventDispacher.Instance.Register(GEvent.LevelLoadingProgress, this.OnEvent_LevelLoadingProgress, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   /** Each frame. A slow device never has time to spare, and the player waits for the fight. */
   override update(): void {
     if (this.data.fightMode) spareTime.work(FILLING);

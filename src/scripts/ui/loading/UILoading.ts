@@ -109,10 +109,6 @@ export class UILoading extends UIBase<string> {
     showTitle(this.m_bgLogoSprite, GameDataManager.Instance.UserData.Language);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: string): void {
     super.Show(data);
     this.m_ProgressBar.progress = 0;

@@ -49,7 +49,7 @@ afterEach(async () => {
 /** Opens the curtain and lets frames pass until it may go; the bar's places on the way. */
 async function pass(data: LevelLoadingData): Promise<{ curtain: UILevelLoading; places: number[] }> {
   const finishCb = vi.fn();
-  const curtain = await show<UILevelLoading>(WindowID.UILevelLoading, { ...data, finishCb });
+  const curtain = await show(WindowID.UILevelLoading, { ...data, finishCb });
   const places: number[] = [];
   await vi.waitFor(
     () => {

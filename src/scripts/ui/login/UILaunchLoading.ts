@@ -48,10 +48,6 @@ export class UILaunchLoading extends Component {
     showTitle(this.m_bgLogoSprite, storedLanguage() ?? LanguageType.Chinese);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   private OnEvent_LoadingMgrProgress(_event: string, progress: number): void {
     const start = this.m_loadingSProgress;
     const share = start === 1 ? 1 : Math.max(progress - start, 0) / (1 - start);

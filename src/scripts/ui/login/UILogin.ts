@@ -48,10 +48,6 @@ export class UILogin extends UIBase {
     this.m_guestButton.interactable = true;
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   private AutoLogin(): void {
     this.m_guestLoginBtn.active = false;
     const isMiniGame = system.platform === 'wechat-game' || system.platform === 'bytedance-game';

@@ -4,7 +4,6 @@ import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformMa
 import { UIManager } from '@game/Managers/UIManager';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest';
-import type { UILogin } from './UILogin';
 
 /** The windows that the login has opened. */
 let opened: MockInstance;
@@ -26,7 +25,7 @@ it.each([
   system.platform = platform;
   vi.spyOn(AppPlatformManager.Instance, 'AppPlatform', 'get').mockReturnValue(host);
   const askHost = vi.spyOn(AppPlatformManager.Instance, 'loginGame');
-  const { m_guestLoginBtn } = await show<UILogin>(WindowID.UILogin);
+  const { m_guestLoginBtn } = await show(WindowID.UILogin);
   expect([loadings(), askHost.mock.calls.length, m_guestLoginBtn.active]).toEqual([1, 0, false]);
 });
 
@@ -38,7 +37,7 @@ it.each(['fails', 'never answers'])(
     vi.spyOn(AppPlatformManager.Instance, 'loginGame').mockImplementation((_onSuccess, onFail) => {
       fail = () => onFail?.();
     });
-    const { m_guestLoginBtn: button } = await show<UILogin>(WindowID.UILogin);
+    const { m_guestLoginBtn: button } = await show(WindowID.UILogin);
     expect([loadings(), button.active]).toEqual([0, false]);
     if (how === 'fails') fail();
     else director.run(9, 0.5);

@@ -89,10 +89,6 @@ export class UIMainTaskInfo extends PopDialog<MainTaskInfoData> {
     );
   }
 
-  override onDestroy(): void {
-    events().ClearTarget(this);
-  }
-
   override Show(data?: MainTaskInfoData): void {
     super.Show(data);
     this.m_taskConfigID = data?.taskConfigID ?? '';

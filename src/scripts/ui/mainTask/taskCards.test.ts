@@ -15,20 +15,18 @@ import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UIUtils } from '../common/UIUtils';
-import type { UIBottomBar } from '../UIMain/UIBottomBar';
 import type { UIMain } from '../UIMain/UIMain';
 import type { UIMain_taskItem } from '../UIMain/UIMain_taskItem';
 import { TaskHerald } from './TaskHerald';
 import { taskText } from './taskLooks';
 import { goToTask } from './taskWays';
-import type { UIMainTaskInfo } from './UIMainTaskInfo';
 import { UITaskFinishedTips } from './UITaskFinishedTips';
 
 let home: UIMain;
 beforeEach(async () => {
   system.platform = 'native';
   await openGame();
-  home = await show<UIMain>(WindowID.UIMain);
+  home = await show(WindowID.UIMain);
 });
 afterEach(closeGame);
 
@@ -78,7 +76,7 @@ describe('the cards of the tasks', () => {
 describe('the page of a task', () => {
   const openFirst = async () => {
     cards()[0].m_receiveBtn.node.emit('click');
-    const page = await whenOpen<UIMainTaskInfo>(WindowID.UIMainTaskInfo);
+    const page = await whenOpen(WindowID.UIMainTaskInfo);
     director.run(0.5);
     return page;
   };
@@ -147,7 +145,7 @@ describe('the way to a task', () => {
   });
 
   it('opens the page of the game, or tells when it will open', async () => {
-    const bar = await show<UIBottomBar>(WindowID.UIBottomBar);
+    const bar = await show(WindowID.UIBottomBar);
     const open = vi.spyOn(bar, 'SwitchPanel').mockImplementation(() => {});
     const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
     way(MainTaskType.CollectHeroTokenReward);

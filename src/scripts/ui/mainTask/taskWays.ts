@@ -13,18 +13,12 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import type { UIBase } from '../common/UIBase';
-import type { UIBottomBar } from '../UIMain/UIBottomBar';
-import type { UIMain } from '../UIMain/UIMain';
 
-/** The shop of the app, as far as it is needed here. */
-interface ChestShop extends UIBase {
-  SelectTab(tab: number, isForced: boolean): void;
-}
 const CHEST_TAB = 1;
 
 /** Opens a page of the game, or tells why it is still closed. */
 export function goToPage(page: UIMainBtnType, onShown?: (window: UIBase) => void): boolean {
-  const bar = UIManager.Instance.FindWindow<UIBottomBar>(WindowID.UIBottomBar);
+  const bar = UIManager.Instance.FindWindow(WindowID.UIBottomBar);
   const button = bar?.GetBottomBtnByType(page);
   if (button?.IsLock) UIManager.Instance.ShowTips(button.LockTip);
   // Whoever comes back from a fight may be there already.
@@ -63,7 +57,7 @@ function goToEscortPay(): void {
 /** Leads to where heroes are drawn. */
 export function goToChests(onShown?: (shop: UIBase) => void): void {
   goToPage(UIMainBtnType.Shop, (shop) => {
-    if (shop.WindowID === WindowID.UIShopNewPanel) (shop as ChestShop).SelectTab(CHEST_TAB, true);
+    UIManager.Instance.FindWindow(WindowID.UIShopNewPanel)?.SelectTab(CHEST_TAB, true);
     shop.node.getComponentInChildren(ScrollView)?.scrollToTop();
     onShown?.(shop);
   });
@@ -71,7 +65,7 @@ export function goToChests(onShown?: (shop: UIBase) => void): void {
 
 /** Leads the player to where a main task can be done, or points at what helps. */
 export function goToTask({ TaskType, param1 }: TaskRow): void {
-  const home = UIManager.Instance.FindWindow<UIMain>(WindowID.UIMain);
+  const home = UIManager.Instance.FindWindow(WindowID.UIMain);
   switch (TaskType as MainTaskType) {
     case MainTaskType.CollectBuildingCoins:
       home?.PointAtCoins();

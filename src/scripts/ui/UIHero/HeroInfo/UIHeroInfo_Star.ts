@@ -23,10 +23,6 @@ export class UIHeroInfo_Star extends Component {
     EventDispacher.Instance.Register(GEvent.UpgradeHeroStar, () => this.UpdateUI(), this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   Init({ ItemID }: { ItemID: string | number }): void {
     this.m_ItemID = ItemID;
     this.UpdateUI();

@@ -45,7 +45,7 @@ export class Territory_Actor<Data extends ActorData = ActorData> extends Territo
     this.ActorType = data.ActorType;
     this.UID = data.UID;
     this.cell = null;
-    this.uiTerritory = UIManager.Instance.FindWindow<UITerritory>(WindowID.UITerritory);
+    this.uiTerritory = UIManager.Instance.FindWindow(WindowID.UITerritory);
   }
 
   /** Where he stands on the map. */

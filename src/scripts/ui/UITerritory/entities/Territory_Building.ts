@@ -93,7 +93,6 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
   }
 
   override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
     // A town that goes while the hammers still fly takes no purchase with it.
     this.finishOccupation();
     super.onDestroy();
