@@ -12,7 +12,7 @@ import { type Trick, tricks } from './tricks';
 const every: Record<FoeRank, readonly number[]> = { small: [6, 7, 8], strong: [7, 8, 6], boss: [7] };
 
 /** Levels at which a trick gets better, and how much of it there is from then on. Heroes learn a second art at the tenth. */
-const rises = [1, 8, 40, 120];
+const rises = [1, 12, 40, 120];
 const growth = [0.6, 1, 1.04, 1.08];
 
 const trickOf = ({ key, trick }: FoeStory): Trick => {

@@ -92,7 +92,8 @@ function describe(skillID: number, { attack, place }: Pick<KnownSkill, 'attack' 
     }
   }
   const text = config.GetConfigNameByType(ConfigType.Skill, skillID, 'Describle') ?? '';
-  return t(`<color=#727272>${text}</c>`, places);
+  // A percent sign never leaves its number, neither by its colour nor at the end of a line.
+  return t(`<color=#727272>${text}</c>`, places).replaceAll('</c>%', '%</c>');
 }
 
 /** What a skill does for a hero, in words without colours. */
