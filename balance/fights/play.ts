@@ -66,7 +66,7 @@ function figures(level: number): [name: string, wanted: string, figure: string][
     ['damage from skills', '55 to 65 %', percent(equals.fromSkills)],
     ['damage that healing undoes', '12 to 18 %', percent(equals.healed)],
     ['first fall, share of the length', '35 to 45 %', percent(equals.firstFall)],
-    ['wins against equals', '85 to 90 %', percent(equals.wins)],
+    ['wins against equals', '70 to 80 %', percent(equals.wins)],
     ['strength held, 90th to 10th line-up', '1.25 to 1.4', times(worthOfLineup(lab, reach))],
     ['best to worst order of the same five', '1.10 to 1.15', times(worthOfOrder(lab, reach))],
     ['reckoned faster than watched', 'over 500', (watched / reckoned).toFixed(0)],
@@ -110,19 +110,6 @@ function sent(level: number): { name: string; share: number }[] {
 const guardedIn = (town: number): number[] =>
   towns[town - 1].places.filter((house) => LevelBuilding[house].UnlockStyle === 2);
 
-/**
- * How many of the fights for a town's houses are won by teams so many levels behind those whom the town expects. They are
- * as many as the player has places for.
- */
-function onTheRoad(level: number, behind: number): number {
-  const lab = new Lab(Math.max(1, heroLevel(level) - behind), true);
-  const guarded = guardedIn(level);
-  const fights = numbers(200).map((fight) =>
-    lab.storms(anyTeam().slice(0, Math.min(5, level)), guarded[fight % guarded.length]),
-  );
-  return fights.filter((isWon) => isWon).length / fights.length;
-}
-
 const RATIOS = [0.6, 0.8, 0.9, 1, 1.1, 1.25, 1.5];
 
 /** How much the power over both sides tells: wins of teams drawn by lot that are shown so many times as strong. */
@@ -156,10 +143,6 @@ const told = (from: number, to?: number) =>
     .map(({ name, share }) => `${name} ${percent(share)}`)
     .join(', ');
 console.log(`\nIn so many best teams:\n  most ${told(0, 6)}\n  fewest ${told(-6)}`);
-for (const behind of [0, 15]) {
-  const wins = [2, 3, 5, 10, 20, 30, 40].map((town) => `${town}: ${percent(quietly(() => onTheRoad(town, behind)))}`);
-  console.log(`${behind ? `${behind} levels behind` : '\nWhoever keeps up'} wins in town ${wins.join(', ')}`);
-}
 console.log(
   `\nWins when shown so many times as strong\n          ${RATIOS.map((ratio) => String(ratio).padStart(6)).join('')}`,
 );

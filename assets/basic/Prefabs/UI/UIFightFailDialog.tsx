@@ -1,4 +1,4 @@
-import { type Bind, type Button, type Node, Picture, prefab, Tap, Text } from '@engine';
+import { type Bind, type Button, type Label, type Node, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIFightFailDialog } from '@game/ui/UIFight/UIFightFailDialog';
 import { Action, defeatTitle, FightResult, FoeRow, Heading, Part, QUIET } from '../kit';
@@ -11,7 +11,9 @@ function Advice<Owner>(props: {
   of: 'row_jade' | 'row_gold' | 'row_indigo';
   icon: string;
   text: string;
-  note: string;
+  /** Fixed, or written by the window. */
+  note?: string;
+  bindNote?: Bind<Owner, Label>;
   bind: Bind<Owner, Button>;
 }): Node {
   return (
@@ -19,7 +21,17 @@ function Advice<Owner>(props: {
       <Part of={props.of} width={INNER} height={80} />
       <Picture x={-224} y={4} width={60} height={60} frame={props.icon} />
       <Text x={10} y={17} width={380} height={38} size={28} align="left" text={props.text} />
-      <Text x={10} y={-15} width={380} height={30} size={21} ink={QUIET} align="left" text={props.note} />
+      <Text
+        x={10}
+        y={-15}
+        width={380}
+        height={30}
+        size={21}
+        ink={QUIET}
+        align="left"
+        text={props.note}
+        bind={props.bindNote}
+      />
       <Picture x={238} y={4} width={42} height={42} frame="main:arrow" />
     </Tap>
   );
@@ -50,7 +62,7 @@ export default prefab(UIFightFailDialog, (ui) => (
       of="row_jade"
       icon="main:hero"
       text={t('Extra.upgradeHero')}
-      note={t('fight.practice')}
+      bindNote={[ui, 'm_practiceNote']}
       bind={[ui, 'm_upgradeBtn']}
     />
     <Advice
@@ -58,7 +70,7 @@ export default prefab(UIFightFailDialog, (ui) => (
       of="row_gold"
       icon="main:chestGold"
       text={t('Extra.usePowerfulHero')}
-      note={t('fight.masters')}
+      bindNote={[ui, 'm_mastersNote']}
       bind={[ui, 'm_usePowerfulHeroBtn']}
     />
   </FightResult>

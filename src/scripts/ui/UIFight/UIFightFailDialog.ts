@@ -13,16 +13,21 @@ import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { openTask } from '@game/NewGuide/scripts/targets';
 import { FightMode } from '@game/rules/FightMode';
 import { UIBase } from '../common/UIBase';
 import { goToChests } from '../mainTask/taskWays';
+import { taskLockTip } from '../UIMain/taskLock';
 import type { FightResultEnemyIcon } from './FightResultEnemyIcon';
 import { type FightResultData, isNarrow } from './fightResult';
 import { goToTown } from './leaveFight';
 import type { ResultPeople } from './ResultPeople';
 
-const isPageOpen = (setting: 'HeroUnlock' | 'ShopUnlock'): boolean =>
-  TaskManger.Instance.IsTaskShownAndFinished(ConfigManager.Instance.GetSettingConfigValueByID(setting));
+type Lock = 'HeroUnlock' | 'ShopUnlock';
+
+/** The main task that opens a page. */
+const opener = (lock: Lock) => ConfigManager.Instance.GetSettingConfigValueByID(lock);
+const isPageOpen = (lock: Lock): boolean => TaskManger.Instance.IsTaskShownAndFinished(opener(lock));
 
 const isGauntlet = (mode?: FightMode) => mode === FightMode.WulinDuplicate || mode === FightMode.Challenge;
 
@@ -36,21 +41,16 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
   m_upgradeBtn!: Button;
   m_usePowerfulHeroBtn!: Button;
   m_embatleBtn!: Button;
+  /** What training and better heroes are good for, or what opens them. */
+  m_practiceNote!: Label;
+  m_mastersNote!: Label;
   m_confirmBtn!: ActionButton;
-
-  /** Where the three pieces of advice stand when all of them help. */
-  private places: number[] = [];
-
-  private get advice(): Node[] {
-    return [this.m_embatleBtn, this.m_upgradeBtn, this.m_usePowerfulHeroBtn].map(({ node }) => node);
-  }
 
   get EmbatleBtn(): Node {
     return this.m_embatleBtn.node;
   }
 
   override onLoad(): void {
-    this.places = this.advice.map(({ y }) => y);
     this.m_confirmBtn.onClick(this.OnClickConfirm, this);
     this.m_upgradeBtn.onClick(this.OnClickUpgradeBtn, this);
     this.m_usePowerfulHeroBtn.onClick(this.OnClickUsePowerfulHeroBtn, this);
@@ -62,7 +62,8 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
     super.Show(data);
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Level_Lose);
     this.m_ribbonLabel.text = t(isNarrow(data.frActorDataList) ? 'fight.defeat' : 'fight.clearDefeat');
-    this.advise();
+    this.m_practiceNote.text = isPageOpen('HeroUnlock') ? t('fight.practice') : taskLockTip(opener('HeroUnlock'));
+    this.m_mastersNote.text = isPageOpen('ShopUnlock') ? t('fight.masters') : taskLockTip(opener('ShopUnlock'));
     const hud = UIManager.Instance.FindWindow(WindowID.UIFightHUD);
     this.m_people.Show(hud?.m_lineup.heroIDs.slice(0, 2) ?? [], false);
     this.m_enemyIcons.forEach((icon, index) => {
@@ -70,17 +71,6 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
       icon.node.active = enemy !== undefined;
       if (enemy) icon.Init(enemy);
     });
-  }
-
-  /** Early on the road some pages are not open yet: their advice would lead nowhere. */
-  private advise(): void {
-    const { advice } = this;
-    const [first, second] = this.places;
-    this.m_upgradeBtn.node.active = isPageOpen('HeroUnlock');
-    this.m_usePowerfulHeroBtn.node.active = isPageOpen('ShopUnlock');
-    const useful = advice.filter(({ active }) => active);
-    const spare = (advice.length - useful.length) / 2;
-    for (const [index, node] of useful.entries()) node.y = first + (index + spare) * (second - first);
   }
 
   /** The lesson of the first fight ends with it, however it went. */
@@ -105,21 +95,23 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
   }
 
   OnClickUpgradeBtn(): void {
-    this.follow(UIMainBtnType.Hero);
+    this.follow('HeroUnlock', UIMainBtnType.Hero);
   }
 
   OnClickUsePowerfulHeroBtn(): void {
-    this.follow(UIMainBtnType.Shop, () => goToChests());
+    this.follow('ShopUnlock', UIMainBtnType.Shop, () => goToChests());
   }
 
-  /** Leads to a page that helps. */
-  private follow(page: UIMainBtnType, onThere?: () => void): void {
+  /** Leads to a page that helps, or to the task that opens it. */
+  private follow(lock: Lock, page: UIMainBtnType, onThere?: () => void): void {
     this.PlayClickAudio();
     this.SetFightData();
     const { exitFightCb } = this.ShowData ?? {};
-    GameManager.Instance.EnterMain(page, () => {
+    const isThere = isPageOpen(lock);
+    GameManager.Instance.EnterMain(isThere ? page : UIMainBtnType.Main, () => {
       exitFightCb?.();
-      onThere?.();
+      if (isThere) onThere?.();
+      else openTask(String(opener(lock)));
     });
   }
 

@@ -313,8 +313,10 @@ it('a lost fight leads to a new try with another line-up', async () => {
   expect(battle().GetFightLogic()?.GetFSMState()).toBe('Fail');
   const result = await whenOpen(WindowID.UIFightFailDialog);
   // He came in the first minutes and hurt nobody: neither was it close, nor can he train or open chests yet.
-  const advice = [result.m_embatleBtn, result.m_upgradeBtn, result.m_usePowerfulHeroBtn];
-  expect(advice.map(({ node }) => node.active)).toEqual([true, false, false]);
+  expect([result.m_practiceNote.text, result.m_mastersNote.text]).toEqual([
+    expect.stringContaining('第8个任务'),
+    expect.stringContaining('第6个任务'),
+  ]);
   expect(result.m_ribbonLabel.text).toBe('来日再战');
   result.OnClickEmbatleBtn();
   await whenOpen(WindowID.UIFightHUD);
