@@ -64,24 +64,25 @@ const patches = (R: Dice, c1: string, c2: string, k = 34) => {
   return s;
 };
 
+/** Bamboo grows on above the scene, as far as the tallest screen reaches. */
+const CROWNS = -200;
+
 export function grove() {
   const R = rng(21);
-  let s = grad('#e7ecc9', '#c4d49c', 0, 400);
+  const high = rng(8);
+  let s = grad('#e7ecc9', '#c4d49c', CROWNS, 400);
   const stalk = (x: number, w: number, col: string, line: number, y1: number, nodes = true) => {
     const b = R.r(-9, 9);
+    const middle = (y1 + CROWNS) / 2;
+    const way = (aside: number, from: number) =>
+      `M${n(x + aside)} ${from}Q${n(x + b + aside)} ${middle} ${n(x + b * 1.4 + aside)} ${CROWNS - 10}`;
     let q =
-      flat(`M${n(x)} ${y1}Q${n(x + b)} ${y1 / 2} ${n(x + b * 1.4)} -20`, 'none', w + line * 2, {
-        s: line ? dark(col, 0.62) : col,
-      }) + (line ? flat(`M${n(x)} ${y1}Q${n(x + b)} ${y1 / 2} ${n(x + b * 1.4)} -20`, 'none', w, { s: col }) : '');
-    q += flat(
-      `M${n(x - w * 0.24)} ${y1 - 4}Q${n(x + b - w * 0.24)} ${y1 / 2} ${n(x + b * 1.4 - w * 0.24)} -20`,
-      'none',
-      w * 0.2,
-      { s: lite(col, 0.5), op: 0.8 },
-    );
+      flat(way(0, y1), 'none', w + line * 2, { s: line ? dark(col, 0.62) : col }) +
+      (line ? flat(way(0, y1), 'none', w, { s: col }) : '');
+    q += flat(way(-w * 0.24, y1 - 4), 'none', w * 0.2, { s: lite(col, 0.5), op: 0.8 });
     if (nodes)
-      for (let y = y1 - R.r(30, 70); y > 0; y -= w * 3 + 34) {
-        const t = 1 - y / y1;
+      for (let y = y1 - R.r(30, 70); y > CROWNS; y -= w * 3 + 34) {
+        const t = (y1 - y) / (y1 - CROWNS);
         const X = x + b * (2 * t * (1 - t) + 1.4 * t * t);
         q +=
           flat(`M${n(X - w / 2)} ${n(y)}L${n(X + w / 2)} ${n(y)}`, 'none', Math.max(2.5, w * 0.17), {
@@ -110,9 +111,13 @@ export function grove() {
   for (let x = 6; x < W; x += R.r(17, 32)) s += stalk(x, R.r(6, 10), mix('#b9cd92', '#a8c189', R()), 0, 330, false);
   s += wash(370, 330, 460, 40, 0.9, '#e7edcf');
   for (let i = 0; i < 26; i++) s += leaves(R.r(0, W), R.r(-10, 150), R.r(0.8, 1.3), mix('#b4cb86', '#9dba74', R()), 0);
+  for (let i = 0; i < 24; i++)
+    s += leaves(high.r(0, W), high.r(CROWNS, 0), high.r(0.9, 1.4), mix('#b4cb86', '#9dba74', high()), 0);
   for (const x of [70, 128, 190, 262, 330, 420, 486, 560, 622, 690])
     s += stalk(x + R.r(-14, 14), R.r(13, 18), mix('#93b25e', '#84a757', R()), 0, 352);
   for (let i = 0; i < 20; i++) s += leaves(R.r(0, W), R.r(-14, 110), R.r(1, 1.5), mix('#8fb05a', '#7da04e', R()), 0);
+  for (let i = 0; i < 26; i++)
+    s += leaves(high.r(0, W), high.r(CROWNS - 20, 0), high.r(1.1, 1.7), mix('#8fb05a', '#7da04e', high()), 0);
   for (const [x, w] of [
     [120, 70],
     [330, 110],
@@ -120,8 +125,8 @@ export function grove() {
   ])
     s += flat(
       poly([
-        [x, 0],
-        [x + w, 0],
+        [x + 68, CROWNS],
+        [x + w + 68, CROWNS],
         [x + w - 210, 620],
         [x - w * 0.6 - 210, 620],
       ]),
@@ -156,22 +161,22 @@ export function grove() {
     ),
   );
   for (const [x, w] of [
-    [18, 34],
-    [66, 26],
-    [700, 30],
-    [742, 36],
+    [64, 30],
+    [688, 30],
   ])
     s += stalk(x, w, '#6f9a48', 4, 420 + R.r(-14, 20));
   for (const [x, y] of [
-    [30, 60],
-    [90, 20],
-    [20, 190],
-    [715, 40],
-    [660, 12],
-    [738, 170],
+    [70, 60],
+    [110, 10],
+    [66, 190],
+    [78, -110],
+    [684, 40],
+    [640, 4],
+    [690, 170],
+    [676, -130],
   ])
-    s += leaves(x, y, 1.9, '#6b9646', 3);
-  for (const x of [14, 60, 704, 742]) s += N.bush(up(x, 440), 1.15, x, '#7f9d4c');
+    s += leaves(x, y, 1.7, '#6b9646', 3);
+  for (const x of [66, 686]) s += N.bush(up(x, 440), 1.15, x, '#7f9d4c');
   return s;
 }
 const lanternStone = (q0: ReturnType<typeof up>, k: number) => {
@@ -506,6 +511,8 @@ export function backdrop(name: Stage): Drawing {
   const [width, height, scale, top] = [750, 1624, 1.2, 229];
   const scene = `<g transform="translate(${(width - width * scale) / 2} ${top}) scale(${scale})">${stages[name]()}</g>`;
   const sky = heavens[name];
+  // Bamboo fills its own heaven.
+  if (name === 'grove') return { svg: finished(scene), width, height };
   const melt =
     `<linearGradient id="melt" x1="0" y1="0" x2="0" y2="1"><stop offset=".3" stop-color="${sky}"/>` +
     `<stop offset="1" stop-color="${sky}" stop-opacity="0"/></linearGradient><rect y="${top - 50}" width="${width}" height="170" fill="url(#melt)"/>`;

@@ -49,6 +49,8 @@ interface Sign {
   buff: BaseBuff;
   icon: Node | null;
   effect: UIEffect | null;
+  /** It can be seen, or could if no later one hung over it. */
+  hangs: boolean;
 }
 
 /** How a fighter looks on the field: his figure with its shadow, his life, and what he carries over his head. */
@@ -172,6 +174,11 @@ export class FightFigure extends Component {
 
   get width(): number {
     return this.m_model.node.width * this.m_model.node.scaleY;
+  }
+
+  /** How much shorter he is than the rules take him for. */
+  get lack(): number {
+    return this.height ? Math.max(0, this.actor.BoxCollider.height - this.height) : 0;
   }
 
   private fitOver(): void {
@@ -322,23 +329,34 @@ export class FightFigure extends Component {
 
   addBuff(buff: BaseBuff): void {
     const { row } = buff;
-    const sign: Sign = { buff, icon: null, effect: null };
+    const sign: Sign = { buff, icon: null, effect: null, hangs: false };
     if (row.BuffTimeType === BuffTimeType.Duration && row.Icon) {
       sign.icon = PoolManager.Instance.CreateItemByKey(BUFF_ICON);
       sign.icon?.getComponent(UIBuffIcon)?.Init({ BuffID: buff.BuffID, BuffUID: buff.UID });
       if (sign.icon) this.m_skillIcons.addChild(sign.icon);
     }
-    if (row.ResPath) {
-      // One thing at a time over a head: the latest gift hides the others.
-      for (const { effect } of this.signs) if (effect?.isValid) effect.active = false;
-      sign.effect = new UIEffect();
-      this.m_step.addChild(sign.effect);
-      sign.effect.Init(row.ResPath);
-      sign.effect.y = Number(row.ResMount) === EffectAttachPoint.Head ? this.height - 20 : this.height / 2;
-      sign.effect.PlayAnimation(row.AnimationName, row.AnimationLoop === 1);
-    }
+    if (row.ResPath) this.hangUp(sign);
     this.signs.push(sign);
-    this.arrangeIcons();
+    this.arrangeSigns();
+  }
+
+  /** The thing that tells from whom a gift comes. What heals repeats, the others leave the rest to their badge. */
+  private hangUp(sign: Sign): void {
+    const { row } = sign.buff;
+    const isRepeated = row.AnimationLoop === 1;
+    for (const other of this.signs) other.hangs &&= other.buff.row.AnimationLoop === 1;
+    const effect = new UIEffect();
+    // Behind the bar, so that one can still read it.
+    this.m_step.addChild(effect, this.m_step.children.indexOf(this.m_over));
+    effect.Init(row.ResPath);
+    effect.y = Number(row.ResMount) === EffectAttachPoint.Head ? this.m_over.y : this.height / 2;
+    effect.PlayAnimation(row.AnimationName, isRepeated);
+    Object.assign(sign, { effect, hangs: effect.isValid });
+    if (isRepeated) return;
+    effect.SetCompleteCb(() => {
+      sign.hangs = false;
+      this.arrangeSigns();
+    });
   }
 
   removeBuff(buff: BaseBuff): void {
@@ -346,9 +364,7 @@ export class FightFigure extends Component {
     if (!sign) return;
     this.signs.splice(this.signs.indexOf(sign), 1);
     this.putAway(sign);
-    const latest = this.signs.findLast(({ effect }) => effect?.isValid)?.effect;
-    if (latest) latest.active = true;
-    this.arrangeIcons();
+    this.arrangeSigns();
   }
 
   private putAway({ icon, effect }: Sign): void {
@@ -356,7 +372,11 @@ export class FightFigure extends Component {
     if (effect?.isValid) effect.RemoveSelf();
   }
 
-  private arrangeIcons(): void {
+  /** One thing at a time over a head: the latest gift hides the others, and the badges. */
+  private arrangeSigns(): void {
+    const latest = this.signs.findLast(({ hangs }) => hangs);
+    for (const sign of this.signs) if (sign.effect?.isValid) sign.effect.active = sign === latest;
+    this.m_skillIcons.active = !latest;
     const icons = this.signs.flatMap(({ icon }) => icon ?? []);
     for (const [index, icon] of icons.entries()) icon.setPosition((index - (icons.length - 1) / 2) * BUFF_STEP, 0);
   }

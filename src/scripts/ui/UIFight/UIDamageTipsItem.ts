@@ -36,11 +36,11 @@ export class UIDamageTipsItem extends Component {
   m_critLabel!: Label;
 
   /** Rises and fades within 0.4 s of the player's time. */
-  Init(kind: DamageTipsType, amount: number, onDone: () => void, scale = 1): void {
+  Init(kind: DamageTipsType, amount: number, onDone: () => void, scale = 1, hasStar = true): void {
     const { node } = this;
     const isMiss = kind === DamageTipsType.Miss;
     const isCrit = kind === DamageTipsType.Crit;
-    this.m_burst.active = isCrit;
+    this.m_burst.active = isCrit && hasStar;
     this.m_burst.scale = scale;
     if (isCrit) this.m_critLabel.text = t('fight.critical');
     this.m_missLabel.node.active = isMiss;
@@ -54,7 +54,7 @@ export class UIDamageTipsItem extends Component {
       this.m_numerals.node.scale = ((SIZES[kind] ?? 40) * scale) / NUMERAL_HEIGHT;
     }
     // Below the word.
-    this.m_numerals.node.y = isCrit ? -9 * scale : 0;
+    this.m_numerals.node.y = this.m_burst.active ? -9 * scale : 0;
     node.stopActions();
     node.opacity = 255;
     node.angle = isCrit ? 6 : 0;

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { AttackTargetType, MonsterType, TrackType } from '@content/kinds/fights';
+import { AttackTargetType, FixPointPosType, MonsterType, TrackType } from '@content/kinds/fights';
 import type { SkillAttackRow } from '@content/rows';
 import {
   clock,
@@ -64,6 +64,8 @@ const PACE_OF_SPEED = 2;
 /** Milliseconds between two tremblings. */
 const STILL = 2000;
 const DUSK = 26;
+/** In milliseconds: blows so close to each other are one. */
+const AT_ONCE = 100;
 
 /** Who is struck together with others. */
 const MANY = [AttackTargetType.AllEneneis, AttackTargetType.Enemy_Adjacency];
@@ -102,8 +104,9 @@ export class UIFightScene extends UIBase implements FightStage {
   private readonly figures = new Map<Actor, FightFigure>();
   private readonly flights = new Map<BaseSkill, Flight>();
   private isChoosing = true;
-  /** When the picture trembled last, and where the last hero fell. */
+  /** When the picture trembled last, when a critical blow had its star, and where the last hero fell. */
   private shakenAt = 0;
+  private starAt = 0;
   private lastStand: Point = { x: 0, y: 0 };
   /** What other windows cover of the screen: from above, and from below before the fight and in it. */
   private covered = { top: 0, choosing: 0, fighting: 0 };
@@ -291,9 +294,13 @@ export class UIFightScene extends UIBase implements FightStage {
 
   private showFlight(cast: BaseSkill, flight: Flight): void {
     const time = cast.elapsed + BattleManager.Instance.ahead;
+    const { TrackType: type, FixPointPosType: stands } = cast.row;
+    const isOnOne = type === TrackType.FixPoint_NoRotate && Number(stands) === FixPointPosType.Target;
+    // What comes down on somebody small falls further.
+    const lack = isOnOne ? (this.figures.get(cast.targets[0])?.lack ?? 0) : 0;
     flight.forEach((effect, way) => {
-      const track = cast.tracks[way];
-      effect.moveTo(track ? track.at(time) : { ...cast.sender.GetEffectAttachPoint(0), angle: 0 });
+      const { x, y, angle } = cast.tracks[way]?.at(time) ?? { ...cast.sender.GetEffectAttachPoint(0), angle: 0 };
+      effect.moveTo({ x, y: y - 0.7 * lack, angle });
     });
   }
 
@@ -327,13 +334,20 @@ export class UIFightScene extends UIBase implements FightStage {
     // In haste the eye can only follow the arts.
     const isPlain = kind === DamageTipsType.NormalDamage && art?.IsNormalAttack === 1;
     const isSmall = isPlain && this.speed >= HASTE;
-    // Several great stars at once would hide what struck.
-    const isOneOfMany = IsCrit && art !== null && MANY.includes(Number(art.AttackTargetType));
-    this.showNumber(figure, kind, Math.abs(Damage), isOneOfMany ? 0.7 : isSmall ? 0.8 : 1);
+    this.showNumber(figure, kind, Math.abs(Damage), isSmall ? 0.8 : 1, IsCrit && this.hasRoomForStar(art));
     const effect = EffectType[HitEffectRes as keyof typeof EffectType];
-    if (effect) this.showHit(effect, actor.GetEffectAttachPoint(damage.HitAttachPoint), HitEffectScale);
+    const { x, y } = actor.GetEffectAttachPoint(damage.HitAttachPoint);
+    if (effect) this.showHit(effect, { x, y: y - figure.lack / 2 }, HitEffectScale);
     if (Damage > 0) figure.takeBlow(this.stopOf(damage, art));
     this.dimLight(actor);
+  }
+
+  /** Several great stars at once would hide what struck: one says it for all. */
+  private hasRoomForStar(art: SkillAttackRow | null): boolean {
+    const now = clock.now();
+    const isSaid = art !== null && MANY.includes(Number(art.AttackTargetType)) && now - this.starAt < AT_ONCE;
+    if (!isSaid) this.starAt = now;
+    return !isSaid;
   }
 
   /** Seconds for which somebody freezes under a blow: the faster the fight, the fewer do. */
@@ -364,13 +378,15 @@ export class UIFightScene extends UIBase implements FightStage {
     node.scale = scale;
   }
 
-  private showNumber(figure: FightFigure, kind: DamageTipsType, amount: number, scale = 1): void {
+  private showNumber(figure: FightFigure, kind: DamageTipsType, amount: number, scale = 1, hasStar = false): void {
     const node = this.numbers.enter(DAMAGE_TIPS);
     const item = node?.getComponent(UIDamageTipsItem);
     if (!node || !item) return;
     const { x, y } = figure.roomForNumber();
-    node.setPosition(figure.node.x + x, figure.node.y + figure.height / 2 + 60 + y);
-    item.Init(kind, amount, () => this.numbers.leave(node), scale);
+    // What heals hangs over the head: its number rises in front of the body.
+    const height = kind === DamageTipsType.Heath ? 16 : figure.height / 2 + 60;
+    node.setPosition(figure.node.x + x, figure.node.y + height + y);
+    item.Init(kind, amount, () => this.numbers.leave(node), scale, hasStar);
   }
 
   falls(actor: Actor): void {
