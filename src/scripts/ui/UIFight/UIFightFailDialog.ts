@@ -102,7 +102,7 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
     this.follow('ShopUnlock', UIMainBtnType.Shop, () => goToChests());
   }
 
-  /** Leads to a page that helps, or to the task that opens it. */
+  /** Leads to a page that helps, or to the next of the tasks on the way to it. */
   private follow(lock: Lock, page: UIMainBtnType, onThere?: () => void): void {
     this.PlayClickAudio();
     this.SetFightData();
@@ -110,8 +110,12 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
     const isThere = isPageOpen(lock);
     GameManager.Instance.EnterMain(isThere ? page : UIMainBtnType.Main, () => {
       exitFightCb?.();
-      if (isThere) onThere?.();
-      else openTask(String(opener(lock)));
+      if (isThere) {
+        onThere?.();
+        return;
+      }
+      const [next] = TaskManger.Instance.GetShowingTasks();
+      if (next) openTask(next.ItemID);
     });
   }
 

@@ -2,7 +2,7 @@ import { ConfigType } from '@content/ConfigType';
 import { director, random, spareTime, system, touchInput } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { WindowID } from '@game/Common/UIEnums';
+import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
@@ -318,6 +318,13 @@ it('a lost fight leads to a new try with another line-up', async () => {
     expect.stringContaining('第6个任务'),
   ]);
   expect(result.m_ribbonLabel.text).toBe('来日再战');
+  // So the advice leads to the next task.
+  const home = vi.spyOn(GameManager.Instance, 'EnterMain').mockImplementation((_, onThere) => onThere?.());
+  const show = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+  result.m_upgradeBtn.node.emit('click');
+  expect(home.mock.calls[0][0]).toBe(UIMainBtnType.Main);
+  expect(show).toHaveBeenCalledWith(WindowID.UIMainTaskInfo, expect.objectContaining({ taskConfigID: '8100101' }));
+  show.mockRestore();
   result.OnClickEmbatleBtn();
   await whenOpen(WindowID.UIFightHUD);
   await vi.waitFor(() => expect(figures()).toEqual(['FightEnemy0', 'FightHero0']));
