@@ -1,3 +1,4 @@
+import { worthOf } from '../economy/worth';
 import {
   ANY_FRAGMENT,
   COIN,
@@ -102,7 +103,18 @@ function checkDays(config: ConfigPackage, findings: Findings): void {
   );
 }
 
-function checkVip({ Vip }: ConfigPackage, findings: Findings): void {
+/** The gifts of the VIP levels are sold for a tenth of what they are worth, as their stamp says. */
+const VIP_DISCOUNT = 10;
+
+function checkVip({ Vip, PrivilegeGift }: ConfigPackage, findings: Findings): void {
+  for (const [id, gift] of Object.entries(PrivilegeGift)) {
+    const worth = ([1, 2, 3, 4] as const).reduce((sum, place) => {
+      const [item, count] = [gift[`Item${place}ID`], gift[`Item${place}Num`]].map(Number);
+      return item && count ? sum + worthOf(item, count) : sum;
+    }, 0);
+    findings.expect(worth >= VIP_DISCOUNT * gift.GetItemNum, `PrivilegeGift ${id}: its discount is made up`);
+  }
+
   expectRow(findings, 'Vip', Vip, 76001);
   const rows = Object.values(Vip);
   findings.expect(rows.length === 9, 'There are nine VIP levels');
@@ -177,11 +189,16 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
     const isThere = [0, 1, 2].every((index) => LimitedTimeGift[first + index]?.GiftType === Number(type));
     findings.expect(isThere, `LimitedTimeGift: packs of type ${type} begin at ${first}`);
   }
+  for (const [id, { GiftType, Multiple }] of Object.entries(LimitedTimeGift)) {
+    const cheaper = LimitedTimeGift[Number(id) - 1];
+    const isWorse = cheaper?.GiftType === GiftType && cheaper.Multiple > Multiple;
+    findings.expect(!isWorse, `LimitedTimeGift ${id}: the cheaper pack brings more for each dollar`);
+  }
   findings.expect(Object.keys(FirstRecharge).length === 3, 'The first purchase is thanked for on three days');
   expectRow(findings, 'UnlockTips', UnlockTips, 830001);
   for (const chest of [71005, 71006]) {
     const odds = entries(ShopItem[chest].Probability).reduce((sum, share) => sum + Number(share), 0);
-    findings.expect(odds === 100, `ShopItem ${chest}: its chances add up to ${odds}`);
+    findings.expect(Math.abs(odds - 100) < 1e-6, `ShopItem ${chest}: its chances add up to ${odds}`);
   }
   for (const [id, town] of Object.entries(config.Level)) {
     const gift = Item[Number(town.LevelRewardType)];

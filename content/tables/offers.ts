@@ -1,4 +1,5 @@
 /** Packs that are sold a few times, and the thanks for a first purchase. */
+import { HOUR, worthOf } from '../economy/worth';
 import {
   ANY_FRAGMENT,
   EPIC_FRAGMENT,
@@ -14,7 +15,7 @@ import { product } from '../products';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { Item } from './items';
 import { ItemGoods, packs } from './packs';
-import { pointsFor } from './shop';
+import { pointsFor, YUANBAO_FOR_A_DOLLAR } from './shop';
 
 type Reward = [id: number, count: number];
 
@@ -32,12 +33,18 @@ function rewardColumns(rewards: Reward[]) {
 
 interface Parcel {
   name: string;
-  /** 1 each day, 2 each week, 3 each month, 4 and 5 once. */
+  /** 1, 4 and 5 are sold anew each day, 2 each week, 3 each month. */
   type: number;
   dollars: number;
-  worth: number;
   times: number;
   rewards: Reward[];
+}
+
+/** How many times as much is in a parcel as its price would bring in yuanbao. Nobody is promised a broken part. */
+function timesWorth({ dollars, rewards }: Parcel): number {
+  const isHours = (id: number) => id === packs.coins60 || id === packs.tokens60;
+  const worth = rewards.map(([id, count]) => (isHours(id) ? HOUR * count : worthOf(id, count)));
+  return Math.floor(worth.reduce((sum, one) => sum + one, 0) / (dollars * YUANBAO_FOR_A_DOLLAR));
 }
 
 /** The gift shows the best thing in it beside the gold that every one of them holds. */
@@ -53,10 +60,9 @@ const parcels: Parcel[] = [
     name: 'dailypack1',
     type: 1,
     dollars: 0.99,
-    worth: 5,
     times: 1,
     rewards: [
-      [YUANBAO, 100],
+      [YUANBAO, 120],
       [packs.coins60, 2],
     ],
   },
@@ -64,11 +70,10 @@ const parcels: Parcel[] = [
     name: 'dailypack2',
     type: 1,
     dollars: 1.99,
-    worth: 6,
     times: 1,
     rewards: [
       [YUANBAO, 160],
-      [SILVER_KEY, 2],
+      [SILVER_KEY, 3],
       [packs.tokens60, 2],
     ],
   },
@@ -76,71 +81,65 @@ const parcels: Parcel[] = [
     name: 'dailypack3',
     type: 1,
     dollars: 2.99,
-    worth: 7,
     times: 1,
     rewards: [
-      [YUANBAO, 240],
+      [YUANBAO, 260],
       [GOLD_KEY, 1],
-      [EPIC_FRAGMENT, 10],
+      [EPIC_FRAGMENT, 20],
     ],
   },
   {
     name: 'weeklypack1',
     type: 2,
     dollars: 4.99,
-    worth: 6,
     times: 2,
     rewards: [
-      [YUANBAO, 400],
-      [SILVER_KEY, 5],
-      [packs.coins60, 4],
+      [YUANBAO, 450],
+      [SILVER_KEY, 7],
+      [packs.coins60, 3],
     ],
   },
   {
     name: 'weeklypack2',
     type: 2,
     dollars: 9.99,
-    worth: 7,
     times: 2,
     rewards: [
-      [YUANBAO, 900],
-      [GOLD_KEY, 3],
-      [packs.tokens60, 4],
+      [YUANBAO, 1100],
+      [GOLD_KEY, 4],
+      [packs.tokens60, 6],
     ],
   },
   {
     name: 'weeklypack3',
     type: 2,
     dollars: 14.99,
-    worth: 8,
     times: 2,
     rewards: [
-      [YUANBAO, 1400],
-      [GOLD_KEY, 5],
-      [EPIC_FRAGMENT, 30],
+      [YUANBAO, 1500],
+      [GOLD_KEY, 6],
+      [EPIC_FRAGMENT, 50],
     ],
   },
   {
     name: 'monthlypack1',
     type: 3,
     dollars: 9.99,
-    worth: 8,
     times: 1,
     rewards: [
-      [YUANBAO, 1000],
-      [SILVER_KEY, 10],
-      [EPIC_FRAGMENT, 30],
+      [YUANBAO, 1200],
+      [SILVER_KEY, 12],
+      [EPIC_FRAGMENT, 65],
     ],
   },
   {
     name: 'monthlypack2',
     type: 3,
     dollars: 19.99,
-    worth: 9,
     times: 1,
     rewards: [
-      [YUANBAO, 2200],
-      [GOLD_KEY, 8],
+      [YUANBAO, 2700],
+      [GOLD_KEY, 10],
       [LEGEND_FRAGMENT, 20],
     ],
   },
@@ -148,19 +147,17 @@ const parcels: Parcel[] = [
     name: 'monthlypack3',
     type: 3,
     dollars: 29.99,
-    worth: 10,
     times: 1,
     rewards: [
-      [YUANBAO, 3500],
-      [GOLD_KEY, 12],
-      [ANY_FRAGMENT, 30],
+      [YUANBAO, 4200],
+      [GOLD_KEY, 14],
+      [ANY_FRAGMENT, 70],
     ],
   },
   {
     name: 'limitedpack1',
     type: 4,
     dollars: 0.99,
-    worth: 10,
     times: 1,
     rewards: [
       [YUANBAO, 120],
@@ -171,10 +168,9 @@ const parcels: Parcel[] = [
     name: 'limitedpack2',
     type: 4,
     dollars: 2.99,
-    worth: 10,
     times: 1,
     rewards: [
-      [YUANBAO, 300],
+      [YUANBAO, 320],
       [GOLD_KEY, 2],
     ],
   },
@@ -182,30 +178,28 @@ const parcels: Parcel[] = [
     name: 'limitedpack3',
     type: 4,
     dollars: 4.99,
-    worth: 10,
     times: 1,
     rewards: [
-      [YUANBAO, 500],
-      [EPIC_FRAGMENT, 30],
+      [YUANBAO, 600],
+      [SILVER_KEY, 4],
+      [EPIC_FRAGMENT, 60],
     ],
   },
   {
     name: 'limitedpack4',
     type: 5,
     dollars: 6.99,
-    worth: 10,
     times: 1,
     rewards: [
       [YUANBAO, 700],
       [GOLD_KEY, 4],
-      [packs.tokens60, 4],
+      [packs.tokens60, 6],
     ],
   },
   {
     name: 'limitedpack5',
     type: 5,
     dollars: 9.99,
-    worth: 10,
     times: 1,
     rewards: [
       [YUANBAO, 1000],
@@ -217,12 +211,11 @@ const parcels: Parcel[] = [
     name: 'limitedpack6',
     type: 5,
     dollars: 14.99,
-    worth: 10,
     times: 1,
     rewards: [
-      [YUANBAO, 1500],
-      [ANY_FRAGMENT, 20],
-      [LEGEND_FRAGMENT, 30],
+      [YUANBAO, 1800],
+      [GOLD_KEY, 5],
+      [LEGEND_FRAGMENT, 65],
     ],
   },
 ];
@@ -230,12 +223,12 @@ const parcels: Parcel[] = [
 export const LimitedTimeGift: Table<'LimitedTimeGift'> = tableOf(
   numbers(parcels.length, 77003),
   (_, index): Written<'LimitedTimeGift'> => {
-    const { name, type, dollars, worth, times, rewards } = parcels[index];
+    const { name, type, dollars, times, rewards } = parcels[index];
     return {
       GiftType: type,
       CommodityID: product(name),
       Price: dollars,
-      Multiple: worth,
+      Multiple: timesWorth(parcels[index]),
       RestrictionsNum: times,
       BonusPointsID: VIP_POINT,
       PointsNum: pointsFor(dollars),

@@ -1,4 +1,5 @@
 /** The named values that tune the rules. */
+import { chancesWithPromise } from '../economy/chances';
 import { eggSettings, modes } from '../economy/modes';
 import { parameters } from '../economy/parameters';
 import { BATTLE_PASS } from '../products';
@@ -182,5 +183,10 @@ export const Setting: Table<'Setting'> = Object.fromEntries(
   Object.entries(settings).map(([name, value]) => [name, { Value: value }]),
 );
 
-/** What the chests say about themselves has to agree with what they hold. */
-export const chestOdds = { gold: list(...parameters.chest.gold), supreme: list(...parameters.chest.supreme) };
+const [EPIC, LEGEND] = [1, 2];
+
+/** What the chests say about themselves is what they give. */
+export const chestOdds = {
+  gold: list(...chancesWithPromise(parameters.chest.gold, EPIC)),
+  supreme: list(...chancesWithPromise(parameters.chest.supreme, LEGEND)),
+};

@@ -152,6 +152,9 @@ const recharges: [yuanbao: number, dollars: number][] = [
   [2500, 29.99],
   [5000, 54.99],
 ];
+/** In the smallest pack, which nobody has to buy twice for a better price. */
+export const YUANBAO_FOR_A_DOLLAR = recharges[0][0] / recharges[0][1];
+
 const goldName: Words = ['{0}元宝', '{0}元寶', '{0} Gold', '金塊{0}', '금덩이 {0}'];
 
 export const ShopRecharge: Table<'ShopRecharge'> = tableOf(numbers(recharges.length, 72001), (_, index) => {

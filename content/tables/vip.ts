@@ -59,15 +59,15 @@ const privileges: { text: Words; values: number[] }[] = [
     values: [1, 1, 2, 2, 2, 3, 3, 3, 4],
   },
   {
-    text: ['离线银币倍数', '離線銀幣倍數', 'Silver while away ×', '留守中の銀貨の倍率', '자리 비운 동안의 은화 배수'],
+    text: ['离线银币倍数', '離線銀幣倍數', 'Silver while away', '留守中の銀貨の倍率', '자리 비운 동안의 은화 배수'],
     values: [1, 1, 1, 1.1, 1.1, 1.2, 1.3, 1.4, 1.5],
   },
   {
-    text: ['护镖收益倍数', '護鏢收益倍數', 'Escort pay ×', '荷の護衛の手間賃の倍率', '짐 호위 품삯 배수'],
+    text: ['护镖收益倍数', '護鏢收益倍數', 'Escort pay', '荷の護衛の手間賃の倍率', '짐 호위 품삯 배수'],
     values: [1, 1, 1, 1.1, 1.1, 1.2, 1.3, 1.4, 1.5],
   },
   {
-    text: ['建筑产出倍数', '建築產出倍數', 'Building output ×', '建物の収入の倍率', '건물 수입 배수'],
+    text: ['建筑产出倍数', '建築產出倍數', 'Building output', '建物の収入の倍率', '건물 수입 배수'],
     values: [1, 1, 1.05, 1.1, 1.15, 1.2, 1.25, 1.3, 1.4],
   },
   {
@@ -110,13 +110,7 @@ const privileges: { text: Words; values: number[] }[] = [
     values: [1, 1, 1, 2, 2, 2, 3, 3, 3],
   },
   {
-    text: [
-      '十连宝箱价格倍数',
-      '十連寶箱價格倍數',
-      'Price of ten chests ×',
-      '宝箱十連の値段の倍率',
-      '상자 열 개 값 배수',
-    ],
+    text: ['十连宝箱价格倍数', '十連寶箱價格倍數', 'Price of ten chests', '宝箱十連の値段の倍率', '상자 열 개 값 배수'],
     values: [1, 1, 1, 0.95, 0.95, 0.9, 0.9, 0.85, 0.8],
   },
   {
@@ -165,11 +159,11 @@ export const PrivilegeGift: Table<'PrivilegeGift'> = tableOf(numbers(LEVELS - 1,
   return {
     GetItemNum: 30 * level,
     Item1ID: SILVER_KEY,
-    Item1Num: 1 + level,
+    Item1Num: 1 + 2 * level,
     Item2ID: EPIC_FRAGMENT,
     Item2Num: 5 * level,
     Item3ID: level < 4 ? YUANBAO : GOLD_KEY,
-    Item3Num: level < 4 ? 10 * level : level - 2,
+    Item3Num: level < 4 ? 20 * level : level - 2,
     Item4ID: level < 5 ? '' : LEGEND_FRAGMENT,
     Item4Num: level < 5 ? '' : 5 * (level - 4),
   };

@@ -58,12 +58,14 @@ export default texts({
     jp: '入門記念。目をつぶらなかったのは箱だけ',
     kr: '첫날 단체 사진. 눈 안 감은 건 상자뿐',
   },
+  /** Over two small gifts, where there is no page on which players meet. */
+  neighbours: { zh: '街坊邻里', ft: '街坊鄰里', en: 'The neighbours', jp: 'ご近所さん', kr: '이웃 사람들' },
   /** What the first purchase promises. */
   firstPurchase: {
     zh: '首次充值 连送三天',
     ft: '首次儲值 連送三天',
-    en: 'Buy once, unwrap for three days',
-    jp: '初めての購入で 三日つづけて贈り物',
+    en: 'Buy gold once, unwrap for three days',
+    jp: '初めての金塊購入で 三日つづけて贈り物',
     kr: '첫 충전이면 사흘 내내 선물',
   },
   /** Over goods that were paid in an earlier run. */

@@ -76,11 +76,11 @@ export default texts({
     kr: '전투 건너뛰기',
   },
   vipdes4: {
-    zh: '挂机收益翻倍',
-    ft: '掛機收益翻倍',
-    en: 'Double idling profit',
-    jp: '留守の稼ぎが二倍',
-    kr: '비운 사이 수입 두 배',
+    zh: '挂机收益更高',
+    ft: '掛機收益更高',
+    en: 'More silver while away',
+    jp: '留守の稼ぎが増える',
+    kr: '비운 사이 수입 증가',
   },
   comein: { zh: '进入', ft: '進入', en: 'Enter', jp: '入る', kr: '들어가기' },
   vipDailyYuanbao: {

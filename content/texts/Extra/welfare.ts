@@ -34,9 +34,9 @@ export default texts({
   offlineMulitipsGet: { zh: '多倍领取', ft: '多倍領取', en: 'Claim more', jp: '何倍も受取', kr: '몇 배로 받기' },
   sign: { zh: '签到', ft: '簽到', en: 'Sign in', jp: '顔出し', kr: '출석' },
   signTip: {
-    zh: '获取出勤补助，如果连续参加，补偿会增加',
+    zh: '每天领取出勤补助，日子越久，补助越多',
     ft: '領取出勤補助，日子越久，補助越多',
-    en: 'Claim a gift every day. Come several days in a row, and the gifts grow...',
+    en: 'Claim a gift every day. The longer you stay, the more they bring',
     jp: '顔を出すと手当がもらえます。日を重ねるほど増えます',
     kr: '출석하면 수당을 드려요. 날이 쌓일수록 늘어나요',
   },

@@ -5,6 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { WindowID } from '@game/Common/UIEnums';
+import { sparesVideos } from '@game/Common/videoSign';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
@@ -83,6 +84,7 @@ export class ADManager extends ADBanners {
   /** Finds out how the host shows videos. */
   override Init(): void {
     AppUtils.isOpenVideoAd = this.HasVideos;
+    sparesVideos(() => AppUtils.isAppOrTestBuild() && this.hasCard);
     this.m_VideoAD?.Retire();
     this.m_VideoAD = this.adapter();
     this.m_VideoAD?.Init();
@@ -105,7 +107,7 @@ export class ADManager extends ADBanners {
 
   /** A video is needed no more: its owner holds the card that replaces it. */
   private get hasCard(): boolean {
-    return GameDataManager.Instance.ShopData.IsActiveMonthCard(MonthCard.WithoutVideos);
+    return GameDataManager.Instance.ShopData?.IsActiveMonthCard(MonthCard.WithoutVideos) ?? false;
   }
 
   /** Shows a video for a place that pays for it. Whatever becomes of it, it ends in exactly one of the two calls. */

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { MUST_GET_WITHIN } from '@content/economy/chances';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { HeroQuality } from '@content/kinds/heroes';
 import { buildPackage } from '@content/package';
@@ -6,7 +7,7 @@ import { random, system } from '@engine';
 import { ConfigManager, type ConfigPackage } from '@game/Common/ConfigManager';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { MUST_GET_WITHIN, Offer } from '@game/GameData/Items/SaveData_Shop';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { hear, newGame, restart } from '@game/testing/newGame';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { type ChestOffer, chestPrice, chests, openChest } from './draws';
@@ -50,16 +51,16 @@ it('pays, gives and tells in one step; a purse that is too light stays as it is'
 });
 
 describe.each([
-  ['the golden chest', Offer.GoldChest, [75, 22.5, 2.5]],
-  ['the supreme chest', Offer.SupremeChest, [20, 68, 12]],
-] as const)('%s', (_name, chest, told) => {
+  ['the golden chest', Offer.GoldChest],
+  ['the supreme chest', Offer.SupremeChest],
+] as const)('%s', (_name, chest) => {
   beforeEach(() => {
     game().ChapterData.GetCurrentChapter().LevelID = 32040;
     draw(chest, 4);
     shop().FindItem(chest).MustGetIndex = 0;
   });
 
-  it('has the chances of its table, and those that it tells', () => {
+  it('has the chances of its table', () => {
     const counts: Record<string, number> = {};
     const DRAWS = 100_000;
     for (let drawn = 0; drawn < DRAWS; drawn += 1) {
@@ -74,13 +75,17 @@ describe.each([
       const expected = (Heroprobability / sum) * DRAWS;
       expect(Math.abs((counts[hero] ?? 0) - expected)).toBeLessThan(5 * Math.sqrt(expected));
     }
+  });
+
+  it.each([1, 10])('gives what it tells, %i at a time', (together) => {
+    const DRAWS = 200_000;
+    const heroes = Array.from({ length: DRAWS / together }, () => draw(chest, together)).flat();
+    const told = String(ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, chest)!.Probability).split(';');
     [HeroQuality.Rare, HeroQuality.Epic, HeroQuality.Legend].forEach((wanted, index) => {
-      const drawn = Object.entries(counts).filter(([hero]) => quality(hero) === wanted);
-      const share = (100 * drawn.reduce((total, [, count]) => total + count, 0)) / DRAWS;
-      expect(share).toBeCloseTo(told[index], 0);
+      const share = (100 * heroes.filter((hero) => quality(hero) === wanted).length) / DRAWS;
+      const luck = 5 * Math.sqrt((share * (100 - share)) / DRAWS);
+      expect(Math.abs(share - Number(told[index]))).toBeLessThan(0.05 + luck);
     });
-    const row = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, chest)!;
-    expect(row.Probability).toBe(told.join(';'));
   });
 
   it('keeps its promise, also when the game is started anew in between', () => {

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { MUST_GET_WITHIN } from '@content/economy/chances';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { HeroQuality } from '@content/kinds/heroes';
 import { VIPItemType } from '@content/kinds/privileges';
@@ -8,7 +9,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { MUST_GET_WITHIN, Offer } from '@game/GameData/Items/SaveData_Shop';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { canPay, type Goods, give, pay } from './purse';
 import { townRow } from './road';
 

@@ -1,5 +1,6 @@
 import { prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
+import { videoSign } from '@game/Common/videoSign';
 import { UIAddItemDialog } from '@game/ui/common/UIAddItemDialog';
 import { Action, Dialog, Part, Price, QUIET } from '../kit';
 
@@ -15,6 +16,12 @@ export default prefab(UIAddItemDialog, (ui) => (
     </Part>
     <Text y={-42} width={INNER} height={40} size={28} bind={[ui, 'm_dailyLabel']} />
     <Text y={-86} width={INNER} height={38} size={26} ink={QUIET} bind={[ui, 'm_lastLabel']} />
-    <Action kind="video" size="L" y={-190} text={t('common.watchVideo')} bind={[ui, 'm_adBtn']} />
+    <Action
+      kind="video"
+      size="L"
+      y={-190}
+      text={t(videoSign() ? 'common.watchVideo' : 'Extra.get')}
+      bind={[ui, 'm_adBtn']}
+    />
   </Dialog>
 ));

@@ -1,6 +1,7 @@
 import { INK, SNOW, tones } from '@art/palette';
 import { Box, Figure, Picture, Plate, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
+import { videoSign } from '@game/Common/videoSign';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { ChessPond } from '@game/ui/UIJianghu/ChessPond';
 import { PondDuck } from '@game/ui/UIJianghu/PondDuck';
@@ -83,7 +84,7 @@ const dial = (ui: UIJumpingChessDialog) => (
     <Tap name="throw" width={150} height={150} bind={[ui, 'm_diceBtn']}>
       <Picture frame="JumpingChess:throw" />
       <Picture name="dice" y={6} width={92} height={92} frame="JumpingChess:ico_dice_01" bindNode={[ui, 'm_dice']} />
-      <Picture name="video" width={76} height={76} frame="main:video" bindNode={[ui, 'm_video']} />
+      <Picture name="video" width={76} height={76} frame={videoSign('main:plus')} bindNode={[ui, 'm_video']} />
       <Text
         name="left"
         x={36}

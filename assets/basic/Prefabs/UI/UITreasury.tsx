@@ -1,6 +1,7 @@
 import { SNOW, tones } from '@art/palette';
 import { Box, Picture, prefab, Rich, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
+import { videoSign } from '@game/Common/videoSign';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { UITreasury } from '@game/ui/UITreasury/UITreasury';
 import { Caption, Disc, Mask, onPicture, Part, Plaque, Somebody } from '../kit';
@@ -83,7 +84,7 @@ export default prefab(UITreasury, (ui) => {
               y={-32}
               width={30}
               height={30}
-              frame="main:video"
+              frame={videoSign('main:gift')}
               bindNode={[ui, 'm_videoSign']}
             />
             <Text

@@ -1,7 +1,7 @@
 import { SNOW, tones } from '@art/palette';
 import { Box, Column, Picture, prefab, Scroll, Text } from '@engine';
 import { t } from '@game/Common/i18n';
-import { UIVIPNewPanel } from '@game/ui/UIVIP/UIVIPNewPanel';
+import { UIVIPNewPanel, WORTH } from '@game/ui/UIVIP/UIVIPNewPanel';
 import { Action, Goods, HeroFace, Meter, onPicture, Part, Price, QUIET, VipDialog } from '../kit';
 import line from '../UI_Items/Vip/UIVIPDescItem';
 import title from '../UI_Items/Vip/UIVipTitleItem';
@@ -31,6 +31,9 @@ export default prefab(UIVIPNewPanel, (ui) => {
           />
           <Part of="white" x={206} y={56} width={130} height={5} color="#cf4b39" />
           <Action x={206} y={-20} width={196} bind={[ui, 'm_buyBtn']} />
+          <Part of="burst_cinnabar" x={106} y={44} angle={-8} scale={0.72} bindNode={[ui, 'm_discountNode']}>
+            <Text width={84} height={40} size={30} ink={SNOW} text={`-${100 - 100 / WORTH}%`} />
+          </Part>
           <Part of="pill" y={76} width={330} height={52} active={false} bindNode={[ui, 'm_tipNode']}>
             <Text width={310} height={44} size={23} ink={SNOW} bind={[ui, 'm_tipLabel']} />
           </Part>

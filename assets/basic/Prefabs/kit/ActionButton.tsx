@@ -14,6 +14,7 @@ import {
   Text,
 } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { videoSign } from '@game/Common/videoSign';
 import { onButton, TOO_DEAR } from './looks';
 import { Part, type PartPicture } from './Part';
 import { RedPoint } from './RedPoint';
@@ -73,7 +74,7 @@ export class ActionButton extends Component {
 
   /** A small picture before the words; "" takes it away. */
   set iconPicture(name: string) {
-    this.icon.picture = name;
+    this.icon.picture = name === 'main:video' ? videoSign() : name;
     this.arrange();
   }
 
@@ -115,7 +116,9 @@ export class ActionButton extends Component {
       this.isIdle = this.node.refusesTouches = isIdle;
       this.node.opacity = isIdle ? 0 : 255;
     }
-    const kind = this.isPoor || !this.button.interactable ? 'off' : this.kindNow;
+    // What costs no video is simply taken.
+    const wanted = this.kindNow === 'video' && !videoSign() ? 'claim' : this.kindNow;
+    const kind = this.isPoor || !this.button.interactable ? 'off' : wanted;
     const { ink, outline } = onButton[kind];
     this.part.setPart(`button_${kind}_${this.size}${this.isDown ? '_down' : ''}`);
     this.label.setLook({ color: ink, outline });
@@ -169,7 +172,7 @@ export function Action<Owner, Other>({
   kind = 'main',
   size = 'M',
   text = '',
-  icon = kind === 'video' ? 'main:video' : '',
+  icon = kind === 'video' ? videoSign() : '',
   price = '',
   priceIcon = 'main:ico_pocke_coin',
   onClick,

@@ -1,5 +1,6 @@
 import { tones } from '@art/palette';
 import { Box, type Node, Picture, Text } from '@engine';
+import { videoSign } from '@game/Common/videoSign';
 import { SignDay } from '@game/ui/UISign/SignDay';
 import { Part } from './Part';
 
@@ -38,7 +39,7 @@ export function SignCard({
         bindNode={[day, 'm_receivedTips']}
       />
       <Part of="pill" name="missed" width={60} height={42} active={false} bindNode={[day, 'm_waitSignBtn']}>
-        <Picture width={36} height={36} frame="main:video" />
+        <Picture width={36} height={36} frame={videoSign('main:gift')} />
       </Part>
     </Part>
   );

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { MUST_GET_WITHIN } from '@content/economy/chances';
 import { clock, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -49,9 +50,6 @@ export interface ChipOffer {
   Discount: number;
   isBuy: boolean;
 }
-
-/** Every chest gives a great hero within so many draws. */
-export const MUST_GET_WITHIN = 10;
 
 /** A store tells of the payments that it hasn't closed yet, which are a few. */
 const PAYMENTS_KEPT = 200;

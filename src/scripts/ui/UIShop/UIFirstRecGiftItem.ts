@@ -10,6 +10,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { showGoods } from '../common/goodsLooks';
 import { UIUtils } from '../common/UIUtils';
 import type { UIHeroItem } from '../UIHero/UIHeroItem';
+import { hoursIn } from './giftPacks';
 
 const DAYS = ['sign.one', 'sign.two', 'sign.three'];
 
@@ -49,7 +50,8 @@ export class UIFirstRecGiftItem extends Component {
       // Below a hero there is room for a small tile.
       if (hero) tile.node.scale = 0.62;
       if (hero) tile.node.y = -112;
-      showGoods(tile, gift.id, `x${gift.count}`);
+      const hours = hoursIn({ id: gift.id, count: Number(gift.count) });
+      showGoods(tile, gift.id, hours === undefined ? `x${gift.count}` : `${hours}H`);
     });
   }
 

@@ -9,8 +9,8 @@ import { claimCard } from '@game/deeds/claims';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { flyGoods } from '../common/flyGoods';
-import { showGoods } from '../common/goodsLooks';
 import { buyWithMoney, priceTag } from './buyWithMoney';
+import { showGiftCell } from './giftPacks';
 import { UIShopItemBase } from './UIShopItemBase';
 
 const LOOKS = {
@@ -63,7 +63,7 @@ export class UIShopItem_MonthCard extends UIShopItemBase<MonthCard> {
     ] as const;
     goods.forEach(([id, count], index) => {
       this.m_goods[index].node.active = Boolean(id && count);
-      if (id && count) showGoods(this.m_goods[index], id, String(count));
+      if (id && count) showGiftCell(this.m_goods[index], { id, count: Number(count) });
     });
     this.UpdateUI();
   }
@@ -72,11 +72,11 @@ export class UIShopItem_MonthCard extends UIShopItemBase<MonthCard> {
     const { ShopData } = GameDataManager.Instance;
     const isActive = ShopData.IsActiveMonthCard(this.card);
     const isClaimed = isActive && ShopData.IsReceiveMonCardCurDayReward(this.card);
-    const { GoodsPrice } = this.row;
+    const { Duration, GoodsPrice } = this.row;
     const days = ShopData.GetCardDays(this.card);
     this.m_limitLabel.text = isActive
       ? t('shop.limitTime', { num1: days - ShopData.GetCurrDay(this.card) + 1, num2: days })
-      : t('shop.noActive');
+      : t('shop.noActive', { num: Duration });
     this.m_button.kind = isActive ? 'claim' : 'buy';
     this.m_button.text = isClaimed ? t('limitGift.received') : isActive ? t('Extra.get') : priceTag(GoodsPrice);
     this.m_button.poor = isClaimed;

@@ -1,8 +1,11 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
 import { type Label, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { type Community, hasJoined, joinCommunity, thanksFor } from '@game/deeds/shop';
+import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { flyGoods } from '../common/flyGoods';
 import { UIShopItemBase } from './UIShopItemBase';
@@ -11,6 +14,15 @@ const PLACES: Record<Community, { text: string; page: string; event: string }> =
   Facebook: { text: 'shop.faceBook', page: AppUtils.FacebookPage, event: 'act_fb_shop' },
   Discord: { text: 'shop.discord', page: AppUtils.DiscordInvite, event: 'act_dc_shop' },
 };
+
+/** Nobody is sent to a page that isn't there: then there is a tea house. */
+function invitation(community: Community): string {
+  const { page, text } = PLACES[community];
+  const words = page
+    ? t(text)
+    : ConfigManager.Instance.GetConfigNameByType(ConfigType.ShopItem, Offer[community], 'GoodsName');
+  return `${words} x${thanksFor(community).amount}`;
+}
 
 /** Where players meet. Whoever looks in is thanked, once for each place. */
 export class UIShopItem_ShareItem extends UIShopItemBase {
@@ -25,8 +37,8 @@ export class UIShopItem_ShareItem extends UIShopItemBase {
   }
 
   override Init(): void {
-    this.m_fbLabel.text = `${t(PLACES.Facebook.text)} x${thanksFor('Facebook').amount}`;
-    this.m_dcLabel.text = `${t(PLACES.Discord.text)} x${thanksFor('Discord').amount}`;
+    this.m_fbLabel.text = invitation('Facebook');
+    this.m_dcLabel.text = invitation('Discord');
     this.UpdateUI();
   }
 

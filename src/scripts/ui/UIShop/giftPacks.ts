@@ -23,11 +23,16 @@ export const giftCells = (row: LimitedTimeGiftRow): GiftCell[] =>
     [row.BonusPointsID, row.PointsNum],
   ].flatMap(([id, count]) => (id && count ? [{ id, count: Number(count) }] : []));
 
-/** The hours of income that a pack of coins or tokens holds; undefined for everything that is counted. */
+/**
+ * The hours of income that somebody gets: packs of coins and tokens hold some, and tokens alone are minutes. Undefined for
+ * everything that is counted.
+ */
 export function hoursIn({ id, count }: GiftCell): number | undefined {
-  const pack = ConfigManager.Instance.GetConfigSheetByType(ConfigType.ItemGoods)?.[id];
+  const config = ConfigManager.Instance;
+  const pack = config.GetConfigSheetByType(ConfigType.ItemGoods)?.[id];
   const isIncome = pack && [ItemGoodsType.Coin, ItemGoodsType.token].includes(pack.Type);
-  return isIncome ? (count * Number(pack.ItemDuration)) / 60 : undefined;
+  if (isIncome) return (count * Number(pack.ItemDuration)) / 60;
+  return config.GetConfigSheetByType(ConfigType.Item)?.[id]?.Type === ItemGoodsType.token ? count / 60 : undefined;
 }
 
 /** The item that stands for a present: a pack shows what it holds. */

@@ -9,7 +9,7 @@ import { deliver } from '@game/deeds/purchases';
 import { chipsAt } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { Offer } from '@game/GameData/Items/SaveData_Shop';
+import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -162,6 +162,21 @@ it('sells the growth fund once, which pays for each town that is reached', () =>
   );
   expect(payments.map(({ m_button }) => tap(m_button))).toEqual(due);
   expect(payments.map(({ m_button }) => tap(m_button)).every((gain) => gain === 0)).toBe(true);
+});
+
+it('shows no sign of a video to whoever is spared them, and invites nobody to a page that is not there', () => {
+  ADManager.Instance.Init();
+  shop.SelectTab(1);
+  const signs = () => [
+    rowsOf(UIShopItem_DailyReward)[0].m_adBtn.icon.node.active,
+    ...rowsOf(UIShopItem_Treasure1).map(({ m_adBtn }) => m_adBtn.icon.node.active),
+  ];
+  expect(signs()).toEqual([true, true, true]);
+  expect(rowsOf(UIShopItem_ShareItem)[0].m_fbLabel.text).toBe('Join the Tea House x50');
+  deliver(sheet(ConfigType.MonthlyCard)[MonthCard.WithoutVideos].CommodityID);
+  shop.SelectTab(0);
+  shop.SelectTab(1);
+  expect(signs()).toEqual([false, false, false]);
 });
 
 it('has something free on the market for everybody, and stops where the day ends', () => {

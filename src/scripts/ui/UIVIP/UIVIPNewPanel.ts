@@ -17,8 +17,8 @@ import { type Milestone, VipWindow } from './VipWindow';
 
 /** Those that mean something in the app. */
 const PRIVILEGES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 18, 19] as const;
-/** The gift is said to be worth so many times its price. */
-const WORTH = 10;
+/** The gift is worth so many times its price. */
+export const WORTH = 10;
 
 /** The VIP levels of the app, which follow the score that purchases bring. */
 export class UIVIPNewPanel extends VipWindow {
@@ -27,6 +27,7 @@ export class UIVIPNewPanel extends VipWindow {
   readonly m_gifts: GoodsTile[] = [];
   m_buyBtn!: ActionButton;
   m_oldPrice!: Amount;
+  m_discountNode!: Node;
   /** Says what a present is while a finger lies on it. */
   m_tipNode!: Node;
   m_tipLabel!: Label;
@@ -86,7 +87,7 @@ export class UIVIPNewPanel extends VipWindow {
     const obstacle = whyNoGift(vipID);
     const isTaken = obstacle === VipObstacle.Taken;
     this.m_oldPrice.text = String(Number(gift.price.amount) * WORTH);
-    this.m_oldPrice.node.active = !isTaken;
+    this.m_oldPrice.node.active = this.m_discountNode.active = !isTaken;
     this.m_buyBtn.text = t(isTaken ? 'Extra.bought' : 'Extra.buy');
     this.m_buyBtn.setPrice(isTaken ? '' : String(gift.price.amount), 'main:ico_ingot_01');
     this.m_buyBtn.poor = obstacle !== VipObstacle.None;

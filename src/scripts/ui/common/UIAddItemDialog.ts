@@ -7,6 +7,7 @@ import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
+import { videoSign } from '@game/Common/videoSign';
 import { amountOfSupply, type Supply, takeSupply, videosLeftFor, videosOfDay } from '@game/deeds/supplies';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
@@ -82,7 +83,8 @@ export class UIAddItemDialog extends UIBase<Supply> {
     const { name } = this.supply;
     const goods = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, data.ShopItemID);
     this.m_titleLabel.text = t(`addItme.${name}title`);
-    this.m_descLabel.text = t(`addItme.${name}des`);
+    // It tells of the video.
+    this.m_descLabel.text = videoSign() && t(`addItme.${name}des`);
     this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(
       ConfigType.ShopItem,
       data.ShopItemID,

@@ -1,8 +1,10 @@
 import { Box, Picture, prefab, Text } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
 import { UIShopItem_ShareItem } from '@game/ui/UIShop/UIShopItem_ShareItem';
 import { Action, Heading, Part } from '../../kit';
 
+const hasPage = Boolean(AppUtils.FacebookPage || AppUtils.DiscordInvite);
 const WIDTH = 714;
 const HEIGHT = 282;
 const places = [
@@ -12,7 +14,7 @@ const places = [
 
 export default prefab(UIShopItem_ShareItem, (row) => (
   <Box name="UIShopItem_ShareItem" width={WIDTH} height={HEIGHT}>
-    <Heading y={HEIGHT / 2 - 22} width={WIDTH} text={t('shop.joinCommunity')} />
+    <Heading y={HEIGHT / 2 - 22} width={WIDTH} text={t(hasPage ? 'shop.joinCommunity' : 'caption.neighbours')} />
     {places.map(({ icon, label, button }, index) => (
       <Part of="slip_indigo" y={38 - index * 114} width={WIDTH} height={102}>
         <Picture x={-286} width={72} height={72} frame={icon} />
