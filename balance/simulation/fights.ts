@@ -71,6 +71,12 @@ function send(team: readonly HeroEntry[]): void {
   for (const { HeroID } of team) EmbattleManager.Instance.SetHeroGoFight(HeroID);
 }
 
+/** Whoever stood there last time goes home first. */
+function sendOnly(team: readonly HeroEntry[]): void {
+  for (const { PID } of EmbattleManager.Instance.GetHerosInFight()) EmbattleManager.Instance.SetHeroExitFightByPID(PID);
+  send(team);
+}
+
 export function ownPower(): number {
   lineUp();
   return EmbattleManager.Instance.TotalPower;
@@ -148,7 +154,7 @@ function stageFight(course: Course): Challenge[] {
 
 /** What is won is the player's. */
 export function fight({ mode, data, team }: Challenge): { isWon: boolean; seconds: number } {
-  const outcome = quietly(() => timeFight(mode, data, () => team && send(team)));
+  const outcome = quietly(() => timeFight(mode, data, () => team && sendOnly(team)));
   if (!outcome) throw new Error(`Nobody fights in ${FightMode[mode]}`);
   return { isWon: outcome.result === 'Win', seconds: outcome.seconds };
 }

@@ -30,7 +30,7 @@ export const modes = {
    */
   challenge: {
     chapters: 80,
-    townsEach: 0.45,
+    townsEach: 0.5,
     denseFrom: 38,
     dense: 1.9,
     stages: 10,
@@ -70,7 +70,7 @@ export const modes = {
     yuanbao: [0, 3],
     shards: 0.8,
     longer: 0.8,
-    teams: [16, 20, 25, 32],
+    teams: [14, 18, 24, 30],
   },
 };
 

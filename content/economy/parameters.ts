@@ -19,17 +19,21 @@ export const parameters = {
     /** Extra output of a slow trade, for each doubling of its cycle. */
     calm: 0.1,
     /** What a level costs in town n beside the scale and what the level of its heroes adds, (1 + a * (n - 1)) ^ b. */
-    price: { slope: 1.7, power: 1.25 },
+    price: { slope: 1.7, power: 1.23 },
     /** House level that town n is about, a + b * (n - 1) ^ c. */
     depth: { base: 6, slope: 20, power: 0.6 },
     /**
      * The last house costs so many levels of the house before it, taken at that part of the town's depth, and the others
-     * less, evenly at first. In the first towns all open in a rush; up to town 20 they spread over the stay, so that
-     * every day of a long one opens another. A stronghold costs half as much again.
+     * evenly less. In the first towns all open in a rush; up to town 20 they spread over the stay, so that every day of a
+     * long one opens another. A stronghold costs half as much again.
      */
-    door: { levels: [2, 4], at: [0.6, 0.81], bend: [1, 0.4], from: 8, to: 20, stronghold: 1.5 },
-    /** Coins on entering a town: the price of 8 first houses, and what brings one of them to 75 % of the town's depth. */
-    start: { houses: 8, depth: 0.75 },
+    door: { levels: [2, 4], at: [0.6, 0.81], from: 8, to: 20, stronghold: 1.5 },
+    /**
+     * Coins on entering a town: what brings a house to 75 % of the town's depth, and the price of its first three houses.
+     * The first costs a quarter of those levels, and each one after it at least a tenth more, so that prices mean something
+     * from the first moment.
+     */
+    start: { depth: 0.75, houses: 3, share: 0.25, rise: 1.1 },
     /** The part of its depth to which a town wants its houses raised. */
     goal: 0.76,
   },

@@ -194,7 +194,7 @@ const errands: Errand[] = [
     1,
     3,
     'main:ingot',
-    ['领VIP元宝', '領VIP元寶', 'The daily gold', 'VIPの金塊', 'VIP 금덩이 받기'],
+    ['今天的元宝', '今天的元寶', 'The daily gold', '今日の金塊', '오늘의 금덩이'],
     [
       '领%{Schedule}次每日免费元宝。',
       '領%{Schedule}次每日免費元寶。',

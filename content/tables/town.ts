@@ -76,6 +76,10 @@ function guardLevels(town: TownStory, place: number): number[] {
   return numbers(Math.min(5, level)).map(() => heroLevel(level) - below);
 }
 
+/** What the levels cost, before the scale of the town, to which a newcomer can raise a house. */
+const firstLevels = (town: number): number =>
+  numbers(Math.floor(coins.start.depth * depth(town))).reduce((sum, level) => sum + upgradeGold(level), 0);
+
 /** Houses make tens of coins: with a single decimal here, what they pay is a whole number. */
 const evenRatio = (value: number): number => (value < 1000 ? Number(value.toFixed(1)) : fourDigits(value));
 
@@ -88,13 +92,16 @@ function house(town: TownStory, place: number): Written<'LevelBuilding'> {
   const tier = (of: number) => coins.spread ** (of / last);
 
   const price = place === 0 ? 10 * coins.base : doorPrice(level, place - 1, last);
+  const least = level === 1 ? 0 : coins.start.share * firstLevels(level) * coins.start.rise ** place;
   const levels = guardLevels(town, place);
   return {
     BuildingID: building.id,
     WorkTime: workTime,
     ProduceRatio: evenRatio((coinScale(level) * tier(place) * workTime * slow) / shownFactor(level)),
     UpgradeRatio: fourDigits(priceScale(level) * tier(place) * slow),
-    UnlockCoin: nice(price * priceScale(level) * (isStronghold(town, place) ? coins.door.stronghold : 1)),
+    UnlockCoin: nice(
+      Math.max(price, least) * priceScale(level) * (isStronghold(town, place) ? coins.door.stronghold : 1),
+    ),
     // Somebody without further stars can run every house.
     AutoLevel: level < 3 ? 1 : Math.min(hero.firstTop, Math.round(heroLevel(level - 1) * (0.6 + 0.08 * place))),
     UnlockStyle: levels.length > 0 ? 2 : 0,
@@ -106,16 +113,10 @@ export const LevelBuilding: Table<'LevelBuilding'> = Object.fromEntries(
   towns.flatMap((town) => town.places.map((id, place) => [id, house(town, place)])),
 );
 
-const firstPrice = (level: number): number => {
-  const town = towns[level - 1];
-  return town ? Number(LevelBuilding[town.places[0]].UnlockCoin) : 0;
-};
-
 /** Whoever enters a town opens some houses at once, and they make enough for him to go away for hours. */
 function purse(town: number): number {
-  const levels = numbers(Math.floor(coins.start.depth * depth(town)));
-  const upgrades = levels.reduce((sum, level) => sum + upgradeGold(level), 0);
-  return coins.start.houses * firstPrice(town) + priceScale(town) * upgrades;
+  const prices = (towns[town - 1]?.places ?? []).slice(0, coins.start.houses).map((id) => LevelBuilding[id].UnlockCoin);
+  return prices.reduce<number>((sum, price) => sum + Number(price), priceScale(town) * firstLevels(town));
 }
 
 /**

@@ -16,6 +16,7 @@ export const openedByTask = {
   pass: 8100408,
 } as const;
 
+/** Whatever moves to a later town is taken from saved games that have it already: don't. */
 export const openedByTown = {
   /** They are gone six hours after the first start, so nobody waits long for them. */
   welcomePacks: 2,
@@ -26,11 +27,11 @@ export const openedByTown = {
   egg: 6,
   exchange: 7,
   chess: 8,
-  arena: 10,
-  ranking: 12,
+  arena: 9,
+  ranking: 10,
   wulin: 11,
-  explore: 13,
-  challenge: 17,
+  explore: 12,
+  challenge: 14,
 } as const;
 
 const byTown = 1;

@@ -68,6 +68,20 @@ export default texts({
     jp: '戦える英雄がいません',
     kr: '싸울 수 있는 영웅이 없어요',
   },
+  nobodyOfSchool: {
+    zh: '这道门只让%{school}英雄进，你还没有一位',
+    ft: '這道門只讓%{school}英雄進，你還沒有一位',
+    en: 'This gate is for %{school} heroes, and you have none yet',
+    jp: 'この門は%{school}の英雄だけ。まだ一人もいません',
+    kr: '%{school} 영웅만 지나는 문인데, 아직 한 명도 없어요',
+  },
+  nobodyStrong: {
+    zh: '这一章要战力%{power}以上的英雄',
+    ft: '這一章要戰力%{power}以上的英雄',
+    en: 'This chapter takes heroes with a power of %{power} or more',
+    jp: 'この章に入れるのは、戦力%{power}以上の英雄です',
+    kr: '이번 장은 전투력 %{power} 이상인 영웅만 갈 수 있어요',
+  },
   wulinLevel: {
     zh: '第%{num1}-%{num2}关',
     ft: '第%{num1}-%{num2}關',

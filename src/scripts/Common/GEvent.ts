@@ -69,6 +69,7 @@ export enum GEvent {
   UpdateVIPScore,
   UpdateDailyTask,
   UpdateDailyTaskList,
+  NewDay,
   FinishDailyTask,
   DailyTaskItemRewardGot,
   TestUpdateTask,
@@ -347,6 +348,8 @@ export interface GEventPayloads {
   [GEvent.DailyTaskItemRewardGot]: [task: { ItemID: string; UID: number }];
   /** Another day has brought other tasks. */
   [GEvent.UpdateDailyTaskList]: [];
+  /** The date has changed, and everything that is due daily has begun anew. */
+  [GEvent.NewDay]: [];
 
   // The jianghu
   /** A stage of the escort road was won. */

@@ -49,10 +49,6 @@ export class BattleManager extends BaseManager {
   IsHeroAIEnabled = true;
   IsEnemyAIEnabled = true;
 
-  // Level ends of the two gauntlets since the last offer of help.
-  FightDuplicateTimes = 0;
-  FightChallengeTimes = 0;
-
   windows: FightWindows | null = null;
 
   /** Seconds of fighting since the start, whatever the player saw in between. */

@@ -128,7 +128,12 @@ export abstract class SaveRecords extends BaseManager {
     this.m_today = now;
     this.eachRecord((record) => record.OnNewDay());
     // Whatever is open shows yesterday.
-    for (const event of [GEvent.UpdateShopRedPoints, GEvent.UpdateFirstRecRedPoint, GEvent.UpdateRedPoints] as const) {
+    for (const event of [
+      GEvent.NewDay,
+      GEvent.UpdateShopRedPoints,
+      GEvent.UpdateFirstRecRedPoint,
+      GEvent.UpdateRedPoints,
+    ] as const) {
       EventDispacher.Instance.Dispach(event);
     }
   }

@@ -76,7 +76,7 @@ describe('sites and teams', () => {
       record().AllQueueNum,
       record().SpareQueueNum,
     ];
-    const seen = [12, 13, 16, 40].map((town) => {
+    const seen = [11, 12, 14, 40].map((town) => {
       standIn(town);
       return open();
     });

@@ -24,12 +24,14 @@ import {
   healTeam,
   mayEnter,
   mayJoin,
+  patientsOf,
   recordOf,
   reviveAnybody,
   reviveHero,
   revivePrice,
   stagesWon,
   WULIN,
+  whyNoEntry,
   whyNoRevive,
 } from './gauntlet';
 
@@ -209,16 +211,51 @@ describe.each([
     expect(recordOf(course).PaidRevives).toBe(3);
   });
 
-  it('has a doctor at every second end of a stage, with one ointment and one pill a day', () => {
+  it('keeps its team from stage to stage and from day to day, and lets others stand in for the fallen', () => {
+    const team = () => EmbattleManager.Instance.GetHerosInFight().map(({ ItemID, PID }) => [ItemID, PID]);
+    train(190);
+    enter(course);
+    expect(team()).toEqual([]);
+    fight(UMBRA, LIN);
+    confirm();
+    expect(shown.map(({ id }) => id)).not.toContain(WindowID.UIFightSkillDialog);
+    const chosen = [
+      [UMBRA, 0],
+      [LIN, 1],
+    ];
+    expect(team()).toEqual(chosen);
+    battle().Clear();
+    fightersOf(course).heroes[UMBRA].IsDie = true;
+    enter(course);
+    expect(team()).toEqual([
+      [course === WULIN ? FLAG : BELLY, 0],
+      [LIN, 1],
+    ]);
+    fight();
+    battle().Clear();
+    setClock('2026-05-02T12:00');
+    restart(tables);
+    enter(course);
+    expect(team()).toEqual(chosen);
+  });
+
+  it('has a doctor who comes when somebody has fallen or is badly hurt, with one ointment and one pill a day', () => {
+    const visits = () => shown.filter(({ id }) => id === WindowID.UIFightSkillDialog).length;
     train(14);
     enter(course);
-    const doctor = () => shown.filter(({ id }) => id === WindowID.UIFightSkillDialog).length;
-    const visits = [LIN, UMBRA, BELLY].map((hero) => {
+    const seen = [LIN, UMBRA].map((hero) => {
+      EmbattleManager.Instance.SetHeroExitFightByPID(0);
       fight(hero);
       confirm();
-      return doctor();
+      return visits();
     });
-    expect(visits).toEqual([0, 1, 1]);
+    expect([seen, patientsOf(course)]).toEqual([
+      [1, 2],
+      [LIN, UMBRA],
+    ]);
+    // He has heard of everybody.
+    confirm();
+    expect(visits()).toBe(2);
     expect([healTeam(course), reviveAnybody(course), reviveAnybody(course)]).toEqual([false, true, false]);
 
     const [hero] = Object.values(fightersOf(course).heroes).filter(({ IsDie }) => !IsDie);
@@ -245,12 +282,18 @@ it('ends each challenge with its own last chapter', () => {
   expect(chapterRow(challengeOf(ChallengeType.External), ofNextSchool)).not.toBeNull();
 });
 
-it('ends a challenge after three chapters a day, each school for itself', () => {
+it('ends a challenge after three chapters a day, each school for itself, and on the days on which its gate is shut', () => {
+  // On Sundays all gates are open.
+  setClock('2026-05-03T12:00');
+  game().CheckNewDay();
   for (let chapter = 0; chapter < 3; chapter++) game().ChallengeData.FinishChapter(ChallengeType.Internal);
   expect([mayEnter(INNER), mayEnter(challengeOf(ChallengeType.Posion)), mayEnter(WULIN)]).toEqual([false, true, true]);
   restart(tables);
   expect([mayEnter(INNER), chapterIdOf(INNER)]).toEqual([false, 3814]);
-  setClock('2026-05-02T00:00:01');
-  game().CheckNewDay();
-  expect([mayEnter(INNER), chapterIdOf(INNER)]).toEqual([true, 3814]);
+  const seen = ['2026-05-04T00:00:01', '2026-05-05T00:00:01'].map((moment) => {
+    setClock(moment);
+    game().CheckNewDay();
+    return whyNoEntry(INNER);
+  });
+  expect([seen, chapterIdOf(INNER)]).toEqual([['jianghu.noOpenTime', undefined], 3814]);
 });

@@ -14,6 +14,7 @@ import type { Gauntlet } from '@game/GameData/Items/Gauntlet';
 import { challengeRow } from '@game/GameData/Items/SaveData_Challenge';
 import { FightMode } from '@game/rules/FightMode';
 import { ChallengeType } from '@game/rules/FightUtils';
+import { UIHeroState } from '@game/rules/heroes';
 import { chapterPrizes, type Prize, stagePrizes } from './prizes';
 import { type Goods, give, pay } from './purse';
 
@@ -103,10 +104,15 @@ export const openDaysOf = (type: ChallengeType): readonly number[] =>
   OPEN_DAYS[challengeRow(type)?.OpenTime ?? 0] ?? [];
 export const isGateOpen = (type: ChallengeType): boolean => openDaysOf(type).includes(new Date(clock.now()).getDay());
 
-/** Whether the day lets the player finish another chapter. */
-export const mayEnter = (course: Course): boolean =>
-  isWulin(course) ||
-  GameDataManager.Instance.ChallengeData.GetChallengeTimes(course.type) < setting('PVE5Clearancelimit');
+/** Why the day doesn't let the player into another chapter, as the name of a text; undefined when it does. */
+export function whyNoEntry(course: Course): 'jianghu.noOpenTime' | 'jianghu.chapterLimit' | undefined {
+  if (isWulin(course)) return undefined;
+  // The gate may have closed while he stood behind it.
+  if (!isGateOpen(course.type)) return 'jianghu.noOpenTime';
+  const finished = GameDataManager.Instance.ChallengeData.GetChallengeTimes(course.type);
+  return finished < setting('PVE5Clearancelimit') ? undefined : 'jianghu.chapterLimit';
+}
+export const mayEnter = (course: Course): boolean => !whyNoEntry(course);
 
 /** What a stage has brought. */
 export interface StageWon {
@@ -165,6 +171,17 @@ export function mayJoin(course: Course, heroID: string): boolean {
   return Math.ceil(power) >= powerAskedBy(chapterIdOf(course));
 }
 
+/** Everybody who can fight there now, the strongest first: wounds count. */
+export function fittest(course: Course): string[] {
+  const { HeroData } = GameDataManager.Instance;
+  const strengthOf = (heroID: string) =>
+    fightersOf(course).healthShare(heroID) *
+    ActorUtils.CalculateHeroFightPower(HeroData.GetHeroLevelByID(heroID), HeroData.GetHeroStarByID(heroID));
+  return HeroData.GetHeroIDListByState(UIHeroState.Activated)
+    .filter((heroID) => mayJoin(course, heroID) && !hasFallen(course, heroID))
+    .sort((one, other) => strengthOf(other) - strengthOf(one));
+}
+
 export const hasFallen = (course: Course, heroID: string): boolean => fightersOf(course).heroes[heroID]?.IsDie ?? false;
 
 // Help between the stages
@@ -204,8 +221,16 @@ export function reviveHero(course: Course, heroID: string, price?: Goods): boole
   return true;
 }
 
-/** Whether the travelling doctor still has something in his box today. */
-export const doctorHasHelp = (course: Course): boolean => canHeal(course) || canReviveAnybody(course);
+/** From so much less than all of his health on somebody needs the ointment. */
+const BADLY_HURT = 0.5;
+
+/** Whom the travelling doctor could help with what is still in his box today. */
+export function patientsOf(course: Course): string[] {
+  const fighters = fightersOf(course);
+  const hurt = fighters.wounded.filter((heroID) => fighters.healthShare(heroID) < BADLY_HURT);
+  return [...(canReviveAnybody(course) ? fighters.fallen : []), ...(canHeal(course) ? hurt : [])];
+}
+
 export const canHeal = (course: Course): boolean => recordOf(course).RestoresHpTimes < setting('JiangHuBuffLimit');
 export const canReviveAnybody = (course: Course): boolean => recordOf(course).ReviveTimes < setting('JiangHuBuffLimit');
 

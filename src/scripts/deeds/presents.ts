@@ -10,7 +10,7 @@ import { townRow } from './road';
 const setting = (id: 'BasicProduce1' | 'BasicProduce2'): number => ConfigManager.Instance.GetSettingConfigValueByID(id);
 
 /** Seconds in which a town that earns nothing yet is taken to make the purse that waits in the next one. */
-const DAY = 24 * 3600;
+const TWO_DAYS = 48 * 3600;
 
 /** So many minutes of the player's income, as it is worth just now. Beginners earn a little as well, and so do newcomers. */
 export function minutesOf(
@@ -20,8 +20,11 @@ export function minutesOf(
 ): Goods {
   const seconds = 60 * minutes;
   if (kind === ItemGoodsType.token) return { kind, amount: earningsIn(seconds, kind, setting('BasicProduce1')) };
-  const newcomers = Number(townRow()?.StartCoin ?? 0) / DAY;
-  return { kind, amount: BigNumber.max(earningsIn(seconds, kind, 0), Math.max(leastCoins, newcomers) * seconds) };
+  const newcomers = Math.round(Number(townRow()?.StartCoin ?? 0) / TWO_DAYS);
+  return {
+    kind,
+    amount: BigNumber.max(earningsIn(seconds, kind, 0), Math.max(leastCoins, newcomers) * seconds),
+  };
 }
 
 /**

@@ -29,6 +29,8 @@ export function claimFreeYuanbao(): number {
   give({ kind: Number(row.ItemType), amount, id: row.ItemID });
   GameDataManager.Instance.ShopData.RecieveByItem(Offer.FreeYuanbao);
   EventDispacher.Instance.Dispach(GEvent.GetDailyReward);
+  // Hosts have daily yuanbao of their own for this task: that of the VIP levels.
+  if (AppUtils.isAppOrTestBuild()) EventDispacher.Instance.Dispach(GEvent.ReceiveVipFreeYuanbaoTask);
   return amount;
 }
 

@@ -199,6 +199,7 @@ export default prefab(UIFightHUD, (ui) => {
             <Plate y={274} width={750} height={246} fill={tones.lacquer.deep} opacity={190} />
             <Box name="cards" y={274} has={[heroes]}>
               <Scroll name="row" width={750} height={240} horizontal bind={[heroes, 'm_HeroItemsScroll']} />
+              <Text width={640} size={30} ink={tones.kraft.lt} bind={[heroes, 'm_emptyLabel']} />
             </Box>
             <Plaque y={TRAY_HEIGHT - 4} width={330} text={t('Extra.selectHero')} bind={[control, 'm_titleLabel']} />
             <Action

@@ -21,8 +21,6 @@ const NAMES: Record<ChallengeType, [name: string, id: string]> = {
 
 /** A chapter in the challenge of one school, for its own heroes only. */
 export class FightLogic_Challenge extends FightLogic_Gauntlet<ChallengeData> {
-  protected override readonly doctor = 'FightChallengeTimes';
-
   override get course(): Course {
     return challengeOf(this.data.challengeType);
   }

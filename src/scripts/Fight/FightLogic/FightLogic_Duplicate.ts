@@ -11,8 +11,6 @@ const ENDINGS = { enter: 'enter', pass: 'pass', lost: 'giveup', giveup: 'giveup'
 
 /** A chapter of the journey through the Wulin. */
 export class FightLogic_Duplicate extends FightLogic_Gauntlet {
-  protected override readonly doctor = 'FightDuplicateTimes';
-
   override get course(): Course {
     return WULIN;
   }

@@ -2,13 +2,15 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
+import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import {
   type Course,
   chapterIdOf,
-  doctorHasHelp,
   fightersOf,
+  fittest,
   hasFallen,
   mayJoin,
+  patientsOf,
   recordOf,
   stageRow,
   winStage,
@@ -29,9 +31,6 @@ export interface GauntletData {
   chapterID: number;
 }
 
-/** The travelling doctor comes by at every second end of a stage. */
-const DOCTOR_COMES = 2;
-
 /**
  * A chapter of stages, fought one after another. Wounds stay, the fallen stay away, and guards who have beaten the
  * player wait with what they have left.
@@ -42,11 +41,11 @@ const DOCTOR_COMES = 2;
 export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletData> extends FightLogic_Base<Data> {
   /** The stage that is fought. */
   LevelID: number;
-  /** Where the ends of stages are counted until the doctor comes. */
-  protected abstract readonly doctor: 'FightDuplicateTimes' | 'FightChallengeTimes';
   protected override readonly offersHelp = false;
   /** Who has fallen in this stage. */
   private fallen: string[] = [];
+  /** Whom the travelling doctor has been told of. */
+  private patients: readonly string[] = [];
 
   constructor(battle: BattleManager, data: Data) {
     super(battle, data);
@@ -72,7 +71,32 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
 
   override EnterFight(): boolean {
     recordOf(this.course).IsUnderWay = true;
-    return super.EnterFight();
+    const { team } = this;
+    this.lineup = team.map((heroID) => (heroID && this.MayFight(heroID) ? heroID : null));
+    this.patients = patientsOf(this.course);
+    if (!super.EnterFight()) return false;
+    this.fillPlaces();
+    return true;
+  }
+
+  /** Whom the player chose last time, by their places. */
+  private get team(): Lineup {
+    return GameDataManager.Instance.GetDataByType(SaveDataType.Fight).TeamOf(this.course.type);
+  }
+
+  /** As long as somebody of the team can't come, others stand in for him, and the team stays the same. */
+  protected override OnStartFight(): void {
+    if (this.team.some((heroID) => heroID && !this.MayFight(heroID))) return;
+    GameDataManager.Instance.GetDataByType(SaveDataType.Fight).KeepTeam(this.course.type, this.lineup);
+  }
+
+  /** The strongest who are fit stand in for those who can't fight, so that the next stage is one tap away. */
+  private fillPlaces(): void {
+    const wanted = this.team.filter(Boolean).length;
+    const others = fittest(this.course).filter((heroID) => !this.lineup.includes(heroID));
+    while (others.length && this.lineup.filter(Boolean).length < wanted) {
+      if (!EmbattleManager.Instance.SetHeroGoFight(others.shift()!)) break;
+    }
   }
 
   protected override InitMonsterConfig(): JoinActorData[] {
@@ -184,15 +208,20 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
   }
 
   private reopen(): void {
-    if (this.PlaceEnemies()) EventDispacher.Instance.Dispach(GEvent.ShowFightDialog);
-    else this.battle.windows?.refuse();
+    if (!this.PlaceEnemies()) {
+      this.battle.windows?.refuse();
+      return;
+    }
+    this.fillPlaces();
+    EventDispacher.Instance.Dispach(GEvent.ShowFightDialog);
   }
 
-  /** Only the app has a doctor, and only while his box isn't empty. */
+  /** Only the app has a doctor. He comes when there is somebody new whom he can help. */
   private callDoctor(): void {
-    if (!AppUtils.isAppOrTestBuild() || !doctorHasHelp(this.course)) return;
-    this.battle[this.doctor] = (this.battle[this.doctor] + 1) % DOCTOR_COMES;
-    if (this.battle[this.doctor] === 0) this.battle.windows?.show(WindowID.UIFightSkillDialog, undefined);
+    const before = this.patients;
+    this.patients = patientsOf(this.course);
+    const isNeeded = this.patients.some((heroID) => !before.includes(heroID));
+    if (isNeeded && AppUtils.isAppOrTestBuild()) this.battle.windows?.show(WindowID.UIFightSkillDialog, undefined);
   }
 
   override Clear(): void {

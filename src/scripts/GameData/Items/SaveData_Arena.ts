@@ -81,8 +81,9 @@ export class SaveData_Arena extends BaseData {
     this.m_day = clock.now();
     this.m_dailyRefreshOpTimes = 0;
     this.AdAddChallengeTimes = 0;
-    this.RefreshOpponents();
+    // Whoever hears of the new rivals asks how many of them can be challenged.
     this.ResetChallengeTimes();
+    this.RefreshOpponents();
   }
 
   ResetChallengeTimes(): void {

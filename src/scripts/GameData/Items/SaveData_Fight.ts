@@ -19,18 +19,26 @@ export class SaveData_Fight extends BaseData {
   /** All places have been filled once. From then on only the player changes the line-up. */
   FightHerosInited = false;
   FightingHeros = emptyLineup();
-  /** The line-up of the gauntlets. It begins empty each time and is never written. */
+  /** The line-up of the gauntlet that is open. */
   WulinHeros = emptyLineup();
 
+  /** Whom the player sent last into each gauntlet, by the school whose challenge it is; the journey has none. */
+  private m_teams: Record<string, Lineup> = {};
   private m_unlockFightPosList: boolean[] = [];
   private m_unlockId2HeroFightPos: Record<string, number> | undefined;
 
   override ReadData(): void {
     super.ReadData();
-    const { FightSpeedIdx, FightHerosInited, FightHeros, UnlockFightPosList } = this.m_saveData;
+    const { FightSpeedIdx, FightHerosInited, FightHeros, Teams, UnlockFightPosList } = this.m_saveData;
     this.FightSpeedIdx = storedNumber(FightSpeedIdx) || 1;
     this.FightHerosInited = FightHerosInited === true;
     this.m_unlockFightPosList = Array.isArray(UnlockFightPosList) ? UnlockFightPosList : [];
+    this.m_teams = Object.fromEntries(
+      Object.entries(storedMap(Teams)).map(([course, team]) => [
+        course,
+        PLACES.map((_, place) => storedText(storedMap(team)[place], '') || null),
+      ]),
+    );
     const heroes = storedMap(FightHeros);
     this.FightingHeros = PLACES.map((_, place) => {
       const hero = heroes[place];
@@ -42,9 +50,18 @@ export class SaveData_Fight extends BaseData {
     body.FightSpeedIdx = this.FightSpeedIdx;
     body.UnlockFightPosList = this.m_unlockFightPosList;
     body.FightHerosInited = this.FightHerosInited;
+    body.Teams = Object.fromEntries(Object.entries(this.m_teams).map(([course, team]) => [course, { ...team }]));
     body.FightHeros = Object.fromEntries(
       this.FightingHeros.map((heroID, place) => [place, heroID && this.GetEntry(heroID, place)]),
     );
+  }
+
+  TeamOf(course: string | number): Lineup {
+    return this.m_teams[course] ?? emptyLineup();
+  }
+  KeepTeam(course: string | number, team: Lineup): void {
+    this.m_teams[course] = [...team];
+    this.SaveData();
   }
 
   ChooseSpeed(index: number): void {

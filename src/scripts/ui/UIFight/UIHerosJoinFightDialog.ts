@@ -1,13 +1,17 @@
-import { Component, type Prefab, type ScrollView } from '@engine';
+import type { TextKey } from '@content/texts';
+import { Component, type Label, type Prefab, type ScrollView } from '@engine';
 import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
+import { StringUtils } from '@game/Common/StringUtils';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
-import { mayJoin } from '@game/deeds/gauntlet';
+import { type Course, chapterIdOf, mayJoin, powerAskedBy, WULIN } from '@game/deeds/gauntlet';
 import { ActorUtils } from '@game/GameData/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
+import { ChallengeType } from '@game/rules/FightUtils';
 import { UIHeroState } from '@game/rules/heroes';
 import { ListView, ListViewDir } from '../common/ListView';
 import type { JoinCandidate, UIHeroItem_JoinFight } from '../UIHero/UIHeroItem_JoinFight';
@@ -17,6 +21,8 @@ import { courseOfNow } from './courseOfNow';
 export class UIHerosJoinFightDialog extends Component {
   m_HeroItemsScroll!: ScrollView;
   m_HeroItemPrefab!: Prefab<UIHeroItem_JoinFight>;
+  /** Why nobody may fight. */
+  m_emptyLabel!: Label;
 
   private readonly list = new ListView<JoinCandidate, UIHeroItem_JoinFight>();
   private candidates: JoinCandidate[] = [];
@@ -70,6 +76,7 @@ export class UIHerosJoinFightDialog extends Component {
       padding_right: 18,
     });
     this.list.set_data(this.candidates);
+    this.m_emptyLabel.text = this.candidates.length || !course ? '' : whyNobody(course);
   }
 
   FindHeroItemByItemID(heroID: string): UIHeroItem_JoinFight | null {
@@ -96,3 +103,8 @@ export class UIHerosJoinFightDialog extends Component {
     this.list.reload_item(index);
   }
 }
+
+const whyNobody = (course: Course): string =>
+  course.mode === WULIN.mode
+    ? t('jianghu.nobodyStrong', { power: StringUtils.NumberFormatter(powerAskedBy(chapterIdOf(course))) })
+    : t('jianghu.nobodyOfSchool', { school: t(`hero.JobType${ChallengeType[course.type]}` as TextKey) });

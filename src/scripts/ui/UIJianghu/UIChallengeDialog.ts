@@ -1,5 +1,7 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { Button } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { challengeOf, discover } from '@game/deeds/gauntlet';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -24,12 +26,21 @@ export class UIChallengeDialog extends UIBase {
     this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_helpBtn.onClick(this.OnClickHelpBtn, this);
     this.m_challengeShopBtn.onClick(this.OnClickShopBtn, this);
+    EventDispacher.Instance.Register(GEvent.NewDay, this.showGates, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
   }
 
   override Show(): void {
     super.Show();
     GameDataManager.Instance.ChallengeData.OnNewDay();
     discover(challengeOf(ChallengeType.Internal));
+    this.showGates();
+  }
+
+  private showGates(): void {
     for (const item of this.m_items) item.Init();
   }
 

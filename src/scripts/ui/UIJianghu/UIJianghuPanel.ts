@@ -47,6 +47,7 @@ export class UIJianghuPanel extends UIBase {
   override onLoad(): void {
     this.InitItems();
     EventDispacher.Instance.Register(GEvent.FinishHubiao, this.OnEvent_Hubiao, this);
+    EventDispacher.Instance.Register(GEvent.NewDay, this.UpdateItems, this);
   }
 
   override Show(data?: unknown): void {

@@ -53,6 +53,7 @@ export class UIWulinDuplicateDialog extends PopDialog<ChapterListData> {
       padding_right: UIWulinDuplicateDialog.Beyond,
     });
     EventDispacher.Instance.Register(GEvent.WulinScrollToTargetItem, (_event, index) => this.LookAt(index, 1), this);
+    EventDispacher.Instance.Register(GEvent.NewDay, this.InitList, this);
   }
 
   override onDestroy(): void {

@@ -5,7 +5,16 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
-import { type Course, chapterIdOf, chapterRow, mayEnter, powerAskedBy, stagesWon, WULIN } from '@game/deeds/gauntlet';
+import {
+  type Course,
+  chapterIdOf,
+  chapterRow,
+  mayEnter,
+  powerAskedBy,
+  stagesWon,
+  WULIN,
+  whyNoEntry,
+} from '@game/deeds/gauntlet';
 import { chapterPrizes } from '@game/deeds/prizes';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
@@ -147,8 +156,9 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
       EventDispacher.Instance.Dispach(GEvent.WulinScrollToTargetItem, this.index);
       return;
     }
-    if (!mayEnter(course)) {
-      tell('jianghu.chapterLimit');
+    const refusal = whyNoEntry(course);
+    if (refusal) {
+      tell(refusal);
       return;
     }
     if (course === WULIN) DataStatisticsManager.Instance.OpenWulinDialog('1');

@@ -27,7 +27,7 @@ beforeEach(async () => {
   system.platform = 'native';
   await openGame();
   tips = hearTips();
-  game().ChapterData.GetCurrentChapter().LevelID = String(LevelManager.Instance.TransformLevelIndexToID(13));
+  game().ChapterData.GetCurrentChapter().LevelID = String(LevelManager.Instance.TransformLevelIndexToID(12));
   for (const id of HEROES) game().HeroData.AddHero(id);
 });
 afterEach(closeGame);

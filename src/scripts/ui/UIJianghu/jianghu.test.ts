@@ -41,8 +41,8 @@ it('opens one place after the other, and tells when', async () => {
       .join('');
   expect(open()).toBe('-------');
   for (const place of places()) place.OnClickLock();
-  expect(tips).toEqual(['到达第3关后解锁', ...[11, 6, 13, 8, 10, 17].map((town) => `到达第${town}关解锁此副本`)]);
-  const seen = [3, 8, 17].map((town) => {
+  expect(tips).toEqual(['到达第3关后解锁', ...[11, 6, 12, 8, 9, 14].map((town) => `到达第${town}关解锁此副本`)]);
+  const seen = [3, 8, 14].map((town) => {
     standIn(town);
     page.Show();
     return open();

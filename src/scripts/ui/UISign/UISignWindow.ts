@@ -49,6 +49,11 @@ export class UISignWindow extends UIBase {
     this.OnClickMask(() => this.OnCloseBtnClick());
     this.m_SignInbtn.onClick(this.OnClickSignClick, this);
     this.m_SignInVideobtn.onClick(this.OnClickSignVideoBtn, this);
+    EventDispacher.Instance.Register(GEvent.NewDay, this.InitUI, this);
+  }
+
+  override onDestroy(): void {
+    EventDispacher.Instance.ClearTarget(this);
   }
 
   override Show(data?: unknown): void {

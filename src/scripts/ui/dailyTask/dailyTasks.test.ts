@@ -6,6 +6,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
+import { claimFreeYuanbao } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -118,6 +119,12 @@ it.each<[DailyTaskType, GEvent, unknown, number]>([
   expect(heard.filter(([name]) => name === 'FinishDailyTask')).toHaveLength(1);
 });
 
+it('counts the free yuanbao of the shop in the app, where no VIP level has any', () => {
+  expect(taskOf(DailyTaskType.ReceiveVipFreeYuanbao).IsTaskFinished()).toBe(false);
+  claimFreeYuanbao();
+  expect(taskOf(DailyTaskType.ReceiveVipFreeYuanbao).IsTaskFinished()).toBe(true);
+});
+
 it('pays for a task and for the chest once, and only when they are due', () => {
   const game = GameDataManager.Instance;
   const owned = () => [game.Yuanbao, game.GetItemNum(410004)];
@@ -137,7 +144,7 @@ it('pays for a task and for the chest once, and only when they are due', () => {
 it('a task that is locked tells when it opens, and leads nowhere', () => {
   const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
   expect([goToDailyTask(DailyTaskType.Challenge), goToDailyTask(DailyTaskType.PassLevel)]).toEqual([false, true]);
-  expect(tip.mock.calls).toEqual([['第17关解锁']]);
+  expect(tip.mock.calls).toEqual([['第14关解锁']]);
 });
 
 it('a task of the jianghu leads to where it can be done', async () => {

@@ -14,6 +14,7 @@ import { UIHubiao } from '../UIJianghu/UIHubiao';
 import { UIJumpingChess } from '../UIJianghu/UIJumpingChess';
 import { UISmashEggItem } from '../UIJianghu/UISmashEggItem';
 import { UIWulin } from '../UIJianghu/UIWulin';
+import { UIShopItem_DailyReward } from '../UIShop/UIShopItem_DailyReward';
 import { UIShopItem_DailyRewardContainer } from '../UIShop/UIShopItem_DailyRewardContainer';
 
 type Card = new () => Component;
@@ -45,9 +46,11 @@ export function goToDailyTask(kind: DailyTaskType): boolean {
       ShowWindowItemNotEnough(ItemGoodsType.yuanbao);
       break;
     case DailyTaskType.DrawHeros:
-    case DailyTaskType.ReceiveVipFreeYuanbao:
     case DailyTaskType.WatchAD:
       goToChests();
+      break;
+    case DailyTaskType.ReceiveVipFreeYuanbao:
+      goToChests((shop) => bringIntoView(shop, UIShopItem_DailyReward));
       break;
     case DailyTaskType.GotCoinTimes:
     case DailyTaskType.GotPileOfToken:
