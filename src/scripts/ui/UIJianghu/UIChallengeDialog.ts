@@ -29,10 +29,6 @@ export class UIChallengeDialog extends UIBase {
     EventDispacher.Instance.Register(GEvent.NewDay, this.showGates, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(): void {
     super.Show();
     GameDataManager.Instance.ChallengeData.OnNewDay();

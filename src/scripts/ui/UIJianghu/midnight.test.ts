@@ -9,8 +9,6 @@ import { ChallengeType } from '@game/rules/FightUtils';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { UISignWindow } from '../UISign/UISignWindow';
-import type { UIArenaDialog } from './UIArenaDialog';
 import type { UIWulinDuplicateDialog } from './UIWulinDuplicateDialog';
 import { UIWulinDuplicateItem } from './UIWulinDuplicateItem';
 
@@ -34,7 +32,7 @@ afterEach(closeGame);
 
 it('brings new challenges to an arena that stays open', async () => {
   game().GetDataByType(SaveDataType.Arena).RemainChallengeTimes = 0;
-  const window = await show<UIArenaDialog>(WindowID.UIArenaDialog);
+  const window = await show(WindowID.UIArenaDialog);
   const looks = () => [window.m_refreshOpBtn.node.active, window.m_tomorrow.active];
   expect(looks()).toEqual([false, true]);
   sleepOver();
@@ -43,7 +41,7 @@ it('brings new challenges to an arena that stays open', async () => {
 
 it('leads the open journey back to the beginning of its chapter', async () => {
   winStage(WULIN);
-  const window = await show<UIWulinDuplicateDialog>(WindowID.UIWulinDuplicateDialog, {
+  const window = await show(WindowID.UIWulinDuplicateDialog, {
     fightMode: FightMode.WulinDuplicate,
   });
   expect(strip(window).m_levelLabel.text).toBe('1/6');
@@ -54,7 +52,7 @@ it('leads the open journey back to the beginning of its chapter', async () => {
 it('lets nobody through a gate that it has closed', async () => {
   const tips = hearTips();
   const enter = vi.spyOn(GameManager.Instance, 'EnterFight').mockImplementation(() => {});
-  const window = await show<UIWulinDuplicateDialog>(WindowID.UIWulinDuplicateDialog, {
+  const window = await show(WindowID.UIWulinDuplicateDialog, {
     fightMode: FightMode.Challenge,
     challengeType: ChallengeType.Internal,
   });
@@ -67,9 +65,9 @@ it('lets nobody through a gate that it has closed', async () => {
 
 it('opens the next gift of the seven days', async () => {
   system.platform = 'browser';
-  const window = await show<UISignWindow>(WindowID.UISignWindow);
+  const window = await show(WindowID.UISignWindow);
   window.m_SignInbtn.node.emit('click');
-  const again = await show<UISignWindow>(WindowID.UISignWindow);
+  const again = await show(WindowID.UISignWindow);
   expect(again.m_SignInbtn.poor).toBe(true);
   sleepOver();
   expect(again.m_SignInbtn.poor).toBe(false);

@@ -52,10 +52,6 @@ export class UISignWindow extends UIBase {
     EventDispacher.Instance.Register(GEvent.NewDay, this.InitUI, this);
   }
 
-  override onDestroy(): void {
-    EventDispacher.Instance.ClearTarget(this);
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
     this.InitUI();
