@@ -203,7 +203,7 @@ test('a season and a fight end with whatever is stored', () => {
   const tables = buildPackage();
   newGame(
     {
-      BattlePass: { Level: 1e12, Exp: 1e12, OpenSeasonTime: 1, NextSeasonTime: 2 },
+      BattlePass: { Level: 1e12, Exp: 1e12, OpenSeasonTime: YESTERDAY - 30 * 86_400_000 },
       Hero: { DataList: { 10001: { HeroNum: 1, HeroLevel: 1e12 } } },
     },
     tables,
