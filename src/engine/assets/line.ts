@@ -5,10 +5,10 @@ import { newerRelease, noteServerPage } from './release';
 export const watch = { pause: 5000 };
 
 /**
- * Whether the server answers. Without a page there is no line to break. The browser keeps the answer, so that the page that
+ * Asks the server. Without a page there is no line to break. The browser keeps the answer, so that the page that
  * is opened next is of the server's release.
  */
-export const hasLine = async (): Promise<boolean> =>
+const askServer = async (): Promise<boolean> =>
   typeof location === 'undefined' ||
   download(location.href, undefined, { cache: 'reload' })
     .then((page) => page.text())
@@ -17,6 +17,16 @@ export const hasLine = async (): Promise<boolean> =>
       () => true,
       () => false,
     );
+
+let question: Promise<boolean> | undefined;
+
+/** Whether the server answers. Whoever wants to know at the same time hears the same answer. */
+export function hasLine(): Promise<boolean> {
+  question ??= askServer().finally(() => {
+    question = undefined;
+  });
+  return question;
+}
 
 let returning: Promise<void> | undefined;
 let lookNow = () => {};

@@ -1,3 +1,4 @@
+import { hasLine, isPageOld } from '@engine';
 import { t } from './i18n';
 import { askToLoadAgain, loadFailure } from './loadFailure';
 
@@ -13,6 +14,11 @@ export function askToRetry(): Promise<void> {
     question = undefined;
   });
   return question;
+}
+
+/** Something did not load and is asked for again by itself. What only a new page can bring is worth a question. */
+export async function askForNewPage(): Promise<void> {
+  if ((await hasLine()) && isPageOld()) await askToRetry();
 }
 
 function ask(): Promise<void> {

@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
-import { Component, director, isPageOld, lineIsBack, Node } from '@engine';
-import { askToRetry } from '@game/Common/askToRetry';
+import { Component, director, lineIsBack, Node } from '@engine';
+import { askForNewPage, askToRetry } from '@game/Common/askToRetry';
 import { EnumAudioBG } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { FPSUtils } from '@game/Common/FPSUtils';
@@ -214,8 +214,7 @@ export class GameManager extends Component {
       // The town is at hand: nobody has to wait for a fight that does not come.
       UIManager.Instance.ShowTips(t('loading.assetDownloadFailed'));
       this.EnterMain();
-      // Without a new page the next try would fail as well.
-      if (isPageOld()) void askToRetry();
+      void askForNewPage();
     };
     this.showLevelLoading({ fightMode, fightData, finishCb, failureCb }, () => this.playTownMusic());
   }

@@ -1,15 +1,5 @@
-import {
-  assets,
-  Component,
-  DESIGN_HEIGHT,
-  director,
-  isPageOld,
-  lineIsBack,
-  Node,
-  type Point,
-  touchInput,
-} from '@engine';
-import { askToRetry } from '@game/Common/askToRetry';
+import { assets, Component, DESIGN_HEIGHT, director, lineIsBack, Node, type Point, touchInput } from '@engine';
+import { askForNewPage } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
@@ -30,6 +20,8 @@ interface Request {
   wish: object | undefined;
   /** Where the finger was that has caused it. */
   finger: Point | undefined;
+  /** It did not come at the first try. */
+  isLate?: boolean;
 }
 
 /** These tell what the player has got: he sees them however late they come. */
@@ -396,9 +388,9 @@ export class UIManager extends Component implements WindowKeeper {
     this.tellOfWaiting();
     const hasty = requests.filter(({ onFail }) => onFail);
     if (hasty.length) this.refuse(`node is null! id:${WindowID[id]}`, hasty);
-    // What only a new page can bring is worth a question.
-    if (isPageOld()) void askToRetry();
-    else if (!patient.length) this.ShowTips(t('loading.assetDownloadFailed'));
+    if (!patient.length) this.ShowTips(t('loading.assetDownloadFailed'));
+    if (patient.every(({ isLate }) => isLate)) void askForNewPage();
+    for (const request of patient) request.isLate = true;
   }
 
   /** Shows a window with the latest data that was asked for. */

@@ -7,10 +7,11 @@ import tips from './UITips';
 export default prefab(UIWaiting, (ui) => (
   <Box name="waiting">
     <Box bindNode={[ui, 'm_sign']}>
-      <Plate width={124} height={56} radius={28} fill={INK} opacity={215} />
+      <Plate width={140} height={68} radius={34} fill={INK} />
+      <Plate width={130} height={58} radius={29} fill={SNOW} />
       <Box bindNode={[ui, 'm_drops']}>
         {[-32, 0, 32].map((x) => (
-          <Plate x={x} width={18} height={18} radius={9} fill={SNOW} />
+          <Plate x={x} width={18} height={18} radius={9} fill={INK} />
         ))}
       </Box>
     </Box>

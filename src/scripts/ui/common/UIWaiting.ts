@@ -7,7 +7,7 @@ const AT_ONCE = 0.25;
 /** After so many seconds one wants to know what the matter is. */
 const LONG = 4;
 /** How high over the finger the sign stands, and how near it comes to the edges of the screen. */
-const OVER_FINGER = 110;
+const OVER_FINGER = 130;
 const MARGIN = 80;
 
 /** Shows that a tap was heard while its window is still on its way, and after a while what it waits for. */
@@ -36,7 +36,7 @@ export class UIWaiting extends Component {
     this.m_sign.active = true;
     for (const [index, drop] of this.m_drops.children.entries()) {
       drop.y = 0;
-      run(drop, wait(index * 0.12), forever(moveBy(0.2, 0, 14, sineInOut), moveBy(0.2, 0, -14, sineInOut), wait(0.4)));
+      run(drop, wait(index * 0.12), forever(moveBy(0.2, 0, 12, sineInOut), moveBy(0.2, 0, -12, sineInOut), wait(0.4)));
     }
   }
 
