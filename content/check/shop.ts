@@ -4,7 +4,6 @@ import {
   COIN,
   EPIC_FRAGMENT,
   GOLD_KEY,
-  GoodsKind,
   LEGEND_FRAGMENT,
   PASS_EXPERIENCE,
   SILVER_KEY,
@@ -12,17 +11,29 @@ import {
   VIP_POINT,
   YUANBAO,
 } from '../goods';
+import { ItemGoodsType } from '../kinds/goods';
 import type { ConfigPackage } from '../package';
 import type { SettingValues, Sheet } from '../rows';
 import type { Findings } from './Findings';
 import { entries } from './references';
 import { expectRow } from './towns';
 
-const { Coin, Token, VipPoint, Yuanbao, SilverKey, GoldKey, EpicFragment, LegendFragment, Hero, Pack } = GoodsKind;
+const {
+  Coin,
+  token: Token,
+  VIPIntegral: VipPoint,
+  yuanbao: Yuanbao,
+  SilverKey,
+  GoldKey,
+  HeroFragments_purple: EpicFragment,
+  HeroFragments_Yellow: LegendFragment,
+  Hero,
+  ItemGoods: Pack,
+} = ItemGoodsType;
 /** Kinds that a pack can name but nobody grants. */
-const neverGranted: number[] = [0, 4, 5, Pack, 15, 16, GoodsKind.ChessPoint, GoodsKind.PassExperience];
+const neverGranted: number[] = [0, 4, 5, Pack, 15, 16, ItemGoodsType.JumpingPoint, ItemGoodsType.BattlePassExp];
 /** Kinds that a plain amount is added to the player's purse. */
-const inPurse: number[] = [Coin, Token, VipPoint, Yuanbao, GoodsKind.PassExperience];
+const inPurse: number[] = [Coin, Token, VipPoint, Yuanbao, ItemGoodsType.BattlePassExp];
 /** Kinds that fly to the player when a daily task is done. */
 const flying: number[] = [Coin, Token, Yuanbao, SilverKey, GoldKey, EpicFragment, LegendFragment];
 
@@ -36,8 +47,8 @@ const known: Record<number, number> = {
   [EPIC_FRAGMENT]: EpicFragment,
   [LEGEND_FRAGMENT]: LegendFragment,
   [VIP_POINT]: VipPoint,
-  [ANY_FRAGMENT]: GoodsKind.AnyFragment,
-  [PASS_EXPERIENCE]: GoodsKind.PassExperience,
+  [ANY_FRAGMENT]: ItemGoodsType.Fragment_All,
+  [PASS_EXPERIENCE]: ItemGoodsType.BattlePassExp,
   420075: Coin,
   420076: Token,
   420081: Coin,
@@ -47,7 +58,7 @@ const known: Record<number, number> = {
   420085: GoldKey,
   420086: EpicFragment,
   420087: LegendFragment,
-  420088: GoodsKind.AnyFragment,
+  420088: ItemGoodsType.Fragment_All,
 };
 
 function checkGoods({ Item, ItemGoods }: ConfigPackage, findings: Findings): void {

@@ -1,3 +1,23 @@
+import {
+  AttackTargetType,
+  BUFFS_WITH_RULES,
+  BuffAttackTargetType,
+  BuffDurationType,
+  BuffTimeType,
+  FixPointPosType,
+  MonsterType,
+  MultiFlyEffectType,
+  SkillBuildTargetType,
+  SkillCategory,
+  SkillScope,
+  SkillTriggerType,
+  SkillType,
+  TrackType,
+} from '../kinds/fights';
+import { ItemGoodsType } from '../kinds/goods';
+import { HeroQuality, HeroSearchAttribute, HeroStarCostType, JobType, UICamp } from '../kinds/heroes';
+import { DailyTaskType, MainTaskType, TaskCountUnlock } from '../kinds/tasks';
+import { TerritoryBuildUnlockType } from '../kinds/town';
 import type { ConfigPackage } from '../package';
 import type { SheetName } from '../rows';
 import type { Findings } from './Findings';
@@ -5,9 +25,18 @@ import { cellsIn } from './references';
 
 type Range = readonly [least: number, greatest: number];
 
+/** The numbers of a kind, as the game names them. `None` and `Max` mean nothing. */
+const kindOf = (kinds: object): Set<number> =>
+  new Set(Object.entries(kinds).flatMap(([name, value]) => (/^\d+$|^None$|^Max$/.test(name) ? [] : Number(value))));
+
 const yes: Range = [1, 1];
-const school: Range = [1, 3];
 const bodyPart: Range = [1, 5];
+const school = kindOf(JobType);
+const camp = kindOf(UICamp);
+/** 0 stands for any of them, or for none. */
+const orZero = (kinds: Set<number>) => new Set([0, ...kinds]);
+/** Lower qualities have no heroes. */
+const heroQuality = new Set([HeroQuality.Rare, HeroQuality.Epic, HeroQuality.Legend]);
 /** Anything that counts, and would stop somebody if it were nothing. */
 const some: Range = [Number.MIN_VALUE, Number.MAX_VALUE];
 
@@ -15,19 +44,25 @@ const some: Range = [Number.MIN_VALUE, Number.MAX_VALUE];
  * The values that the rules know what to do with. Columns that exist several times have "#" for their number, those that
  * may be empty a "?".
  */
-const ranges: { [Name in SheetName]?: Record<string, Range> } = {
+const ranges: { [Name in SheetName]?: Record<string, Range | ReadonlySet<number>> } = {
   Level: { BGM: [1, 4], Coinproduce: some },
   Building: { JobType: school, Scale: some },
   BuildingValue: { BaseOutput: some, UpgradeGold: some },
-  LevelBuilding: { UnlockStyle: [0, 2], UnlockCoin: some, WorkTime: some, ProduceRatio: some, UpgradeRatio: some },
+  LevelBuilding: {
+    UnlockStyle: kindOf(TerritoryBuildUnlockType),
+    UnlockCoin: some,
+    WorkTime: some,
+    ProduceRatio: some,
+    UpgradeRatio: some,
+  },
   decoration: { Scale: some },
   Hero: {
-    Quality: [3, 5],
+    Quality: heroQuality,
     JobType: school,
-    Camp: [1, 3],
+    Camp: camp,
     BeginLevel: yes,
-    SearchAttribute: [1, 5],
-    'BuildingTargetType?': [0, 3],
+    SearchAttribute: kindOf(HeroSearchAttribute),
+    'BuildingTargetType?': kindOf(SkillBuildTargetType),
     AttackID: some,
     ModelScale: some,
   },
@@ -37,41 +72,55 @@ const ranges: { [Name in SheetName]?: Record<string, Range> } = {
     AttackMultiple: some,
     DefenceMultiple: some,
     IncomeMultiple: some,
-    'Cost#Type?': [1, 7],
+    'Cost#Type?': kindOf(HeroStarCostType),
   },
-  HeroExchange: { Quality: [3, 5], JobType: [0, 3], Camp: [0, 3], CostNum: some },
-  Monster: { MonsterType: [0, 2], AttackID: some, ModelScale: some },
+  HeroExchange: { Quality: heroQuality, JobType: orZero(school), Camp: orZero(camp), CostNum: some },
+  Monster: { MonsterType: kindOf(MonsterType), AttackID: some, ModelScale: some },
   MonsterLevelUp: { HP: some, Attack: some, AttackSpeed: [1, 10] },
   MonsterStar: { HPMultiple: some, AttackMultiple: some, DefenceMultiple: some },
-  Skill: { Type: [1, 2], SkillType: [1, 9], 'TriggerType?': [1, 4], TriggerValue: [0, 100] },
+  Skill: {
+    Type: kindOf(SkillScope),
+    SkillType: kindOf(SkillCategory),
+    'TriggerType?': kindOf(SkillTriggerType),
+    TriggerValue: [0, 100],
+  },
   SkillAttack: {
-    SkillType: [1, 2],
-    AttackTargetType: [1, 17],
+    SkillType: kindOf(SkillType),
+    AttackTargetType: kindOf(AttackTargetType),
+    TrackType: orZero(kindOf(TrackType)),
     'AttackTargetAttach?': bodyPart,
     'HitAttachPoint?': bodyPart,
-    'FixPointPosType?': [1, 3],
-    'BuffTargetType?': [1, 2],
-    'MultiFlyEffectType?': [1, 2],
+    'FixPointPosType?': kindOf(FixPointPosType),
+    'BuffTargetType?': kindOf(BuffAttackTargetType),
+    'MultiFlyEffectType?': kindOf(MultiFlyEffectType),
     'SkillDamage?': some,
   },
-  Buff: { BuffEffectType: [1, 9], BuffTimeType: [1, 2], DurationType: [1, 2], BuffValue: some, 'ResMount?': bodyPart },
-  Task: { TaskType: [1, 16], TaskUnlock: [0, 2], Schedule: some },
-  DailyTask: { TaskType: [1, 18], Schedule: some, Reward1Num: some },
+  Buff: {
+    BuffEffectType: new Set(BUFFS_WITH_RULES),
+    BuffTimeType: kindOf(BuffTimeType),
+    DurationType: kindOf(BuffDurationType),
+    BuffValue: some,
+    'ResMount?': bodyPart,
+  },
+  Task: { TaskType: kindOf(MainTaskType), TaskUnlock: orZero(kindOf(TaskCountUnlock)), Schedule: some },
+  DailyTask: { TaskType: kindOf(DailyTaskType), Schedule: some, Reward1Num: some },
   DailyTaskReward: { RewardNum: some },
   PlotGroup: { TriggerType: [1, 3] },
   UnlockTips: { UnlockType: [1, 2], UnlockSystemLocation: [1, 5] },
-  Item: { Type: [1, 30], Quality: [1, 6] },
+  Item: { Type: kindOf(ItemGoodsType), Quality: [1, 6] },
   ItemGoods: { ItemNum: some },
 };
 
 /** No row asks the rules for something that they don't know. */
 export function checkValues(config: ConfigPackage, findings: Findings): void {
   for (const [sheet, columns] of Object.entries(ranges)) {
-    for (const [pattern, [least, greatest]] of Object.entries(columns)) {
+    for (const [pattern, known] of Object.entries(columns)) {
       const mayBeEmpty = pattern.endsWith('?');
       for (const { at, cell } of cellsIn(config, sheet as SheetName, pattern.replace('?', ''))) {
         const values = String(cell).split(';').map(Number);
-        const isKnown = values.every((value) => value >= least && value <= greatest);
+        const isKnown = values.every((value) =>
+          'has' in known ? known.has(value) : value >= known[0] && value <= known[1],
+        );
         findings.expect(isKnown || (mayBeEmpty && cell === ''), `${at} is "${cell}", which means nothing`);
       }
     }

@@ -14,6 +14,26 @@ export enum BuffEffectType {
   Dizziness = 11,
 }
 
+/** What a table may give somebody. The others are asked for in fights, but no rule makes them. */
+export const BUFFS_WITH_RULES = [
+  BuffEffectType.AddHP,
+  BuffEffectType.AddAttack,
+  BuffEffectType.ReduceAttack,
+  BuffEffectType.AddAttackPer,
+  BuffEffectType.ReduceAttackPer,
+  BuffEffectType.AddSkillAtkPer,
+  BuffEffectType.ReduceSkillAtkPer,
+  BuffEffectType.AddHPPer,
+  BuffEffectType.LostHP,
+] as const;
+
+/** As writers of tables name them. */
+export type BuffName = {
+  [name in keyof typeof BuffEffectType]: (typeof BuffEffectType)[name] extends (typeof BUFFS_WITH_RULES)[number]
+    ? name
+    : never;
+}[keyof typeof BuffEffectType];
+
 export enum BuffTimeType {
   None = 0,
   Immediately = 1,

@@ -57,3 +57,9 @@ export enum TaskCountUnlock {
   /** As long as the player is in its town. */
   CountOnLevel,
 }
+
+/** Everything that a main task can ask for. */
+export type MainTaskKind = Exclude<MainTaskType, MainTaskType.None | MainTaskType.Max>;
+
+/** Everything that a task of the day can ask for. */
+export type DailyTaskKind = Exclude<DailyTaskType, DailyTaskType.None>;

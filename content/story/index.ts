@@ -1,11 +1,27 @@
 /** The world of the game as its writers keep it: people, shops, towns and scenes in five languages. */
+import {
+  AttackTargetType,
+  BUFFS_WITH_RULES,
+  BuffEffectType,
+  SkillCategory,
+  SkillTriggerType,
+  SkillType,
+} from '../kinds/fights';
 import type { Cell, SkillAttackRow } from '../rows';
 import type { Words } from '../words';
-import { listOf, numbersOf, readTable, wordsOf } from './readTable';
+import { lookWords } from './lookWords';
+import { listOf, namesOf, numbersOf, readTable, wordsOf } from './readTable';
 
-export type School = 'internal' | 'external' | 'poison';
-export type Camp = 'decent' | 'villain' | 'neutral';
-export type Quality = 'Rare' | 'Epic' | 'Legend';
+const SCHOOLS = ['internal', 'external', 'poison'] as const;
+const CAMPS = ['decent', 'villain', 'neutral'] as const;
+const QUALITIES = ['Rare', 'Epic', 'Legend'] as const;
+const RANKS = ['small', 'strong', 'boss'] as const;
+const CUT_INS = ['no', 'short', 'grand'] as const;
+const SCENE_STARTS = ['LevelStart', 'LevelEnd', 'LevelClickBuild'] as const;
+
+export type School = (typeof SCHOOLS)[number];
+export type Camp = (typeof CAMPS)[number];
+export type Quality = (typeof QUALITIES)[number];
 
 export interface HeroStory {
   id: number;
@@ -22,7 +38,13 @@ export interface HeroStory {
   greeting: Words;
 }
 
-export const heroes: HeroStory[] = readTable('heroes').map((row) => ({
+export const heroes: HeroStory[] = readTable('heroes', {
+  id: 'number',
+  quality: QUALITIES,
+  school: SCHOOLS,
+  camp: CAMPS,
+  from_town: 'number',
+}).map((row) => ({
   id: Number(row.id),
   key: row.key,
   quality: row.quality as Quality,
@@ -39,14 +61,14 @@ export const heroes: HeroStory[] = readTable('heroes').map((row) => ({
 export interface SkillStory {
   hero: string;
   slot: 1 | 2 | 3;
-  category: string;
-  trigger: string;
+  category: keyof typeof SkillCategory;
+  trigger: keyof typeof SkillTriggerType | '';
   value: number;
-  cast: string;
-  target: string;
+  cast: keyof typeof SkillType | '';
+  target: keyof typeof AttackTargetType | '';
   /** Percent of the hero's attack. */
   damage: number;
-  buff: string;
+  buff: keyof typeof BuffEffectType | '';
   strength: number;
   /** "Target" when those who are struck get the buff as well. */
   also: string;
@@ -77,16 +99,28 @@ function skillText(row: Record<string, string>): Words {
   return wordsOf(text);
 }
 
-export const skills: SkillStory[] = readTable('skills').map((row) => ({
+export const skills: SkillStory[] = readTable('skills', {
+  hero: heroes.map(({ key }) => key),
+  slot: ['1', '2', '3'],
+  category: namesOf(SkillCategory),
+  trigger: namesOf(SkillTriggerType),
+  value: 'number',
+  cast: namesOf(SkillType),
+  target: namesOf(AttackTargetType),
+  damage: 'number',
+  buff: ['', ...BUFFS_WITH_RULES.map((kind) => BuffEffectType[kind])],
+  strength: 'number',
+  also: ['', 'Target'],
+}).map((row) => ({
   hero: row.hero,
   slot: Number(row.slot) as 1 | 2 | 3,
-  category: row.category,
-  trigger: row.trigger,
+  category: row.category as SkillStory['category'],
+  trigger: row.trigger as SkillStory['trigger'],
   value: Number(row.value),
-  cast: row.cast,
-  target: row.target,
+  cast: row.cast as SkillStory['cast'],
+  target: row.target as SkillStory['target'],
   damage: Number(row.damage),
-  buff: row.buff,
+  buff: row.buff as SkillStory['buff'],
   strength: Number(row.strength),
   also: row.also,
   seconds: row.seconds,
@@ -101,7 +135,7 @@ export interface LookStory {
   /** 0 for the strike that he repeats. */
   slot: number;
   /** How it is announced. */
-  cutin: 'no' | 'short' | 'grand';
+  cutin: (typeof CUT_INS)[number];
   cells: Pick<SkillAttackRow, 'TrackType' | 'FlyEffectScale'> & Partial<SkillAttackRow>;
   /** What those show who carry its buff, and whether it goes on. */
   buff: { animation: string; isLooped: boolean };
@@ -110,7 +144,7 @@ export interface LookStory {
 const told = ['key', 'slot', 'looks_like', 'cutin', 'BuffAnimation', 'BuffAnimationLoop'];
 const cellOf = (text: string): Cell => (text === '' || Number.isNaN(Number(text)) ? text : Number(text));
 
-export const looks: LookStory[] = readTable('looks').map((row) => ({
+export const looks: LookStory[] = readTable('looks', { slot: 'number', cutin: CUT_INS, ...lookWords }).map((row) => ({
   key: row.key,
   slot: Number(row.slot),
   cutin: row.cutin as LookStory['cutin'],
@@ -122,7 +156,7 @@ export const looks: LookStory[] = readTable('looks').map((row) => ({
   buff: { animation: row.BuffAnimation, isLooped: row.BuffAnimationLoop === '1' },
 }));
 
-export type FoeRank = 'small' | 'strong' | 'boss';
+export type FoeRank = (typeof RANKS)[number];
 
 export interface FoeStory {
   id: number;
@@ -133,7 +167,7 @@ export interface FoeStory {
   name: Words;
 }
 
-export const foes: FoeStory[] = readTable('foes').map((row) => ({
+export const foes: FoeStory[] = readTable('foes', { id: 'number', rank: RANKS }).map((row) => ({
   id: Number(row.id),
   key: row.key,
   rank: row.rank as FoeRank,
@@ -149,7 +183,7 @@ export interface BuildingStory {
   line: Words;
 }
 
-export const buildings: BuildingStory[] = readTable('buildings').map((row) => ({
+export const buildings: BuildingStory[] = readTable('buildings', { id: 'number', school: SCHOOLS }).map((row) => ({
   id: Number(row.id),
   key: row.key,
   school: row.school as School,
@@ -184,7 +218,14 @@ export interface TownStory {
   music: number;
 }
 
-export const towns: TownStory[] = readTable('towns').map((row) => ({
+export const towns: TownStory[] = readTable('towns', {
+  level: 'number',
+  buildings: buildings.map(({ key }) => key),
+  places: 'number',
+  walkers: heroes.map(({ id }) => String(id)),
+  foes: foes.map(({ id }) => String(id)),
+  music: 'number',
+}).map((row) => ({
   level: Number(row.level),
   town: wordsOf(row, 'town'),
   city: wordsOf(row, 'city'),
@@ -195,7 +236,7 @@ export const towns: TownStory[] = readTable('towns').map((row) => ({
   music: Number(row.music),
 }));
 
-export type SceneStart = 'LevelStart' | 'LevelEnd' | 'LevelClickBuild';
+export type SceneStart = (typeof SCENE_STARTS)[number];
 
 export interface SceneStory {
   id: number;
@@ -220,7 +261,12 @@ const nameOf = (key: string): Words => {
   return person.name;
 };
 
-export const scenes: SceneStory[] = readTable('scenes').map((row) => ({
+export const scenes: SceneStory[] = readTable('scenes', {
+  id: 'number',
+  town: 'number',
+  starts: SCENE_STARTS,
+  building: 'number',
+}).map((row) => ({
   id: Number(row.id),
   town: Number(row.town),
   starts: row.starts as SceneStart,

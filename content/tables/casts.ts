@@ -1,28 +1,7 @@
 /** What flies through the air in a fight, and what it does where it lands. */
+import { AttackTargetType, BuffAttackTargetType, SkillType } from '../kinds/fights';
 import { type LookStory, looks } from '../story';
 import type { Written } from '../written';
-
-const targets = [
-  '',
-  'Target',
-  'Enemy_Adjacency',
-  'Enemy_HP_MAX',
-  'Enemy_HP_MIN',
-  'Enemey_FightPower_MIN',
-  'Enemey_FightPower_MAX',
-  'AllEneneis',
-  'Self',
-  'Friend_Adjacency',
-  'Friend_HP_MIN',
-  'Friend_HP_MAX',
-  'Friend_FightPower_MIN',
-  'Friend_FightPower_MAX',
-  'AllFriends',
-  'RandomFriend',
-  'RandomEnemy',
-];
-
-const everybodyStruck = 2;
 
 /** Seconds for which the field stands still while an art is announced. */
 const announcement: Record<LookStory['cutin'], number | ''> = { no: '', short: 0.7, grand: 1.4 };
@@ -51,14 +30,14 @@ function shownAs(key: string, slot: number) {
 export const strikeRow = (key: string): Written<'SkillAttack'> => ({
   ...shownAs(key, 0),
   IsNormalAttack: 1,
-  SkillType: 1,
-  AttackTargetType: targets.indexOf('Target'),
+  SkillType: SkillType.Attack,
+  AttackTargetType: AttackTargetType.Target,
 });
 
 export interface Cast {
   key: string;
   slot: number;
-  target: string;
+  target: keyof typeof AttackTargetType;
   /** Gives its buff at once and throws nothing. */
   isAbility?: boolean;
   /** Percent of the attack. */
@@ -69,9 +48,9 @@ export interface Cast {
 export const castRow = ({ key, slot, target, isAbility, damage, buff }: Cast): Written<'SkillAttack'> => ({
   ...shownAs(key, slot),
   IsNormalAttack: 0,
-  SkillType: isAbility ? 2 : 1,
-  AttackTargetType: targets.indexOf(target),
+  SkillType: isAbility ? SkillType.Ability : SkillType.Attack,
+  AttackTargetType: AttackTargetType[target],
   SkillDamage: damage || '',
   BuffID: buff ?? '',
-  BuffTargetType: buff && !isAbility ? everybodyStruck : '',
+  BuffTargetType: buff && !isAbility ? BuffAttackTargetType.Target : '',
 });

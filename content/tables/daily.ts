@@ -1,5 +1,7 @@
 /** What each day asks and gives: daily tasks, the treasury, check-in. */
-import { EPIC_FRAGMENT, GOLD_KEY, GoodsKind, PASS_EXPERIENCE, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
+
+import { EPIC_FRAGMENT, GOLD_KEY, PASS_EXPERIENCE, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
+import { ItemGoodsType } from '../kinds/goods';
 import { compose, type Words } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 
@@ -300,14 +302,14 @@ type Gift = [kind: number, item: number, count: number];
 
 /** The same week four times; only the guest of the seventh day is another one. */
 const week: Gift[] = [
-  [GoodsKind.Yuanbao, YUANBAO, 10],
+  [ItemGoodsType.yuanbao, YUANBAO, 10],
   // Tokens are counted in minutes of income.
-  [GoodsKind.Token, TOKEN, 60],
-  [GoodsKind.SilverKey, SILVER_KEY, 1],
-  [GoodsKind.Yuanbao, YUANBAO, 20],
-  [GoodsKind.EpicFragment, EPIC_FRAGMENT, 3],
-  [GoodsKind.GoldKey, GOLD_KEY, 1],
-  [GoodsKind.Yuanbao, YUANBAO, 40],
+  [ItemGoodsType.token, TOKEN, 60],
+  [ItemGoodsType.SilverKey, SILVER_KEY, 1],
+  [ItemGoodsType.yuanbao, YUANBAO, 20],
+  [ItemGoodsType.HeroFragments_purple, EPIC_FRAGMENT, 3],
+  [ItemGoodsType.GoldKey, GOLD_KEY, 1],
+  [ItemGoodsType.yuanbao, YUANBAO, 40],
 ];
 /** None of them has been in a chest by then. */
 const guests = [10007, 10033, 10038, 10040];
@@ -320,7 +322,7 @@ export const CheckinReward: Table<'CheckinReward'> = tableOf(numbers(28, 61001),
     Reward1Type: kind,
     Reward1ID: item,
     Reward1Num: count,
-    Reward2Type: guest ? GoodsKind.Hero : 0,
+    Reward2Type: guest ? ItemGoodsType.Hero : 0,
     Reward2ID: guest,
     Reward2Num: guest ? 1 : 0,
     Reward3Type: 0,

@@ -1,5 +1,7 @@
 /** Gifts that come once, over a season, or with a code. */
-import { COIN, GOLD_KEY, GoodsKind, PASS_EXPERIENCE, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
+
+import { COIN, GOLD_KEY, PASS_EXPERIENCE, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
+import { ItemGoodsType } from '../kinds/goods';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 
@@ -9,13 +11,13 @@ export const LimitedTime: Table<'LimitedTime'> = {
     Type: 1,
     LiveTime: 360,
     OnlineTime: 0,
-    Reward1Type: GoodsKind.Hero,
+    Reward1Type: ItemGoodsType.Hero,
     LimitedTimeReward1: 10037,
     LimitedTimeReward1Num: 1,
-    Reward2Type: GoodsKind.GoldKey,
+    Reward2Type: ItemGoodsType.GoldKey,
     LimitedTimeReward2: GOLD_KEY,
     LimitedTimeReward2Num: 1,
-    Reward3Type: GoodsKind.Yuanbao,
+    Reward3Type: ItemGoodsType.yuanbao,
     LimitedTimeReward3: YUANBAO,
     LimitedTimeReward3Num: 50,
   },
@@ -23,13 +25,13 @@ export const LimitedTime: Table<'LimitedTime'> = {
     Type: 3,
     LiveTime: 360,
     OnlineTime: 15,
-    Reward1Type: GoodsKind.Hero,
+    Reward1Type: ItemGoodsType.Hero,
     LimitedTimeReward1: 10015,
     LimitedTimeReward1Num: 1,
-    Reward2Type: GoodsKind.Token,
+    Reward2Type: ItemGoodsType.token,
     LimitedTimeReward2: TOKEN,
     LimitedTimeReward2Num: 1000,
-    Reward3Type: GoodsKind.Yuanbao,
+    Reward3Type: ItemGoodsType.yuanbao,
     LimitedTimeReward3: YUANBAO,
     LimitedTimeReward3Num: 25,
   },

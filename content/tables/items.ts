@@ -1,4 +1,5 @@
 /** Everything that the player can own. */
+
 import {
   ANY_FRAGMENT,
   ARENA_POINT,
@@ -7,7 +8,6 @@ import {
   DICE,
   EPIC_FRAGMENT,
   GOLD_KEY,
-  GoodsKind,
   LEGEND_FRAGMENT,
   PASS_EXPERIENCE,
   SILVER_KEY,
@@ -15,6 +15,7 @@ import {
   VIP_POINT,
   YUANBAO,
 } from '../goods';
+import { ItemGoodsType } from '../kinds/goods';
 import { heroes, type Quality } from '../story';
 import goodsNames from '../texts/battlePass';
 import { compose, type Words, wordsFor } from '../words';
@@ -38,21 +39,21 @@ const item = (kind: number, quality: number, pictures: [string, string], name: W
 const twice = (picture: string): [string, string] => [picture, picture];
 
 const everyday: Table<'Item'> = {
-  [COIN]: item(GoodsKind.Coin, 1, ['ico_pocke_coin', 'ico_coin_01'], wordsFor(goodsNames.coin), [
+  [COIN]: item(ItemGoodsType.Coin, 1, ['ico_pocke_coin', 'ico_coin_01'], wordsFor(goodsNames.coin), [
     '店铺挣来的钱，在镇上花，也留在镇上。',
     '店鋪掙來的錢，在鎮上花，也留在鎮上。',
     'Earned in town, spent in town, and left in town.',
     '店で稼いだお金。この町で使い、この町に置いていく。',
     '가게에서 번 돈. 고을에서 쓰고 고을에 두고 가요.',
   ]),
-  [TOKEN]: item(GoodsKind.Token, 2, ['ico_pocke_token', 'ico_pocke_01'], wordsFor(goodsNames.token), [
+  [TOKEN]: item(ItemGoodsType.token, 2, ['ico_pocke_token', 'ico_pocke_01'], wordsFor(goodsNames.token), [
     '护镖挣来的。英雄看见它，就肯多练一会儿功。',
     '護鏢掙來的。英雄看見它，就肯多練一會兒功。',
     'Escort pay. Heroes train a little longer for it.',
     '荷の護衛の手間賃。これを見ると、英雄はもう少し修業する。',
     '짐 호위로 버는 품삯. 영웅들이 조금 더 단련할 마음을 내요.',
   ]),
-  [YUANBAO]: item(GoodsKind.Yuanbao, 4, ['ico_ingot_02', 'ico_ingot_01'], wordsFor(goodsNames.yuanbao), [
+  [YUANBAO]: item(ItemGoodsType.yuanbao, 4, ['ico_ingot_02', 'ico_ingot_01'], wordsFor(goodsNames.yuanbao), [
     '走到哪个镇都认的金元宝。',
     '走到哪個鎮都認的金元寶。',
     'Gold is good in every town on the road.',
@@ -60,7 +61,7 @@ const everyday: Table<'Item'> = {
     '어느 고을에서나 통하는 금덩이.',
   ]),
   [SILVER_KEY]: item(
-    GoodsKind.SilverKey,
+    ItemGoodsType.SilverKey,
     3,
     ['goods_key_silvery_01', 'ico_key_silvery_01'],
     wordsFor(goodsNames.silverKey),
@@ -72,22 +73,28 @@ const everyday: Table<'Item'> = {
       '황금 상자를 열어요. 안에 영웅이 한 분 앉아 계세요.',
     ],
   ),
-  [GOLD_KEY]: item(GoodsKind.GoldKey, 5, ['goods_key_gold_01', 'ico_key_gold_01'], wordsFor(goodsNames.goldKey), [
+  [GOLD_KEY]: item(ItemGoodsType.GoldKey, 5, ['goods_key_gold_01', 'ico_key_gold_01'], wordsFor(goodsNames.goldKey), [
     '开至尊宝箱用。里面的英雄等得比较久。',
     '開至尊寶箱用。裡面的英雄等得比較久。',
     'Opens a supreme chest. The hero inside has waited longer.',
     '至尊の宝箱を開ける鍵。中の英雄は、もう少し長く待っている。',
     '지존 상자를 열어요. 안의 영웅은 조금 더 오래 기다렸어요.',
   ]),
-  [EPIC_FRAGMENT]: item(GoodsKind.EpicFragment, 4, twice('goods_debris_purple_01'), wordsFor(goodsNames.epicChip), [
-    '，可请来一位史诗英雄。',
-    '，可請來一位史詩英雄。',
-    '. An epic hero comes along.',
-    '。極上の英雄がひとり来てくれる。',
-    '. 에픽 영웅 한 명이 와요.',
-  ]),
+  [EPIC_FRAGMENT]: item(
+    ItemGoodsType.HeroFragments_purple,
+    4,
+    twice('goods_debris_purple_01'),
+    wordsFor(goodsNames.epicChip),
+    [
+      '，可请来一位史诗英雄。',
+      '，可請來一位史詩英雄。',
+      '. An epic hero comes along.',
+      '。極上の英雄がひとり来てくれる。',
+      '. 에픽 영웅 한 명이 와요.',
+    ],
+  ),
   [LEGEND_FRAGMENT]: item(
-    GoodsKind.LegendFragment,
+    ItemGoodsType.HeroFragments_Yellow,
     5,
     twice('goods_debris_yellow_01'),
     wordsFor(goodsNames.legendChip),
@@ -100,7 +107,7 @@ const everyday: Table<'Item'> = {
     ],
   ),
   [ARENA_POINT]: item(
-    GoodsKind.ArenaPoint,
+    ItemGoodsType.ArenaPoint,
     2,
     twice('rank'),
     ['武林大会积分', '武林大會積分', 'Wulin Congress Points', '武林大会のポイント', '무예 대회 점수'],
@@ -113,7 +120,7 @@ const everyday: Table<'Item'> = {
     ],
   ),
   [CHALLENGE_POINT]: item(
-    GoodsKind.ChallengePoint,
+    ItemGoodsType.ChallengePoint,
     2,
     twice('shield'),
     ['秘境积分', '秘境積分', 'Secret Land Points', '秘境のポイント', '비경 점수'],
@@ -126,7 +133,7 @@ const everyday: Table<'Item'> = {
     ],
   ),
   [DICE]: item(
-    GoodsKind.ChessPoint,
+    ItemGoodsType.JumpingPoint,
     3,
     twice('ico_dice_01'),
     ['骰子', '骰子', 'Dice', 'さいころ', '주사위'],
@@ -140,7 +147,7 @@ const everyday: Table<'Item'> = {
     'JumpingChess',
   ),
   [VIP_POINT]: item(
-    GoodsKind.VipPoint,
+    ItemGoodsType.VIPIntegral,
     4,
     twice('ico_vip_03'),
     ['VIP积分', 'VIP積分', 'VIP Points', 'VIPポイント', 'VIP 점수'],
@@ -152,7 +159,7 @@ const everyday: Table<'Item'> = {
       '모이면 VIP 레벨이 올라요.',
     ],
   ),
-  [ANY_FRAGMENT]: item(GoodsKind.AnyFragment, 5, twice('shardRare'), wordsFor(goodsNames.fragment_All), [
+  [ANY_FRAGMENT]: item(ItemGoodsType.Fragment_All, 5, twice('shardRare'), wordsFor(goodsNames.fragment_All), [
     '哪位传说英雄缺碎片，都能用它补上。',
     '哪位傳說英雄缺碎片，都能用它補上。',
     'Fills in for any shard that a legendary hero still lacks.',
@@ -160,7 +167,7 @@ const everyday: Table<'Item'> = {
     '전설 영웅의 조각이 모자랄 때 무엇이든 대신해요.',
   ]),
   [PASS_EXPERIENCE]: item(
-    GoodsKind.PassExperience,
+    ItemGoodsType.BattlePassExp,
     3,
     twice('ico_zjm_jhl_zm_01'),
     ['江湖令积分', '江湖令積分', 'World Order Points', '江湖手形のポイント', '강호패 점수'],
@@ -185,9 +192,9 @@ const calls: Words = [
 const shards: Words = ['{0}碎片', '{0}碎片', '{0} Shard', '{0}のかけら', '{0} 조각'];
 
 const chipKind: Record<Quality, number> = {
-  Rare: GoodsKind.RareChip,
-  Epic: GoodsKind.EpicChip,
-  Legend: GoodsKind.LegendChip,
+  Rare: ItemGoodsType.RareChip,
+  Epic: ItemGoodsType.EpicChip,
+  Legend: ItemGoodsType.LegendChip,
 };
 
 /** Shards of one hero: 410100 and the hero's number. */
@@ -213,32 +220,32 @@ const heroShards: Table<'Item'> = Object.fromEntries(
 /** Shards that call anybody of a school or of a camp. */
 const companies: { kind: number; picture: string; name: Words }[] = [
   {
-    kind: GoodsKind.OuterChip,
+    kind: ItemGoodsType.ExternalHeroChip,
     picture: 'outer',
     name: ['外功英雄', '外功英雄', 'External Hero', '外功の英雄', '외공 영웅'],
   },
   {
-    kind: GoodsKind.InnerChip,
+    kind: ItemGoodsType.InternalHeroChip,
     picture: 'inner',
     name: ['内功英雄', '內功英雄', 'Internal Hero', '内功の英雄', '내공 영웅'],
   },
   {
-    kind: GoodsKind.PoisonChip,
+    kind: ItemGoodsType.PosionHeroChip,
     picture: 'poison',
     name: ['毒功英雄', '毒功英雄', 'Poison Hero', '毒功の英雄', '독공 영웅'],
   },
   {
-    kind: GoodsKind.DecentChip,
+    kind: ItemGoodsType.DecentHeroChip,
     picture: 'decent',
     name: ['正派英雄', '正派英雄', 'Justice Hero', '正派の英雄', '정파 영웅'],
   },
   {
-    kind: GoodsKind.NeutralChip,
+    kind: ItemGoodsType.NeutralHeroChip,
     picture: 'neutral',
     name: ['中立英雄', '中立英雄', 'Neutral Hero', '中立の英雄', '중립 영웅'],
   },
   {
-    kind: GoodsKind.VillainChip,
+    kind: ItemGoodsType.VillainHeroChip,
     picture: 'villain',
     name: ['反派英雄', '反派英雄', 'Evil Hero', '邪派の英雄', '사파 영웅'],
   },

@@ -13,7 +13,8 @@ import {
   wulinTokens,
   wulinTown,
 } from '../economy/modes';
-import { CHALLENGE_POINT, GoodsKind, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
+import { CHALLENGE_POINT, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
+import { ItemGoodsType } from '../kinds/goods';
 import { foes, type HeroStory, heroes, type Quality, towns } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
@@ -94,7 +95,9 @@ export const PVE2WuLin: Table<'PVE2WuLin'> = tableOf(
 
 const kinds = [1, 2, 3];
 /** They call somebody of the school. */
-const schoolShards = [GoodsKind.InnerChip, GoodsKind.OuterChip, GoodsKind.PoisonChip].map((kind) => 410000 + kind);
+const schoolShards = [ItemGoodsType.InternalHeroChip, ItemGoodsType.ExternalHeroChip, ItemGoodsType.PosionHeroChip].map(
+  (kind) => 410000 + kind,
+);
 /** The three kinds have their chapters and stages one behind the other. */
 const firstChapter = (kind: number) => 3811 + (kind - 1) * challenge.chapters;
 const firstStage = (kind: number) => 38001 + (kind - 1) * challenge.chapters * challenge.stages;

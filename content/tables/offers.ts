@@ -4,13 +4,13 @@ import {
   ANY_FRAGMENT,
   EPIC_FRAGMENT,
   GOLD_KEY,
-  GoodsKind,
   LEGEND_FRAGMENT,
   SILVER_KEY,
   TOKEN,
   VIP_POINT,
   YUANBAO,
 } from '../goods';
+import { ItemGoodsType } from '../kinds/goods';
 import { product } from '../products';
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { Item } from './items';
@@ -241,26 +241,26 @@ export const LimitedTimeGift: Table<'LimitedTimeGift'> = tableOf(
 /** The first purchase thanks for itself on three days. Tokens are minutes of income. */
 export const FirstRecharge: Table<'FirstRecharge'> = {
   79001: {
-    Reward1Type: GoodsKind.Hero,
+    Reward1Type: ItemGoodsType.Hero,
     Reward1ID: 10034,
     Reward1Num: 1,
-    Reward2Type: GoodsKind.Yuanbao,
+    Reward2Type: ItemGoodsType.yuanbao,
     Reward2ID: YUANBAO,
     Reward2Num: 100,
   },
   79002: {
-    Reward1Type: GoodsKind.GoldKey,
+    Reward1Type: ItemGoodsType.GoldKey,
     Reward1ID: GOLD_KEY,
     Reward1Num: 2,
-    Reward2Type: GoodsKind.Token,
+    Reward2Type: ItemGoodsType.token,
     Reward2ID: TOKEN,
     Reward2Num: 120,
   },
   79003: {
-    Reward1Type: GoodsKind.EpicFragment,
+    Reward1Type: ItemGoodsType.HeroFragments_purple,
     Reward1ID: EPIC_FRAGMENT,
     Reward1Num: 30,
-    Reward2Type: GoodsKind.SilverKey,
+    Reward2Type: ItemGoodsType.SilverKey,
     Reward2ID: SILVER_KEY,
     Reward2Num: 5,
   },

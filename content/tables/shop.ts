@@ -1,6 +1,7 @@
 /** The shop, its chests and everything that is sold. */
 import { parameters } from '../economy/parameters';
-import { EPIC_FRAGMENT, GOLD_KEY, GoodsKind, LEGEND_FRAGMENT, SILVER_KEY, VIP_POINT, YUANBAO } from '../goods';
+import { EPIC_FRAGMENT, GOLD_KEY, LEGEND_FRAGMENT, SILVER_KEY, VIP_POINT, YUANBAO } from '../goods';
+import { ItemGoodsType } from '../kinds/goods';
 import { product } from '../products';
 import { known, type Quality } from '../story';
 import { compose, type Words } from '../words';
@@ -16,7 +17,7 @@ export const ShopItem: Table<'ShopItem'> = {
   71001: {
     GoodsName: ['免费元宝', '免費元寶', 'Free Gold', '無料の金塊', '무료 금덩이'],
     GetType: Pay.Video,
-    ItemType: GoodsKind.Yuanbao,
+    ItemType: ItemGoodsType.yuanbao,
     ItemID: YUANBAO,
     ItemNum: '5;15',
     GoodSLmtType: ByVipLevel,
@@ -27,7 +28,7 @@ export const ShopItem: Table<'ShopItem'> = {
   71002: {
     GoodsName: ['一袋银币', '一袋銀幣', 'Bag of Silver', '銀貨ひと袋', '은화 한 자루'],
     GetType: Pay.Nothing,
-    ItemType: GoodsKind.Coin,
+    ItemType: ItemGoodsType.Coin,
     ItemNum: parameters.shop.coinHours,
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;60',
@@ -38,7 +39,7 @@ export const ShopItem: Table<'ShopItem'> = {
   71003: {
     GoodsName: ['一堆英雄令', '一堆英雄令', 'Pile of Tokens', '英雄札ひと山', '영웅패 한 무더기'],
     GetType: Pay.Video,
-    ItemType: GoodsKind.Token,
+    ItemType: ItemGoodsType.token,
     ItemNum: 1,
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;60',
@@ -50,7 +51,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodsName: ['一箱英雄令', '一箱英雄令', 'Box of Tokens', '英雄札ひと箱', '영웅패 한 상자'],
     GetType: Pay.Yuanbao,
     GetItemNum: parameters.shop.tokenPrice,
-    ItemType: GoodsKind.Token,
+    ItemType: ItemGoodsType.token,
     ItemNum: parameters.shop.tokenHours,
     GoodSLmtType: ByVipLevel,
     GoodCD: 0,
@@ -84,7 +85,7 @@ export const ShopItem: Table<'ShopItem'> = {
   71007: {
     GoodsName: ['银币', '銀幣', 'Silver Coins', '銀貨', '은화'],
     GetType: Pay.Video,
-    ItemType: GoodsKind.Coin,
+    ItemType: ItemGoodsType.Coin,
     ItemNum: 1800,
     GoodSLmtType: ByVipLevel,
     GoodCD: 0,
@@ -95,7 +96,7 @@ export const ShopItem: Table<'ShopItem'> = {
   71008: {
     GoodsName: ['英雄令', '英雄令', 'Hero Tokens', '英雄札', '영웅패'],
     GetType: Pay.Video,
-    ItemType: GoodsKind.Token,
+    ItemType: ItemGoodsType.token,
     ItemNum: 1800,
     GoodSLmtType: ByVipLevel,
     GoodCD: 0,
@@ -106,7 +107,7 @@ export const ShopItem: Table<'ShopItem'> = {
   71009: {
     GoodsName: ['元宝', '元寶', 'Gold', '金塊', '금덩이'],
     GetType: Pay.Video,
-    ItemType: GoodsKind.Yuanbao,
+    ItemType: ItemGoodsType.yuanbao,
     ItemNum: 10,
     GoodSLmtType: ByVipLevel,
     GoodCD: 0,
@@ -122,7 +123,7 @@ export const ShopItem: Table<'ShopItem'> = {
   71011: {
     GoodsName: ['来茶馆坐坐', '來茶館坐坐', 'Join the Tea House', '茶館に寄る', '찻집에 들르기'],
     GetType: Pay.Nothing,
-    ItemType: GoodsKind.Yuanbao,
+    ItemType: ItemGoodsType.yuanbao,
     ItemID: YUANBAO,
     ItemNum: 50,
     GoodCD: 0,
@@ -132,7 +133,7 @@ export const ShopItem: Table<'ShopItem'> = {
   71012: {
     GoodsName: ['听听闲话', '聽聽閒話', 'Hear the Gossip', '噂を聞く', '소문 듣기'],
     GetType: Pay.Nothing,
-    ItemType: GoodsKind.Yuanbao,
+    ItemType: ItemGoodsType.yuanbao,
     ItemID: YUANBAO,
     ItemNum: 50,
     GoodCD: 0,

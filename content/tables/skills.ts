@@ -4,6 +4,15 @@
  */
 import { fourDigits } from '../economy/growth';
 import { parameters } from '../economy/parameters';
+import {
+  BuffDurationType,
+  BuffEffectType,
+  type BuffName,
+  BuffTimeType,
+  SkillCategory,
+  SkillScope,
+  SkillTriggerType,
+} from '../kinds/fights';
 import { heroes, type LookStory, type School, type SkillStory, skills } from '../story';
 import type { Table, Written } from '../written';
 import { type Cast, castRow, lookOf } from './casts';
@@ -21,20 +30,6 @@ const workFactor: Record<string, readonly number[]> = {
   BuildProduceSpeedUp: workSkill.fasterWork,
   ReduceBuildUpCost: workSkill.cheaperLevels,
 };
-
-const categories = [
-  '',
-  'DamageTarget',
-  'HealTarget',
-  'AddAttack',
-  'ReduceAttack',
-  'ReduceSkillDamage',
-  'ReduceAttack2',
-  'ReduceBuildUpCost',
-  'BuildProduceSpeedUp',
-  'BuildProductionUp',
-];
-const triggers = ['', 'Init', 'HP', 'Dead', 'CD'];
 
 const schoolOf = (key: string): School => {
   const hero = heroes.find((one) => one.key === key);
@@ -82,9 +77,9 @@ function skillRow(skill: SkillStory, index: number): Written<'Skill'> {
     BaseID: rootOf(skill),
     Icon: `skill_${signOf(skill)}_${schoolOf(skill.hero)}`,
     Level: index + 1,
-    Type: atWork ? 2 : 1,
-    SkillType: categories.indexOf(skill.category),
-    TriggerType: atWork ? '' : triggers.indexOf(skill.trigger),
+    Type: atWork ? SkillScope.Building : SkillScope.Fight,
+    SkillType: SkillCategory[skill.category],
+    TriggerType: skill.trigger && SkillTriggerType[skill.trigger],
     TriggerValue: atWork ? workFactor[skill.category][index] : skill.value,
     AttackID: atWork ? 0 : rootOf(skill) + index + 1,
   };
@@ -93,35 +88,26 @@ function skillRow(skill: SkillStory, index: number): Written<'Skill'> {
 const castOf = (skill: SkillStory, index: number): Cast => ({
   key: skill.hero,
   slot: skill.slot,
-  target: skill.target,
+  target: skill.target || 'None',
   isAbility: skill.cast === 'Ability',
   damage: Math.round(skill.damage * growth[index]),
   buff: skill.buff ? rootOf(skill) + index + 1 : undefined,
 });
 
-const buffKinds = [
-  '',
-  'AddHP',
-  'AddAttack',
-  'ReduceAttack',
-  'AddAttackPer',
-  'ReduceAttackPer',
-  'AddSkillAtkPer',
-  'ReduceSkillAtkPer',
-  'AddHPPer',
-  'LostHP',
-];
-
-const buffIcons: Record<string, string> = {
+const buffIcons: Record<BuffName, string> = {
+  AddHP: 'buff_heal',
   AddHPPer: 'buff_heal',
+  AddAttack: 'buff_attack_up',
   AddAttackPer: 'buff_attack_up',
+  ReduceAttack: 'buff_attack_down',
   ReduceAttackPer: 'buff_attack_down',
   AddSkillAtkPer: 'buff_skill_up',
   ReduceSkillAtkPer: 'buff_skill_down',
+  LostHP: 'buff_lost_health',
 };
 
 export function buffRow(
-  buff: string,
+  buff: BuffName,
   strength: number,
   seconds: string,
   { animation, isLooped }: LookStory['buff'],
@@ -130,9 +116,9 @@ export function buffRow(
   const wholeFight = seconds === 'EntireFight';
   return {
     Icon: buffIcons[buff],
-    BuffEffectType: buffKinds.indexOf(buff),
-    BuffTimeType: 2,
-    DurationType: wholeFight ? 1 : 2,
+    BuffEffectType: BuffEffectType[buff],
+    BuffTimeType: BuffTimeType.Duration,
+    DurationType: wholeFight ? BuffDurationType.EntireFight : BuffDurationType.FixDuration,
     Duration: wholeFight ? '' : Number(seconds),
     BuffValue: fourDigits(Math.round(strength)),
     TriggerTimes: heals ? 3 : '',
@@ -162,7 +148,7 @@ export const heroCasts: Table<'SkillAttack'> = eachLevel(
 export const heroBuffs: Table<'Buff'> = eachLevel(
   skills.filter((skill) => skill.buff),
   ({ hero, slot, buff, strength, seconds }, index) =>
-    buffRow(buff, strength * growth[index], seconds, lookOf(hero, slot).buff),
+    buffRow(buff as BuffName, strength * growth[index], seconds, lookOf(hero, slot).buff),
 );
 
 export const heroSkillTitles: Table<'SkillDescrib'> = Object.fromEntries(

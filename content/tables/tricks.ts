@@ -1,8 +1,9 @@
 /** What foes have learned beside their strike. Each town or two teaches the player a new one. */
+import type { AttackTargetType } from '../kinds/fights';
 import type { Words } from '../words';
 
 export interface Trick {
-  target: string;
+  target: keyof typeof AttackTargetType;
   /** Percent of the attack. */
   damage: number;
   /** What it does to those who are struck, for a few seconds, in percent. */

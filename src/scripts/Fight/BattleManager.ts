@@ -31,7 +31,7 @@ const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: 
   [FightMode.Arena]: FightLogic_Arena,
   [FightMode.WulinDuplicate]: FightLogic_Duplicate,
   [FightMode.Challenge]: FightLogic_Challenge,
-};
+} satisfies Record<Exclude<FightMode, FightMode.None | FightMode.Level>, unknown>;
 
 /**
  * The fight that is on, if there is one, and its time.

@@ -1,6 +1,6 @@
+import { EnumAudio, EnumAudioBG } from '@content/kinds/sounds';
 import { assets, clock, director, sound, storage } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
-import { EnumAudio, EnumAudioBG } from '@game/Common/EnumAudio';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BaseManager } from '../Common/BaseManager';
 import { AudioManager } from './AudioManager';

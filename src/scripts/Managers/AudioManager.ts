@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio, EnumAudioBG } from '@content/kinds/sounds';
 import { clock, type SoundClip, sound, storage } from '@engine';
-import { EnumAudio, EnumAudioBG } from '@game/Common/EnumAudio';
 import { GameBundles } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';

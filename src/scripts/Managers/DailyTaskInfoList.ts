@@ -1,4 +1,4 @@
-import { DailyTaskType } from '@content/kinds/tasks';
+import { type DailyTaskKind, DailyTaskType } from '@content/kinds/tasks';
 import { GEvent } from '@game/Common/GEvent';
 
 /** What counts for each kind of daily task. No event serves two kinds. */
@@ -21,7 +21,7 @@ export const DailyTaskInfoList: Partial<Record<DailyTaskType, GEvent>> = {
   [DailyTaskType.GotPileOfToken]: GEvent.GotPileOfTokenTask,
   [DailyTaskType.GotBoxOfToken]: GEvent.GotBoxOfTokenTask,
   [DailyTaskType.WatchAD]: GEvent.WhatchAdSuc,
-};
+} satisfies Record<DailyTaskKind, GEvent>;
 
 /** So many heroes come out of a chest that isn't opened for one alone. */
 const LARGE_DRAW = 10;

@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudioBG } from '@content/kinds/sounds';
 import { Component, director, lineIsBack, Node } from '@engine';
 import { askForNewPage, askToRetry } from '@game/Common/askToRetry';
-import { EnumAudioBG } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { FPSUtils } from '@game/Common/FPSUtils';
 import { GEvent } from '@game/Common/GEvent';

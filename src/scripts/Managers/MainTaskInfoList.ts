@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { MainTaskType } from '@content/kinds/tasks';
+import { type MainTaskKind, MainTaskType } from '@content/kinds/tasks';
 import type { TaskRow } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { GEvent, type GEventPayload } from '@game/Common/GEvent';
@@ -99,4 +99,4 @@ export const MainTaskInfoList: Partial<Record<MainTaskType, TaskCounter[]>> = {
   [MainTaskType.FinishJiangHuFight]: [on(GEvent.FinishJianghuFuBen, oneMore)],
   [MainTaskType.CollectHeroTokenReward]: [on(GEvent.CollectJiangHuHeroToken, oneMore)],
   [MainTaskType.UpgradeHeroStar]: [on(GEvent.UpgradeHeroStar, oneMore)],
-};
+} satisfies Record<MainTaskKind, TaskCounter[]>;

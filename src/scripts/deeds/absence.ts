@@ -29,7 +29,7 @@ export const coinsOfAbsence = (): BigNumber =>
 
 /** How many times the player's VIP level pays them. */
 export const timesOfAbsence = (): number =>
-  Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T9), 1);
+  Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.OfflineCoins), 1);
 
 /**
  * A video was watched, and pays them once more. It may have come so late that the player has taken them without it: then

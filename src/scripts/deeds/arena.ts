@@ -28,7 +28,7 @@ export function callRivals(): 'called' | 'too soon' | 'too dear' {
 
 /** Whether a video can still bring challenges today. */
 export const canAddChallenges = (): boolean =>
-  arena().AdAddChallengeTimes < GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T16);
+  arena().AdAddChallengeTimes < GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.ArenaADs);
 
 /** A video was watched for them. */
 export function addChallenges(): void {

@@ -34,7 +34,7 @@ const TEN = 10;
 
 /** The factor on the price of ten draws at once; only the app knows one. */
 export function priceFactorOfTen(): number {
-  return AppUtils.isAppBuild() ? GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T18) : 1;
+  return AppUtils.isAppBuild() ? GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.TenDrawsPrice) : 1;
 }
 
 /** What opens a chest once or ten times: keys or, as long as they are too few, yuanbao. */

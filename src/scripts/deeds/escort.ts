@@ -32,7 +32,7 @@ export const escortPay = (): BigNumber =>
 
 /** How many times the player's VIP level pays him what waits. */
 export const escortPayTimes = (): number =>
-  Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T10), 1);
+  Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.EscortTokens), 1);
 
 /** The player takes what waits, so many times. Null when nothing does. */
 export function takeEscortPay(times = escortPayTimes()): BigNumber | null {

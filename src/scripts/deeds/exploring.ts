@@ -117,7 +117,7 @@ export function sendTeam(siteID: string, heroIDs: readonly string[]): boolean {
 
 /** Teams that a video can still bring home today. */
 export const callsHomeLeft = (): number =>
-  Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T13) - record().ExploreADNum, 0);
+  Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.ExploreADs) - record().ExploreADNum, 0);
 
 /** For a video that was watched, a team is home at once. False when it has come by itself, or the day allows no more. */
 export function callHome(siteID: string): boolean {

@@ -192,7 +192,9 @@ function revivesOfDay(course: Course): number {
   if (AppUtils.isAppOrTestBuild()) {
     return Math.min(config().GetSettingConfigValueByID('ResurrectionTimes'), prices().length);
   }
-  return GameDataManager.Instance.ShopData.GetVipValueByType(isWulin(course) ? VIPItemType.T14 : VIPItemType.T17);
+  return GameDataManager.Instance.ShopData.GetVipValueByType(
+    isWulin(course) ? VIPItemType.WulinRevives : VIPItemType.ChallengeRevives,
+  );
 }
 
 /** Why a fallen hero can't be brought back, as the name of a text; undefined when he can. */

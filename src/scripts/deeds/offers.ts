@@ -17,15 +17,17 @@ enum VipLimitType {
 function privilegeOf(offer: number): VIPItemType {
   switch (offer) {
     case Offer.FreeYuanbao:
-      return VIPItemType.T1;
+      return VIPItemType.FreeYuanbaoADs;
     case Offer.GoldChest:
-      return VIPItemType.T2;
+      return VIPItemType.GoldChestADs;
     case Offer.SupremeChest:
-      return VIPItemType.T3;
+      return VIPItemType.SupremeChestADs;
     case Offer.QuickFight:
-      return VIPItemType.T8;
+      return VIPItemType.FreeQuickFights;
     default:
-      return (Offer.DailyResources as readonly number[]).includes(offer) ? VIPItemType.T4 : VIPItemType.None;
+      return (Offer.DailyResources as readonly number[]).includes(offer)
+        ? VIPItemType.DailyResources
+        : VIPItemType.None;
   }
 }
 

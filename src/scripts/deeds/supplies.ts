@@ -19,9 +19,9 @@ export interface Supply {
 }
 
 const KINDS = {
-  [ItemGoodsType.Coin]: { videosOfDay: VIPItemType.T5, event: GEvent.WatchVideoGotCoinTask },
-  [ItemGoodsType.token]: { videosOfDay: VIPItemType.T6, event: GEvent.WatchVideoGotTokenTask },
-  [ItemGoodsType.yuanbao]: { videosOfDay: VIPItemType.T7, event: GEvent.WatchVideoGotYuanBaoTask },
+  [ItemGoodsType.Coin]: { videosOfDay: VIPItemType.CoinADs, event: GEvent.WatchVideoGotCoinTask },
+  [ItemGoodsType.token]: { videosOfDay: VIPItemType.TokenADs, event: GEvent.WatchVideoGotTokenTask },
+  [ItemGoodsType.yuanbao]: { videosOfDay: VIPItemType.YuanbaoADs, event: GEvent.WatchVideoGotYuanBaoTask },
 } as const;
 
 const shop = () => GameDataManager.Instance.ShopData;

@@ -1,4 +1,4 @@
-import { BuffEffectType } from '@content/kinds/fights';
+import { BUFFS_WITH_RULES, type BuffEffectType } from '@content/kinds/fights';
 import { BaseManager } from '@game/Common/BaseManager';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { FightUtils } from '@game/rules/FightUtils';
@@ -7,7 +7,7 @@ import type { BattleManager } from '../BattleManager';
 import { BaseBuff } from './BaseBuff';
 
 /** Nobody can be given these yet. */
-const withoutRules = [BuffEffectType.None, BuffEffectType.Invincible, BuffEffectType.Dizziness];
+const withRules: readonly BuffEffectType[] = BUFFS_WITH_RULES;
 
 /** Everything that the fighters carry. */
 export class BuffManager extends BaseManager {
@@ -28,7 +28,7 @@ export class BuffManager extends BaseManager {
       return same;
     }
     const row = ConfigManager.Instance.GetBuffConfigByID(buffID);
-    if (!row || withoutRules.includes(row.BuffEffectType)) return null;
+    if (!row || !withRules.includes(row.BuffEffectType)) return null;
     const buff = new BaseBuff(FightUtils.BuffUIDCounter, Number(buffID), row, receiver, sender);
     this.buffs.push(buff);
     this.battle.stage?.buffBegins(buff);

@@ -169,7 +169,7 @@ export class ItemModel_Building extends BaseItemModel {
     let output = new BigNumber(this.GetCurrentLevelConfig()?.BaseOutput || 0)
       .multipliedBy(this.row?.ProduceRatio ?? 0)
       .multipliedBy(level?.Coinproduce ?? 0)
-      .multipliedBy(ShopData.GetVipValueByType(VIPItemType.T11) || 1);
+      .multipliedBy(ShopData.GetVipValueByType(VIPItemType.BuildingOutput) || 1);
     if (this.AssignHero && this.IsAssignedHero()) {
       const hero = HeroData.GetHeroDataByID(this.AssignHero);
       output = output

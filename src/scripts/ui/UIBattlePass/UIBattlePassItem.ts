@@ -1,8 +1,8 @@
 import type { PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Label, Node, Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { claimPass, passReward, passState } from '@game/deeds/pass';

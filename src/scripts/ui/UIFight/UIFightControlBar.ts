@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
 import { VIPItemType } from '@content/kinds/privileges';
+import { EnumAudio } from '@content/kinds/sounds';
 import { type Button, Component, type Label, type Node, type RichText } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -83,7 +83,7 @@ export class UIFightControlBar extends Component {
 
   /** The player's VIP level says how many of the speeds are his. */
   IsVipLocked(index: number): boolean {
-    return index > GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.T12);
+    return index > GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.FightSpeeds);
   }
 
   private OnClickSpeedToggle(index: number): void {
@@ -107,7 +107,7 @@ export class UIFightControlBar extends Component {
   /** Taps on a speed that isn't his tell what it takes, and take the answer away again. */
   CheckShowSpeedUnlockTips(index: number): void {
     const { ShopData } = GameDataManager.Instance;
-    const vipID = this.IsVipLocked(index) ? ShopData.FindVipIDMeetsValue(VIPItemType.T12, index) : 0;
+    const vipID = this.IsVipLocked(index) ? ShopData.FindVipIDMeetsValue(VIPItemType.FightSpeeds, index) : 0;
     if (vipID <= Number(ShopData.VipID) || this.IsShowingSpeedUnlockTips) {
       this.HideSpeedUnlockTips();
       return;

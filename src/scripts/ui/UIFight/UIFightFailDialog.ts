@@ -1,7 +1,7 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Node } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';

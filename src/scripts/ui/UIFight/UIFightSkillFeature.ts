@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio } from '@content/kinds/sounds';
 import {
   backOut,
   call,
@@ -18,7 +19,6 @@ import {
   wait,
 } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';

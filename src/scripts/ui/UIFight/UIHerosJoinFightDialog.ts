@@ -1,6 +1,6 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import type { TextKey } from '@content/texts';
 import { Component, type Label, type Prefab, type ScrollView } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

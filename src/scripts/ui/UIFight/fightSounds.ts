@@ -1,5 +1,5 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import { clock } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { AudioManager } from '@game/Managers/AudioManager';
 
 /** Two equal sounds so close to each other are only loud. */

@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio } from '@content/kinds/sounds';
 import { type Atlas, director, type PuppetAsset, spareTime } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
 import type { Actor } from '@game/Fight/Actor/Actor';

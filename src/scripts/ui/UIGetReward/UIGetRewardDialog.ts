@@ -1,6 +1,7 @@
 import type { KitFrame } from '@art/ui/kit-sizes';
 import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
 import { HeroQuality } from '@content/kinds/heroes';
+import { EnumAudio } from '@content/kinds/sounds';
 import {
   type Button,
   backOut,
@@ -20,7 +21,6 @@ import {
   wait,
 } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

@@ -20,13 +20,13 @@ const JOB_SIGNS: Partial<Record<JobType, string>> = {
   [JobType.Internal]: 'ident_blue_01',
   [JobType.External]: 'ident_yellow_01',
   [JobType.Posion]: 'ident_green_01',
-};
+} satisfies Record<Exclude<JobType, JobType.None>, string>;
 
 const CAMP_SIGNS: Partial<Record<UICamp, string>> = {
   [UICamp.Decent]: 'ico_kind_01',
   [UICamp.Neutral]: 'ico_kind_02',
   [UICamp.Villain]: 'ico_kind_03',
-};
+} satisfies Record<Exclude<UICamp, UICamp.None>, string>;
 
 /** What pictures and words belong to a hero's quality, school and camp; null when there are none. */
 export class HeroUtils {

@@ -1,10 +1,10 @@
 import type { StarRow } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { HeroQuality } from '@content/kinds/heroes';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { HeroRow } from '@content/rows';
 import { Button, Component, type Label, type Node, type Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';

@@ -2,6 +2,7 @@ import type { ActionButton, StarRow } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { HeroQuality, HeroStarCostType } from '@content/kinds/heroes';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { HeroRow } from '@content/rows';
 import {
   type Button,
@@ -19,7 +20,6 @@ import {
   sequence,
 } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { addStar, arePaid, isAtLastStar, Raised, spareCopies } from '@game/deeds/heroes';

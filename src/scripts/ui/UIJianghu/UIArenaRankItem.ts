@@ -1,8 +1,8 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio } from '@content/kinds/sounds';
 import { Component, type Label, type Node } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { claimRank, rankPrize } from '@game/deeds/arena';

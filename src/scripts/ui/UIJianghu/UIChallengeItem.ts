@@ -1,6 +1,6 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Node, Sprite } from '@engine';
 import { Component } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { isGateOpen, openDaysOf } from '@game/deeds/gauntlet';

@@ -1,9 +1,9 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Node, Puppet, Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

@@ -1,4 +1,4 @@
-import { EnumAudio } from '@game/Common/EnumAudio';
+import { EnumAudio } from '@content/kinds/sounds';
 import { t } from '@game/Common/i18n';
 import { consolation } from '@game/deeds/arena';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';

@@ -1,5 +1,5 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Label, Puppet } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { winPrizes } from '@game/deeds/arena';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';

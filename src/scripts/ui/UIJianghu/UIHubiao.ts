@@ -1,8 +1,8 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio } from '@content/kinds/sounds';
 import { forever, moveBy, type Node, type ProgressBar, type Puppet, run, wait } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent, type GEventPayload } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

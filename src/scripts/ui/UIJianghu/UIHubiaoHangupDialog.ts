@@ -1,9 +1,9 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { VIPItemType } from '@content/kinds/privileges';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Node, ProgressBar } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -118,7 +118,7 @@ export class UIHubiaoHangupDialog extends PopDialog {
 
   OnClickVipInfoBtn(): void {
     this.PlayClickAudio();
-    UIManager.Instance.ShowWindow(WindowID.UIVIPInfoDialog, { Type: VIPItemType.T10 });
+    UIManager.Instance.ShowWindow(WindowID.UIVIPInfoDialog, { Type: VIPItemType.EscortTokens });
   }
 
   override OnClickClose(): void {

@@ -1,7 +1,7 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
+import { EnumAudio } from '@content/kinds/sounds';
 import { backOut, type Label, type Node, run, scaleTo, sequence, wait } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import type { QuickFight } from '@game/deeds/escort';

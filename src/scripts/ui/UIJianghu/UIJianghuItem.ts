@@ -1,6 +1,6 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Node, Sprite } from '@engine';
 import { Component } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

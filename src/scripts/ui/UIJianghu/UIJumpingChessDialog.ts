@@ -1,5 +1,6 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ChessType } from '@content/kinds/goods';
+import { EnumAudio } from '@content/kinds/sounds';
 import {
   type Button,
   call,
@@ -14,7 +15,6 @@ import {
   sequence,
   wait,
 } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';

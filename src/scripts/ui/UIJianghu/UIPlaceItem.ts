@@ -1,5 +1,5 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import type { WindowID } from '@game/Common/UIEnums';

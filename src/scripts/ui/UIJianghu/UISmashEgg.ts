@@ -1,6 +1,6 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Puppet } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { UIType, WindowID } from '@game/Common/UIEnums';

@@ -1,6 +1,6 @@
 import type { ActionButton, GoodsTile, PartPicture } from '@assets/basic/Prefabs/kit';
+import { EnumAudio } from '@content/kinds/sounds';
 import { type Button, type Label, motion, type Node, type Puppet, run, type Sprite } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

@@ -1,7 +1,7 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import { type Button, Component, call, forever, moveBy, type Puppet, repeat, run, sequence } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';

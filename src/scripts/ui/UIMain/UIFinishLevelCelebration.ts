@@ -1,5 +1,5 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import { call, fadeIn, fadeOut, type Node, type Puppet, run, sequence } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { UIType } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIBase } from '../common/UIBase';

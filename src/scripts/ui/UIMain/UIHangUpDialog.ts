@@ -1,9 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { VIPItemType } from '@content/kinds/privileges';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Node, ProgressBar } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
@@ -161,7 +161,7 @@ export class UIHangUpDialog extends UIBase {
 
   OnClickVipInfoBtn(): void {
     this.PlayClickAudio();
-    UIManager.Instance.ShowWindow(WindowID.UIVIPInfoDialog, { Type: VIPItemType.T9 });
+    UIManager.Instance.ShowWindow(WindowID.UIVIPInfoDialog, { Type: VIPItemType.OfflineCoins });
   }
 
   /** The coins fly from the button to the purse. */

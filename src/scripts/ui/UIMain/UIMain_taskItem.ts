@@ -1,5 +1,6 @@
 import type { PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio } from '@content/kinds/sounds';
 import {
   type Button,
   Component,
@@ -12,7 +13,6 @@ import {
   scaleTo,
 } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';

@@ -1,8 +1,8 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { OnlineRewardType, UIAnimType, UIType } from '@game/Common/UIEnums';

@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio } from '@content/kinds/sounds';
 import { type Button, Component, type Label, type Node, type Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { ResUtils } from '@game/Common/ResUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';

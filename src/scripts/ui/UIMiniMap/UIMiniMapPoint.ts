@@ -1,5 +1,5 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import { type Button, Component, type Label, type Node } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { WindowID } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';

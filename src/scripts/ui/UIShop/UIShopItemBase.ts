@@ -1,5 +1,5 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import { Component } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';

@@ -1,5 +1,5 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { EnumAudio } from '@game/Common/EnumAudio';
+import { EnumAudio } from '@content/kinds/sounds';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';

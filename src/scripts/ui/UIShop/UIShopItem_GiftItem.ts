@@ -1,8 +1,8 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';

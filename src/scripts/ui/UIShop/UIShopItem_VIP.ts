@@ -1,6 +1,6 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Label } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';

@@ -1,5 +1,5 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Node } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { ShopManager } from '@game/Managers/ShopManager';

@@ -1,5 +1,5 @@
 import type { TabBar } from '@assets/basic/Prefabs/kit';
-import { EnumAudio } from '@game/Common/EnumAudio';
+import { EnumAudio } from '@content/kinds/sounds';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 

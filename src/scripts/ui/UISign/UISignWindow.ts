@@ -1,8 +1,8 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { EnumAudio } from '@content/kinds/sounds';
 import { type Button, forever, type Label, rotateTo, run, wait } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

@@ -1,6 +1,7 @@
 import type { ActionButton, ChoiceSwitch } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { EnumAudio } from '@content/kinds/sounds';
 import {
   type Button,
   backOut,
@@ -17,7 +18,6 @@ import {
   sequence,
 } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

@@ -1,4 +1,5 @@
 import { ItemGoodsType } from '@content/kinds/goods';
+import { EnumAudio } from '@content/kinds/sounds';
 import {
   type Button,
   call,
@@ -14,7 +15,6 @@ import {
   wait,
 } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

@@ -43,7 +43,7 @@ export class UIVipUpDialog extends UIBase<VipRise> {
     this.m_levelLabel.text = String(level);
     this.m_medal.picture = `vip:medal_${level}`;
     this.m_lines.node.destroyAllChildren();
-    for (let type = VIPItemType.T1; type < VIPItemType.Max; type++) {
+    for (let type = VIPItemType.FreeYuanbaoADs; type < VIPItemType.Max; type++) {
       const privilege = type as Parameters<typeof privilegeOf>[1];
       if (privilegeOf(vipID, privilege) <= privilegeOf(before, privilege)) continue;
       const line = this.m_linePrefab.make();

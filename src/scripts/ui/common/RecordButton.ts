@@ -1,5 +1,5 @@
+import { EnumAudio } from '@content/kinds/sounds';
 import { type Button, Component, type Label } from '@engine';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';

@@ -1,9 +1,9 @@
 import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EnumAudio } from '@game/Common/EnumAudio';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';

@@ -19,8 +19,15 @@ import { UIShopItem_DailyRewardContainer } from '../UIShop/UIShopItem_DailyRewar
 
 type Card = new () => Component;
 
+type SideMode =
+  | DailyTaskType.HuBiao
+  | DailyTaskType.Duplicate
+  | DailyTaskType.JumpingChess
+  | DailyTaskType.SmashEgg
+  | DailyTaskType.Challenge;
+
 /** The card of each side mode on its page, and the window that can be opened at once. */
-const SIDE_MODES: Partial<Record<DailyTaskType, { card: Card; window?: WindowID; data?: unknown }>> = {
+const SIDE_MODES: Record<SideMode, { card: Card; window?: WindowID; data?: unknown }> = {
   [DailyTaskType.HuBiao]: { card: UIHubiao },
   [DailyTaskType.Duplicate]: {
     card: UIWulin,
@@ -34,8 +41,13 @@ const SIDE_MODES: Partial<Record<DailyTaskType, { card: Card; window?: WindowID;
 
 /** Leads to where a task of the day can be done. False when the player has to come farther first. */
 export function goToDailyTask(kind: DailyTaskType): boolean {
-  if (SIDE_MODES[kind]) return goToSideMode(kind);
   switch (kind) {
+    case DailyTaskType.HuBiao:
+    case DailyTaskType.Duplicate:
+    case DailyTaskType.JumpingChess:
+    case DailyTaskType.SmashEgg:
+    case DailyTaskType.Challenge:
+      return goToSideMode(kind);
     case DailyTaskType.WatchVideoGotCoin:
       ShowWindowItemNotEnough(ItemGoodsType.Coin);
       break;
@@ -60,17 +72,24 @@ export function goToDailyTask(kind: DailyTaskType): boolean {
     case DailyTaskType.UpgradeStar:
       goToPage(UIMainBtnType.Hero, (page) => scrollOf(page)?.scrollToTop());
       break;
+    case DailyTaskType.DailyLogin:
+    case DailyTaskType.FinishMainTask:
+    case DailyTaskType.PassLevel:
+      // The town behind the window is the place.
+      break;
+    default:
+      kind satisfies DailyTaskType.None;
   }
   return true;
 }
 
-function goToSideMode(kind: DailyTaskType): boolean {
+function goToSideMode(kind: SideMode): boolean {
   const { TaskData } = DailyTaskManager.Instance;
   if (TaskData.IsLock(kind)) {
     UIManager.Instance.ShowTips(t('jianghu.unlockLevel', { value: TaskData.GetUnlockTown(kind) }));
     return false;
   }
-  const { card, window, data } = SIDE_MODES[kind]!;
+  const { card, window, data } = SIDE_MODES[kind];
   const isOpen = goToPage(UIMainBtnType.JiangHu, (page) => bringIntoView(page, card));
   if (isOpen && window) UIManager.Instance.ShowWindow(window, data);
   return true;

@@ -66,7 +66,8 @@ export function goToChests(onShown?: (shop: UIBase) => void): void {
 /** Leads the player to where a main task can be done, or points at what helps. */
 export function goToTask({ TaskType, param1 }: TaskRow): void {
   const home = UIManager.Instance.FindWindow(WindowID.UIMain);
-  switch (TaskType as MainTaskType) {
+  const kind: MainTaskType = TaskType;
+  switch (kind) {
     case MainTaskType.CollectBuildingCoins:
       home?.PointAtCoins();
       break;
@@ -101,5 +102,7 @@ export function goToTask({ TaskType, param1 }: TaskRow): void {
     case MainTaskType.DrawHeros:
       goToChests();
       break;
+    default:
+      kind satisfies MainTaskType.None | MainTaskType.Max;
   }
 }

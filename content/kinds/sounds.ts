@@ -1,14 +1,3 @@
-/** The pieces of music; a member's name is its file's. A level's row tells the number of its piece. */
-export enum EnumAudioBG {
-  None,
-  BGM_1,
-  BGM_2,
-  BGM_3,
-  /** Battle. */
-  BGM_4,
-  Max,
-}
-
 /** The sound effects; a member's name is its file's. Skills and guide steps name theirs in the tables. */
 export enum EnumAudio {
   None,
@@ -48,5 +37,16 @@ export enum EnumAudio {
   guide_008,
   guide_009,
   guide_010,
+  Max,
+}
+
+/** The pieces of music; a member's name is its file's. A level's row tells the number of its piece. */
+export enum EnumAudioBG {
+  None,
+  BGM_1,
+  BGM_2,
+  BGM_3,
+  /** Battle. */
+  BGM_4,
   Max,
 }
