@@ -10,6 +10,7 @@ import {
   forever,
   type Label,
   type Node,
+  type Point,
   type Rect,
   type Ring,
   repeat,
@@ -101,9 +102,11 @@ export class Territory_BuildingControl extends Component {
   private depth = 0;
   /** How large signs are against the map. */
   signScale = 1;
-  /** The height at which coins and clock float, and how much lower they are to leave room for a price. */
+  /** Where its signs stand when nothing is in their way, and how far they have stepped aside. */
+  private middle = 0;
   private roof = 0;
-  private lowered = 0;
+  private door = 0;
+  private aside: Point = { x: 0, y: 0 };
 
   get OccupyBtn(): Node {
     return this.m_occupyBtn.node;
@@ -123,6 +126,7 @@ export class Territory_BuildingControl extends Component {
     this.ChapterID = chapterID;
     this.selectCb = selectCb;
     this.JobType = houseOn(ItemID)?.JobType ?? TerritoryBuildJobType.None;
+    this.door = this.m_lockedUI.y;
     this.SetModelSize(modelSize);
     this.InitState();
     this.InitLvNameUI();
@@ -131,32 +135,39 @@ export class Territory_BuildingControl extends Component {
   /** The house has grown. */
   SetModelSize({ width, height }: ControlData['modelSize']): void {
     this.roof = height - 40;
-    this.m_unlockedUI.setPosition(width / 2, this.roof - this.lowered);
-    this.m_lockedUI.x = this.m_doorUI.x = width / 2;
+    this.middle = this.m_doorUI.x = width / 2;
+    this.placeSigns();
   }
 
-  /** Where the board with the price lies among the signs. */
-  get priceBox(): Rect {
-    return this.boxOf(this.m_lockedUI.x, this.m_lockedUI.y, PRICE);
+  get isPriceShown(): boolean {
+    return this.m_lockedUI.active;
   }
 
-  /** Where coins and clock lie when nothing is in their way. */
-  get coinsBox(): Rect {
-    return this.boxOf(this.m_unlockedUI.x, this.roof, COINS);
+  /** Where the price, or coins and clock, lie among the signs when nothing is in their way. */
+  get signBox(): Rect {
+    return this.isPriceShown ? this.boxOf(this.door, PRICE) : this.boxOf(this.roof, COINS);
   }
 
   /** @param share Of the way that is still to go. */
-  lowerCoins(wish: number, share: number): void {
-    if (this.lowered === wish) return;
-    const rest = wish - this.lowered;
-    this.lowered = Math.abs(rest) < 0.5 ? wish : this.lowered + rest * share;
-    this.m_unlockedUI.y = this.roof - this.lowered;
+  moveSign(wish: Point, share: number): void {
+    const { x, y } = this.aside;
+    const [restX, restY] = [wish.x - x, wish.y - y];
+    if (!restX && !restY) return;
+    const isThere = Math.hypot(restX, restY) < 0.5;
+    this.aside = isThere ? wish : { x: x + restX * share, y: y + restY * share };
+    this.placeSigns();
   }
 
-  private boxOf(x: number, y: number, box: Rect): Rect {
+  private placeSigns(): void {
+    const { x, y } = this.aside;
+    this.m_unlockedUI.setPosition(this.middle + x, this.roof + y);
+    this.m_lockedUI.setPosition(this.middle + x, this.door + y);
+  }
+
+  private boxOf(y: number, box: Rect): Rect {
     const scale = this.signScale;
     return {
-      x: this.node.x + x + box.x * scale,
+      x: this.node.x + this.middle + box.x * scale,
       y: this.node.y + y + box.y * scale,
       width: box.width * scale,
       height: box.height * scale,

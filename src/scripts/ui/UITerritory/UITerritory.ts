@@ -12,6 +12,7 @@ import {
   scaleTo,
   sequence,
   type TouchEvent,
+  touchInput,
   type WheelEvent,
 } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
@@ -51,8 +52,10 @@ const ABOVE = 90;
 const BELOW = 170;
 /** So much room a house that is near needs for itself and its coins, below the scroll with the town's name. */
 const HEADROOM = 575;
-/** So high is the sign at the foot of a house that is for sale. */
-const OFFER = 60;
+/** So high are the cards of the tasks, with the sign at the foot of a house that is for sale above them. */
+const OFFER = 120;
+/** Seconds in which the player looks at what he has just got; then he sees what he can have next. */
+const ADMIRATION = 1.5;
 /** How far the buttons at the sides of the home screen reach down. */
 const SHORTCUTS = 420;
 
@@ -149,6 +152,14 @@ export class UITerritory extends UIBase {
       (_name, { ActorUID, ActorType }) => TerritoryEntityManager.Instance.RemoveActor(ActorUID, ActorType),
       this,
     );
+    events.Register(
+      GEvent.UpdateBuilding,
+      () => {
+        this.unschedule(this.showOffer);
+        this.scheduleOnce(this.showOffer, ADMIRATION);
+      },
+      this,
+    );
     events.Register(GEvent.PassLevel, this.InitLevelMap, this);
     events.Register(GEvent.PassChapter, this.InitLevelMap, this);
     events.Register(
@@ -226,21 +237,46 @@ export class UITerritory extends UIBase {
     this.isMapLoaded = true;
   }
 
-  /** On short screens not the whole town is free of buttons and cards: the house that can be had next is. */
-  private uncoverOffer(): void {
+  /**
+   * On short screens not the whole town is free of buttons and cards: the house that can be had next is. Tells how far the
+   * content has to go for that, when it would go so far without it.
+   */
+  private wayToOffer(way = 0): number {
     const town = LevelManager.Instance.GetCurrentChapter();
     const house = this.m_territoryMap.BuildingEntitys.find(
       ({ ItemID }) => town.GetBuildingItemModelByID(ItemID)?.OpenState === TerritoryBuildOpenState.Locked,
     );
-    if (!house) return;
-    const { content, size } = this;
+    if (!house) return way;
     const view = this.m_territoryScroll.node;
     const { x, y: ground } = house.tmBuilding;
     const foot = house.node.parent!.toWorld(x, ground).y - view.toWorld(this.left, this.bottom).y;
-    const y = content.y + clamp(foot, BELOW + OFFER, size.height - SHORTCUTS) - foot;
-    const place = this.within({ x: content.x, y }, content.width, content.height);
+    return clamp(foot + way, BELOW + OFFER, this.size.height - SHORTCUTS) - foot;
+  }
+
+  private uncoverOffer(): void {
+    const { content } = this;
+    const place = this.within({ x: content.x, y: content.y + this.wayToOffer() }, content.width, content.height);
     content.setPosition(place.x, place.y);
   }
+
+  /** Another house can be had: the map goes there by itself, unless the player is busy with it. */
+  private readonly showOffer = (): void => {
+    const { content, m_territoryScroll: scroll } = this;
+    const isBusy = this.endFocus || !scroll.vertical || touchInput.stillSeconds < ADMIRATION / 2;
+    if (isBusy || this.m_container.scale > this.farthest + 0.01) return;
+    const { x, y } = this.within({ x: content.x, y: content.y + this.wayToOffer() }, content.width, content.height);
+    scroll.stop();
+    this.endFocus = () => {
+      this.endFocus = null;
+    };
+    run(
+      content,
+      sequence(
+        moveTo(FOCUS_TIME, x, y, quintOut),
+        call(() => this.endFocus?.()),
+      ),
+    );
+  };
 
   private OnLoadMapFail(): void {
     const { loadMapFailCb } = this.callbacks;
@@ -375,11 +411,14 @@ export class UITerritory extends UIBase {
     content.setPosition(x, y);
     container.scale = scale;
     const foot = building.node.toWorld(building.GetBuildingModelCenter().x, 0);
-    container.scale = from;
     const view = this.m_territoryScroll.node;
     const height = Math.min(this.size.height / 2, this.size.height - HEADROOM);
     const middle = view.toWorld(this.left + this.size.width / 2, this.bottom + height);
-    const target = this.within({ x: x + middle.x - foot.x, y: y + middle.y - foot.y }, sizeThen.width, sizeThen.height);
+    const rise = middle.y - foot.y;
+    // From afar one sees what can be had next, too.
+    const wish = { x: x + middle.x - foot.x, y: y + (scale < NEAREST ? this.wayToOffer(rise) : rise) };
+    container.scale = from;
+    const target = this.within(wish, sizeThen.width, sizeThen.height);
     // The ground has to be sharp wherever the way leads.
     this.showFrom(Math.min(from, scale));
     this.endFocus = () => {

@@ -17,12 +17,13 @@ import { TerritoryActorType, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import type { Territory_Building } from './entities/Territory_Building';
 import type { Territory_DecoBuilding } from './entities/Territory_DecoBuilding';
 import type { Territory_Idler } from './entities/Territory_Idler';
+import { HomeButtons } from './HomeButtons';
 import { MapElementsData, MapElementsParser, type TiledMap_Building, type TiledMap_WayPoint } from './map/MapElements';
 import { type MapData, MapLoadModel } from './map/MapParams';
 import { MapRoadUtils } from './map/MapRoadUtils';
 import type { SceneMap } from './map/SceneMap';
 import type { TownLife } from './map/TownLife';
-import { makeRoomForPrice } from './roomForSigns';
+import { makeRoomForSigns } from './roomForSigns';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
 
@@ -65,6 +66,7 @@ export class UITerritoryMap extends Component {
   private decorations: Territory_DecoBuilding[] = [];
   private town: TownData | null = null;
   private signScale = 1 / FARTHEST;
+  private readonly homeButtons = new HomeButtons();
 
   /** The next town is on its way; until it comes the old one can be seen. */
   get IsLoading(): boolean {
@@ -112,7 +114,8 @@ export class UITerritoryMap extends Component {
   /** Each frame, from the window. */
   OnUpdate(seconds: number): void {
     for (const control of this.controls) control.OnUpdate();
-    makeRoomForPrice(this.controls, seconds);
+    this.homeButtons.OnUpdate(seconds);
+    makeRoomForSigns(this.controls, this.homeButtons.within(this.m_controlLayer), seconds);
   }
 
   Clear(): void {

@@ -1,25 +1,74 @@
-import type { Rect } from '@engine';
+import type { Point, Rect } from '@engine';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 
 /** How much of its way a sign makes in a second, roughly. */
 const PACE = 10;
-/** Between a price and what lies below it, in units of the signs. */
+/** Between a sign and what it makes room for, in units of the signs. */
 const GAP = 4;
+/** A sign that had to go further away would seem to belong to another house. */
+const LONGEST_WAY = 200;
 
 /**
- * Keeps the board of a house that is for sale free: whoever stands in front of it wears his coins and his clock lower on
- * the roof, just as far as it takes.
+ * Lets signs step aside, just as far as it takes: all of them from under the buttons of the home screen, and whoever stands
+ * in front of a house that is for sale from its price.
+ *
+ * @param buttons In the space of the signs.
  */
-export function makeRoomForPrice(signs: readonly Territory_BuildingControl[], seconds: number): void {
-  const prices = signs.filter(({ m_lockedUI, node }) => m_lockedUI.active && node.active).map((sign) => sign.priceBox);
-  for (const sign of signs) {
-    const coins = sign.coinsBox;
-    const ways = prices
-      .filter((price) => overlap(coins, price))
-      .map(({ y }) => coins.y + coins.height - y + GAP * sign.signScale);
-    sign.lowerCoins(Math.max(0, ...ways), 1 - Math.exp(-seconds * PACE));
-  }
+export function makeRoomForSigns(
+  signs: readonly Territory_BuildingControl[],
+  buttons: readonly Rect[],
+  seconds: number,
+): void {
+  const share = 1 - Math.exp(-seconds * PACE);
+  const [prices, coins] = [true, false].map((isPrice) =>
+    signs.filter(({ node, isPriceShown }) => node.active && isPriceShown === isPrice),
+  );
+  const taken: Rect[] = [];
+  const place = (sign: Territory_BuildingControl, way: Point) => {
+    taken.push(moved(sign.signBox, way));
+    sign.moveSign(way, share);
+  };
+  const seek = (sign: Territory_BuildingControl, needed: readonly Rect[]) => {
+    const [gap, longest] = [GAP * sign.signScale, LONGEST_WAY * sign.signScale];
+    const find = (others: readonly Rect[]) => wayOut(sign.signBox, others, gap, longest);
+    // Better over other coins than under a button.
+    place(sign, find([...buttons, ...taken]) ?? find(needed) ?? NOWHERE);
+  };
+  for (const price of prices) seek(price, buttons);
+  const needed = [...buttons, ...taken];
+  const isFree = ({ signBox }: Territory_BuildingControl) => !needed.some((other) => overlap(signBox, other));
+  const pushed = coins.filter((sign) => !isFree(sign));
+  for (const sign of coins.filter(isFree)) place(sign, NOWHERE);
+  for (const sign of pushed) seek(sign, needed);
 }
+
+const NOWHERE: Point = { x: 0, y: 0 };
+
+/** The shortest way to a place where nothing else lies; null when that is too far away. */
+export function wayOut(box: Rect, others: readonly Rect[], gap: number, longest: number): Point | null {
+  const around = {
+    x: box.x - longest,
+    y: box.y - longest,
+    width: box.width + 2 * longest,
+    height: box.height + 2 * longest,
+  };
+  const near = others.filter((other) => overlap(around, other));
+  const acrosses = near.flatMap(({ x, width }) => [x - gap - box.width - box.x, x + width + gap - box.x]);
+  const heights = near.flatMap(({ y, height }) => [y - gap - box.height - box.y, y + height + gap - box.y]);
+  let best: Point | null = null;
+  let shortest = longest;
+  for (const x of [0, ...acrosses]) {
+    for (const y of [0, ...heights]) {
+      const length = Math.hypot(x, y);
+      if (length >= shortest || near.some((other) => overlap(moved(box, { x, y }), other))) continue;
+      best = { x, y };
+      shortest = length;
+    }
+  }
+  return best;
+}
+
+const moved = (box: Rect, { x, y }: Point): Rect => ({ ...box, x: box.x + x, y: box.y + y });
 
 const overlap = (one: Rect, other: Rect): boolean =>
   one.x < other.x + other.width &&
