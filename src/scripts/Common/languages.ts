@@ -1,8 +1,9 @@
-import type { LanguageCode } from '@content/texts';
+import type { LanguageCode, TextKey } from '@content/texts';
 import { storage, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { LanguageType } from '@game/Common/LanguageType';
 import { storedCount } from '@game/Common/stored';
+import type { AtlasType } from '@game/Managers/AtlasManager';
 
 interface Tongue {
   /** Names its table of texts. */
@@ -13,39 +14,67 @@ interface Tongue {
   font: string;
   /** Fonts of the players' devices that write signs as this language does. They stand in until the game's own is there. */
   standIns: string;
+  /** The key of its name, which is written in that language everywhere. */
+  name: TextKey;
   /** What the pictures of the game's title end in. */
   title: string;
+  /** What the pictures of a fight's outcome end in. */
+  outcome: string;
+  /** Where the other pictures with words are, and what they end in; those in simplified Chinese are the first ones. */
+  pictures?: { suffix: string; atlas: keyof typeof AtlasType };
 }
 
-const TONGUES: Partial<Record<LanguageType, Tongue>> = {
+/** Everything that the code has to know of a language. */
+const TONGUES: Record<Exclude<LanguageType, LanguageType.None>, Tongue> = {
   [LanguageType.Chinese]: {
     code: 'zh',
     tag: 'zh',
     font: 'fonts/MSYHBD',
     standIns: '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", ',
+    name: 'setting.chinese',
     title: '',
+    outcome: '',
   },
   [LanguageType.TraditionalChinese]: {
     code: 'ft',
     tag: 'zh-TW',
     font: 'fonts/MSYHBD-Traditional',
     standIns: '"PingFang TC", "Noto Sans CJK TC", "Noto Sans TC", "Microsoft JhengHei", ',
+    name: 'setting.ft',
     title: '',
+    // It writes "victory" and "defeat" with the same characters as Japanese.
+    outcome: '_jp',
+    pictures: { suffix: '_f', atlas: 'translateF' },
   },
-  [LanguageType.English]: { code: 'en', tag: 'en', font: 'fonts/AsapBoldItalic', standIns: '', title: '_en' },
+  [LanguageType.English]: {
+    code: 'en',
+    tag: 'en',
+    font: 'fonts/AsapBoldItalic',
+    standIns: '',
+    name: 'setting.english',
+    title: '_en',
+    outcome: '_en',
+    pictures: { suffix: '_en', atlas: 'translateEN' },
+  },
   [LanguageType.Japanese]: {
     code: 'jp',
     tag: 'ja',
     font: 'fonts/KleeOne-SemiBold',
     standIns: '"Hiragino Sans", "Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic", Meiryo, ',
+    name: 'setting.Japanese',
     title: '_jp',
+    outcome: '_jp',
+    pictures: { suffix: '_JP', atlas: 'translateJP' },
   },
   [LanguageType.Korean]: {
     code: 'kr',
     tag: 'ko',
     font: 'fonts/MaruBuri-SemiBold',
     standIns: '"Apple SD Gothic Neo", "Noto Sans CJK KR", "Noto Sans KR", "Malgun Gothic", ',
+    name: 'setting.korean',
     title: '_kr',
+    outcome: '_kr',
+    pictures: { suffix: '_H', atlas: 'translateH' },
   },
 };
 
@@ -55,7 +84,8 @@ export const LANGUAGE_FONTS: ReadonlySet<string> = new Set(
 );
 
 /** How a language is written; one that nobody knows is written as Chinese. */
-export const tongueOf = (language: LanguageType): Tongue => TONGUES[language] ?? TONGUES[LanguageType.Chinese]!;
+export const tongueOf = (language: LanguageType): Tongue =>
+  TONGUES[language as Exclude<LanguageType, LanguageType.None>] ?? TONGUES[LanguageType.Chinese];
 
 /** The player's language as it is stored, also before his record has been read; `undefined` at the very first start. */
 export function storedLanguage(): LanguageType | undefined {
@@ -80,6 +110,9 @@ function languageOfDevice(): LanguageType {
   if (code.includes('ko')) return LanguageType.Korean;
   return LanguageType.English;
 }
+
+/** Every language, in the order in which the settings offer them. */
+export const LANGUAGES = Object.keys(TONGUES).map(Number) as LanguageType[];
 
 /** The language that the player has chosen or, before that, most likely speaks. */
 export const languageOfPlayer = (): LanguageType => storedLanguage() ?? languageOfDevice();

@@ -14,12 +14,11 @@ import {
 } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
-import { LanguageType } from '@game/Common/LanguageType';
+import { LANGUAGES, tongueOf } from '@game/Common/languages';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { showTitle } from '../login/keyArt';
-import { languageNames } from './languageNames';
 import { UISetting } from './UISetting';
 import type { UISettingNewLanguageItem } from './UISettingNewLanguageItem';
 
@@ -53,11 +52,11 @@ export class UISettingNew extends UISetting {
     super.Show(data);
     const { Language } = GameDataManager.Instance.UserData;
     this.showLanguages(false);
-    this.m_languageLabel.text = t(languageNames[Language]);
+    this.m_languageLabel.text = t(tongueOf(Language).name);
     showTitle(this.m_titlePicture, Language);
     if (this.m_isInit) return;
     this.m_isInit = true;
-    for (let language = LanguageType.Chinese; language <= LanguageType.Japanese; language++) {
+    for (const language of LANGUAGES) {
       if (language === Language) continue;
       const item = this.m_languageItemPrefab.make();
       this.m_languageItems.node.addChild(item.node);

@@ -4,12 +4,12 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { LanguageType } from '@game/Common/LanguageType';
+import { tongueOf } from '@game/Common/languages';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { languageNames } from './languageNames';
 
 /** A language that the player can change to. The game starts anew for it. */
 export class UISettingNewLanguageItem extends Component {
@@ -24,7 +24,7 @@ export class UISettingNewLanguageItem extends Component {
 
   Init(language: LanguageType): void {
     this.m_language = language;
-    this.m_nameLabel.text = t(languageNames[language]);
+    this.m_nameLabel.text = t(tongueOf(language).name);
   }
 
   OnClickItem(): void {

@@ -13,8 +13,9 @@ import {
   system,
   TextBase,
 } from '@engine';
-import { LanguageType } from '@game/Common/LanguageType';
+import type { LanguageType } from '@game/Common/LanguageType';
 import { LoaderManager } from '@game/Common/LoaderManager';
+import { tongueOf } from '@game/Common/languages';
 import { GameBundles } from '@game/Common/ResUtils';
 import { AtlasManager, type AtlasType } from '@game/Managers/AtlasManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
@@ -26,19 +27,6 @@ interface Size {
 
 /** This host lays the game out between the notches itself. */
 export const isQQHost = (): boolean => system.platform === 'wechat-game' && hostGlobals.qq !== undefined;
-
-/** Where a picture that carries words has its other languages. */
-interface TranslatedPictures {
-  suffix: string;
-  atlas?: keyof typeof AtlasType;
-}
-
-const TRANSLATED_PICTURES: Partial<Record<LanguageType, TranslatedPictures>> = {
-  [LanguageType.TraditionalChinese]: { suffix: '_f', atlas: 'translateF' },
-  [LanguageType.English]: { suffix: '_en', atlas: 'translateEN' },
-  [LanguageType.Korean]: { suffix: '_H', atlas: 'translateH' },
-  [LanguageType.Japanese]: { suffix: '_JP', atlas: 'translateJP' },
-};
 
 /** The picture that each sprite was asked to show last. */
 const wishes = new WeakMap<Sprite, object>();
@@ -100,8 +88,11 @@ export class UIUtils {
   }
 
   /** What a picture with words in it is called in a language, and in which atlas it lies. */
-  static GetIconSuffixAndAtlasByLanguageType(language: LanguageType): TranslatedPictures {
-    return TRANSLATED_PICTURES[language] ?? { suffix: '' };
+  static GetIconSuffixAndAtlasByLanguageType(language: LanguageType): {
+    suffix: string;
+    atlas?: keyof typeof AtlasType;
+  } {
+    return tongueOf(language).pictures ?? { suffix: '' };
   }
 
   /** A function that does nothing while its last call is younger than the interval, in milliseconds. */
