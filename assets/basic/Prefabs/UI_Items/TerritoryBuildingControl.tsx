@@ -1,12 +1,9 @@
-import { INK, SNOW, tones } from '@art/palette';
+import { SNOW, tones } from '@art/palette';
 import { Box, Picture, prefab, RingBar, Tap, Text } from '@engine';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { DoorSign } from '@game/ui/UITerritory/DoorSign';
 import { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';
 import { Action, Finger, Part } from '../kit';
-
-/** Wide enough to leave no white over the point of a figure, which would make it an exclamation mark. */
-const CLOSED = { color: INK, width: 5.5 };
 
 /** Who works in the house, within the clock of its production. */
 const worker = (ui: Territory_BuildingControl) => (
@@ -40,7 +37,9 @@ const coins = (ui: Territory_BuildingControl) => (
   >
     <Part of="bubble_small" y={66} />
     <Picture name="coin" frame="main:coin" y={70} width={58} height={58} />
-    <Text name="output" y={36} size={25} ink={SNOW} outline={CLOSED} bind={[ui, 'm_outputLabel']} />
+    {/* On the white of the bubble, what shows over the point of a figure would make it an exclamation mark. */}
+    <Part of="pill" y={36} width={94} height={31} />
+    <Text name="output" y={36} width={88} height={30} size={23} ink={SNOW} bind={[ui, 'm_outputLabel']} />
   </Tap>
 );
 
