@@ -42,7 +42,7 @@ const errands: Errand[] = [
     2,
     3,
     'task:task_jianghu',
-    ['武林走一遭', '武林走一遭', 'A turn round the world', '武林めぐり', '무림 한 바퀴'],
+    ['江湖走一遭', '江湖走一遭', 'A turn round the world', '江湖めぐり', '강호 한 바퀴'],
     [
       '游历江湖打赢%{Schedule}次。',
       '遊歷江湖打贏%{Schedule}次。',

@@ -78,7 +78,7 @@ const privileges: { text: Words; values: number[] }[] = [
     text: [
       '立即完成探索次数',
       '立即完成探索次數',
-      'Expeditions finished at once',
+      'Explorations finished at once',
       '探検の即時完了回数',
       '탐험 바로 마치기 횟수',
     ],

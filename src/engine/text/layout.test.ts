@@ -17,6 +17,7 @@ it.each([
 it.each([
   ['把面馆交给一位大侠以后不用再看守', ['把面馆交给一位大侠', '以后不用再看守']],
   ['把面馆交给一位大侠以后不用再天天看守', ['把面馆交给一位大侠以后不用再', '天天看守']],
+  ['把面馆交给一位大侠以后不用再看守\n好', ['把面馆交给一位大侠', '以后不用再看守', '好']],
 ])('begins "%s" at an edge, and ends with more than a word', (text, lines) => {
   expect(read(layOutFromEdge, text, 300)).toEqual(lines);
 });

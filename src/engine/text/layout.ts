@@ -263,11 +263,27 @@ export function layOutEvenly(spans: readonly Span[], maxWidth: number, lineHeigh
 /** A last line that fills less of the width than this looks forgotten. */
 const SHORTEST_END = 0.2;
 
-/** Fills one line after the other, for texts that begin at an edge; but the last one never holds only a sign or two. */
+/**
+ * Fills one line after the other, for texts that begin at an edge; but the last one of a paragraph never holds only a sign
+ * or two.
+ */
 export function layOutFromEdge(spans: readonly Span[], maxWidth: number, lineHeight = 0): Line[] {
-  const lines = layOutText(spans, maxWidth, lineHeight);
-  const isEndShort = lines.length > 1 && lines[lines.length - 1].width < maxWidth * SHORTEST_END;
-  return isEndShort ? layOutEvenly(spans, maxWidth, lineHeight) : lines;
+  return paragraphsOf(spans).flatMap((paragraph) => {
+    const lines = layOutText(paragraph, maxWidth, lineHeight);
+    const isEndShort = lines.length > 1 && lines[lines.length - 1].width < maxWidth * SHORTEST_END;
+    return isEndShort ? layOutEvenly(paragraph, maxWidth, lineHeight) : lines;
+  });
+}
+
+function paragraphsOf(spans: readonly Span[]): Span[][] {
+  const paragraphs: Span[][] = [[]];
+  for (const span of spans) {
+    for (const [index, text] of span.text.split('\n').entries()) {
+      if (index) paragraphs.push([]);
+      paragraphs[paragraphs.length - 1].push({ ...span, text });
+    }
+  }
+  return paragraphs;
 }
 
 /** The width of the longest part that no line may break: a phrase or, where there is little room, a word. */
