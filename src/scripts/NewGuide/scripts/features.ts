@@ -51,10 +51,8 @@ export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
   [NewGuideType.DisPatchTips]: [{ onEnd: () => openTask(AFTER_WORK) }],
   [NewGuideType.Recruit]: [
     hearsOf(NewGuideType.Recruit, FIRST_CHEST),
-    {
-      target: inWindow(WindowID.UIMainTaskInfo, ({ CloseBtn }) => CloseBtn),
-      endsOn: GEvent.Guide_Common,
-    },
+    goesThere,
+    // That leads into the shop already.
     { target: page(UIMainBtnType.Shop), endsOn: GEvent.Guide_ClickShop },
     { target: chestInShop, endsOn: GEvent.Guide_ReveiveShopBox, report: 'act_newbie_1stdraw' },
     // The chest rattles.

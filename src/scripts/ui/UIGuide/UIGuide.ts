@@ -20,8 +20,8 @@ const FIRST_GLANCE = 0.4;
 const GIVE_UP = 20;
 /** Room round the words in the bubble, and for the button below them. */
 const BUBBLE = { margin: 62, button: 84, least: 130 };
-/** Where the button that ends the lesson usually is, from the lower left corner. */
-const SKIP = { y: 66, right: 225, top: 110 };
+/** Where the button that ends the lesson usually is, from the lower left corner: above the doors of the game. */
+const SKIP = { y: 176, right: 225, half: 44 };
 /** The highest place for a bubble, below the upper edge. */
 const TOP_MARGIN = 130;
 
@@ -72,8 +72,12 @@ export class UIGuide extends UIBase {
     this.m_spotlight.OnUpdate(seconds);
     // The button that ends the lesson must not lie on what is to be touched.
     const { Bounds } = this.m_spotlight;
-    const isInTheWay = Bounds && Bounds.x < SKIP.right && Bounds.y < SKIP.top;
-    this.m_skipButton.node.y = isInTheWay ? Bounds.y + Bounds.height + SKIP.y : this.skipHeight;
+    const isInTheWay =
+      Bounds &&
+      Bounds.x < SKIP.right &&
+      Bounds.y < this.skipHeight + SKIP.half &&
+      Bounds.y + Bounds.height > this.skipHeight - SKIP.half;
+    this.m_skipButton.node.y = isInTheWay ? Bounds.y + Bounds.height + 1.5 * SKIP.half : this.skipHeight;
     NewGuideManager.Instance.CurGuide?.OnUpdate();
   }
 

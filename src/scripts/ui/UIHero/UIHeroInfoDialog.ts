@@ -168,6 +168,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
   /** Shows a hero from the beginning. */
   private turnTo(ItemID: string | number): void {
     this.m_ItemID = ItemID;
+    GameDataManager.Instance.HeroData.ClearNewHero(ItemID);
     this.letGo();
     for (const panel of [this.m_role, this.m_property, this.m_star]) panel.Init({ ItemID });
     this.m_skill.Init({ ItemID, isSwitch: true });

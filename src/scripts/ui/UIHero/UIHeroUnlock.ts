@@ -49,6 +49,8 @@ export class UIHeroUnlock extends UIBase<{ ItemID: string | number }> {
   override Show(data?: { ItemID: string | number }): void {
     if (data) {
       this.m_ItemID = data.ItemID;
+      // From now on the player knows him, also when another copy comes out of a chest.
+      GameDataManager.Instance.HeroData.ClearNewHero(data.ItemID);
       this.m_property.Init(data);
       this.m_skill.Init({ ItemID: data.ItemID, isSwitch: true });
       const row = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, data.ItemID);

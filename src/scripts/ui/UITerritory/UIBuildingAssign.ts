@@ -239,7 +239,11 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
           .flatMap((job) => HeroData.GetHeroIDListByJobType(job))
           .filter((id) => !chapter?.IsHeroAssignedBuilding(id));
     this.m_emptyList.active = isAvailable && ofSchool.length === 0;
-    list.set_data(byWorth(heroes, buildingID).map((heroID) => ({ heroID, buildingID, chapterID })));
+    const isFree = (heroID: string) => !chapter?.IsHeroAssignedBuilding(heroID);
+    const ranked = byWorth(heroes, buildingID);
+    // Nobody has to leave another house while somebody is free.
+    const listed = [...ranked.filter(isFree), ...ranked.filter((heroID) => !isFree(heroID))];
+    list.set_data(listed.map((heroID) => ({ heroID, buildingID, chapterID })));
   }
 
   OnClickGoto(): void {

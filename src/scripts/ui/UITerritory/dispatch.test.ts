@@ -82,7 +82,9 @@ describe('the window that sends heroes to work', () => {
   ] as const)('asks before it takes a hero from another house: %s', async (answer, moves) => {
     building(other).AssignHeroByID(fit[0]);
     await open();
-    dispatch.GetItem(0)!.AssignBtn.emit('click');
+    // Those who are free come first.
+    expect(listed()).toEqual([fit[1], fit[2], fit[0]]);
+    dispatch.GetItem(2)!.AssignBtn.emit('click');
     const question = await whenOpen(WindowID.UIBuildingHeroReassign);
     director.run(0.5);
     question[answer].node.emit('click');
