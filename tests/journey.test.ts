@@ -34,6 +34,7 @@ it.each([
   });
   await new Player(game, page).enter();
   await run(page, `import('/tests/milestones.ts')`);
+  await run(page, `import('/tests/manners.ts')`);
   for (const town of towns) {
     const manner = JSON.stringify(habits);
     const stay = await run<Stay>(
@@ -52,11 +53,12 @@ it.each([
   expect(reached.helper).toBeLessThan(240);
   // The first guards can be beaten at once.
   expect(reached.victory! - reached.fight!).toBeLessThan(60);
+  expect(await run(page, `import('/tests/manners.ts').then((it) => it.manners())`)).toEqual([]);
   expect(errors).toEqual([]);
   await page.context().close();
 });
 
-it('loses nothing and pays nothing twice for a player who skips all lessons and comes and goes all the time', async () => {
+it('loses nothing and pays nothing twice for a player who skips all lessons, taps everything twice, and comes and goes all the time', async () => {
   const { page, errors } = await open(game);
   const player = new Player(game, page);
   await player.enter();
@@ -66,7 +68,10 @@ it('loses nothing and pays nothing twice for a player who skips all lessons and 
   };
   const before = await purse();
 
-  await run(page, `import('/tests/traveller.ts').then((it) => it.leaveTown({ isRestless: true, isAlone: true }))`);
+  await run(
+    page,
+    `import('/tests/traveller.ts').then((it) => it.leaveTown({ isRestless: true, isAlone: true, isHasty: true }))`,
+  );
   // The next town was entered a moment ago, and nothing of its welcome may have been seen.
   await player.reload();
 

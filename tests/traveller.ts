@@ -135,6 +135,8 @@ interface Habits {
   photograph?: (what: string) => Promise<void>;
   /** He looks at another page after every touch, and comes back. */
   isRestless?: boolean;
+  /** He taps everything twice. */
+  isHasty?: boolean;
   /** He skips every lesson. */
   isAlone?: boolean;
 }
@@ -145,9 +147,12 @@ async function touch({ x, y }: Point, habits: Habits): Promise<void> {
   const place = pathOf(touchInput.nodeAt(x, y)).replace(/\d+/g, '');
   if (!touched.has(place)) await habits.photograph?.(place.split('/').slice(-2).join(' '));
   touched.add(place);
-  touchInput.start(0, x, y);
-  wait(0.05);
-  touchInput.end(0, x, y);
+  for (let tap = 0; tap < (habits.isHasty ? 2 : 1); tap++) {
+    if (tap) await pause(0.15);
+    touchInput.start(0, x, y);
+    wait(0.05);
+    touchInput.end(0, x, y);
+  }
   if (habits.isRestless) leaveFor(0);
   await pause(GLANCE);
 }

@@ -1,0 +1,51 @@
+/** Runs in the game's page and notes where the game gets in the player's way. */
+import { touchInput } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
+import { UIType, WindowID } from '@game/Common/UIEnums';
+import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+
+/** A finger that has rested for so many seconds has called nothing. */
+const CALL = 2;
+/** Seconds in which the map has to bring a price into sight. */
+const PATIENCE = 6;
+/** Whoever comes out of a chest shows himself. */
+const ENCORES: readonly WindowID[] = [WindowID.UIHeroUnlock];
+
+const faults = new Set<string>();
+let coveredSeconds = 0;
+
+const dialogs = () => UIManager.Instance.VisibleWindows.filter((window) => window.UIType === UIType.Dialog);
+
+function noteIntruder(_name: string, id: WindowID): void {
+  if (touchInput.stillSeconds < CALL || ENCORES.includes(id)) return;
+  const below = dialogs().filter((window) => window.WindowID !== id);
+  if (below.length && dialogs().some((window) => window.WindowID === id)) {
+    faults.add(`${WindowID[id]} came up over ${WindowID[below[0].WindowID]}`);
+  }
+}
+
+/** The price of the house that can be had next lies under something. */
+function isPriceCovered(): boolean {
+  const windows = UIManager.Instance;
+  const panel = windows.FindWindow(WindowID.UIBuildingLevelUp);
+  const isAtHome = windows.FindWindow(WindowID.UIMain)?.node.active && !panel?.node.active && !dialogs().length;
+  if (!isAtHome || NewGuideManager.Instance.IsPlaying) return false;
+  const signs = windows.FindWindow(WindowID.UITerritory)?.TerritoryMap.BuildingControls ?? [];
+  return signs.some(({ OccupyBtn: price }) => {
+    const { x, y } = price.worldMiddle;
+    return price.activeInTree && !touchInput.nodeAt(x, y)?.isWithin(price);
+  });
+}
+
+function noteCoveredPrice(): void {
+  coveredSeconds = isPriceCovered() ? coveredSeconds + 1 : 0;
+  if (coveredSeconds === PATIENCE) faults.add('a price is covered');
+}
+
+const events = EventDispacher.Instance;
+events.Reside(GEvent.ShowUI, noteIntruder);
+events.Reside(GEvent.UpdateOnlinePlayTime, noteCoveredPrice);
+
+export const manners = (): string[] => [...faults];
