@@ -25,11 +25,11 @@ export default texts({
     kr: '게임이 다른 페이지에서 열렸어요. 그쪽 진행만 기록돼요.',
   },
   noSale: {
-    zh: '现在存不了档，买了也留不住，所以先不卖给您',
-    ft: '現在存不了檔，買了也留不住，所以先不賣給您',
-    en: "Nothing can be saved just now. You would lose what you buy, so we won't sell it",
-    jp: '今は記録できません。買っても残らないので、お売りできません',
-    kr: '지금은 기록할 수 없어요. 사도 남지 않으니 팔지 않을게요',
+    zh: '现在存不了档，先不卖给您了',
+    ft: '現在存不了檔，先不賣給您了',
+    en: 'Nothing can be saved just now, so nothing is sold',
+    jp: '今は記録できないので、お売りできません',
+    kr: '지금은 기록할 수 없어서 팔 수 없어요',
   },
   playHere: { zh: '在这里继续', ft: '在這裡繼續', en: 'Play on here', jp: 'ここで続ける', kr: '여기서 계속' },
 });
