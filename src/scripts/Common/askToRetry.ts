@@ -1,11 +1,9 @@
 import { hasLine, isPageOld } from '@engine';
 import { t } from './i18n';
-import { askToLoadAgain, loadFailure } from './loadFailure';
+import { askToLoadAgain, loadFailure, timesAsked } from './loadFailure';
 
 /** The question that the player has not answered yet. */
 let question: Promise<void> | undefined;
-/** How many times he was asked. */
-let asked = 0;
 
 /**
  * Tells the player that something did not load, and comes back when he wants to try again. Whatever else fails meanwhile
@@ -20,14 +18,13 @@ export function askToRetry(): Promise<void> {
 
 /** Something did not load and is asked for again by itself. What only a new page can bring is worth a question. */
 export async function askForNewPage(): Promise<void> {
-  const before = asked;
-  if (!(await hasLine()) || !isPageOld()) return;
-  // Whoever has asked meanwhile has asked for this as well.
-  if (asked === before) await askToRetry();
+  if (question) return question;
+  const before = timesAsked;
+  // Whoever asks meanwhile asks for this as well.
+  if ((await hasLine()) && isPageOld() && timesAsked === before) await askToRetry();
 }
 
 function ask(): Promise<void> {
-  asked++;
   const { title, text, confirm } = loadFailure();
   const say = (key: string, own: string) => (t(key) === key ? own : t(key));
   return askToLoadAgain({

@@ -32,11 +32,15 @@ async function worthAnotherTry(): Promise<void> {
   for (let look = 0; look < wait; look++) await lineIsBack();
 }
 
+/** How many times the player was asked. */
+export let timesAsked = 0;
+
 /**
  * Tells him, and comes back when he wants to try again or the line is back. A page of an older release is renewed without
  * a question.
  */
 export async function askToLoadAgain(question: Question = loadFailure()): Promise<void> {
+  timesAsked++;
   await system.services.renew(false);
   let isAsked = true;
   const answer = worthAnotherTry().then(() => {
