@@ -9,6 +9,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { newGame } from '@game/testing/newGame';
 import { beforeEach, expect, it } from 'vitest';
 import { FightMode } from '../rules/FightMode';
+import type { Actor } from './Actor/Actor';
 import { BattleManager } from './BattleManager';
 import type { CutIn } from './FightStage';
 import { timeFight } from './fightOut';
@@ -31,9 +32,16 @@ beforeEach(() => {
   for (const id of everybody) HeroData.AddHero(id);
 });
 
-/** Counts the arts of the fallen. */
+/** Counts the arts of the fallen, and whoever falls more than once. */
 class Witness extends Measures {
   lastArts = 0;
+  fellTwice = 0;
+  private readonly fallen = new WeakSet<Actor>();
+  override falls(fighter: Actor): void {
+    super.falls(fighter);
+    if (this.fallen.has(fighter)) this.fellTwice++;
+    this.fallen.add(fighter);
+  }
   override cutInEnds({ caster }: CutIn): void {
     if (caster.IsDie) this.lastArts++;
   }
@@ -76,6 +84,7 @@ it('thousands of fights among anybody end, hundreds of times faster than they ar
   expect(watched / reckoned).toBeGreaterThan(500);
   // The fallen who still have something to show could keep a fight from ending.
   expect(witness.lastArts).toBeGreaterThan(300);
+  expect(witness.fellTwice).toBe(0);
 });
 
 it('neither the speed nor the frames of a second decide who wins', () => {
