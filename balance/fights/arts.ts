@@ -1,6 +1,6 @@
 /**
  * `npm run content:arts` lets every hero and every foe show his arts in a fight, and compares what they did with what
- * players read of them. Luck and defence are left out. `npm run content:arts -- all` prints those that kept their word, too.
+ * players read of them. Luck is left out. `npm run content:arts -- all` prints those that kept their word, too.
  */
 import '@engine/testing/withoutPage';
 
