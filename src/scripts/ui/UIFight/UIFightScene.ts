@@ -449,6 +449,8 @@ export class UIFightScene extends UIBase implements FightStage {
   private end(): void {
     const state = BattleManager.Instance.GetFightLogic()?.GetFSMState();
     const left = [...this.figures.values()].filter(({ actor }) => !actor.IsDie);
+    // Somebody may have been about to show his art.
+    this.banner?.Finish();
     run(this.m_dusk, fadeTo(0.3, 0));
     if (state === 'Win') {
       left.sort((one, other) => one.node.y - other.node.y);
