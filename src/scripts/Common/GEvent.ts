@@ -69,7 +69,6 @@ export enum GEvent {
   UpdateVIPScore,
   UpdateDailyTask,
   UpdateDailyTaskList,
-  NewDay,
   FinishDailyTask,
   DailyTaskItemRewardGot,
   TestUpdateTask,
@@ -253,6 +252,7 @@ export enum GEvent {
   ShowOneKeyFinshTask,
   ArriveInTown,
   TellFriends,
+  NewDay,
 }
 
 /**
