@@ -106,6 +106,14 @@ export default texts({
     jp: '一度に合わせられるのは%{num}個までです',
     kr: '한 번에 %{num}개까지 만들 수 있어요',
   },
+  // Shards of any hero make up for what his own lack.
+  helpingShards: {
+    zh: '碎片不够，另用%{name}%{num}个补上',
+    ft: '碎片不夠，另用%{name}%{num}個補上',
+    en: 'Too few of its own shards: %{num} × %{name} fill in',
+    jp: '足りない分は「%{name}」を%{num}個使います',
+    kr: '모자란 조각은 %{name} %{num}개로 채워요',
+  },
   cost: {
     zh: '消耗%{num}个碎片',
     ft: '消耗%{num}個碎片',

@@ -7,7 +7,7 @@ import { hear, newGame, restart } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { addStar, Raised, reachableLevel, resetLevel, resetOffer, tokensBetween, topLevelOf, train } from './heroes';
-import { callHeroes, callsLeft, copiesFor, exchange } from './recruits';
+import { callHeroes, callsLeft, copiesFor, exchange, helpingShards } from './recruits';
 
 /** Heroes 10002, 10003 and 10005 are rare and weigh 3, 10004 is epic and weighs 5, 10001 is a legend. */
 const tables = {
@@ -185,6 +185,7 @@ describe('shards', () => {
     hold(itemID, count);
     hold(410056, anyLegend);
     expect(callsLeft(itemID)).toBe(calls);
+    expect(helpingShards(itemID, calls)?.amount ?? 0).toBe(anyLegend - rest[1]);
     expect(callHeroes(itemID, calls + 1)).toEqual([]);
     expect(callHeroes(itemID, calls)).toEqual(Array(calls).fill(String(heroID)));
     expect([left(itemID, 410056), copies(heroID)]).toEqual([rest, calls]);

@@ -119,6 +119,13 @@ export function callsLeft(itemID: string | number): number {
   return Math.min(Math.floor(shards / shardsForOne(itemID)), MOST_CALLS);
 }
 
+/** What is taken out of the purse of any legend when a hero's own shards don't suffice; null when they do. */
+export function helpingShards(itemID: string | number, times: number): { id: string | number; amount: number } | null {
+  const [own, others] = shardPurses(itemID);
+  const amount = times * shardsForOne(itemID) - held(own).toNumber();
+  return others?.id && amount > 0 ? { id: others.id, amount } : null;
+}
+
 /** Calls heroes with shards. Answers with their ids in the order in which they come; nobody comes when shards are short. */
 export function callHeroes(itemID: string | number, times: number): string[] {
   const row = itemRow(itemID);

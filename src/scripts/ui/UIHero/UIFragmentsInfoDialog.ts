@@ -4,7 +4,7 @@ import type { Button, Label, ProgressBar } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
-import { callHeroes, callsLeft, MOST_CALLS, shardsForOne } from '@game/deeds/recruits';
+import { callHeroes, callsLeft, helpingShards, MOST_CALLS, shardsForOne } from '@game/deeds/recruits';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
@@ -46,11 +46,9 @@ export class UIFragmentsInfoDialog extends PopDialog<{ ItemID: string | number }
       this.m_ItemID = data.ItemID;
       this.m_MaxExchangeTimes = callsLeft(data.ItemID);
       const config = ConfigManager.Instance;
-      const nameOf = (column: 'Name' | 'Describle') => config.GetConfigNameByType(ConfigType.Item, data.ItemID, column);
       const quality = config.GetConfigByType(ConfigType.Item, data.ItemID)?.Quality ?? 0;
-      this.m_nameLabel.text = nameOf('Name');
+      this.m_nameLabel.text = config.GetConfigNameByType(ConfigType.Item, data.ItemID, 'Name');
       this.m_qualityLabel.text = HeroUtils.GetQualityNameByType(quality) ?? '';
-      this.m_desLabel.text = t('hero.cost', { num: shardsForOne(data.ItemID) }) + nameOf('Describle');
       this.choose(this.m_MaxExchangeTimes);
     }
     super.Show(data);
@@ -64,6 +62,16 @@ export class UIFragmentsInfoDialog extends PopDialog<{ ItemID: string | number }
     this.m_progressLabel.color = most ? '#fffdf5' : '#ff7a66';
     this.m_useBtn.kind = this.m_ExchangeTimes ? 'main' : 'off';
     this.m_item.Init({ ItemID: this.m_ItemID, showCost: this.m_ExchangeTimes });
+    this.m_desLabel.text = this.describe();
+  }
+
+  /** What a call costs; when it takes other shards too, which ones. */
+  private describe(): string {
+    const textOf = (id: string | number, column: 'Name' | 'Describle') =>
+      ConfigManager.Instance.GetConfigNameByType(ConfigType.Item, id, column);
+    const help = helpingShards(this.m_ItemID, this.m_ExchangeTimes);
+    if (help) return t('hero.helpingShards', { num: help.amount, name: textOf(help.id, 'Name') });
+    return t('hero.cost', { num: shardsForOne(this.m_ItemID) }) + textOf(this.m_ItemID, 'Describle');
   }
 
   OnClickAddBtn(): void {

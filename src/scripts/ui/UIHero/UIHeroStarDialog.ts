@@ -100,6 +100,8 @@ export class UIHeroStarDialog extends PopDialog<{ ItemID: string | number }> {
     this.restingY = this.m_sheet.y;
     this.m_upStarBtn.onClick(this.OnClickUpStarLv, this);
     this.m_hideBtn.onClick(this.OnClickHide, this);
+    // The phone was turned.
+    this.node.on('resized', this.stayAtFoot, this);
     for (const [place, tile] of this.m_slots.entries()) tile.m_button.onClick(() => this.OnClickSlot(place));
   }
 
@@ -251,6 +253,12 @@ export class UIHeroStarDialog extends PopDialog<{ ItemID: string | number }> {
     this.chosen = undefined;
     this.refreshSlots();
     this.slide(false);
+  }
+
+  private stayAtFoot(): void {
+    if (!this.chosen) return;
+    this.m_selectContainer.stopActions();
+    this.m_selectContainer.setPosition(0, -director.visibleHeight / 2);
   }
 
   private slide(isComing: boolean): void {

@@ -51,6 +51,8 @@ export class UIBase<Data = unknown> extends Component {
 
   private m_UIMask: Node | null = null;
   private isClosing = false;
+  /** It has been reported: whoever shows an open window once more only brings it up to date. */
+  private isSeen = false;
 
   /** Already on its way out: whoever wants the window now gets a new one. */
   get IsClosing(): boolean {
@@ -90,7 +92,8 @@ export class UIBase<Data = unknown> extends Component {
     UIBase.keeper?.BringToFront(this);
     this.callOnce('OnShow');
     EventDispacher.Instance.Dispach(GEvent.ShowUI, this.WindowID, data);
-    DataStatisticsManager.Instance.Click(`ShowUI_${t(`UI.${name}`)}`, this.WindowID);
+    if (!this.isSeen) DataStatisticsManager.Instance.Click(`ShowUI_${t(`UI.${name}`)}`, this.WindowID);
+    this.isSeen = true;
     this.PlayShowAnimation(data);
   }
 
@@ -116,6 +119,7 @@ export class UIBase<Data = unknown> extends Component {
 
   Hide(): void {
     this.SetActive(false);
+    this.isSeen = false;
     this.callOnce('OnHide');
     EventDispacher.Instance.Dispach(GEvent.HideUI, this.WindowID);
   }
