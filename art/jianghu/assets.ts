@@ -1,7 +1,7 @@
 import type { Drawing, Source, TextureSource } from '../pipeline/source';
 import { arenaHall } from './arena';
 import { eggStall } from './eggs';
-import { cliffs, gatePictures, sleepingKeeper } from './gates';
+import { cliffs, gatePictures, sleepingKeeper, toadRays } from './gates';
 import { places } from './places';
 import { pond } from './pond';
 import { escortBuffalo, escortCart, escortRoad, robbersBush } from './road';
@@ -31,6 +31,7 @@ export const jianghu: Source[] = [
   { ...texture('arena_hall', arenaHall), resolution: 1, opaque: true },
   { ...texture('pond', pond), resolution: 1.2, opaque: true },
   { ...texture('egg_stall', eggStall), resolution: 1, opaque: true },
+  { ...texture('toad_rays', toadRays), resolution: 1 },
   { ...texture('cliffs', cliffs), resolution: 1, opaque: true },
   ...Object.entries(scrollPictures).map(([name, draw]) => ({ ...texture(name, draw), resolution: 1.2, opaque: true })),
   texture('scroll_frame', scrollFrame),

@@ -110,6 +110,13 @@ const flame =
   flat('M-8 -6Q-14 -26 2 -42Q16 -22 10 -6Z', '#ffe07a');
 
 /** The cliffs in whose mist the gates stand. */
+/** Light stands behind the toad and its treasure. */
+export const toadRays = (): Drawing => ({
+  width: 1000,
+  height: 1000,
+  svg: rays(500, 500, 500, 22, '#fff6d8', 0.42),
+});
+
 export function cliffs(): Drawing {
   const [sky, mist, depth] = [freshId('s'), freshId('m'), freshId('d')];
   const peaks = [

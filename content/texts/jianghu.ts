@@ -68,6 +68,7 @@ export default texts({
     jp: '戦える英雄がいません',
     kr: '싸울 수 있는 영웅이 없어요',
   },
+  endOfRoad: { zh: '看看小棍', ft: '看看小棍', en: 'Visit Twig', jp: '小枝に会う', kr: '막대 만나기' },
   nobodyOfSchool: {
     zh: '这道门只让%{school}英雄进，你还没有一位',
     ft: '這道門只讓%{school}英雄進，你還沒有一位',

@@ -34,6 +34,15 @@ export function claimDailyTask(id: string): Gift[] | null {
   return gifts;
 }
 
+/** Gives what all finished tasks have earned, each kind of it together. */
+export function claimDailyTasks(): Gift[] {
+  const sums = new Map<string, number>();
+  for (const task of tasksOfDay().GetRewardGotDailyTaskIDs()) {
+    for (const { id, amount } of claimDailyTask(task) ?? []) sums.set(id, (sums.get(id) ?? 0) + amount);
+  }
+  return [...sums].map(([id, amount]) => ({ id, amount }));
+}
+
 /** Opens the chest of the day. Null as long as too little is done, or when it is empty. */
 export function openDayChest(): Gift[] | null {
   const record = tasksOfDay();

@@ -73,7 +73,7 @@ export interface QuickFightReward {
   ItemID: number;
   ItemType: ItemGoodsType;
   ItemNum: BigNumber;
-  /** Nothing of it comes from a stage that was won. */
+  /** Most of it is the escorts' pay, whatever the stages have added. */
   IsIncome: boolean;
 }
 
@@ -125,6 +125,12 @@ export function buyQuickFight(): QuickFight | null {
   return canBuyQuickFight() && pay(quickFightPrice()) ? quickFight(false) : null;
 }
 
+/** What the line-up is worth, and the guards of the stage that comes next. */
+export function strengthsAhead(): { own: number; guards: number } {
+  const row = ConfigManager.Instance.GetConfigByType(ConfigType.PVE1HuBiao, escorts().LevelID);
+  return { own: EmbattleManager.Instance.TotalPower, guards: row ? foePower(row) : 0 };
+}
+
 function quickFight(isFree: boolean): QuickFight {
   const outcome = hurryEscorts(EmbattleManager.Instance.TotalPower);
   escorts().FinishQuickFight(isFree);
@@ -133,6 +139,6 @@ function quickFight(isFree: boolean): QuickFight {
 
 function count({ RewardMap }: QuickFight, { id, kind, amount }: Prize, IsIncome: boolean): void {
   const before = RewardMap[id];
-  if (before) before.ItemNum = before.ItemNum.plus(amount);
+  if (before) Object.assign(before, { ItemNum: before.ItemNum.plus(amount), IsIncome: before.IsIncome || IsIncome });
   else RewardMap[id] = { ItemID: id, ItemType: kind, ItemNum: new BigNumber(amount), IsIncome };
 }

@@ -60,7 +60,7 @@ export default prefab(UIChallengeDialog, (ui) => (
             <Somebody who={keeper} scale={0.6} looks="right" trick="win" rest={7} />
           </Box>
           <Box name="asleep" bind={[item, 'm_asleep']}>
-            <Picture x={GATE} y={6} frame={`Textures/jianghu/asleep_${index + 1}`} grey />
+            <Picture x={GATE} y={6} color="#a596c4" frame={`Textures/jianghu/asleep_${index + 1}`} grey />
             {snoring()}
           </Box>
           <Picture x={187} y={50} width={118} height={118} bind={[item, 'm_sign']} />

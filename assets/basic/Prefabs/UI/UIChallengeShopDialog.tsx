@@ -29,6 +29,7 @@ export default prefab(UIChallengeShopDialog, (ui) => {
       titleWidth={260}
       bindClose={[ui, 'm_closeBtn']}
     >
+      <Picture y={ROLLER + 100} frame="Textures/jianghu/toad_rays" />
       <Part of="glow" y={ROLLER + 100} scale={4.6} color="#fff2c0" opacity={190} />
       {HOARD.map(([x, size], index) => (
         <Picture

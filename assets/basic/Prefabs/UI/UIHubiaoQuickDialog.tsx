@@ -24,12 +24,12 @@ export default prefab(UIHubiaoQuickDialog, (ui) => (
       <Picture y={12} width={110} height={110} frame="main:token" />
       <Text y={-78} width={INNER - 60} height={62} size={50} bind={[ui, 'm_incomeLabel']} />
     </Part>
-    <Part of="panel" y={-34} width={INNER} height={104}>
+    <Part of="panel" y={-30} width={INNER} height={124}>
       <Picture x={-INNER / 2 + 56} width={70} height={70} frame="main:sword" />
       <Text
         anchor={[0, 0.5]}
         x={-INNER / 2 + 104}
-        y={18}
+        y={34}
         width={INNER - 126}
         height={38}
         align="left"
@@ -39,13 +39,23 @@ export default prefab(UIHubiaoQuickDialog, (ui) => (
       <Text
         anchor={[0, 0.5]}
         x={-INNER / 2 + 104}
-        y={-20}
+        y={2}
         width={INNER - 126}
-        height={32}
+        height={30}
         align="left"
-        size={23}
+        size={22}
         ink={QUIET}
         text={t('Extra.quickFightDes3')}
+      />
+      <Text
+        anchor={[0, 0.5]}
+        x={-INNER / 2 + 104}
+        y={-34}
+        width={INNER - 126}
+        height={34}
+        align="left"
+        size={26}
+        bind={[ui, 'm_strengthLabel']}
       />
     </Part>
     <Part of="pill" x={-INNER / 2 + 48} y={-118} width={96}>

@@ -1,15 +1,14 @@
 import { INK, SNOW, tones } from '@art/palette';
-import { ConfigType } from '@content/ConfigType';
 import { Box, Figure, Picture, prefab, Tap, Text } from '@engine';
-import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { type Egg, prizesInside } from '@game/deeds/eggs';
 import { BannerBelow } from '@game/ui/common/BannerBelow';
+import { showGoods } from '@game/ui/common/goodsLooks';
 import { EggStand } from '@game/ui/UIJianghu/EggStand';
 import { Snores } from '@game/ui/UIJianghu/Snores';
 import { UISmashEgg } from '@game/ui/UIJianghu/UISmashEgg';
-import { Action, Caption, Hall, onPicture, Part, Somebody, TITLE_FONT } from '../kit';
+import { Action, Caption, Goods, GoodsTile, Hall, onPicture, Part, Somebody, TITLE_FONT } from '../kit';
 
 /** Height on the usual screen, from its upper edge, as the middle sees it. */
 const down = (y: number) => 667 - y;
@@ -76,15 +75,16 @@ function prizes(egg: Egg) {
   return (
     <Box name="prizes" x={COLUMN[egg]}>
       {list.map(({ id, amount }, index) => {
-        const item = ConfigManager.Instance.GetConfigByType(ConfigType.Item, id ?? 0) ?? undefined;
+        const tile = <Goods y={8} size={58} />;
+        showGoods(tile.getComponent(GoodsTile)!, id ?? 0, '');
         return (
           <Box x={(index - (list.length - 1) / 2) * step}>
-            <Picture y={14} width={54} height={54} frame={item && `${item.IconAtlas}:${item.IconPath2}`} />
+            {tile}
             <Text
-              y={-24}
-              width={step - 6}
+              y={-26}
+              width={step - 2}
               height={28}
-              size={21}
+              size={22}
               ink={SNOW}
               outline={onPicture.outline}
               text={StringUtils.NumberFormatter(amount, 0)}

@@ -17,6 +17,8 @@ const FIRST_CHAPTER_ID = '3101';
 export class SaveData_Chapters extends BaseData {
   /** The window that raises buildings takes as many levels as the coins allow. */
   IsUpLevelMax = false;
+  /** A hero's page trains him as far as the tokens allow. */
+  IsTrainMax = false;
 
   private m_chapterList: Record<string, ItemModel_Chapter> = {};
   private m_chapterID = FIRST_CHAPTER_ID;
@@ -31,6 +33,7 @@ export class SaveData_Chapters extends BaseData {
     super.ReadData();
     this.m_chapterID = storedText(this.m_saveData.ChapterID, FIRST_CHAPTER_ID);
     this.IsUpLevelMax = this.m_saveData.IsUpLevelMax === true;
+    this.IsTrainMax = this.m_saveData.IsTrainMax === true;
     this.m_chapterList = {};
     for (const [id, stored] of storedEntries(this.m_saveData.ChapterList)) {
       this.m_chapterList[id] = this.CreateChapterItemModel(id);
@@ -61,6 +64,7 @@ export class SaveData_Chapters extends BaseData {
 
   protected override PackData(body: Stored): void {
     body.IsUpLevelMax = this.IsUpLevelMax;
+    body.IsTrainMax = this.IsTrainMax;
     body.ChapterID = this.m_chapterID;
     body.ChapterList = this.m_chapterList;
   }

@@ -136,6 +136,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     this.m_drawBtn.onClick(this.OnClickDraw, this);
     this.m_exchangeBtn.onClick(this.OnClickExchangeBtn, this);
     this.m_changeLevelModelBtn.button.onClick(this.OnClicChangeLevelModelBtn, this);
+    this.m_changeLevelModelBtn.index = GameDataManager.Instance.ChapterData.IsTrainMax ? 1 : 0;
     const { node } = this.m_upLvBtn;
     node.on('touchstart', this.OnClickUpLvBtn, this);
     node.on('touchmove', this.OnClickMoveLvBtn, this);
@@ -320,7 +321,10 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
 
   OnClicChangeLevelModelBtn(): void {
     this.PlayClickAudio();
-    this.m_changeLevelModelBtn.index = this.m_IsMaxModel ? 0 : 1;
+    const { ChapterData } = GameDataManager.Instance;
+    ChapterData.IsTrainMax = !ChapterData.IsTrainMax;
+    ChapterData.SaveData();
+    this.m_changeLevelModelBtn.index = ChapterData.IsTrainMax ? 1 : 0;
     this.UpdateBtnState();
   }
 

@@ -12,6 +12,8 @@ import type { ChallengeType } from '@game/rules/FightUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import { CHALLENGE_TITLES } from './UIWulinDuplicateDialog';
 
+const NIGHT = '#a596c4';
+
 /** A gate of the secret realm. On the days on which it is shut, its keeper sleeps. */
 export class UIChallengeItem extends Component {
   m_bgBtn!: Button;
@@ -40,6 +42,8 @@ export class UIChallengeItem extends Component {
     this.m_isOpen = isGateOpen(this.type);
     this.m_bgSpr.picture = `Textures/jianghu/${row.ChapterWorldRes}`;
     this.m_bgSpr.grey = !this.m_isOpen;
+    // Behind a closed gate it is night.
+    this.m_bgSpr.node.color = this.m_isOpen ? '#fff' : NIGHT;
     this.m_sign.picture = `hero:${HeroUtils.GetHeroJobTypeSpriteNameByType(Number(this.type))}`;
     this.m_sign.grey = !this.m_isOpen;
     this.m_nameLabel.text = t(CHALLENGE_TITLES[this.type]);

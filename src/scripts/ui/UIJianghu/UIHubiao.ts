@@ -74,6 +74,8 @@ export class UIHubiao extends UIJianghuItem {
     this.m_points.forEach((point, place) => {
       point.Init(this.m_LevelID + place - PLACE_OF_NEXT, this.m_LevelID);
     });
+    const isHome = this.m_LevelID === HuBiaoUtils.MaxLevelID;
+    this.m_nextLevelBtn.text = t(isHome ? 'jianghu.endOfRoad' : 'Extra.nextLevel');
     this.UpdateHubiaoHangupReward();
     this.showPeople();
   }

@@ -1,3 +1,4 @@
+import { tones } from '@art/palette';
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ItemGoodsType } from '@content/kinds/goods';
 import type { Label, Node } from '@engine';
@@ -14,6 +15,7 @@ import {
   type QuickFight,
   quickFightIncome,
   quickFightPrice,
+  strengthsAhead,
   takeQuickFight,
 } from '@game/deeds/escort';
 import { claimsLeft, claimsOfDay } from '@game/deeds/offers';
@@ -32,6 +34,8 @@ export class UIHubiaoQuickDialog extends PopDialog {
   m_incomeLabel!: Label;
   m_rewardLabel!: Label;
   m_fightsLabel!: Label;
+  /** The line-up against the stage that comes next: below it, there are no victories. */
+  m_strengthLabel!: Label;
   m_vipLabel!: Label;
   m_dailyLabel!: Label;
   m_freeGetBtn!: ActionButton;
@@ -61,6 +65,10 @@ export class UIHubiaoQuickDialog extends PopDialog {
     this.m_fightsLabel.text = t('jianghu.QuickAutoFightTimes', {
       num: setting.GetSettingConfigValueByID('QuickAutoFightTimes'),
     });
+    const { own, guards } = strengthsAhead();
+    const [mine, theirs] = [own, guards].map((power) => StringUtils.NumberFormatter(power));
+    this.m_strengthLabel.text = `${t('hero.Power')} ${mine} : ${theirs}`;
+    this.m_strengthLabel.color = own < guards ? tones.cinnabar.base : tones.jade.dk;
     this.m_vipLabel.text = `VIP${GameDataManager.Instance.ShopData.VipLevel}`;
     this.UpdateBtns();
     super.Show();

@@ -127,6 +127,7 @@ export class UIJumpingChessDialog extends UIBase {
     this.m_dice.active = this.m_hintLabel.node.active = hasDice;
     this.m_video.active = this.m_videoBtn.node.active = this.m_videosLabel.node.active = !hasDice;
     this.m_videosLabel.text = t('jianghu.remainTimes', { num: this.board.ADTime });
+    this.m_videoBtn.kind = this.board.ADTime > 0 ? 'video' : 'off';
     if (!hasDice) run(this.m_pointer, rotateTo(0.3, 0));
     this.UpdateWait();
   }

@@ -80,7 +80,7 @@ export class UIShopItem_MonthCard extends UIShopItemBase<MonthCard> {
     this.m_button.kind = isActive ? 'claim' : 'buy';
     this.m_button.text = isClaimed ? t('limitGift.received') : isActive ? t('Extra.get') : priceTag(GoodsPrice);
     this.m_button.poor = isClaimed;
-    this.m_button.redPoint.active = isActive ? !isClaimed : !ShopData.IsClickMonthCard;
+    this.m_button.redPoint.active = isActive && !isClaimed;
   }
 
   OnClickButton(): void {

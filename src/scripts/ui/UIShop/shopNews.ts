@@ -4,7 +4,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { GetType } from '@game/Common/UIEnums';
 import { whyNotNow } from '@game/deeds/offers';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { Offer } from '@game/GameData/Items/SaveData_Shop';
+import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 
 // What waits for the player in the shop, for the red points that lead there.
@@ -13,8 +13,9 @@ const shop = () => GameDataManager.Instance.ShopData;
 const wayTo = (offer: number) => ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, offer)?.GetType;
 const isChest = (offer: number): boolean => offer === Offer.GoldChest || offer === Offer.SupremeChest;
 
-/** An offer can be had now. Where there are no videos, nobody is called to one. */
+/** An offer can be had now, and costs no yuanbao. Where there are no videos, nobody is called to one. */
 export function isWaiting(offer: number): boolean {
+  if (wayTo(offer) === GetType.Diamond && !isChest(offer)) return false;
   const needsVideo = isChest(offer) || wayTo(offer) === GetType.AD;
   return whyNotNow(offer) === undefined && (!needsVideo || ADManager.Instance.HasVideos);
 }
@@ -25,12 +26,16 @@ export const hasMarketNews = (): boolean =>
   shop().CheckIsReward() ||
   isWaiting(Offer.GoldChest) ||
   isWaiting(Offer.SupremeChest) ||
-  Offer.DailyResources.some((offer) => wayTo(offer) !== GetType.Diamond && isWaiting(offer));
+  Offer.DailyResources.some(isWaiting);
 
-export const hasCardNews = (): boolean => !shop().IsClickMonthCard;
+/** A card of the month has brought something today. */
+export const hasCardNews = (): boolean =>
+  [MonthCard.Ordinary, MonthCard.WithoutVideos].some(
+    (card) => shop().IsActiveMonthCard(card) && !shop().IsReceiveMonCardCurDayReward(card),
+  );
 
-/** The fund can still be bought, or pays for a town that the player has reached. */
-export const hasFundNews = (): boolean => !shop().BuyVIPGrowth || !shop().IsReceiveAllCanGrowthReward();
+/** The fund pays for a town that the player has reached. */
+export const hasFundNews = (): boolean => shop().BuyVIPGrowth && !shop().IsReceiveAllCanGrowthReward();
 
 export const hasShopNews = (): boolean =>
   hasMarketNews() || (AppUtils.isAppOrTestBuild() && (hasCardNews() || hasFundNews()));

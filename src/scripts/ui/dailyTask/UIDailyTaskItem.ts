@@ -6,7 +6,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { WindowID } from '@game/Common/UIEnums';
-import { claimDailyTask } from '@game/deeds/daily';
+import { claimDailyTasks } from '@game/deeds/daily';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
@@ -69,10 +69,11 @@ export class UIDailyTaskItem extends ListViewItem<string> {
     this.m_descLabel.node.opacity = this.m_nameLabel.node.opacity = isFaded ? 150 : 255;
   }
 
+  /** One touch takes what all finished tasks have earned. */
   private OnClickReceive(): void {
     this.click();
-    const gifts = claimDailyTask(this.data ?? '');
-    if (gifts) flyGifts(this.m_receiveBtn.node, gifts);
+    const { node } = this.m_receiveBtn;
+    flyGifts(node, claimDailyTasks());
   }
 
   private OnClickGo(): void {

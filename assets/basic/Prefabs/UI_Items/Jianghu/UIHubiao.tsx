@@ -77,7 +77,7 @@ export default prefab(UIHubiao, (item) => (
     </Box>
     <Row anchor={[0, 0.5]} x={LEFT + 26} y={TOP - 54} height={60} gap={16}>
       <PlaceName size={46} text={t('Extra.hubiao')} />
-      <Part of="pill" width={190} height={46}>
+      <Part of="pill" width={250} height={46}>
         <Price
           icon="main:ico_pocke_token"
           size={25}
