@@ -1,5 +1,6 @@
-import { mkdir } from 'node:fs/promises';
+import { mkdir, readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
+import type { Manifest } from '@engine/assets/Manifest';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import { type Cache, writeWhole } from './pipeline/Cache';
@@ -10,6 +11,22 @@ import { restartIds } from './svg';
 import { appIcon } from './ui/title';
 
 const sizes = [180, 192, 512];
+
+/** What friends see of a link to the game: everybody on the ledge over the valley, under the title. */
+async function sharePicture(bundle: string): Promise<Buffer> {
+  const list = JSON.parse(await readFile(join(bundle, 'manifest.json'), 'utf8')) as Manifest;
+  const pictureOf = (name: string) => {
+    const entry = list[`Textures/login/${name}`];
+    if (entry?.kind !== 'texture') throw new Error(`there is no picture "${name}"`);
+    return sharp(join(bundle, entry.file));
+  };
+  const view = pictureOf('fm').resize(1200).extract({ left: 0, top: 1170, width: 1200, height: 630 });
+  const title = await pictureOf('fm_title').resize(600).toBuffer();
+  return view
+    .composite([{ input: title, left: 300, top: 0 }])
+    .jpeg({ quality: 82 })
+    .toBuffer();
+}
 
 /**
  * What a phone keeps when the game is put on its home screen, and the pictures of the page itself: the mark that it shows
@@ -34,6 +51,7 @@ export async function makePageFiles(folder: string, cache: Cache): Promise<void>
   await write('tab.png', appIcon(64), 64);
   await write('mark.webp', splash, 300);
   for (const [name, draw] of Object.entries(sides)) await write(`${name}.webp`, draw);
+  await writeWhole(join(folder, 'icons/share.jpg'), await sharePicture(join(folder, 'assets/loadOnPlay')));
   const app = {
     name: 'Quorvane',
     start_url: './',

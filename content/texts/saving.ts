@@ -24,6 +24,14 @@ export default texts({
     jp: 'ゲームが別のページで開かれました。記録されるのはそちらだけです。',
     kr: '게임이 다른 페이지에서 열렸어요. 그쪽 진행만 기록돼요.',
   },
+  NewerRelease: {
+    zh: '您已经走到了更远的镇子，现在这一版的路还没修到那里。存档原样留着，新版一回来就能接着走。',
+    ft: '您已經走到了更遠的鎮子，現在這一版的路還沒修到那裡。存檔原樣留著，新版一回來就能接著走。',
+    en: 'You have come further than the road goes in this version of the game. Your journey is kept as it is, and goes on as soon as the newer version is back.',
+    jp: 'この版の道は、あなたがいる町まで届いていません。記録はそのまま残してあります。新しい版が戻れば、続きから歩けます。',
+    kr: '지금 버전의 길은 당신이 있는 고을까지 닿지 않아요. 기록은 그대로 두었으니 새 버전이 돌아오면 이어서 걸을 수 있어요.',
+  },
+  lookAgain: { zh: '再看看', ft: '再看看', en: 'Look again', jp: 'もう一度見る', kr: '다시 보기' },
   noSale: {
     zh: '现在存不了档，先不卖给您了',
     ft: '現在存不了檔，先不賣給您了',

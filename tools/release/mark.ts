@@ -26,9 +26,12 @@ export function releaseMark(): Plugin {
     },
     transformIndexHtml: {
       order: 'post',
-      handler(_html, { bundle = {} }) {
+      handler(page, { bundle = {} }) {
         const content = new URLSearchParams([['code', hashOf(Object.keys(bundle).sort().join())], ...lists]).toString();
-        return [{ tag: 'meta', attrs: { name: 'release', content }, injectTo: 'head' }];
+        // Whoever shows a link to friends takes whole addresses only.
+        const { VITE_PAGE } = config.env;
+        const html = VITE_PAGE ? page.replace('./icons/share.jpg', new URL('icons/share.jpg', VITE_PAGE).href) : page;
+        return { html, tags: [{ tag: 'meta', attrs: { name: 'release', content }, injectTo: 'head' }] };
       },
     },
     async writeBundle({ dir }) {

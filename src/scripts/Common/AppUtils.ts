@@ -1,7 +1,5 @@
 import { system } from '@engine';
-
-/** A value that the build is given, `VITE_<name>` in its environment. */
-const setting = (name: string): string => import.meta.env?.[`VITE_${name}`] ?? '';
+import { setting } from './settings';
 
 // The hosts of the services that the game can call; without a setting there is no such service.
 const resources = `${setting('RESOURCE_HOST')}/data/tessaly-resources/`;

@@ -9,6 +9,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { ConfigUpdater } from './ConfigUpdater';
 
 const json = (value: unknown) => strToU8(JSON.stringify(value));
+const { VersionName } = AppUtils;
 const kept = new Map<string, Uint8Array>();
 const server = new Map<string, Uint8Array>();
 
@@ -43,13 +44,13 @@ beforeEach(() => {
   server.clear();
   system.platform = 'wechat-game';
   system.files = files;
-  Object.assign(AppUtils, { ConfigServer: 'https://tables/' });
+  Object.assign(AppUtils, { ConfigServer: 'https://tables/', VersionName: '0.9' });
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 afterEach(() => {
   system.platform = 'browser';
   system.files = undefined;
-  Object.assign(AppUtils, { ConfigServer: '' });
+  Object.assign(AppUtils, { ConfigServer: '', VersionName });
   vi.restoreAllMocks();
 });
 
@@ -71,6 +72,17 @@ it('fetches newer tables once and keeps them', async () => {
   expect(await play()).toEqual(tables('1.3.10'));
   server.clear();
   expect(await play()).toEqual(tables('1.3.10'));
+});
+
+it('leaves the tables of a release alone that is newer than those of the server', async () => {
+  offer('1.3.9');
+  expect(await play()).toEqual(tables('1.3.9'));
+  Object.assign(AppUtils, { VersionName: '1.3.10' });
+  await expect(check()).rejects.toThrow('no tables but those of the release');
+  server.clear();
+  await expect(check()).rejects.toThrow('no tables but those of the release');
+  offer('1.3.10.1');
+  expect(await play()).toEqual(tables('1.3.10.1'));
 });
 
 it('gives tables that never lead into the town two starts, and no more until there are newer ones', async () => {

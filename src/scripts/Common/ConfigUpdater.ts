@@ -58,7 +58,9 @@ export class ConfigUpdater extends BaseManager {
   }
 
   private async findTables(files: HostFiles, onProgress?: (fraction: number) => void): Promise<Found> {
-    const kept = await keptTables(files);
+    let kept = await keptTables(files);
+    // The release may have come after them.
+    if (kept && !this.isNewerThanRelease(kept.version)) kept = null;
     let offered: Uint8Array;
     let remoteVersion: string;
     try {
@@ -73,6 +75,7 @@ export class ConfigUpdater extends BaseManager {
       console.log('CheckUpdate remoteVersion:', remoteVersion);
       if (!this.IsVersionLessThan(kept.version, remoteVersion)) return kept;
     }
+    if (!this.isNewerThanRelease(remoteVersion)) return orNothing(kept);
     const starts = await startsWith(remoteVersion, files);
     if (starts >= TRIALS) {
       console.log(`tables ${remoteVersion} never led into the town`);
@@ -104,6 +107,10 @@ export class ConfigUpdater extends BaseManager {
 
   IsVersionLessThan(version: string, other: string): boolean {
     return this.CompareVersion(version, other) < 0;
+  }
+
+  private isNewerThanRelease(version: string): boolean {
+    return this.IsVersionLessThan(AppUtils.VersionName, version);
   }
 
   private async fetchPackage(files: HostFiles, onProgress?: (fraction: number) => void): Promise<Uint8Array> {

@@ -9,6 +9,8 @@ export enum SaveTrouble {
   Unreadable,
   /** The game was opened in another page since; only that one is saved. */
   PlayedElsewhere,
+  /** The player is further than this release goes. */
+  NewerRelease,
 }
 
 const told = new Set<SaveTrouble>();
@@ -18,13 +20,14 @@ export function tellOfSaveTrouble(trouble: SaveTrouble): void {
   if (told.has(trouble)) return;
   told.add(trouble);
   const isElsewhere = trouble === SaveTrouble.PlayedElsewhere;
+  const isNewer = trouble === SaveTrouble.NewerRelease;
   const answer = system.services.ask({
     title: t('saving.title'),
     text: t(`saving.${SaveTrouble[trouble]}`),
-    confirm: t(isElsewhere ? 'saving.playHere' : 'Extra.confirm'),
+    confirm: t(isElsewhere ? 'saving.playHere' : isNewer ? 'saving.lookAgain' : 'Extra.confirm'),
   });
-  // The other page has gone on: this one has to begin where that one is.
-  if (isElsewhere) void answer.then(() => system.services.reload());
+  // The other page has gone on: this one has to begin where that one is. And a newer release may be back.
+  if (isElsewhere || isNewer) void answer.then(() => system.services.reload());
 }
 
 /** For tests: a new page has told nothing yet. */

@@ -9,7 +9,9 @@ import { PromiseTaskRunner } from '@game/Common/PromiseTaskRunner';
 import { GameBundles } from '@game/Common/ResUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { isFromNewerRelease } from '@game/GameData/newerRelease';
 import { recordClasses } from '@game/GameData/recordClasses';
+import { SaveTrouble, tellOfSaveTrouble } from '@game/GameData/saveTroubles';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
 import { LoaderManager } from '../Common/LoaderManager';
@@ -148,6 +150,11 @@ export class LoadingManager extends BaseManager {
     if (!isLoaded) throw 'loadConfig failed';
     this.showStep(LaunchLoadingStep.FinishConfig);
     raise(this.m_unzipProgSmoother, base + weight);
+    if (isFromNewerRelease()) {
+      tellOfSaveTrouble(SaveTrouble.NewerRelease);
+      // Nothing is read, so nothing can be written over.
+      await new Promise(() => {});
+    }
     GameDataManager.Instance.Init(recordClasses);
     AudioManager.Instance.Init();
     return 'success';

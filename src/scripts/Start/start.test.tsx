@@ -12,6 +12,7 @@ import { t } from '@game/Common/i18n';
 import { LanguageType } from '@game/Common/LanguageType';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { forgetSaveTroubles } from '@game/GameData/saveTroubles';
 import { GameManager } from '@game/Managers/GameManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
@@ -119,6 +120,7 @@ afterEach(() => {
   GameManager.Instance.node.destroy();
   EventDispacher.Instance.Clear();
   BaseManager.forgetAll();
+  forgetSaveTroubles();
   timers.clear();
   broken.clear();
   system.platform = 'browser';
@@ -157,6 +159,15 @@ it('leads into the town whatever a manager makes of the saved game', async () =>
   });
   await director.loadScene('login');
   expect(await comesHome()).toBe(true);
+});
+
+it('tells whoever has come further than this release goes, and touches nothing of his', async () => {
+  const chapter = JSON.stringify({ ChapterID: '3199', ChapterList: { 3199: { ItemID: '3199', LevelID: '99001' } } });
+  storage.set('Chapter', chapter);
+  const reload = vi.spyOn(system.services, 'reload');
+  await director.loadScene('login');
+  expect(await comesHome(1500)).toBe(false);
+  expect([questions, storage.get('Chapter'), reload.mock.calls.length]).toEqual([['存档'], chapter, 1]);
 });
 
 /** Everything on the way in: files, and code with what it makes. */

@@ -1,0 +1,22 @@
+import { ConfigType } from '@content/ConfigType';
+import { storage } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
+import { isStored, storedMap, storedText } from '@game/Common/stored';
+import { SaveDataType } from './GameDataUtils';
+
+/**
+ * Whether the player stands in a chapter that only a newer release has, which its publisher has taken back. What is saved
+ * must not be touched until that one returns.
+ */
+export function isFromNewerRelease(): boolean {
+  const chapters = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Chapter) ?? {});
+  try {
+    const stored: unknown = JSON.parse(storage.get(SaveDataType[SaveDataType.Chapter]) ?? 'null');
+    if (!isStored(stored) || !chapters.length) return false;
+    const chapter = storedText(stored.ChapterID, '');
+    return Number(chapter) > Math.max(...chapters.map(Number)) && chapter in storedMap(stored.ChapterList);
+  } catch {
+    // Whoever reads the records deals with what nobody can read.
+    return false;
+  }
+}
