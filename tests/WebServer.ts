@@ -1,0 +1,85 @@
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { createServer, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { gzipSync } from 'node:zlib';
+import { build, type InlineConfig } from 'vite';
+import { vi } from 'vitest';
+
+export const FOLDER = '/games/quorvane/';
+const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.json': 'application/json' };
+
+/** What publishers are told to send with the page. */
+const readme = readFileSync(fileURLToPath(new URL('../README.md', import.meta.url)), 'utf8');
+const POLICY = /Content-Security-Policy: (.+)/.exec(readme)![1];
+
+export type Fault = (response: ServerResponse, content: Buffer) => void;
+
+/** Builds a release as `npm run build` does, and gives back its folder. */
+export async function buildRelease(name: string, changes: InlineConfig = {}): Promise<string> {
+  const outDir = fileURLToPath(new URL(`../.cache/${name}`, import.meta.url));
+  // Under test everything would be built with its tools.
+  vi.stubEnv('NODE_ENV', 'production');
+  await build({ logLevel: 'error', mode: 'production', build: { outDir, emptyOutDir: true }, ...changes });
+  vi.unstubAllEnvs();
+  return outDir;
+}
+
+/** A server that knows no more than to pack texts, with the game in some folder of it. */
+export class WebServer {
+  /** What a file suffers this time. */
+  faultOf: (path: string) => Fault | undefined = () => undefined;
+  /** The files that were handed over whole. */
+  readonly delivered: string[] = [];
+  /** The types of files that browsers may keep for an hour without asking. */
+  lasting: string[] = [];
+  private readonly server: Server;
+
+  constructor(public site: string) {
+    this.server = createServer((request, response) => {
+      const path = new URL(request.url!, 'http://server').pathname;
+      this.answer(path, request.headers['if-none-match'], response).catch(() => response.writeHead(404).end());
+    });
+  }
+
+  async listen(): Promise<void> {
+    await new Promise<void>((done) => this.server.listen(0, '127.0.0.1', done));
+  }
+
+  get address(): string {
+    return `http://127.0.0.1:${(this.server.address() as AddressInfo).port}${FOLDER}`;
+  }
+
+  close(): void {
+    this.server.close();
+  }
+
+  private async answer(path: string, known: string | undefined, response: ServerResponse): Promise<void> {
+    const file = path.startsWith(FOLDER) ? join(this.site, path.slice(FOLDER.length) || 'index.html') : '';
+    let content = await readFile(file);
+    const type = TYPES[extname(file)];
+    response.setHeader('content-type', type ?? 'application/octet-stream');
+    if (type === 'text/html') response.setHeader('content-security-policy', POLICY);
+    if (this.lasting.includes(type)) response.setHeader('cache-control', 'max-age=3600');
+    const fault = this.faultOf(path);
+    if (fault) {
+      fault(response, content);
+      return;
+    }
+    const tag = `"${createHash('md5').update(content).digest('hex')}"`;
+    response.setHeader('etag', tag);
+    if (known === tag) {
+      response.writeHead(304).end();
+      return;
+    }
+    this.delivered.push(path.slice(FOLDER.length));
+    if (type) {
+      response.setHeader('content-encoding', 'gzip');
+      content = gzipSync(content);
+    }
+    response.end(content);
+  }
+}

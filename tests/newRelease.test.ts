@@ -1,0 +1,118 @@
+import { cp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { findChromium } from '../tools/browser';
+import { storedTexts } from '../tools/savedGame';
+import { buildRelease, WebServer } from './WebServer';
+
+const folderOf = (path: string) => fileURLToPath(new URL(`../${path}`, import.meta.url));
+const PUBLIC = folderOf('.cache/newerPublic');
+
+let older: string;
+let newer: string;
+let server: WebServer;
+let browser: Browser;
+let context: BrowserContext;
+
+/** Pictures, sounds and tables as if each of them had been made anew: their names tell another hash. */
+async function renewFiles(): Promise<void> {
+  const rename8 = (text: string) =>
+    text.replace(/\.([\da-f])([\da-f]{7})\.(?=[a-z]+\d?\b)/g, (_all, first: string, rest: string) => {
+      return `.${((Number.parseInt(first, 16) + 1) % 16).toString(16)}${rest}.`;
+    });
+  await rm(PUBLIC, { recursive: true, force: true });
+  await cp(folderOf('generated/public'), PUBLIC, { recursive: true });
+  for (const entry of await readdir(PUBLIC, { recursive: true, withFileTypes: true })) {
+    if (!entry.isFile()) continue;
+    const file = join(entry.parentPath, entry.name);
+    if (file.endsWith('.json')) await writeFile(file, rename8(await readFile(file, 'utf8')));
+    await rename(file, join(entry.parentPath, rename8(entry.name)));
+  }
+}
+
+beforeAll(async () => {
+  await renewFiles();
+  older = await buildRelease('olderRelease');
+  const newerCode = {
+    name: 'newer-code',
+    transform: (code: string, id: string) => (id.endsWith('AppUtils.ts') ? code.replace('1.3.20', '1.3.21') : null),
+  };
+  newer = await buildRelease('newerRelease', { publicDir: PUBLIC, plugins: [newerCode] });
+  server = new WebServer(older);
+  await server.listen();
+  browser = await chromium.launch({
+    executablePath: findChromium(),
+    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'],
+  });
+});
+afterAll(async () => {
+  await browser?.close();
+  server?.close();
+});
+afterEach(() => context.close());
+
+/** Somebody in the second town. */
+async function openPage(): Promise<Page> {
+  context = await browser.newContext({ viewport: { width: 375, height: 667 } });
+  context.setDefaultTimeout(0);
+  await context.addInitScript((texts) => {
+    if (localStorage.length) return;
+    for (const [key, text] of texts) localStorage.setItem(key, text);
+  }, storedTexts('second-town'));
+  return context.newPage();
+}
+
+const releaseOf = (page: Page) => page.locator('meta[name="release"]').getAttribute('content');
+const releaseIn = async (site: string) =>
+  /name="release" content="([^"]+)"/
+    .exec(await readFile(join(site, 'index.html'), 'utf8'))![1]
+    .replaceAll('&amp;', '&');
+
+/** Whether the player comes into his town without being asked anything on the way. */
+async function comesHome(page: Page, site: string): Promise<boolean> {
+  const wanted = await releaseIn(site);
+  let isInTown = false;
+  page.on('request', (request) => {
+    isInTown ||= request.url().includes('/slices');
+  });
+  for (;;) {
+    await page.waitForTimeout(100);
+    if (await page.locator('button').first().isVisible()) return false;
+    const release = await releaseOf(page).catch(() => '');
+    if (isInTown && release === wanted) return true;
+  }
+}
+
+it('takes a player with the game open to the newer release as soon as he lacks something', async () => {
+  server.site = older;
+  const page = await openPage();
+  await page.goto(server.address);
+  expect(await comesHome(page, older)).toBe(true);
+  await page.waitForLoadState('networkidle');
+  server.site = newer;
+  const home = comesHome(page, newer);
+  // His own portrait opens a window whose code he has not needed yet.
+  const openWindow = setInterval(() => void page.mouse.click(35, 35).catch(() => {}), 3000);
+  expect(await home).toBe(true);
+  clearInterval(openWindow);
+});
+
+it.each([
+  ['the page', ['text/html']],
+  ['the page and its scripts', ['text/html', 'text/javascript']],
+])('takes somebody who comes back to the newer release, although his browser has kept %s', async (_what, lasting) => {
+  server.site = older;
+  server.lasting = lasting;
+  const page = await openPage();
+  const tables = page.waitForResponse(/GameJsonCfg/);
+  await page.goto(server.address);
+  await tables;
+  await page.close();
+  server.site = newer;
+  const again = await context.newPage();
+  await again.goto(server.address, { waitUntil: 'commit' });
+  expect(await releaseOf(again)).toBe(await releaseIn(older));
+  expect(await comesHome(again, newer)).toBe(true);
+});
