@@ -39,6 +39,13 @@ export default texts({
     jp: 'まだ5秒たっていません。少々お待ちを',
     kr: '아직 5초가 안 됐어요. 조금만 기다려 주세요',
   },
+  recordFailed: {
+    zh: '没录成，可以再试一次',
+    ft: '沒錄成，可以再試一次',
+    en: 'Nothing was recorded. You can try again',
+    jp: '録画できませんでした。もう一度お試しください',
+    kr: '녹화하지 못했어요. 다시 해 볼 수 있어요',
+  },
   invite: { zh: '邀请', ft: '邀請', en: 'Invite', jp: '誘う', kr: '초대' },
   shareReward: { zh: '分享奖励', ft: '分享獎勵', en: 'Share reward', jp: '共有のごほうび', kr: '공유 보상' },
   shareRewardLimitTips: {

@@ -25,9 +25,19 @@ export function gameRecorder() {
     const end = setTimeout(() => running.stop(), seconds * 1000);
     running.onstart = () => started.tell();
     running.ondataavailable = ({ data }) => void parts.push(data);
+    let failure = '';
+    running.onerror = () => {
+      failure = 'the recorder broke off';
+    };
+    // It comes after an error too.
     running.onstop = () => {
       clearTimeout(end);
       recorder = undefined;
+      if (!failure && !parts.some(({ size }) => size)) failure = 'nothing was filmed';
+      if (failure) {
+        failed.tell({ errMsg: failure });
+        return;
+      }
       // Only the last film can still be shared.
       URL.revokeObjectURL(film);
       film = URL.createObjectURL(new Blob(parts, { type: running.mimeType }));

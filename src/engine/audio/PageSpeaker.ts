@@ -37,15 +37,15 @@ export class PageSpeaker implements Speaker {
   private readonly lastHeard = new Map<string, number>();
 
   constructor() {
-    const wake = () => this.wake();
-    for (const name of FIRST_TOUCHES) addEventListener(name, wake, { capture: true, passive: true });
+    for (const name of FIRST_TOUCHES) addEventListener(name, this.wake, { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => {
-      if (document.hidden) void this.context?.suspend();
-      else void this.context?.resume();
+      if (document.hidden) this.context?.suspend().catch(() => {});
+      else this.listen();
     });
   }
 
   async load(clip: SoundClip, fetchFile: () => Promise<ArrayBuffer>): Promise<void> {
+    if (typeof OfflineAudioContext === 'undefined') return;
     if ((clip.seconds ?? 0) > LONG_CLIP) this.longClips.set(clip.url, fetchFile);
     else this.shortClips.set(clip.url, await decode(await fetchFile()));
   }
@@ -93,24 +93,40 @@ export class PageSpeaker implements Speaker {
     return ++this.turn;
   }
 
-  private wake(): void {
+  /** Devices without a loudspeaker refuse. */
+  private listen(): void {
+    this.context?.resume().catch(() => {});
+  }
+
+  private readonly wake = (): void => {
     if (this.context) {
       // Calls and alarms silence the page until the next touch.
-      if (this.context.state !== 'running' && !document.hidden) void this.context.resume();
+      if (this.context.state !== 'running' && !document.hidden) this.listen();
       return;
     }
-    this.context = new AudioContext({ latencyHint: 'interactive' });
+    try {
+      this.open();
+    } catch (error) {
+      // Neither here nor at the next touch: the game goes on in silence.
+      console.warn('nothing can be heard here:', error);
+      for (const name of FIRST_TOUCHES) removeEventListener(name, this.wake, { capture: true });
+    }
+  };
+
+  private open(): void {
+    const context = new AudioContext({ latencyHint: 'interactive' });
     // Many sounds at once would add up to more than the device can play.
-    const limiter = new DynamicsCompressorNode(this.context, {
+    const limiter = new DynamicsCompressorNode(context, {
       threshold: -4,
       knee: 2,
       ratio: 20,
       attack: 0.002,
       release: 0.1,
     });
-    limiter.connect(this.context.destination);
+    limiter.connect(context.destination);
     this.output = limiter;
-    void this.context.resume();
+    this.context = context;
+    this.listen();
     for (const voice of this.waiting) voice.begin();
     this.waiting.clear();
   }

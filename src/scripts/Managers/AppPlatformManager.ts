@@ -208,9 +208,9 @@ export class AppPlatformManager extends BaseManager {
     else onShared(true);
   }
 
-  /** Films the game for at most so many seconds, where the host can. */
-  startGameRecorder(duration: number, onStarted: () => void): void {
-    this.recording.start(duration, onStarted);
+  /** Films the game for at most so many seconds, where the host can. `onFailed`: there will be no film after all. */
+  startGameRecorder(duration: number, onStarted: () => void, onFailed?: () => void): void {
+    this.recording.start(duration, onStarted, onFailed);
   }
 
   /** Ends the film. A clip of it, the last seconds or all that was counted, comes by its path; null when there is none. */

@@ -11,12 +11,14 @@ const SHORT_CLIP = 15;
 export class HostRecording {
   private known: GameRecorder | undefined;
   private onStarted: (() => void) | undefined;
-  private onStopped: ((path: string) => void) | undefined;
+  private onStopped: ((path: string | null) => void) | undefined;
+  private onFailed: (() => void) | undefined;
 
   constructor(private readonly sharing: HostShare) {}
 
-  start(duration: number, onStarted: () => void): void {
+  start(duration: number, onStarted: () => void, onFailed?: () => void): void {
     this.onStarted = onStarted;
+    this.onFailed = onFailed;
     this.recorder?.start({ duration });
   }
 
@@ -27,7 +29,11 @@ export class HostRecording {
       return;
     }
     const { timeTick } = GameDataManager.Instance.GetDataByType(SaveDataType.RecordScreen);
-    this.onStopped = (path) =>
+    this.onStopped = (path) => {
+      if (!path) {
+        onStopped(null);
+        return;
+      }
       recorder.clipVideo({
         path,
         timeRange: [isShort ? SHORT_CLIP : timeTick, 0],
@@ -37,6 +43,7 @@ export class HostRecording {
           onStopped(null);
         },
       });
+    };
     recorder.stop();
   }
 
@@ -79,6 +86,13 @@ export class HostRecording {
       const tell = this.onStopped;
       this.onStopped = undefined;
       tell?.(videoPath);
+    });
+    recorder?.onError?.(({ errMsg }) => {
+      console.warn('the film failed:', errMsg);
+      const { onStopped, onFailed } = this;
+      this.onStarted = this.onStopped = this.onFailed = undefined;
+      onStopped?.(null);
+      onFailed?.();
     });
     this.known = recorder;
     return recorder;

@@ -93,6 +93,8 @@ type Ask<Result> = { success: (result: Result) => void; fail: (error?: unknown) 
 export interface GameRecorder {
   onStart(callback: () => void): void;
   onStop(callback: (film: { videoPath: string }) => void): void;
+  /** It could not begin, or broke off: no film comes of it. */
+  onError?(callback: (error: { errMsg: string }) => void): void;
   start(options: { duration: number }): void;
   stop(): void;
   /** `timeRange`: so many seconds before and after the moment of the call. */

@@ -16,14 +16,18 @@ import { endFilm, filmRecord, startFilm } from './film';
 const { rank } = textTable('zh');
 let tips: Mock;
 let isShared = true;
+let breakOff: () => void;
 
 /** A host that films, and cuts as it is told. */
 function recorder(): GameRecorder {
   const started = new Listeners();
   const stopped = new Listeners<{ videoPath: string }>();
+  const failed = new Listeners<{ errMsg: string }>();
+  breakOff = () => failed.tell({ errMsg: 'no room' });
   return {
     onStart: started.on,
     onStop: stopped.on,
+    onError: failed.on,
     start: () => started.tell(),
     stop: () => stopped.tell({ videoPath: 'film' }),
     clipVideo: ({ path, timeRange, success }) => success({ path: `${path} ${timeRange}` }),
@@ -93,6 +97,20 @@ it('ends by itself a film that begins too late, or that nobody watches over any 
   startFilm();
   for (let second = 0; second < 16; second++) timers.step(1.01);
   expect([filmRecord().isStart, filmRecord().videoPath, stop.mock.calls.length]).toEqual([false, 'film 15,0', 2]);
+});
+
+it('says when a film fails, offers nothing, and films again', () => {
+  startFilm();
+  breakOff();
+  expect(tips).toHaveBeenLastCalledWith(rank.recordFailed);
+  endFilm('offer');
+  expect([filmRecord().isStart, filmRecord().videoPath, offered()]).toEqual([false, '', null]);
+  startFilm();
+  expect(filmRecord().isStart).toBe(true);
+  // Hosts may notice only in the end that there is nothing.
+  hostGlobals.tt!.getGameRecorderManager!()!.stop = breakOff;
+  endFilm('offer');
+  expect([filmRecord().isStart, filmRecord().videoPath, offered()]).toEqual([false, '', null]);
 });
 
 it('pays for so many films on a day, and only for those that were shared', async () => {

@@ -1,6 +1,7 @@
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -22,7 +23,7 @@ export function startFilm(isAuto = false): void {
   const platform = AppPlatformManager.Instance;
   const events = EventDispacher.Instance;
   isWanted = true;
-  platform.startGameRecorder(LONGEST, () => {
+  const begin = () => {
     if (!isWanted) {
       platform.stopGameRecorder(() => {});
       return;
@@ -37,7 +38,16 @@ export function startFilm(isAuto = false): void {
     events.ClearTarget(startFilm);
     events.RegisterOnce(GEvent.Record_Stop, () => endFilm('keep'), startFilm);
     events.Dispach(GEvent.Record_Start);
-  });
+  };
+  const fail = () => {
+    // Nobody misses a film that he has not asked for and not seen begin.
+    if (!isAuto || film.isStart) UIManager.Instance.ShowTips(t('rank.recordFailed'));
+    isWanted = film.isStart = film.isAutoRecord = film.isClickRecord = false;
+    film.videoPath = '';
+    film.StopInterval();
+    events.Dispach(GEvent.Record_Update, 0);
+  };
+  platform.startGameRecorder(LONGEST, begin, fail);
 }
 
 /** Ends the film. It is offered for sharing, kept until there is a better moment for that, or thrown away. */
