@@ -14,7 +14,7 @@ const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javas
 
 /** What publishers are told to send with the page. */
 const readme = readFileSync(fileURLToPath(new URL('../README.md', import.meta.url)), 'utf8');
-const POLICY = /Content-Security-Policy: (.+)/.exec(readme)![1];
+export const POLICY = /Content-Security-Policy: (.+)/.exec(readme)![1];
 
 export type Fault = (response: ServerResponse, content: Buffer) => void;
 
@@ -34,6 +34,8 @@ export class WebServer {
   faultOf: (path: string) => Fault | undefined = () => undefined;
   /** The files that were handed over whole. */
   readonly delivered: string[] = [];
+  /** What the page allows itself. Tools that look into a page need more than players do. */
+  policy = '';
   /** The types of files that browsers may keep for an hour without asking. */
   lasting: string[] = [];
   private readonly server: Server;
@@ -62,7 +64,7 @@ export class WebServer {
     let content = await readFile(file);
     const type = TYPES[extname(file)];
     response.setHeader('content-type', type ?? 'application/octet-stream');
-    if (type === 'text/html') response.setHeader('content-security-policy', POLICY);
+    if (this.policy && type === 'text/html') response.setHeader('content-security-policy', this.policy);
     if (this.lasting.includes(type)) response.setHeader('cache-control', 'max-age=3600');
     const fault = this.faultOf(path);
     if (fault) {

@@ -1,7 +1,7 @@
 import { type Browser, chromium } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { findChromium } from '../tools/browser';
-import { buildRelease, type Fault, FOLDER, WebServer } from './WebServer';
+import { buildRelease, type Fault, FOLDER, POLICY, WebServer } from './WebServer';
 
 /** What a bad line does to a file. */
 const FAULTS: Fault[] = [
@@ -48,7 +48,9 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   });
   const loading = page.waitForResponse(/UILoading/);
   const map = page.waitForResponse(/Map\/map_bg\/map_1_01\//);
+  server.policy = POLICY;
   await page.goto(server.address);
+  server.policy = '';
   await page.mouse.click(180, 300);
   await loading;
   expect(megabytes).toBeLessThan(1.5);
@@ -66,12 +68,12 @@ it.each(['zh-CN', 'zh-TW', 'en-GB', 'ja-JP', 'ko-KR'])(
     const context = await browser.newContext({ locale, viewport: { width: 375, height: 667 }, deviceScaleFactor: 2 });
     const page = await context.newPage();
     await page.goto(server.address);
-    const isGoingOn = () => performance.getEntries().some(({ name }) => name.includes('/Init-'));
+    const isGoingOn = () => performance.getEntries().some(({ name }) => /\/(Init|game)-/.test(name));
     await page.waitForFunction(isGoingOn);
-    // Behind the first picture the game goes on at once with `Init`.
+    // Behind the first picture the game goes on at once with the code of the game.
     const bytes = await page.evaluate(() => {
       const entries = performance.getEntries() as PerformanceResourceTiming[];
-      const next = entries.findIndex(({ name }) => name.includes('/Init-'));
+      const next = entries.findIndex(({ name }) => /\/(Init|game)-/.test(name));
       return entries.slice(0, next).reduce((sum, { transferSize = 0 }) => sum + transferSize, 0);
     });
     expect(bytes).toBeGreaterThan(0);
