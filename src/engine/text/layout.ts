@@ -146,7 +146,7 @@ function wordsOf(phrase: string): string[] {
     const isEnding = !isPolite && /^[ぁ-ゖ]$/.test(segment);
     if (words.length && (joinsNext || isEnding || CLOSING.includes(segment[0]))) words[words.length - 1] += segment;
     else words.push(segment);
-    joinsNext = isPolite;
+    joinsNext = isPolite || isSilent(segment);
   }
   return words.length ? words : [phrase];
 }
