@@ -272,7 +272,7 @@ export default texts({
     jp: 'まだ開く時間ではありません',
     kr: '아직 여는 때가 아니에요',
   },
-  wulin: { zh: '游历江湖', ft: '遊歷江湖', en: 'Travel the world', jp: '江湖めぐり', kr: '강호 유람' },
+  wulin: { zh: '游历江湖', ft: '遊歷江湖', en: 'World travel', jp: '江湖めぐり', kr: '강호 유람' },
   InternalChallenge: {
     zh: '内功挑战赛',
     ft: '內功挑戰賽',
