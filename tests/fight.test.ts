@@ -78,7 +78,7 @@ it('is lost by a beginner, who practises, tries again, brings a friend and wins'
   await comeToTown(beginner());
   await run(
     page,
-    `Promise.all(['/src/scripts/Managers/ConfigManager.ts', '/content/ConfigType.ts'].map((path) => import(path))).then(
+    `Promise.all(['/src/scripts/Common/ConfigManager.ts', '/content/ConfigType.ts'].map((path) => import(path))).then(
       ([{ ConfigManager }, { ConfigType }]) => {
         ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, ${HOUSE}).Monstet1Level = ${STRONG};
       },
