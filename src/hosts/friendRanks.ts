@@ -18,7 +18,7 @@ enum View {
 const WIDTH = 580;
 const HEIGHT = 744;
 const ROW = 100;
-const FONT = '"PingFang SC","Noto Sans CJK SC","Microsoft YaHei",sans-serif';
+const FONT = 'system-ui,sans-serif';
 const MEDALS = ['#e0a93b', '#a9b4ba', '#b9794a'];
 
 /** How far the made-up friends are ahead of the player: somebody is always just within reach. */

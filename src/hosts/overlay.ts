@@ -25,7 +25,7 @@ export function showOverlay(
   veil.className = 'overlay';
   veil.style.cssText =
     'position:fixed;inset:0;z-index:50;display:flex;align-items:center;justify-content:center;background:#2a1a20b0;' +
-    'font:bold 17px "PingFang SC","Noto Sans CJK SC","Microsoft YaHei",sans-serif;';
+    'font:bold 17px system-ui,sans-serif;';
   const sheet = document.createElement('div');
   sheet.style.cssText = `${PAPER}box-sizing:border-box;width:min(90vw,400px);padding:22px 20px;text-align:center;box-shadow:0 8px 0 #0003;`;
   sheet.setAttribute('role', 'dialog');
