@@ -1,6 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { EnumAudioBG } from '@content/kinds/sounds';
-import { Component, director, lineIsBack, Node } from '@engine';
+import { Component, director, isPageOld, lineIsBack, Node, system } from '@engine';
 import { askForNewPage, askToRetry } from '@game/Common/askToRetry';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { FPSUtils } from '@game/Common/FPSUtils';
@@ -138,6 +138,7 @@ export class GameManager extends Component {
 
   /** Opens the bottom bar and the town, and clears away what stood before them. */
   ShowMain(tab = UIMainBtnType.Main, onBottomBar?: Callback, onMapLoaded?: Callback): void {
+    this.renewOldPage();
     const windows = UIManager.Instance;
     windows.ShowWindow(WindowID.UIBottomBar, { UIMainBtnType: tab }, () => {
       onBottomBar?.();
@@ -145,6 +146,14 @@ export class GameManager extends Component {
     });
     this.showTerritory(onMapLoaded);
     this.IsLoadingScene = false;
+  }
+
+  /**
+   * A newer release has taken pictures away that this page still looks for. Whoever comes home or back misses nothing while
+   * the page begins anew.
+   */
+  private renewOldPage(): void {
+    if (isPageOld()) void system.services.renew(false);
   }
 
   DestroyFightUI(): void {
@@ -296,6 +305,7 @@ export class GameManager extends Component {
   // What greets the player when he comes, and when he comes back
 
   ShowPopUI(): void {
+    this.renewOldPage();
     if (earnedWhileAway()) this.ShowOffLineReward(() => this.ShowSign());
     else this.ShowSign();
   }
