@@ -10,13 +10,16 @@ export type Dates = readonly number[];
 /** There was no game before: a clock that shows an earlier time is wrong. */
 const FIRST_DAY = new Date(2025, 0, 1).getTime();
 
+/** A date that was written by a clock without its time, as the clock of today can tell. */
+export const isBeforeTheGame = (date: number): boolean => date < FIRST_DAY && clock.now() >= FIRST_DAY;
+
 /** The dates that have come. Those of a clock that had lost its time count for such a clock alone. */
 function past(dates: Dates): number[] {
   const now = clock.now();
-  return dates.filter((date) => date <= now && (date >= FIRST_DAY || now < FIRST_DAY));
+  return dates.filter((date) => date <= now && !isBeforeTheGame(date));
 }
 
-export const hasBegun = (dates: Dates): boolean => past(dates).length > 0;
+const hasBegun = (dates: Dates): boolean => past(dates).length > 0;
 
 /** The date that counts today, which is the latest that has come. What lies ahead altogether begins just now. */
 export const begunOn = (dates: Dates): number => (hasBegun(dates) ? Math.max(...past(dates)) : clock.now());

@@ -1,6 +1,6 @@
 import { buildPackage } from '@content/package';
 import { product } from '@content/products';
-import { clock, system } from '@engine';
+import { clock, random, system } from '@engine';
 import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -74,6 +74,7 @@ beforeEach(() => {
   system.platform = 'native';
 });
 afterEach(() => {
+  random.replace();
   system.platform = 'browser';
 });
 
@@ -136,3 +137,29 @@ it('what is paid twice is there twice', () => {
   });
   expect(paysFor).toEqual([true, true, false]);
 });
+
+it.each([3, 11, 57, 111])(
+  'a month is a month and a season a season, wherever they were bought (journey %i)',
+  (seed) => {
+    random.seed(seed);
+    const pick = <Item>(items: readonly Item[]): Item => items[Math.floor(random.next() * items.length)];
+    start(0, true);
+    let [cards, passes] = [0, 0];
+    const places = Array.from({ length: 8 }, () => pick([0, 0, 0, 1, -1, 31, -31, 365, -400, 4000, -2300]));
+    for (const days of places) {
+      start(days);
+      const isBuying = pick([true, false, false]);
+      if (isBuying) deliver(product('monthlycard'));
+      else deliver(product('battlepass'));
+      cards += Number(isBuying);
+      passes += Number(!isBuying);
+    }
+    const lived = Array.from({ length: 250 }, (_, day) => {
+      start(day);
+      return [game().ShopData.IsActiveMonthCard(MonthCard.Ordinary), game().BattlePassData.IsBuyKingReceive()];
+    });
+    // A day on which he was somewhere else may have been used there.
+    expect(lived.filter(([hasCard]) => hasCard).length).toBeGreaterThanOrEqual(30 * cards - places.length);
+    expect(lived.filter(([, hasPass]) => hasPass).length).toBeGreaterThanOrEqual(20 * passes - places.length);
+  },
+);

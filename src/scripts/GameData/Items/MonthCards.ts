@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { type Stored, storedCount, storedEntries, storedList } from '@game/Common/stored';
+import { countDay, dayOf, endOf, isOver, readSpan, runningOf, type Span } from '@game/Common/spans';
+import { type Stored, storedCount, storedEntries, storedList, storedMap } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { begunOn, type Dates, hasBegun, storedDates, withToday } from '@game/Common/wrongClocks';
 import { VipLadder } from './VipLadder';
 
 type CardID = string | number;
@@ -15,14 +15,9 @@ export enum MonthCard {
   WithoutVideos = 740002,
 }
 
-/** A card that was paid. It stays here when its days are over, for the clock may only have jumped. */
-interface PaidCard {
-  Dates: Dates;
-  Days: number;
-}
-
 interface CardEntry extends Stored {
-  Paid: PaidCard[];
+  /** Every time it was bought. */
+  Paid: { Span: Span }[];
   /** The days on which its goods were fetched, as numbers like 20260314. */
   ClaimedOn: number[];
 }
@@ -33,8 +28,6 @@ const CLAIMS_KEPT = 60;
 
 const rows = () => ConfigManager.Instance.GetConfigSheetByType(ConfigType.MonthlyCard) ?? {};
 const today = () => TimeUtils.DayNumber(clock.now());
-/** Which of its days it is, counted from 1. */
-const dayOf = ({ Dates }: PaidCard): number => TimeUtils.getDifDaysByDawn(begunOn(Dates), clock.now()) + 1;
 
 /** The player's month cards. Their days are those of the calendar, and the day of the purchase is the first. */
 export abstract class MonthCards extends VipLadder {
@@ -58,10 +51,18 @@ export abstract class MonthCards extends VipLadder {
 
   override OnNewDay(): void {
     this.latestTime = Math.max(this.latestTime, clock.now());
-    for (const card of Object.keys(this.cards)) {
-      const running = this.running(card);
-      if (!running || hasBegun(running.Dates)) continue;
-      running.Dates = withToday(running.Dates);
+    for (const card of Object.keys(this.cards)) this.queue(card);
+  }
+
+  /** One month follows the other: nobody uses up two at once. */
+  private queue(card: CardID): void {
+    const running = this.running(card);
+    if (!running) return;
+    if (countDay(running)) this.SaveData();
+    const end = endOf(running);
+    for (const { Span } of this.cards[card].Paid) {
+      if (Span === running || isOver(Span) || Span.Begin >= end) continue;
+      Span.Begin = end;
       this.SaveData();
     }
   }
@@ -74,12 +75,12 @@ export abstract class MonthCards extends VipLadder {
     const entry = this.cards[card] ?? { Paid: [], ClaimedOn: [] };
     if (running) running.Days += Days;
     else {
-      const now = clock.now();
       // The clock may be behind: then it will soon show the time that it has shown before.
-      const Dates = this.latestTime > now ? [now, this.latestTime] : [now];
-      entry.Paid = [...entry.Paid, { Dates, Days }].slice(-PURCHASES_KEPT);
+      const Begin = Math.max(clock.now(), this.latestTime);
+      entry.Paid = [...entry.Paid, { Span: { Begin, Days, Early: [] } }].slice(-PURCHASES_KEPT);
     }
     this.cards[card] = { ...entry, NoAdTimes: row?.ADprivilege ?? 0 };
+    this.queue(card);
     this.SaveData();
   }
 
@@ -109,30 +110,24 @@ export abstract class MonthCards extends VipLadder {
     this.SaveData();
   }
 
-  /** The purchase whose days it is. One that was made by a clock that was ahead waits until no other is left. */
-  private running(card: CardID): PaidCard | undefined {
-    const paid = this.cards[card]?.Paid ?? [];
-    const isRunning = (one: PaidCard) => hasBegun(one.Dates) && dayOf(one) <= one.Days;
-    return paid.find(isRunning) ?? paid.find(({ Dates }) => !hasBegun(Dates));
+  private running(card: CardID): Span | undefined {
+    return runningOf(this.cards[card]?.Paid ?? [])?.Span;
   }
 }
 
 /** Older saved games know when the card was bought, and the last of its days on which it was claimed. */
 function readCard(id: string, { ActiveTimes, ReceiveDayTimes, ...entry }: Stored): CardEntry {
   if (entry.Paid) {
-    const Paid = storedList(entry.Paid).map(({ Dates, Days }) => ({
-      Dates: storedDates(Dates),
-      Days: storedCount(Days),
-    }));
+    const Paid = storedList(entry.Paid).map((one) => ({ Span: readSpan(storedMap(one.Span)) }));
     return { ...entry, Paid, ClaimedOn: Array.isArray(entry.ClaimedOn) ? entry.ClaimedOn.map(Number) : [] };
   }
-  const Dates = storedDates([ActiveTimes]);
-  if (!Dates.length) return { ...entry, Paid: [], ClaimedOn: [] };
-  const lastClaim = new Date(Dates[0]);
+  const bought = storedCount(ActiveTimes);
+  if (!bought) return { ...entry, Paid: [], ClaimedOn: [] };
+  const lastClaim = new Date(bought);
   lastClaim.setDate(lastClaim.getDate() + storedCount(ReceiveDayTimes) - 1);
   return {
     ...entry,
-    Paid: [{ Dates, Days: rows()[id]?.Duration ?? 0 }],
+    Paid: [{ Span: { Begin: bought, Days: rows()[id]?.Duration ?? 0, Early: [] } }],
     ClaimedOn: storedCount(ReceiveDayTimes) ? [TimeUtils.DayNumber(lastClaim.getTime())] : [],
   };
 }

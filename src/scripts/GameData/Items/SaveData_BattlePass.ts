@@ -4,8 +4,8 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount, storedEntries, storedList } from '@game/Common/stored';
-import { begunOn, type Dates, hasBegun, storedDates, withToday } from '@game/Common/wrongClocks';
+import { countDay, endOf, readSpan, runningOf, type Span } from '@game/Common/spans';
+import { isStored, type Stored, storedCount, storedEntries, storedList, storedMap } from '@game/Common/stored';
 import { BaseData } from './BaseData';
 
 /** What each level of the pass gives: something to everybody, and up to two more to whoever has bought them. */
@@ -21,7 +21,7 @@ interface PassEntry {
 
 /** A season that the player has left, with everything that he had reached in it in his hands. */
 interface LeftSeason {
-  Dates: Dates;
+  Span: Span;
   Level: number;
   Exp: number;
   IsPaid: boolean;
@@ -36,13 +36,7 @@ const MOST_EXPERIENCE = 1_000_000;
 const levels = (): BattlePassRow[] =>
   Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {});
 
-function endOf(dates: Dates): number {
-  const day = new Date(begunOn(dates));
-  day.setHours(0, 0, 0, 0);
-  return day.setDate(day.getDate() + SEASON_DAYS);
-}
-
-const isRunning = (dates: Dates): boolean => hasBegun(dates) && clock.now() < endOf(dates);
+const seasonFrom = (Begin: number): Span => ({ Begin, Days: SEASON_DAYS, Early: [] });
 
 /** How far the player has come in the season's pass, and what he has taken of it. */
 export class SaveData_BattlePass extends BaseData {
@@ -50,7 +44,7 @@ export class SaveData_BattlePass extends BaseData {
 
   private m_level = 1;
   private m_exp = 0;
-  private m_dates: Dates = [];
+  private m_span = seasonFrom(0);
   /** Seasons whose better half is paid, this one the first. */
   private m_paidSeasons = 0;
   private m_isGetBoss = false;
@@ -63,7 +57,7 @@ export class SaveData_BattlePass extends BaseData {
     this.MaxLevel = Math.max(levels().length, 1);
     this.m_level = storedCount(body.Level, 1, this.MaxLevel) || 1;
     this.m_exp = storedCount(body.Exp, 0, MOST_EXPERIENCE);
-    this.m_dates = storedDates(body.SeasonDates, body.OpenSeasonTime);
+    this.m_span = isStored(body.SeasonSpan) ? readSpan(body.SeasonSpan) : seasonFrom(storedCount(body.OpenSeasonTime));
     this.m_paidSeasons = body.IsBuyKingReceive ? storedCount(body.PaidSeasons, 1) : 0;
     this.m_isGetBoss = Boolean(body.IsGetBossReceive);
     this.m_entries = new Map(
@@ -78,12 +72,12 @@ export class SaveData_BattlePass extends BaseData {
       ]),
     );
     this.m_leftSeasons = storedList(body.LeftSeasons).map((season) => ({
-      Dates: storedDates(season.Dates),
+      Span: readSpan(storedMap(season.Span)),
       Level: storedCount(season.Level, 1),
       Exp: storedCount(season.Exp, 0, MOST_EXPERIENCE),
       IsPaid: season.IsPaid === true,
     }));
-    if (!this.m_dates.length) this.BeginSeason();
+    if (!this.m_span.Begin) this.BeginSeason();
   }
 
   protected override PackData(body: Stored): void {
@@ -92,7 +86,7 @@ export class SaveData_BattlePass extends BaseData {
     body.Season = -1;
     body.OpenSeasonTime = this.OpenSeasonTime;
     body.NextSeasonTime = this.NextSeasonTime;
-    body.SeasonDates = this.m_dates;
+    body.SeasonSpan = this.m_span;
     body.IsBuyKingReceive = this.IsBuyKingReceive();
     body.PaidSeasons = this.m_paidSeasons;
     body.LeftSeasons = this.m_leftSeasons;
@@ -107,11 +101,11 @@ export class SaveData_BattlePass extends BaseData {
     return this.m_exp;
   }
   get OpenSeasonTime(): number {
-    return new Date(begunOn(this.m_dates)).setHours(0, 0, 0, 0);
+    return new Date(this.m_span.Begin).setHours(0, 0, 0, 0);
   }
   /** A season lasts twenty days of the calendar. */
   get NextSeasonTime(): number {
-    return endOf(this.m_dates);
+    return endOf(this.m_span);
   }
 
   /** The row of the level that the player is on. */
@@ -126,14 +120,10 @@ export class SaveData_BattlePass extends BaseData {
    * one too early: then the player is back in the one that he had left, as it was.
    */
   FindSeason(): boolean {
-    if (isRunning(this.m_dates)) return true;
-    const left = this.m_leftSeasons.find(({ Dates }) => isRunning(Dates));
-    if (left) this.returnTo(left);
-    else if (hasBegun(this.m_dates)) return false;
-    else {
-      this.m_dates = withToday(this.m_dates);
-      this.SaveData();
-    }
+    const season = runningOf([...this.m_leftSeasons, { Span: this.m_span }]);
+    if (!season) return false;
+    if (season.Span !== this.m_span) this.returnTo(season as LeftSeason);
+    if (countDay(this.m_span)) this.SaveData();
     return true;
   }
 
@@ -141,26 +131,27 @@ export class SaveData_BattlePass extends BaseData {
   BeginSeason(): void {
     const IsPaid = this.IsBuyKingReceive();
     if (IsPaid || this.m_exp) {
-      const left = { Dates: this.m_dates, Level: this.m_level, Exp: this.m_exp, IsPaid };
+      const left = { Span: this.m_span, Level: this.m_level, Exp: this.m_exp, IsPaid };
       this.m_leftSeasons = [...this.m_leftSeasons, left].slice(-SEASONS_KEPT);
     }
     if (IsPaid) this.m_paidSeasons -= 1;
-    this.m_dates = [clock.now()];
+    this.m_span = seasonFrom(clock.now());
     this.m_entries.clear();
     this.m_level = 1;
     this.m_exp = 0;
     this.SaveData();
   }
 
-  /** What was earned meanwhile counts here, and so does a pass that was paid meanwhile. */
+  /** What was earned meanwhile counts here, and so does every pass that was paid or used up meanwhile. */
   private returnTo(season: LeftSeason): void {
-    const { Dates, Level, Exp, IsPaid } = season;
+    const { Span, Level, Exp, IsPaid } = season;
     const earned = this.m_exp;
-    this.m_leftSeasons = this.m_leftSeasons.filter((one) => one !== season);
-    this.m_dates = Dates;
+    const place = this.m_leftSeasons.indexOf(season);
+    this.m_paidSeasons += this.m_leftSeasons.slice(place).filter((one) => one.IsPaid).length;
+    this.m_leftSeasons = this.m_leftSeasons.slice(0, place);
+    this.m_span = Span;
     this.m_level = Math.min(Level, this.MaxLevel);
     this.m_exp = Exp;
-    if (IsPaid) this.m_paidSeasons += 1;
     this.m_entries = new Map(
       Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {})
         .filter(([, row]) => row.Level <= this.m_level)
