@@ -79,7 +79,8 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
     this.m_meeting.Open(placesAt(data.exploreID));
     this.m_selectNode.node.active = false;
     this.Filter(HeroQuality.None);
-    this.UpdateUI();
+    // Most players send the best who are free: they stand there already.
+    this.fillTeam();
   }
 
   private get listed(): ReturnType<typeof scouts> {
@@ -150,6 +151,10 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
   /** Fills the team with the best who are listed. */
   OnClickOnekeySelectBtn(): void {
     this.PlayClickAudio();
+    this.fillTeam();
+  }
+
+  private fillTeam(): void {
     const free = this.listed.filter(({ heroID, isAway }) => !isAway && !this.m_team.includes(heroID));
     const places = placesAt(this.m_exploreID) - this.m_team.length;
     this.m_team = [...this.m_team, ...free.slice(0, places).map(({ heroID }) => heroID)];

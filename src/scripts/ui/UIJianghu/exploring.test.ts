@@ -50,6 +50,8 @@ it('leads from the hill to the gate, on the way, and home with the finds', async
   well.OnClickExploreBtn();
   const dispatch = await whenOpen(WindowID.UIDispatchExploerDialog);
   const heard = hear(GEvent.FinishJianghuFuBen);
+  // The best stand there already, and can be sent home again.
+  for (const row of rows(dispatch).slice(0, 3)) row.OnClickSelfBtn();
   dispatch.OnClickConfirmDispatchBtn();
   expect(tips).toEqual(['至少选一位英雄']);
   dispatch.OnClickOnekeySelectBtn();
@@ -75,7 +77,7 @@ it('leads from the hill to the gate, on the way, and home with the finds', async
 
 it('takes as many as there are places, and keeps those whom a filter hides', async () => {
   const dispatch = await gate();
-  for (const row of rows(dispatch)) row.OnClickSelfBtn();
+  rows(dispatch)[3].OnClickSelfBtn();
   expect(tips).toEqual(['探索队不能超过3人哦']);
   expect(dispatch.m_exploerNumLabel.text).toContain('3/4');
   rows(dispatch)[0].OnClickSelfBtn();
@@ -94,7 +96,7 @@ it('tells whoever has no team left, and whom the others have taken along', async
   const isAway = rows(dispatch).map(({ m_exploringNode }) => m_exploringNode.active);
   expect(isAway).toEqual([false, false, true, true]);
   rows(dispatch)[3].OnClickSelfBtn();
-  expect(dispatch.m_exploerNumLabel.text).toContain('0/4');
+  expect(dispatch.m_exploerNumLabel.text).toContain('2/4');
   const [well] = chambers(await hill());
   well.OnClickExploreBtn();
   expect(tips).toEqual(['同时只能派遣出1支探索队']);
