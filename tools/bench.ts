@@ -1,6 +1,6 @@
 /**
  * `npm run bench` measures the game in Chromium, beside a bare PixiJS scene that draws the same number of sprites in the
- * same run. `--json FILE` writes the figures, and names measure only a part: start, sprites, town, fight, windows.
+ * same run. `--json FILE` writes the figures, and names measure only a part: start, sprites, town, fight, windows, graphics.
  *
  *     startMs, startKB   from the address to the first screen that answers a touch, and what was fetched for it
  *     homeMs, homeKB     the same for the town
@@ -11,6 +11,8 @@
  *     fightMs            processor time of a fight's slowest frame
  *     fightDraws         the most calls of the graphics card in one of them
  *     windowsHeapMB      how much the memory has grown after a hundred windows
+ *     townGraphicsMB     graphics memory of a town that has just been entered
+ *     mostGraphicsMB     the most that any moment of an evening takes
  *
  * `--evening 14` does only this: so many times it looks into all windows, fights, travels and leaves the town alone, and
  * shows how much memory the page needs after each.
@@ -20,7 +22,7 @@ import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { GameBrowser } from './browser';
-import { heapOf, leafThroughWindows, playAnEvening } from './memory';
+import { graphicsOf, heapOf, leafThroughWindows, playAnEvening, watchGraphics } from './memory';
 import { guardedTown, storedTexts } from './savedGame';
 
 const { values, positionals } = parseArgs({
@@ -232,6 +234,23 @@ async function measureWindows(game: GameBrowser): Promise<number> {
   return growth;
 }
 
+/** Seconds after which a town has all that it shows. */
+const SETTLED = 10;
+
+/** What a phone has to keep for the pictures of a town, and at most in a whole evening. */
+async function measureGraphics(game: GameBrowser): Promise<Record<'townGraphicsMB' | 'mostGraphicsMB', number>> {
+  const page = await game.page('', {}, storedTexts('jianghu'));
+  await page.waitForFunction('globalThis.director?.screen');
+  const most = await watchGraphics(page);
+  await game.untilHome(page);
+  await page.waitForTimeout(1000 * SETTLED);
+  const townGraphicsMB = round(await graphicsOf(page));
+  await playAnEvening(page, 1);
+  const mostGraphicsMB = round(await most());
+  await page.context().close();
+  return { townGraphicsMB, mostGraphicsMB };
+}
+
 const game = await GameBrowser.open();
 if (values.evening) {
   const page = await game.page('', TINY, storedTexts('jianghu'));
@@ -245,6 +264,7 @@ const measures = {
   town: async () => ({ townRatio: round(await measureTown(game)) }),
   fight: () => measureFight(game),
   windows: async () => ({ windowsHeapMB: round(await measureWindows(game)) }),
+  graphics: () => measureGraphics(game),
 };
 const result: Record<string, number> = {};
 for (const [name, measure] of Object.entries(measures)) {

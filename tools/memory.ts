@@ -9,6 +9,29 @@ export async function heapOf(page: Page): Promise<number> {
   return usedSize / 2 ** 20;
 }
 
+interface ScreenWithMemory {
+  draw(): void;
+  memory: { megabytes: number };
+}
+
+/** Megabytes of graphics memory that the page's pictures take just now. */
+export const graphicsOf = (page: Page): Promise<number> => page.evaluate('director.screen.memory.megabytes');
+
+/** Notes from now on the most graphics memory that any frame leaves behind; the function that it gives asks for it. */
+export async function watchGraphics(page: Page): Promise<() => Promise<number>> {
+  await page.evaluate(() => {
+    const { director } = globalThis as unknown as { director: { screen: ScreenWithMemory; mostGraphics: number } };
+    const { screen } = director;
+    const draw = screen.draw.bind(screen);
+    director.mostGraphics = 0;
+    screen.draw = () => {
+      draw();
+      director.mostGraphics = Math.max(director.mostGraphics, screen.memory.megabytes);
+    };
+  });
+  return () => page.evaluate('director.mostGraphics');
+}
+
 /** Opens and closes so many windows of the town, one after the other. */
 export async function leafThroughWindows(page: Page, count: number): Promise<void> {
   await page.evaluate(`import('/tools/windows-page.ts').then((page) => page.leafThroughWindows(${count}))`);

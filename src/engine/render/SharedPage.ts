@@ -7,8 +7,8 @@ export class SharedPage {
   private readonly source: TextureSource;
   private readonly frames = new Set<SpriteFrame>();
 
-  constructor(size: number) {
-    this.source = new TextureSource({ width: size, height: size, label: 'shared page' });
+  constructor(width: number, height: number) {
+    this.source = new TextureSource({ width, height, label: 'shared page' });
   }
 
   /** Copies a whole page to a place. Its edge stands there twice, so that no neighbour shines in. */

@@ -7,6 +7,7 @@ import { DESIGN_WIDTH, director, type Screen } from '../core/Director';
 import type { Rect } from '../core/spaces';
 import { touchInput } from '../input/touch';
 import { WordPages } from '../text/WordPages';
+import { GraphicsMemory } from './GraphicsMemory';
 
 /** Tablets and desktops get borders at the sides, and very tall devices above and below. */
 const LEAST_HEIGHT = 1200;
@@ -29,6 +30,8 @@ export class PageScreen implements Screen {
   /** The monitor's pixels for each of the page's when the game was last fitted to it. */
   private monitorSharpness = 1;
   private request = 0;
+  /** @internal */
+  readonly memory: GraphicsMemory;
 
   private constructor(
     private readonly renderer: WebGLRenderer,
@@ -36,6 +39,7 @@ export class PageScreen implements Screen {
     private readonly safeInsets: () => { top: number; right: number; bottom: number; left: number },
   ) {
     this.root.addChild(director.stage.container);
+    this.memory = new GraphicsMemory(renderer);
   }
 
   static async create(
@@ -90,6 +94,7 @@ export class PageScreen implements Screen {
   draw(): void {
     Ticker.system.update();
     this.renderer.render(this.root);
+    this.memory.tidyUp();
   }
 
   paint(content: Container, page: TextureSource): void {

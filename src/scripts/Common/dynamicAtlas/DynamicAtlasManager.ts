@@ -11,7 +11,9 @@ export enum DyAtlasType {
 }
 
 export type DyAtlasName = keyof typeof DyAtlasType;
-const ATLAS_SIZE = 2048;
+const WIDTH = 2048;
+/** As much as the towns fill: the lower third of the ground with small things, the rest of it, and a few large houses. */
+const HEIGHTS: Record<DyAtlasName, number> = { None: 0, mainMap1: 2048, mainMap2: 1664, mainMap3: 1312, Hero: 2048 };
 const CELL = 16;
 /** Free pixels between two pictures. */
 const SPACING = 2;
@@ -20,12 +22,17 @@ const SMALLEST = 9;
 
 /** Pictures of the game that lie together on one page. */
 class DynamicAtlas {
-  private readonly grid = new AtlasGrid(ATLAS_SIZE / CELL, ATLAS_SIZE / CELL);
-  private readonly page = new SharedPage(ATLAS_SIZE);
+  private readonly grid: AtlasGrid;
+  private readonly page: SharedPage;
   private readonly places = new Map<SpriteFrame['page'], Point>();
   /** Who found no room, and never will: places stay taken. Whoever walks asks again in each frame. */
   private readonly refused = new WeakSet<SpriteFrame['page']>();
   readonly frames = new Set<SpriteFrame>();
+
+  constructor(height: number) {
+    this.grid = new AtlasGrid(WIDTH / CELL, height / CELL);
+    this.page = new SharedPage(WIDTH, height);
+  }
 
   /** A picture is copied once, however many frames are cut from it. False when there is no room. */
   insertSpriteFrame(frame: SpriteFrame): boolean {
@@ -92,7 +99,7 @@ class DynamicAtlases {
   insertFrameImmediate(name: DyAtlasName, frame: SpriteFrame): boolean {
     let atlas = this.atlases.get(name);
     if (!atlas) {
-      atlas = new DynamicAtlas();
+      atlas = new DynamicAtlas(HEIGHTS[name]);
       this.atlases.set(name, atlas);
     }
     return atlas.insertSpriteFrame(frame);

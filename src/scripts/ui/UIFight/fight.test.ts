@@ -174,7 +174,7 @@ it('keeps its pictures ready while somebody chooses for long, and no longer than
   await enter();
   unpack(page);
   expect(timesIn(0.1)).toBe(1);
-  expect(timesIn(55)).toBe(2);
+  expect(timesIn(55)).toBe(13);
   scene().node.destroy();
   expect(timesIn(55)).toBe(0);
   director.screen = undefined;

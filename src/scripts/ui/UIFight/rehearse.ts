@@ -26,8 +26,8 @@ export function unpack(page: Atlas['page']): void {
   touch(page);
 }
 
-/** The renderer puts away what it has not drawn for a minute, and some players choose for longer. */
-export const KEEP_SECONDS = 25;
+/** On a full phone pictures that nobody sees are put away after six seconds, and most players choose for longer. */
+export const KEEP_SECONDS = 4;
 export const keepUnpacked = (): void => pages.forEach(touch);
 export const letGo = (): void => pages.clear();
 
