@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { AttackTargetType, SkillType } from '@content/kinds/fights';
 import { director, random, spareTime, system, touchInput } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -6,6 +7,7 @@ import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
+import { DamageData } from '@game/Fight/DamageData';
 import type { FightWindows } from '@game/Fight/FightWindows';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -301,6 +303,25 @@ it('only a critical blow says what it was', async () => {
   };
   expect(wordFor(DamageTipsType.Crit)).toBe('暴击');
   expect(wordFor(DamageTipsType.SkillDamage)).toBe(false);
+});
+
+it('an art that strikes everybody critically says so once', async () => {
+  await enter();
+  const { m_numbers: numbers } = scene();
+  const [art] = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.SkillAttack) ?? {}).find(
+    ([, row]) => row.AttackTargetType === AttackTargetType.AllEneneis && row.SkillType === SkillType.Attack,
+  )!;
+  const stars = () =>
+    numbers
+      .getComponentsInChildren(UIDamageTipsItem)
+      .map(({ m_burst }) => (m_burst.active ? '*' : '-'))
+      .join('');
+  lineup().SetHeroGoFight('10001');
+  lineup().SetHeroGoFight('10002');
+  for (const hero of battle().actors.all.slice(-2)) {
+    scene().isHurt(hero, new DamageData({ SkillID: Number(art), IsCrit: true, Damage: 9 }));
+  }
+  expect(stars()).toBe('*-');
 });
 
 it('a lost fight leads to a new try with another line-up', async () => {
