@@ -1,6 +1,6 @@
 /**
- * `npm run content:days` tells what is new on each of sixty days for somebody who looks in often and for somebody who
- * looks in now and then. It fails when a day has nothing. `npm run content:days -- casual 3` plays only one of them, with
+ * `npm run content:days` lists what is new on each of sixty days, for a player who looks in often and for one who looks
+ * in now and then. It fails when a day has nothing. `npm run content:days -- casual 3` plays only one of them, with
  * another seed.
  */
 import '@engine/testing/withoutPage';

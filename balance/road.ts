@@ -6,7 +6,7 @@ import { type Habits, people } from './simulation/habits';
 import { closedBuilding, openBuildings, own, placeOf, town } from './simulation/hands';
 import { Player } from './simulation/Player';
 
-/** Nobody stays longer in a town, unless he can't leave it. */
+/** Days in one town after which a simulated player gives up. */
 const LONGEST_STAY = 15;
 
 /** Why the player, who stands in a town for so long, does not get on. */
@@ -18,7 +18,7 @@ function whatHinders(): string {
   return open.map(({ ItemID, progress, target }) => `task ${ItemID} stands at ${progress} of ${target}`).join(', ');
 }
 
-/** Lets somebody play by the rules of the game until he stands behind the given town. Returns the days that he needed. */
+/** Lets a simulated player travel until he has finished the given town. Returns the days that he needed. */
 export function travel(findings: Findings, habits: Habits, lastTown: number, tables = buildPackage()): number {
   onError((error, where) => findings.expect(false, `The game stumbles in ${where}: ${error}`));
   const player = new Player(habits, 1, tables).play({ days: 200, lastTown, longestStay: LONGEST_STAY });

@@ -13,11 +13,11 @@ import { sheet } from '../simulation/hands';
 
 const inEnglish = (name: Words): string => name[2];
 
-/** Writes down a fight so that somebody can read what happened. */
+/** Writes a fight down as text, line by line. */
 export class Chronicle implements FightStage {
   readonly lines: string[] = [];
   private readonly health = new Map<Actor, number>();
-  /** The line of the cast that lands just now. */
+  /** The index of the line for the cast that is landing: its hits are added there. */
   private landing = 0;
 
   enters(fighter: Actor): void {

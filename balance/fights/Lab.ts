@@ -14,12 +14,15 @@ import { FightMode } from '@game/rules/FightMode';
 import { beginGame } from '../simulation/world';
 import { Measures } from './Measures';
 
-/** A house that stands in no town, with whoever is to guard it. */
+/** The id of a house that no town has; each fight gives it new guards. */
 const HOUSE = 999999;
-/** Stars that no hero has: one for each quality. */
+/** Ids of test rows in `HeroStar`: one for each quality, counted from here. */
 const STARS = 9990;
 
-/** A side that keeps a tenth of its health could face others who are so many tenths stronger. */
+/**
+ * From the health that is left to the strength of an even match: a side that keeps a tenth of its health could face
+ * others who are 4.5 % stronger.
+ */
 export const PER_MARGIN = 0.45;
 
 const draw = MathUtils.getRandomArrayElements;
@@ -27,13 +30,13 @@ const draw = MathUtils.getRandomArrayElements;
 export const everybody: readonly string[] = heroes.map(({ id }) => String(id));
 export const anyTeam = (): string[] => draw(everybody, 5);
 
-/** Five who could stand together in some town, at level 1. */
+/** Five foes who could stand together in some town, at level 1. */
 export const anyGang = (): Guard[] =>
   muster([1, 1, 1, 1, 1], draw(towns, 1)[0].foes, MathUtils.getBetweenRandom(0, 60));
 
 /**
- * Fights that nobody has to win: five heroes against five guards, by the rules of the game. All are of one level, and
- * without stars only their skills and places tell the heroes apart.
+ * Fights for measuring: five heroes against five guards, by the rules of the game. All are of one level, and without
+ * stars only their skills and places tell the heroes apart.
  */
 export class Lab {
   private readonly tables = buildPackage();
@@ -60,7 +63,7 @@ export class Lab {
     return GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
   }
 
-  /** Makes all heroes so many times weaker than foes of their level. */
+  /** Sets the strength of all heroes to that of foes of their level, divided by `times`. */
   private weaken(times: number): void {
     const { levelsPerStar, star } = parameters.foe;
     const { HeroStar, Hero } = this.tables;
@@ -79,7 +82,7 @@ export class Lab {
     return this.storms(team, HOUSE);
   }
 
-  /** Whether the team wins a house from whoever guards it. */
+  /** Whether the team wins a house from its guards. */
   storms(team: readonly string[], levelBuildingID: number): boolean {
     this.seat(team);
     return fightOut(FightMode.Occupy, { levelBuildingID, levelID: 0, chapterID: 0 }) === 'Win';
@@ -89,7 +92,9 @@ export class Lab {
     this.lineup.FightingHeros = numbers(5, 0).map((place) => team[place] ?? null);
   }
 
-  /** How many of so many fights for a house are won by teams whose power is shown as so many times that of its guards. */
+  /**
+   * The share of `count` fights for a house that teams win whose power is shown as `ratio` times that of its guards.
+   */
   winsAt(ratio: number, count: number, levelBuildingID: number, places: number): number {
     const guards = guardPower(this.tables.LevelBuilding[levelBuildingID]);
     const fights = numbers(count).map(() => {
@@ -102,7 +107,7 @@ export class Lab {
     return fights.filter((isWon) => isWon).length / count;
   }
 
-  /** What so many fights are like against guards so many times as strong. */
+  /** The averages of `count` fights against guards who are `strength` times as strong as the heroes. */
   measure(count: number, strength = 1, team = anyTeam, gang = anyGang): Measures['average'] {
     this.weaken(strength);
     const measures = new Measures();
@@ -112,12 +117,12 @@ export class Lab {
     return measures.average;
   }
 
-  /** How each of so many fights of one team ends, as `margin` of the measures. */
+  /** The `margin` of each of `count` fights of one team. */
   margins(count: number, strength: number, team: string[], gang?: Guard[]): number[] {
     return numbers(count).map(() => this.measure(1, strength, () => team, gang && (() => gang)).margin);
   }
 
-  /** Guards so many times as strong as heroes of their level are as good as this team. */
+  /** The strength at which guards are an even match for the team, beside that of heroes of their level. */
   reach(team = anyTeam, gang = anyGang): number {
     let strength = 1.15;
     for (const fights of [60, 60, 240]) {
@@ -126,7 +131,7 @@ export class Lab {
     return strength;
   }
 
-  /** What each hero adds to the margin of his teams, whoever else is in them. */
+  /** What each hero adds to the margin of his teams, whichever heroes are beside him. */
   worth(count: number): Map<string, number> {
     const strength = this.reach();
     const fights = numbers(count).map(() => {
@@ -137,7 +142,7 @@ export class Lab {
     const worth = new Map(everybody.map((hero) => [hero, 0]));
     const withHim = new Map(everybody.map((hero) => [hero, fights.filter(({ team }) => team.includes(hero))]));
     const together = (team: readonly string[]) => team.reduce((sum, hero) => sum + (worth.get(hero) ?? 0), 0);
-    // Whoever was often in good company is worth less than it seems: each round takes the others' share away.
+    // A hero who often had strong companions seems better than he is: each round takes their share away.
     for (const _ of numbers(10)) {
       for (const [hero, own] of withHim) {
         const rest = own.map(({ team, margin }) => margin - usual - together(team) + (worth.get(hero) ?? 0));

@@ -11,7 +11,7 @@ import { sheet } from '../simulation/hands';
 /** At 1X a fight runs at this speed. */
 const PLAIN_SPEED = 2;
 
-/** Watches fights and counts. */
+/** Watches fights and adds up their figures. */
 export class Measures implements FightStage {
   private fights = 0;
   private wins = 0;
@@ -19,10 +19,10 @@ export class Measures implements FightStage {
   private banners = 0;
   private bannerSeconds = 0;
   private damage = { skills: 0, strikes: 0, healed: 0 };
-  /** The sum of the shares of their fights after which somebody fell. */
+  /** The sum over all fights of the time until the first fighter fell, as a share of the fight's length. */
   private firstFalls = 0;
   private firstFall: number | undefined;
-  /** Health that was left to the heroes, or below 0 to the guards. */
+  /** The sum of the winners' health at the end of each fight, as a share; the guards' counts below 0. */
   private margin = 0;
   private readonly health = new Map<Actor, number>();
 

@@ -16,28 +16,31 @@ import { beginGame, quietly } from '../simulation/world';
 import { Measures } from './Measures';
 
 const HOUSE = 999999;
-/** An art that everybody else shows, so that one sees what happens to arts. */
+/** The id of an art that every other fighter uses, so that buffs on the damage of arts can be seen. */
 const PROBE = 999001;
 const STAR = 9990;
 const GUARD = 21001;
 
-/** Nobody is lucky or thick-skinned here. */
+/** Every fighter has these values: no luck and no defence, so that damage shows the art alone. */
 export const ATTACK = 1000;
 const plain = { Attack: ATTACK, Defense: 0, HP: 1e7, AttackSpeed: 1, CritRate: 0, CritDamage: 0, MissRate: 0 };
 
-/** Where the master stands, and so where his target does. */
+/** The place of the master, the fighter whose art is watched. His target stands at the same place. */
 export const MASTER = 1;
-/** Health and what is left of it, by place: the weakest, the target, the strongest, the fullest and the emptiest. */
+/**
+ * Health and the share of it that is left, by place: the weakest, the target, the strongest, the fullest and the
+ * emptiest.
+ */
 const HEALTH = [1, 3, 5, 4, 2];
 const LEFT = [0.9, 0.9, 0.3, 0.9, 0.2];
 
 const SECONDS = 0.02;
-/** Nobody waits longer for an art that comes again and again. */
+/** Seconds to wait for an art, and for its second time. */
 const PATIENCE = 25;
-/** Long enough for every effect that ends before the fight does. */
+/** Seconds to watch afterwards: long enough for every effect that ends before the fight does. */
 const AFTERWARDS = 12;
 
-/** Something that happened to somebody: a foe of the master, or one of his friends. */
+/** The fighter whom an effect reached: a foe of the master, or one of his friends. */
 interface Effect {
   isFoe: boolean;
   place: number;
@@ -46,11 +49,11 @@ interface Effect {
 /** What an art did in a fight. */
 export interface Performance {
   when: { kind: 'start' | 'defeated' } | { kind: 'every' | 'below'; value: number };
-  /** By the first cast. */
+  /** Those whom the first cast hit. */
   struck: (Effect & { amount: number })[];
-  /** What each healing was worth. */
+  /** Those who were healed, with the amount of each healing. */
   healed: (Effect & { amounts: number[] })[];
-  /** Whose blows became stronger or weaker, by how many percent and for how many seconds. */
+  /** Those whose blows became stronger or weaker, by how many percent and for how many seconds. */
   changed: (Effect & { of: 'strike' | 'skill'; percent: number; seconds: number })[];
 }
 
@@ -59,7 +62,7 @@ class Witness extends Measures {
   readonly struck: { actor: Actor; amount: number }[] = [];
   readonly healed = new Map<Actor, number[]>();
   readonly carried = new Map<BaseBuff, { from: number; to: number }>();
-  /** What the blows of each fighter did, beside what they always do. */
+  /** The last blow of each fighter that did not do its usual damage, by the fighter's number. */
   readonly odd = new Map<number, { of: 'strike' | 'skill'; percent: number }>();
 
   constructor(private readonly art: number) {
@@ -92,7 +95,7 @@ class Witness extends Measures {
   override falls(): void {}
 }
 
-/** Somebody shows one of his arts among others who only strike, by all the rules of a fight. */
+/** Plays a fight in which one fighter uses one art and all others only strike, to see what the art does. */
 export class Rehearsal {
   private readonly others: string[];
 
@@ -114,7 +117,7 @@ export class Rehearsal {
     for (const hero of Object.keys(tables.Hero)) HeroData.AddHero(hero);
   }
 
-  /** The art of that slot, as it is at that level of its master. */
+  /** Plays the art in that slot as its master has it at a level, and tells what it did. */
   perform(master: number, slot: 1 | 2, art: number, level: number): Performance {
     const isHero = master in this.tables.Hero;
     const witness = new Witness(art);
@@ -139,7 +142,7 @@ export class Rehearsal {
     }
   }
 
-  /** Everybody but the master knows nothing but the probe. */
+  /** Fills both sides: every other fighter gets the probe as his only art. */
   private castParts(master: number, slot: 1 | 2, isHero: boolean, level: number): void {
     const { Hero, Monster, LevelBuilding } = this.tables;
     const probe = { SkillID3: PROBE, SkillID3Upgrade: '1' };
@@ -171,7 +174,7 @@ export class Rehearsal {
     while (battle.FightTime < end && battle.GetFightLogic()?.IsOn && !isOver()) battle.OnUpdate(SECONDS / 2);
   }
 
-  /** Waits for the art, then lowers the master's health, then fells him. */
+  /** Finds out when the art is used: waits for it, then lowers the master's health step by step, then fells him. */
   private provoke(master: Actor, { casts }: Witness): Performance['when'] {
     const { skills } = BattleManager.Instance;
     this.pass(PATIENCE, () => casts.length > 0 || skills.HasGreatArtDue(master));
@@ -179,7 +182,7 @@ export class Rehearsal {
       const first = casts[0];
       this.pass(PATIENCE, () => casts.length > 1);
       const rest = casts[1] - first;
-      // The first comes as late as each of the others.
+      // Arts that come at intervals wait as long before the first time as between the others.
       const isEven = Math.abs(first - master.row.DelayAttackTime - rest) < SECONDS / 2;
       return { kind: 'every', value: isEven ? Math.round(rest * 100) / 100 : Number.NaN };
     }
@@ -195,7 +198,7 @@ export class Rehearsal {
 
   private effects(master: Actor, witness: Witness): Omit<Performance, 'when'> {
     const of = ({ Camp: camp, PID: place }: Actor): Effect => ({ isFoe: camp !== master.Camp, place });
-    // Only what the first cast gave: an art that comes again gives more.
+    // Only buffs of the first cast count: an art that comes again gives more.
     const gifts = [...witness.carried].filter(([{ sender }]) => sender === master);
     const carriers = gifts.filter(([, { from }]) => from === gifts[0][1].from);
     return {

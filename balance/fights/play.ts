@@ -27,7 +27,7 @@ const variance = (values: number[]): number => {
   return values.reduce((sum, value) => sum + (value - middle) ** 2, 0) / (values.length - 1);
 };
 
-/** How far the true margins of several line-ups lie apart: what chance adds to the measured ones is taken off. */
+/** How far the average margins of several line-ups lie apart, without the part that comes from chance. */
 const apart = (samples: number[][]): number =>
   variance(samples.map(mean)) - mean(samples.map((sample) => variance(sample) / sample.length));
 
@@ -73,12 +73,12 @@ function figures(level: number): [name: string, wanted: string, figure: string][
   ];
 }
 
-/** A star more for one of five, in margin. */
+/** What a star more for one of five heroes adds to the margin. */
 const worthOfStars = (strength: number): number => Math.log(strength) / 5 / PER_MARGIN;
 
 /**
- * How many players have a hero in the best team that their cards allow, after ten, twenty and forty golden draws. Who is
- * drawn again gains a star.
+ * How many players have a hero in the best team that their cards allow, after ten, twenty and forty golden draws. A
+ * hero who is drawn again gains a star.
  */
 function sent(level: number): { name: string; share: number }[] {
   const worth = new Lab(level, true).worth(12000);
@@ -112,7 +112,10 @@ const guardedIn = (town: number): number[] =>
 
 const RATIOS = [0.6, 0.8, 0.9, 1, 1.1, 1.25, 1.5];
 
-/** How much the power over both sides tells: wins of teams drawn by lot that are shown so many times as strong. */
+/**
+ * How well the figures over both sides foretell a fight: the share of wins of random teams, by how many times as strong
+ * as the guards they are shown.
+ */
 function winsByPower(level: number): string {
   const lab = new Lab(heroLevel(level), true);
   const house = guardedIn(level)[0];

@@ -15,7 +15,7 @@ export interface Promised {
   art: string;
   level: number;
   text: string;
-  /** Each says what the text promised and what happened. Nothing when it kept its word. */
+  /** The differences, each with what the text promises and what happened. Empty when the art keeps its word. */
   broken: string[];
 }
 
@@ -84,7 +84,7 @@ function happened({ when, struck, healed, changed }: Performance, isAtRandom: bo
     const group = groups.get(key) ?? { isFoe, places: [] };
     groups.set(key, { ...group, places: [...group.places, place].sort() });
   };
-  // The texts round up; a hair too much is none.
+  // The texts round up. Tiny errors of fractions must not make another whole number.
   const whole = (amount: number) => Math.ceil(amount - 1e-6);
   for (const one of struck) note(one, ` lose ${whole(one.amount)}`);
   for (const one of healed) note(one, ` get ${one.amounts.slice(0, 3).map(whole).join(' ')}`);
@@ -100,7 +100,7 @@ function happened({ when, struck, healed, changed }: Performance, isAtRandom: bo
   return claims;
 }
 
-/** The arts of heroes and the tricks of foes, each shown in a fight and held against its text. */
+/** Tries the arts of heroes and the tricks of foes in a fight and compares each with its text. */
 export function keepPromises(isWanted = (_level: number) => true, tables = buildPackage()): Promised[] {
   init('en', textTable('en'));
   StringUtils.DISABLE_NUMBER_FORMAT = true;

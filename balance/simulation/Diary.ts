@@ -32,11 +32,11 @@ interface Page {
   gains: Purse;
 }
 
-/** One chapter of a player's road, without his first visit. */
+/** What a player did in one chapter of the road. The first visit is left out. */
 export class ChapterOfDiary {
   readonly deeds = new Map<Deed | 'wait', Page>();
   visits = 0;
-  /** What was left in the purse after a visit, on average. */
+  /** What was in the purse at the end of a visit, on average. */
   readonly left = nothing();
 
   page(deed: Deed | 'wait'): Page {
@@ -48,7 +48,7 @@ export class ChapterOfDiary {
 
 /** Where a player's minutes went, and what they brought him. */
 export class Diary {
-  /** By number, from 1. */
+  /** By the chapter's number, from 1. */
   readonly chapters = new Map<number, ChapterOfDiary>();
   private purse = look();
   private written = 0;
@@ -60,7 +60,7 @@ export class Diary {
     return chapter;
   }
 
-  /** Something is done, so many seconds after the first touch. */
+  /** Notes a deed that ended `played` seconds after the first touch. */
   note(deed: Deed | 'wait', played: number): void {
     const page = this.chapter.page(deed);
     const purse = look();
@@ -77,7 +77,7 @@ export class Diary {
     for (const good of GOODS) chapter.left[good] += (PURSE[good]() - chapter.left[good]) / chapter.visits;
   }
 
-  /** Whatever happened until now is not worth a word. */
+  /** Forgets everything until now: the first visit is not counted. */
   turnPage(played: number): void {
     this.chapters.clear();
     this.purse = look();

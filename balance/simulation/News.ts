@@ -73,7 +73,7 @@ function openSoFar(): Met[] {
   ];
 }
 
-/** Whoever stood in the way, and what he has learned. */
+/** Guards and robbers whom the player has met, with their tricks. */
 function foesSoFar(): Met[] {
   const stage = sheet(ConfigType.PVE1HuBiao)[escortRecord().LevelID - 1];
   const guards = [

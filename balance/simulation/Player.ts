@@ -53,18 +53,18 @@ import { beginGame, pass, stayAway } from './world';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
-/** The hour at which everybody begins. */
+/** The hour of the day at which every simulated game begins. */
 const BEGIN = 10 * HOUR;
 
-/** Seconds that a player adds to a visit to see his new town at work. */
+/** Seconds that a player adds to a visit when no hero works in his new town yet. */
 const MORE_TIME = 60;
 
-/** Tokens for so many levels are spent before the coins. */
+/** When the tokens pay for so many levels, heroes are trained before coins are spent. */
 const MANY_LEVELS = 5;
 
 const earnsAlone = (): boolean => chapter().GetHeroAutoCoinsBuildings().length > 0;
 
-/** A fight is worth a try from this part of the guards' power on. */
+/** A player tries a fight when his power is at least this share of the guards'. */
 const DARING = 0.9;
 
 const deedOf: Partial<Record<FightMode, Deed>> = {
@@ -89,10 +89,10 @@ export interface TownRecord {
 
 export interface Visit {
   town: number;
-  /** Of the day. */
+  /** Hour of the day. */
   hour: number;
   deeds: number;
-  /** Different ones. */
+  /** Number of different kinds of deeds. */
   kinds: number;
   /** Seconds without anything to do. */
   idle: number;
@@ -105,18 +105,18 @@ export interface Decision {
   deed: Deed;
 }
 
-/** When a player may stop. */
+/** The journey ends when the player has finished this town. */
 export interface Journey {
   days: number;
-  /** He needs to go no farther than this. */
+  /** The player gives up after so many days in one town. */
   lastTown?: number;
   /** Days in one town after which he gives up. */
   longestStay?: number;
-  /** Comes back every day, also when the road is behind him. */
+  /** The player comes back every day, also after the last town. */
   isFaithful?: boolean;
 }
 
-/** Somebody who plays the game with human hands and a human day. */
+/** A simulated player: he needs time for each touch, and looks in at certain hours of the day. */
 export class Player {
   readonly towns: TownRecord[] = [];
   readonly visits: Visit[] = [];
@@ -125,7 +125,7 @@ export class Player {
   readonly diary: Diary;
   readonly news = new News();
   hasArrived = false;
-  /** Seconds since the first touch. */
+  /** Seconds since the first touch, with the absences. */
   now = 0;
 
   private readonly prospects = new Prospects();
@@ -135,15 +135,15 @@ export class Player {
   private isFaithful = false;
   private enteredTown = 0;
   private waited = new Map<string, number>();
-  /** Seconds of this visit. */
+  /** Seconds of this visit in which there was nothing to do. */
   private idle = 0;
-  /** That are left of the day. */
+  /** Videos that the player will still watch today. */
   private videos = 0;
-  /** Guards who won, and the power that the player wants before he tries again. */
+  /** Places of lost fights, with the power that the player wants before he tries again. */
   private avoided = new Map<string, number>();
   private lastUpgraded?: { building: ItemModel_Building; at: number };
 
-  /** There is one game at a time: a player has to be done before the next one comes. */
+  /** Begins a new game. There is one at a time: a player has to be done before the next is made. */
   constructor(
     private readonly habits: Habits,
     seed: number,
@@ -172,7 +172,7 @@ export class Player {
     return this;
   }
 
-  /** Nothing calls him back. */
+  /** The road has ended, and the player has no reason to come back. */
   private get isDone(): boolean {
     return this.hasArrived && !this.isFaithful;
   }
@@ -183,7 +183,7 @@ export class Player {
     this.now = at;
     if (day !== this.day) this.beginDay(day);
     if (earnedWhileAway()) {
-      // The last video of the day would end its absences.
+      // The last video of the day is left alone: after it absences pay nothing until tomorrow.
       if (own().RoleData.OfflineReceiveTimes > 1 && this.watchesVideo()) earnAbsenceAgain();
       else takeCoinsOfAbsence();
       this.did('welcome');
@@ -208,7 +208,7 @@ export class Player {
     const end = this.now + length;
     const before = this.decisions.length;
     this.idle = 0;
-    // Nobody turns his back on a town before somebody works there for him.
+    // A player stays a little longer when no hero works alone in his town yet.
     const mayLeave = () => this.now >= end && (earnsAlone() || this.now >= end + MORE_TIME);
     while (!mayLeave() && !this.isDone) this.step();
     const deeds = this.decisions.slice(before).map(({ deed }) => deed);
@@ -239,7 +239,7 @@ export class Player {
   private watchesVideo(): boolean {
     if (this.videos <= 0) return false;
     this.videos--;
-    // The better card pays for videos that nobody has to watch.
+    // With the better month card the reward comes without the video.
     if (!own().ShopData.IsActiveMonthCard(MonthCard.WithoutVideos)) this.pass(VIDEO);
     return true;
   }
@@ -251,7 +251,7 @@ export class Player {
     this.diary.note('wait', this.played);
   }
 
-  /** Does one card on the table ask for this? */
+  /** Whether one of the cards on the home screen asks for such a task. */
   private isAsked(...kinds: MainTaskType[]): boolean {
     return cards().some((task) => !task.IsTaskFinished() && kinds.includes(task.TaskType));
   }
@@ -280,12 +280,12 @@ export class Player {
     else this.wait(wait.for, Math.max(2, Math.min(20, wait.seconds / 3 || 2)));
   }
 
-  /** A house works alone as soon as its hero is good enough. */
+  /** Trains heroes when a task asks for a house that works alone: its hero has to be good enough. */
   private trainsStaff(): boolean {
     return isClaimed(openedByTask.heroes) && this.isAsked(MainTaskType.AssignHeroAuto) && this.trains(1);
   }
 
-  /** Whatever waits outside of town and should not wait longer. */
+  /** Does what is worth leaving the town for, before coins are spent. */
   private goesOut(): boolean {
     if (this.winsBuilding() || this.opensChest()) return true;
     if (isClaimed(openedByTask.jianghu) && (this.doesErrand() || this.takesEscortPay(2 * HOUR))) return true;
@@ -293,7 +293,7 @@ export class Player {
     return !this.habits.isStubborn && isClaimed(openedByTask.heroes) && this.trains(MANY_LEVELS);
   }
 
-  /** No coins are left to spend, but there are tokens, escorts and cards. */
+  /** When the coins are spent: trains heroes, fights for tasks, and then does what is left. */
   private spendsTheRest(): boolean {
     const { UpgradeHero, CostToken, OwnLevelHeros, AssignHeroAuto, FinishJiangHuFight } = MainTaskType;
     const mayTrain =
@@ -335,7 +335,7 @@ export class Player {
     if (free.length === 0) return false;
     const byIncome = open.map((building) => ({ building, now: prospects.coinsPerSecond(building) }));
     for (const { building } of byIncome.sort((one, other) => other.now - one.now)) {
-      // A hero is worth as many times more at any level.
+      // The factor between two heroes is the same at every house level.
       const worth = (heroID: string | number | null) => prospects.coinsPerSecond(building, heroID, 1);
       const able = free.filter((hero) => fits(hero, building));
       const hero = best(able, ({ HeroID }) => worth(HeroID));
@@ -346,7 +346,7 @@ export class Player {
     return false;
   }
 
-  /** Worth the walk when the tokens pay for so many levels. */
+  /** Trains heroes when the tokens pay for at least so many levels. */
   private trains(atLeast: number): boolean {
     for (let resets = this.squads.renew(); resets > 0; resets--) this.did('swap');
     const isAsked = this.isAsked(MainTaskType.UpgradeHero, MainTaskType.CostToken, MainTaskType.OwnLevelHeros);
@@ -366,7 +366,7 @@ export class Player {
     const useKey = (chest: ChestOffer) => openChest(chest, 1, { kind: chests[chest].key, amount: 1 }) !== null;
     const wantsSilver = isClaimed(openedByTask.shop) && (!habits.isStubborn || this.isAsked(MainTaskType.DrawHeros));
     if (!habits.isStubborn && callWithShards()) return this.did('draw');
-    // Whoever never finds the time for single chests opens ten at once.
+    // With so much yuanbao ten chests are opened at once.
     if (!habits.isStubborn && own().Yuanbao >= 1100) {
       openChest(Offer.GoldChest, 10, { kind: ItemGoodsType.yuanbao, amount: 10 * parameters.chest.price.gold });
       return this.did('draw');
@@ -378,7 +378,7 @@ export class Player {
 
   // Fights
 
-  /** Tries when the figures look not too bad, and again after getting a tenth stronger. */
+  /** Tries a fight when the power is nearly that of the guards, and after a defeat only when a tenth stronger. */
   private wins(challenge: Challenge): boolean | undefined {
     const { guards, own: power, place } = challenge;
     if (guards === 0 || power < Math.max(DARING * guards, this.avoided.get(place) ?? 0)) return undefined;
@@ -395,7 +395,7 @@ export class Player {
     return this.wins(houseFight(house)) !== undefined && this.did('fight');
   }
 
-  /** At the last stage only Twig waits, to say hello. */
+  /** Fights for the next escort stage. At the last one only Twig waits, to say hello. */
   private escorts(): boolean {
     if (escortRecord().LevelID >= HuBiaoUtils.MaxLevelID) return false;
     return this.wins(escortFight()) !== undefined && this.did('escort');
@@ -453,7 +453,7 @@ export class Player {
 
   // The jianghu
 
-  /** What a card on the table asks for comes before shopping. */
+  /** Does what a card on the home screen asks for, before shopping. */
   private doesErrand(): boolean {
     if (this.isAsked(MainTaskType.CollectHeroTokenReward) && this.takesEscortPay(60)) return true;
     if (this.isAsked(MainTaskType.UseQuickFight) && this.hurriesEscorts(true)) return true;
@@ -461,20 +461,20 @@ export class Player {
     return this.isAsked(MainTaskType.ExchangeHeroCard) && this.exchanges(0);
   }
 
-  /** A dozen victories fill a visit: whoever goes out for them has set his town to work before. */
+  /** Fights for a task. It takes a dozen victories and fills a visit, so the houses get their heroes first. */
   private winsForCard(): boolean {
     if (!this.isAsked(MainTaskType.FinishJiangHuFight)) return false;
     return this.escorts() || this.fightsElsewhere() || this.playsGames() || this.sendsTeams();
   }
 
-  /** Seconds until he looks in again. */
+  /** Seconds until the player's next visit. */
   private get nextAbsence(): number {
     const hour = ((this.now + BEGIN) % DAY) / HOUR;
     const { hours } = this.habits;
     return HOUR * ((hours.find((next) => next > hour) ?? hours[0] + 24) - hour);
   }
 
-  /** Worth the walk when so many seconds wait to be paid. */
+  /** Fetches the escort's pay when it has gathered for so many seconds. */
   private takesEscortPay(atLeast: number): boolean {
     if (escortRecord().HangUpDuration <= atLeast) return false;
     takeEscortPay();
@@ -498,20 +498,20 @@ export class Player {
     return fought !== undefined && this.did(deedOf[fought.mode] ?? 'fight');
   }
 
-  /** A short visit has no time for everybody: now the escorts come first, now the others. */
+  /** A short visit has no time for all fights: every other one begins with the escorts. */
   private fightsSomewhere(): boolean {
     if (this.visits.length % 2) return this.fightsElsewhere() || this.escorts();
     return this.escorts() || this.fightsElsewhere();
   }
 
-  /** Two hours of their pay at once, and every stage whose guards look weaker. */
+  /** Takes the quick fight: two hours of escort pay at once, and every stage whose guards look weaker. */
   private hurriesEscorts(mayPay: boolean): boolean {
     lineUp();
     const outcome = takeQuickFight() ?? (mayPay ? buyQuickFight() : null);
     return outcome !== null && this.did('quickEscort');
   }
 
-  /** Gives rare copies for the first wish on the list, as long as so many are left. */
+  /** Exchanges spare rare copies for the first wish on the list, when more than `left` are there. */
   private exchanges(left: number): boolean {
     const [wish, { CostNum }] = Object.entries(sheet(ConfigType.HeroExchange))[0];
     const isRare = (id: string) => sheet(ConfigType.Hero)[id].Quality === HeroQuality.Rare;
@@ -535,7 +535,7 @@ export class Player {
     if (this.takesEscortPay(HOUR / 2)) return true;
     if (habits.isStubborn) return escortRecord().LevelID < 34004 && this.escorts();
     if (escortRecord().LevelID > 34005 && this.hurriesEscorts(false)) return true;
-    // What goes on by itself comes before fights: nobody knows how much time there is left.
+    // Stars and expeditions come before fights: they bring something even when the visit ends early.
     if (this.addsStar(this.squads.members)) return true;
     if (own().Yuanbao >= 400) {
       openChest(Offer.GoldChest, 1, { kind: ItemGoodsType.yuanbao, amount: parameters.chest.price.gold });

@@ -3,7 +3,7 @@ import { ExploreItemState } from '@game/rules/FightUtils';
 
 const sitesWhere = (state: ExploreItemState): string[] => sites().filter((site) => stateOf(site) === state);
 
-/** Empties what the teams have brought home. Tells how many were back. */
+/** Takes what teams have found on expeditions. Returns how many teams were back. */
 export const takesFinds = (): number =>
   sitesWhere(ExploreItemState.Receive).filter((site) => takeFinds(site) !== null).length;
 

@@ -34,12 +34,12 @@ import { quietly } from './world';
 export interface Challenge {
   mode: FightMode;
   data: unknown;
-  /** The figures over both sides. */
+  /** The power of both sides, as the line-up shows it. */
   guards: number;
   own: number;
-  /** Where it is, to know it again. */
+  /** Names the place of the fight, to know it again. */
   place: string;
-  /** Who goes, where that is chosen anew each time. */
+  /** The heroes who fight, where they are chosen anew for each fight. */
   team?: HeroEntry[];
 }
 
@@ -48,7 +48,7 @@ const powerOf = ({ HeroLevel, HeroStarID }: HeroEntry): number =>
 
 // The line-up
 
-/** The strongest heroes take its places. The first is the strongest of all. */
+/** Puts the strongest heroes into the line-up, the strongest of all first. */
 export function lineUp(): HeroEntry[] {
   const record = own().GetDataByType(SaveDataType.Fight);
   const team = strongest(heroes(), powerOf);
@@ -59,7 +59,7 @@ export function lineUp(): HeroEntry[] {
   return team;
 }
 
-/** As many as there are places. */
+/** The strongest candidates, as many as the line-up has places. */
 function strongest(candidates: readonly HeroEntry[], strengthOf: (hero: HeroEntry) => number): HeroEntry[] {
   const strength = new Map(candidates.map((hero) => [hero, strengthOf(hero)]));
   return [...candidates]
@@ -71,7 +71,7 @@ function send(team: readonly HeroEntry[]): void {
   for (const { HeroID } of team) EmbattleManager.Instance.SetHeroGoFight(HeroID);
 }
 
-/** Whoever stood there last time goes home first. */
+/** Empties the line-up and fills it with the team. */
 function sendOnly(team: readonly HeroEntry[]): void {
   for (const { PID } of EmbattleManager.Instance.GetHerosInFight()) EmbattleManager.Instance.SetHeroExitFightByPID(PID);
   send(team);
@@ -82,7 +82,7 @@ export function ownPower(): number {
   return EmbattleManager.Instance.TotalPower;
 }
 
-// Who waits
+// Fights that wait for the player
 
 export function houseFight(house: ItemModel_Building): Challenge {
   const data = { levelBuildingID: Number(house.ItemID), levelID: chapter().LevelID, chapterID: chapter().ItemID };
@@ -100,7 +100,7 @@ export function escortFight(): Challenge {
   return { mode: FightMode.Hubiao, data: { levelID }, guards, own: ownPower(), place: `escort ${levelID}` };
 }
 
-/** Whoever waits elsewhere in the jianghu today. */
+/** Today's fights outside of town, without those of the escort. */
 export const sideFights = (): Challenge[] => [
   ...arenaFight(),
   ...(isOpen('wulin') ? stageFight(WULIN) : []),
@@ -117,7 +117,7 @@ function arenaFight(): Challenge[] {
     const open = record.Opponents.filter(({ result }) => result === FightResultType.None);
     return best(open, ({ opponentID }) => -strengthOf(opponentID));
   };
-  // Others may be easier, and the first of the day cost nothing.
+  // Other rivals may be easier, and the first change of rivals each day costs nothing.
   const first = weakest();
   if (first && strengthOf(first.opponentID) > ownPower() && !rivalsPrice()) callRivals();
   const rival = weakest();
@@ -152,7 +152,7 @@ function stageFight(course: Course): Challenge[] {
 
 // The fight
 
-/** What is won is the player's. */
+/** Plays a fight to its end. The player gets what it pays. */
 export function fight({ mode, data, team }: Challenge): { isWon: boolean; seconds: number } {
   const outcome = quietly(() => timeFight(mode, data, () => team && sendOnly(team)));
   if (!outcome) throw new Error(`Nobody fights in ${FightMode[mode]}`);

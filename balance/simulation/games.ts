@@ -1,4 +1,4 @@
-/** The games of luck in the jianghu: a few moments for everybody who looks in. */
+/** The games of luck in the jianghu: chess and eggs. */
 
 import { ChessType } from '@content/kinds/goods';
 import { lookAtBoard, offeredAt, SIDE, throwDice } from '@game/deeds/chess';
@@ -6,7 +6,7 @@ import { eggsLeft, isVideoEgg, smashEgg } from '@game/deeds/eggs';
 import { isOpen } from '@game/deeds/jianghu';
 import { own } from './hands';
 
-/** Where the pointer can be waited for. */
+/** Angles of the pointer at which a player may throw. */
 const AIMS = [2 * SIDE, 0, -2 * SIDE];
 
 /** Throws a die when the pointer shows the way to the best stakes: those with surprises and dice. */

@@ -1,4 +1,4 @@
-/** What waits for everybody who looks in. */
+/** Gifts that every visit can bring. */
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { openedByTask, openedByTown } from '@content/tables/unlocks';
@@ -17,7 +17,10 @@ import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { isClaimed, own, sheet, town } from './hands';
 import { best } from './shopping';
 
-/** Everything that is open, with the way to take what costs neither money nor a video. Each tells whether there was something. */
+/**
+ * All sources of gifts that cost neither money nor a video: whether each is open, and how to take from it. Taking tells
+ * whether there was something.
+ */
 const GIFTS: readonly [isOpen: () => boolean, take: () => boolean][] = [
   [() => isClaimed(openedByTask.dailyTasks), takeDailyTasks],
   [isSignInOpen, () => claimToday() !== null],
@@ -29,7 +32,7 @@ const GIFTS: readonly [isOpen: () => boolean, take: () => boolean][] = [
 
 export const takeGifts = (): boolean => GIFTS.filter(([isOpen, take]) => isOpen() && take()).length > 0;
 
-/** Buys the dearest thing in the toad's shop for which the points are enough. */
+/** Buys the dearest thing in the challenge shop for which the points are enough. */
 export function spendPoints(): boolean {
   const { ChallengePoint: points } = own().ChallengeData;
   const ware = best(
@@ -39,7 +42,7 @@ export function spendPoints(): boolean {
   return ware !== undefined && typeof buyWare(ware.id) !== 'string';
 }
 
-/** Heroes who answer to the shards in the bag. */
+/** Calls heroes with the shards in the bag. */
 export function callWithShards(): boolean {
   const shards = Object.keys(own().GetDataByType(SaveDataType.Item).GetItemMap()).filter((id) =>
     /Chip|Fragment/.test(ItemGoodsType[own().GetItemTypeByID(id)]),

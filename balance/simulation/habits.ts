@@ -9,7 +9,7 @@ export interface Habits {
   hours: number[];
   /** Reward videos that they watch on a day. */
   videos?: number;
-  /** What they buy with money. */
+  /** What they buy with money: nothing when absent. */
   patronage?: Patronage;
   /** Buys whatever the purse allows, at random. */
   isClumsy?: boolean;
@@ -61,7 +61,7 @@ export type Deed = keyof typeof handTime;
 
 export const VIDEO = 30;
 
-/** Seconds of the guide's lesson that a claimed task starts, and of his first words. */
+/** Seconds that the guide's first words take, and the lesson that starts when a task is claimed, by its id. */
 export const lessons: Record<string, number> = {
   8100101: 9,
   8100102: 12,

@@ -1,4 +1,4 @@
-/** What a player sees of the game, and what he does there. */
+/** The parts of the game that a simulated player sees and uses. */
 import { ConfigType } from '@content/ConfigType';
 import type { Cell, LevelBuildingRow, LevelRow, RowOf, SettingName, Sheet, TaskRow } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -24,7 +24,7 @@ export const setting = (name: SettingName): number => Number(ConfigManager.Insta
 
 const tell = EventDispacher.Instance;
 
-/** Nobody here tries what the game would refuse. */
+/** Throws when the game refuses a deed: simulated players only try what is allowed. */
 function insist(answer: unknown): void {
   if (!answer) throw new Error('The game refuses what a player is sure that he can do');
 }
@@ -69,7 +69,7 @@ export function claim(task: ItemModel_MainTask): void {
   lookAtCards();
 }
 
-/** Goes through the gate. False where the road ends. */
+/** Moves on to the next town. False where the road ends. */
 export function goOn(): boolean {
   const hasMoved = moveOn() !== null;
   lookAtCards();
@@ -87,7 +87,7 @@ export const heroes = (): HeroEntry[] => Object.values(own().HeroData.GetHeroMap
 export const heroRow = ({ HeroID }: HeroEntry) => sheet(ConfigType.Hero)[HeroID];
 export const starRow = ({ HeroStarID }: HeroEntry) => sheet(ConfigType.HeroStar)[HeroStarID];
 
-/** Tokens for the next level; never enough where the hero's star holds him back. */
+/** Tokens for the next level; infinite when the hero's star allows no more levels. */
 export const trainingPrice = (hero: HeroEntry): number =>
   hero.HeroLevel < starRow(hero).MaxLevel
     ? Number(sheet(ConfigType.HeroLevelUp)[hero.HeroLevel].CostNum)

@@ -26,7 +26,7 @@ function buy(patronage: Patronage): void {
     while (ShopData.GetGiftCanBuyNum(id) > 0) deliver(CommodityID);
 }
 
-/** Opens the purse in the morning and fetches what the day has for a good customer. */
+/** Each morning: buys what the player pays for with money, and takes what those purchases bring that day. */
 export function beginDayAtTheShop(patronage: Patronage): void {
   buy(patronage);
   for (const card of CARDS) claimCard(card);

@@ -39,7 +39,7 @@ export function purchases(prospects: Prospects): Purchase[] {
     const now = prospects.coinsPerSecond(building);
     const gain = (level: number) => prospects.coinsPerSecond(building, building.AssignHero, level) - now;
     let paysBack = price / gain(building.Level + 1);
-    // The doubled output is worth a sprint.
+    // Up to the level where the output doubles, several levels may pay back sooner than one.
     const mark = prospects.nextMark(building);
     if (mark - building.Level < 15) {
       paysBack = Math.min(paysBack, prospects.levelPrices(building, mark) / gain(mark));
@@ -97,7 +97,7 @@ export function choosePurchase(
   const duty = best(duties, (one) => -one.price);
 
   if (isEarly) {
-    // One card lies on the table: it leads, and nobody saves long for anything else.
+    // In the first towns there is one card: the player saves long only for what it asks.
     const leads = wanted[0]?.TaskType === MainTaskType.OccupyBuilding ? door : duty;
     if (leads) return leads.price <= coins ? leads : (!isOpen(leads.building) && small(0.25)) || leads;
     if (wait > 15) return payable[0] ?? top;

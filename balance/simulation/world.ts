@@ -1,4 +1,4 @@
-/** The game itself, without its page: only the clock, the dice and the storage are the simulation's own. */
+/** Runs the real game without its page, by a clock, dice and a storage of the simulation. */
 
 import { buildPackage, type ConfigPackage } from '@content/package';
 import { clock, MemoryStore, random, storage, system, timers } from '@engine';
@@ -14,7 +14,7 @@ import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 
-/** Everybody begins on a Monday at ten in the morning. */
+/** Every game begins on a Monday at ten in the morning. */
 const BEGINNING = new Date(2026, 0, 5, 10).getTime();
 /** Seconds of the longest frame, and of the shortest. */
 const LONGEST_FRAME = 1;
@@ -34,7 +34,7 @@ export function beginGame(seed: number, config: ConfigPackage = buildPackage()):
   random.seed(seed);
   storage.replace(new MemoryStore());
   closeWindows();
-  // The page plays the app.
+  // The simulation plays the game as it is in the app.
   system.platform = 'native';
   ConfigManager.Instance.TakeIn(config as unknown as GameTables);
   quietly(() => GameDataManager.Instance.Init(recordClasses));
@@ -42,11 +42,11 @@ export function beginGame(seed: number, config: ConfigPackage = buildPackage()):
   TaskManger.Instance.Init();
   DailyTaskManager.Instance.Init();
   AudioManager.Instance.EnablePlayMusic = false;
-  // Nobody watches a hundred fights at the slowest pace.
+  // Fights at the slowest pace would only take time.
   BattleManager.Instance.FightSpeed = 2;
 }
 
-/** Whoever wants to show something learns that it can't be seen, and goes on. */
+/** Lets every window fail to open at once, so that the game goes on without it. */
 function closeWindows(): void {
   const windows = UIManager.Instance;
   windows.ShowWindow = (_id, _data, _onShown, onFail) => {
@@ -57,7 +57,7 @@ function closeWindows(): void {
   AppUtils.EnablePlot = false;
 }
 
-/** The game talks to its developers: of a new account, of every victory. */
+/** Runs `act` without what the game writes to the console. */
 export function quietly<Answer>(act: () => Answer): Answer {
   const { log, warn } = console;
   console.log = console.warn = () => {};
