@@ -14,13 +14,13 @@ export function hasGraphics(): boolean {
   return context !== null;
 }
 
-/** Trying again would not help: only the player can. */
+/** Nothing that the game could try would help: only the player can. */
 export function tellOfNoGraphics(): void {
   const { noGraphics, noGraphicsText } = pageWords();
   showOverlay(noGraphics, noGraphicsText, []);
 }
 
-/** Tells the player when the picture stays away, and takes it back when it returns after all. */
+/** Tells the player when the graphics card does not come back, and removes the message when it does after all. */
 export function watchGraphics(): void {
   let absence: ReturnType<typeof setTimeout> | undefined;
   let notice: Overlay | undefined;

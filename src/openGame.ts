@@ -29,7 +29,7 @@ export async function openGame(parent: HTMLElement): Promise<void> {
     return;
   }
   watchGraphics();
-  // On their way while the engine starts; what fails here is asked for again below.
+  // Loaded while the engine starts; what fails here is loaded again below.
   for (const early of [assets.loadBundle('resources'), director.preloadScene('login')]) early.catch(() => {});
   await insist(() => openStage(parent));
   // The pictures of the first scene.

@@ -1,4 +1,4 @@
-/** Files of its own that some hosts give a game; they outlive the page. */
+/** Files that some hosts store for a game; they outlive the page. */
 export interface HostFiles {
   /** Fails when there is no such file. */
   read(name: string): Promise<Uint8Array>;

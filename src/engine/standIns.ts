@@ -1,9 +1,9 @@
 /**
- * What browsers from Chrome 88 and iOS 14 on may lack of what the game uses, in their own words. It is loaded before
- * everything else. `lib` in `tsconfig.json` names what is spoken of here, so that nothing newer gets into the game.
+ * Adds functions that the game uses and that browsers from Chrome 88 and iOS 14 on may lack. Loaded before everything
+ * else. `lib` in `tsconfig.json` lists the same ones, so that nothing newer gets into the game.
  */
 
-/** Adds functions where there are none; loops over the object don't see them. */
+/** Adds functions where they are missing; loops over the object don't see them. */
 function lend(target: object | undefined, functions: Record<string, unknown>): void {
   if (!target) return;
   for (const [name, value] of Object.entries(functions)) {
@@ -62,7 +62,7 @@ export function standIn(): void {
     },
   });
   lend(globalThis.crypto, {
-    // Also missing where a page comes over a line that is not secure, such as one from the next room.
+    // Also missing on plain http lines, such as one in the home network.
     randomUUID() {
       const bytes = crypto.getRandomValues(new Uint8Array(16));
       bytes[6] = (bytes[6] & 15) | 64;

@@ -1,9 +1,6 @@
 import type { HostFiles } from './hostFiles';
 
-/**
- * What the game may know of the place where it runs. The host fills it in before the game starts; the fields are the
- * few questions that a game engine can answer about any host.
- */
+/** What the game may know of the host in which it runs. The host fills it in before the game starts. */
 export type EnginePlatform = 'native' | 'browser' | 'wechat-game' | 'bytedance-game' | 'oppo-game' | 'vivo-game';
 
 /** The one call by which the game reaches the app round it. The answer is a text. */
@@ -23,18 +20,18 @@ export interface Question {
 
 export interface SystemServices {
   /**
-   * A question that has to be answered before anything goes on; it works before any asset is loaded. It goes by itself
-   * when `answer` comes.
+   * Asks the player something that has to be answered before anything goes on; works before any asset is loaded. The
+   * question closes by itself when `answer` resolves.
    */
   ask(question: Question, answer?: Promise<unknown>): Promise<void>;
   /**
-   * Something did not load: begins the page anew when only that can help. Without having asked the player it does so once
-   * for each newer release.
+   * To be called when something did not load: starts the page anew if only that can help. Unless the player has asked
+   * for it, it does so once for each newer release.
    */
   renew(isAsked: boolean): Promise<void>;
-  /** There is something to see: what the page has shown until now can go. */
+  /** Removes the page's own start screen, as the game has something to show. */
   open(): void;
-  /** The game speaks this language now, such as "zh-TW"; what the page itself says follows. */
+  /** Sets the game's language, such as "zh-TW", for what the page itself says. */
   speak(language: string): void;
   openPage(url: string): void;
   /** Starts the page anew. */

@@ -1,4 +1,4 @@
-/** Who listens to one event of a host's object. */
+/** The listeners to one event of a host's object. */
 export class Listeners<Event = void> {
   private readonly callbacks = new Set<(event: Event) => void>();
   readonly on = (callback: (event: Event) => void): void => void this.callbacks.add(callback);

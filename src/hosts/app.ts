@@ -5,7 +5,7 @@ import { keepScreenOn } from './screenLight';
 import { type Product, sell, type Tell, tellOfDebts } from './store';
 import { pageWords } from './words';
 
-/** What the game publishes for the app's answers. */
+/** The object by which the game receives an app's answers. */
 interface AnswerDesk {
   Instance: {
     OnLogin(userId: string, userName: string): void;
@@ -24,7 +24,7 @@ function answer(tell: (desk: AnswerDesk['Instance']) => void): void {
   });
 }
 
-/** The same guest at every visit. */
+/** The guest's id, the same at every visit. */
 function guestId(): string {
   try {
     const known = localStorage.getItem(GUEST_KEY);
@@ -37,7 +37,7 @@ function guestId(): string {
   }
 }
 
-/** Lets the store tell the game of purchases. */
+/** Passes the store's reports of purchases to the game. */
 const answerBuyer = (tell: (tell: Tell) => void) =>
   answer((desk) => tell((event, what) => desk.OnCommonEvent(event, what)));
 
@@ -46,7 +46,7 @@ function notchHeight(): string {
   return String(Math.round(Number.parseFloat(inset) || 0));
 }
 
-/** Shows a video, with the mishap that the address asks for. */
+/** Shows a video, with the failure that the address asks for. */
 async function showVideo(): Promise<void> {
   const mishap = videoMishap();
   if (mishap === 'missing' || mishap === 'refused' || mishap === 'broken') {
@@ -62,7 +62,7 @@ async function showVideo(): Promise<void> {
   });
 }
 
-/** The default host: the page plays the app round the game and answers every call that the game sends to an app. */
+/** The default host: the page plays the app around the game and answers every call that the game sends to an app. */
 export const appHost: Host = {
   name: 'app',
   platform: 'native',

@@ -21,7 +21,7 @@ const ROW = 100;
 const FONT = 'system-ui,sans-serif';
 const MEDALS = ['#e0a93b', '#a9b4ba', '#b9794a'];
 
-/** How far the made-up friends are ahead of the player: somebody is always just within reach. */
+/** How far the made-up friends are ahead of the player: there is always one just within reach. */
 const AHEAD = [6, 2, 1, -1, -3, -6];
 const POINTS_IN_A_TOWN = 25;
 
@@ -63,7 +63,7 @@ export class FriendRanks {
     try {
       localStorage.setItem(STANDING, JSON.stringify(this.standing));
     } catch {
-      // The next visit begins with the next town.
+      // The standing can't be stored: the next visit begins with the next town.
     }
   }
 
@@ -107,7 +107,7 @@ export class FriendRanks {
     this.write(text, 60, y, 48, 32, 'center', '#fffaf0');
   }
 
-  /** Long words are pressed together. */
+  /** Writes a text; one that is too wide is squeezed. */
   private write(text: string, x: number, y: number, room: number, size: number, align: CanvasTextAlign, ink: string) {
     const { paper } = this;
     paper.font = `bold ${size}px ${FONT}`;

@@ -29,7 +29,7 @@ export function gameRecorder() {
     running.onerror = () => {
       failure = 'the recorder broke off';
     };
-    // It comes after an error too.
+    // `stop` also follows an error.
     running.onstop = () => {
       clearTimeout(end);
       recorder = undefined;

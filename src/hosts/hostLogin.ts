@@ -23,7 +23,7 @@ interface Style {
 const GRANT = 'pageGrant';
 const USER_INFO = 'scope.userInfo';
 
-/** Where the player has no storage, he is asked at each visit. */
+/** Where the player's answer can't be stored, the host asks at each visit. */
 const isGranted = () => {
   try {
     return localStorage.getItem(GRANT) === 'yes';
@@ -57,13 +57,13 @@ export function hostLogin() {
     login: answer(() => ({ code: 'page-code', anonymousCode: 'page-anonymous' })),
     getSetting: answer(() => ({ authSetting: { [USER_INFO]: isGranted() } })),
     getUserInfo: answer(user),
-    /** The one host that is asked like this has players who agree to everything. */
+    /** Only one host is asked like this, and its players always agree. */
     authorize: answer(grant),
     createUserInfoButton: ({ style }: { style: Style }) => hostButton(style),
   };
 }
 
-/** An unseen button over one of the game's: only a tap on it lets the host ask the player. */
+/** An invisible button of the page over a button of the game: only a tap on it lets the host ask the player. */
 function hostButton({ left, top, width, height }: Style) {
   // On a wide screen the game doesn't fill the page.
   const game = document.querySelector('#game canvas')!.getBoundingClientRect();

@@ -12,10 +12,10 @@ export const videoMishap = (): Mishap | undefined => wishedFor('video', MISHAPS)
  *
  * - `late`: it has to be loaded before it can be shown
  * - `missing`: there is none to load
- * - `refused`: it can be loaded, and is not shown all the same
+ * - `refused`: it can be loaded, but not shown
  * - `broken`: it fails while it is shown
- * - `silent`: nobody ever hears how it ended
- * - `twice`: it is told two times that it was closed
+ * - `silent`: it never tells how it ended
+ * - `twice`: it tells twice that it was closed
  */
 export function hostVideo(play: () => Promise<boolean>, mishap: () => Mishap | undefined) {
   const loaded = new Listeners();

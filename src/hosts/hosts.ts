@@ -45,13 +45,13 @@ export function enterHost(name: string | null): Host {
     keepScreenOn,
   };
   host.install?.();
-  // Browsers that run short of room clear what nobody asked them to keep.
+  // Asks the browser to keep what the game stores even when the device runs short of room.
   navigator.storage?.persist?.().catch(() => {});
   listenToPage();
   return host;
 }
 
-/** The release for which the page was renewed last. When that did not help, it is not done again unasked. */
+/** The release for which the page was last renewed. It is renewed for it again only when the player asks. */
 const RENEWED_FOR = 'renewedFor';
 
 function isRenewedFor(release: string): boolean {
@@ -64,9 +64,9 @@ function isRenewedFor(release: string): boolean {
   }
 }
 
-/** Begins the page anew where trying again would not help. */
+/** Starts the page anew where trying again would not help. */
 async function renewPage(isAsked: boolean): Promise<void> {
-  // Where nothing can be stored, the game would be lost with the page. Without a line there would be no new one either.
+  // Progress that can't be stored would be lost with the page, and without a line no new page would come.
   if ((!storage.isLasting && storage.length) || !(await hasLine()) || !isPageOld()) return;
   const newer = newerRelease();
   const isFirst = newer !== null && !isRenewedFor(newer);
@@ -75,7 +75,7 @@ async function renewPage(isAsked: boolean): Promise<void> {
   await new Promise(() => {});
 }
 
-/** Hidden and closed pages are told apart by no browser in time, so both count as leaving. */
+/** No browser tells in time whether a page is hidden or closed, so both count as leaving. */
 function listenToPage(): void {
   const tell = (listeners: (() => void)[]) => {
     for (const listener of [...listeners]) guard('a page that comes or goes', listener);

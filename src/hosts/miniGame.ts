@@ -22,7 +22,7 @@ const answerWith =
     });
   };
 
-/** Banners and the like: they exist, and nothing is to be seen of them. */
+/** Banners and the like, which can be created but show nothing. */
 const silentAd = () => ({
   show: async () => {},
   hide: () => {},

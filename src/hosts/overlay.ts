@@ -35,7 +35,7 @@ export function showOverlay(
   const body = document.createElement('div');
   body.textContent = text;
   body.style.cssText = 'line-height:1.5;white-space:pre-line;min-height:2em;';
-  // The tap that opened the dialog ends in a click, maybe just where a button has come up. Nobody has meant that one.
+  // The tap that opened the dialog ends in a click, perhaps on one of its buttons: that click doesn't count.
   let isTouched = false;
   veil.addEventListener(
     'pointerdown',
@@ -53,7 +53,7 @@ export function showOverlay(
       `font:inherit;min-width:116px;min-height:48px;padding:0 16px;border-radius:14px;border:3px solid #2b211c;` +
       `cursor:pointer;color:#fbf6ea;background:${isMain ? '#b3392f' : '#9a7650'};`;
     button.addEventListener('click', (event) => {
-      // Keys and programs press without a finger.
+      // Keyboards and programs press a button without touching it.
       if (isTouched || event.detail === 0) press();
     });
     row.append(button);
@@ -66,7 +66,7 @@ export function showOverlay(
     sheet.append(small);
   }
   veil.append(sheet);
-  // Touches on the dialog are none of the game's.
+  // Keeps touches on the dialog from the game.
   for (const name of ['pointerdown', 'pointerup', 'pointermove']) {
     veil.addEventListener(name, (event) => event.stopPropagation());
   }
@@ -74,7 +74,7 @@ export function showOverlay(
   return { text: body, close: () => veil.remove() };
 }
 
-/** A few words that go by themselves. */
+/** Shows a few words for so many milliseconds. */
 export function showToast(text: string, milliseconds: number): void {
   const toast = document.createElement('div');
   toast.textContent = text;
@@ -86,7 +86,7 @@ export function showToast(text: string, milliseconds: number): void {
   setTimeout(() => toast.remove(), milliseconds);
 }
 
-/** A question with one answer. It may go by itself. */
+/** Asks a question with one answer. It closes by itself when `answer` resolves. */
 export function askInPage(
   { title, text, confirm = 'OK' }: { title: string; text: string; confirm?: string },
   answer?: Promise<unknown>,

@@ -6,7 +6,7 @@ export async function keepScreenOn(on: boolean): Promise<void> {
   isWanted = on;
   try {
     if (!on) await light?.release();
-    // The browser takes the light away whenever the page goes out of sight.
+    // The browser releases the lock whenever the page is hidden.
     else if (!document.hidden && light?.released !== false) light = await navigator.wakeLock?.request('screen');
   } catch {
     // It may refuse, for example with an empty battery; the screen then goes dark as usual.

@@ -22,7 +22,7 @@ async function byDevice(content: ShareData): Promise<boolean | undefined> {
     await navigator.share(content);
     return true;
   } catch (error) {
-    // The player has thought better of it. Anything else is the device's trouble.
+    // `AbortError`: the player has closed the sheet. After any other error the link is passed on in another way.
     return (error as Error).name === 'AbortError' ? false : undefined;
   }
 }

@@ -16,7 +16,9 @@ export interface Purchase {
 /** Where the page remembers what was paid with play money and the game hasn't taken yet. It outlives the page. */
 const PAID_KEY = 'pagePaid';
 
-/** Tells the game of a purchase, or of a product that was not bought. It throws when the game can't take it. */
+/**
+ * Tells the game of a purchase, or of a product that was not bought. Throws when the game can't take the purchase.
+ */
 export type Tell = (event: 'onPurchaseSuccess' | 'onPurchaseFail', what: Purchase | string) => void;
 
 function paid(): Purchase[] {
@@ -36,7 +38,7 @@ function remember(purchases: Purchase[]): void {
   try {
     localStorage.setItem(PAID_KEY, JSON.stringify(purchases));
   } catch {
-    // A page that can't remember anything still sells.
+    // The store also sells on pages that can't remember anything.
   }
 }
 
@@ -51,7 +53,7 @@ function handOver(purchase: Purchase, tell: Tell): void {
   remember(paid().filter(({ token }) => token !== purchase.token));
 }
 
-/** A store that takes play money and says so. It can be paid, refused, or left without an answer. */
+/** Shows a store that takes play money and says so. The player can pay, refuse, or leave it without an answer. */
 export function sell({ shopID = '', price = '' }: Product, answer: (tell: (tell: Tell) => void) => void): void {
   const words = pageWords();
   let overlay: Overlay;
@@ -76,7 +78,7 @@ export function sell({ shopID = '', price = '' }: Product, answer: (tell: (tell:
   );
 }
 
-/** Tells again of everything that was paid and never taken. */
+/** Tells the game again of everything that was paid and never taken. */
 export function tellOfDebts(tell: Tell): void {
   for (const purchase of paid()) handOver(purchase, tell);
 }

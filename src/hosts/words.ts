@@ -161,7 +161,7 @@ const WORDS = {
   },
 };
 
-/** The tongue of the page for somebody whose browser speaks such as "zh-HK" or "fr". */
+/** The language of the page for a browser whose language is, for example, "zh-HK" or "fr". */
 export function closestTongue(language: string): string {
   if (/^zh-(tw|hk|mo|hant)/i.test(language)) return 'zh-TW';
   const short = language.slice(0, 2);

@@ -33,7 +33,7 @@ export interface AssetKinds {
 }
 export type AssetKind = keyof AssetKinds;
 
-/** The bundle has nothing of that kind there, and never will. */
+/** The bundle's list has no such asset: trying again is useless. */
 export class NoSuchAsset extends Error {}
 
 export type PrefabLoader = () => Promise<{ default: Prefab }>;
@@ -68,8 +68,8 @@ export class Bundle {
   }
 
   /**
-   * What somebody wants to see or hear: it comes as soon as the line lets it. Fails only when the bundle has no such
-   * asset; null when nobody wants it any more.
+   * Loads an asset that the player waits for, and tries again whenever the server answers again. Fails only when the
+   * bundle has no such asset; null once `isWanted` says no.
    */
   want<Kind extends AssetKind>(path: string, kind: Kind): Promise<AssetKinds[Kind]>;
   want<Kind extends AssetKind>(path: string, kind: Kind, isWanted: () => boolean): Promise<AssetKinds[Kind] | null>;
@@ -130,7 +130,7 @@ export class Bundle {
     return entry !== undefined && KIND_OF_ENTRY[entry.kind] === kind;
   }
 
-  /** What lies at a path, or null when the bundle's own list doesn't tell. */
+  /** The kind of the asset at a path, or null when the bundle's own list doesn't tell. */
   kindOf(path: string): AssetKind | null {
     if (this.prefabs.has(path)) return 'prefab';
     const entry = this.manifest[path];
@@ -152,7 +152,7 @@ export class Bundle {
     return all.filter((path) => path.startsWith(`${folder}/`) && this.has(path, kind));
   }
 
-  /** Says that somebody needs the asset; `drop` takes it back, and the last one frees it. */
+  /** Counts a user of the asset; `drop` takes it back, and the last one frees the asset. */
   keep(path: string, kind: AssetKind): void {
     const key = `${kind}:${path}`;
     this.references.set(key, (this.references.get(key) ?? 0) + 1);
@@ -169,7 +169,7 @@ export class Bundle {
     this.release(path, kind);
   }
 
-  /** Forgets an asset at once; the next one who wants it loads it anew. */
+  /** Forgets an asset at once; the next call that wants it loads it anew. */
   release(path: string, kind: AssetKind): void {
     const key = `${kind}:${path}`;
     const asset = this.loaded.get(key);

@@ -39,7 +39,7 @@ export interface TextureEntry {
   width: number;
   height: number;
   slice?: Slice;
-  /** From which byte to which it stands in a file that it shares with others. */
+  /** The first and the last byte of this picture in a file that it shares with others. */
   part?: [from: number, to: number];
 }
 
@@ -66,7 +66,7 @@ export interface JsonEntry {
 export interface FontEntry {
   kind: 'font';
   file: string;
-  /** The family name under which the browser knows it. */
+  /** The font family's name in the browser. */
   family: string;
   weight?: number;
 }

@@ -54,8 +54,8 @@ export class SpriteFrame {
   }
 
   /**
-   * Gives the graphics memory back. Nothing breaks where the picture is still shown: there it is brought back, and it
-   * goes for good with whoever showed it last.
+   * Frees the picture's graphics memory. Where the picture is still shown it is uploaded again, and it goes for good
+   * with the last sprite that shows it.
    */
   unload(): void {
     this.page.unload();
@@ -80,7 +80,7 @@ export class SpriteFrame {
 
   static fromTexture(name: string, page: TextureSource, entry: TextureEntry): SpriteFrame {
     const { width, height } = page;
-    // Grounds are large: one that nobody has seen for a minute gives its graphics memory back until it is seen again.
+    // Backgrounds are large: one gives its graphics memory back when it has not been drawn for a minute.
     page.autoGarbageCollect = true;
     const [frame, orig] = [new Rectangle(0, 0, width, height), new Rectangle(0, 0, width, height)];
     const texture = new Texture({ source: page, frame, orig, label: name });

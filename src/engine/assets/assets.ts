@@ -72,7 +72,7 @@ class AssetBundles {
     return null;
   }
 
-  /** The same, as soon as the line lets it. Null when there is no such picture. */
+  /** The same, loaded if need be, however long the line is broken. Null when there is no such picture. */
   async loadFrame(name: string): Promise<SpriteFrame | null> {
     const { path, frame } = splitName(name);
     for (const bundle of this.bundles.values()) {
@@ -92,7 +92,7 @@ class AssetBundles {
     else void this.loadFrame(name).then((frame) => frame && take(frame));
   }
 
-  /** A moving figure by its path, from whatever bundle has it, as soon as the line lets it. Null when there is none. */
+  /** An animated figure by its path, from whichever bundle has it, loaded if need be. Null when there is none. */
   async loadPuppet(path: string): Promise<PuppetAsset | null> {
     const bundle = [...this.bundles.values()].find((one) => one.has(path, 'puppet'));
     if (bundle) return bundle.want(path, 'puppet');

@@ -1,7 +1,7 @@
 import { noteArrival, persist, watchLine } from './download';
 import { noteFailure, noteSuccess } from './line';
 
-// No browser tells how much of a script has come. Each one that is there is a sign of life for the others.
+// No browser tells how much of a script has arrived. Each file that is complete shows that the line is alive.
 if (typeof document !== 'undefined') new PerformanceObserver(noteArrival).observe({ type: 'resource' });
 
 /** Fetches code with the patience and the attempts that files get. `load` has to be the same function each time. */
@@ -27,8 +27,8 @@ export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> 
 }
 
 /**
- * A browser that waits for code asks for it no second time, even when the line has long been back. On a dead line nothing
- * else is lost.
+ * Ends all requests of the page. Browsers that wait for a script never ask for it a second time, even when the line
+ * has long been back; on a dead line nothing else is lost.
  */
 function hangUp(): void {
   if (typeof document !== 'undefined') stop();

@@ -1,9 +1,9 @@
-/** In milliseconds: for a line on which nothing at all comes, and between two attempts. Somebody is waiting. */
+/** Milliseconds without any data after which a line counts as dead, and between two attempts. */
 export const patience = { milliseconds: 8000, pause: 300 };
 
 const ATTEMPTS = 3;
 
-/** When something came last, for whatever file: the others may only be waiting for their turn. */
+/** When data last arrived, for whichever file: the other requests may only be waiting for their turn. */
 let lastArrival = 0;
 
 /** Tries again after a short pause, a few times; the last failure is the result. Tells which attempt it is, from 1. */
@@ -33,10 +33,10 @@ export function noteArrival(): void {
 
 /** Files that are on their way. */
 let underWay = 0;
-/** Whoever waits for a free line looks so many times in a row, in milliseconds from each other, and at most so often. */
+/** `untilLineIsFree` ends after so many checks in a row without a download, and after `most` checks in any case. */
 export const politeness = { pause: 50, looks: 10, most: 200 };
 
-/** Comes back when nobody else has fetched a file for a moment. For what is large and not missed at once. */
+/** Resolves when no other file has been under way for a moment. For files that are large and not missed at once. */
 export async function untilLineIsFree(): Promise<void> {
   for (let [look, free] = [0, 0]; look < politeness.most && free < politeness.looks; look++) {
     await new Promise((done) => setTimeout(done, politeness.pause));

@@ -1,7 +1,7 @@
 import { download } from './download';
 import { newerRelease, noteServerPage } from './release';
 
-/** Milliseconds between two looks whether the line is back. */
+/** Milliseconds between two checks whether the line is back. */
 export const watch = { pause: 5000 };
 
 /**
@@ -20,7 +20,7 @@ const askServer = async (): Promise<boolean> =>
 
 let question: Promise<boolean> | undefined;
 
-/** Whether the server answers. Whoever wants to know at the same time hears the same answer. */
+/** Whether the server answers. Calls at the same time share one request. */
 export function hasLine(): Promise<boolean> {
   question ??= askServer().finally(() => {
     question = undefined;
@@ -31,7 +31,7 @@ export function hasLine(): Promise<boolean> {
 let returning: Promise<void> | undefined;
 let lookNow = () => {};
 
-/** Comes back when the server answers again, at the earliest after a moment. Everybody waits for the same question. */
+/** Resolves when the server answers again, at the earliest after a moment. All callers share the same requests. */
 export function lineIsBack(): Promise<void> {
   returning ??= waitForLine().finally(() => {
     returning = undefined;
@@ -39,7 +39,7 @@ export function lineIsBack(): Promise<void> {
   return returning;
 }
 
-/** Somebody knows that the line may be back, and nobody has to wait for the next look. */
+/** To be called when the line may be back: `lineIsBack` then checks at once. */
 export const noteLine = (): void => lookNow();
 
 if (typeof document !== 'undefined') addEventListener('online', noteLine);

@@ -20,7 +20,7 @@ export const newerRelease = (): string | null => newer;
 export function noteServerPage(text: string): void {
   if (!own) return;
   const release = releaseOf(new DOMParser().parseFromString(text, 'text/html'));
-  // Networks that want a login first answer every question with a page of theirs.
+  // Networks with a login page (hotels, trains) first answer every request with that page.
   if (!release) throw new Error('somebody else answers');
   newer = release === own ? null : release;
 }

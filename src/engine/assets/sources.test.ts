@@ -44,7 +44,7 @@ const stall: Answer = (response) => {
   response.writeHead(200, { 'content-length': text.length });
   response.write(text.slice(0, 40));
 };
-/** Slower as a whole than anybody would wait, but something always comes. */
+/** Takes longer in total than any time limit, but data keeps arriving. */
 const trickle: Answer = (response) => {
   for (let part = 0; part < 4; part++) {
     const piece = text.slice((part * text.length) / 4, ((part + 1) * text.length) / 4);

@@ -87,7 +87,7 @@ export class ServerFiles implements FileSource {
   private pageOfPart(url: string, [from, to]: [number, number], resolution: number): Promise<TextureSource> {
     let used: typeof this.shared;
     return insistOn(url, async (tries) => {
-      // Whoever can't read his part has the file fetched anew, unless somebody else has done so meanwhile.
+      // A part that can't be read has the shared file fetched anew, unless another part has already done so.
       if (this.shared?.url !== url || this.shared === used) this.shared = { url, content: downloadKept(url, tries) };
       used = this.shared;
       return pageOf((await used.content).slice(from, to), url, resolution);

@@ -3,8 +3,8 @@ import { untilLineIsFree } from '../assets/download';
 import type { Speaker, Voice } from './Speaker';
 
 /**
- * A piece of music is large, and nobody hears it before the first touch: clips longer than this are fetched only when
- * they can sound.
+ * Seconds. Longer clips are music: large, and silent before the first touch, so they are fetched only when they can
+ * be heard.
  */
 const LONG_CLIP = 10;
 /** Speeds that follow each other when a clip asks to be unsteady, in parts of what it allows. */
@@ -21,8 +21,8 @@ const SHORTEST_GAP = 0.05;
 const FIRST_TOUCHES = ['pointerup', 'touchend', 'keydown', 'click'] as const;
 
 /**
- * Plays through Web Audio, which repeats a piece without a gap. Before the first touch nothing can sound: what repeats
- * waits for it, what does not is let go.
+ * Plays through Web Audio, which repeats a piece without a gap. Before the first touch browsers allow no sound:
+ * repeating clips wait for it, others are dropped.
  */
 export class PageSpeaker implements Speaker {
   /** Made at the first touch. */
@@ -73,7 +73,7 @@ export class PageSpeaker implements Speaker {
     if (this.lastLongClip?.url === clip.url) return this.lastLongClip.buffer;
     const fetchFile = this.longClips.get(clip.url);
     if (!fetchFile) return undefined;
-    // What can be seen comes first.
+    // Pictures are loaded before music.
     const buffer = untilLineIsFree().then(fetchFile).then(decode);
     this.lastLongClip = { url: clip.url, buffer };
     // A broken line may be whole again the next time.
@@ -93,7 +93,7 @@ export class PageSpeaker implements Speaker {
     return ++this.turn;
   }
 
-  /** Devices without a loudspeaker refuse. */
+  /** Devices without a loudspeaker refuse to make an `AudioContext`. */
   private listen(): void {
     this.context?.resume().catch(() => {});
   }
@@ -107,7 +107,7 @@ export class PageSpeaker implements Speaker {
     try {
       this.open();
     } catch (error) {
-      // Neither here nor at the next touch: the game goes on in silence.
+      // A later touch would fail as well, so the game goes on in silence.
       console.warn('nothing can be heard here:', error);
       for (const name of FIRST_TOUCHES) removeEventListener(name, this.wake, { capture: true });
     }
@@ -206,7 +206,7 @@ class PageVoice implements Voice {
     return this.clip.loop ? MUSIC_FADE : SOFT_EDGE;
   }
 
-  /** Effects are stored louder than they play; none gets louder than its file when all are turned up for one. */
+  /** Effects are stored louder than they play; turned up all together, none gets louder than its file. */
   private get loudnessNow(): number {
     return this.clip.gain ? Math.min(this.volume * this.clip.gain, 1) : this.volume;
   }

@@ -59,7 +59,7 @@ export class SoundPlayer {
   speaker: Speaker = noSpeaker;
 
   private readonly playing = new Map<number, Playing>();
-  /** What `pauseAll` silenced, for `resumeAll`. */
+  /** The clips that `pauseAll` has paused, for `resumeAll`. */
   private heldBack: Playing[] = [];
   private lastId = 0;
   private musicId = 0;
@@ -137,7 +137,7 @@ export class SoundPlayer {
     }
   }
 
-  /** Goes on with what `pauseAll` silenced; what had been paused before stays so. */
+  /** Resumes the clips that `pauseAll` has paused; those that were paused before stay so. */
   resumeAll(): void {
     const sounds = this.heldBack;
     this.heldBack = [];

@@ -20,7 +20,7 @@ export interface Speaker {
 
 const MUTE: Voice = { setVolume() {}, pause() {}, resume() {}, stop() {} };
 
-/** Where nothing can be heard. */
+/** A speaker that makes no sound, for tests and until the page has set its own. */
 export const noSpeaker: Speaker = {
   async load() {},
   play: () => MUTE,

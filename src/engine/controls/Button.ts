@@ -2,7 +2,7 @@ import { cubicOut } from '../core/actions/easing';
 import { Component } from '../core/Component';
 import type { TouchEvent } from '../input/TouchEvent';
 
-/** Fingers are thick: whatever is drawn smaller still answers in a square of this size. */
+/** Buttons that are drawn smaller still answer in a square of this size, as fingers are thick. */
 const LEAST_TOUCH_SIZE = 88;
 
 /**
@@ -15,12 +15,12 @@ export class Button extends Component {
   /** How small the node gets while pressed, as a share of its size. */
   pressedScale = 0.94;
 
-  /** The node's own scale, kept while it has another one because of a finger or a mouse. */
+  /** The node's own scale, kept while a finger or the mouse changes it. */
   private restingScale: { x: number; y: number } | undefined;
-  /** The share of it that the node was given last. */
+  /** The share of its own scale that the node was given last. */
   private share = 1;
   private isPointedAt = false;
-  /** How it gives way; no action, since a window may stop all actions of the node that was pressed. */
+  /** The running change of scale. It is no action, since a window may stop all actions of the node that was pressed. */
   private motion: { from: number; to: number; seconds: number; elapsed: number } | undefined;
 
   /** Short for listening to the node's `click`. */
@@ -72,7 +72,7 @@ export class Button extends Component {
 
   private release(event: TouchEvent): void {
     const { x, y } = this.node.fromWorld(event.x, event.y);
-    // It gave way, but a finger on its edge still means it.
+    // The button has shrunk under the finger; its full size still counts.
     const shrunk = this.restingScale?.x ? this.node.scaleX / this.restingScale.x : 1;
     const isHit = this.node.hitTest?.(x * shrunk, y * shrunk) ?? true;
     this.letGo();
@@ -91,14 +91,14 @@ export class Button extends Component {
     this.letGo();
   }
 
-  /** What somebody else has scaled meanwhile keeps that as its own scale. */
+  /** When other code has changed the node's scale meanwhile, that becomes its own scale. */
   private rememberScale(): void {
     const { node, restingScale, motion, share } = this;
     const isOurs = motion || (restingScale && Math.abs(node.scaleX - restingScale.x * share) < 0.001);
     if (!isOurs) this.restingScale = { x: node.scaleX, y: node.scaleY };
   }
 
-  /** What does not give way does not come nearer either. */
+  /** How far the node grows under the mouse; a button that doesn't shrink when pressed doesn't grow either. */
   private get pointedScale(): number {
     return 1 + (1 - this.pressedScale) / 2;
   }

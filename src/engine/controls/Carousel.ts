@@ -6,11 +6,11 @@ import { Clip } from '../render/Clip';
 
 /** The share of the remaining way that is left after a second. */
 const SETTLING = 1e-5;
-/** A wheel or a touchpad has turned so far for each cell. */
+/** How far a wheel or a touchpad turns for each cell. */
 const WHEEL_STEP = 100;
 
 /**
- * A row of cells of which one always comes to rest in the middle. With cells as wide as the node these are pages.
+ * A row of cells that comes to rest with one of them in the middle. With cells as wide as the node these are pages.
  */
 export class Carousel extends Component {
   readonly events = new Emitter<{
@@ -33,7 +33,7 @@ export class Carousel extends Component {
   private isResting = true;
   private lastWay = 0;
   private turned = 0;
-  /** The current cell as it was last told. */
+  /** The current cell when `changed` was last emitted. */
   private toldIndex = -1;
 
   /** Which cell stands in the middle; between two cells it has a fraction. */
@@ -80,7 +80,7 @@ export class Carousel extends Component {
     else this.placeCells();
   }
 
-  /** The finger can't let go of what is hidden. */
+  /** A finger that is down when the node is hidden never tells that it has left. */
   override onDisable(): void {
     if (!this.isDragging) return;
     this.isDragging = false;

@@ -11,7 +11,7 @@ import { Button } from './Button';
  */
 export class EditBox extends Component {
   readonly events = new Emitter<{ changed: [text: string]; ended: [text: string] }>();
-  /** Shows the text while nobody types. */
+  /** Shows the text while it is not being edited. */
   label: Label | undefined;
   placeholder = '';
   maxLength = 200;

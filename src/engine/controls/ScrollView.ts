@@ -18,14 +18,14 @@ export interface ScrollEvents {
   touchUp: [event: TouchEvent];
 }
 
-/** How much of the finger's way before it leaves counts for a throw, in seconds; on a slow device at least two frames. */
+/** Seconds before the finger leaves whose movement sets the speed of a throw; on a slow device at least two frames. */
 const SWING = 0.1;
 /** After this time a thrown content has lost most of its speed, in seconds. */
 const GLIDE_TIME = 0.325;
 const LEAST_SPEED = 12;
-/** Nobody can aim at what passes by faster. */
+/** Taps on content that moves faster can't be aimed. */
 const AIMING_SPEED = 300;
-/** How much of the finger's way the content follows beyond its end. */
+/** The share of the finger's movement that the content follows beyond its end. */
 const PULL = 0.4;
 const RETURN_TIME = 0.3;
 /** A mouse wheel turns by notches, which are larger than this; a touchpad moves smoothly by itself. */
@@ -60,7 +60,7 @@ export class ScrollView extends Component {
   private held: Node | undefined;
   private isDragging = false;
   private speed: Point = { x: 0, y: 0 };
-  /** The finger's last ways with their times, for the speed of a throw. */
+  /** The finger's last movements with their times, for the speed of a throw. */
   private trail: { time: number; x: number; y: number }[] = [];
   private time = 0;
   private frameSeconds = 0;

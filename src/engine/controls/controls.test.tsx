@@ -36,7 +36,7 @@ function drag(...places: [x: number, y: number][]): void {
   touchInput.end(1, ...places.at(-1)!);
 }
 
-/** The window closes under the finger, which can no longer let go, and opens again. */
+/** Hides the scroll view while a finger drags it, so that it never hears the finger leave, and shows it again. */
 function hideWhileDragging(node: Node, ...places: [x: number, y: number][]): void {
   touchInput.start(1, ...places[0]);
   for (const place of places) touchInput.move(1, ...place);
@@ -46,7 +46,7 @@ function hideWhileDragging(node: Node, ...places: [x: number, y: number][]): voi
 }
 
 describe('a button', () => {
-  // Nobody taps in quick succession.
+  // Taps in quick succession would count as meant for the same button.
   beforeEach(() => director.run(1));
 
   it.each([

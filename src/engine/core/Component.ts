@@ -14,7 +14,7 @@ export type ComponentClass<T extends Component> = abstract new (...args: any[]) 
 export class Component {
   /** The node that carries this component; set before `onLoad`, also while a prefab is being built. */
   node!: Node;
-  /** False once the component or its node was destroyed: every late answer asks this first. */
+  /** False once the component or its node was destroyed. Code that runs after a request or a wait checks this first. */
   isValid = true;
 
   /** @internal What the engine has already called. */
@@ -24,7 +24,7 @@ export class Component {
   private isEnabled = true;
   private ends: Set<(component: Component) => void> | undefined;
 
-  /** The component has just been put on its node, maybe long before that is on the screen. */
+  /** Called when the component has just been put on its node, maybe long before the node is on the screen. */
   onAttach(): void {}
   onLoad(): void {}
   onEnable(): void {}
@@ -83,7 +83,7 @@ export class Component {
     this.node?.removeComponent(this);
   }
 
-  /** Calls wait for the time in which the node lives. */
+  /** Timers run in the node's own pace. */
   private get timers(): Timers {
     return this.node?.pace?.timers ?? timers;
   }

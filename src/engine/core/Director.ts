@@ -19,7 +19,7 @@ export interface Screen {
   draw(): void;
   /** Draws something onto a page of pictures, over what that holds. */
   paint?(content: Container, page: TextureSource): void;
-  /** Hands a page of pictures to the graphics card, which takes a while, before somebody wants to see them. */
+  /** Uploads a page of pictures to the graphics card ahead of time, as that takes a while. */
   unpack?(page: TextureSource): void;
   /** Lays an element of the page over a rectangle of the world, with letters of a size in design units. */
   placeOverPage?(element: HTMLElement, rect: Rect, fontSize: number): void;
@@ -35,8 +35,8 @@ export const DESIGN_HEIGHT = 1334;
  */
 export class Director {
   /**
-   * `lost`: the graphics card was taken away. `restored`: it has come back; what was painted on it is lost. `escaped`:
-   * somebody with a keyboard wants to leave what is in front.
+   * `lost`: the graphics card was taken away. `restored`: it has come back; what was painted on it is lost.
+   * `escaped`: the Escape key, which leaves the window in front.
    */
   readonly events = new Emitter<{ resized: []; lost: []; restored: []; escaped: [] }>();
   /** Everything that can be seen hangs from here: the running scene, and in front of it what outlives scenes. */
@@ -51,7 +51,7 @@ export class Director {
 
   private readonly sceneLoaders = new Map<string, SceneLoader>();
   private readonly layoutsDue = new Set<{ layoutNow(): void }>();
-  /** Counts scene changes, so that an older one that arrives late is dropped. */
+  /** Counts scene changes, so that a scene that arrives after a later request is dropped. */
   private sceneRequest = 0;
 
   constructor() {
@@ -101,12 +101,12 @@ export class Director {
     await fetchCode(this.sceneOf(name));
   }
 
-  /** Replaces the running scene. What was made to last stays, everything else of the old scene is destroyed. */
+  /** Replaces the running scene. Nodes given to `persist` stay, the rest of the old scene is destroyed. */
   async loadScene(name: string): Promise<Node> {
     const request = ++this.sceneRequest;
     const { default: build } = await fetchCode(this.sceneOf(name));
     if (request !== this.sceneRequest) throw new Error(`scene "${name}" was overtaken by another`);
-    // Built first: when that fails, the old scene is still there.
+    // The new scene is built first: when that fails, the old one is still there.
     const nodes = build();
     this.scene?.destroy();
     const scene = new Node(name);
@@ -136,9 +136,9 @@ export class Director {
     this.layoutsDue.add(layout);
   }
 
-  /** Puts everything in order that changed in this frame. */
+  /** Lays out everything that changed in this frame. */
   layOut(): void {
-    // A layout that resizes its node can upset the one round it; a few rounds settle any sensible nesting.
+    // A layout that resizes its node can change the one around it; a few rounds settle any sensible nesting.
     for (let round = 0; round < 8 && this.layoutsDue.size; round++) {
       const due = [...this.layoutsDue];
       this.layoutsDue.clear();

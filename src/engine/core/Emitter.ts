@@ -7,11 +7,11 @@ interface Listener {
   callback: Callback;
   target: unknown;
   once: boolean;
-  /** Taken away, perhaps while the event is being told. */
+  /** Set when the listener was removed, perhaps while the event is being emitted. */
   isGone: boolean;
 }
 
-/** Tells listeners of events, in the order in which they came. `Events` maps an event's name to its arguments. */
+/** Calls listeners of events, in the order in which they were added. `Events` maps an event's name to its arguments. */
 export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   private listeners: Map<keyof Events, Listener[]> | undefined;
 
@@ -23,7 +23,7 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
     this.add(name, { callback, target, once: true, isGone: false });
   }
 
-  /** Without a callback every listener of that target goes, without a target as well every listener of the event. */
+  /** Without a callback removes all listeners of the target, without a target as well all those of the event. */
   off<Name extends keyof Events>(name: Name, callback?: (...args: Events[Name]) => void, target?: unknown): void {
     for (const entry of this.listeners?.get(name) ?? []) {
       const isMeant = (!callback || entry.callback === callback) && (target === undefined || entry.target === target);
@@ -58,7 +58,7 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
     this.listeners = undefined;
   }
 
-  /** Makes a new list, as the old one may be just being told. */
+  /** Makes a new list, as the old one may be in use by a running `emit`. */
   private forgetGone(name: keyof Events): void {
     const rest = this.listeners?.get(name)?.filter((entry) => !entry.isGone);
     if (rest?.length) this.listeners!.set(name, rest);

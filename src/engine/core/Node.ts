@@ -32,7 +32,7 @@ export type NodeContainer = Container & { node?: Node };
 
 const DEGREE = Math.PI / 180;
 
-/** What destroyed nodes are left with. Nobody draws it. */
+/** The container of all destroyed nodes. It is never drawn. */
 const AFTERLIFE: NodeContainer = new Container();
 
 /**
@@ -44,26 +44,26 @@ const AFTERLIFE: NodeContainer = new Container();
  */
 export class Node {
   name: string;
-  /** False after `destroy`; every answer that comes late asks this first. */
+  /** False after `destroy`. Code that runs after a request or a wait checks this first. */
   isValid = true;
   /** What Pixi draws for this node. */
   container: NodeContainer = new Container();
   readonly components: Component[] = [];
 
-  /** Takes touches away from what lies below, also without listeners of its own. */
+  /** Keeps touches from nodes behind it, also without listeners of its own. */
   blocksTouches = false;
-  /** Touches that begin on it or on what it holds are for nobody, not even for what lies below. */
+  /** Touches that begin on the node or its children are ignored, also by nodes behind it. */
   refusesTouches = false;
   /** Follows every finger, not only the first. */
   multiTouch = false;
-  /** Decides by itself whether a point, measured from the anchor, lies on it. */
+  /** Tells whether a point, measured from the anchor, lies on the node; without it the rectangle counts. */
   hitTest: ((x: number, y: number) => boolean) | undefined;
   /** Children are touched only inside this node's rectangle. */
   clipsTouches = false;
 
   /**
-   * Hidden, it stays among what is drawn, seen through. For what comes and goes all the time: every other way to show or
-   * hide something makes the whole screen be sorted anew.
+   * Hides the node by making it transparent instead of taking it out of the drawing. For nodes that come and go all
+   * the time: every other way to show or hide makes Pixi sort the whole screen anew.
    */
   keepsSeat = false;
 
@@ -231,7 +231,7 @@ export class Node {
   /** Puts a node in front of its equals, or before the child that stands at `index`. Its own place is kept. */
   addChild<T extends Node>(child: T, index?: number): T {
     if (child.owner !== this) child.removeFromParent();
-    // A late answer may bring a child to a node that is gone, or one that is gone itself or, just now, went elsewhere.
+    // After a request or a wait either node may be destroyed, or the child may have been moved elsewhere just now.
     if (!this.isValid || !child.isValid || (child.owner && child.owner !== this)) return child;
     child.owner = this;
     this.placeInOrder(child, index);
@@ -276,7 +276,7 @@ export class Node {
     this.owner?.emitter?.emit('childrenchanged');
   }
 
-  /** Higher ones are drawn in front; among equals whoever came later. */
+  /** Nodes with a higher one are drawn in front; among equals the one added later. */
   get zIndex(): number {
     return this.order;
   }
@@ -305,7 +305,7 @@ export class Node {
     return this.runs;
   }
 
-  /** The course of time in which this node and all that hangs from it live; undefined where that is the page's. */
+  /** The pace of time for this node and its descendants; undefined where that is the page's. */
   get pace(): Pace | undefined {
     return this.sharedPace;
   }
@@ -324,7 +324,7 @@ export class Node {
     const added = typeof component === 'function' ? new component() : component;
     added.node = this;
     if (!this.isValid) {
-      // A late answer may dress a node that is gone.
+      // After a request or a wait the node may be destroyed.
       added.isValid = false;
       return added;
     }
@@ -476,7 +476,7 @@ export class Node {
   /** Ends the node with its components and all its children, at once. */
   destroy(): void {
     if (!this.isValid) return;
-    // From here on nobody can bring it back, not even a component that is told to stop.
+    // From here on no listener can add to the node or show it again, not even a component's `onDisable`.
     this.isValid = false;
     this.sleep();
     for (const component of [...this.components]) this.endComponent(component);
@@ -487,10 +487,10 @@ export class Node {
     parent?.container.removeChild(this.container);
     this.emitter?.emit('destroyed');
     this.emitter?.clear();
-    // Children that are left are just ending by themselves, and this node with them.
+    // Children that are still here are in the middle of their own `destroy`, which led to this one.
     for (const child of this.children) this.container.removeChild(child.container);
     this.container.destroy({ children: true, context: true });
-    // Whoever still looks at the node finds something harmless.
+    // Code that still holds the node can set its place and size without an error.
     this.container = AFTERLIFE;
     parent?.emitter?.emit('childrenchanged');
   }
@@ -563,7 +563,7 @@ export class Node {
     component.tellEnd();
   }
 
-  /** Whether a child stands where `placeInOrder` would put it: whoever walks asks for that in each frame. */
+  /** Whether a child stands where `placeInOrder` would put it; asked in each frame for nodes that walk. */
   private isInOrder({ container, order }: Node): boolean {
     const { children } = this.container;
     const index = children.indexOf(container);
@@ -572,7 +572,7 @@ export class Node {
     return (!before || before.order <= order) && (!after || (after.node !== undefined && after.node.order > order));
   }
 
-  /** Puts a child's container where its drawing order and, among equals, its arrival or `index` want it. */
+  /** Puts a child's container where its `zIndex` and, among equals, the order of arrival or `index` want it. */
   private placeInOrder(child: Node, index?: number): void {
     const { container } = this;
     const others = container.children.filter((other) => other !== child.container) as NodeContainer[];

@@ -1,8 +1,8 @@
 import { Timers } from './timers';
 
 /**
- * A course of time of its own. Whatever hangs from a node with a pace (actions, updates, puppets, scheduled calls)
- * goes faster, slower or stands still together:
+ * A pace of time for a node and all its descendants. Their actions, updates, puppets and scheduled calls go faster,
+ * slower or stand still together:
  *
  *     field.pace = new Pace();
  *     field.pace.speed = 2;
@@ -11,10 +11,10 @@ export class Pace {
   /** Seconds that pass here in one second of the page. */
   speed = 1;
   isPaused = false;
-  /** The calls that wait for this time. */
+  /** The scheduled calls that run in this pace. */
   readonly timers = new Timers();
 
-  /** How much of a frame's time passes here: 0 while it stands still. */
+  /** The speed, or 0 while it is paused. */
   get rate(): number {
     return this.isPaused ? 0 : this.speed;
   }

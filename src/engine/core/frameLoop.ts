@@ -27,7 +27,7 @@ class FrameLoop {
     const count = this.running.length;
     for (let index = 0; index < count; index++) {
       const component = this.running[index];
-      // Whoever woke during this frame waits for its start in the next one.
+      // Components that were enabled during this frame get their `start` in the next one.
       if (component?.lifeStage !== 'started') continue;
       try {
         const rate = component.node.pace?.rate ?? 1;
@@ -47,7 +47,7 @@ class FrameLoop {
     this.starting = [];
     for (const component of waiting) {
       if (component.lifeStage === 'started' || !component.isValid) continue;
-      // Hidden again before its first frame: it starts when it comes back.
+      // Hidden again before its first frame: `start` is called when it is shown again.
       if (!component.isRunning) continue;
       component.lifeStage = 'started';
       try {

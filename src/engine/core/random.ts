@@ -39,7 +39,9 @@ class Random {
   }
 }
 
-/** The dice of the rules: draws, hits, rewards. Whatever changes the course of the game rolls these and no others. */
+/** Random numbers for the rules: draws, hits, rewards. Only what changes the course of the game uses them. */
 export const random = new Random();
-/** The whims of what is only seen or heard: sparks, strollers, flights. However many there are, the rules roll the same. */
+/**
+ * Random numbers for what is only seen or heard: sparks, strollers, flights. They don't disturb those of the rules.
+ */
 export const whim = new Random();

@@ -1,6 +1,6 @@
 /**
- * Where errors of components, listeners and callbacks end up: they are told and the game goes on.
- * Nothing that a single screen does wrong may stop the frame loop.
+ * Receives the errors of components, listeners and callbacks: they are reported and the game goes on, as no single
+ * screen may stop the frame loop.
  */
 export type ErrorListener = (error: unknown, where: string) => void;
 
@@ -16,7 +16,7 @@ export function reportError(error: unknown, where: string): void {
   listener?.(error, where);
 }
 
-/** Calls a function of the game; what it throws is told, and `undefined` comes back. */
+/** Calls a function of the game. An error that it throws is reported, and the result is `undefined`. */
 export function guard<T>(where: string, callback: () => T): T | undefined {
   try {
     return callback();

@@ -1,16 +1,16 @@
 import { guard } from './report';
 
-/** A frame that comes later than this after the one before it has nothing left over, in milliseconds. */
+/** Milliseconds between two frames above which no time is left for tasks. */
 const LATE = 20;
-/** So many late frames in a row, and one task is done all the same: a slow device gets on as well. */
+/** After so many late frames in a row one task is done all the same, so that slow devices get on as well. */
 const MOST_LATE = 3;
 
-/** Small tasks that may wait: done in order, in what a frame leaves over. */
+/** A queue of small tasks that may wait. Each frame does some of them in the time that it has left. */
 class SpareTime {
   private tasks: (() => void)[] = [];
   private lastStep = 0;
   private lateFrames = 0;
-  /** How long a frame may work on them, in milliseconds. */
+  /** Milliseconds that a frame may spend on tasks. */
   budget = 3;
 
   push(task: () => void): void {
@@ -36,7 +36,7 @@ class SpareTime {
     if (!this.lateFrames) this.work(this.budget);
   }
 
-  /** Does as many as it can in so many milliseconds, whatever else the frame has to do: for when somebody waits for them. */
+  /** Does tasks for so many milliseconds, whatever else the frame has to do: for when the player waits for them. */
   work(milliseconds: number): void {
     const end = performance.now() + milliseconds;
     while (this.tasks.length) {

@@ -28,7 +28,7 @@ export class MemoryStore implements TextStore {
   }
 }
 
-/** A drawer of one's own in a store that others use as well: they neither see nor overwrite what lies in it. */
+/** A part of a store that is shared with others: all its keys get a prefix, and other keys are not touched. */
 export class Drawer implements TextStore {
   constructor(
     private readonly store: TextStore,
@@ -57,35 +57,35 @@ export class Drawer implements TextStore {
   }
 }
 
-/** What the browser lends to every page of this address. */
+/** The browser's storage for all pages of this address. */
 export function browserStore(): TextStore {
   try {
     const store = globalThis.localStorage;
     if (store) return store;
   } catch {
-    // A browser that forbids storage throws already at the question.
+    // A browser that forbids storage throws as soon as `localStorage` is read.
   }
   return new MemoryStore();
 }
 
 /**
- * Holds texts that belong together until each of them stands under its own key. Between two steps it holds blanks: on a
- * full device there is still room for the next note.
+ * The key of a note with all texts of one `setAll`, kept until each of them stands under its own key. Otherwise it
+ * holds blanks, which keep room for the next note on a full device.
  */
 const UNFINISHED = 'UnfinishedStep';
-/** In characters: the room grows in such steps, and is at least so much larger than the longest note. */
+/** Characters by which the reserved room grows; it is at least so much larger than the longest note. */
 const SPARE_ROOM = 8192;
 
 function textsIn(note: string): ReadonlyMap<string, string> {
   try {
     return new Map(Object.entries(JSON.parse(note)));
   } catch {
-    // Somebody else's, or half of one: the texts themselves were not touched yet.
+    // Not a note of ours, or only half of one: the texts themselves were not touched yet.
     return new Map();
   }
 }
 
-/** The game's own drawer in the browser's storage. A write can be refused (full, forbidden): the result tells it. */
+/** The game's own part of the browser's storage. A write can be refused (full, forbidden): the result tells it. */
 class LocalStorage {
   private store: TextStore | undefined;
   /** Characters that are kept free for a note. */
@@ -142,7 +142,7 @@ class LocalStorage {
   }
 
   /**
-   * Whether all texts were stored; when one of them is refused, none is. Should the page die meanwhile, the next one
+   * Whether all texts were stored; when one of them is refused, none is. If the page dies meanwhile, the next start
    * finds all of them or none.
    */
   setAll(texts: ReadonlyMap<string, string>): boolean {
@@ -158,7 +158,7 @@ class LocalStorage {
 
   /** Puts each text of a note in its place. */
   private settle(texts: ReadonlyMap<string, string>, note: string): boolean {
-    // What the texts need more than before comes out of the spare room, and only then out of that of the note.
+    // Texts that have grown use the reserved room first, and the room of the note only when that is not enough.
     const steps = [() => {}, () => this.set(UNFINISHED, note), () => this.remove(UNFINISHED)];
     const isDone = steps.some((makeRoom) => {
       makeRoom();
@@ -179,7 +179,7 @@ class LocalStorage {
     for (const [key, text] of texts) {
       before.unshift([key, this.get(key)]);
       if (this.set(key, text)) continue;
-      // Backwards, so that each finds the room that it had.
+      // Backwards, so that each text has the room that it had before.
       for (const [written, old] of before.slice(1)) {
         if (old === null) this.remove(written);
         else this.set(written, old);

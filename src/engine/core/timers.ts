@@ -10,7 +10,7 @@ export class Timer {
     public remaining: number,
     /** Seconds between calls; undefined for a single one. */
     readonly interval: number | undefined,
-    /** Whose call it is. */
+    /** The object whose call it is, for `cancelAllOf`. */
     readonly target: unknown,
   ) {}
 
@@ -19,7 +19,7 @@ export class Timer {
   }
 }
 
-/** Calls that are due after a time, in the order in which they were made. Whoever owns the list lets its time pass. */
+/** Calls that are due after a time, in the order in which they were made. The owner of the list calls `step`. */
 export class Timers {
   private list: Timer[] = [];
 
@@ -32,7 +32,7 @@ export class Timers {
     return this.add(new Timer(callback, seconds, seconds, target));
   }
 
-  /** Cancels whatever somebody waits for, or only the calls of one function. */
+  /** Cancels all timers of a target, or only those with this callback. */
   cancelAllOf(target: unknown, callback?: () => void): void {
     for (const timer of this.list) {
       if (timer.target === target && (!callback || timer.callback === callback)) timer.cancel();
@@ -69,5 +69,5 @@ export class Timers {
   }
 }
 
-/** The calls that go by the frames of the page, whatever is paused. */
+/** Timers in the page's own time, which no pace slows down or stops. */
 export const timers = new Timers();

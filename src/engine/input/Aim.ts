@@ -1,17 +1,17 @@
 import type { Node } from '../core/Node';
 import { TextBase } from '../text/TextBase';
 
-/** Seconds that a player needs to see that something else lies under his finger now. */
+/** Seconds that a player needs to notice that something else lies under the finger now. */
 const GLANCE = 0.6;
 /** Taps that are no further apart, in units of the usual screen, are meant for the same thing. */
 const SAME_PLACE = 70;
-/** A frame that took longer has shown nothing meanwhile. */
+/** Seconds: a longer frame counts only as this much, as the player has seen nothing new in it. */
 const LONGEST_FRAME = 0.1;
 
 /** What a tap would press. */
 interface Target {
   node: Node;
-  /** What is written on a button, but for its numbers: those may change from tap to tap. */
+  /** The text of a button without its numbers, which may change from tap to tap. */
   words: string;
 }
 
@@ -28,16 +28,16 @@ function wordsOn(node: Node): string {
 }
 
 /**
- * Knows what taps in quick succession are meant for. Whoever taps on where he has just tapped means what lay there then:
- * when the first tap has closed a window, or moved a list, the second one was never meant for what has come up.
+ * Recognises taps that hit something else than the player meant. A quick second tap on the same place is meant for
+ * what lay there at the first one: when that closed a window or moved a list, the second tap is ignored.
  */
 export class Aim {
   private x = 0;
   private y = 0;
   private target: Target | undefined;
-  /** Since the last tap. */
+  /** Seconds since the last tap. */
   private seconds = Number.POSITIVE_INFINITY;
-  /** Since something else was found under the finger. */
+  /** Seconds since a quick tap last found something else under the finger. */
   private seen = Number.POSITIVE_INFINITY;
 
   step(seconds: number): void {
@@ -46,12 +46,12 @@ export class Aim {
     this.seen += passed;
   }
 
-  /** The finger has pushed something: where it comes down next has nothing to do with where it did before. */
+  /** To be called when the finger has dragged something: the next tap has nothing to do with the last one. */
   forget(): void {
     this.seconds = Number.POSITIVE_INFINITY;
   }
 
-  /** A finger goes down. Tells whether it means what it touches. */
+  /** Notes a tap, and tells whether the player meant the node that it touches. */
   take(x: number, y: number, touched: Node): boolean {
     const isNext = this.seconds < GLANCE && Math.hypot(x - this.x, y - this.y) < SAME_PLACE;
     const target = targetOf(touched);

@@ -13,7 +13,7 @@ export interface Finger {
   deltaY: number;
   startX: number;
   startY: number;
-  /** False when the button that happens to lie there is not what the player wants to press. */
+  /** False when the player meant something else than the button under the finger; see `Aim`. */
   isMeant: boolean;
 }
 
@@ -25,7 +25,7 @@ export class TouchEvent {
   isStopped = false;
   /** @internal */
   claimedBy: Node | undefined;
-  /** A button has answered: those on which it lies keep still. */
+  /** A button has answered this tap: buttons around it ignore it. */
   isAnswered = false;
 
   constructor(
@@ -46,12 +46,12 @@ export class TouchEvent {
   get distance(): number {
     return Math.hypot(this.finger.x - this.finger.startX, this.finger.y - this.finger.startY);
   }
-  /** It has gone too far for a tap. */
+  /** Whether the finger has moved too far for a tap. */
   get isDrag(): boolean {
     return this.distance >= TAP_ROOM;
   }
 
-  /** Ancestors of the called node don't hear of this step. */
+  /** Keeps this step from the ancestors of the called node. */
   stop(): void {
     this.isStopped = true;
   }

@@ -50,7 +50,7 @@ class TouchInput {
   /** What the mouse is over. */
   private pointed: Node | null = null;
 
-  /** The touch that nodes are hearing of just now: whatever happens, the player's finger does it. */
+  /** The touch whose listeners are being called: what they do, the player has done. */
   get current(): { readonly finger: Finger } | undefined {
     return this.told;
   }
@@ -125,7 +125,7 @@ class TouchInput {
     this.finish(id, 'touchcancel');
   }
 
-  /** The page lost the fingers: hidden, covered, out of focus. */
+  /** To be called when the page loses the fingers: hidden, covered, out of focus. */
   cancelAll(): void {
     for (const id of [...this.touches.keys()]) this.cancel(id);
   }
@@ -173,7 +173,7 @@ class TouchInput {
     return fingers.includes(current.finger) ? fingers : [...fingers, current.finger];
   }
 
-  /** One node takes all its touches for itself; the others that followed them are told to let go. */
+  /** Gives a touch to one node; the others that followed it get `touchcancel`. */
   private giveTo(node: Node, claimed: Touch): void {
     const affected = [...this.touches.values()].filter((touch) => touch.path.includes(node));
     if (!affected.includes(claimed)) affected.push(claimed);

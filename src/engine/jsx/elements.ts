@@ -105,7 +105,7 @@ export function Picture<Owner, Other>(props: PictureProps & NodeBind<Other> & { 
 export interface FigureProps extends BoxProps {
   /** The path of the figure or effect, such as "Effects/Win". */
   figure?: string;
-  /** What it does over and over as soon as it is there. */
+  /** The animation that loops from the start. */
   playing?: string;
 }
 
@@ -232,7 +232,7 @@ export interface ScrollProps extends BoxProps {
   clips?: boolean;
 }
 
-/** A window onto its first child, which is the content; without one an empty content is made. */
+/** Lets a larger content be scrolled. The first child is the content; without one an empty content is made. */
 export function Scroll<Owner, Other, Inner>(
   props: ScrollProps & NodeBind<Other> & { bind?: Bind<Owner, ScrollView>; bindContent?: Bind<Inner, Node> },
 ): Node {

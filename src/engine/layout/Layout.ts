@@ -5,8 +5,8 @@ import type { Node } from '../core/Node';
 export type LayoutKind = 'row' | 'column' | 'grid';
 
 /**
- * Places the node's active children by itself: in a row from the left, in a column from the top, or in a grid row by
- * row. It does so at the end of a frame in which something changed; `layoutNow` doesn't wait.
+ * Places the node's active children: in a row from the left, in a column from the top, or in a grid row by row. It does
+ * so at the end of a frame in which something changed; `layoutNow` does it at once.
  */
 export class Layout extends Component {
   kind: LayoutKind = 'column';
@@ -28,7 +28,7 @@ export class Layout extends Component {
   resizes = true;
 
   private isPlacing = false;
-  /** The size across that the node took from its children last; any other was given to it. */
+  /** The size across that the layout has set by itself; any other size was set from outside and is kept. */
   private takenAcross = 0;
 
   set padding(value: number) {

@@ -36,7 +36,7 @@ export class Widget extends Component {
     this.watched = this.node.parent;
     this.watched?.on('resized', this.alignNow, this);
     this.alignNow();
-    // The parent itself may be waiting for its size.
+    // The parent may get its own size from a layout that is still to come.
     director.requestLayout({ layoutNow: () => this.alignNow() });
   }
 

@@ -8,15 +8,15 @@ import type { LayerPictures, PuppetLayer } from './PuppetData';
 import { type LayerMatrix, PuppetPlayer } from './PuppetPlayer';
 
 /**
- * Shows a moving figure or effect. The node takes the figure's size. Without a figure, because it is still on its way
- * or its file is lost, animations run all the same and say when they end, so that nobody waits for ever.
+ * Shows an animated figure or effect. The node takes the figure's size. While the figure is being loaded, or when its
+ * file is lost, animations run all the same and call `onFinished`, so that code which waits for their end goes on.
  */
 export class Puppet extends Drawing {
   /** Plays in a loop as soon as there is a figure, unless something else was asked for. */
   defaultAnimation = '';
-  /** An animation has come to its end; a looping one says so each time round. */
+  /** Called when an animation has ended; for a looping one each time round. */
   onFinished: ((animation: string) => void) | undefined;
-  /** A moment that the animation names, such as "hit" at a blow. */
+  /** Called at a moment that the animation names, such as "hit" at a blow. */
   onEvent: ((event: string, animation: string) => void) | undefined;
 
   private shown: PuppetAsset | null = null;
@@ -25,13 +25,13 @@ export class Puppet extends Drawing {
   private collage = this.view.addChild(new Collage());
   /** One for each layer of the figure that has a picture. */
   private pieces: (Piece | undefined)[] = [];
-  /** What the layers wear, and the clothes from which that was chosen. */
+  /** The picture of each layer, and the skin's pictures from which it was chosen. */
   private textures: (Texture | undefined)[] = [];
   private worn: { pictures: LayerPictures; skin: string } | undefined;
   private readonly followers = new Map<Node, string>();
   private wantedPath = '';
   private wanted: { animation: string; loops: boolean } | null = null;
-  /** What was asked for is over: a figure that arrives late does not play it again. */
+  /** The animation ended before the figure arrived, so the figure does not play it again. */
   private isOver = false;
 
   /** The figure, or null for none. */
@@ -51,7 +51,7 @@ export class Puppet extends Drawing {
     this.show();
   }
 
-  /** The figure by its path: it appears when it has been loaded. */
+  /** The figure by its path; it appears when it has been loaded. */
   get path(): string {
     return this.wantedPath;
   }
@@ -149,7 +149,7 @@ export class Puppet extends Drawing {
 
   override update(seconds: number): void {
     const hasMoved = this.player.step(seconds);
-    // Whoever heard that the animation ended may have taken the figure away or hidden it.
+    // A listener of `onFinished` may have taken the figure away or hidden it.
     if (!this.isRunning) return;
     if (hasMoved || this.followers.size) this.show();
     this.fadeAsOne();
@@ -182,14 +182,14 @@ export class Puppet extends Drawing {
     this.node.setSize(width, height);
   }
 
-  /** A figure that can be seen through is drawn as a single picture: else its layers would shine through each other. */
+  /** Draws a half-transparent figure as a single picture: otherwise its layers would shine through each other. */
   private fadeAsOne(): void {
     const { view, collage } = this;
     const isFaded = view.getGlobalAlpha(false) < 1;
     if (isFaded && view.isCachedAsTexture) view.updateCacheTexture();
     else if (isFaded !== view.isCachedAsTexture) {
       view.cacheAsTexture(isFaded);
-      // Where nothing has been drawn yet Pixi leaves the pieces with a group that it lends to others.
+      // Before the first drawing Pixi leaves the pieces with a render group that it reuses for others.
       if (!isFaded && !view.parentRenderGroup) Object.assign(collage, { parentRenderGroup: null });
     }
   }
@@ -249,7 +249,7 @@ function placePicture(place: Matrix, joint: LayerMatrix, pivot: PuppetLayer['piv
   place.set(a, b, c, d, joint[4]! - a * pivotX - c * pivotY, joint[5]! - b * pivotX - d * pivotY);
 }
 
-/** Follows place, turn and size of a joint, but never shows its content mirrored. */
+/** Gives a node the position, rotation and size of a joint, but never mirrors its content. */
 function follow(node: Node, [a, b, , , x, y]: LayerMatrix): void {
   const side = a! < 0 ? -1 : 1;
   node.setPosition(x!, -y!);

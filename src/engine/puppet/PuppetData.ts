@@ -4,7 +4,7 @@
  * clockwise: just as the layers are drawn.
  */
 export interface PuppetData {
-  /** The size that the game reckons with: where a life bar stands, what can be touched. */
+  /** The size that the game uses for the figure, for example to place its life bar or to find touches. */
   width: number;
   height: number;
   /** Where 0, 0 of the layers lies on that size, from the lower left. The middle of the feet when absent. */

@@ -6,7 +6,7 @@ export type LayerMatrix = Float64Array;
 /** Values of a layer in a pose: turn, x, y, horizontal scale, vertical scale, opacity. */
 const VALUES = 6;
 const AT_REST = [0, 0, 0, 1, 1, 1];
-/** How long an animation takes that does not exist: whoever waits for its end gets on. */
+/** Stands in for an animation that does not exist, so that code which waits for its end goes on. */
 const MISSING: PuppetAnimation = { seconds: 0.5, keys: [] };
 const NOTHING: PuppetData = { width: 0, height: 0, layers: [], animations: {} };
 
@@ -34,9 +34,9 @@ export class PuppetPlayer {
   paused = false;
   /** Seconds in which one animation passes into the next. */
   blendSeconds = 0.12;
-  /** An animation has come to its end; a looping one says so each time round. */
+  /** Called when an animation has ended; for a looping one each time round. */
   onFinished: ((animation: string) => void) | undefined;
-  /** A moment that the animation names, such as "hit" at a blow. */
+  /** Called at a moment that the animation names, such as "hit" at a blow. */
   onEvent: ((event: string, animation: string) => void) | undefined;
   skin = 'default';
   /** Pictures that the animation gives to layers at this moment; another object when they change. */
@@ -96,7 +96,7 @@ export class PuppetPlayer {
     this.sample();
   }
 
-  /** Goes on from the moment at which another player is. */
+  /** Continues at the moment at which another player is. */
   joinIn(other: PuppetPlayer): void {
     const { name, loops, time, skin, timeScale, paused } = other;
     Object.assign(this, { skin, timeScale, paused });
@@ -186,14 +186,14 @@ export class PuppetPlayer {
     }
   }
 
-  /** The animation has come to rest, or holds one pose all the time. */
+  /** Whether the pose no longer changes: the animation has ended, or has only one pose. */
   private get isStill(): boolean {
     const { animation } = this;
     if (!animation || this.sincePlay < this.blendSeconds) return false;
     return animation.keys.length < 2 || (!this.loops && this.time >= animation.seconds);
   }
 
-  /** Lets time pass and says what happened in it, in order. */
+  /** Lets time pass and calls the listeners for what happened in it, in order. */
   private advance(passed: number): void {
     const { run } = this;
     const animation = this.animation!;

@@ -1,10 +1,10 @@
 import { CanvasSource, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { Drawing } from './Drawing';
 
-/** Seconds. */
+/** Seconds between two copies of the canvas. */
 const LOOK_EVERY = 0.2;
 
-/** Shows what somebody else draws on a canvas of the page, stretched to the node. */
+/** Shows a canvas of the page, such as one that a host draws on, stretched to the node. */
 export class CanvasView extends Drawing {
   protected override readonly view = new PixiSprite(Texture.EMPTY);
   private source: CanvasSource | undefined;
@@ -22,7 +22,7 @@ export class CanvasView extends Drawing {
     this.fit();
   }
 
-  /** Nobody tells when something new was drawn. */
+  /** A canvas doesn't tell when it was drawn on, so it is copied regularly. */
   override start(): void {
     this.schedule(() => this.source?.update(), LOOK_EVERY);
   }

@@ -57,7 +57,7 @@ export class Piece implements DefaultBatchableQuadElement {
   get picture(): Texture | undefined {
     return this.bounds === NOWHERE ? undefined : this.texture;
   }
-  /** Without one it keeps its seat among the others and shows nothing. */
+  /** A piece without a picture shows nothing and keeps its place in the order. */
   set picture(texture: Texture | undefined) {
     this.bounds = texture ? this.box : NOWHERE;
     if (!texture || texture === this.texture) return;
@@ -75,8 +75,8 @@ export class Piece implements DefaultBatchableQuadElement {
 }
 
 /**
- * Many pictures that move all the time, drawn without a container for each: the limbs of a figure, sparks. Whoever has
- * changed them calls `refresh`.
+ * Many pictures that move all the time, drawn without a container for each: the limbs of a figure, sparks. After
+ * changing them call `refresh`.
  */
 export class Collage extends ViewContainer {
   override readonly renderPipeId: string = 'collage';
@@ -116,7 +116,7 @@ class CollagePipe implements RenderPipe<Collage> {
   addRenderable({ pieces }: Collage, instructions: InstructionSet): void {
     const { batch } = this.renderer.renderPipes;
     for (const piece of pieces) {
-      // Nobody knows yet on which page its picture will be.
+      // Without a picture the piece belongs to no page yet.
       if (!piece.texture) continue;
       piece.prepare();
       batch.addToBatch(piece, instructions);

@@ -1,7 +1,7 @@
 import type { Container } from 'pixi.js';
 import { Component } from '../core/Component';
 
-/** Draws something of its own on a node, behind the node's children. Switched off, that is gone while they stay. */
+/** The base of components that draw something behind the node's children. Disabling it hides only the drawing. */
 export abstract class Drawing extends Component {
   protected abstract readonly view: Container;
 

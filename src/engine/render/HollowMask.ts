@@ -13,8 +13,8 @@ const covers = (rect: Rect, x: number, y: number) =>
   x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
 
 /**
- * A dark sheet over the node with any number of holes, which may overlap; all lie in the node's own space. Touches go
- * through to what lies below only in holes that allow it, also while the sheet is switched off and can't be seen.
+ * A dark sheet over the node with any number of holes, which may overlap; all lie in the node's own space. Touches
+ * reach what lies below only through holes that allow it, even while the sheet is disabled and invisible.
  */
 export class HollowMask extends Drawing {
   private holes: Hole[] = [];

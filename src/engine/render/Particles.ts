@@ -81,8 +81,8 @@ export class Particles extends Drawing {
   }
 
   /**
-   * Whoever takes the node from a pool again finds nothing of its former life. One that only goes from layer to layer
-   * keeps what flies.
+   * Clears the particles, so that a node taken from a pool starts empty. A node that is only moved to another parent
+   * keeps them.
    */
   override onDisable(): void {
     this.scheduleOnce(() => {
@@ -121,7 +121,7 @@ export class Particles extends Drawing {
     particle.turn += particle.spin * seconds;
   }
 
-  /** The oldest lies behind. Seats of dead ones are kept for the next. */
+  /** The oldest is drawn hindmost. Pieces of dead particles are kept for new ones. */
   private show(): void {
     const { particles, view } = this;
     if (!this.isValid) return;

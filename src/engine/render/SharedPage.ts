@@ -11,7 +11,7 @@ export class SharedPage {
     this.source = new TextureSource({ width, height, label: 'shared page' });
   }
 
-  /** Copies a whole page to a place. Its edge stands there twice, so that no neighbour shines in. */
+  /** Copies a whole page to a place, with its edge drawn twice, so that no neighbouring picture shows there. */
   copy(picture: TextureSource, x: number, y: number): void {
     const { width, height, resolution } = picture;
     const copies = new Container({ x, y, scale: resolution });
@@ -24,25 +24,25 @@ export class SharedPage {
     }
     director.screen?.paint?.(copies, this.source);
     copies.destroy({ children: true, texture: true });
-    // It comes back by itself where something else is still drawn from it.
+    // The original is uploaded again by itself where something else is still drawn from it.
     picture.unload();
   }
 
-  /** Draws a picture from here from now on; the page that it came on was copied to this place. */
+  /** Draws a picture from the shared page from now on; its own page was copied to this place. */
   take(frame: SpriteFrame, x: number, y: number): void {
     this.frames.add(frame);
     frame.moveTo(this.source, x, y);
     sortAnew();
   }
 
-  /** Lets a picture be drawn from where it came again. */
+  /** Draws a picture from its own page again. */
   giveBack(frame: SpriteFrame): void {
     if (!this.frames.delete(frame)) return;
     frame.moveHome();
     sortAnew();
   }
 
-  /** Frees the page; its pictures are drawn from where they came. */
+  /** Frees the page; its pictures are drawn from their own pages again. */
   destroy(): void {
     for (const frame of this.frames) frame.moveHome();
     this.frames.clear();
@@ -51,14 +51,14 @@ export class SharedPage {
   }
 }
 
-/** A stretch as it is, and its first and its last pixel once more before and behind it. */
+/** The parts of a length to copy: the whole, and its first and last pixel once more before and behind it. */
 const withEdges = (length: number, pixel: number) => [
   { from: 0, length: pixel, to: -pixel },
   { from: 0, length, to: 0 },
   { from: length - pixel, length: pixel, to: length },
 ];
 
-/** What is on the screen already is grouped by its pages; a change of what can be seen has that done again. */
+/** Makes Pixi group everything on the screen by pages anew, which it does when something is shown or hidden. */
 function sortAnew(): void {
   const { container } = director.stage;
   container.visible = false;

@@ -98,7 +98,7 @@ export class Sprite extends Component {
   override get enabled(): boolean {
     return super.enabled;
   }
-  /** Switched off, the picture is gone while the children stay. */
+  /** Disabled, the picture is gone while the children stay. */
   override set enabled(value: boolean) {
     super.enabled = value;
     this.refresh();

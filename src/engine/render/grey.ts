@@ -17,9 +17,9 @@ function paperWith(draw: (context: CanvasRenderingContext2D) => void, width: num
 }
 
 /**
- * A copy of a picture in greys. Drawn once, so that a grey sprite costs a frame no more than any other, and only with
- * brushes: browsers that guard their players falsify what is read from a canvas. Where there is no canvas (tests without a
- * page) the picture stays as it is.
+ * A grey copy of a picture, drawn once, so that a grey sprite costs no more than any other. It is made by blending
+ * only, as some browsers falsify the pixels that a page reads from a canvas. Without a canvas (tests without a page)
+ * the picture stays as it is.
  */
 export function greyCopy(texture: Texture): Texture {
   const { resource, resolution } = texture.source;

@@ -5,9 +5,9 @@ import { patience } from '@engine/assets/download';
 import { watch } from '@engine/assets/line';
 import { afterEach } from 'vitest';
 
-// What fails here does so on purpose, and fails again at once.
+// In tests failures are intended, so nothing waits between two attempts.
 patience.pause = 0;
-// Here a line comes back when the test says so.
+// In tests the line is checked again only when the test calls `noteLine`.
 watch.pause = 2 ** 30;
 
 afterEach(() => {

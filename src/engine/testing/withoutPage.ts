@@ -1,2 +1,2 @@
-/** The drawing library asks for the browser's name while it loads; imported first, this answers for it in Node. */
+/** PixiJS reads `navigator` while it loads. Imported before it, this provides one in Node. */
 (globalThis as { navigator?: { userAgent: string } }).navigator ??= { userAgent: '' };

@@ -5,10 +5,10 @@ export interface Place {
   height: number;
 }
 
-/** Rows have few heights, so that what one text leaves fits the next. */
+/** Rows have few heights, so that the gap of one text fits the next. */
 const HEIGHTS = [16, 24, 32, 40, 48, 64, 80, 96, 128, 192, 256];
 
-/** Finds room for words on a square page, in rows as in a type case. */
+/** Finds room for words on a square page, in rows of a few heights. */
 export class PageRows {
   private rows: { y: number; height: number; gaps: { x: number; width: number }[] }[] = [];
   private taken = 0;

@@ -26,7 +26,7 @@ export type TextVerticalAlign = 'top' | 'middle' | 'bottom';
  */
 export type TextFit = 'grow' | 'wrap' | 'shrink';
 
-/** A line that has to shrink is broken only if that makes its letters so many times larger. */
+/** Breaks a line that has to shrink only if that makes its letters so many times larger. */
 const WORTH_A_BREAK = 1.12;
 /** With room for so many lines a text is read as a paragraph: it breaks before its letters shrink. */
 const PARAGRAPH = 3;
@@ -60,7 +60,7 @@ function styleOf(look: TextLook, isGrey: boolean): TextStyle {
   return style;
 }
 
-/** What labels and rich texts have in common: a look, lines, and their place on the node. */
+/** The base of labels and rich texts: a look, lines, and their place on the node. */
 export abstract class TextBase extends Component {
   /** Called after a text component was loaded and after it was destroyed, for the whole run. */
   static readonly loadHooks: ((text: TextBase) => void)[] = [];
@@ -240,7 +240,7 @@ export abstract class TextBase extends Component {
     for (const spare of this.views.splice(used)) spare.destroy();
   }
 
-  /** Pictures between words; labels have none. */
+  /** Places a picture between words; labels have none. */
   protected placeImage(_segment: Segment, _x: number, _y: number): void {}
 
   private view(index: number, { text, look }: Segment): Text {

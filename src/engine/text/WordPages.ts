@@ -11,7 +11,7 @@ import { PageRows, type Place } from './PageRows';
 
 /** Pixels. */
 const PAGE = 1024;
-/** Free pixels on each side of words, where others would shine in: the next ones, or those that were here before. */
+/** Free pixels on each side of words, which keep neighbouring and former words from showing at their edge. */
 const MARGIN = 1;
 
 interface Page {
@@ -24,14 +24,14 @@ interface Spot {
   place: Place;
 }
 
-/** Words of the screen share pages, so that all of them are drawn in one go; by itself Pixi gives a page to each. */
+/** Draws texts on shared pages, so that all of them are drawn in one go; by itself Pixi gives a page to each. */
 export class WordPages {
   private readonly pages = new Set<Page>();
   private readonly spots = new Map<Texture, Spot>();
 
   private constructor(private readonly renderer: WebGLRenderer) {}
 
-  /** Lets a renderer write like this. */
+  /** Makes a renderer draw its texts this way. */
   static use(renderer: WebGLRenderer): void {
     // Older cards can't copy a part of a canvas.
     if (renderer.context.webGLVersion < 2) return;
@@ -66,7 +66,7 @@ export class WordPages {
     return texture;
   }
 
-  /** False for words that have a page of their own. */
+  /** Frees the place of words; false for words that have a page of their own. */
   private erase(texture: Texture): boolean {
     const spot = this.spots.get(texture);
     if (!spot) return false;
@@ -94,10 +94,10 @@ export class WordPages {
     return { page, place };
   }
 
-  /** Brings words to their place, from which others may have gone. */
+  /** Copies words to their place, over the rest of former ones. */
   private copy(words: HTMLCanvasElement, { page, place }: Spot, width: number, height: number): void {
     const gl = this.renderer.gl as WebGL2RenderingContext;
-    // What is bound already need not be the page that is written to: the last picture of the last frame may be.
+    // The texture that is bound may be the last one of the last frame instead of this page.
     this.renderer.texture.unbind(page.source);
     this.renderer.texture.bindSource(page.source, 0);
     const { x, y } = place;

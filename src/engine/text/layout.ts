@@ -47,7 +47,7 @@ const PAUSE = /[ 、。，！？：…!?:]/;
 
 const WITHOUT_BLANKS = /[぀-ヿ㐀-鿿]/;
 
-/** Knows the words of Chinese and Japanese. It takes a while to open, and nobody else needs it. */
+/** Splits Chinese and Japanese into words. It is slow to create, so that waits for the first such text. */
 let dictionary: Intl.Segmenter | undefined;
 
 /** The words of a text that is written without blanks; old browsers know none. */
@@ -65,7 +65,7 @@ const MOST_KNOWN = 500;
 type PhraseCutter = (text: string) => readonly string[];
 let cutPhrases: PhraseCutter | undefined;
 
-/** Somebody who knows Japanese better than the rules here; without him a phrase ends where its hiragana do. */
+/** Sets a better cutter for Japanese than the rules here; without one a phrase ends where its hiragana do. */
 export function breakPhrasesWith(cutter?: PhraseCutter): void {
   cutPhrases = cutter;
   partsKnown.clear();

@@ -19,7 +19,7 @@ let arrivals = 0;
 export function familiesOf(font: Pick<Font, 'family'>): string {
   const names = [fontDefaults.roles[font.family] || font.family, fontDefaults.family];
   const own = [...new Set(names)].filter((name) => name && name !== 'sans-serif').map((name) => `"${name}", `);
-  // The last name belongs to no font. It makes words that were drawn before an arrival a new drawing.
+  // The last name belongs to no font. It makes Pixi draw words again that it has drawn before a font arrived.
   return `${own.join('')}${fontDefaults.fallback}, "arrival ${arrivals}"`;
 }
 
@@ -27,7 +27,7 @@ const MEASURES_KEPT = 4000;
 const widths = new Map<string, number>();
 let context: CanvasRenderingContext2D | null | undefined;
 
-/** Has to be called when a font arrives: what was measured before held for another one. */
+/** Has to be called when a font arrives: texts were measured in another one until then. */
 export function forgetMeasures(): void {
   arrivals++;
   widths.clear();

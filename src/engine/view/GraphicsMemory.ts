@@ -1,22 +1,22 @@
 import { TexturePool, type TextureSource, type WebGLRenderer } from 'pixi.js';
 
 /**
- * The fuller the memory, the sooner a picture goes that is not drawn any more: from so many megabytes on, after so many
- * milliseconds. Old phones close a page at about 150.
+ * The fuller the graphics memory, the sooner a picture that is no longer drawn is removed: from so many megabytes on,
+ * after so many milliseconds. Old phones close a page at about 150.
  */
 const RULES: readonly (readonly [megabytes: number, idle: number])[] = [
   [115, 0],
   [96, 4000],
   [74, 6000],
 ];
-/** Then so much is made free that it stays below this. */
+/** Megabytes to which a memory that is too full is brought down. */
 const COMFORT = 70;
-/** Milliseconds between two times at which everything goes that masks and fades were painted on. */
+/** Milliseconds between two times at which the textures behind masks and fades are freed. */
 const CLEAN_UP = 5000;
 
 /**
- * Keeps the pictures in graphics memory few. Those that have not been drawn for the longest time go first; they stay in the
- * page's own memory, and whoever shows one again has it at once.
+ * Limits the pictures in graphics memory. Those that have not been drawn for the longest time go first; they stay in
+ * the page's own memory, from where they are uploaded when they are shown again.
  */
 export class GraphicsMemory {
   private cleaned = 0;
@@ -46,7 +46,7 @@ export class GraphicsMemory {
       surplus -= sizeOf(source);
       source.unload();
     }
-    // What masks and fades were painted on is made again when it is needed.
+    // Masks and fades get new textures when they need them.
     if (surplus <= 0 || now - this.cleaned < CLEAN_UP) return;
     this.cleaned = now;
     TexturePool.clear(true);

@@ -1,6 +1,6 @@
 // Masks of pictures need them.
 import 'pixi.js/filters';
-// Pages that forbid to make code out of texts are safer.
+// Lets Pixi work on pages whose policy forbids to make code out of texts.
 import 'pixi.js/unsafe-eval';
 import { Container, type TextureSource, Ticker, WebGLRenderer } from 'pixi.js';
 import { DESIGN_WIDTH, director, type Screen } from '../core/Director';
@@ -12,22 +12,22 @@ import { GraphicsMemory } from './GraphicsMemory';
 /** Tablets and desktops get borders at the sides, and very tall devices above and below. */
 const LEAST_HEIGHT = 1200;
 const GREATEST_HEIGHT = 1800;
-/** More pixels than this for a design unit can't be told apart. */
+/** Pixels for a design unit; more can't be told apart. */
 const SHARPEST = 2;
-/** A longer pause than this was none of the game's time: the page slept. When all are longer, the device is that slow. */
+/** Seconds. After a longer frame the page was asleep, and the frame counts as a usual one, unless all are so long. */
 const LONGEST_FRAME = 0.25;
 
-/** The monitor's pixels that fit into a length of the page. */
+/** Rounds a length of the page down to whole pixels of the monitor. */
 const wholePixels = (length: number): number => Math.floor(length * devicePixelRatio) / devicePixelRatio;
 
-/** Shows the game in the page: sizes the canvas, draws, brings fingers and runs the frames. */
+/** Shows the game in the page: sizes the canvas, draws, passes touches on and runs the frames. */
 export class PageScreen implements Screen {
   private readonly root = new Container();
   private scale = 1;
   private left = 0;
   private top = 0;
   private lastTime = 0;
-  /** The monitor's pixels for each of the page's when the game was last fitted to it. */
+  /** The monitor's pixels for each pixel of the page when the game was last fitted to it. */
   private monitorSharpness = 1;
   private request = 0;
   /** @internal */
@@ -46,22 +46,22 @@ export class PageScreen implements Screen {
     parent: HTMLElement,
     safeInsets = () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
   ): Promise<PageScreen> {
-    // Pixi tidies up by frames of its own. Ours do for that too.
+    // Pixi cleans up in frames of its own. The game's frames do that too.
     Ticker.system.autoStart = false;
     const renderer = new WebGLRenderer();
     await renderer.init({
       backgroundAlpha: 1,
       backgroundColor: 0x2b1613,
       antialias: false,
-      // Pixi's own touches and the like would be fetched in the middle of the start, and nobody needs them.
+      // Pixi's own touch handling would be loaded in the middle of the start, and the game doesn't use it.
       skipExtensionImports: true,
     });
-    // Pixi remembers every text that it has ever drawn by its words; those that are gone have to be forgotten.
+    // Pixi keeps an entry for every text that it has ever drawn; those of texts that are gone have to be removed.
     renderer.gc.addCollection(renderer.canvasText, '_activeTextures', 'hash');
     WordPages.use(renderer);
     const { canvas } = renderer;
     canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;-webkit-user-select:none;';
-    // Whatever the page has said before is out of date.
+    // The page's own messages are out of date.
     parent.replaceChildren(canvas);
     const screen = new PageScreen(renderer, canvas, safeInsets);
     screen.listen();
@@ -78,7 +78,7 @@ export class PageScreen implements Screen {
       this.request = requestAnimationFrame(frame);
       const elapsed = this.lastTime ? (time - this.lastTime) / 1000 : 1 / 60;
       this.lastTime = time;
-      // A window that is dragged to a sharper monitor keeps its size and says nothing.
+      // A window that is dragged to a sharper monitor keeps its size, so no `resize` event comes.
       if (devicePixelRatio !== this.monitorSharpness) this.fit();
       const isLong = elapsed > LONGEST_FRAME;
       director.step(isLong && !wasLong ? 1 / 60 : Math.min(elapsed, LONGEST_FRAME));
@@ -163,9 +163,9 @@ export class PageScreen implements Screen {
     };
     canvas.addEventListener('pointerdown', (event) => {
       if (event.button > 0) return;
-      // The first finger of all: one that is still known was lost on its way.
+      // The first finger of a new touch: a finger that is still known has left without an event.
       if (event.isPrimary) touchInput.cancelAll();
-      // Whoever touches the game has written what he wanted.
+      // A touch on the game ends the typing in a field.
       (document.activeElement as HTMLElement | null)?.blur();
       try {
         canvas.setPointerCapture(event.pointerId);
@@ -192,7 +192,7 @@ export class PageScreen implements Screen {
       const isInFront = document.elementFromPoint(innerWidth / 2, innerHeight / 2) === canvas;
       if (key === 'Escape' && isInFront) director.events.emit('escaped');
     });
-    // After a touch browsers play a mouse, which would take the keyboard from the field that the touch has opened.
+    // Browsers send mouse events after a touch, which would take the keyboard from a field that was just opened.
     canvas.addEventListener('mousedown', (event) => event.preventDefault());
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
     canvas.addEventListener(

@@ -37,9 +37,7 @@ export const tween = (seconds: number, apply: (progress: number) => void, easing
 
 const between = (from: number, to: number, progress: number) => from + (to - from) * progress;
 
-/**
- * Motions of the place add up: each adds only its own way, so that a node can drift and bob at once.
- */
+/** Motions of the place add up: each adds only its own movement, so that a node can drift and bob at once. */
 function travel(seconds: number, way: (node: Node) => (progress: number) => Point, easing?: Easing): Action {
   return motion(
     seconds,

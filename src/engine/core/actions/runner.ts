@@ -11,7 +11,7 @@ interface Entry {
   node: Node;
   run: Run;
   isStopped: boolean;
-  /** Whether frames reach it; those of nodes that are not on the screen wait with their node. */
+  /** Whether the action runs with the frames; actions of nodes that are not on the screen wait. */
   isStepped: boolean;
 }
 
@@ -48,7 +48,7 @@ class Actions {
     return this.byNode.has(node);
   }
 
-  /** The action that is being stepped was stopped by one of its own steps: the next one may not begin. */
+  /** True when a step of the running action has stopped that action: the next step may not begin. */
   get isCutShort(): boolean {
     return this.current?.isStopped ?? false;
   }
@@ -150,7 +150,7 @@ export function repeat(times: number, action: Action): Action {
         if (rest < 0 || actions.isCutShort) return -1;
         current = undefined;
         left--;
-        // An action without length, repeated without end, goes once a frame.
+        // An endless repetition of actions without length runs once a frame instead of for ever.
         if (left === Infinity && rest === before) return -1;
       }
       return rest;
