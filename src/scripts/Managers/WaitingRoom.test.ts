@@ -1,5 +1,7 @@
 import { clock, director, touchInput } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { pretendLesson } from '@game/testing/lesson';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
@@ -36,11 +38,13 @@ it.each([
   ['somebody who types', WindowID.UIExchangeGiftDialog],
   ['a lesson', WindowID.UIGuide],
 ])('never comes up over %s', async (_, id) => {
+  if (id === WindowID.UIGuide) pretendLesson(NewGuideType.Task);
   const window = await show(id, undefined);
   for (const [index, other] of [UIHangUpDialog, UIVipUpDialog, UISpecialGiftDialog].entries())
     expectVisit(index, other);
   director.run(10);
   expect(came).toEqual([]);
+  pretendLesson(null);
   window.RemoveSelf();
   director.run(10);
   expect(came).toHaveLength(3);

@@ -1,5 +1,6 @@
 import { clock, type Timer, timers, touchInput } from '@engine';
 import { UIType, WindowID } from '@game/Common/UIEnums';
+import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { BaseManager } from '../Common/BaseManager';
 import { UIManager } from './UIManager';
 
@@ -105,5 +106,7 @@ function isQuiet(): boolean {
   // The name of a new town, and whatever else is written over everything.
   const isTold = windows.GetRootNodeByUIType(UIType.UITips)?.children.some(({ active }) => active);
   const { VisibleWindows: seen } = windows;
-  return !isTold && seen.length > 0 && seen.every(({ WindowID: id }) => PAGES.has(id));
+  // The overlay of lessons may outlive the last one.
+  const isFree = (id: WindowID) => PAGES.has(id) || (id === WindowID.UIGuide && !NewGuideManager.Instance.IsPlaying);
+  return !isTold && seen.length > 0 && seen.every(({ WindowID: id }) => isFree(id));
 }

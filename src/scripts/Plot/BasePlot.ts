@@ -11,7 +11,6 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { celebrateHomecoming } from '@game/Managers/titles';
 import { UIManager } from '@game/Managers/UIManager';
-import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
 import type { PlotManager } from './PlotManager';
@@ -98,7 +97,8 @@ export class BasePlot {
 
   /** Some towns have more for the player than words. */
   private leadOn(): void {
-    const offer = (id: WindowID) => WaitingRoom.Instance.Wait(id, Visit.Offer, () => UIManager.Instance.ShowWindow(id));
+    // The last line of the scene has just spoken of it.
+    const offer = (id: WindowID) => UIManager.Instance.ShowWindow(id);
     const isApp = AppUtils.isAppOrTestBuild();
     if (this.ID === sceneOfTown(2)) offerFirstFight();
     const isGiftTown =

@@ -48,10 +48,10 @@ export default prefab(UISettingNew, (ui) => {
         anchor={[0.5, 1]}
         y={228 - OPTION_STEP * 2 - 52}
         width={INNER}
-        height={222}
+        height={262}
         bindNode={[ui, 'm_languageList']}
       >
-        <Grid y={-111} columns={2} gap={12} rowGap={12} bind={[ui, 'm_languageItems']} />
+        <Grid y={-131} columns={2} gap={12} rowGap={12} bind={[ui, 'm_languageItems']} />
       </Part>
     </Dialog>
   );
