@@ -6,7 +6,7 @@ import { checkRoad, travel } from './road';
 import { people } from './simulation/habits';
 
 describe('the road', () => {
-  it('can be travelled to its end by whoever looks in three times a day', { timeout: 120_000 }, () => {
+  it('can be travelled to its end by a player who looks in three times a day', { timeout: 120_000 }, () => {
     const findings = new Findings();
     checkRoad(findings);
     expect(findings.faults).toEqual([]);

@@ -8,7 +8,7 @@ import { picturesNamedByData } from './pictures';
 describe('the configuration package', () => {
   const config = buildPackage();
 
-  it('is small, and ready before anybody notices', () => {
+  it('is small and ready at once', () => {
     const file = JSON.stringify(config);
     expect(gzipSync(file).length).toBeLessThan(400_000);
     // The best of several tries, for the machine may be busy with something else.

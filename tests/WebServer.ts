@@ -12,7 +12,7 @@ import { vi } from 'vitest';
 export const FOLDER = '/games/quorvane/';
 const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.json': 'application/json' };
 
-/** What publishers are told to send with the page. */
+/** Names the content security policy that publishers are told to send. */
 const readme = readFileSync(fileURLToPath(new URL('../README.md', import.meta.url)), 'utf8');
 export const POLICY = /Content-Security-Policy: (.+)/.exec(readme)![1];
 
@@ -21,20 +21,20 @@ export type Fault = (response: ServerResponse, content: Buffer) => void;
 /** Builds a release as `npm run build` does, and gives back its folder. */
 export async function buildRelease(name: string, changes: InlineConfig = {}): Promise<string> {
   const outDir = fileURLToPath(new URL(`../.cache/${name}`, import.meta.url));
-  // Under test everything would be built with its tools.
+  // In test mode the release would be built with the developers' tools.
   vi.stubEnv('NODE_ENV', 'production');
   await build({ logLevel: 'error', mode: 'production', build: { outDir, emptyOutDir: true }, ...changes });
   vi.unstubAllEnvs();
   return outDir;
 }
 
-/** A server that knows no more than to pack texts, with the game in some folder of it. */
+/** Serves a release from a subfolder. It packs texts, and knows nothing else about the game. */
 export class WebServer {
-  /** What a file suffers this time. */
+  /** How the answer for a file goes wrong; undefined when it does not. */
   faultOf: (path: string) => Fault | undefined = () => undefined;
-  /** The files that were handed over whole. */
+  /** The files that were sent with their content. */
   readonly delivered: string[] = [];
-  /** What the page allows itself. Tools that look into a page need more than players do. */
+  /** The policy for the page; empty for none. Tests that run scripts in a page need more than players do. */
   policy = '';
   /** The types of files that browsers may keep for an hour without asking. */
   lasting: string[] = [];

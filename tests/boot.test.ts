@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-/** Every word on the bar with the pages. */
+/** The texts of the bottom bar. */
 const barTexts = (page: Page): Promise<string[]> =>
   run(
     page,
@@ -83,7 +83,7 @@ it('changes the language twenty times without growing', async () => {
       })()`,
     );
   const session = await page.context().newCDPSession(page);
-  /** What is left after the browser has cleared away. */
+  /** The memory that the page needs after the browser has cleaned up. */
   const weigh = async () => {
     await session.send('HeapProfiler.collectGarbage');
     const { usedSize } = (await session.send('Runtime.getHeapUsage')) as { usedSize: number };

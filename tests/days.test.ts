@@ -8,7 +8,7 @@ const { Extra, battlePass, sign } = textTable('zh');
 const DAY = 86_400_000;
 const today = Date.now();
 
-/** Somebody who has had all lessons comes back on the third day of his month. */
+/** A player who has had all lessons and comes back on the third day of his month. */
 const guest = {
   ...jianghu,
   Guide: allLessons,
@@ -28,15 +28,15 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-it('gives everything that a day has to give to a finger', async () => {
+it('gives every gift of the day that is touched', async () => {
   const claimed = async () => Object.keys((await player.kept<{ SignDataList: object }>('Sign')).SignDataList);
-  // The calendar comes by itself.
+  // The calendar opens by itself.
   await player.touch(`dialog/${Extra.get}`);
   await expect.poll(claimed).toEqual(['61003']);
   await player.touch(`dialog/${sign.waitSign}`);
   await player.page.getByRole('button', { name: '领取' }).click();
   await expect.poll(claimed).toEqual(['61002', '61003']);
-  // Whoever has seen a video hears of the card that spares him the next ones.
+  // After a video the game offers the card that spares the player further ones.
   await player.sees(`dialog/${Extra.buy}`);
   await player.touch('dialog/close');
   await player.waits(0.5);

@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-/** An empty stage with the engine's names at hand, in a page as wide as the design: a point is a pixel. */
+/** An empty stage in a page as wide as the design, so that a point is a pixel. The engine's names are global there. */
 beforeEach(async () => {
   await page?.context().close();
   page = await game.page('?stage', { width: 750, height: 1334, sharpness: 1 });
@@ -32,7 +32,7 @@ const colorAt = `(x, y) => {
   return [...pixel.getImageData(0, 0, 1, 1).data.slice(0, 3)].join(' ');
 }`;
 
-/** As when a phone gives it to another app for a while. */
+/** Takes the graphics card from the page, as a phone does when another app needs it. */
 const loseGraphicsCard = () =>
   run(`
     const card = director.screen.canvas.getContext('webgl2').getExtension('WEBGL_lose_context');
@@ -68,7 +68,7 @@ it.each(['小掌柜', '小掌櫃', 'Keeper', 'てんしゅ', '주인장'])(
   },
 );
 
-it('writes in a field that a finger has nearly met, until the next touch', async () => {
+it('writes in a field when a finger lands close beside it, until the next touch', async () => {
   await run(`
     const { Node, EditBox } = engine;
     const node = director.stage.addChild(new Node());
@@ -352,7 +352,7 @@ it('draws pictures tinted, faded, mirrored, with edges that keep their size, and
   expect(await colors([60, 900], [80, 900])).toEqual([red, white]);
   expect(await colors([203, 900], [210, 900])).toEqual([red, white]);
   expect(await colors([440, 900], [360, 900])).toEqual([red, white]);
-  // A fifth of white, seen through the ground's colour, on a ground that has none left.
+  // White at a fifth, mixed with the colour of the ground, over a ground that was cleared.
   expect(await colors([550, 900], [650, 900])).toEqual(['51 26 0', black]);
   expect(await colors([120, 620], [145, 590], [120, 560], [80, 600])).toEqual([white, white, black, black]);
 });
@@ -409,7 +409,7 @@ it('writes words where others have been without a trace of them', async () => {
     copy.drawImage(director.screen.canvas, 0, 0);
     const above = (y) => copy.getImageData(100, Math.round(1334 - y - 40), 550, 40).data;
     return [...new Set(heights.flatMap((y) => [...above(y)].filter((_, index) => index % 4 === 0)))];`);
-  // Above the lines there is only the ground.
+  // Above the lines only the ground is drawn.
   expect(reds).toEqual([43]);
 });
 

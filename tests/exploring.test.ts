@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-/** Somebody who has come far enough, and has just put the game away. */
+/** A player who has opened the old tombs and has just closed the game. */
 const guest = {
   ...jianghu,
   Player: { ...jianghu.Player, OfflineTime: Date.now() },
@@ -18,7 +18,9 @@ const guest = {
 
 it('sends heroes to the old tombs, and unpacks what they have brought after a reload and a night', async () => {
   const { player, errors } = await openFor(game, guest);
-  /** Puts away gifts of the day and greetings after an absence, which come when they like and are another story. */
+  /**
+   * Closes the gifts of the day and the greeting after an absence: they may come at any time and are tested elsewhere.
+   */
   const closeOthers = () => run(player.page, `import('/tests/finger.ts').then((it) => it.closeOthers('Explo'))`);
   const touch = async (what: string) => player.touchAt(await player.sees(what, closeOthers));
   const comeIn = async () => {

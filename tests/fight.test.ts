@@ -9,7 +9,7 @@ import { open, Player, run } from './player';
 const { Extra, fight, hero: words, loading } = textTable('zh');
 const { Hero } = buildPackage();
 const TOWN_PAGE = 3;
-/** Alone and without practice he can't win against a guard of that level; with a friend he does. */
+/** A hero who loses alone and untrained against a guard of that level, and wins with a friend. */
 const HERO = 10001;
 const STRONG = 60;
 const HEROES_OPEN = 8100208;
@@ -36,7 +36,7 @@ async function comeToTown(stored = guardedTown()): Promise<void> {
   await player.enter();
 }
 
-/** Taps on the house and goes to whoever is in it. */
+/** Taps on the house and starts the fight with its guards. */
 async function callOut(): Promise<void> {
   await player.touch('occupyBtn');
   await player.touch(Extra.occupyFight);
@@ -60,12 +60,12 @@ it('is fought to its end whatever the player and his phone do meanwhile', async 
   await player.waits(0.5);
   await page.setViewportSize(UPRIGHT);
   await player.tapsEverywhereBut('UIFightHUD/home', 'UIFightScene');
-  // Some of the taps were for the town already.
+  // The last of the taps may have opened something in the town.
   await game.untilHome(page);
   expect([await isMine(), errors]).toEqual([true, []]);
 });
 
-/** He has trained nobody, sends one hero alone, and has just found the page of heroes. */
+/** A player with one hero, who has trained nobody and has just got the page of heroes. */
 const beginner = () =>
   guardedTown((key, record) => {
     if (key === 'Hero') for (const hero of Object.values(record.DataList)) hero.HeroLevel = 1;

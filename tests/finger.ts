@@ -4,7 +4,7 @@ import { UIType, WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
 import { letArrive } from '../tools/arrival-page';
 
-/** Something on the screen: where it is in the page, and what is written on it. */
+/** Something that can be touched: its place in the page, and its text. */
 export interface Sight {
   x: number;
   y: number;
@@ -13,7 +13,9 @@ export interface Sight {
 
 const FRAME = 0.05;
 
-/** The page's clock is ahead of the device's by what is kept here, in milliseconds; a reload does not turn it back. */
+/**
+ * Sets the page's clock ahead. By how many milliseconds is kept in the session, so that a reload does not turn it back.
+ */
 function moveClock(milliseconds: number): void {
   sessionStorage.setItem('ahead', String(Number(sessionStorage.getItem('ahead')) + milliseconds));
 }
@@ -21,7 +23,7 @@ function moveClock(milliseconds: number): void {
 /** Lets seconds of the game pass at once. */
 export function wait(seconds: number): void {
   const { screen } = director;
-  // What is painted for later is still painted; only the frames are not drawn.
+  // Frames are not drawn, but work that waits for spare time is still done.
   director.screen = Object.create(screen!, { draw: { value: () => {} } });
   for (let passed = 0; passed < seconds; passed += FRAME) {
     moveClock(FRAME * 1000);
@@ -30,7 +32,7 @@ export function wait(seconds: number): void {
   director.screen = screen;
 }
 
-/** The player looks at something else for hours: the page is hidden and has no frames. */
+/** Hides the page for hours, as when the player looks at something else, and shows it again. */
 export function leaveFor(hours: number): void {
   let isHidden = true;
   Object.defineProperty(document, 'hidden', { configurable: true, get: () => isHidden });
@@ -40,7 +42,7 @@ export function leaveFor(hours: number): void {
   document.dispatchEvent(new Event('visibilitychange'));
 }
 
-/** Closes all dialogs but those whose names have a part in common. */
+/** Closes all dialogs except those with `name` in their names. */
 export function closeOthers(name: string): void {
   const { Instance: windows } = UIManager;
   for (const id of Object.values(WindowID)) {
@@ -49,7 +51,7 @@ export function closeOthers(name: string): void {
   }
 }
 
-/** Pushes what lies under the middle of the screen up, by pixels of the usual screen; down when they are negative. */
+/** Drags the middle of the screen up by so many pixels of the design; down when they are negative. */
 export function push(distance: number): void {
   const [x, y] = [director.visibleWidth / 2, director.visibleHeight / 2];
   const steps = 10;
@@ -58,15 +60,15 @@ export function push(distance: number): void {
     wait(FRAME);
     touchInput.move(0, x, y + distance * (step / steps - 0.5));
   }
-  // A finger that rests before it goes doesn't throw.
+  // When the finger rests before it is lifted, the list does not glide on.
   wait(0.5);
   touchInput.end(0, x, y + distance / 2);
 }
 
-/** Strides of a finger that soon has been everywhere, in shares of the screen. */
+/** How far the finger moves between two taps, as a share of the screen: with these it soon has been everywhere. */
 const STRIDE = { x: 0.382, y: 0.618 };
 
-/** Taps all over the screen ten times a second, but leaves alone what is called `spared`, until nothing called `what` is left. */
+/** Taps all over the screen ten times a second, except on the node `spared`, until there is no node `what` left. */
 export async function tapEverywhere({ what, spared }: { what: string; spared: string }): Promise<void> {
   for (let tap = 1; find(what); tap++) {
     const x = ((tap * STRIDE.x) % 1) * director.visibleWidth;
@@ -77,14 +79,14 @@ export async function tapEverywhere({ what, spared }: { what: string; spared: st
       touchInput.end(0, x, y);
     }
     wait(2 * FRAME);
-    // What was asked for may arrive.
+    // Files that the taps have asked for may arrive.
     await new Promise((done) => setTimeout(done));
   }
 }
 
 const textOf = (node: Node) => node.getComponentInChildren(Label)?.text ?? '';
 
-/** The frontmost node that has the name, or that says these words. */
+/** The frontmost node with this name or this text. */
 function findWithin(node: Node | null, what: string): Node | null {
   if (!node?.active) return null;
   for (const child of [...node.children].reverse()) {
@@ -94,13 +96,13 @@ function findWithin(node: Node | null, what: string): Node | null {
   return node.name === what || (!node.childCount && textOf(node) === what) ? node : null;
 }
 
-/** All that have the name, from the back to the front. */
+/** All nodes with this name, from the back to the front. */
 function allNamed(owner: Node | null, name: string): Node[] {
   if (!owner?.active) return [];
   return owner.name === name ? [owner] : owner.children.flatMap((child) => allNamed(child, name));
 }
 
-/** `row#2/button`: the button of the third row. */
+/** Finds a node by a path such as `row#2/button`: the button of the third row. */
 function find(path: string): Node | null {
   return path.split('/').reduce((owner: Node | null, step) => {
     const [what, place] = step.split('#');

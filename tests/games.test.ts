@@ -12,7 +12,7 @@ const YUANBAO = 500;
 const PRIZE = Number(ItemGoods[packs.yuanbao5].ItemNum);
 const BEGIN = 20;
 
-/** Somebody who has had all lessons stands before the last corner of the board, and on every stake lie yuanbao. */
+/** A player who has had all lessons and stands before the last corner of the chess board. Every cell pays yuanbao. */
 const guest = {
   ...jianghu,
   Role: { ...jianghu.Role, Diamond: YUANBAO },
@@ -46,11 +46,11 @@ const comeBack = async (place: string) => {
   await player.touch(place);
 };
 
-it('keeps a throw whose end the page does not live to see, and goes on from there', async () => {
+it('keeps a throw when the page is reloaded while the die rolls, and goes on from there', async () => {
   await player.touch('BottomBtn5');
   await player.touch('chess');
   await player.touch('throw');
-  // The die still rolls.
+  // The page is reloaded while the die still rolls.
   await comeBack('chess');
   const board = await player.kept<{ FreeTime: number; LastIndex: number }>('JumpingChess');
   const steps = (board.LastIndex - BEGIN + 22) % 22;
@@ -63,12 +63,12 @@ it('keeps a throw whose end the page does not live to see, and goes on from ther
   await player.sees(`dialog/${reward.rewardItem}`);
   await player.touch(`dialog/${Extra.get}`);
   await player.touch('UIJumpingChessDialog/close');
-  // The way back to the town is there again.
+  // The bottom bar is back.
   await player.touch('BottomBtn3');
   await player.sees('UIMain_taskItem');
 });
 
-it('breaks an egg once, and has its hen sit there after a reload', async () => {
+it('breaks an egg once, and still shows how long to wait for the next one after a reload', async () => {
   await player.touch('BottomBtn5');
   await player.touch('egg');
   await player.touch(`UISmashEgg/${Extra.free}`);
@@ -83,7 +83,7 @@ it('breaks an egg once, and has its hen sit there after a reload', async () => {
   await player.waits(2);
   await player.touch(`dialog/${Extra.get}`);
   expect(await player.kept('SmashEgg')).toMatchObject({ SmashGoldTimes: 1 });
-  // In some of them lie as many yuanbao as they cost.
+  // Some golden eggs hold as many yuanbao as they cost.
   expect(await yuanbao()).toBeLessThanOrEqual(before);
   expect(errors).toEqual([]);
 });

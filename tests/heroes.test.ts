@@ -8,7 +8,7 @@ const { Hero, HeroLevelUp, HeroStar, Level, LevelBuilding } = buildPackage();
 const { Extra, hero: words } = textTable('zh');
 const CHAPTER = 3101;
 const TOWN = 32003;
-/** A house of his own school. */
+/** A hero of the school of the town's first house. */
 const HERO = 10013;
 const HOUSE = String(Level[TOWN].LevelBuilding)
   .split(';')

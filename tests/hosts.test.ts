@@ -10,19 +10,19 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-/** An empty stage in the page, which plays the app round the game. */
+/** An empty stage, in a page that plays the app round the game. */
 beforeEach(async () => {
   await page?.context().close();
   page = await game.page('?stage', { locale: 'zh-CN', sharpness: 1 });
   await page.waitForFunction('globalThis.director');
   await page.evaluate(`import('/src/engine/index.ts').then((engine) => Object.assign(globalThis, { engine }))`);
-  // The player has chosen another language than his browser speaks.
+  // The player has chosen another language than that of his browser.
   await page.evaluate(`engine.system.services.speak('en')`);
 });
 
 const run = <T>(script: string): Promise<T> => page.evaluate(`(async () => { ${script} })()`) as Promise<T>;
 
-/** What the game asks of the app, and what the app calls back. */
+/** Calls the app as the game does. What the app calls in return is collected in `answers`. */
 const ask = (method: string, argument?: unknown) =>
   run<string>(`
     globalThis.answers = [];
@@ -31,7 +31,7 @@ const ask = (method: string, argument?: unknown) =>
     return engine.system.invoke('', '', '${method}', ${JSON.stringify(argument)});`);
 const answers = async (count: number) => {
   await page.waitForFunction(`answers.length >= ${count}`);
-  // Nothing more may come.
+  // Waits in case there are more calls.
   await page.waitForTimeout(100);
   return run<unknown[][]>('return answers');
 };
@@ -87,7 +87,7 @@ it('logs the same guest in each time, and keeps the screen on while the game is 
   const lit = () => run('return lights.map(({ released }) => !released)');
   await ask('setScreenLight', '1');
   expect(await lit()).toEqual([true]);
-  // The browser takes the light away from a page that is out of sight.
+  // Browsers end the wake lock of a page that is out of sight.
   await run(`lights[0].released = true; document.dispatchEvent(new Event('visibilitychange'));`);
   expect(await lit()).toEqual([false, true]);
   await ask('setScreenLight', '0');
@@ -128,7 +128,7 @@ it('is silent before the first touch, then plays the wanted music, which has no 
   ]);
   expect(Math.abs(pieces[0].seconds - pieces[1].seconds)).toBeGreaterThan(1);
 
-  /** How far the sound round the end of the loop is from that round its beginning, against its own strength. */
+  /** For each piece of music: how much the sound round the end of its loop differs from that round the beginning. */
   const seams = await run<number[]>(`
     const seams = [];
     for (const number of [1, 2, 3, 4]) {
@@ -148,7 +148,7 @@ it('is silent before the first touch, then plays the wanted music, which has no 
   for (const seam of seams) expect(seam).toBeLessThan(0.05);
 });
 
-it('shows what a mini-game host has to say for a moment', async () => {
+it('shows a short message of a mini-game host', async () => {
   const wechat = await game.page('?stage&host=wechat', { sharpness: 1 });
   await wechat.waitForFunction('globalThis.director');
   await wechat.evaluate(`wx.showToast({ title: '已达上限', icon: 'none', duration: 500 })`);
@@ -157,7 +157,7 @@ it('shows what a mini-game host has to say for a moment', async () => {
   await wechat.context().close();
 });
 
-it('films the game and hands the film over, and a link to the game to whoever shares it', async () => {
+it('films the game and hands over the film, and a link to the game when it is shared', async () => {
   const context = await game.page('?stage&host=bytedance', { sharpness: 1 });
   await context.waitForFunction('globalThis.director');
   const film = await context.evaluate<string>(`new Promise((done) => {
@@ -178,7 +178,7 @@ it('films the game and hands the film over, and a link to the game to whoever sh
   await context.context().close();
 });
 
-it('tells everybody that the page goes, and knows its size after a turn', async () => {
+it('tells every listener that the page is hidden, although one breaks, and knows its size after a turn', async () => {
   await run(`
     globalThis.told = 0;
     engine.system.onHide.push(() => { throw new Error('broken'); }, () => told++);

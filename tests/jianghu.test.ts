@@ -6,17 +6,17 @@ import { allLessons, openFor, type Player } from './player';
 
 const tables = buildPackage();
 const { Extra, arena, fight, jianghu } = textTable('zh');
-/** It opens the last place of the jianghu. */
+/** The town that opens the last side mode. */
 const TOWN = 17;
-/** Too few for what waits in some places. */
+/** Too few heroes for some of the modes. */
 const ONE_OF_EACH_SCHOOL = ['10001', '10003', '10007'];
-/** In seconds; every fight is over by then. */
+/** Seconds after which every fight is over. */
 const LONG_FIGHT = 60;
 
 const [townID] = Object.entries(tables.Level).find(([, { Index }]) => Index === TOWN)!;
 const [chapterID] = Object.entries(tables.Chapter).find(([, { EndID }]) => Number(townID) <= EndID)!;
 
-/** Somebody who has come that far and heard everything. */
+/** A player who has reached that town, with all lessons and scenes behind him. */
 const traveller = (heroes: readonly string[], level: number) => ({
   Role: { Coin: '1000', critCoinCd: 6000 },
   Chapter: { ChapterID: chapterID, ChapterList: { [chapterID]: { ItemID: chapterID, LevelID: townID } } },
@@ -28,14 +28,16 @@ const traveller = (heroes: readonly string[], level: number) => ({
   Fight: { UnlockFightPosList: [true, true, true, true, true] },
 });
 
-/** A gate of the secret realm that is open today: their numbers, from Sunday on. */
+/** The number of a challenge gate that is open today, by weekday from Sunday on. */
 const gate = [1, 2, 1, 3, 2, 1, 3][new Date().getDay()];
 const gateName = [jianghu.InternalChallenge, jianghu.ExternalChallenge, jianghu.PosionChallenge][gate - 1];
 const prizeOf = (chapter: { ChapterReward1Num: string | number }) => `+${chapter.ChapterReward1Num}`;
 
 const firstChapter = tables.PVE5TiaoZhanFuBen[3800 + gate].StartID;
 
-/** What has to be touched from the page of the jianghu to the battlefield, to those chapters of the gauntlets. */
+/**
+ * The buttons that lead from the page of the jianghu into a fight of each mode, with the chapters of the two gauntlets.
+ */
 const waysTo = (journey: number, challenge: number) => ({
   escort: [Extra.nextLevel, Extra.fight],
   arena: [arena.title, Extra.challenge],
@@ -45,7 +47,7 @@ const waysTo = (journey: number, challenge: number) => ({
 const WAYS = waysTo(3601, firstChapter);
 type Mode = keyof typeof WAYS;
 const MODES = Object.keys(WAYS) as Mode[];
-/** These stand on the lower half of the page. */
+/** Modes on the lower half of the page. */
 const BELOW: readonly Mode[] = ['arena', 'challenge'];
 
 interface KeptArena {
@@ -65,7 +67,7 @@ interface KeptChallenge {
   ChallengeEnemys: Record<number, object>;
 }
 
-/** What the device has kept of a mode: how far the player has come, and whether both sides carry wounds. */
+/** What is saved of each mode: how far the player has come, and whether heroes and foes keep their wounds. */
 const kept: Record<Mode, (player: Player) => Promise<unknown[]>> = {
   escort: async (player) => [(await player.kept<{ LevelID: number }>('Hubiao')).LevelID],
   arena: async (player) => {
@@ -93,7 +95,7 @@ afterAll(() => game.close());
 async function arrive(records: object) {
   const { player, errors } = await openFor(game, records);
   await player.enter();
-  // The month of gifts opens by itself.
+  // The calendar of gifts opens by itself.
   await player.touch('close');
   return { player, errors, leave: () => player.page.context().close() };
 }
@@ -128,7 +130,7 @@ it('pays for every fight that is won, and goes on from there after a reload', as
     await player.waits(LONG_FIGHT);
     expect([mode, ...(await kept[mode](player))]).toEqual([mode, ...due[mode]]);
     await player.touch(Extra.allright);
-    // The gauntlets go on with their next stage.
+    // After a victory the gauntlets open their next stage.
     if (mode === 'wulin' || mode === 'challenge') await giveUp(player);
     if (mode !== 'escort') await player.touch('disc_close');
   }
@@ -162,7 +164,7 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
     await begin(player, mode, farAway);
     await giveUp(player);
     if (mode !== 'escort') await player.touch('disc_close');
-    // Only a rival counts as fought.
+    // In the arena a fight that was left counts as one of the day's three.
     if (mode === 'arena') due.arena[0] = 2;
     await check(mode, 'left');
 
@@ -175,11 +177,11 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
     await begin(player, mode, farAway);
     await player.waits(LONG_FIGHT);
     if (mode === 'arena') due.arena = [0, 0, points + Number(tables.PVPRank[rank].LoseReward1Num)];
-    // Those who have fallen and those who have won are remembered.
+    // The gauntlet remembers who has fallen and who has won.
     if (mode === 'wulin') due.wulin = [0, true, true];
     if (mode === 'challenge') due.challenge = [0, 0, true, true];
     await check(mode, 'lost');
-    // Whoever loses for the first time today is offered something for his team.
+    // After the first defeat of the day a gift for the team is offered.
     if (mode === 'escort' || mode === 'arena') await player.touch('close');
     await player.touch(Extra.allright);
     if (mode === 'wulin' || mode === 'challenge') await giveUp(player);

@@ -11,7 +11,7 @@ import type { Stay } from './traveller';
 const PICTURES = fileURLToPath(new URL('../pictures/journey/', import.meta.url));
 const { Level, Task, Item } = buildPackage();
 const [FIRST, SECOND, THIRD] = [32001, 32002, 32003];
-/** Seconds of the game that a town may take. */
+/** The longest that a town may take, in seconds of the game. */
 const LONGEST_STAY = { [FIRST]: 900, [SECOND]: 900, [THIRD]: 2700 };
 
 let game: GameBrowser;
@@ -42,16 +42,16 @@ it.each([
       `import('/tests/traveller.ts').then((it) => it.leaveTown({ photograph, ...${manner} }))`,
     );
     expect(stay.name).toContain(Level[town].Name);
-    // There is always something to do, but for whoever has lost a fight and saves for the house instead.
+    // There is always something to do, except when a player has lost a fight and saves for the house instead.
     expect(stay.longestPause).toBeLessThan(45);
     expect(stay.length).toBeLessThan(LONGEST_STAY[town]);
   }
   const reached = await run<Milestones>(page, `import('/tests/milestones.ts').then((it) => it.milestones())`);
   console.info('seconds until the first …', reached);
   expect(reached.house).toBeLessThan(45);
-  // From then on something runs by itself.
+  // From the first helper on a house works by itself.
   expect(reached.helper).toBeLessThan(240);
-  // The first guards can be beaten at once.
+  // The first guards can be beaten soon after the first try.
   expect(reached.victory! - reached.fight!).toBeLessThan(60);
   expect(await run(page, `import('/tests/manners.ts').then((it) => it.manners())`)).toEqual([]);
   expect(errors).toEqual([]);
@@ -72,7 +72,7 @@ it('loses nothing and pays nothing twice for a player who skips all lessons, tap
     page,
     `import('/tests/traveller.ts').then((it) => it.leaveTown({ isRestless: true, isAlone: true, isHasty: true }))`,
   );
-  // The next town was entered a moment ago, and nothing of its welcome may have been seen.
+  // The next town has just been entered, and its welcome may not have been shown yet.
   await player.reload();
 
   const { TaskID, LevelRewardType, LevelRewardNum } = Level[FIRST];

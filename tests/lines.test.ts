@@ -7,10 +7,10 @@ import { open, Player, run } from './player';
 
 const { Extra, fight, loading } = textTable('zh');
 
-/** What a bad line does to a file: the next question gets the next of these. */
+/** How a bad line fails. Each request gets the next of these. */
 const MISHAPS: ((route: Route) => unknown)[] = [
   (route) => route.abort('connectionreset'),
-  // Nobody ever answers.
+  // No answer ever comes.
   () => {},
   // A network that wants a login first.
   (route) => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to our guests</h1>' }),
@@ -34,7 +34,7 @@ async function begin(): Promise<void> {
   errors = found;
   player = new Player(game, page);
   await page.waitForFunction('globalThis.director?.sceneName === "login"');
-  // Nobody is as patient here as on a slow phone.
+  // The test waits less patiently than the game does on a slow phone.
   await run(
     page,
     `Promise.all(['download', 'line'].map((name) => import('/src/engine/assets/' + name + '.ts'))).then(
@@ -74,7 +74,7 @@ it('plays in the town, opens windows and fights although every file fails once',
   expect(failed.size).toBeGreaterThan(100);
 });
 
-/** The fighters on the field, and how many of them can be seen. */
+/** The number of fighters on the field, and of those whose figures have loaded. */
 const fighters = () =>
   run<[all: number, seen: number]>(
     player.page,
@@ -92,7 +92,7 @@ const isSaid = (words: string) =>
     )`,
   );
 
-it('says what a tap waits for, and brings the window and whoever fights as soon as the line is back', async () => {
+it('says what a tap waits for, and shows the window and the fighters as soon as the line is back', async () => {
   await begin();
   let missing = /UIBuildingOccupy|\/Actors\//;
   await player.page.route(FILES, (route) => (missing.test(route.request().url()) ? route.abort() : route.continue()));

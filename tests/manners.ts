@@ -1,4 +1,4 @@
-/** Runs in the game's page and notes where the game gets in the player's way. */
+/** Runs in the game's page and collects what disturbs the player. */
 import { touchInput } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -6,11 +6,11 @@ import { UIType, WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 
-/** A finger that has rested for so many seconds has called nothing. */
+/** Seconds after a touch from which on a window that opens was not asked for. */
 const CALL = 2;
 /** Seconds in which the map has to bring a price into sight. */
 const PATIENCE = 6;
-/** Whoever comes out of a chest shows himself. */
+/** Windows that may follow another without a touch: heroes from a chest introduce themselves. */
 const ENCORES: readonly WindowID[] = [WindowID.UIHeroUnlock];
 
 const faults = new Set<string>();
@@ -26,7 +26,7 @@ function noteIntruder(_name: string, id: WindowID): void {
   }
 }
 
-/** The price of the house that can be had next lies under something. */
+/** Whether something covers the price of the next house that can be bought. */
 function isPriceCovered(): boolean {
   const windows = UIManager.Instance;
   const panel = windows.FindWindow(WindowID.UIBuildingLevelUp);

@@ -1,10 +1,10 @@
-/** Runs in the game's page and notes when a new player gets somewhere for the first time. */
+/** Runs in the game's page and notes when a new player reaches something for the first time. */
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 
-/** Seconds of the game since the town was first seen. */
+/** Seconds of the game from the first sight of the town. */
 export type Milestones = Partial<Record<'house' | 'helper' | 'fight' | 'victory' | 'secondTown' | 'thirdTown', number>>;
 
 const reached: Milestones = {};

@@ -6,7 +6,7 @@ import { GameBrowser } from '../tools/browser';
 import { allLessons, openFor, type Player, run } from './player';
 
 const { Extra, addItme, caption, login, rank } = textTable('zh');
-/** What the page itself says. */
+/** Words of the page round the game. */
 const CLOSE = '关闭';
 const TAKE = '领取';
 const CANCEL = '取消';
@@ -15,9 +15,9 @@ const NAME = '告诉朋友你是谁';
 const YES = '好';
 const NICKNAME = '客官';
 
-/** The longest that anybody waits for a video, in seconds. */
+/** Seconds after which the game gives up waiting for a video. */
 const FORGOTTEN = 181;
-/** One host wants so long a rest between two videos. */
+/** Seconds that one host wants between two videos. */
 const REST = 11;
 
 let game: GameBrowser;
@@ -32,7 +32,7 @@ beforeAll(async () => {
 afterEach(() => page.context().close());
 afterAll(() => game.close());
 
-/** Opens the game on a host, for somebody who has had all lessons. */
+/** Opens the game on a host, for a player who has had all lessons. */
 async function visit(name: string, save: string, query = ''): Promise<void> {
   host = name;
   const records: Record<string, object> = JSON.parse(readFileSync(`tools/saves/${save}.json`, 'utf8'));
@@ -50,11 +50,11 @@ const shortened = (amount: number) =>
     `import('/src/scripts/Common/StringUtils.ts').then(({ StringUtils }) => StringUtils.NumberFormatter(${amount}))`,
   );
 
-/** From now on this goes wrong with videos. */
+/** Makes videos go wrong in this way from now on. */
 const letFail = (mishap: string) =>
   run(page, `history.replaceState(null, '', location.pathname + '?host=${host}&video=${mishap}')`);
 
-/** Comes back to a town that has worked, where a video pays its coins once more. */
+/** Comes back to a town that has earned coins, which are paid twice for a video. */
 async function comeBackTo(name: string): Promise<void> {
   await visit(name, 'second-town');
   await player.enter();
@@ -63,7 +63,7 @@ async function comeBackTo(name: string): Promise<void> {
 
 const askForVideo = () => player.touch(`${addItme.addCoinByHangUp}2`);
 
-/** The player can still choose, and has got nothing yet. */
+/** The dialog is still open, and the player has got nothing yet. */
 async function expectNothing(before: number): Promise<void> {
   await player.waits(REST);
   await player.sees(Extra.normalGet);
@@ -82,9 +82,9 @@ it.each(['app', 'wechat', 'qq', 'bytedance', 'oppo', 'vivo'])(
     for (const mishap of ['missing', 'refused', 'broken']) {
       await letFail(mishap);
       await askForVideo();
-      // One host lets the player share the game instead.
+      // One host offers to share the game instead.
       if (name === 'bytedance' && mishap !== 'broken') await press(CANCEL);
-      // Whom a video has let down hears once of the card that spares him the next ones.
+      // The app offers the card without videos once, after a video was missing.
       if (name === 'app' && mishap === 'missing') await player.touch('close');
       await expectNothing(before);
     }
@@ -133,17 +133,17 @@ it.each(['refused', 'silent', 'late'])('lets the player in when the login is %s'
 it('asks for the name before it shows the player among his friends', async () => {
   await visit('wechat', 'jianghu');
   await player.enter();
-  // The gifts of the day come first.
+  // The gifts of the day open first.
   await player.touch('close');
   await player.touch(caption.ranks);
   await press(NAME);
   await press(YES);
   await player.touch(Extra.Friendaddressbook);
-  // A friend who is asked to come has to be told where.
+  // An invitation tells the friend where the game is.
   await player.touch(rank.invite);
   await press(SENT);
   expect(await player.kept('pageStanding')).toMatchObject({ town: 16 });
-  // Next time nobody is asked.
+  // The second time the player is not asked for his name.
   await player.touch('close');
   const records = "import('/src/scripts/GameData/GameDataManager.ts')";
   expect(await run(page, `${records}.then((game) => game.GameDataManager.Instance.UserData.UserNickname)`)).toBe(

@@ -16,7 +16,7 @@ let server: WebServer;
 let browser: Browser;
 let context: BrowserContext;
 
-/** Pictures, sounds and tables as if each of them had been made anew: their names tell another hash. */
+/** Renames pictures, sounds and tables as if each had changed: its name holds the hash of its content. */
 async function renewFiles(): Promise<void> {
   const rename8 = (text: string) =>
     text.replace(/\.([\da-f])([\da-f]{7})\.(?=[a-z]+\d?\b)/g, (_all, first: string, rest: string) => {
@@ -53,7 +53,7 @@ afterAll(async () => {
 });
 afterEach(() => context.close());
 
-/** Somebody in the second town. */
+/** A page for a player in the second town. */
 async function openPage(): Promise<Page> {
   context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   context.setDefaultTimeout(0);
@@ -70,7 +70,7 @@ const releaseIn = async (site: string) =>
     .exec(await readFile(join(site, 'index.html'), 'utf8'))![1]
     .replaceAll('&amp;', '&');
 
-/** Whether the player comes into his town without being asked anything on the way. */
+/** Whether the player gets into his town on that release without being asked anything. */
 async function comesHome(page: Page, site: string): Promise<boolean> {
   const wanted = await releaseIn(site);
   let isInTown = false;
@@ -93,7 +93,7 @@ it('takes a player with the game open to the newer release as soon as he lacks s
   await page.waitForLoadState('networkidle');
   server.site = newer;
   const home = comesHome(page, newer);
-  // His own portrait opens a window whose code he has not needed yet.
+  // A touch of the player's portrait opens a window whose code has not been loaded yet.
   const openWindow = setInterval(() => void page.mouse.click(35, 35).catch(() => {}), 3000);
   expect(await home).toBe(true);
   clearInterval(openWindow);
@@ -102,7 +102,7 @@ it('takes a player with the game open to the newer release as soon as he lacks s
 it.each([
   ['the page', ['text/html']],
   ['the page and its scripts', ['text/html', 'text/javascript']],
-])('takes somebody who comes back to the newer release, although his browser has kept %s', async (_what, lasting) => {
+])('takes a player who comes back to the newer release, although his browser has kept %s', async (_what, lasting) => {
   server.site = older;
   server.lasting = lasting;
   const page = await openPage();

@@ -7,7 +7,7 @@ import type { Sight } from './finger';
 /** How long a busy machine may take to load a window, in real milliseconds: the game's own time runs ahead. */
 const LONGEST_LOAD = 60_000;
 
-/** Runs a line of script in the page, where the game is at hand by its names. */
+/** Runs a line of script in the page. There `director` and the engine's names are global. */
 export const run = <T>(page: Page, script: string): Promise<T> => page.evaluate(script) as Promise<T>;
 
 /** Runs in the page before the game does: the clock moves on only when the player lets time pass. */
@@ -17,8 +17,8 @@ function takeClock(): void {
 }
 
 /**
- * Runs in the page before the game does. Without a graphics card a machine spends most of its time on drawing, and
- * nobody looks. Whoever does takes the empty `draw` away.
+ * Runs in the page before the game does and replaces `draw` by an empty function: without a graphics card drawing takes
+ * most of the time. `photograph` deletes it for its picture.
  */
 function closeEyes(): void {
   let director: { screen: { draw?: () => void } };
@@ -31,14 +31,14 @@ function closeEyes(): void {
   });
 }
 
-/** A picture of what the player would see now. */
+/** Takes a picture of what the player would see now. */
 export async function photograph(page: Page, path: string): Promise<void> {
   await run(page, 'delete director.screen.draw');
   await page.screenshot({ path });
   await run(page, 'director.screen.draw = () => {}');
 }
 
-/** Opens the game and notes whatever breaks in its page. */
+/** Opens the game and collects the errors of its page. */
 export async function open(
   game: GameBrowser,
   query = '',
@@ -51,12 +51,12 @@ export async function open(
   return { page, errors };
 }
 
-/** What the device keeps, under `Guide`, of somebody who has had all lessons. */
+/** The record `Guide` of a player who has had all lessons. */
 export const allLessons = {
   DataList: Object.fromEntries(Object.values(buildPackage().Guide).map(({ Group }) => [Group, true])),
 };
 
-/** Opens the game for somebody whose device has kept these records. */
+/** Opens the game with these saved records. */
 export async function openFor(
   game: GameBrowser,
   records: object,
@@ -68,7 +68,7 @@ export async function openFor(
   return { player: new Player(game, page), errors };
 }
 
-/** Somebody who has the game before him and one finger to play it. */
+/** A player with one finger: finds things on the screen and touches them. */
 export class Player {
   private fingers: CDPSession | undefined;
 
@@ -90,8 +90,8 @@ export class Player {
   }
 
   /**
-   * Waits until something can be touched: a node by its name, words by what they say, or `row/button`. What may come up
-   * over it can be put away meanwhile.
+   * Waits until something can be touched: a node by its name, words by what they say, or `row/button`. `putAway` may
+   * close meanwhile what covers it.
    */
   async sees(what: string, putAway?: () => Promise<unknown>): Promise<Sight> {
     const patience = Date.now() + LONGEST_LOAD;
@@ -112,7 +112,7 @@ export class Player {
     for (let time = 0; time < times; time++) await this.page.touchscreen.tap(x, y);
   }
 
-  /** Touches something that a list may hide; a finger scrolls there first. */
+  /** Touches something in a list; scrolls there first when needed. */
   async reaches(what: string): Promise<void> {
     for (let tries = 0; tries < 20; tries++) {
       const way = await this.inPage<[] | [Point, Point] | null>('wayTo', what);
@@ -131,14 +131,14 @@ export class Player {
     for (const share of [0.3, 1]) {
       await send('touchMove', [{ x: from.x + share * (to.x - from.x), y: from.y + share * (to.y - from.y) }]);
     }
-    // The browser tells of moves once a frame. A finger that rests before it goes doesn't throw.
+    // The browser reports moves once a frame. When the finger rests before it is lifted, the list does not glide on.
     await run(this.page, 'new Promise(requestAnimationFrame)');
     await this.waits(0.3);
     await send('touchEnd', []);
     await this.waits(0.3);
   }
 
-  /** Lets seconds of the game pass, quicker than they do. */
+  /** Lets seconds of the game pass at once. */
   waits(seconds: number): Promise<void> {
     return this.inPage('wait', seconds);
   }
@@ -153,12 +153,12 @@ export class Player {
     return this.inPage('leaveFor', hours);
   }
 
-  /** Taps all over the screen but on one thing, until another one is gone. */
+  /** Taps all over the screen except on the node `spared`, until there is no node `what` left. */
   async tapsEverywhereBut(spared: string, what: string): Promise<void> {
     await this.inPage('tapEverywhere', { what, spared });
   }
 
-  /** What the device has kept under a key, once the game has written what has changed: it does so with its next frame. */
+  /** The saved record under a key. The game writes changes with its next frame, so one passes first. */
   async kept<T>(key: string): Promise<T> {
     await this.waits(0.05);
     return run(

@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import { findChromium } from '../tools/browser';
 import { buildRelease, type Fault, FOLDER, POLICY, WebServer } from './WebServer';
 
-/** What a bad line does to a file. */
+/** The ways in which a bad line spoils a file. */
 const FAULTS: Fault[] = [
   (response) => response.writeHead(404).end(),
   (response, content) => response.end(content.subarray(0, content.length / 2)),
@@ -38,7 +38,7 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   });
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
-  // What the strictest policy forbids is told there.
+  // The browser reports there what the policy forbids.
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
   const network = await page.context().newCDPSession(page);
   await network.send('Network.enable');
@@ -70,7 +70,7 @@ it.each(['zh-CN', 'zh-TW', 'en-GB', 'ja-JP', 'ko-KR'])(
     await page.goto(server.address);
     const isGoingOn = () => performance.getEntries().some(({ name }) => /\/(Init|game)-/.test(name));
     await page.waitForFunction(isGoingOn);
-    // Behind the first picture the game goes on at once with the code of the game.
+    // After its first picture the page loads the code of the game, which doesn't count here.
     const bytes = await page.evaluate(() => {
       const entries = performance.getEntries() as PerformanceResourceTiming[];
       const next = entries.findIndex(({ name }) => /\/(Init|game)-/.test(name));
@@ -82,11 +82,11 @@ it.each(['zh-CN', 'zh-TW', 'en-GB', 'ja-JP', 'ko-KR'])(
   },
 );
 
-it('fetches nothing twice when somebody comes back, and asks for no picture again', async () => {
+it('fetches nothing twice for a player who comes back, and asks for no picture again', async () => {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   context.setDefaultTimeout(0);
   const { address } = server;
-  /** What the server was asked for on the way into the town, and what had arrived when the player left. */
+  /** The files that were asked for on the way into the town, and those that had arrived when the page was closed. */
   const visit = async () => {
     const page = await context.newPage();
     const asked = new Set<string>();
@@ -117,8 +117,8 @@ it('fetches nothing twice when somebody comes back, and asks for no picture agai
 });
 
 /**
- * Opens the game on a bad line and says yes to every question, until the town is being painted and nobody has asked for a
- * while: what greets the player there comes over the same line. Counts the questions.
+ * Opens the game on a bad line and confirms every question until the town is being painted and no question has come for
+ * two seconds: the windows that greet the player there come over the same line. Returns the number of questions.
  */
 async function insist(beforeAnswer = () => {}): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
@@ -143,8 +143,8 @@ async function insist(beforeAnswer = () => {}): Promise<number> {
   return questions;
 }
 
-it('asks the player when a server takes the question for code and never answers', async () => {
-  /** The first script of all, and two that are asked for at the same time; each keeps silent once. */
+it('asks the player when the server never answers a request for code', async () => {
+  /** The first script, and two that are asked for at the same time. Each stays without an answer once. */
   const silent = [/index-[^/]+\.js$/, /UILogin-[^/]+\.js$/, /UIMain-[^/]+\.js$/];
   server.faultOf = (path) => {
     const index = silent.findIndex((name) => name.test(path));
@@ -155,7 +155,7 @@ it('asks the player when a server takes the question for code and never answers'
   expect([await insist(), silent]).toEqual([2, []]);
 });
 
-it('comes home although each single file fails until the player is asked', async () => {
+it('gets into the town although every file fails until the player is asked', async () => {
   const faults = new Map<string, Fault | undefined>();
   server.faultOf = (path) => {
     if (!faults.has(path)) faults.set(path, path === FOLDER ? undefined : FAULTS[faults.size % FAULTS.length]);

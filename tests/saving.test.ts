@@ -56,7 +56,7 @@ it('can be played where nothing can be saved, and says so once', async () => {
   await page.goto(game.address);
   const notice = page.getByRole('dialog').getByText(textTable('zh').saving.NotStored);
   await notice.waitFor();
-  // The game goes on behind the notice: it may be home before anybody has read that.
+  // The notice does not stop the game, which may reach the town before the notice is closed.
   await page.getByRole('dialog').getByRole('button').click();
   await new Player(game, page).enter();
   await run(page, 'purse.Coin = 5;');

@@ -10,30 +10,30 @@ import { openFor, type Player, run } from './player';
 
 const tables = buildPackage();
 const { Extra, limitGift, shop } = textTable('zh');
-/** What somebody without a house earns: coins a second, tokens a minute. */
+/** What a player without a house earns: coins a second, tokens a minute. */
 const INCOME = 5;
 /** The player's VIP level: the last but one. */
 const VIP = 76008;
 
-/** Goods by their items; heroes are counted together. */
+/** Amounts by the item's id; heroes are counted together under `heroes`. */
 type Bag = Record<string, unknown>;
 
-/** A touch of a button, and by what the player is richer then. */
+/** One touch of a button, and what the player gains by it. */
 interface Touch {
   gain: Bag;
-  /** What he answers when the page asks him. */
+  /** The player's answer when the page asks him. */
   answer?: string;
-  /** What the button says then. */
+  /** The button's text afterwards. */
   says?: string;
-  /** Puts away what has come up. */
+  /** What to touch to close the window that has opened. */
   close?: string;
 }
-/** A button, or several that follow each other, and how it is touched. */
+/** A button, or several that follow each other, with its touches. */
 type Row = readonly [button: string | readonly string[], ...touches: Touch[]];
 
-// The page's store and its videos
+// Buttons of the page's store and of its videos
 const [BUY, CANCEL, SILENT, CLOSE, TAKE] = ['买下', '取消', '不回应', '关闭', '领取'];
-/** Longer than anybody waits for a store, in seconds. */
+/** Seconds after which the game gives up waiting for a store. */
 const LONG_SILENCE = 125;
 
 const nothing: Touch = { gain: {} };
@@ -43,7 +43,7 @@ const soldOut = (says: string): Touch => ({ gain: {}, says });
 const unwatched: Touch = { gain: {}, answer: CLOSE };
 const watched = (gain: Bag): Touch => ({ gain, answer: TAKE });
 
-/** What cells of a table promise: items, or packs with so many minutes of income. */
+/** What cells of a table promise: items, or packs that hold minutes of income. */
 function bag(...cells: (readonly [id: string | number, count: string | number])[]): Bag {
   return Object.fromEntries(
     cells.flatMap(([id, count]) => {
@@ -52,7 +52,7 @@ function bag(...cells: (readonly [id: string | number, count: string | number])[
       const pack = tables.ItemGoods[id];
       const item = String(pack?.ItemID ?? id);
       const amount = Number(count) * Number(pack?.ItemDuration ?? 1);
-      // He earns no silver yet: what waits in the next town counts as the work of a day.
+      // The player has no income of coins: the coins of the next town's start count as a day's work.
       if (Number(item) === COIN)
         return [[item, (Number(tables.Level[32040].StartCoin) / 86400) * (60 * amount)] as const];
       return [[item, amount * (Number(item) === TOKEN ? INCOME : 1)] as const];
@@ -107,7 +107,7 @@ const contentsOf = (row: (typeof tables.LimitedTimeGift)[string]) =>
     [row.Reward3ID, row.Reward3Num],
     [row.BonusPointsID, row.PointsNum],
   );
-/** Offered to whoever has drawn many heroes. */
+/** This pack is offered to players who have drawn many heroes. */
 const MONTH_PACK = '77011';
 
 const gifts = (...types: number[]) =>
@@ -138,7 +138,10 @@ const hoursOf = (offer: number) => {
     : { [TOKEN]: (seconds / 60) * Number(BasicProduce) };
 };
 const someYuanbao: Bag = { [YUANBAO]: expect.toSatisfy((count: number) => count >= 5 && count <= 15) };
-/** By the offers of the day and the privileges that say how often they can be claimed. */
+/**
+ * All claims of the day but the last are used. How many there are is told by a privilege of the VIP level: its number
+ * stands behind the offer.
+ */
 const lastClaims = Object.fromEntries(
   Object.entries({ 71001: 1, 71002: 4, 71003: 4, 71004: 4, 71005: 2, 71006: 3 }).map(([offer, privilege]) => [
     offer,
@@ -157,7 +160,7 @@ beforeAll(async () => {
 afterEach(() => player.page.context().close());
 afterAll(() => game.close());
 
-/** Somebody who has reached the last town, owns no house there, and has spent his last yuanbao. */
+/** Opens the game for a player who has reached the last town, without a house or yuanbao. */
 async function enter(query: string): Promise<void> {
   const save = Object.fromEntries(storedTexts('last-town').map(([key, text]) => [key, JSON.parse(text)]));
   Object.assign(save.Role, { Coin: '0', YuanBao: '0', Diamond: 0 });
@@ -165,7 +168,7 @@ async function enter(query: string): Promise<void> {
   save.Item.itemList = {};
   save.Chapter.ChapterList[save.Chapter.ChapterID].Buildings = {};
   ({ player, errors } = await openFor(game, save, query));
-  // The page counts a video's seconds by this.
+  // Videos count their seconds with this function.
   await run(
     player.page,
     `{ const slow = setInterval; setInterval = (tick, pause) => slow(tick, pause / (globalThis.haste ?? 1)); }`,
@@ -174,7 +177,7 @@ async function enter(query: string): Promise<void> {
   owned = await belongings();
 }
 
-/** What the device has kept: it is the player's even if the page dies now. */
+/** What is saved now: the player keeps it even if the page dies. */
 async function belongings(): Promise<Bag> {
   const role = await player.kept<Record<string, string>>('Role');
   const { VIPScore } = await player.kept<{ VIPScore: number }>('Shop');
@@ -191,7 +194,7 @@ async function belongings(): Promise<Bag> {
   };
 }
 
-/** By what the player is richer than after the last touch. */
+/** What the player has gained since the last touch. */
 async function gained(): Promise<Bag> {
   const now = await belongings();
   const count = (goods: Bag, name: string) => new BigNumber((goods[name] as string) ?? 0);
@@ -203,7 +206,7 @@ async function gained(): Promise<Bag> {
 async function visit([buttons, ...touches]: Row): Promise<void> {
   const [button, ...others] = [buttons].flat();
   for (const [index, { gain, answer, says, close }] of touches.entries()) {
-    // Nobody waits for the end of a video.
+    // Videos run fifty times as fast when they are watched to the end.
     await run(player.page, `globalThis.haste = ${answer === TAKE ? 50 : 1}`);
     await player.reaches(button);
     if (answer) {
@@ -218,13 +221,13 @@ async function visit([buttons, ...touches]: Row): Promise<void> {
   }
 }
 
-/** Touches what leads to some rows, and visits them. */
+/** Touches `door`, which leads to the rows, and then visits each of them. */
 async function visitAll(door: string, rows: readonly Row[]): Promise<void> {
   await player.reaches(door);
   for (const row of rows) await visit(row);
 }
 
-/** Shards that the market has laid out, each place once. */
+/** A row for each place with shards that the market offers now. */
 async function shards(): Promise<Row[]> {
   const { ChipShopDataList } = await player.kept<{ ChipShopDataList: Record<string, ChipOffer> }>('Shop');
   return Object.values(ChipShopDataList).map(({ ChipID, ChipNum, ChipPrice, Discount }, index) => [
@@ -238,7 +241,7 @@ const drawn = { close: 'UIGetRewardDialog/close' };
 const chest = (index: number, button: 'free' | 'paid') => `UIShopItem_Treasure#${index}/${button}`;
 const resource = (index: number) => `UIShopItem_DailyRewardItem#${index}/button`;
 
-/** What the market has for everybody, visited with an empty purse; `poor` is what comes up then. */
+/** The rows of the market for a player without yuanbao; `poor` is what happens where he can't pay. */
 const market = (poor: Touch): Row[] => [
   ...CHESTS.flatMap((_, index): Row[] => [
     [chest(index, 'free'), unwatched],
@@ -248,7 +251,7 @@ const market = (poor: Touch): Row[] => [
   [resource(1), unwatched, watched(hoursOf(RESOURCES[1])), nothing],
   [resource(2), poor],
 ];
-/** The same for somebody with yuanbao. */
+/** The rows of the market for a player with yuanbao. */
 const marketForRich: Row[] = [
   ...CHESTS.flatMap(({ offer }, index): Row[] => [
     [chest(index, 'free'), { ...watched({ heroes: 1 }), ...drawn }, nothing],
@@ -257,9 +260,9 @@ const marketForRich: Row[] = [
   [resource(2), { gain: { ...hoursOf(RESOURCES[2]), [YUANBAO]: -price(RESOURCES[2]) } }, nothing],
 ];
 
-it('sells every row of the app to whoever pays, and to nobody else', async () => {
+it('sells everything in the app to a player who pays, and nothing to one who does not', async () => {
   await enter('');
-  // Whoever hasn't bought anything is led from the gifts for his first purchase to the shop.
+  // Before a purchase the gifts for the first one lead to the shop.
   const firstGifts = 'UIFirstRechargeButton';
   await visitAll(firstGifts, [['dialog/button', nothing]]);
   await visitAll(shop.vipLabel, [['UIShopItem_Recharge#0/button', { gain: {}, answer: SILENT }]]);
@@ -267,7 +270,7 @@ it('sells every row of the app to whoever pays, and to nobody else', async () =>
 
   const poor = { ...nothing, close: Extra.cancel };
   await visitAll(shop.caLabel, [
-    // After the first video somebody offers a card that would spare the player the next ones.
+    // After the first video the game offers a card that spares the player further ones.
     ['UIShopItem_DailyReward/button', unwatched, { ...watched(someYuanbao), close: 'dialog/close' }, nothing],
     ...market(poor),
     ...Object.keys(tables.ShopFragment).map((_, index): Row => [`UIShopItem_ChipItem#${index}/button`, poor]),
@@ -282,7 +285,7 @@ it('sells every row of the app to whoever pays, and to nobody else', async () =>
   }
   await visitAll(shop.caLabel, [[refresh, nothing], ...(await shards())]);
 
-  // Now he has drawn so many heroes that a pack is offered to him on his way back to the town.
+  // So many heroes were drawn by now that a pack is offered on the way back to the town.
   await visitAll(chest(0, 'paid'), []);
   await player.touch(drawn.close);
   owned = await belongings();
@@ -322,7 +325,7 @@ it('sells every row of the app to whoever pays, and to nobody else', async () =>
   expect(errors).toEqual([]);
 });
 
-it('gives every row of a mini-game host to whoever watches, waits or pays', async () => {
+it('gives everything in a mini-game host to a player who watches, waits or pays', async () => {
   await enter('?host=wechat');
   await visitAll(Extra.shop, [
     ...market({ ...nothing, close: 'dialog/close' }),
@@ -337,7 +340,7 @@ it('gives every row of a mini-game host to whoever watches, waits or pays', asyn
   }
   const call = `UIHeroInfoDialog/${Extra.get}`;
   for (const guest of [0, 1]) await visitAll(`UIVipLevelRewardItem#${guest}`, [[call, { gain: { heroes: 1 } }]]);
-  // Nobody comes twice, and the third not before the player has reached his level.
+  // The first guest does not come a second time, and the third not before the player has reached his VIP level.
   for (const guest of [0, 2]) {
     await visitAll(`UIVipLevelRewardItem#${guest}`, [[call, { ...nothing, close: 'UIHeroInfoDialog/close' }]]);
   }

@@ -5,12 +5,12 @@ import { GameBrowser } from '../tools/browser';
 import { openFor, type Player } from './player';
 
 const texts = textTable('zh');
-/** Somebody who has come far enough to know the shop. */
+/** A player who knows the shop. */
 const traveller: Record<string, object> = JSON.parse(
   readFileSync(new URL('../tools/saves/chapter-two.json', import.meta.url), 'utf8'),
 );
 
-// The best of guests, to whom no new privileges are shown between two purchases.
+// At the highest VIP level no new privileges open between two purchases.
 Object.assign(traveller.Shop, { VipID: 76009, VIPScore: 25_000 });
 
 let game: GameBrowser;
@@ -26,7 +26,7 @@ afterAll(() => game.close());
 
 const yuanbao = async () => (await player.kept<{ Diamond: number }>('Role')).Diamond;
 
-it('gives what the page sells for play money, also to whoever closes the page before he has it', async () => {
+it('gives what the page sells for play money, also when the page closes before the goods arrive', async () => {
   const { page } = player;
   const before = await yuanbao();
   await player.touch('close');
@@ -38,9 +38,9 @@ it('gives what the page sells for play money, also to whoever closes the page be
   // The first pack of each size holds twice as much.
   await expect.poll(yuanbao).toBe(before + 2 * 50);
 
-  // Where this one is touched the store's buttons come up.
+  // This touch opens the page's store.
   await player.touch('$2.99');
-  // From now on the page hears nothing any more.
+  // Without its global the game can no longer be told of a payment.
   await page.evaluate('delete globalThis.AppSDKManager');
   await page.getByRole('button', { name: '买下' }).click();
   expect(await yuanbao()).toBe(before + 2 * 50);

@@ -9,21 +9,21 @@ const { Extra, main } = textTable('zh');
 const CHAPTER = 3101;
 const TOWN = 32002;
 const [HOUSE, NEXT_HOUSE] = String(tables.Level[TOWN].LevelBuilding).split(';');
-/** Of the school of the first house, and able to run it alone. */
+/** A hero of the school of the first house, good enough to run it alone. */
 const HERO = 10001;
 const HERO_LEVEL = 10;
 const COINS = 5_000_000;
 const STAGE = 50;
-/** Longer than any house of the test is built or works, in seconds. */
+/** Seconds after which every house of the test is built and has worked. */
 const LONG_ENOUGH = 10;
-/** An absence that is longer than what one hero can look after. */
+/** Hours of an absence that is longer than the time for which one hero earns coins. */
 const HOURS = 3;
-/** A place of the page where only the map can be touched. */
+/** A point of the page where only the map can be touched. */
 const MEADOW = { x: 95, y: 150 };
 
 // What everything has to cost and to bring, worked out from the tables.
 
-/** Without the dust of binary fractions. */
+/** Removes the rounding errors of binary fractions. */
 const exact = (amount: number) => Number(amount.toFixed(6));
 const stepPrice = (level: number) =>
   Math.ceil(exact(Number(tables.BuildingValue[level].UpgradeGold) * tables.LevelBuilding[HOUSE].UpgradeRatio));
@@ -50,7 +50,7 @@ const newcomer = {
   Hero: { DataList: { [HERO]: { HeroID: HERO, HeroNum: 1, HeroState: 1, HeroLevel: HERO_LEVEL } } },
 };
 
-/** A house as the device keeps it. */
+/** A house as it is saved. */
 interface KeptHouse {
   Level: number;
   OccupyState: number;
@@ -59,7 +59,7 @@ interface KeptHouse {
 interface KeptRoad {
   ChapterList: Record<string, { Buildings: Record<string, KeptHouse> }>;
 }
-/** The state of a house that is the player's. */
+/** The saved state of a house that is the player's. */
 const OCCUPIED = 2;
 
 let game: GameBrowser;
@@ -73,13 +73,13 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-/** What has to be true of the purse and of the first house; the tests follow one player. */
+/** What the purse and the first house have to be now: the tests follow one player. */
 const due = { coins: COINS, level: 1, isMine: false, hero: null as string | null };
 const pay = (price: number) => {
   due.coins = exact(due.coins - price);
 };
 
-/** What the device has kept of them. */
+/** The same as it is saved. */
 async function kept(): Promise<typeof due> {
   const { Coin } = await player.kept<{ Coin: string }>('Role');
   const { ChapterList } = await player.kept<KeptRoad>('Chapter');
@@ -87,7 +87,7 @@ async function kept(): Promise<typeof due> {
   return { coins: Number(Coin), level: Level, isMine: OccupyState === OCCUPIED, hero: AssignHero };
 }
 
-/** Whatever was begun gets ready, and everything is written down. */
+/** Waits until all work has ended, and compares what is saved. */
 async function isSettled(): Promise<void> {
   await player.waits(LONG_ENOUGH);
   expect(await kept()).toEqual(due);
@@ -98,7 +98,7 @@ async function survivesReload(): Promise<void> {
   expect(await kept()).toEqual(due);
 }
 
-/** Collects from all houses by a double tap on the map, and tells how much they gave. */
+/** Collects from all houses by a double tap on the map. Returns the coins that they gave. */
 async function collectAll(): Promise<number> {
   await player.touchAt(MEADOW, 2);
   await player.waits(1);
@@ -108,7 +108,7 @@ async function collectAll(): Promise<number> {
   return gain;
 }
 
-it('sells a house once, and again when the page went while it was built', async () => {
+it('takes the money for a house once, and none when the page is reloaded while it is built', async () => {
   await player.touch('occupyBtn');
   await player.touch(Extra.occupyBuy);
   await survivesReload();
@@ -148,7 +148,7 @@ it('raises a house by a level, and by the rest of a stage', async () => {
   await isSettled();
 });
 
-it('has the hero at work who was sent there', async () => {
+it('lets a hero work in the house to which he was sent', async () => {
   await player.touch(`Building${HOUSE}`);
   await player.touch('hero/button');
   await player.sees('UIBuildingAssignItem/button');
@@ -161,7 +161,7 @@ it('has the hero at work who was sent there', async () => {
   due.hero = String(HERO);
   await isSettled();
 
-  // He begins load after load; the house without a hero waits after its first.
+  // The hero begins load after load; a house without a hero stops after one.
   await collectAll();
   await player.waits(LONG_ENOUGH);
   const loads = ((await collectAll()) - load(NEXT_HOUSE, 1)) / (load(HOUSE, STAGE) * heroFactor);
@@ -169,7 +169,7 @@ it('has the hero at work who was sent there', async () => {
   expect(loads).toBeCloseTo(Math.round(loads), 6);
 });
 
-it('pays once for hours in which nobody looked', async () => {
+it('pays once for an absence of hours', async () => {
   await player.leavesFor(HOURS);
   await player.touch(Extra.normalGet, 2);
   const paidSeconds = Math.min(HOURS * 3600, Number(tables.Setting.HeroOffLineTime1.Value) * 60);
@@ -178,7 +178,7 @@ it('pays once for hours in which nobody looked', async () => {
   await survivesReload();
 });
 
-it('lets the hero go, and then keeps what was begun until somebody comes', async () => {
+it('calls the hero back, after which his house earns one more load and keeps it', async () => {
   await player.touch(`Building${HOUSE}`);
   await player.touch('hero/button');
   await player.touch(Extra.recall);

@@ -1,13 +1,15 @@
-/** Runs in the game's page and waits for what the game waits for. */
+/** Runs in the game's page and waits until everything has loaded that the game waits for. */
 
 import { WindowID } from '@game/Common/UIEnums';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 
-/** In milliseconds; nothing takes longer on a line that isn't dead. */
+/** Milliseconds after which the line must be dead. */
 const LONGEST_LOAD = 60_000;
 
-/** A window, a fight or a town was asked for and is not there; a town is when each house has its picture and its sign. */
+/**
+ * Whether a window, a fight or a town is still loading. A town has loaded when each house has its picture and its sign.
+ */
 function isOnItsWay(): boolean {
   const { Instance: windows } = UIManager;
   if (windows.IsLoadingWindow || GameManager.Instance.IsLoadingScene) return true;
@@ -16,8 +18,8 @@ function isOnItsWay(): boolean {
 }
 
 /**
- * Lets arrive what was asked for, without skipping time of the game: however slow the line is, little of it passes. For
- * whatever else may be on its way there are some milliseconds.
+ * Waits until what the game has asked for has loaded, while hardly any time of the game passes. `milliseconds` are for
+ * other files that may be on their way.
  */
 export async function letArrive(milliseconds = 0): Promise<void> {
   const patience = performance.now() + LONGEST_LOAD;

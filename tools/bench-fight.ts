@@ -17,7 +17,7 @@ const WISH: FightWish = {
 
 let draws = 0;
 
-/** Counts what is sent to the graphics card. */
+/** Counts the calls of the graphics card. */
 function countDraws(): void {
   const gl = (director.screen as PageScreen).canvas.getContext('webgl2')!;
   for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const) {
@@ -41,14 +41,14 @@ export async function begin(): Promise<void> {
   countDraws();
 }
 
-/** One frame; tells how often it called the graphics card. */
+/** Runs one frame. Returns how often it called the graphics card. */
 export function frame(): number {
   draws = 0;
   step(1 / 60);
   return draws;
 }
 
-// While a fight is measured only it makes time pass.
+// Time of the game passes only by the frames that are measured.
 const frameOfFight = () => step(1 / 60);
 export const frames = (count: number) => runFrames(count, frameOfFight);
 export const film = (count: number) => makeFilm(count, frameOfFight);

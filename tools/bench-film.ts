@@ -2,12 +2,12 @@ import { director } from '@engine';
 import { Collage, type Piece } from '@engine/render/Collage';
 import { type Bounds, Container, type Matrix, Sprite, Text, Texture, type ViewContainer } from 'pixi.js';
 
-/** Whatever the game draws a picture with. */
+/** An object by which the game draws one picture or text. */
 type Actor = ViewContainer | Piece;
 
 /** What one picture looks like in a frame. */
 interface Moment {
-  /** Position, scales, turn, slant. */
+  /** Position, scales, rotation, slant. */
   place: readonly number[];
   alpha: number;
   texture: Texture | undefined;
@@ -22,15 +22,15 @@ const isSame = (one: Moment | undefined, other: Moment) =>
   one.place.every((value, index) => value === other.place[index]);
 
 /**
- * Frames of the game, to be shown again by sprites of bare PixiJS: the same pictures with the same movement. What stands
- * still is not touched, and everything was made beforehand.
+ * Records frames of the game and shows them again by sprites of bare PixiJS: the same pictures with the same movement.
+ * Only what changes is touched, and all sprites are made beforehand, so a film is the least that such frames can cost.
  */
 export class Film {
   readonly container = new Container();
-  /** Who plays, the hindmost first, and the sprite that stands in for each. */
+  /** Everything that is drawn in any frame, from the back to the front, and the sprite that stands in for each. */
   private readonly cast: Actor[] = [];
   private readonly copies: (Sprite | Text)[];
-  /** For each frame what changes in it, by the actor's number; undefined for whoever leaves. */
+  /** For each frame what changes in it, by the number in `cast`; undefined for what is no longer drawn. */
   private readonly frames: [number, Moment | undefined][][] = [];
 
   constructor(
@@ -63,7 +63,7 @@ export class Film {
   }
 
   show(index: number): void {
-    // From the beginning again.
+    // The film starts again: nothing is seen before the first frame shows it.
     if (index === 0) for (const copy of this.copies) copy.visible = false;
     for (const [number, moment] of this.frames[index]!) {
       const copy = this.copies[number]!;
@@ -84,7 +84,7 @@ export class Film {
     this.container.destroy({ children: true });
   }
 
-  /** Notes everything that is drawn, in its order. */
+  /** Notes everything that is drawn, in the order of drawing. */
   private take(container: Container, found: Map<Actor, Moment>): void {
     if (!container.visible || !container.renderable || container.alpha === 0) return;
     if (container instanceof Collage) {
@@ -101,7 +101,7 @@ export class Film {
     for (const child of container.children) this.take(child, found);
   }
 
-  /** Whoever is new stands before the one that he follows. */
+  /** Adds what is new to `cast`, in front of what is drawn just before it. */
   private findPlaces(actors: Actor[]): void {
     let place = 0;
     for (const actor of actors) {
@@ -112,7 +112,7 @@ export class Film {
   }
 }
 
-/** Stretches the picture over what the game covers with it. */
+/** How a sprite has to lie to cover what the game covers with this picture. */
 function momentOf(
   view: Container,
   texture: Texture,

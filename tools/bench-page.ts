@@ -8,15 +8,15 @@ import { Film } from './bench-film';
 const BATCH = 30;
 const ROUNDS = 25;
 
-/** Something that can be drawn again and again. */
+/** A scene that can be drawn frame by frame. */
 interface Subject {
   container: Container;
   frame(index: number): void;
 }
 
 /**
- * How many times as long the script of one subject's frames takes as that of another's. They take turns, and of each
- * only the quickest batch counts: the one that nothing else on the machine has disturbed.
+ * The time that the script of one scene's frames takes, as a multiple of that of another's. They take turns, and of
+ * each only the quickest batch counts: the one that nothing else on the machine has disturbed.
  */
 function compare(subject: Subject, measure: Subject): number {
   const quickest = [subject, measure].map(() => Number.POSITIVE_INFINITY);
@@ -24,7 +24,7 @@ function compare(subject: Subject, measure: Subject): number {
     for (const [index, { container, frame }] of [subject, measure].entries()) {
       subject.container.visible = container === subject.container;
       measure.container.visible = container === measure.container;
-      // The first frame after a change sorts everything anew, and the drawing side may still be busy with older ones.
+      // The first frame after a change sorts everything anew, and the graphics card may still be busy with older ones.
       frame(0);
       awaitDrawing();
       const begin = performance.now();
@@ -36,7 +36,7 @@ function compare(subject: Subject, measure: Subject): number {
   return quickest[0] / quickest[1];
 }
 
-/** Waits until everything that was sent to the graphics card, or to what plays its part, has been drawn. */
+/** Waits until the graphics card, or the software that replaces it, has drawn everything. */
 export function awaitDrawing(): void {
   const gl = (director.screen as PageScreen).canvas.getContext('webgl2');
   gl?.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
@@ -92,14 +92,14 @@ export const spritesRatio = (): number => compare(engineSprites(1000), bareSprit
 
 let shown: Film | undefined;
 
-/** Goes on for so many frames and makes a film of them for bare sprites, which now stand where they began. */
+/** Runs so many frames of the game and records them as a film, which then shows its first one. */
 export function film(count: number, step = () => director.step(1 / 60)): void {
   shown = new Film(count, step);
   director.stage.container.visible = false;
   rewind();
 }
 
-/** Everybody takes the place where the film begins. */
+/** Shows the first frame of the film. */
 export function rewind(): void {
   shown?.show(0);
   director.screen!.draw();
@@ -115,7 +115,7 @@ export function showFilm(): void {
   awaitDrawing();
 }
 
-/** The game is seen again. */
+/** Ends the film and shows the game again. */
 export function endFilm(): void {
   shown?.destroy();
   shown = undefined;

@@ -36,7 +36,7 @@ const round = (value: number) => Math.round(value * 100) / 100;
 
 type Start = Record<'startMs' | 'startKB' | 'homeMs' | 'homeKB' | 'fightKB', number>;
 
-/** Kilobytes that a page has fetched so far. */
+/** Counts the kilobytes that a page fetches from now on. */
 async function watchLine(page: Page): Promise<() => number> {
   const network = await page.context().newCDPSession(page);
   await network.send('Network.enable');
@@ -47,7 +47,7 @@ async function watchLine(page: Page): Promise<() => number> {
   return () => Math.round(bytes / 1024);
 }
 
-/** Until nothing has come for a while. */
+/** Waits until nothing has been fetched for a while. */
 async function untilSettled(page: Page, kilobytes: () => number): Promise<void> {
   for (let before = -1; before < kilobytes(); await page.waitForTimeout(3000)) before = kilobytes();
 }
@@ -101,7 +101,7 @@ async function measureWayToFight(game: GameBrowser, address: string): Promise<nu
       return node.active && (node.name === '${name}' ? node : node.children.map(find).findLast(Boolean));
     })(director.stage)`;
     while (!(await page.evaluate(`Boolean(${find})`))) await page.waitForTimeout(200);
-    // What has just come takes no touches yet.
+    // A window that has just opened takes no touches yet.
     await page.waitForTimeout(1000);
     await page.evaluate(`director.tap(${find})`);
   };
@@ -115,7 +115,7 @@ async function measureWayToFight(game: GameBrowser, address: string): Promise<nu
   return kilobytes() - before;
 }
 
-/** Runs a measure of `bench-page.ts` in the page, whose own frames stand still meanwhile. */
+/** Runs a measurement of `bench-page.ts` in the page, whose own frames are stopped meanwhile. */
 async function measureInPage(page: Page, name: 'spritesRatio'): Promise<number> {
   const ratio = await page.evaluate(async (name) => {
     const { director } = globalThis as unknown as { director: { screen: { stop(): void } } };
@@ -137,7 +137,7 @@ async function measureSprites(game: GameBrowser): Promise<number> {
   return measureInPage(page, 'spritesRatio');
 }
 
-/** Processor time that the page's own thread has spent, in milliseconds: what else the machine does is not in it. */
+/** Processor time that the page's own thread has spent, in milliseconds: other work of the machine doesn't count. */
 async function watchProcessor(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
@@ -157,7 +157,7 @@ async function compareWithBare(page: Page, scene: 'bench-page' | 'bench-fight'):
   const session = await page.context().newCDPSession(page);
   const inPage = (file: string, call: string) => page.evaluate(`import('/tools/${file}.ts').then((it) => it.${call})`);
   const costOf = async (file: string, call: string) => {
-    // Nobody pays for the rubbish of others, nor for the browser's having forgotten meanwhile how it does this fast.
+    // Cleaning up and compiling again must not happen in the middle of a measurement.
     await session.send('HeapProfiler.collectGarbage');
     await inPage(file, call);
     await inPage('bench-page', 'rewind()');
@@ -186,11 +186,11 @@ async function measureTown(game: GameBrowser): Promise<number> {
   return ratio;
 }
 
-/** The same fight is the same each time. Of each frame only the quickest counts, which nothing else has disturbed. */
+/** How often the same fight is run. Of each frame only the quickest run counts, which nothing else has disturbed. */
 const FIGHTS = 3;
 const FIGHT_FRAMES = 900;
 
-/** Each frame of a first fight, with all that it has to unpack, and then many in a row. */
+/** The cost of each frame of a first fight, with all that it has to unpack, and then of many in a row. */
 async function measureFight(game: GameBrowser): Promise<Record<'fightRatio' | 'fightMs' | 'fightDraws', number>> {
   const times = Array.from({ length: FIGHT_FRAMES }, () => Number.POSITIVE_INFINITY);
   let [fightRatio, fightDraws] = [0, 0];

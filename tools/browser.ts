@@ -3,7 +3,7 @@ import { delimiter, join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 
-/** Where the system keeps its Chromium, or the one that CHROMIUM names. */
+/** The path of Chromium: that of the variable CHROMIUM, or where the system keeps it. */
 export function findChromium(): string {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
@@ -13,7 +13,7 @@ export function findChromium(): string {
   return found;
 }
 
-/** In milliseconds. Whoever is not done by then will never be. */
+/** Milliseconds after which a page must have failed. */
 const PATIENCE = 600_000;
 
 export interface View {
@@ -21,7 +21,7 @@ export interface View {
   height?: number;
   /** The browser's language, such as "en-GB". */
   locale?: string;
-  /** Real pixels for each of the page's. */
+  /** Pixels of the device for each pixel of the page. */
   sharpness?: number;
 }
 
@@ -53,8 +53,7 @@ export class GameBrowser {
   }
 
   /**
-   * A page of its own, with a storage of its own, as on a phone that has never seen the game, or with what `stored` says
-   * is kept there.
+   * Opens a page with a storage of its own: empty, as on a phone that has never seen the game, or filled with `stored`.
    */
   async page(
     query = '',

@@ -1,4 +1,4 @@
-/** Runs in the page of the town: a while in the life of somebody who looks into everything, fights and travels. */
+/** Runs in the page of the town and plays an evening: looks into all windows, fights and travels. */
 import { director } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -10,7 +10,7 @@ import { leaveFight } from '@game/ui/UIFight/leaveFight';
 import { letArrive } from './arrival-page';
 import { prepareFight, showMoment, step } from './fight-page';
 
-/** What opens by itself, without being told about what. */
+/** Windows that open without data. */
 const WINDOWS = [
   'UIShopPanel',
   'UIHeroPanel',
@@ -38,7 +38,7 @@ const WINDOWS = [
 
 const sleep = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
-/** Lets the game live so long, with a few frames that are drawn. */
+/** Lets so many seconds of the game pass, and draws only the last frame. */
 function pass(seconds: number): void {
   const { screen } = director;
   director.screen = undefined;
@@ -83,7 +83,7 @@ async function fight(): Promise<void> {
   UIManager.Instance.DestroyWindow(WindowID.UIArenaDialog, true);
 }
 
-/** Goes to the next town, and back to the old one as it was. Only here the road leads back. */
+/** Goes to the next town, and back to the old one as it was. Only this tool can go back. */
 async function travel(): Promise<void> {
   const chapter = LevelManager.Instance.GetCurrentChapter();
   const { LevelID, Buildings } = chapter;

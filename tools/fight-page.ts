@@ -1,4 +1,4 @@
-/** Runs in the page of the town: leads into a fight and through it, by a clock of its own. */
+/** Runs in the page of the town: starts a fight and runs it by a clock of its own. */
 import { ConfigType } from '@content/ConfigType';
 import { clock, director, Particles, Puppet, random, spareTime, whim } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -31,15 +31,15 @@ export interface FightWish {
 
 const FRAME = 1 / 60;
 const PLACES = [0, 1, 2, 3, 4];
-/** The star of a foe who has as much health as a hero. */
+/** The id of the star of a foe who has as much health as a hero. */
 const AVERAGE = 1001;
 
 export const step = director.step.bind(director);
 const sleep = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
-/** Real seconds of the fight; -1 before it has begun. */
+/** Seconds of the fight, as a player's clock counts them; -1 before it has begun. */
 let now = -1;
-/** Seconds of all frames that this page has run by itself. */
+/** Seconds of all frames that this tool has run. */
 let passed = 0;
 
 function idOf(sheet: ConfigType.Hero | ConfigType.Monster, key: string): string {
@@ -63,7 +63,7 @@ function chooseHeroes({ heroes, level }: FightWish): void {
   });
 }
 
-/** Puts the foes into the last house of the town. */
+/** Makes the foes the guards of the last house in the town. */
 function chooseFoes({ foes, level, ahead }: FightWish): number {
   const house = Object.keys(LevelManager.Instance.GetCurrentChapter().GetBuildings()).at(-1)!;
   const guards = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, house) as unknown as Record<
@@ -79,14 +79,14 @@ function chooseFoes({ foes, level, ahead }: FightWish): number {
   return Number(house);
 }
 
-/** Stands before the next stage, with those of the heroes who may come along. */
+/** Opens the line-up for the next stage of a gauntlet. */
 function enterGauntlet(course: Course): void {
   const chapterID = chapterIdOf(course);
   const levelID = (chapterRow(course, chapterID)?.StartID ?? 0) + stagesWon(course);
   GameManager.Instance.EnterFight(course.mode, { levelID, chapterID, challengeType: course.type });
 }
 
-/** Meets the first of today's rivals. */
+/** Opens the line-up against the first of today's rivals. */
 function enterArena(): void {
   const record = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
   if (!record.Opponents.length) record.RefreshOpponents();
@@ -94,7 +94,7 @@ function enterArena(): void {
   GameManager.Instance.EnterFight(FightMode.Arena, { arenaRank: record.ArenaRank, opponentData });
 }
 
-/** Opens the line-up between these people; from then on time passes only when it is told to. */
+/** Opens the line-up. From then on time passes only in `pass`. */
 export async function prepareFight(wish: FightWish): Promise<void> {
   director.step = step;
   now = -1;
@@ -112,21 +112,21 @@ export async function prepareFight(wish: FightWish): Promise<void> {
   else if (wish.mode === 'arena') enterArena();
   else GameManager.Instance.EnterFight(FightMode.Occupy, { levelBuildingID, levelID, chapterID });
   while (!UIManager.Instance.FindWindow(WindowID.UIFightHUD)) await sleep(50);
-  // Everybody has to be dressed.
+  // The figures need a moment for their pictures.
   await sleep(2500);
-  // A busy machine gets through fewer frames meanwhile than a player who chooses.
+  // A slow machine draws fewer frames in that time, so work for spare time may still be left.
   while (spareTime.length) await sleep(50);
   director.step = () => {};
 }
 
 /**
- * However many frames the line-up has had, from here on each moment of the fight is the same to the pixel: whatever moves
- * begins anew, and the hour goes by the frames.
+ * Makes each moment of the fight the same to the pixel, however many frames the line-up has had: all movements begin
+ * anew, and the clock goes by the frames.
  */
 export function beginAnew({ seed }: FightWish): void {
   const begun = clock.now() - 1000 * passed;
   clock.replace(() => begun + 1000 * passed);
-  // Fight and town both go by steps of their own, and roll the same dice.
+  // Both the fight and the town keep a rest of time for their next step, and use the same dice.
   Object.assign(BattleManager.Instance, { unspent: 0 });
   Object.assign(GameDataManager.Instance, { m_timer: 0 });
   const sparks = director.stage.getComponentsInChildren(Particles).filter(({ node }) => node.active);
@@ -138,7 +138,7 @@ export function beginAnew({ seed }: FightWish): void {
   whim.seed(seed);
 }
 
-/** Nobody looks at the frames in between, so they are not drawn. */
+/** Lets seconds pass without drawing the frames. */
 async function pass(seconds: number): Promise<void> {
   const { screen } = director;
   director.screen = undefined;
@@ -149,7 +149,7 @@ async function pass(seconds: number): Promise<void> {
   }
   director.screen = screen;
   now += seconds;
-  // Pictures that were asked for may arrive.
+  // Pictures that were asked for can load.
   await sleep(1);
 }
 
@@ -162,12 +162,12 @@ export async function showMoment(moment: string, speed: number): Promise<void> {
   director.screen?.draw();
 }
 
-/** Everybody stands still but one, who shows an art. */
+/** Lets one fighter show an art while all others stand still. */
 async function showArt(key: string, slot: number): Promise<void> {
   const battle = BattleManager.Instance;
   battle.IsHeroAIEnabled = battle.IsEnemyAIEnabled = false;
   battle.ClearField();
-  // What was under way ends.
+  // Whatever is still in the air ends first.
   await pass(1);
   const actor = battle.actors.all.find(({ row }) => row.Model === key);
   const art = actor?.AI.Repertoire[slot];

@@ -1,11 +1,12 @@
 /**
- * The house has floors, and each knows only the ones below it. This names every import that looks up; types may be named
- * from anywhere. Circles are Biome's business. It runs with `npm run check`.
+ * Checks the order of the folders, from the ground up: each may import values only from those below it. Names every
+ * import that breaks this; types may be imported from anywhere. Circles are found by Biome. It runs with `npm run
+ * check`.
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-/** From the ground up. Screens, managers and hosts, above these, know each other. */
+/** From the ground up. Screens and managers share `src/scripts`, where they may import each other. */
 const FLOORS = [
   'src/engine',
   'content',
@@ -29,7 +30,7 @@ const IMPORT = /^(?:import|export)\s(?!type\b)([^;'"]*?)from\s+'([^']+)'/gm;
 const onlyTypes = (names: string) => /^\{(\s*type\s[^,]+,?)+\s*\}\s*$/.test(names);
 const floorOf = (path: string) => FLOORS.findIndex((folder) => path.startsWith(`${folder}/`) || path === folder);
 
-/** Where an import leads; empty for libraries. */
+/** The file that an import means; empty for libraries. */
 function target(file: string, name: string): string {
   if (name.startsWith('.')) return join(dirname(file), name);
   const [alias] = name.split('/');

@@ -22,7 +22,7 @@ interface Exhibit {
   height: number;
 }
 
-/** Pictures as large as they are on a phone, at most this wide. */
+/** Pixels of the widest picture: larger ones are made smaller. */
 const WIDEST = 420;
 const SHEET_WIDTH = 1800;
 const LABEL = 22;
@@ -49,7 +49,7 @@ async function atlasExhibits(folder: string, atlas: AtlasEntry): Promise<Exhibit
   );
 }
 
-/** Rows of pictures on the ground of the interface, each with its name below. */
+/** Lays rows of pictures on the ground colour of the interface, each with its name below. */
 async function hang(file: string, exhibits: readonly Exhibit[]): Promise<void> {
   const pictures: OverlayOptions[] = [];
   let labels = '';
@@ -79,7 +79,7 @@ async function hang(file: string, exhibits: readonly Exhibit[]): Promise<void> {
     .toFile(join(sheetFolder, `${file}.png`));
 }
 
-/** Pictures that screens name in so many words: `'atlas:frame'` and paths below `Textures`. */
+/** Pictures that the code names: `'atlas:frame'` and paths below `Textures`. */
 async function picturesNamedByCode(atlases: ReadonlySet<string>): Promise<string[]> {
   const names = new Set<string>();
   for (const folder of ['assets', 'src']) {

@@ -52,10 +52,10 @@ const { values, positionals } = parseArgs({
   },
 });
 
-/** In milliseconds. A window that breaks over its data never tells that it is open. */
+/** Milliseconds to wait for a window: one that breaks over its data never reports that it is open. */
 const LONGEST_OPENING = 20_000;
 
-/** In the page: the modules that the game itself has loaded. */
+/** Opens a window by the modules that the game itself has loaded in the page. */
 async function openWindow(page: Page, name: string, data: unknown): Promise<boolean> {
   return page.evaluate(
     async ([name, data]) => {
@@ -66,7 +66,7 @@ async function openWindow(page: Page, name: string, data: unknown): Promise<bool
       if (!WindowID[name as string]) throw new Error(`there is no window ${name}`);
       const page = Object.values(UIMainBtnType).find((page) => windowOfPage(page) === WindowID[name as string]);
       if (page) {
-        // Pages belong to the bottom bar, which puts everything else away for them.
+        // Windows of the bottom bar are opened by the bar, which closes everything else for them.
         const bar = UIManager.Instance.FindWindow(WindowID.UIBottomBar);
         await new Promise((showCB) => bar.SwitchPanel(page, { ...(data as object), showCB }));
         return true;
@@ -94,7 +94,7 @@ async function closeWindow(page: Page, name: string): Promise<void> {
   }, name);
 }
 
-/** Waits by the game's own clock, which goes slower on a busy machine: no window is caught half open. */
+/** Waits by the game's own clock, which is slower on a busy machine, so that no window is caught half open. */
 async function letPass(page: Page, seconds: number): Promise<void> {
   await page.evaluate(async (seconds) => {
     const { timers } = await import(`${'/src/engine/'}index.ts`);
@@ -128,7 +128,7 @@ async function takePicture(page: Page, name: string): Promise<void> {
   console.log(file);
 }
 
-/** A fight by a clock of its own: however slow the machine is, the same moments come out the same. */
+/** Takes pictures of a fight, which runs by a clock of its own: the same moments look the same on every machine. */
 async function lookAtFight(page: Page): Promise<void> {
   const { mode, heroes, foes, season, level, ahead, speed, seed } = values;
   const people = { heroes: heroes.split(','), foes: foes.split(','), season, mode };
@@ -158,7 +158,7 @@ async function lookAtWindows(page: Page): Promise<void> {
     if (!isOpen) {
       console.error(`${name} did not open`);
       process.exitCode = 1;
-      // Half of it may be there, and would lie under the next one.
+      // After an error half of the window may be there, and would lie under the next one.
       await closeWindow(page, name);
       continue;
     }

@@ -14,10 +14,10 @@ interface ScreenWithMemory {
   memory: { megabytes: number };
 }
 
-/** Megabytes of graphics memory that the page's pictures take just now. */
+/** Megabytes of graphics memory that the page's pictures take now. */
 export const graphicsOf = (page: Page): Promise<number> => page.evaluate('director.screen.memory.megabytes');
 
-/** Notes from now on the most graphics memory that any frame leaves behind; the function that it gives asks for it. */
+/** Watches the graphics memory from now on. The returned function tells the most that was in use after any frame. */
 export async function watchGraphics(page: Page): Promise<() => Promise<number>> {
   await page.evaluate(() => {
     const { director } = globalThis as unknown as { director: { screen: ScreenWithMemory; mostGraphics: number } };
@@ -38,8 +38,8 @@ export async function leafThroughWindows(page: Page, count: number): Promise<voi
 }
 
 /**
- * Lets somebody look into every window, fight, travel, and leave the town alone for a while, again and again. Answers with
- * what the page needs after each time, in megabytes.
+ * Plays an evening again and again: looks into every window, fights, travels and leaves the town alone for a while.
+ * Returns what the page needs after each round, in megabytes.
  */
 export async function playAnEvening(page: Page, times: number): Promise<number[]> {
   const needs: number[] = [];

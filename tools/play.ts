@@ -1,7 +1,10 @@
 import { spawnSync } from 'node:child_process';
 import { createServer } from 'vite';
 
-/** Starts the game for playing and developing: makes the pictures and sounds that are missing, serves, tells the address. */
+/**
+ * Starts the game for players and developers: makes the pictures and sounds that are missing, starts the server and
+ * prints the address.
+ */
 const art = spawnSync('npx', ['tsx', 'art/build.ts'], { stdio: 'inherit' });
 if (art.status) process.exit(art.status);
 const server = await createServer({

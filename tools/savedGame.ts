@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
-/** The numbers under which the player's record keeps his language. */
+/** The numbers of the languages in the player's record. */
 const LANGUAGES: Record<string, number> = { zh: 1, ft: 2, en: 3, kr: 4, jp: 5 };
 
 function readSave(name: string): Record<string, object> {
@@ -12,8 +12,8 @@ function readSave(name: string): Record<string, object> {
 }
 
 /**
- * What the device holds before the page opens: one of `tools/saves`, or any file. The saved game was left just now, so
- * nothing is owed for the time.
+ * The saved game that the device has before the page opens: one of `tools/saves`, or any file. It was left just now, so
+ * that no absence is paid.
  */
 export function storedTexts(name: string, language = 'zh'): [key: string, text: string][] {
   const Language = LANGUAGES[language];
@@ -22,13 +22,13 @@ export function storedTexts(name: string, language = 'zh'): [key: string, text: 
   const now = Date.now();
   save.Player = { ...save.Player, Language, OfflineTime: now };
   save.HangUp = { Key_UpdateDate: now };
-  // He has signed in today, so that the calendar doesn't come by itself.
+  // The player has signed in today, so that the calendar doesn't open by itself.
   save.Sign = { issign: true, LastSignTime: now, FirstEnterTime: now, SignDataList: { 61001: { IsReceive: true } } };
   return Object.entries(save).map(([key, record]) => [key, JSON.stringify(record)]);
 }
 
 export const CHAPTER = 3101;
-/** A bandit guards it, and in `guardedTown` it is next. */
+/** A house with a guard. In `guardedTown` it is the next one to be had. */
 export const HOUSE = 33003;
 export const OCCUPIED = 2;
 
@@ -37,7 +37,7 @@ interface House {
   OccupyState: number;
 }
 
-/** What somebody may change in records. */
+/** The parts of records that a test may change. */
 interface Kept {
   DataList: Record<string, { HeroLevel: number }>;
   TaskList: Record<string, object>;

@@ -24,7 +24,7 @@ describe('the first days of a player', () => {
     expect(Math.min(...player.visits.map(({ deeds }) => deeds))).toBeGreaterThan(3);
   });
 
-  it('are quicker, and as full of decisions, for whoever buys everything', () => {
+  it('are quicker, and as full of decisions, for a player who buys everything', () => {
     const { towns, visits } = new Player(people.patron, 1).play({ days: 5 });
     expect(towns.length).toBeGreaterThanOrEqual(16);
     expect(towns.length).toBeLessThan(20);
@@ -37,7 +37,7 @@ describe('the first days of a player', () => {
     expect(now - towns[towns.length - 1].at).toBeLessThan(5 * 86400);
   });
 
-  it('are the same again with the same luck, whatever there was to see meanwhile', () => {
+  it('are the same again with the same seed, even if the dice of pictures fell differently', () => {
     const course = () => {
       const { towns, decisions, fights } = new Player(people.videos, 5).play({ days: 2 });
       return { towns, decisions, fights };

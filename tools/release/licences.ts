@@ -4,9 +4,9 @@ import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
-/** Fonts come as packages too; parts of them travel with the game. */
+/** Packages with fonts: their letters travel with the game. */
 const FONTS = /^@(expo-google-fonts|fontsource)\//;
-/** Packages that leave out the text of their licence: whose work they are, and which of `texts` says the rest. */
+/** Packages without the text of their licence: who holds the rights, and the name of the text in `texts`. */
 const SILENT: Record<string, [holder: string, text: string]> = {
   budoux: ['Google LLC', 'Apache-2.0'],
   '@expo-google-fonts/nanum-brush-script': ['2010 NHN Corporation', 'OFL-1.1'],
@@ -27,7 +27,7 @@ function licenceIn(folder: string): string {
   const files = readdirSync(folder)
     .filter((file) => /^(licen[cs]e|copying|notice|ofl)/i.test(file))
     .sort();
-  // The licence of a font stands beside that of the package round it.
+  // Font packages carry two licences: that of the font comes first.
   const file = files.find((name) => /font|ofl/i.test(name)) ?? files[0];
   if (file) return readFileSync(join(folder, file), 'utf8');
   const { name } = describe(folder);
@@ -36,7 +36,7 @@ function licenceIn(folder: string): string {
   return `Copyright ${holder}\n\n${readFileSync(join(root, `tools/release/texts/${text}.txt`), 'utf8')}`;
 }
 
-/** Writes `licences.txt` beside the page: whose work is in it, and under which terms. */
+/** Writes `licences.txt` beside the page: the names and licences of everything in the release that is not ours. */
 export function licences(): Plugin {
   return {
     name: 'licences',

@@ -6,8 +6,9 @@ import type { Plugin, ResolvedConfig } from 'vite';
 const hashOf = (content: string | Buffer): string => createHash('sha256').update(content).digest('hex').slice(0, 8);
 
 /**
- * Writes into the page what it was built from: a hash of its code, and one for the list of each bundle, which the list
- * carries in its name. So a page always reads the lists that belong to it, and notices when the server has newer ones.
+ * Writes into the page what it was built from: a hash of its code, and one for the list of each bundle, which is also
+ * in that list's file name. So a page always reads the lists that belong to it, and notices when the server has newer
+ * ones.
  */
 export function releaseMark(): Plugin {
   let config: ResolvedConfig;
@@ -28,7 +29,7 @@ export function releaseMark(): Plugin {
       order: 'post',
       handler(page, { bundle = {} }) {
         const content = new URLSearchParams([['code', hashOf(Object.keys(bundle).sort().join())], ...lists]).toString();
-        // Whoever shows a link to friends takes whole addresses only.
+        // Apps that show a link with its picture need the picture's whole address.
         const { VITE_PAGE } = config.env;
         const html = VITE_PAGE ? page.replace('./icons/share.jpg', new URL('icons/share.jpg', VITE_PAGE).href) : page;
         return { html, tags: [{ tag: 'meta', attrs: { name: 'release', content }, injectTo: 'head' }] };

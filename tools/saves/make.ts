@@ -21,12 +21,12 @@ const KEYS_OF_DEVICE = ['OpenPage', 'musicVolume', 'effectVolume'];
 
 const idsOf = (sheet: ConfigType) => Object.keys(ConfigManager.Instance.GetConfigSheetByType(sheet) ?? {});
 
-/** Begins a game, lets the player do something and writes down what the device then holds. */
+/** Begins a game, lets `play` change it and writes the records to a file. */
 function save(name: string, play: (game: GameDataManager) => void): void {
   storage.replace(new MemoryStore());
   const game = GameDataManager.Instance;
   game.Init(recordClasses);
-  // A scene of the story or a lesson would stand before every picture.
+  // Scenes of the story and lessons would cover every picture.
   for (const id of idsOf(ConfigType.PlotGroup)) game.GetDataByType(SaveDataType.Plot).Finish(id);
   for (const { Group } of Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Guide) ?? {})) {
     game.GuideData.FinishGuide(Group);
@@ -59,11 +59,11 @@ function settle(game: GameDataManager, houses: number, level: number): void {
   }
 }
 
-/** Somebody who has come as far as a town, with the purse and the people of that time. */
+/** Takes the player to a town, with as much in his purse and as many heroes as players have there. */
 function travel(game: GameDataManager, towns: number, heroes: number): void {
   const levels = LevelManager.Instance;
   while (levels.LevelIndex < towns) {
-    // Houses of some towns open places in the line-up.
+    // Houses of some towns open places in the line-up, so all have to be opened.
     while (levels.GetCurrentChapter().OpenNextLevelBuilding());
     for (const task of TaskManger.Instance.TaskData.CurLevelTasks) {
       task.SetIsShowed();
