@@ -44,7 +44,6 @@ it('sends heroes to the old tombs, and unpacks what they have brought after a re
   await player.leavesFor(8);
   const before = await tokens();
   await touch('receive/领取');
-  await touch('dialog/领取');
   await player.waits(1);
   expect(await expeditions()).toMatchObject([{ IsReceive: true }]);
   expect(await tokens()).toBeGreaterThan(before);

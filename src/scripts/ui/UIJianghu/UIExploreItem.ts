@@ -9,7 +9,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { WindowID } from '@game/Common/UIEnums';
-import { stateOf } from '@game/deeds/exploring';
+import { stateOf, takeFinds } from '@game/deeds/exploring';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -17,6 +17,7 @@ import { ExploreItemState } from '@game/rules/FightUtils';
 import { showGoods } from '../common/goodsLooks';
 import { ListViewItem } from '../common/ListViewItem';
 import { figureOf, type HeroHead } from '../UIHero/HeroHead';
+import { tellOfGifts } from '../UISign/tellOfGifts';
 import { chamberOf, residentOf } from './siteLooks';
 import { watchForHome } from './watchForHome';
 
@@ -60,9 +61,9 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
   override onLoad(): void {
     this.m_exploreBtn.onClick(this.OnClickExploreBtn, this);
     this.m_adBtn.onClick(this.OnClickADBtn, this);
-    this.m_receiveBtn.onClick(() => this.OpenRewards(true));
-    this.m_rewardIconContent.onClick(() => this.OpenRewards(false));
-    this.m_showRewardBtn.onClick(() => this.OpenRewards(false));
+    this.m_receiveBtn.onClick(this.OnClickReceiveBtn, this);
+    this.m_rewardIconContent.onClick(() => this.OpenRewards());
+    this.m_showRewardBtn.onClick(() => this.OpenRewards());
     this.m_receiveBtn.redPoint.active = true;
     const isApp = AppUtils.isAppBuild();
     this.m_adBtn.node.active = !isApp;
@@ -138,9 +139,16 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
     if (this.data) watchForHome(this.data.exploreID);
   }
 
-  private OpenRewards(isFinish: boolean): void {
+  /** One touch takes what the team has brought. */
+  OnClickReceiveBtn(): void {
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
+    const finds = this.data && takeFinds(this.data.exploreID);
+    if (finds) tellOfGifts(this.m_receiveBtn.node, finds);
+  }
+
+  private OpenRewards(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
     if (!this.data) return;
-    UIManager.Instance.ShowWindow(WindowID.UIExploreRewardDialog, { exploreID: this.data.exploreID, isFinish });
+    UIManager.Instance.ShowWindow(WindowID.UIExploreRewardDialog, { exploreID: this.data.exploreID });
   }
 }
