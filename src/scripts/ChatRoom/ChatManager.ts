@@ -55,7 +55,7 @@ export class ChatManager extends BaseManager {
 
   private tellOfTask(taskID: string | undefined): void {
     if (!taskID || !ConfigManager.Instance.GetConfigByType(ConfigType.Task, taskID)) return;
-    // What a name puts between angle brackets is a name itself, and is told like a hero's.
+    // Some tasks put a hero's name between angle brackets; the news shows it as it shows heroes.
     const msg = escapeMarkup(taskText(taskID, 'TaskName').replace('<', '[').replace('>', ']'));
     this.AddChatData(t('Chat.finish_task', { msg }));
   }

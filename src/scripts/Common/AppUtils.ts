@@ -1,7 +1,7 @@
 import { system } from '@engine';
 import { setting } from './settings';
 
-// The hosts of the services that the game can call; without a setting there is no such service.
+// The addresses of the services that the game can call; without its setting a service doesn't exist.
 const resources = `${setting('RESOURCE_HOST')}/data/tessaly-resources/`;
 const sessions = `${setting('SESSION_HOST')}/api/v1/channel`;
 const logins = `${setting('LOGIN_HOST')}/Online_CI_wc_Manage/index.php/Tessaly`;
@@ -47,7 +47,7 @@ export class AppUtils {
   /** False silences ordinary console output. */
   static isDebug = true;
   static EnableHotUpdate = false;
-  /** Whether new players are taught; without lessons nobody has anything to learn. */
+  /** Whether new players get lessons; without them every feature is open as if its lesson were done. */
   static EnaleGuide = true;
   static EnablePlot = true;
   /** Whether there are videos: where the host has none, nothing is offered for one. */
@@ -71,19 +71,21 @@ export class AppUtils {
   static ServerIP = '';
 
   static readonly HttpServer = resources;
-  /** Where newer tables are offered; without the setting there are none. */
+  /** The server that offers newer tables; without the setting there are none. */
   static readonly ConfigServer = setting('CONFIG_SERVER');
-  /** Under which the mini-game hosts keep the game's advertisements. */
+  /** The ids by which the mini-game hosts know the game's advertisements. */
   static readonly VideoUnit = setting('VIDEO_UNIT');
   static readonly BannerUnit = setting('BANNER_UNIT');
   static readonly InterstitialUnit = setting('INTERSTITIAL_UNIT');
   static readonly NativeUnit = setting('NATIVE_UNIT');
   /** Videos of single places, such as "Sign=adunit-1,AirRewards=adunit-2"; the others use `VideoUnit`. */
   static readonly VideoUnits = setting('VIDEO_UNITS');
-  /** Who receives reports of how the game is played, and under which project; without the setting nobody does. */
+  /**
+   * The server that receives reports of how the game is played, and the project there; without it nothing is sent.
+   */
   static readonly AnalyticsServer = setting('ANALYTICS_SERVER');
   static readonly AnalyticsProject = setting('ANALYTICS_PROJECT');
-  /** The ids by which a host knows the four pictures that friends are shown, with commas between them. */
+  /** The ids by which a host knows the four pictures for sharing; the settings put commas between them. */
   static readonly SharePictures: Record<'wechat' | 'qq', string[]> = {
     wechat: setting('WECHAT_SHARE_PICTURES').split(','),
     qq: setting('QQ_SHARE_PICTURES').split(','),
@@ -91,7 +93,7 @@ export class AppUtils {
   static readonly ShareTemplate = setting('SHARE_TEMPLATE');
   /** Opens the testers' tools in any build; without the setting nothing does. */
   static readonly TesterCode = setting('TESTER_CODE');
-  /** Where players meet; without the setting there is no way to it. */
+  /** Pages where players meet; without its setting a link is not shown. */
   static readonly FacebookPage = setting('FACEBOOK_PAGE');
   static readonly DiscordInvite = setting('DISCORD_INVITE');
   /** Where players rate the game. */
@@ -109,12 +111,12 @@ export class AppUtils {
   static readonly HttpUploadSaveDataUrl = `${accounts}/SaveDataController/Upload?`;
   static readonly HttpDownloadSaveDataUrl = `${accounts}/SaveDataController/Download?`;
 
-  /** Runs natively without a mini-game host: the app, which is what the page plays as well. */
+  /** Whether the game runs in an app instead of a mini-game host. The page plays such an app as well. */
   static isAppBuild(): boolean {
     return system.isNative;
   }
 
-  /** The same question where a build for testers counts as the app. */
+  /** The same, but true for every testers' build. */
   static isAppOrTestBuild(): boolean {
     return AppUtils.isAppBuild() || AppUtils.IsTest;
   }

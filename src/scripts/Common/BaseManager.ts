@@ -28,12 +28,12 @@ export abstract class BaseManager {
   }
 
   /**
-   * Runs once, before anything else is asked of the manager: the place to register listeners, by `Reside` of the event
-   * hub, so that they still hear after the game has begun anew in the same page.
+   * Called once, when the manager is made: the place to register listeners. `Reside` of the event hub keeps them when
+   * the game returns to its start in the same page.
    */
   protected OnStart(): void {}
 
-  /** For the manager's owner, when a round of the game begins. */
+  /** Called by the manager's owner when the game starts, or starts again in the same page. */
   Init(_data?: unknown): void {}
 
   Clear(): void {}

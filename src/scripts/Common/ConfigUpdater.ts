@@ -8,16 +8,16 @@ import { isStored, type Stored, storedCount, storedEntries } from './stored';
 const PACKAGE = 'GameJsonCfg';
 const VERSION_FILE = `${PACKAGE}.manifest`;
 const PACKAGE_FILE = `${PACKAGE}.json`;
-/** Tells which new tables were tried, and how often. */
+/** The file that tells which new tables were tried, and how often. */
 const TRIAL_FILE = `${PACKAGE}.trial`;
-/** No package is larger once it is unpacked; what claims to be is refused. */
+/** Bytes of an unpacked package; one that claims to be larger is refused. */
 const LARGEST_PACKAGE = 64 * 1024 * 1024;
-/** Seconds that the start waits for newer tables, whatever takes so long. */
+/** Seconds that the start waits for newer tables; after them it uses what it has. */
 const TIME_LIMIT = 10;
-/** New tables get so many starts to lead the player into his town; the first may have been cut short by him. */
+/** Starts that new tables get to reach the town; the first may have been cut short by the player. */
 const TRIALS = 2;
 
-/** Tables that have not led anybody into his town yet. */
+/** New tables that have not reached the town yet. */
 interface Trial {
   version: string;
   starts: number;
@@ -30,8 +30,8 @@ interface Found {
 }
 
 /**
- * Brings newer tables between two releases of the game, on hosts that give it files of its own. They are kept there once
- * a start with them has reached the town, and used until something newer comes.
+ * Loads tables that are newer than the release, on hosts that give the game files of its own. They are stored there
+ * once a start with them has reached the town, and used until something newer comes.
  */
 export class ConfigUpdater extends BaseManager {
   private trial: Trial | undefined;
@@ -50,7 +50,9 @@ export class ConfigUpdater extends BaseManager {
     return config;
   }
 
-  /** The player stands in his town: what led him there is kept. The version is written last: it speaks for the rest. */
+  /**
+   * Stores the tables that have led to the town. The version comes last: it says that the other files are complete.
+   */
   async KeepTables(): Promise<void> {
     const { trial } = this;
     this.trial = undefined;
@@ -59,7 +61,7 @@ export class ConfigUpdater extends BaseManager {
 
   private async findTables(files: HostFiles, onProgress?: (fraction: number) => void): Promise<Found> {
     let kept = await keptTables(files);
-    // The release may have come after them.
+    // A newer release may have been installed after these tables.
     if (kept && !this.isNewerThanRelease(kept.version)) kept = null;
     let offered: Uint8Array;
     let remoteVersion: string;
@@ -142,14 +144,14 @@ function versionIn(content: Uint8Array): string {
   return String(version);
 }
 
-/** The sheets that have rows; whatever else is in a package would only take something away. */
+/** The sheets of a package that have rows; an empty one would only replace the release's. */
 function tablesIn(content: Uint8Array): ConfigPackage {
   const sheets = storedEntries(parse(content)).filter(([, sheet]) => storedEntries(sheet).length > 0);
   if (!sheets.length) throw new Error('there are no tables in the package');
   return Object.fromEntries(sheets) as ConfigPackage;
 }
 
-/** What an earlier start has kept, unless it is damaged. */
+/** The tables that an earlier start has stored, unless they are damaged. */
 async function keptTables(files: HostFiles): Promise<(Found & { version: string }) | null> {
   try {
     return { version: versionIn(await files.read(VERSION_FILE)), config: tablesIn(await files.read(PACKAGE_FILE)) };

@@ -8,7 +8,7 @@ type Callback = (eventName: string, ...payload: any[]) => void;
 
 /** One registration: what to call, and on whose behalf. */
 class Observer {
-  /** Taken out of the list, maybe while its event is being told. */
+  /** Removed, perhaps while its event is being dispatched. */
   isRemoved = false;
 
   constructor(
@@ -45,14 +45,14 @@ export class EventDispacher {
     return EventDispacher.instance;
   }
 
-  /** The same callback and target registered twice are called twice. A component hears until it is destroyed. */
+  /** The same callback and target registered twice are called twice. A component's listeners end with it. */
   Register<Event extends GEvent>(event: Event, callback: GEventListener<Event>, target?: unknown): void {
     if (target instanceof Component) target.atEnd(this.forget);
     this.add(event, new Observer(callback, target));
   }
 
   /**
-   * Hears the event for as long as the page lives, also after the game has returned to its start. For managers, which
+   * Registers a listener for the life of the page, also after the game has returned to its start. For managers, which
    * live as long; registering the same callback and target again changes nothing.
    */
   Reside<Event extends GEvent>(event: Event, callback: GEventListener<Event>, target?: unknown): void {
@@ -60,7 +60,7 @@ export class EventDispacher {
     this.add(event, new Observer(callback, target, true));
   }
 
-  /** Hears the event once. Only its target can take it back before that, by `ClearTarget`. */
+  /** Registers a listener for one call. Only its target can remove it before that, by `ClearTarget`. */
   RegisterOnce<Event extends GEvent>(event: Event, callback: GEventListener<Event>, target?: unknown): void {
     const hearOnce = (eventName: string, ...payload: GEventPayload<Event>) => {
       this.UnRegister(event, hearOnce, target);
@@ -74,12 +74,12 @@ export class EventDispacher {
     this.remove(event, (observer) => observer.compar(target, callback));
   }
 
-  /** Removes whatever a target has registered. */
+  /** Removes all listeners of a target. */
   ClearTarget(target: unknown): void {
     for (const event of [...this.observers.keys()]) this.remove(event, (observer) => observer.comparTarget(target));
   }
 
-  /** Tells everybody who listens now. A listener that fails is reported and the others still hear. */
+  /** Calls the listeners of an event. An error in one of them is reported, and the others are still called. */
   Dispach<Event extends GEvent>(event: Event, ...payload: GEventPayload<Event>): void {
     const eventName = GEvent[event];
     for (const observer of [...(this.observers.get(event) ?? [])]) {
@@ -92,12 +92,12 @@ export class EventDispacher {
     }
   }
 
-  /** Forgets all listeners but the residents, before the game returns to its start. */
+  /** Removes all listeners but the resident ones, before the game returns to its start. */
   Clear(): void {
     for (const event of [...this.observers.keys()]) this.remove(event, (observer) => !observer.isResident);
   }
 
-  /** Forgets the residents, when their managers are made anew. */
+  /** Removes the resident listeners, when their managers are made anew. */
   Evict(): void {
     for (const event of [...this.observers.keys()]) this.remove(event, (observer) => observer.isResident);
   }

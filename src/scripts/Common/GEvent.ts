@@ -256,8 +256,8 @@ export enum GEvent {
 }
 
 /**
- * What an event carries, behind its name. An event that is not listed here carries values that nobody has described
- * yet; whoever raises it adds its line.
+ * The arguments of each event, after its name. An event that is missing here has none that are typed: add its line when
+ * you dispatch it.
  */
 export interface GEventPayloads {
   /** From 0 to 1. */
@@ -283,7 +283,7 @@ export interface GEventPayloads {
   /** Yuanbao spent. */
   [GEvent.CostDiamond]: [amount: number];
   [GEvent.CollectCoins]: [grant: { receiveCoins: BigNumber }];
-  /** Without a change it was a currency. */
+  /** Without an argument a currency has changed. */
   [GEvent.UpdateItem]: [change?: { itemId: string; itemNum: number; IsAdd: boolean }];
   [GEvent.UpdateNickname]: [name: string];
   [GEvent.UpdateChallengePoint]: [change: { newValue: number; addValue: number }];
@@ -328,14 +328,14 @@ export interface GEventPayloads {
   [GEvent.UpdateSpecificTaskProgress]: [task: { UID: number; ItemID: string; poolIndex: number }];
   /** The player sees the task's card for the first time. */
   [GEvent.SpecificTaskIsShowed]: [task: { ItemID: string; UID: number }];
-  /** An offer of the shop rests for so many more seconds. */
+  /** Seconds until an offer of the shop is open again. */
   [GEvent.UpdateShopItem]: [offer: { ItemID: string; ColdTime: number }];
-  /** Rows of `Vip`; mini-game hosts raise by one and don't tell from where. */
+  /** Rows of `Vip`. On mini-game hosts the level rises by one, and `lastVipID` is missing. */
   [GEvent.VipUp]: [rise: { vipID: number; lastVipID?: number }];
   [GEvent.UpdateVIPScore]: [];
   /** A chest was opened once, or ten times at once. */
   [GEvent.DrawHerosTask]: [draw: { isDrawOne: boolean }];
-  /** The player has gone on to another town, and everything that came with it is his. */
+  /** The player has arrived in another town and has received everything that came with it. */
   [GEvent.ArriveInTown]: [arrival: Arrival];
   /** The host is to show friends how far the player has come. */
   [GEvent.TellFriends]: [message: OpenDataMessage];
@@ -366,7 +366,7 @@ export interface GEventPayloads {
   [GEvent.WulinScrollToTargetItem]: [index: number];
   /** Seconds until the chapter of the Wulin journey begins anew. */
   [GEvent.UpdateWulinCD]: [seconds: number];
-  /** The site's team has come a second closer, or is back. */
+  /** Emitted each second for a site whose team is away, and when it is back. */
   [GEvent.UpdateExploreCD]: [siteID: string];
   /** A team has set out, was called home, or its finds were taken. */
   [GEvent.UpdateExploreQueue]: [];
@@ -376,7 +376,7 @@ export interface GEventPayloads {
   [GEvent.UpdateArenaRank]: [standing: { arenaRank: number }];
   /** The prize for reaching a rank was taken. */
   [GEvent.ReceiveRankReward]: [prize: { arenaRank: number }];
-  /** Both sides stand on the field when they are told of. */
+  /** Both sides are on the field when this is dispatched. */
   [GEvent.InitFightHeros]: [side: { heroDataList: readonly JoinActorData[] }];
   [GEvent.InitFightEnemies]: [side: { enemyDataList: readonly JoinActorData[] }];
   [GEvent.HeroGoFight]: [entry: JoinActorData];
@@ -385,9 +385,9 @@ export interface GEventPayloads {
   [GEvent.StartFight]: [];
   [GEvent.HeroHurt]: [hurt: FighterHurt];
   [GEvent.MonsterHurt]: [hurt: FighterHurt];
-  /** Somebody is hurt or healed from outside. */
+  /** Hurts or heals a fighter from outside the fight. */
   [GEvent.SetActorHP]: [blow: { UID: number; ActorType: ActorType; DamageData: DamageData }];
-  /** Everybody of that kind gets the buff. */
+  /** Gives a buff to all fighters of a kind. */
   [GEvent.AddBuff]: [gift: { BuffID: number; ActorType: ActorType }];
   [GEvent.SetFightSpeed]: [speed: number];
   /** Won, lost or, with `true`, given up. */

@@ -22,13 +22,13 @@ export type LoadProgress = (finished: number, total: number, item: string) => vo
 
 type Done<T> = (result: T | null) => void;
 
-/** Whoever wants one of these gets it, however long the line was away. */
+/** Kinds that are loaded after all when the line is back, however long it was away. */
 const SEEN_OR_HEARD: ReadonlySet<AssetKind> = new Set<AssetKind>(['frame', 'atlas', 'puppet', 'sound', 'font']);
 
 /**
- * The one place through which the game asks for its assets. What is in memory already is handed over before the call
- * returns, everything else later; what fails is told in the console and handed over as null. Pictures, figures, sounds
- * and fonts that the line has kept back are handed over after all when it lets them: the caller is then called again.
+ * The one place through which the game asks for its assets. For an asset in memory the callback runs before the call
+ * returns, for others later. A failure is logged and handed over as null. Pictures, figures, sounds and fonts that
+ * failed because of the line are loaded once it is back, and the callback is called again.
  */
 export class LoaderManager extends BaseManager {
   /** Pictures from elsewhere, by address. */
@@ -54,7 +54,7 @@ export class LoaderManager extends BaseManager {
     this.settle(loading, callback, (error) => console.warn(`loadBundle error ${name}`, error));
   }
 
-  /** @param isWanted Asked before something is fetched for whoever has waited for the line. */
+  /** @param isWanted Asked when the line is back, before the asset is loaded for a caller that may be gone. */
   LoadBundleAsset<Kind extends AssetKind>(
     path: string,
     bundle: BundleParam,
@@ -140,7 +140,7 @@ export class LoaderManager extends BaseManager {
     });
   }
 
-  /** Every asset of a kind in a folder; the callback gets what failed, or null, and the assets. */
+  /** Every asset of a kind in a folder; the callback gets the error, or null, and the assets. */
   LoadBundleResDir<Kind extends AssetKind>(
     folder: string,
     bundle: BundleParam,
@@ -166,7 +166,7 @@ export class LoaderManager extends BaseManager {
     });
   }
 
-  /** Fetches an asset before anybody wants it; without a kind, whatever lies at the path. */
+  /** Loads an asset before it is needed; without a kind, whichever asset lies at the path. */
   PreloadBundleAsset(path: string, bundle: BundleParam, callback?: Done<unknown>, kind?: AssetKind): void {
     this.LoadBundle(bundle, (loaded) => {
       if (!loaded) {
@@ -205,7 +205,7 @@ export class LoaderManager extends BaseManager {
     this.LoadBundleAsset(path, GameBundles.resources, take, kind, onProgress);
   }
 
-  /** Whatever lies at the path. */
+  /** Whichever asset lies at the path. */
   LoadRawAsset(path: string, callback: Done<unknown>): void {
     this.PreloadBundleAsset(path, GameBundles.resources, orTell(callback, `loadRawAsset error ${path}`));
   }
@@ -243,7 +243,7 @@ export class LoaderManager extends BaseManager {
     this.LoadBundleResDir(folder, GameBundles.resources, kind, callback, onProgress);
   }
 
-  /** The prefabs of a folder by their paths; nobody is called when one of them fails. */
+  /** The prefabs of a folder by their paths; the callback is not called when one of them fails. */
   LoadPrefabDir(folder: string, callback: (prefabs: Map<string, Prefab>) => void): void {
     this.LoadBundle(GameBundles.resources, (bundle) => {
       const take = (prefabs: Map<string, Prefab> | null) => {
@@ -285,7 +285,7 @@ export class LoaderManager extends BaseManager {
     this.settle(found, callback, (error) => console.warn('loadExternalAssets error', error));
   }
 
-  /** A picture that is worth several attempts; after the last one nobody is called. */
+  /** A picture that is worth several attempts; when all fail the callback is not called. */
   DownloadSprite(url: string, retries: number | undefined, callback: (frame: SpriteFrame) => void): void {
     const left = retries ?? 5;
     const take = (frame: SpriteFrame | null) => {
@@ -295,13 +295,13 @@ export class LoaderManager extends BaseManager {
     this.settle(assets.loadRemote(url), take, (error) => console.error('error: ', error));
   }
 
-  /** Ends a node, or frees what was loaded from a path. */
+  /** Destroys a node, or frees the asset that was loaded from a path. */
   Release(released: Node | { path: string; kind: AssetKind; bundle?: string }): void {
     if (released instanceof Node) released.destroy();
     else assets.bundle(released.bundle ?? GameBundles.basic)?.release(released.path, released.kind);
   }
 
-  /** Hands over what a load gives. An error of the callback itself is told as such and not taken for a failed load. */
+  /** Calls back with the result of a load. An error of the callback itself does not count as a failed load. */
   private settle<T>(loading: Promise<T>, callback: Done<T>, tell: (error: unknown) => void): void {
     const hand = (result: T | null) => void guard('after a load', () => callback(result));
     loading.then(hand, (error) => {
@@ -315,7 +315,7 @@ function messageOf(error: unknown): string {
   return error instanceof Error ? error.message : String(error);
 }
 
-/** Hands on what was loaded, and says when it was not. */
+/** Wraps a callback so that it logs a failed load. */
 function orTell<T>(callback: Done<T>, failure: string): Done<T> {
   return (result) => {
     if (result === null) console.warn(failure);

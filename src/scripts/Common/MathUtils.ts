@@ -1,7 +1,7 @@
 import { type Point, pointOnCurve, random } from '@engine';
 import { BigNumber } from 'bignumber.js';
 
-/** The chance of the rules, big numbers and curves. What is only seen asks `whim` of the engine. */
+/** Random numbers for the rules, big numbers and curves. Code for what is only seen uses `whim` of the engine. */
 export class MathUtils {
   /** A whole number from `min` up to, but not including, `max`. */
   static getBetweenRandom(min: number, max: number): number {
@@ -43,7 +43,7 @@ export class MathUtils {
     return MathUtils.GetArrIndex(totals[totals.length - 1] * random.next(), totals);
   }
 
-  /** Where a value lies among running totals: the first one that it doesn't pass, or the last. */
+  /** The position of a value in a list of running totals: the first total that is not below it, or else the last. */
   static GetArrIndex(value: number, totals: readonly number[]): number {
     const index = totals.findIndex((total) => value <= total);
     return index < 0 ? totals.length - 1 : index;

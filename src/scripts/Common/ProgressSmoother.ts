@@ -3,7 +3,7 @@ const PACE = 6;
 /** Steps smaller than this can't be seen. */
 const LEAST_STEP = 0.002;
 
-/** Follows a progress that comes in jumps without jumping itself. Both go from 0 to 1. */
+/** Smooths a progress that comes in jumps. Both go from 0 to 1. */
 export class ProgressSmoother {
   private target = 0;
   private smooth = 0;

@@ -2,11 +2,11 @@ import { askToRetry } from './askToRetry';
 import type { Step } from './PromiseUtils';
 
 /**
- * Does one step after another, each with what the one before it gave. A step that fails halts the queue until it is
+ * Runs steps one after another; each gets the result of the one before. A step that fails halts the queue until it is
  * tried again.
  */
 export class PromiseQueue {
-  /** Hears that all steps are done, with what the last one gave. */
+  /** Called when all steps are done, with the result of the last one. */
   FinishCb: ((value?: unknown) => void) | undefined;
   FailCb: ((reason: unknown) => void) | undefined;
 
@@ -62,7 +62,7 @@ export class PromiseQueue {
     this.Retry();
   }
 
-  /** Ends the queue here, with whatever still waits. */
+  /** Ends the queue and drops the steps that still wait. */
   Finish(): void {
     this.waiting.length = 0;
     this.failed.length = 0;
@@ -70,7 +70,7 @@ export class PromiseQueue {
   }
 
   private startNext(previous?: unknown): void {
-    // A failed step keeps its place, so that nothing passes it.
+    // A failed step keeps its place, so that none of the later ones runs before it.
     if (this.running + this.failed.length >= this.concurrency) return;
     const step = this.waiting.shift();
     if (step) this.run(step, previous);

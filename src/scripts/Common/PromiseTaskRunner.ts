@@ -17,7 +17,7 @@ export class PromiseTaskRunner {
     return this.done;
   }
 
-  /** How many steps there were when the last one was added. */
+  /** The number of steps when the last one was added. */
   get MaxCnts(): number {
     return this.most;
   }
@@ -26,7 +26,7 @@ export class PromiseTaskRunner {
     return this.started && this.done >= this.most;
   }
 
-  /** All steps are there before `Start`. */
+  /** Adds a step; only before `Start`. */
   Push(step: Step): void {
     this.most = this.steps.push(step);
   }
@@ -36,7 +36,7 @@ export class PromiseTaskRunner {
     this.most = this.steps.unshift(step);
   }
 
-  /** Takes the first step out; it still counts. */
+  /** Removes the first step, which still counts as one of `MaxCnts`. */
   PopTask(): Step | undefined {
     return this.steps.shift();
   }

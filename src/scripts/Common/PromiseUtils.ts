@@ -1,6 +1,6 @@
 import { timers } from '@engine';
 
-/** A piece of work that takes its time. It gets what the one before it gave. */
+/** A piece of asynchronous work. It gets the result of the step before it. */
 export type Step = (previous?: unknown) => Promise<unknown>;
 
 export class PromiseUtils {
@@ -16,7 +16,7 @@ export class PromiseUtils {
     }
   }
 
-  /** What comes within so many seconds; whatever comes later is a failure. */
+  /** Fails when the promise has not settled within so many seconds. */
   static Within<T>(seconds: number, pending: Promise<T>): Promise<T> {
     return new Promise((done, fail) => {
       const limit = timers.after(seconds, () => fail(new Error(`nothing came within ${seconds} seconds`)));

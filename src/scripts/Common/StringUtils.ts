@@ -18,7 +18,7 @@ interface NumberUnit<Value> {
 
 /** Texts: lists in the cells of the configuration sheets, names, and amounts as the player reads them. */
 export class StringUtils {
-  /** Shows every amount in full, for whoever checks the numbers. */
+  /** Shows every amount in full, for testers who check the numbers. */
   static DISABLE_NUMBER_FORMAT = false;
 
   /** The parts of a cell, or null when it is empty. */
@@ -44,7 +44,7 @@ export class StringUtils {
 
   static GetStringArrayByIndex(text: CellValue, index: number): string | null {
     if (!text) return null;
-    // Rules look the same cells up in each frame.
+    // The rules read the same cells in each frame.
     const cell = String(text);
     let parts = cellsRead.get(cell);
     if (!parts) {
@@ -67,7 +67,7 @@ export class StringUtils {
     return typeof value === 'number';
   }
 
-  /** Nothing, "", 0, false and an empty list are empty; "0" and a blank are not. */
+  /** True for undefined, null, "", 0, false and an empty list; "0" and a blank are not empty. */
   static IsEmpty(value: unknown): boolean {
     return !value || (Array.isArray(value) && value.length === 0);
   }

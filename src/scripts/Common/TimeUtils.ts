@@ -20,7 +20,7 @@ function dawnOf(time: number | Date): number {
   return new Date(time).setHours(0, 0, 0, 0);
 }
 
-/** Days as the player's calendar has them, and countdowns as he reads them. Times are in milliseconds. */
+/** Days by the player's calendar, and countdowns as texts. Times are in milliseconds. */
 export class TimeUtils {
   static IsSameDayTimestamp(one: number, other: number): boolean {
     return dawnOf(one) === dawnOf(other);
@@ -30,7 +30,7 @@ export class TimeUtils {
     return dawnOf(one) === dawnOf(other);
   }
 
-  /** Milliseconds between a moment and now, whichever comes first: a clock that was set back makes nobody wait for it. */
+  /** Milliseconds between a moment and now, in either direction: a clock that was set back makes no player wait. */
   static DistanceTo(time: number): number {
     return Math.abs(clock.now() - time);
   }
@@ -47,7 +47,7 @@ export class TimeUtils {
     return Math.round((dawnOf(to) - dawnOf(from)) / (DAY_SECONDS * SECOND)) || 0;
   }
 
-  /** When something begins anew that does so every day, so many minutes after midnight, for the next time after a moment. */
+  /** The next time that something daily begins anew after a moment. It does so at so many minutes after midnight. */
   static NextReset(time: number, minutes = 0): number {
     const next = new Date(time);
     next.setHours(0, minutes % (DAY_SECONDS / 60), 0, 0);

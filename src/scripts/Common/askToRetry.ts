@@ -6,8 +6,8 @@ import { askToLoadAgain, loadFailure, timesAsked } from './loadFailure';
 let question: Promise<void> | undefined;
 
 /**
- * Tells the player that something did not load, and comes back when he wants to try again. Whatever else fails meanwhile
- * waits for the same answer.
+ * Tells the player that something did not load, and resolves when it is worth another try. All failures meanwhile share
+ * the same question.
  */
 export function askToRetry(): Promise<void> {
   question ??= ask().finally(() => {
@@ -16,11 +16,11 @@ export function askToRetry(): Promise<void> {
   return question;
 }
 
-/** Something did not load and is asked for again by itself. What only a new page can bring is worth a question. */
+/** For loads that are repeated without a question. Asks the player only when nothing but a new page can help. */
 export async function askForNewPage(): Promise<void> {
   if (question) return question;
   const before = timesAsked;
-  // Whoever asks meanwhile asks for this as well.
+  // A question that was asked meanwhile covers this failure as well.
   if ((await hasLine()) && isPageOld() && timesAsked === before) await askToRetry();
 }
 

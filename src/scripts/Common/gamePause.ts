@@ -3,7 +3,7 @@ import { GEvent } from './GEvent';
 
 let isPaused = false;
 
-/** Whether town and fights stand still, because a story or a lesson has the word. The records' clock goes on. */
+/** Whether town and fights stand still, during a story or a lesson. The clock of the records goes on. */
 export const isGamePaused = (): boolean => isPaused;
 
 export function pauseGame(isPause: boolean): void {

@@ -32,7 +32,7 @@ function find(key: string): string {
   return (namespace && ownValue(namespace, key.slice(point + 1))) ?? key;
 }
 
-/** What the table itself holds, not what every object knows ("constructor"). */
+/** A property of the table itself; keys such as "constructor" would find one that every object has. */
 const ownValue = <Value>(table: Readonly<Record<string, Value>>, key: string): Value | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 

@@ -83,7 +83,7 @@ export const LANGUAGE_FONTS: ReadonlySet<string> = new Set(
   Object.values(TONGUES).map(({ font }) => font.slice('fonts/'.length)),
 );
 
-/** How a language is written; one that nobody knows is written as Chinese. */
+/** How a language is written; an unknown one is written as Chinese. */
 export const tongueOf = (language: LanguageType): Tongue =>
   TONGUES[language as Exclude<LanguageType, LanguageType.None>] ?? TONGUES[LanguageType.Chinese];
 
@@ -95,7 +95,7 @@ export function storedLanguage(): LanguageType | undefined {
     const language = storedCount((JSON.parse(text) as { Language?: unknown } | null)?.Language);
     return language && language in LanguageType ? language : LanguageType.Chinese;
   } catch {
-    // The records tell the player of it and begin anew: the device's language is most likely his.
+    // The record is damaged and will be replaced: the device's language is most likely the player's.
     return languageOfDevice();
   }
 }

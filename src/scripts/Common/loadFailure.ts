@@ -16,14 +16,14 @@ export function loadFailure(): Required<Question> {
   return { title, text, confirm };
 }
 
-/** What failed again and again is tried less and less often without the player's word, up to so many looks apart. */
+/** The most checks of the line between two attempts. Each failure in a row doubles their number. */
 const RAREST = 16;
-/** After so many milliseconds without a failure the next one is the first again. */
+/** Milliseconds without a failure after which the next one counts as the first again. */
 const CALM = 300_000;
 let looks = 1;
 let lastFailure = 0;
 
-/** Comes when the line is back and it is worth another try. */
+/** Resolves when the line is back and it is worth another try. */
 async function worthAnotherTry(): Promise<void> {
   if (clock.now() - lastFailure > CALM) looks = 1;
   lastFailure = clock.now();
@@ -36,8 +36,8 @@ async function worthAnotherTry(): Promise<void> {
 export let timesAsked = 0;
 
 /**
- * Tells him, and comes back when he wants to try again or the line is back. A page of an older release is renewed without
- * a question.
+ * Tells the player that something did not load, and resolves when he wants to try again or the line is back. A page of
+ * an older release is renewed without a question.
  */
 export async function askToLoadAgain(question: Question = loadFailure()): Promise<void> {
   timesAsked++;

@@ -1,6 +1,6 @@
 /**
- * What somebody who publishes the game may set, each as `VITE_<name>` in the environment of the build or in `.env`. Only
- * these get into the scripts.
+ * The settings for publishing the game, each as `VITE_<name>` in the environment of the build or in `.env`. Only these
+ * get into the scripts.
  */
 export const SETTINGS = [
   'PAGE',

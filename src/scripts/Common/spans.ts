@@ -4,14 +4,14 @@ import { TimeUtils } from './TimeUtils';
 import { isBeforeTheGame } from './wrongClocks';
 
 /**
- * So many days of the calendar that somebody has paid or earned. They are never taken back: a clock that jumps ahead only
- * finds them over, and finds them again when it is right. While the first of them lies ahead, one of two clocks is wrong,
- * and nobody knows which; then only the days count on which the player comes.
+ * Days of the calendar that the player has paid for or earned. They are never taken back: for a clock that jumps ahead
+ * they are over, and once it is right again they go on. When the first day lies ahead, the clock was wrong then or is
+ * wrong now; until it is reached, only days on which the player comes are counted.
  */
 export interface Span {
   Begin: number;
   Days: number;
-  /** The days on which he came too early, as numbers like 20260314. */
+  /** Days on which the player came while the first day lay ahead, as numbers like 20260314. */
   Early: number[];
 }
 
@@ -22,7 +22,7 @@ export function liesAhead({ Begin }: Span): boolean {
   return TimeUtils.DayNumber(Begin) > today() || isBeforeTheGame(Begin);
 }
 
-/** Which of its days it is, counted from 1. */
+/** Which day of the span today is, counted from 1. */
 export function dayOf(span: Span): number {
   if (!liesAhead(span)) return TimeUtils.getDifDaysByDawn(span.Begin, clock.now()) + 1;
   return span.Early.includes(today()) ? span.Early.length : span.Early.length + 1;
@@ -30,20 +30,20 @@ export function dayOf(span: Span): number {
 
 export const isOver = (span: Span): boolean => !hasDaysLeft(span) || (!liesAhead(span) && dayOf(span) > span.Days);
 
-/** Of several, the one whose days it is: by its date or, when there is none, one that lies ahead. */
+/** The span that counts today: one that has begun or, when there is none, one that lies ahead. */
 export function runningOf<Item extends { Span: Span }>(items: readonly Item[]): Item | undefined {
   const open = items.filter(({ Span }) => !isOver(Span));
   return open.find(({ Span }) => !liesAhead(Span)) ?? open[0];
 }
 
-/** Counts today where only the days count on which the player comes. Whether it is a new one. */
+/** Counts today if the span lies ahead. True when today was not counted before. */
 export function countDay(span: Span): boolean {
   if (!liesAhead(span) || span.Early.includes(today())) return false;
   span.Early = [...span.Early, today()];
   return true;
 }
 
-/** When it ends, as far as one knows. */
+/** The midnight at which the span ends, by today's clock. */
 export function endOf(span: Span): number {
   const day = clock.date();
   day.setHours(0, 0, 0, 0);

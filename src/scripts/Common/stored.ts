@@ -1,15 +1,15 @@
-/** The body of a record, or a part of it, as it was found: nothing in it can be relied on. */
+/** The body of a record, or a part of it, as it was found in the storage. Everything in it has to be checked. */
 export type Stored = Record<string, unknown>;
 
 /**
- * A stored count, level, id or time: a whole number, never below 0 and never more than what one can still count on from.
- * What is no number gives the fallback.
+ * A stored count, level, id or time: a whole number from 0 to `most`, which keeps later sums exact. Anything but a
+ * number gives the fallback.
  */
 export function storedCount(value: unknown, fallback = 0, most = Number.MAX_SAFE_INTEGER): number {
   return Math.floor(storedNumber(value, fallback, most));
 }
 
-/** The same for what may have a fraction. */
+/** The same for numbers that may have a fraction. */
 export function storedNumber(value: unknown, fallback = 0, most = Number.MAX_SAFE_INTEGER): number {
   const number = typeof value === 'string' && value ? Number(value) : value;
   return typeof number === 'number' && !Number.isNaN(number) ? Math.min(Math.max(number, 0), most) : fallback;
@@ -19,7 +19,7 @@ export function storedText(value: unknown, fallback: string): string {
   return typeof value === 'string' || typeof value === 'number' ? String(value) || fallback : fallback;
 }
 
-/** A stored map by id; what is none gives an empty one. */
+/** A stored map by id; anything else gives an empty one. */
 export function storedMap<Entry>(value: unknown): Record<string, Entry> {
   return isStored(value) ? (value as Record<string, Entry>) : {};
 }

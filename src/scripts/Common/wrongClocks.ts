@@ -2,18 +2,18 @@ import { clock } from '@engine';
 import { storedCount } from './stored';
 
 /**
- * When something began, in milliseconds. A clock that was wrong then, or is wrong today, gives it several dates. All of
- * them are kept: once the clock is right again, everything is as it was.
+ * When something began, in milliseconds. If the clock was wrong then, or is wrong now, there are several dates. All are
+ * kept, so that everything is as before once the clock is right again.
  */
 export type Dates = readonly number[];
 
-/** There was no game before: a clock that shows an earlier time is wrong. */
+/** The game did not exist before this day: a clock that shows an earlier time is wrong. */
 const FIRST_DAY = new Date(2025, 0, 1).getTime();
 
-/** A date that was written by a clock without its time, as the clock of today can tell. */
+/** Whether a date was written by a clock that had lost its time. Only a clock that has the time can tell. */
 export const isBeforeTheGame = (date: number): boolean => date < FIRST_DAY && clock.now() >= FIRST_DAY;
 
-/** The dates that have come. Those of a clock that had lost its time count for such a clock alone. */
+/** The dates that are not in the future. Those of a clock that had lost its time count only for such a clock. */
 function past(dates: Dates): number[] {
   const now = clock.now();
   return dates.filter((date) => date <= now && !isBeforeTheGame(date));
@@ -21,13 +21,13 @@ function past(dates: Dates): number[] {
 
 const hasBegun = (dates: Dates): boolean => past(dates).length > 0;
 
-/** The date that counts today, which is the latest that has come. What lies ahead altogether begins just now. */
+/** The date that counts today: the latest that has passed or, when all lie ahead, the present moment. */
 export const begunOn = (dates: Dates): number => (hasBegun(dates) ? Math.max(...past(dates)) : clock.now());
 
-/** What lies ahead altogether has begun today as well. */
+/** The dates, with the present moment added when all of them lie ahead. */
 export const withToday = (dates: Dates): Dates => (hasBegun(dates) ? dates : [...dates, clock.now()]);
 
-/** Older saved games know a single date. */
+/** Reads the dates of a record; older saved games have a single one. */
 export function storedDates(list: unknown, date?: unknown): Dates {
   const known = Array.isArray(list) ? list : [date];
   return known.map((one) => storedCount(one)).filter((one) => one > 0);

@@ -1,9 +1,9 @@
 import type { CMD } from './NetUtils';
 
-// biome-ignore lint/suspicious/noExplicitAny: whoever sends a message knows what its answer brings.
+// biome-ignore lint/suspicious/noExplicitAny: the sender of a message knows the values of its answer.
 export type AckCallback = (...values: any[]) => void;
 
-/** A change that the game has made before the server agreed: it is confirmed, or taken back. */
+/** A change that the game has made before the server answered. The answer confirms it or takes it back. */
 export class DelayAckMsg {
   private isSuccess = true;
 

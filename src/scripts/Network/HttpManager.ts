@@ -4,10 +4,10 @@ import { isSafeLine } from './secureAddress';
 
 export type Fields = Record<string, string | number>;
 
-/** Whoever asks a server waits so long, in milliseconds. */
+/** Milliseconds until a request without an answer fails. */
 const PATIENCE = 10_000;
 
-/** Asks the game's own servers. A request ends in one answer or one failure, also when nothing ever comes. */
+/** Sends requests to the game's own servers. Each ends in one answer or one failure, also when nothing ever comes. */
 export class HttpManager extends BaseManager {
   static get Instance(): HttpManager {
     return BaseManager.single(HttpManager);
@@ -25,7 +25,7 @@ export class HttpManager extends BaseManager {
     return response.json();
   }
 
-  /** Tells the account server who plays, where there is one. Nobody waits for the answer. */
+  /** Tells the account server, where there is one, who plays. The game does not wait for the answer. */
   RequestLogin(acc: string, pass: string, head: string, name: string): void {
     if (!isSafeLine(AppUtils.HttpLoginUrl)) return;
     this.Ask(AppUtils.HttpLoginUrl, { acc, pass, head, name }).catch((error: Error) =>

@@ -1,4 +1,4 @@
-/** What is asked of the game server; the last four tell of the line itself. */
+/** The commands to the game server; the last four are events of the connection itself. */
 export enum CMD {
   None,
   Login,

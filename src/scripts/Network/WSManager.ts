@@ -15,12 +15,12 @@ import { isSafeLine } from './secureAddress';
 
 type Message = Record<string, unknown>;
 
-/** Hears what the server answers to a command: its data, or nothing when it refused. */
+/** Called with the server's answer to a command: its data, or nothing when it refused. */
 export interface Handler {
   notify(data?: unknown): void;
 }
 
-/** What to do when the server agrees with a change that was already made, and how to take it back. */
+/** What to do when the server agrees to a change that was already made, and how to take it back. */
 export interface Acknowledgement {
   confirmCb?: AckCallback;
   rollbackCb: AckCallback;
@@ -30,11 +30,13 @@ const isMessage = (value: unknown): value is Message =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * A line to a game server. The game is played on the device alone, so nothing opens it; a publisher who keeps a server
- * for his players does.
+ * The connection to a game server. The game is played on the device alone, so nothing opens it; it is for publishers
+ * who run a server for their players.
  */
 export class WSManager extends BaseManager {
-  /** Seconds from one look at the line to the next, of silence until the game speaks, and until the line counts as dead. */
+  /**
+   * Seconds between two checks, of silence until the game sends a heartbeat, and until the connection counts as dead.
+   */
   readonly heart_beat_checktime = 1;
   readonly heart_beat_interval = 5;
   readonly heart_beat_timeout = 10;
@@ -121,7 +123,7 @@ export class WSManager extends BaseManager {
     this.m_reconnecting = false;
     const socket = new WebSocket(address);
     socket.binaryType = 'arraybuffer';
-    // A line that was given up may still have something to say.
+    // Ignores the events of a connection that was closed or replaced.
     const hear =
       <Heard>(listener: (heard: Heard) => void) =>
       (heard: Heard) => {
@@ -134,7 +136,7 @@ export class WSManager extends BaseManager {
     this.socket = socket;
   }
 
-  /** Ends the line; whatever waited for an answer gets none. */
+  /** Ends the connection; requests that are still waiting get no answer. */
   Close(): void {
     const now = clock.now();
     this.LastOfflineTime = this.m_latestRespTime = now;
@@ -143,7 +145,7 @@ export class WSManager extends BaseManager {
     EventDispacher.Instance.Dispach(GEvent.Socket_Closed);
   }
 
-  /** The game itself has no more to say. */
+  /** Ends the connection for good: it is not opened again by itself. */
   Disconnect(): void {
     this.InitiativeClosed = true;
     this.reconnectTimer?.cancel();
@@ -277,7 +279,7 @@ export class WSManager extends BaseManager {
     if (settled.every((message) => message.IsSuccess)) this.m_delay_ack_msgs.splice(0, index + 1);
   }
 
-  /** Whatever was built on the refused change is taken back before it. */
+  /** Takes back the refused change and all that were made after it, the latest first. */
   private onFailure({ cmd, seq, errmsg }: Message): void {
     console.warn('the game server refuses:', cmd, errmsg);
     if (errmsg) UIManager.Instance.ShowTips(String(errmsg));

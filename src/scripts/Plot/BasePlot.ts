@@ -16,7 +16,7 @@ import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
 import type { PlotManager } from './PlotManager';
 import { PlotExcludeWinIDs, PlotTriggerType } from './PlotUtils';
 
-/** The scene of a town has this id and 100 for each town before it and itself. */
+/** The id of a town's scene is this and 100 times the town's number. */
 const FIRST_ID = 820000;
 const sceneOfTown = (town: number) => FIRST_ID + 100 * town;
 
@@ -24,7 +24,7 @@ const sceneOfTown = (town: number) => FIRST_ID + 100 * town;
 export class BasePlot {
   ID = 0;
   PlotTriggerType = PlotTriggerType.None;
-  /** Called when it has been heard to its end. */
+  /** Called when the scene has ended. */
   OnOver: (() => void) | undefined;
 
   /** The lines in their order. */
@@ -54,7 +54,7 @@ export class BasePlot {
       this.m_UIPlot = window;
       this.ShowUI(this.Step);
     };
-    // Nobody waits for a scene that can't be seen; it is played another time.
+    // If the window can't be shown, the scene is given up and played another time.
     UIManager.Instance.ShowWindow(WindowID.UIPlot, undefined, begin, () => this.plots.Clear());
   }
 
@@ -73,7 +73,7 @@ export class BasePlot {
     if (isOver) celebrateHomecoming();
   }
 
-  /** Whoever has heard enough goes on with what comes after the scene. */
+  /** Skips the rest of the lines and goes on with what follows the scene. */
   Skip(): void {
     this.m_Step = Math.max(this.m_dataList.length - 1, 0);
     this.NextStep();
@@ -87,7 +87,7 @@ export class BasePlot {
     for (const id of PlotExcludeWinIDs) UIManager.Instance.DestroyWindow(id);
   }
 
-  /** Whoever speaks next is there at once. */
+  /** Loads the portraits of all speakers ahead of time. */
   private fetchSpeakers(): void {
     for (const line of this.m_dataList) {
       const icon = ConfigManager.Instance.GetConfigByType(ConfigType.PlotItem, line)?.Icon;
@@ -95,7 +95,7 @@ export class BasePlot {
     }
   }
 
-  /** Some towns have more for the player than words. */
+  /** Opens what some towns offer after their scene: a first fight, gifts, the treasury. */
   private leadOn(): void {
     // The last line of the scene has just spoken of it.
     const offer = (id: WindowID) => UIManager.Instance.ShowWindow(id);

@@ -39,7 +39,7 @@ export class PlotManager extends BaseManager {
     events.Reside(GEvent.ReceiveHangupRewards, this.makeUp, this);
   }
 
-  /** Forgets an earlier round of the game. */
+  /** Drops the scene of an earlier game in the same page. */
   override Init(): void {
     this.Clear();
   }
@@ -66,12 +66,12 @@ export class PlotManager extends BaseManager {
     return this.CurPlot;
   }
 
-  /** The player has read a line. */
+  /** Goes on to the next line. */
   NextStep(): void {
     this.CurPlot?.NextStep();
   }
 
-  /** The scene has been seen to its end. */
+  /** Ends the scene, which has been seen to its end. */
   Finish(): void {
     if (this.CurPlot) this.record.Finish(this.CurPlot.ID);
     this.close();
@@ -101,15 +101,15 @@ export class PlotManager extends BaseManager {
     this.TriggerByLevelID(LevelManager.Instance.LevelID, type);
   }
 
-  /** A house has opened, and its people have something to say; a lesson waits for them. */
+  /** Plays the scene of a building that has just opened. */
   private tellOfHouse(levelBuildingID: string): void {
     const isInTown = BattleManager.Instance.FightMode === FightMode.None;
     if (isInTown) this.play(LevelManager.Instance.LevelID, PlotTriggerType.LevelClickBuild, Number(levelBuildingID));
   }
 
-  /** The page was closed, or the language changed, before a scene had ended: it is played when the town is back. */
+  /** Plays a scene that was cut short when the page was closed or the language changed. */
   private makeUp(): void {
-    // First he takes what his town has earned meanwhile.
+    // The player's earnings while he was away come first.
     if (GameDataManager.Instance.HangUpData.IsOffered) return;
     const town = LevelManager.Instance.GetCurrentChapter();
     if (town.IsChapterMainProgressFinished()) this.playHere(PlotTriggerType.LevelEnd);

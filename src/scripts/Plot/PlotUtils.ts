@@ -8,5 +8,5 @@ export enum PlotTriggerType {
   LevelClickBuild = 3,
 }
 
-/** These make way when somebody begins to speak. */
+/** Windows that close when a scene begins. */
 export const PlotExcludeWinIDs = [WindowID.UISetting, WindowID.UIVideoAD, WindowID.UIGM] as const;

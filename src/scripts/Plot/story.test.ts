@@ -82,9 +82,9 @@ it('shows line after line while the town rests', async () => {
 
   const { m_nameLabel, m_RichText, m_roleIcon, m_nameContainer, m_continueBtn } = window;
   const lines = Array.from({ length: 3 }, () => {
-    // The second half of a double tap is nobody's answer.
+    // The second half of a double tap must not skip a line.
     expect(m_continueBtn.interactable).toBe(false);
-    // The first line has to wait for a finger that is still busy with the town.
+    // The first line ignores taps a little longer, as the player may still be tapping on the town.
     director.run(window.m_nameLabel.text === '阿墨' ? 0.9 : 0.3);
     expect(m_continueBtn.interactable).toBe(true);
     const side = [m_nameContainer.x > 0, m_roleIcon.node.scaleX < 0];
@@ -110,7 +110,7 @@ it('nobody speaks before what was won has been seen', async () => {
   director.run(1);
   expect([node.opacity, m_continueBtn.interactable]).toEqual([0, false]);
   fireworks.destroy();
-  // A phone that stutters.
+  // A slow phone.
   director.run(1.5, 0.2);
   expect([node.opacity, m_continueBtn.interactable]).toEqual([255, true]);
 });

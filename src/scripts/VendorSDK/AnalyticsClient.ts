@@ -1,11 +1,11 @@
 import { clock, storage, system, type Timer, timers } from '@engine';
 import { isSafeLine } from '@game/Network/secureAddress';
 
-/** Whatever JSON can hold. */
+/** Any value that JSON can hold. */
 export type Properties = Record<string, unknown>;
 
 interface Report {
-  /** Never the same twice: a receiver that hears a report again knows it. */
+  /** Unique, so that a receiver recognises a report that it gets twice. */
   id: string;
   kind: 'track' | 'user';
   event?: string;
@@ -14,15 +14,15 @@ interface Report {
   properties: Properties;
 }
 
-/** Where reports wait that nobody has received yet. */
+/** The storage key of reports that have not been received yet. */
 const WAITING = 'Analytics';
-/** A device that never finds a line keeps the newest. */
+/** The most reports that a device keeps without a connection; the oldest are dropped. */
 const MOST_WAITING = 500;
 const BATCH = 50;
 /** Seconds in which reports gather. After each refusal in a row they wait twice as long, up to the longest. */
 const PAUSE = 5;
 const LONGEST_PAUSE = 600;
-/** Milliseconds after which a receiver that says nothing counts as gone. */
+/** Milliseconds until a receiver that doesn't answer counts as gone. */
 const PATIENCE = 10_000;
 
 const readWaiting = (): Report[] => {
@@ -35,8 +35,8 @@ const readWaiting = (): Report[] => {
 };
 
 /**
- * Reports what happens to the receiver that the publisher names, a batch at a time. What can't be sent is kept on the
- * device until it can. Without a receiver nothing is kept and nothing is sent.
+ * Sends reports in batches to the receiver that the publisher names. What can't be sent is kept on the device until it
+ * can. Without a receiver nothing is kept and nothing is sent.
  */
 export class AnalyticsClient {
   private account = '';

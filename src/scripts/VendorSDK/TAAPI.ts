@@ -49,7 +49,7 @@ export class TAAPI extends BaseManager {
     return TAAPI.client;
   }
 
-  /** The host has logged the player in. */
+  /** Called when the host has logged the player in. */
   override Init(platform = MiniGamePlatID.None, launch: LaunchOptions | null = null): void {
     const { Instance: game } = GameDataManager;
     const { UserData, ShopData, ChapterData, IsNewUser } = game;
@@ -87,7 +87,7 @@ export class TAAPI extends BaseManager {
     return { user_id: this.UserID, account_id: this.AccountID, device_id: this.DeviceID, channel: this.Channel };
   }
 
-  /** Only two hosts are asked for these. */
+  /** Only two hosts want these reports. */
   private reportWhereAsked(event: string, facts: Record<string, string | number>): void {
     if (!this.Channel) return;
     TAAPI.TA.track(event, { ...this.who, server_id: 1, ...facts }, clock.date());

@@ -41,7 +41,7 @@ afterEach(() => {
 });
 
 const events = () => received.map(({ event }) => event);
-/** Lets the client's pause pass until somebody has seen what it waits for. */
+/** Lets the client's pauses pass until the condition holds. */
 const until = (isSo: () => void) =>
   vi.waitFor(
     () => {
@@ -58,7 +58,7 @@ it('keeps reports while the line is down, also over a reload, and sends each onc
   timers.step(5.01);
   await vi.waitFor(() => expect(console.warn).toHaveBeenCalled());
   expect(received).toEqual([]);
-  // The page dies, and its calls with it.
+  // Simulates the end of the page, with its running calls.
   await new Promise((done) => setTimeout(done));
   timers.clear();
   isDown = false;
@@ -79,7 +79,7 @@ it('asks a receiver that refuses less and less often', async () => {
     while (refusals() < refused) {
       timers.step(5);
       seconds += 5;
-      // A question that is on its way is answered before the next seconds pass.
+      // Requests that are under way get their answer before time goes on.
       await new Promise((done) => setTimeout(done, 50));
     }
     pauses.push(seconds);

@@ -7,13 +7,13 @@ export interface CommonEffectData {
   IsLoop?: boolean;
 }
 
-/** Sits on every effect that waits in a pool: plays what it is told and says when that is over. */
+/** Sits on every effect of a pool: plays an animation and calls back when it has ended. */
 export class CommonEffect extends Component {
   m_model!: Puppet;
   Key = '';
   AnimName = '';
 
-  /** The node begins afresh. `onDone` hears of the end of the first pass. */
+  /** Makes the node ready for another use. `onDone` is called when the animation has ended for the first time. */
   Init({ AnimName, Key = this.Key, IsLoop = false }: CommonEffectData, onDone?: () => void): void {
     const { node, m_model: model } = this;
     node.scale = 1;
@@ -27,7 +27,7 @@ export class CommonEffect extends Component {
     this.Play(AnimName, IsLoop, onDone);
   }
 
-  /** Dyes the effect until its node begins afresh. */
+  /** Dyes the effect until the next `Init`. */
   SetColor(color: number): void {
     this.node.color = color;
   }

@@ -63,7 +63,7 @@ export enum EffectType {
   Building_End,
 
   UnlockBallStart,
-  /** The burst where an unlocked page is told of, the ball that flies there, the burst where it lands. */
+  /** The burst where an unlocked page is announced, the ball that flies to its button, the burst there. */
   UnlockBall1,
   UnlockBall2,
   UnlockBall3,

@@ -9,7 +9,7 @@ export class UIEffect extends Node {
   private m_effect: Node | null = null;
   private m_timeScale = 1;
 
-  /** What moves, or null when there is no effect. */
+  /** The puppet of the effect, or null when there is no effect. */
   get Spine(): Puppet | null {
     return this.m_effect?.getComponentInChildren(Puppet) ?? null;
   }
@@ -18,7 +18,7 @@ export class UIEffect extends Node {
     return this.m_effect;
   }
 
-  /** Takes an effect from a pool, by its key. Without one this node goes at once. */
+  /** Takes an effect from a pool, by its key. Without one this node is removed at once. */
   Init(key: string): void {
     this.m_resPath = key;
     const effect = PoolManager.Instance.CreateItemByKey(key);
@@ -35,7 +35,7 @@ export class UIEffect extends Node {
     this.SetTimeScale(this.m_timeScale);
   }
 
-  /** Takes an effect from a pool and gives it another figure, by its path. `onEvent` hears what the animation names. */
+  /** Takes an effect from a pool and gives it another figure, by its path. `onEvent` gets the animation's events. */
   InitByBundle(
     key: string,
     figurePath: string,
@@ -47,7 +47,7 @@ export class UIEffect extends Node {
     const { Spine } = this;
     if (!Spine) return;
     LoaderManager.Instance.LoadBundleSkeletonData(figurePath, GameBundles.loadOnPlay, (figure) => {
-      // It may have gone back meanwhile, and on to somebody else.
+      // The effect may have returned to the pool meanwhile, and be in use elsewhere.
       if (!figure || this.Spine !== Spine) return;
       Spine.figure = figure;
       Spine.skin = 'default';
@@ -68,7 +68,7 @@ export class UIEffect extends Node {
     this.Spine?.replay();
   }
 
-  /** Hears of every end of the animation, in place of whoever heard of it before. */
+  /** Replaces the listener for the end of the animation, which a loop reaches again and again. */
   SetCompleteCb(callback?: () => void): void {
     const { Spine } = this;
     if (Spine) Spine.onFinished = callback;

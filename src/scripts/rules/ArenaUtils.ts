@@ -24,14 +24,14 @@ export class ArenaUtils {
   /** Challenges of a day, and of a video. */
   static readonly DailyChallengeNum = 3;
   static readonly AdAddChallengeNum = 3;
-  /** Who can be challenged at a time. */
+  /** Opponents that are offered at a time. */
   static readonly OpponentNum = 3;
 
   static get MaxArenaRank(): number {
     return Math.max(ArenaUtils.ArenaRankStart, ...Object.keys(ranks()).map(Number));
   }
 
-  /** With so many points in all a rank begins. */
+  /** The points in all with which a rank begins. */
   static GetRankCurAccumulatePoint(rank: number): number {
     const sheet = ranks();
     let points = 0;
@@ -39,7 +39,7 @@ export class ArenaUtils {
     return points;
   }
 
-  /** How many times the prizes are paid after so many wins in a row. */
+  /** The factor for the prizes after so many wins in a row. */
   static GetWinStreakAddition(streak: number): number {
     const bonus = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Bonus) ?? {};
     return 1 + (bonus[Math.min(streak, Object.keys(bonus).length)]?.Rank ?? 0);

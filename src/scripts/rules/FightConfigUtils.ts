@@ -3,7 +3,7 @@ import type { FighterLevel, FighterLook, FighterStar, SkillSlots } from '@conten
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { FightMode, fightOfNow } from './FightMode';
 
-/** The sheets of the other side: in the arena heroes stand there, everywhere else guards. */
+/** The tables of the opponents: heroes in the arena, guards everywhere else. */
 export class FightConfigUtils {
   private static get isArena(): boolean {
     return fightOfNow.mode === FightMode.Arena;

@@ -1,4 +1,4 @@
-/** What is fought for. */
+/** The kinds of fights, by what is at stake. */
 export enum FightMode {
   None = 0,
   Level = 1,
@@ -9,9 +9,9 @@ export enum FightMode {
   Challenge = 6,
 }
 
-/** The fight that is on, for whoever stands below `BattleManager` and has to know. */
+/** The present fight, for modules that can't import `BattleManager`. */
 export const fightOfNow = {
   mode: FightMode.None,
-  /** Whether its rules let a hero take part. */
+  /** Whether the rules of the fight let a hero take part. */
   mayFight: (_heroID: string): boolean => true,
 };

@@ -7,7 +7,7 @@ export enum ActorType {
   Pet = 3,
 }
 
-/** On whose side somebody fights. */
+/** The side of a fighter. */
 export enum Camp {
   None = 0,
   Hero = 1,
@@ -36,7 +36,7 @@ export enum ActorPropertyType {
   ReduceDamangePer = 6,
 }
 
-/** Whose line-up is looked at. */
+/** Whose line-up is shown. */
 export enum WulinTargetType {
   None = 0,
   Hero = 1,
@@ -79,7 +79,7 @@ export enum ChallengeType {
   Posion = 3,
 }
 
-/** Counts up from the number behind `base`, ten thousand times, and begins anew. */
+/** Counts from `base + 1` to `base + 10000`, and then begins again. */
 function counterFrom(base: number): () => number {
   let last = base;
   return () => {
@@ -112,23 +112,23 @@ export class FightUtils {
 /** How a fight stands. */
 export type FightState = 'Init' | 'Ready' | 'Playing' | 'Pause' | 'Win' | 'Fail';
 
-/** Somebody in a line-up. */
+/** A fighter in a line-up. */
 export interface JoinActorData {
   ItemID: string;
   ItemStar: number;
   ItemLevel: number;
-  /** His place, from 0 to 4. */
+  /** The fighter's place, from 0 to 4. */
   PID: number;
 }
 
-/** How somebody came out of a fight. */
+/** A fighter's state after a fight. */
 export interface FightResultActorData {
   joinActorData: JoinActorData;
   Hp: number;
   MaxHp: number;
 }
 
-/** A fight in figures, for the statistics: what both sides could do when they met, and the health that is left. */
+/** A fight in figures, for the statistics: the strength of both sides at the start, and the health that is left. */
 export interface FightReport {
   playerScore: number;
   monsterScore: number;

@@ -14,7 +14,7 @@ export class HuBiaoUtils {
     return reward;
   }
 
-  /** What a minute of the jianghu pays everybody, escorts or not. */
+  /** Hero tokens in a minute that every player gets, even without escorts. */
   static CalculateBasicProduce(): number {
     return ConfigManager.Instance.GetSettingConfigValueByID('BasicProduce1');
   }

@@ -5,7 +5,7 @@ import { StringUtils } from '@game/Common/StringUtils';
 
 export type SkillSlot = 1 | 2 | 3;
 
-/** Whether somebody of that level has the skill of that slot; `row` is his own. */
+/** Whether a fighter of that level has the skill of that slot; `row` is the fighter's own. */
 export function isSkillOpen(row: SkillSlots | null, slot: SkillSlot, level: number): boolean {
   const first = StringUtils.GetStringArrayByIndex(row?.[`SkillID${slot}Upgrade`], 0);
   return first !== null && level >= Number(first);

@@ -5,7 +5,7 @@ const dailyTaskUIDs = new UidRange(20000, 30000);
 
 /** Reading one of the counters hands out a new id. */
 export class TaskConstants {
-  /** Tasks that a day brings where the game is played in a host. */
+  /** Tasks of a day on mini-game hosts. */
   static readonly ShowDailyTaskCount = 15;
 
   static get MainTaskUIDCounter(): number {

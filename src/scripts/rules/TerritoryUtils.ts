@@ -23,7 +23,7 @@ export enum TerritoryActorType {
 /** The buildings of a town open one after the other. */
 export enum TerritoryBuildOpenState {
   None = 0,
-  /** Its turn has not come. */
+  /** An earlier building has to be opened first. */
   NotOpen = 1,
   /** It can be bought or won now. */
   Locked = 2,
@@ -33,7 +33,7 @@ export enum TerritoryBuildOpenState {
 export enum TerritoryBuildOccupyState {
   None = 0,
   Unoccupied = 1,
-  /** The player's. */
+  /** It belongs to the player. */
   Occupied = 2,
 }
 
@@ -61,7 +61,7 @@ const buildingUIDs = new UidRange(TerritoryUIDRange.BuildingUIDStart, TerritoryU
 const idlerUIDs = new UidRange(TerritoryUIDRange.IdlerUIDStart, TerritoryUIDRange.IdlerUIDEnd);
 const decoBuildingUIDs = new UidRange(TerritoryUIDRange.DecoBuildingUIDStart, TerritoryUIDRange.DecoBuildingUIDEnd);
 
-/** What all of the territory knows. Reading one of the counters hands out a new id. */
+/** Shared constants and paths of the territory. Reading one of the counters hands out a new id. */
 export class TerritoryUtils {
   /** Levels of a building that make one stage of it. */
   static readonly StageLevel = 50;

@@ -1,7 +1,7 @@
 /** What the player knows of a hero. */
 export enum UIHeroState {
-  /** Never won. */
+  /** Not yet won. */
   Lock = 0,
-  /** Won at least once; he stays. */
+  /** Won at least once; the hero stays. */
   Activated = 1,
 }

@@ -2,7 +2,7 @@ import type { BaseGuide } from '@game/NewGuide/BaseGuide';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 
-/** Lets a lesson run that nobody sees and that asks for nothing; null ends it. */
+/** Pretends that a lesson is running, without showing anything; null ends it. */
 export function pretendLesson(NewGuideType: NewGuideType | null): void {
   const guide = { NewGuideType, IsTips: false, Clear: () => {}, OnUpdate: () => {} };
   NewGuideManager.Instance.CurGuide = NewGuideType === null ? null : (guide as unknown as BaseGuide);

@@ -12,7 +12,7 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { vi } from 'vitest';
 import { smallWorld } from './tables';
 
-// Every new game tells of its new account.
+// A new game logs its new account.
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
 /** The storage of a device: it outlives the page, and it may be full. */
@@ -21,7 +21,7 @@ export class DeviceStore implements TextStore {
   isFull = false;
   /** Characters for which there is still room. */
   room = Number.POSITIVE_INFINITY;
-  /** The page dies after so many writes: nothing that it does then arrives. */
+  /** Writes until the page dies: later ones are lost. */
   writesLeft = Number.POSITIVE_INFINITY;
   /** The keys that were written, in their order. */
   written: string[] = [];
@@ -71,7 +71,7 @@ export function restart(tables: ConfigPackage = smallWorld): GameDataManager {
 
 /** The first start of the game on a device, with whatever is stored there already. */
 export function newGame(found: Record<string, unknown> = {}, tables?: ConfigPackage): DeviceStore {
-  // Lessons would lead every test by the hand.
+  // Lessons would interrupt every test.
   AppUtils.EnaleGuide = false;
   GameDataManager.Instance.flush();
   const store = new DeviceStore();
@@ -89,13 +89,13 @@ export function stored(key: string): Record<string, unknown> {
   return JSON.parse(storage.get(key) ?? 'null');
 }
 
-/** Sets the clock of the device. */
+/** Sets the device's clock. */
 export function setClock(date: string): void {
   const time = new Date(date).getTime();
   clock.replace(() => time);
 }
 
-/** Writes down the events of the game with their payloads, amounts as texts. */
+/** Records events of the game with their payloads, amounts as texts. */
 export function hear(...events: GEvent[]): unknown[][] {
   const heard: unknown[][] = [];
   for (const event of events) {

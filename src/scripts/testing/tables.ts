@@ -6,7 +6,7 @@ type Tables = { [Name in keyof Sheets]?: Record<string, Partial<Sheets[Name]>> }
 
 const hero = { BeginStar: 1101, BeginLevel: 1, MaxStar: 1103, BuildingTargetType: '', SkillID1: '' } as const;
 
-/** A small world whose numbers can be checked by heart: two chapters, three towns, six heroes. */
+/** A small world whose numbers can be checked in one's head: two chapters, three towns, six heroes. */
 const tables: Tables = {
   Setting: {
     UserCoins: { Value: 100 },

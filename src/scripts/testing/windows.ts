@@ -32,7 +32,7 @@ export async function openGame(language: LanguageCode = 'zh'): Promise<void> {
   await director.loadScene('test');
 }
 
-/** For the end of each test. Windows that are still on their way arrive first: nothing speaks up after the end. */
+/** Ends a test. Windows that are still loading arrive first, so that they can't disturb the next one. */
 export async function closeGame(): Promise<void> {
   await vi.dynamicImportSettled();
   UIManager.Instance.node.destroy();
@@ -47,19 +47,19 @@ export const show = <ID extends WindowID>(id: ID, data?: ShowDataOf<ID>): Promis
     UIManager.Instance.ShowWindow(id, data, done, () => fail(new Error(`window ${id} did not open`))),
   );
 
-/** Windows that open by themselves don't wait for a quiet moment. */
+/** Opens windows at once that would otherwise wait for a quiet moment. */
 export function letEverybodyIn(): void {
   vi.spyOn(WaitingRoom.prototype, 'Wait').mockImplementation((_window, _visit, enter) => enter());
 }
 
-/** What the player is told from now on. */
+/** The tips that the game shows from now on. */
 export function hearTips(): string[] {
   const tips: string[] = [];
   vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation((text) => void tips.push(text));
   return tips;
 }
 
-/** Waits for a window that somebody else opens; its looks are fetched first, which takes a busy machine a while. */
+/** Waits for a window that the game opens by itself; its code is loaded first, which takes a busy machine a while. */
 export const whenOpen = <ID extends WindowID>(id: ID): Promise<WindowOf<ID>> =>
   vi.waitFor(
     () => {

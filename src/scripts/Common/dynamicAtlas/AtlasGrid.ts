@@ -1,4 +1,4 @@
-/** The cells of an atlas: which of them are taken, and where there is room for more. */
+/** The cells of an atlas: finds free places and keeps them taken. */
 export class AtlasGrid {
   private readonly taken: Uint8Array;
   private readonly freeInRow: Uint16Array;

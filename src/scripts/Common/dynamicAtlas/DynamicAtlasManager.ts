@@ -12,7 +12,7 @@ export enum DyAtlasType {
 
 export type DyAtlasName = keyof typeof DyAtlasType;
 const WIDTH = 2048;
-/** As much as the towns fill: the lower third of the ground with small things, the rest of it, and a few large houses. */
+/** Sized for the towns: the lower third of the ground with small things, the rest of it, and a few large houses. */
 const HEIGHTS: Record<DyAtlasName, number> = { None: 0, mainMap1: 2048, mainMap2: 1664, mainMap3: 1312, Hero: 2048 };
 const CELL = 16;
 /** Free pixels between two pictures. */
@@ -25,7 +25,7 @@ class DynamicAtlas {
   private readonly grid: AtlasGrid;
   private readonly page: SharedPage;
   private readonly places = new Map<SpriteFrame['page'], Point>();
-  /** Who found no room, and never will: places stay taken. Whoever walks asks again in each frame. */
+  /** Pictures that found no room and never will. Walking figures would ask again in each frame. */
   private readonly refused = new WeakSet<SpriteFrame['page']>();
   readonly frames = new Set<SpriteFrame>();
 
@@ -43,7 +43,7 @@ class DynamicAtlas {
     return true;
   }
 
-  /** Its frames are drawn from where they came; the place that it had stays taken. */
+  /** Draws the frames of a picture from its own page again; the place that it had stays taken. */
   deleteInnerTexture(picture: SpriteFrame['page']): void {
     this.places.delete(picture);
     for (const frame of [...this.frames].filter(({ page }) => page === picture)) {
@@ -85,8 +85,8 @@ class DynamicAtlases {
   }
 
   /**
-   * Offers a picture to an atlas and, when that is full, to another one; where neither has room it is drawn from its own
-   * page as before. Null when no atlas takes such a picture.
+   * Adds a picture to an atlas or, when that is full, to another one; where neither has room it is drawn from its own
+   * page as before. Null for pictures that are too large or too small for an atlas.
    */
   insertFrame(atlas: DyAtlasName, frame: SpriteFrame | null, fallback?: DyAtlasName): SpriteFrame | null {
     if (!frame || this.has(frame)) return null;
@@ -105,12 +105,12 @@ class DynamicAtlases {
     return atlas.insertSpriteFrame(frame);
   }
 
-  /** Offers many pictures, by name. Null when the atlas doesn't take one of them. */
+  /** Adds many pictures, by name. Null when the atlas doesn't take one of them. */
   insertAtlas(atlas: DyAtlasName, frames: Record<string, SpriteFrame>): Record<string, SpriteFrame> | null {
     return Object.values(frames).every((frame) => this.insertFrame(atlas, frame)) ? frames : null;
   }
 
-  /** Takes a picture out, with all others that came on the same page. An atlas that is empty then is freed. */
+  /** Removes a picture, with all others that came on the same page. An atlas that is empty then is freed. */
   deleteFromDynamicAtlas(frame: SpriteFrame): void {
     if (!this.has(frame)) return;
     for (const [name, atlas] of this.atlases) {
@@ -119,7 +119,7 @@ class DynamicAtlases {
     }
   }
 
-  /** Frees an atlas. Its pictures are drawn from where they came, until they are offered again. */
+  /** Frees an atlas. Its pictures are drawn from their own pages until they are added again. */
   reset(name: DyAtlasName): void {
     this.atlases.get(name)?.destroy();
     this.atlases.delete(name);
