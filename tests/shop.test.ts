@@ -270,8 +270,7 @@ it('sells everything in the app to a player who pays, and nothing to one who doe
 
   const poor = { ...nothing, close: Extra.cancel };
   await visitAll(shop.caLabel, [
-    // After the first video the game offers a card that spares the player further ones.
-    ['UIShopItem_DailyReward/button', unwatched, { ...watched(someYuanbao), close: 'dialog/close' }, nothing],
+    ['UIShopItem_DailyReward/button', unwatched, watched(someYuanbao), nothing],
     ...market(poor),
     ...Object.keys(tables.ShopFragment).map((_, index): Row => [`UIShopItem_ChipItem#${index}/button`, poor]),
     ['UIShopItem_ShareItem/button#0', { gain: { [YUANBAO]: 50 } }, nothing],
