@@ -143,7 +143,7 @@ async function insist(beforeAnswer = () => {}): Promise<number> {
   return questions;
 }
 
-it('asks the player when the server never answers a request for code', async () => {
+it('asks the player when the first script never comes, and fetches later ones again by itself', async () => {
   /** The first script, and two that are asked for at the same time. Each stays without an answer once. */
   const silent = [/index-[^/]+\.js$/, /UILogin-[^/]+\.js$/, /UIMain-[^/]+\.js$/];
   server.faultOf = (path) => {
@@ -152,7 +152,7 @@ it('asks the player when the server never answers a request for code', async () 
     silent.splice(index, 1);
     return () => {};
   };
-  expect([await insist(), silent]).toEqual([2, []]);
+  expect([await insist(), silent]).toEqual([1, []]);
 });
 
 it('gets into the town although every file fails until the player is asked', async () => {
