@@ -1,8 +1,7 @@
 /** Gifts that every visit can bring. */
 import { ConfigType } from '@content/ConfigType';
-import { ItemGoodsType } from '@content/kinds/goods';
+import { GetType, ItemGoodsType } from '@content/kinds/goods';
 import { openedByTask, openedByTown } from '@content/tables/unlocks';
-import { GetType } from '@game/Common/UIEnums';
 import { claimRank } from '@game/deeds/arena';
 import { buyWare, waresOfToday } from '@game/deeds/challengeShop';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';

@@ -1,17 +1,29 @@
+import {
+  AttackTargetType,
+  BuffDurationType,
+  BuffEffectType,
+  FixPointPosType,
+  SkillScope,
+  SkillTriggerType,
+  SkillType,
+  TrackType,
+} from '../kinds/fights';
 import type { ConfigPackage } from '../package';
 import type { Cell, HeroRow, MonsterRow, Sheet } from '../rows';
 import type { Findings } from './Findings';
 import { entries } from './references';
 import { expectRow } from './towns';
 
-const Building = 2;
-const AtDeath = 3;
 /** Targets that are gone when their own fighter falls. */
-const goneAtDeath = [1, 2, 8, 9];
-const flying = [2, 4];
-const standing = [1, 5, 6];
-const Beam = 5;
-const AmongTheEnemies = 3;
+const goneAtDeath: AttackTargetType[] = [
+  AttackTargetType.Target,
+  AttackTargetType.Enemy_Adjacency,
+  AttackTargetType.Self,
+  AttackTargetType.Friend_Adjacency,
+];
+const flying: TrackType[] = [TrackType.Line, TrackType.CubicBezier];
+const turning: TrackType[] = [TrackType.FixPoint_Rotate, TrackType.FixPoint_NoRotate];
+const standing: TrackType[] = [...turning, TrackType.FixPointLine];
 
 function checkSkills(config: ConfigPackage, findings: Findings, at: string, fighter: HeroRow | MonsterRow): void {
   const strikes = config.SkillAttack[fighter.AttackID]?.IsNormalAttack === 1;
@@ -38,7 +50,7 @@ function checkCasts({ Skill, SkillAttack, Buff }: ConfigPackage, findings: Findi
   for (const [id, cast] of Object.entries(SkillAttack)) {
     const at = `SkillAttack ${id}`;
     findings.expect(!!cast.BuffID || !cast.BuffTargetType, `${at} gives nobody's buff to somebody`);
-    if (cast.SkillType === 2) {
+    if (cast.SkillType === SkillType.Ability) {
       findings.expect(!!cast.BuffID, `${at} does nothing`);
       continue;
     }
@@ -48,9 +60,9 @@ function checkCasts({ Skill, SkillAttack, Buff }: ConfigPackage, findings: Findi
     findings.expect(flies || stands, `${at} has no way to its target`);
     findings.expect(!flies || Number(cast.MoveSpeed) > 0, `${at} does not move`);
     findings.expect(!stands || Number(cast.LiveTime) > Number(cast.HitTime), `${at} is gone before it hits`);
-    const isAmongThem = cast.FixPointPosType === AmongTheEnemies;
-    findings.expect(!isAmongThem || [1, 6].includes(cast.TrackType), `${at} does not find the middle of the enemies`);
-    const isBeam = cast.TrackType === Beam;
+    const isAmongThem = cast.FixPointPosType === FixPointPosType.EnemiesCenter;
+    findings.expect(!isAmongThem || turning.includes(cast.TrackType), `${at} does not find the middle of the enemies`);
+    const isBeam = cast.TrackType === TrackType.FixPointLine;
     findings.expect(!isBeam || Number.parseFloat(cast.FlyEffectSize) > 0, `${at} is a beam without a width`);
   }
   for (const [id, skill] of Object.entries(Skill)) {
@@ -59,17 +71,20 @@ function checkCasts({ Skill, SkillAttack, Buff }: ConfigPackage, findings: Findi
     for (const [place, value] of Object.entries(told)) {
       findings.expect(!!value || !skill.Describle.includes(place), `Skill ${id} tells of a ${place} that it lacks`);
     }
-    if (skill.Type === Building) {
+    if (skill.Type === SkillScope.Building) {
       findings.expect(skill.TriggerValue > 1, `Skill ${id} changes nothing in a building`);
       continue;
     }
     findings.expect(!!cast, `Skill ${id} casts nothing`);
-    const reaches = skill.TriggerType !== AtDeath || !goneAtDeath.includes(cast?.AttackTargetType);
+    const reaches = skill.TriggerType !== SkillTriggerType.Dead || !goneAtDeath.includes(cast?.AttackTargetType);
     findings.expect(reaches, `Skill ${id} aims at somebody who is gone by then`);
   }
   for (const [id, buff] of Object.entries(Buff)) {
-    const heals = [1, 8].includes(buff.BuffEffectType);
-    findings.expect(buff.DurationType === 1 || Number(buff.Duration) > 0, `Buff ${id} lasts no time`);
+    const heals = [BuffEffectType.AddHP, BuffEffectType.AddHPPer].includes(buff.BuffEffectType);
+    findings.expect(
+      buff.DurationType === BuffDurationType.EntireFight || Number(buff.Duration) > 0,
+      `Buff ${id} lasts no time`,
+    );
     const ticks = Number(buff.TriggerTimes) > 0 && Number(buff.TriggerInterval) > 0;
     findings.expect(!heals || ticks, `Buff ${id} never heals`);
   }

@@ -1,12 +1,17 @@
+import { ChessType, ItemGoodsType } from '../kinds/goods';
 import type { ConfigPackage } from '../package';
 import type { Findings } from './Findings';
 import { entries } from './references';
 import { expectRow } from './towns';
 
 /** Kinds of goods that the chess board can pay: coins, tokens, yuanbao and the two kinds of shards. */
-const paidByChess = [1, 2, 8, 13, 14];
-const COINS = 1;
-const Cell = { Coins: 1, Surprise: 2, Dice: 3, Steps: 4 };
+const paidByChess: ItemGoodsType[] = [
+  ItemGoodsType.Coin,
+  ItemGoodsType.token,
+  ItemGoodsType.yuanbao,
+  ItemGoodsType.HeroFragments_purple,
+  ItemGoodsType.HeroFragments_Yellow,
+];
 const isRange = (cell: string) => /^-?\d+;-?\d+$/.test(cell);
 
 /** The side modes have the stages, ranks and boards that their rules count on. */
@@ -57,11 +62,11 @@ function checkChess({ PVE3TiaoQi, ItemGoods }: ConfigPackage, findings: Findings
   for (const [id, cell] of Object.entries(PVE3TiaoQi)) {
     const at = `PVE3TiaoQi ${id}`;
     findings.expect(cell.Location === Number(id) - 36000, `${at} lies elsewhere on the board`);
-    if (cell.Type === Cell.Steps) {
+    if (cell.Type === ChessType.Step) {
       const range = String(cell.RewardPool);
       findings.expect(isRange(range) && range !== '0;0', `${at} leads nowhere`);
-    } else if (cell.Type !== Cell.Dice) {
-      const payable = cell.Type === Cell.Coins ? [COINS] : paidByChess;
+    } else if (cell.Type !== ChessType.Dice) {
+      const payable = cell.Type === ChessType.Normal ? [ItemGoodsType.Coin] : paidByChess;
       const pays = entries(cell.RewardPool).every((pack) => payable.includes(ItemGoods[pack]?.Type));
       findings.expect(pays, `${at} promises goods that the board cannot pay`);
     }

@@ -1,3 +1,5 @@
+import { SILVER_KEY } from '../goods';
+import { MainTaskType } from '../kinds/tasks';
 import type { ConfigPackage } from '../package';
 import type { LevelBuildingRow, LevelRow, SettingName, Sheet, TaskRow } from '../rows';
 import type { Findings } from './Findings';
@@ -13,18 +15,15 @@ export function expectRow(findings: Findings, name: string, sheet: Sheet<unknown
 }
 
 /** What the guide walks through is known to it by id. */
-const guided: Record<number, { kind: number; building?: number }> = {
-  8100101: { kind: 11, building: 33001 },
-  8100102: { kind: 1 },
-  8100103: { kind: 2, building: 33001 },
-  8100201: { kind: 11, building: 33003 },
-  8100203: { kind: 12, building: 33003 },
-  8100207: { kind: 8 },
-  8100209: { kind: 3 },
+const guided: Record<number, { kind: MainTaskType; building?: number }> = {
+  8100101: { kind: MainTaskType.OccupyBuilding, building: 33001 },
+  8100102: { kind: MainTaskType.CollectBuildingCoins },
+  8100103: { kind: MainTaskType.BuildingLevelUp, building: 33001 },
+  8100201: { kind: MainTaskType.OccupyBuilding, building: 33003 },
+  8100203: { kind: MainTaskType.AssignHeroAuto, building: 33003 },
+  8100207: { kind: MainTaskType.DrawHeros },
+  8100209: { kind: MainTaskType.UpgradeHero },
 };
-
-const Kind = { HouseLevel: 2, HeroesOfLevel: 7, Draw: 8, TownLevels: 10, Open: 11, Staff: 12, Exchange: 13, Star: 16 };
-const SILVER_KEY = 410004;
 
 /** The task that each lesson explains. It begins with the reward of the task before, when its page has to be open. */
 const lessons: { lesson: SettingName; explains: number; opensBefore?: SettingName }[] = [
@@ -143,25 +142,34 @@ function checkTasks(config: ConfigPackage, findings: Findings, town: LevelRow, h
     findings.expect(ids[index] === 8100001 + 100 * town.Index + index, say('its id names another town or place'));
     const target = Number(task.Schedule);
     const house = houses.find((one) => one.BuildingID === task.param1);
-    const happensOnce = [Kind.HouseLevel, Kind.TownLevels, Kind.Open].includes(task.TaskType);
+    const happensOnce = [
+      MainTaskType.BuildingLevelUp,
+      MainTaskType.LevelTotalBuildingLevel,
+      MainTaskType.OccupyBuilding,
+    ].includes(task.TaskType);
     findings.expect(!!task.RewardId && Number(task.RewardNum) > 0, say('without a reward it cannot be claimed'));
     findings.expect(!happensOnce || task.TaskUnlock === 2, say('what happens once has to count from the start'));
 
-    if ([Kind.HouseLevel, Kind.Open, Kind.Staff].includes(task.TaskType)) {
+    if (
+      [MainTaskType.BuildingLevelUp, MainTaskType.OccupyBuilding, MainTaskType.AssignHeroAuto].includes(task.TaskType)
+    ) {
       findings.expect(!!house, say('the town has no such building'));
     }
-    if (task.TaskType === Kind.HouseLevel) findings.expect(target <= topLevel, say('no building rises so high'));
-    if (task.TaskType === Kind.TownLevels) findings.expect(target <= houses.length * topLevel, say('too many levels'));
-    if (task.TaskType === Kind.HeroesOfLevel) {
+    if (task.TaskType === MainTaskType.BuildingLevelUp)
+      findings.expect(target <= topLevel, say('no building rises so high'));
+    if (task.TaskType === MainTaskType.LevelTotalBuildingLevel)
+      findings.expect(target <= houses.length * topLevel, say('too many levels'));
+    if (task.TaskType === MainTaskType.OwnLevelHeros) {
       findings.expect(Number(task.param1) <= rareTop, say('a rare hero stops below this level'));
     }
-    if (task.TaskType === Kind.Draw) {
+    if (task.TaskType === MainTaskType.DrawHeros) {
       const keys = rows.slice(0, index).filter((before) => before.RewardId === SILVER_KEY);
       const enough = keys.reduce((sum, before) => sum + Number(before.RewardNum), 0) >= target;
       findings.expect(enough, say('the tasks before it do not give enough keys'));
     }
-    if (task.TaskType === Kind.Star) findings.expect(afterStar >= 0, say('nobody brings the copies for a star'));
-    if (task.TaskType === Kind.Exchange) {
+    if (task.TaskType === MainTaskType.UpgradeHeroStar)
+      findings.expect(afterStar >= 0, say('nobody brings the copies for a star'));
+    if (task.TaskType === MainTaskType.ExchangeHeroCard) {
       const points = afterStar * Number(Setting.RareHeroValue.Value);
       findings.expect(points >= HeroExchange[1].CostNum, say('nobody brings the copies to exchange'));
     }

@@ -16,6 +16,8 @@ import {
 } from '../kinds/fights';
 import { ItemGoodsType } from '../kinds/goods';
 import { HeroQuality, HeroSearchAttribute, HeroStarCostType, JobType, UICamp } from '../kinds/heroes';
+import { numbersIn } from '../kinds/members';
+import { EnumAudioBG } from '../kinds/sounds';
 import { DailyTaskType, MainTaskType, TaskCountUnlock } from '../kinds/tasks';
 import { TerritoryBuildUnlockType } from '../kinds/town';
 import type { ConfigPackage } from '../package';
@@ -25,9 +27,7 @@ import { cellsIn } from './references';
 
 type Range = readonly [least: number, greatest: number];
 
-/** The numbers of a kind, as the game names them. `None` and `Max` mean nothing. */
-const kindOf = (kinds: object): Set<number> =>
-  new Set(Object.entries(kinds).flatMap(([name, value]) => (/^\d+$|^None$|^Max$/.test(name) ? [] : Number(value))));
+const kindOf = (kinds: object): Set<number> => new Set(numbersIn(kinds));
 
 const yes: Range = [1, 1];
 const bodyPart: Range = [1, 5];
@@ -45,7 +45,7 @@ const some: Range = [Number.MIN_VALUE, Number.MAX_VALUE];
  * may be empty a "?".
  */
 const ranges: { [Name in SheetName]?: Record<string, Range | ReadonlySet<number>> } = {
-  Level: { BGM: [1, 4], Coinproduce: some },
+  Level: { BGM: kindOf(EnumAudioBG), Coinproduce: some },
   Building: { JobType: school, Scale: some },
   BuildingValue: { BaseOutput: some, UpgradeGold: some },
   LevelBuilding: {

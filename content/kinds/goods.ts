@@ -66,3 +66,14 @@ export enum ShopChipType {
   RandomCampHeroChip = 5,
   RandomJobTypeHeroChip = 6,
 }
+
+/** How a shop entry is paid for or obtained. */
+export enum GetType {
+  None,
+  AD,
+  Gold,
+  Free,
+  Share,
+  Key,
+  Diamond,
+}

@@ -7,16 +7,19 @@ import {
   SkillTriggerType,
   SkillType,
 } from '../kinds/fights';
+import { namesIn, numbersIn } from '../kinds/members';
+import { EnumAudioBG } from '../kinds/sounds';
 import type { Cell, SkillAttackRow } from '../rows';
 import type { Words } from '../words';
 import { lookWords } from './lookWords';
-import { listOf, namesOf, numbersOf, readTable, wordsOf } from './readTable';
+import { listOf, numbersOf, readTable, wordsOf } from './readTable';
 
 const SCHOOLS = ['internal', 'external', 'poison'] as const;
 const CAMPS = ['decent', 'villain', 'neutral'] as const;
 const QUALITIES = ['Rare', 'Epic', 'Legend'] as const;
 const RANKS = ['small', 'strong', 'boss'] as const;
 const CUT_INS = ['no', 'short', 'grand'] as const;
+const SEASONS = ['spring', 'summer', 'autumn', 'winter'] as const;
 const SCENE_STARTS = ['LevelStart', 'LevelEnd', 'LevelClickBuild'] as const;
 
 export type School = (typeof SCHOOLS)[number];
@@ -39,11 +42,12 @@ export interface HeroStory {
 }
 
 export const heroes: HeroStory[] = readTable('heroes', {
-  id: 'number',
+  id: 'id',
+  key: 'key',
   quality: QUALITIES,
   school: SCHOOLS,
   camp: CAMPS,
-  from_town: 'number',
+  from_town: readTable('towns').map(({ level }) => level),
 }).map((row) => ({
   id: Number(row.id),
   key: row.key,
@@ -78,39 +82,51 @@ export interface SkillStory {
   text: Words;
 }
 
-const skillTexts = readTable('skillTexts');
-
 /** Everybody but her who waits at the end of the road: they fight in the arena, and the shop has their shards. */
 export const known: HeroStory[] = heroes.filter(({ fromTown }) => fromTown < 40);
 
+const TRIGGERS = ['', ...namesIn(SkillTriggerType)];
+const TARGETS = ['', ...namesIn(AttackTargetType)];
+const BUFFS = ['', ...BUFFS_WITH_RULES.map((kind) => BuffEffectType[kind])];
+
+const skillTexts = readTable('skillTexts', {
+  building: ['', ...namesIn(SkillCategory)],
+  trigger: TRIGGERS,
+  target: TARGETS,
+  buff: BUFFS,
+});
+/** What skills do for a building, and how long buffs can last. */
+const atWork = new Set(skillTexts.map(({ building }) => building).filter(Boolean));
+const lengths = [...new Set(['3', ...skillTexts.map(({ seconds }) => seconds)])];
+
 /** What a skill does decides how it is described. */
 function skillText(row: Record<string, string>): Words {
-  const building = row.slot === '3' ? row.category : '';
+  const building = atWork.has(row.category) ? row.category : '';
   const seconds = row.buff === 'AddHPPer' ? '' : row.seconds;
-  const text = skillTexts.find(
-    (one) =>
-      one.building === building &&
-      one.trigger === row.trigger &&
-      one.target === row.target &&
-      one.buff === row.buff &&
-      one.seconds === seconds,
-  );
-  if (!text) throw new Error(`skillTexts.tsv does not say what skill ${row.slot} of ${row.hero} does`);
+  const wanted = { building, trigger: row.trigger, target: row.target, buff: row.buff, seconds };
+  const text = skillTexts.find((one) => Object.entries(wanted).every(([column, cell]) => one[column] === cell));
+  const skill = `skill ${row.slot} of ${row.hero}`;
+  if ((row.slot === '3') !== !!building)
+    throw new Error(`skills.tsv: only the third skill is for buildings, not ${skill}`);
+  if (!building && !row.cast) throw new Error(`skills.tsv does not say how ${skill} is cast`);
+  const cells = Object.entries(wanted).map(([column, cell]) => `${column} "${cell}"`);
+  if (!text) throw new Error(`skillTexts.tsv has no words for ${skill}: it lacks a line with ${cells.join(', ')}`);
   return wordsOf(text);
 }
 
 export const skills: SkillStory[] = readTable('skills', {
   hero: heroes.map(({ key }) => key),
   slot: ['1', '2', '3'],
-  category: namesOf(SkillCategory),
-  trigger: namesOf(SkillTriggerType),
-  value: 'number',
-  cast: namesOf(SkillType),
-  target: namesOf(AttackTargetType),
-  damage: 'number',
-  buff: ['', ...BUFFS_WITH_RULES.map((kind) => BuffEffectType[kind])],
-  strength: 'number',
+  category: namesIn(SkillCategory),
+  trigger: TRIGGERS,
+  value: 'number?',
+  cast: ['', ...namesIn(SkillType)],
+  target: TARGETS,
+  damage: 'number?',
+  buff: BUFFS,
+  strength: 'number?',
   also: ['', 'Target'],
+  seconds: lengths,
 }).map((row) => ({
   hero: row.hero,
   slot: Number(row.slot) as 1 | 2 | 3,
@@ -126,6 +142,25 @@ export const skills: SkillStory[] = readTable('skills', {
   seconds: row.seconds,
   name: wordsOf(row, 'name'),
   text: skillText(row),
+}));
+
+export type FoeRank = (typeof RANKS)[number];
+
+export interface FoeStory {
+  id: number;
+  key: string;
+  rank: FoeRank;
+  /** What he has learned beside his strike, a key of `tables/tricks.ts`. */
+  trick: string;
+  name: Words;
+}
+
+export const foes: FoeStory[] = readTable('foes', { id: 'id', key: 'key', rank: RANKS }).map((row) => ({
+  id: Number(row.id),
+  key: row.key,
+  rank: row.rank as FoeRank,
+  trick: row.trick,
+  name: wordsOf(row, 'name'),
 }));
 
 /** How a strike, a skill or a trick looks and sounds. Its cells are columns of `SkillAttack`. */
@@ -144,7 +179,12 @@ export interface LookStory {
 const told = ['key', 'slot', 'looks_like', 'cutin', 'BuffAnimation', 'BuffAnimationLoop'];
 const cellOf = (text: string): Cell => (text === '' || Number.isNaN(Number(text)) ? text : Number(text));
 
-export const looks: LookStory[] = readTable('looks', { slot: 'number', cutin: CUT_INS, ...lookWords }).map((row) => ({
+export const looks: LookStory[] = readTable('looks', {
+  key: [...heroes, ...foes].map(({ key }) => key),
+  slot: ['0', '1', '2'],
+  cutin: CUT_INS,
+  ...lookWords,
+}).map((row) => ({
   key: row.key,
   slot: Number(row.slot),
   cutin: row.cutin as LookStory['cutin'],
@@ -156,25 +196,6 @@ export const looks: LookStory[] = readTable('looks', { slot: 'number', cutin: CU
   buff: { animation: row.BuffAnimation, isLooped: row.BuffAnimationLoop === '1' },
 }));
 
-export type FoeRank = (typeof RANKS)[number];
-
-export interface FoeStory {
-  id: number;
-  key: string;
-  rank: FoeRank;
-  /** What he has learned beside his strike, a key of `tables/tricks.ts`. */
-  trick: string;
-  name: Words;
-}
-
-export const foes: FoeStory[] = readTable('foes', { id: 'number', rank: RANKS }).map((row) => ({
-  id: Number(row.id),
-  key: row.key,
-  rank: row.rank as FoeRank,
-  trick: row.trick,
-  name: wordsOf(row, 'name'),
-}));
-
 export interface BuildingStory {
   id: number;
   key: string;
@@ -183,13 +204,15 @@ export interface BuildingStory {
   line: Words;
 }
 
-export const buildings: BuildingStory[] = readTable('buildings', { id: 'number', school: SCHOOLS }).map((row) => ({
-  id: Number(row.id),
-  key: row.key,
-  school: row.school as School,
-  name: wordsOf(row, 'name'),
-  line: wordsOf(row, 'line'),
-}));
+export const buildings: BuildingStory[] = readTable('buildings', { id: 'id', key: 'key', school: SCHOOLS }).map(
+  (row) => ({
+    id: Number(row.id),
+    key: row.key,
+    school: row.school as School,
+    name: wordsOf(row, 'name'),
+    line: wordsOf(row, 'line'),
+  }),
+);
 
 export interface ChapterStory {
   id: number;
@@ -198,7 +221,7 @@ export interface ChapterStory {
   caption: Words;
 }
 
-export const chapters: ChapterStory[] = readTable('chapters').map((row) => ({
+export const chapters: ChapterStory[] = readTable('chapters', { id: 'id', season: SEASONS }).map((row) => ({
   id: Number(row.id),
   season: row.season,
   name: wordsOf(row, 'name'),
@@ -218,13 +241,16 @@ export interface TownStory {
   music: number;
 }
 
+/** The numbers of the pieces of music. */
+const MUSIC = numbersIn(EnumAudioBG).map(String);
+
 export const towns: TownStory[] = readTable('towns', {
-  level: 'number',
-  buildings: buildings.map(({ key }) => key),
-  places: 'number',
-  walkers: heroes.map(({ id }) => String(id)),
-  foes: foes.map(({ id }) => String(id)),
-  music: 'number',
+  level: 'id',
+  buildings: { each: buildings.map(({ key }) => key) },
+  places: { each: 'number' },
+  walkers: { each: heroes.map(({ id }) => String(id)) },
+  foes: { each: foes.map(({ id }) => String(id)) },
+  music: MUSIC,
 }).map((row) => ({
   level: Number(row.level),
   town: wordsOf(row, 'town'),
@@ -254,19 +280,21 @@ const disguises: Record<string, Words> = {
   echo: ['远处的回声', '遠處的回聲', 'A Late Echo', '遅れたこだま', '늦은 메아리'],
 };
 
-const lines = readTable('lines');
-const nameOf = (key: string): Words => {
-  const person = heroes.find((hero) => hero.key === key) ?? foes.find((foe) => foe.key === key);
-  if (!person) throw new Error(`lines.tsv: nobody is called ${key}`);
-  return person.name;
-};
-
-export const scenes: SceneStory[] = readTable('scenes', {
-  id: 'number',
-  town: 'number',
+const sceneRows = readTable('scenes', {
+  id: 'id',
+  town: towns.map(({ level }) => String(level)),
   starts: SCENE_STARTS,
-  building: 'number',
-}).map((row) => ({
+  building: 'number?',
+});
+const people = new Map([...foes, ...heroes].map(({ key, name }) => [key, name]));
+const lines = readTable('lines', {
+  scene: sceneRows.map(({ id }) => id),
+  who: [...people.keys()],
+  as: ['', ...Object.keys(disguises)],
+  face: ['', 'quiet'],
+});
+
+export const scenes: SceneStory[] = sceneRows.map((row) => ({
   id: Number(row.id),
   town: Number(row.town),
   starts: row.starts as SceneStart,
@@ -276,7 +304,7 @@ export const scenes: SceneStory[] = readTable('scenes', {
     .map((line) => ({
       who: line.who,
       face: line.face,
-      name: disguises[line.as] ?? nameOf(line.who),
+      name: disguises[line.as] ?? people.get(line.who),
       text: wordsOf(line),
     })),
 }));

@@ -3,23 +3,41 @@ import { flights, hits } from '../../art/effects/battle';
 import { thrownByOne } from '../../art/effects/belongings';
 import { skills } from '../../art/effects/skills';
 import { thrown } from '../../art/effects/thrown';
-import { TrackType } from '../kinds/fights';
+import { FixPointPosType, MultiFlyEffectType, TrackType } from '../kinds/fights';
+import { namesIn, numbersIn } from '../kinds/members';
 import { EnumAudio } from '../kinds/sounds';
-import { namesOf } from './readTable';
 
 const orNothing = (words: object): string[] => ['', ...Object.keys(words)];
-const sounds = namesOf(EnumAudio);
+const sounds = ['', ...namesIn(EnumAudio)];
+const numbered = (kinds: object): string[] => numbersIn(kinds).map(String);
+
+/** Everything that moves through a fight, by the file that it is in. */
+export const animations: Readonly<Record<string, object>> = {
+  Arts: arts,
+  BattleEft: { ...hits, ...flights },
+  Skill: skills,
+};
 
 /** What can be seen and heard of a strike or an art: everything that is drawn for it. */
 export const lookWords = {
-  TrackType: Object.values(TrackType).map(String),
+  TrackType: ['0', ...numbered(TrackType)],
+  FixPointPosType: ['', ...numbered(FixPointPosType)],
+  MultiFlyEffectType: ['', ...numbered(MultiFlyEffectType)],
+  MoveSpeed: 'number?',
+  RotateSpeed: 'number?',
+  HitTime: 'number?',
+  LiveTime: 'number?',
   FlyEffectRes: orNothing({ ...thrown, ...thrownByOne }),
-  FlyEffectKey: ['', 'Arts', 'BattleEft', 'Skill'],
-  FlyEffectAnimation: orNothing({ ...arts, ...hits, ...flights, ...skills }),
+  FlyEffectKey: ['', ...Object.keys(animations)],
+  FlyEffectAnimation: orNothing(Object.assign({}, ...Object.values(animations))),
+  FlyEffectAnimationLoop: ['0', '1'],
+  FlyEffectScale: 'number',
   FlyEffectAdd: ['', 'Arts'],
   FlyEffectAddAnimation: orNothing(arts),
   HitEffectRes: orNothing(hits),
+  HitEffectScale: 'number?',
   ReleaseSound: sounds,
   HitSound: sounds,
   BuffAnimation: orNothing(arts),
+  BuffAnimationLoop: ['', '0', '1'],
 } as const;

@@ -1,6 +1,7 @@
 /** What flies through the air in a fight, and what it does where it lands. */
 import { AttackTargetType, BuffAttackTargetType, SkillType } from '../kinds/fights';
 import { type LookStory, looks } from '../story';
+import { animations } from '../story/lookWords';
 import type { Written } from '../written';
 
 /** Seconds for which the field stands still while an art is announced. */
@@ -8,8 +9,13 @@ const announcement: Record<LookStory['cutin'], number | ''> = { no: '', short: 0
 
 /** Strikes have slot 0, arts the slot of the skill or trick. */
 export function lookOf(key: string, slot: number): LookStory {
-  const look = looks.find((one) => one.key === key && one.slot === slot);
+  const [look, ...others] = looks.filter((one) => one.key === key && one.slot === slot);
   if (!look) throw new Error(`looks.tsv does not say how art ${slot} of ${key} looks`);
+  if (others.length > 0) throw new Error(`looks.tsv says twice how art ${slot} of ${key} looks`);
+  const { FlyEffectKey: file, FlyEffectAnimation: animation } = look.cells;
+  if (animation && !(animation in (animations[file ?? ''] ?? {}))) {
+    throw new Error(`looks.tsv: art ${slot} of ${key} looks for ${animation} in ${file}, where it is not drawn`);
+  }
   return look;
 }
 

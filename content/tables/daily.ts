@@ -2,15 +2,16 @@
 
 import { EPIC_FRAGMENT, GOLD_KEY, PASS_EXPERIENCE, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
 import { ItemGoodsType } from '../kinds/goods';
+import { type DailyTaskKind, DailyTaskType } from '../kinds/tasks';
 import { compose, type Words } from '../words';
 import { numbers, type Table, tableOf, type Written } from '../written';
 
-/** Number of the kind, times, yuanbao, picture as "atlas:frame", name, text. */
-type Errand = [kind: number, times: number, yuanbao: number, picture: string, name: Words, text: Words];
+/** Times, yuanbao, picture as "atlas:frame", name, text. */
+type Errand = [times: number, yuanbao: number, picture: string, name: Words, text: Words];
 
-const errands: Errand[] = [
-  [
-    1,
+/** Every kind of task has one a day. */
+const errands: Record<DailyTaskKind, Errand> = {
+  [DailyTaskType.DailyLogin]: [
     1,
     3,
     'task:task_town',
@@ -23,8 +24,7 @@ const errands: Errand[] = [
       '오셨네요. 그거면 됐어요.',
     ],
   ],
-  [
-    2,
+  [DailyTaskType.HuBiao]: [
     2,
     3,
     'task:task_escort',
@@ -37,8 +37,7 @@ const errands: Errand[] = [
       '짐 호위에서 %{Schedule}번 이기세요.',
     ],
   ],
-  [
-    3,
+  [DailyTaskType.Duplicate]: [
     2,
     3,
     'task:task_jianghu',
@@ -51,8 +50,7 @@ const errands: Errand[] = [
       '강호 유람에서 %{Schedule}번 이기세요.',
     ],
   ],
-  [
-    4,
+  [DailyTaskType.JumpingChess]: [
     2,
     3,
     'main:dice',
@@ -65,8 +63,7 @@ const errands: Errand[] = [
       '말판놀이에서 주사위를 %{Schedule}번 던지세요.',
     ],
   ],
-  [
-    5,
+  [DailyTaskType.SmashEgg]: [
     1,
     3,
     'main:egg',
@@ -79,8 +76,7 @@ const errands: Errand[] = [
       '알을 %{Schedule}개 깨세요.',
     ],
   ],
-  [
-    6,
+  [DailyTaskType.Challenge]: [
     2,
     3,
     'task:task_jianghu',
@@ -93,8 +89,7 @@ const errands: Errand[] = [
       '비경에서 %{Schedule}번 이기세요.',
     ],
   ],
-  [
-    7,
+  [DailyTaskType.WatchVideoGotCoin]: [
     1,
     3,
     'task:task_coins',
@@ -107,8 +102,7 @@ const errands: Errand[] = [
       '영상을 보고 은화를 %{Schedule}번 받으세요.',
     ],
   ],
-  [
-    8,
+  [DailyTaskType.WatchVideoGotToken]: [
     1,
     3,
     'task:task_tokens',
@@ -121,8 +115,7 @@ const errands: Errand[] = [
       '영상을 보고 영웅패를 %{Schedule}번 받으세요.',
     ],
   ],
-  [
-    9,
+  [DailyTaskType.WatchVideoGotYuanBao]: [
     1,
     3,
     'main:ingot',
@@ -135,8 +128,7 @@ const errands: Errand[] = [
       '영상을 보고 금덩이를 %{Schedule}번 받으세요.',
     ],
   ],
-  [
-    10,
+  [DailyTaskType.FinishMainTask]: [
     2,
     4,
     'task:task_town',
@@ -149,8 +141,7 @@ const errands: Errand[] = [
       '고을 일을 %{Schedule}개 마치세요.',
     ],
   ],
-  [
-    11,
+  [DailyTaskType.DrawHeros]: [
     1,
     4,
     'task:task_draw',
@@ -163,8 +154,7 @@ const errands: Errand[] = [
       '영웅을 %{Schedule}번 모셔 오세요.',
     ],
   ],
-  [
-    12,
+  [DailyTaskType.UpgradeStar]: [
     1,
     4,
     'task:task_star',
@@ -177,8 +167,7 @@ const errands: Errand[] = [
       '영웅의 별을 %{Schedule}개 올리세요.',
     ],
   ],
-  [
-    13,
+  [DailyTaskType.PassLevel]: [
     1,
     6,
     'main:map',
@@ -191,8 +180,7 @@ const errands: Errand[] = [
       '고을 %{Schedule}곳을 나아가세요.',
     ],
   ],
-  [
-    14,
+  [DailyTaskType.ReceiveVipFreeYuanbao]: [
     1,
     3,
     'main:ingot',
@@ -205,8 +193,7 @@ const errands: Errand[] = [
       '매일 주는 금덩이를 %{Schedule}번 받으세요.',
     ],
   ],
-  [
-    15,
+  [DailyTaskType.GotCoinTimes]: [
     1,
     3,
     'task:task_coins',
@@ -219,8 +206,7 @@ const errands: Errand[] = [
       '가게에서 은화를 %{Schedule}번 받으세요.',
     ],
   ],
-  [
-    16,
+  [DailyTaskType.GotPileOfToken]: [
     1,
     3,
     'task:task_tokens',
@@ -233,8 +219,7 @@ const errands: Errand[] = [
       '가게에서 영웅패 무더기를 %{Schedule}번 받으세요.',
     ],
   ],
-  [
-    17,
+  [DailyTaskType.GotBoxOfToken]: [
     1,
     3,
     'task:task_tokens',
@@ -247,8 +232,7 @@ const errands: Errand[] = [
       '가게에서 영웅패 상자를 %{Schedule}번 받으세요.',
     ],
   ],
-  [
-    18,
+  [DailyTaskType.WatchAD]: [
     3,
     4,
     'main:video',
@@ -261,12 +245,13 @@ const errands: Errand[] = [
       '영상을 %{Schedule}편 보세요.',
     ],
   ],
-];
+};
 
 export const DailyTask: Table<'DailyTask'> = tableOf(
-  numbers(errands.length, 82001),
-  (_, index): Written<'DailyTask'> => {
-    const [kind, times, yuanbao, picture, name, text] = errands[index];
+  numbers(Object.keys(errands).length, 82001),
+  (id): Written<'DailyTask'> => {
+    const kind = (id - 82000) as DailyTaskKind;
+    const [times, yuanbao, picture, name, text] = errands[kind];
     const [atlas, frame] = picture.split(':');
     return {
       TaskName: name,

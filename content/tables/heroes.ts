@@ -1,6 +1,7 @@
 /** Heroes, their levels and stars, and where they come from. */
 import { fourDigits, heroIncome, nice } from '../economy/growth';
 import { parameters } from '../economy/parameters';
+import { HeroStarCostType } from '../kinds/heroes';
 import { type HeroStory, heroes, type Quality } from '../story';
 import heroTexts from '../texts/hero';
 import { compose, type Words, wordsFor } from '../words';
@@ -77,8 +78,12 @@ function levelRows(): Table<'HeroLevelUp'> {
 export const HeroLevelUp = levelRows();
 
 /** Whose cards a star costs: copies of the hero, or others of the same school. */
-const Copies = { ofTheHero: 1, ofRareHeroes: 3, ofEpicHeroes: 5 };
-type StarCost = [whose: number, count: number][];
+const Copies = {
+  ofTheHero: HeroStarCostType.Self,
+  ofRareHeroes: HeroStarCostType.RareAndType,
+  ofEpicHeroes: HeroStarCostType.EpicAndType,
+};
+type StarCost = [whose: HeroStarCostType, count: number][];
 
 interface StarStep {
   /** Stars that the step stands for, and how many the quality can have. */

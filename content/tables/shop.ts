@@ -1,7 +1,7 @@
 /** The shop, its chests and everything that is sold. */
 import { parameters } from '../economy/parameters';
 import { EPIC_FRAGMENT, GOLD_KEY, LEGEND_FRAGMENT, SILVER_KEY, VIP_POINT, YUANBAO } from '../goods';
-import { ItemGoodsType } from '../kinds/goods';
+import { GetType, ItemGoodsType } from '../kinds/goods';
 import { product } from '../products';
 import { known, type Quality } from '../story';
 import { compose, type Words } from '../words';
@@ -9,14 +9,13 @@ import { numbers, type Table, tableOf } from '../written';
 import { shardOf } from './items';
 import { chestOdds } from './settings';
 
-const Pay = { Video: 1, Nothing: 3, Key: 5, Yuanbao: 6 };
 const ByVipLevel = 1;
 const { price } = parameters.chest;
 
 export const ShopItem: Table<'ShopItem'> = {
   71001: {
     GoodsName: ['免费元宝', '免費元寶', 'Free Gold', '無料の金塊', '무료 금덩이'],
-    GetType: Pay.Video,
+    GetType: GetType.AD,
     ItemType: ItemGoodsType.yuanbao,
     ItemID: YUANBAO,
     ItemNum: '5;15',
@@ -27,7 +26,7 @@ export const ShopItem: Table<'ShopItem'> = {
   },
   71002: {
     GoodsName: ['一袋银币', '一袋銀幣', 'Bag of Silver', '銀貨ひと袋', '은화 한 자루'],
-    GetType: Pay.Nothing,
+    GetType: GetType.Free,
     ItemType: ItemGoodsType.Coin,
     ItemNum: parameters.shop.coinHours,
     GoodSLmtType: ByVipLevel,
@@ -38,7 +37,7 @@ export const ShopItem: Table<'ShopItem'> = {
   },
   71003: {
     GoodsName: ['一堆英雄令', '一堆英雄令', 'Pile of Tokens', '英雄札ひと山', '영웅패 한 무더기'],
-    GetType: Pay.Video,
+    GetType: GetType.AD,
     ItemType: ItemGoodsType.token,
     ItemNum: 1,
     GoodSLmtType: ByVipLevel,
@@ -49,7 +48,7 @@ export const ShopItem: Table<'ShopItem'> = {
   },
   71004: {
     GoodsName: ['一箱英雄令', '一箱英雄令', 'Box of Tokens', '英雄札ひと箱', '영웅패 한 상자'],
-    GetType: Pay.Yuanbao,
+    GetType: GetType.Diamond,
     GetItemNum: parameters.shop.tokenPrice,
     ItemType: ItemGoodsType.token,
     ItemNum: parameters.shop.tokenHours,
@@ -61,7 +60,7 @@ export const ShopItem: Table<'ShopItem'> = {
   },
   71005: {
     GoodsName: ['黄金宝箱', '黃金寶箱', 'Golden Chest', '黄金の宝箱', '황금 상자'],
-    GetType: Pay.Key,
+    GetType: GetType.Key,
     GetItemNum: price.gold,
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;120;240;480',
@@ -72,7 +71,7 @@ export const ShopItem: Table<'ShopItem'> = {
   },
   71006: {
     GoodsName: ['至尊宝箱', '至尊寶箱', 'Supreme Chest', '至尊の宝箱', '지존 상자'],
-    GetType: Pay.Key,
+    GetType: GetType.Key,
     GetItemNum: price.supreme,
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;480;960',
@@ -84,7 +83,7 @@ export const ShopItem: Table<'ShopItem'> = {
   // Somebody runs out of something: half an hour's worth of it for a video.
   71007: {
     GoodsName: ['银币', '銀幣', 'Silver Coins', '銀貨', '은화'],
-    GetType: Pay.Video,
+    GetType: GetType.AD,
     ItemType: ItemGoodsType.Coin,
     ItemNum: 1800,
     GoodSLmtType: ByVipLevel,
@@ -95,7 +94,7 @@ export const ShopItem: Table<'ShopItem'> = {
   },
   71008: {
     GoodsName: ['英雄令', '英雄令', 'Hero Tokens', '英雄札', '영웅패'],
-    GetType: Pay.Video,
+    GetType: GetType.AD,
     ItemType: ItemGoodsType.token,
     ItemNum: 1800,
     GoodSLmtType: ByVipLevel,
@@ -106,7 +105,7 @@ export const ShopItem: Table<'ShopItem'> = {
   },
   71009: {
     GoodsName: ['元宝', '元寶', 'Gold', '金塊', '금덩이'],
-    GetType: Pay.Video,
+    GetType: GetType.AD,
     ItemType: ItemGoodsType.yuanbao,
     ItemNum: 10,
     GoodSLmtType: ByVipLevel,
@@ -116,13 +115,13 @@ export const ShopItem: Table<'ShopItem'> = {
   },
   71010: {
     GoodsName: ['快速护镖', '快速護鏢', 'Quick Escort', 'まとめて戦う', '빠른 전투'],
-    GetType: Pay.Video,
+    GetType: GetType.AD,
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;60',
   },
   71011: {
     GoodsName: ['来茶馆坐坐', '來茶館坐坐', 'Join the Tea House', '茶館に寄る', '찻집에 들르기'],
-    GetType: Pay.Nothing,
+    GetType: GetType.Free,
     ItemType: ItemGoodsType.yuanbao,
     ItemID: YUANBAO,
     ItemNum: 50,
@@ -132,7 +131,7 @@ export const ShopItem: Table<'ShopItem'> = {
   },
   71012: {
     GoodsName: ['听听闲话', '聽聽閒話', 'Hear the Gossip', '噂を聞く', '소문 듣기'],
-    GetType: Pay.Nothing,
+    GetType: GetType.Free,
     ItemType: ItemGoodsType.yuanbao,
     ItemID: YUANBAO,
     ItemNum: 50,

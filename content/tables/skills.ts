@@ -45,6 +45,8 @@ const rootOf = ({ hero, slot }: SkillStory): number => {
 /** The hero's three skills as his own row names them. */
 export function skillColumns(hero: string) {
   const own = skills.filter((skill) => skill.hero === hero);
+  const slots = own.map(({ slot }) => slot).sort();
+  if (slots.join() !== '1,2,3') throw new Error(`skills.tsv: ${hero} needs skills 1, 2 and 3, and has ${slots}`);
   const cells = own.flatMap((skill) => [
     [`SkillID${skill.slot}`, rootOf(skill) + 1],
     [`SkillID${skill.slot}Upgrade`, rises[skill.slot].join(';')],

@@ -1,8 +1,8 @@
+import { type MainTaskKind, MainTaskType } from '../kinds/tasks';
 import type { Words } from '../words';
 
 interface TaskKindText {
-  /** How the game numbers the kind. */
-  type: number;
+  type: MainTaskKind;
   /** From the first step into town, or only once the task's card has been seen. */
   counts: 'inTown' | 'whenSeen';
   name: Words;
@@ -14,7 +14,7 @@ interface TaskKindText {
 }
 
 const kind = (
-  type: number,
+  type: MainTaskKind,
   counts: TaskKindText['counts'],
   icon: string,
   sign: string,
@@ -24,7 +24,7 @@ const kind = (
 
 export const taskKinds = {
   coins: kind(
-    1,
+    MainTaskType.CollectBuildingCoins,
     'whenSeen',
     'task_coins',
     '',
@@ -44,7 +44,7 @@ export const taskKinds = {
     ],
   ),
   level: kind(
-    2,
+    MainTaskType.BuildingLevelUp,
     'inTown',
     'task_town',
     'task_up',
@@ -64,7 +64,7 @@ export const taskKinds = {
     ],
   ),
   train: kind(
-    3,
+    MainTaskType.UpgradeHero,
     'whenSeen',
     'task_hero',
     'task_up',
@@ -84,7 +84,7 @@ export const taskKinds = {
     ],
   ),
   spendTokens: kind(
-    6,
+    MainTaskType.CostToken,
     'whenSeen',
     'task_tokens',
     '',
@@ -104,7 +104,7 @@ export const taskKinds = {
     ],
   ),
   heroesOfLevel: kind(
-    7,
+    MainTaskType.OwnLevelHeros,
     'inTown',
     'task_hero',
     'task_up',
@@ -124,7 +124,7 @@ export const taskKinds = {
     ],
   ),
   draw: kind(
-    8,
+    MainTaskType.DrawHeros,
     'inTown',
     'task_draw',
     '',
@@ -144,7 +144,7 @@ export const taskKinds = {
     ],
   ),
   quickEscort: kind(
-    9,
+    MainTaskType.UseQuickFight,
     'inTown',
     'task_escort',
     'task_quick',
@@ -164,7 +164,7 @@ export const taskKinds = {
     ],
   ),
   total: kind(
-    10,
+    MainTaskType.LevelTotalBuildingLevel,
     'inTown',
     'task_town',
     'task_up',
@@ -184,7 +184,7 @@ export const taskKinds = {
     ],
   ),
   occupy: kind(
-    11,
+    MainTaskType.OccupyBuilding,
     'inTown',
     'task_town',
     'task_open',
@@ -198,7 +198,7 @@ export const taskKinds = {
     ],
   ),
   auto: kind(
-    12,
+    MainTaskType.AssignHeroAuto,
     'inTown',
     'task_town',
     'task_auto',
@@ -218,7 +218,7 @@ export const taskKinds = {
     ],
   ),
   exchange: kind(
-    13,
+    MainTaskType.ExchangeHeroCard,
     'inTown',
     'task_exchange',
     '',
@@ -238,7 +238,7 @@ export const taskKinds = {
     ],
   ),
   jianghu: kind(
-    14,
+    MainTaskType.FinishJiangHuFight,
     'whenSeen',
     'task_jianghu',
     '',
@@ -258,7 +258,7 @@ export const taskKinds = {
     ],
   ),
   escortPay: kind(
-    15,
+    MainTaskType.CollectHeroTokenReward,
     'whenSeen',
     'task_escort',
     '',
@@ -278,7 +278,7 @@ export const taskKinds = {
     ],
   ),
   star: kind(
-    16,
+    MainTaskType.UpgradeHeroStar,
     'inTown',
     'task_hero',
     'task_star',

@@ -171,17 +171,6 @@ export enum UIMainButtonType {
   Sign,
 }
 
-/** How a shop entry is paid for or obtained. */
-export enum GetType {
-  None,
-  AD,
-  Gold,
-  Free,
-  Share,
-  Key,
-  Diamond,
-}
-
 export enum BackpackTagType {
   None,
   All,

@@ -1,4 +1,4 @@
-import { AttackTargetType, BuffEffectType } from '@content/kinds/fights';
+import { AttackTargetType, BuffEffectType, type BuffName } from '@content/kinds/fights';
 import { buildPackage, type ConfigPackage } from '@content/package';
 import { random } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -242,6 +242,28 @@ describe('a buff', () => {
       return receiver.Hp;
     });
     expect(seen).toEqual(health);
+  });
+
+  const health = (bearer: Actor) => bearer.Hp;
+  /** Where it shows that somebody has a buff. */
+  const traces: Record<BuffName, (bearer: Actor) => number> = {
+    AddHP: health,
+    AddHPPer: health,
+    LostHP: health,
+    AddAttack: (bearer) => bearer.AddAttack,
+    ReduceAttack: (bearer) => bearer.AddAttack,
+    AddAttackPer: (bearer) => bearer.AddAttackPer,
+    ReduceAttackPer: (bearer) => bearer.AddAttackPer,
+    AddSkillAtkPer: (bearer) => bearer.AddSkillDamagePer,
+    ReduceSkillAtkPer: (bearer) => bearer.AddSkillDamagePer,
+  };
+  it.each(Object.keys(traces) as BuffName[])('of the kind %s does something', (name) => {
+    const bearer = hero();
+    bearer.Hp = 500;
+    const before = traces[name](bearer);
+    give({ BuffEffectType: BuffEffectType[name], BuffValue: 20, ...ticks }, bearer);
+    pass(1.1);
+    expect(traces[name](bearer)).not.toBe(before);
   });
 
   it('changes its owner as long as it lasts, and begins anew when it is given again', () => {

@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { ItemGoodsType } from '@content/kinds/goods';
+import { GetType, ItemGoodsType } from '@content/kinds/goods';
 import type { ShopItemRow } from '@content/rows';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -7,7 +7,6 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
-import { GetType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { type ChipOffer, Offer } from '@game/GameData/Items/SaveData_Shop';
 import { earningsIn } from './earnings';

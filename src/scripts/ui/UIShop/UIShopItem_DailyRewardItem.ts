@@ -1,6 +1,6 @@
 import type { ActionButton, Amount, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import { ItemGoodsType } from '@content/kinds/goods';
+import { GetType, ItemGoodsType } from '@content/kinds/goods';
 import { EnumAudio } from '@content/kinds/sounds';
 import type { Label, Node } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -8,7 +8,6 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { GetType } from '@game/Common/UIEnums';
 import { claimsLeft, claimsOfDay, whyNotNow } from '@game/deeds/offers';
 import { canPay } from '@game/deeds/purse';
 import { claimResource, priceOfResource } from '@game/deeds/shop';

@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
+import { GetType } from '@content/kinds/goods';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { GetType } from '@game/Common/UIEnums';
 import { whyNotNow } from '@game/deeds/offers';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
