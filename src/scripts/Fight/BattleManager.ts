@@ -18,10 +18,10 @@ import { SkillManager } from './Skill/SkillManager';
 
 /** Fights go on in steps of this many seconds, however fast the player lets them run and the page draws. */
 const STEP = 0.02;
-/** A frame that took longer was a stutter: the fight does not jump over it. When all do, the phone is that slow. */
+/** Seconds. A longer frame was a stall that the fight does not make up for, unless all frames are so long. */
 const LONGEST_FRAME = 0.1;
 
-/** Both sides can keep each other alive for ever. From here on they tire, and every blow counts twice after so long. */
+/** Two sides could heal each other for ever: from `after` seconds on damage doubles every `doubles` seconds. */
 const TIRED = { after: 120, doubles: 30 };
 
 /** The rules of each kind of fight. */
@@ -34,10 +34,10 @@ const RULES: { readonly [mode in FightMode]?: new (battle: BattleManager, data: 
 } satisfies Record<Exclude<FightMode, FightMode.None | FightMode.Level>, unknown>;
 
 /**
- * The fight that is on, if there is one, and its time.
+ * Runs the present fight, if there is one, and its time.
  *
- * A fight needs neither a page nor pictures. `stage` shows it and `windows` lead through it; both may be missing, and
- * then the same fight runs as fast as it can be reckoned.
+ * A fight needs neither a page nor pictures. `stage` shows it and `windows` lead through it; without both the same
+ * fight runs as fast as the device can calculate it.
  */
 export class BattleManager extends BaseManager {
   get FightMode(): FightMode {
@@ -51,18 +51,18 @@ export class BattleManager extends BaseManager {
 
   windows: FightWindows | null = null;
 
-  /** Seconds of fighting since the start, whatever the player saw in between. */
+  /** Seconds of fighting since the start, at normal speed. */
   FightTime = 0;
-  /** How many times more a blow does than at the start. */
+  /** The factor for all damage, which rises in long fights. */
   get Weariness(): number {
     return 2 ** (Math.max(0, this.FightTime - TIRED.after) / TIRED.doubles);
   }
 
-  /** Whatever moves on the field hangs from a node with this pace. */
+  /** The pace of everything that moves on the field. */
   readonly pace = new Pace();
-  /** What the fighters wait for. It stands still with the field: before and after the fight, and while a great art is announced. */
+  /** Timers for the fighters. They stand still before and after the fight, and while a great art is announced. */
   readonly timers = new Timers();
-  /** What the player is given time for. It takes as long at every speed, but also waits while the game is paused. */
+  /** Timers for what the player sees or reads: the same at every speed, but stopped while the game is paused. */
   readonly moments = new Timers();
 
   private rules: FightLogic_Base | null = null;
@@ -86,11 +86,11 @@ export class BattleManager extends BaseManager {
     events.Reside(GEvent.IsGamePause, (_, isPaused) => {
       this.pace.isPaused = isPaused;
     });
-    // What testers do to the fighters.
+    // Testers can change the fighters.
     events.Reside(
       GEvent.SetActorHP,
       (_, { UID, DamageData }) => {
-        // Whoever fell before the fight could not lose it.
+        // A hero who fell before the start would not end the fight.
         if (this.rules?.IsPlaying) this.actors.FindActorByUID(UID)?.Hurt(DamageData);
       },
       this,
@@ -116,7 +116,7 @@ export class BattleManager extends BaseManager {
 
   // Coming and going
 
-  /** Puts both sides on the field. False, and no fight, when the tables have nobody to fight there. */
+  /** Places both sides on the field. False, and no fight, when the tables have no opponents. */
   EnterFightMode(mode: FightMode, data: unknown): boolean {
     this.Clear();
     const Rules = RULES[mode];
@@ -141,10 +141,10 @@ export class BattleManager extends BaseManager {
     return this.EnterFightMode(mode, data);
   }
 
-  /** Ends the fight, whatever it was about to do. */
+  /** Ends the fight without a result. */
   override Clear(): void {
     const { rules } = this;
-    // Whoever still falls now changes nothing any more.
+    // Fighters who fall from here on change nothing any more.
     this.rules = null;
     this.ClearField();
     this.actors.Clear();
@@ -177,7 +177,7 @@ export class BattleManager extends BaseManager {
     const isLong = seconds > LONGEST_FRAME;
     const fought = !isLong ? seconds : this.wasLongFrame ? LONGEST_FRAME : 0;
     this.wasLongFrame = isLong;
-    // Nobody waits longer for a result because his phone is slow.
+    // On slow phones the fight slows down, but the player does not wait longer for its result.
     this.moments.step(seconds - fought);
     this.unspent += fought * this.FightSpeed;
     while (this.rules && this.unspent > STEP - 1e-9) {
@@ -186,7 +186,7 @@ export class BattleManager extends BaseManager {
     }
   }
 
-  /** How far the present frame lies behind the last step: whatever flies may be shown there. */
+  /** Seconds of the fight between the last step and the present frame: what flies is shown that much further on. */
   get ahead(): number {
     return this.isMoving ? this.unspent : 0;
   }
@@ -215,7 +215,7 @@ export class BattleManager extends BaseManager {
     for (const actor of this.actors.all) stage?.enters(actor);
   }
 
-  /** Somebody has fallen, and his last art, if he had one, has landed. */
+  /** Called when a fighter has fallen and his last art, if he had one, has landed. */
   OnActorFell(actor: Actor): void {
     this.actors.RemoveActor(actor);
     this.buffs.RemoveActorBuffs(actor);

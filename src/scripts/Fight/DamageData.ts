@@ -16,21 +16,21 @@ export enum EffectAttachPoint {
   FootFront = 5,
 }
 
-/** One blow to one fighter, or one healing. Whoever receives it writes down what came of it. */
+/** One blow to one fighter, or one healing. `Actor.Hurt` adds the result. */
 export class DamageData {
   SkillID = 0;
   SenderActorUID = 0;
   SenderActorType = ActorType.None;
   IsCrit = false;
   IsMiss = false;
-  /** How much more than itself a critical blow does. */
+  /** The damage that a critical blow adds, as a share of a normal one. */
   CritDamage = 0;
   DamageSourceType = DamageSourceType.None;
   /** A member of `EffectType`, or nothing. */
   HitEffectRes = '';
   HitAttachPoint = EffectAttachPoint.None;
   HitEffectScale = 1;
-  /** Below 0 it heals. */
+  /** Below 0 for a healing. */
   Damage = 0;
 
   constructor(known: Partial<DamageData> = {}) {

@@ -3,46 +3,45 @@ import type { BaseBuff } from './Buff/BaseBuff';
 import type { DamageData } from './DamageData';
 import type { BaseSkill } from './Skill/BaseSkill';
 
-/** Before a great art the field stands still and its master introduces himself. */
+/** The announcement of a great art, during which the field stands still. */
 export interface CutIn {
   readonly caster: Actor;
   /** The row in `SkillAttack` that follows. */
   readonly skillID: number;
-  /** How long it takes the player to watch it, at every speed. */
+  /** How long the announcement lasts for the player, at every speed. */
   readonly seconds: number;
 }
 
 /**
- * What a fight tells whoever shows it. The fight never waits for an answer and asks for nothing; without a stage it is
- * the same fight.
+ * What a fight calls to be shown. The fight never waits for an answer; without a stage it runs just the same.
  *
  * All places are points of the field, 750 wide and 1334 high, with y growing upward. All spans are fight time unless
- * they say otherwise: hang whatever moves from a node that carries `BattleManager.Instance.pace`.
+ * they say otherwise: add whatever moves to a node that has `BattleManager.Instance.pace`.
  *
- * A stage may come late. It is told of everybody who stands on the field already.
+ * A stage that is set during a fight is first told of all fighters on the field.
  */
 export interface FightStage {
-  /** Somebody takes his place, in the line-up or among the next guards. */
+  /** A fighter takes his place, in the line-up or among the next guards. */
   enters(fighter: Actor): void;
-  /** He has got another place. */
+  /** The fighter has got another place. */
   moves(fighter: Actor): void;
-  /** He leaves the line-up, or the field is cleared: gone at once. */
+  /** The fighter leaves the line-up, or the field is cleared: he disappears at once. */
   leaves(fighter: Actor): void;
-  /** The fight begins, or goes on with the next guards: bars come up. */
+  /** The fight begins, or goes on with the next guards: life bars appear. */
   begins(): void;
 
-  /** He steps forward and swings; the blow comes after so many seconds. */
+  /** The fighter steps forward and swings; the blow comes after so many seconds. */
   windsUp(fighter: Actor, skillID: number, seconds: number): void;
-  /** The blow is out. He steps back; `cast` tells how it looks, sounds and flies. */
+  /** The blow is cast and the fighter steps back; `cast` tells how it looks, sounds and flies. */
   castBegins(cast: BaseSkill): void;
-  /** It lands on everybody it is for; each of them is told of by `isHurt`. */
+  /** The cast hits its targets; `isHurt` follows for each of them. */
   castHits(cast: BaseSkill): void;
-  /** Nothing is left of it in the air or on the ground. */
+  /** The cast is over, with nothing left in the air or on the ground. */
   castEnds(cast: BaseSkill): void;
 
   /** A blow, a miss or, below 0, a healing. */
   isHurt(fighter: Actor, damage: DamageData): void;
-  /** He is out of the fight: nobody sees him any more but the player, for a second. */
+  /** The fighter is out of the fight; the player sees him fall for another second. */
   falls(fighter: Actor): void;
 
   buffBegins(buff: BaseBuff): void;

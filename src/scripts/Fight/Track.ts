@@ -7,30 +7,30 @@ export interface Bearing extends Point {
   angle: number;
 }
 
-/** The way of one bullet as a function of time: whoever shows it may ask for any moment. */
+/** The path of one bullet as a function of time, so that a stage can ask for any moment. */
 export interface Track {
   /** Fight time from the start until it strikes. */
   readonly seconds: number;
-  /** From whoever sent it straight to whom it is meant for. */
+  /** The straight distance from the caster to the target. */
   readonly reach: number;
-  /** Where it is so many seconds after its start. */
+  /** The bullet's place and angle so many seconds after the start. */
   at(seconds: number): Bearing;
 }
 
-/** What decides about a way. */
+/** What determines a path. */
 export interface Course {
   type: TrackType;
   from: Point;
   to: Point;
   /** Units in a second. */
   speed: number;
-  /** For whatever stands instead of flying: when it strikes, and where it stands. */
+  /** For skills that stand instead of flying: when they hit, and where they stand. */
   hitTime: number;
   stands: FixPointPosType;
   enemiesCenter: Point;
 }
 
-/** Every curve passes here, behind the backs of the heroes: what is thrown comes from where nobody looks. */
+/** The control points of every curve, behind the heroes' backs. */
 const BENDS: readonly [Point, Point] = [
   { x: 115.778, y: 507.312 },
   { x: 57.152, y: 871.716 },
@@ -80,7 +80,7 @@ function standing({ type, from, to, hitTime, stands, enemiesCenter }: Course): T
   return { seconds: hitTime, reach: MathUtils.Distance(from, to), at: () => bearing };
 }
 
-/** Null for kinds that lead nowhere. */
+/** Null for types without a path. */
 export function layTrack(course: Course): Track | null {
   switch (course.type) {
     case TrackType.Line:

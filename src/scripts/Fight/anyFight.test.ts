@@ -14,7 +14,7 @@ import { BattleManager } from './BattleManager';
 import type { CutIn } from './FightStage';
 import { timeFight } from './fightOut';
 
-/** A house that stands in no town: whoever fights there changes nothing. */
+/** A building that stands in no town, so that fights for it change nothing. */
 const HOUSE = 999999;
 const house = { levelBuildingID: HOUSE, levelID: 0, chapterID: 0 };
 const PLACES = [0, 1, 2, 3, 4];
@@ -25,14 +25,14 @@ let everybody: string[];
 beforeEach(() => {
   tables = buildPackage();
   everybody = Object.keys(tables.Hero);
-  // Heroes guard houses too, so that both sides have last arts and heal each other.
+  // Heroes guard the building too, so that both sides have last arts and heal each other.
   for (const id of everybody) tables.Monster[id] = { ...tables.Hero[id], MonsterType: 0 };
   newGame({}, tables);
   const { HeroData } = GameDataManager.Instance;
   for (const id of everybody) HeroData.AddHero(id);
 });
 
-/** Counts the arts of the fallen, and whoever falls more than once. */
+/** Counts the last arts, and fighters who fall more than once. */
 class Witness extends Measures {
   lastArts = 0;
   fellTwice = 0;
@@ -47,7 +47,7 @@ class Witness extends Measures {
   }
 }
 
-/** Heroes against others of their level. */
+/** Places heroes against others of their level. */
 function seat(team: string[], gang: string[], level: number): void {
   const lineup = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
   lineup.FightHerosInited = true;
@@ -61,7 +61,7 @@ function seat(team: string[], gang: string[], level: number): void {
   tables.LevelBuilding[HOUSE] = { ...Object.values(tables.LevelBuilding)[0], ...Object.fromEntries(guards) };
 }
 
-/** One to five against one to five, all drawn anew; the same fight for the same number. */
+/** A random fight of one to five against one to five; the same number gives the same fight. */
 function drawLots(number: number): void {
   random.seed(number);
   const draw = () => MathUtils.getRandomArrayElements(everybody, MathUtils.getBetweenRandom(1, 6));
@@ -82,7 +82,7 @@ it('thousands of fights among anybody end, hundreds of times faster than they ar
   }
   const reckoned = (process.cpuUsage().user - startedAt) / 1e6;
   expect(watched / reckoned).toBeGreaterThan(500);
-  // The fallen who still have something to show could keep a fight from ending.
+  // A fallen fighter with a last art could keep a fight from ending.
   expect(witness.lastArts).toBeGreaterThan(300);
   expect(witness.fellTwice).toBe(0);
 });
@@ -109,7 +109,7 @@ it.each([
   ['the first to fall has lost', 1, 'Win'],
   ['whoever still has something to show falls last', 10, 'Fail'],
 ])('of two who fell each other at once %s', (_, level, result) => {
-  // With his last art he strikes back.
+  // A hero whose last art is a blow.
   const clerk = everybody.find((id) => {
     const { TriggerType, AttackID } = tables.Skill[Number(tables.Hero[id].SkillID2)];
     return TriggerType === 3 && tables.SkillAttack[AttackID].SkillType === 1;

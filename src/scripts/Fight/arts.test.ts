@@ -18,10 +18,10 @@ import type { BaseSkill } from './Skill/BaseSkill';
 
 const HOUSE = 999999;
 const HEROES = ['10001', '10002', '10003'];
-/** Nobody is born with it. */
+/** An art that no hero has in the real tables. */
 const ART = 999001;
 
-/** Writes down who was introduced, who fell, and when the art went out. */
+/** Records whose arts were announced, who fell, and when the arts were cast. */
 class Witness extends Measures {
   introduced: number[] = [];
   fallen: string[] = [];
@@ -46,7 +46,7 @@ const step = (seconds: number) => {
   for (let left = seconds; left > 1e-6; left -= 0.02) battle().OnUpdate(0.01);
 };
 
-/** So many heroes with one art against a guard. Time runs at twice the player's. */
+/** Places so many heroes with one art against a guard. The fight runs at double speed. */
 function meet(count: number, art: object, cast: object, hero: object = {}, guard: object = {}): Actor[] {
   Object.assign(tables.HeroLevelUp[1], plain, hero);
   Object.assign(tables.MonsterLevelUp[1], plain, guard);
@@ -101,7 +101,7 @@ it('whoever falls while his art waits for its turn falls once, and the art with 
   const heroes = meet(3, first, { AttackTargetType: AttackTargetType.Target, SkillDamage: 1 });
   step(1);
   const blow = () => new DamageData({ Damage: 9999 });
-  // The first is just being introduced: nobody hurts him.
+  // The first hero's art is being announced, so he can't be hurt.
   for (const hero of heroes.slice(0, 2)) hero.Hurt(blow());
   expect(heroes.map(({ Hp, MaxHp }) => Hp / MaxHp)).toEqual([1, 0, 1]);
   expect(result()).toBe('Win');

@@ -16,7 +16,7 @@ import { FightMode } from '../rules/FightMode';
 import { BattleManager } from './BattleManager';
 import { fightOut } from './fightOut';
 
-/** Two guards hold it. */
+/** A building with two guards. */
 const HOUSE = 33005;
 const house = { levelBuildingID: HOUSE, levelID: 32002, chapterID: 3101 };
 
@@ -29,7 +29,7 @@ const stateOf = (id: number) => {
 };
 const start = () => EventDispacher.Instance.Dispach(GEvent.StartFight);
 
-/** The windows around the fight; none of them is ever there. */
+/** Records the calls to the windows around the fight; none of them ever opens. */
 function watchWindows() {
   const windows = { open: vi.fn(), refuse: vi.fn(), offerHelp: vi.fn(), finishChapter: vi.fn(), show: vi.fn() };
   battle().windows = windows;
@@ -98,7 +98,7 @@ it('whoever leaves a fight that is won keeps the house and sees no dialog', () =
 });
 
 describe('a fight is the same', () => {
-  /** Every blow of the fight, and the dice that are left. */
+  /** Every blow of the fight, and the next random number after it. */
   function course(speed: number, framesPerSecond: number, isWatched = true): [lines: string[], next: number] {
     random.seed(7);
     const chronicle = new Chronicle();
@@ -174,7 +174,7 @@ it('ends even if all keep healing each other', () => {
     ]),
   );
   tables.PVPLunJian[84001] = { ...tables.PVPLunJian[84001], ...rival };
-  // They are made of healing.
+  // Much stronger healings, so that neither side can win.
   for (const buff of Object.values(tables.Buff)) if (buff.BuffEffectType === 8) buff.BuffValue *= 100;
   const lineup = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
   for (const id of healers) GameDataManager.Instance.HeroData.AddHero(id);
@@ -199,7 +199,7 @@ describe('the line-up', () => {
       EmbattleManager.Instance.Init();
       return lineup();
     };
-    // Equals stand by their numbers.
+    // Heroes of equal strength stand in the order of their ids.
     for (const id of [10008, 10006, 10013, 10014]) HeroData.AddHero(id);
     expect(init()).toEqual([6, 8, 13]);
     EmbattleManager.Instance.SwapFightHeroPos(0, 2);

@@ -13,13 +13,13 @@ export interface Outcome {
 }
 
 /**
- * The whole fight with the present line-up, at once and without anybody looking. What is won is the player's. Null when
- * there is nobody to fight, or nobody who would.
+ * The whole fight with the present line-up, at once and unseen. The player gets what he wins. Null when there are no
+ * opponents, or no heroes.
  */
 export const fightOut = (mode: FightMode, data: unknown): Outcome['result'] | null =>
   timeFight(mode, data)?.result ?? null;
 
-/** The same with its length. `choose` is called while the line-up can still be changed. */
+/** The same with the length of the fight. `choose` is called while the line-up can still be changed. */
 export function timeFight(mode: FightMode, data: unknown, choose?: () => void): Outcome | null {
   const battle = BattleManager.Instance;
   battle.windows = null;

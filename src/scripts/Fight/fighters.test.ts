@@ -12,14 +12,14 @@ import { DamageData } from './DamageData';
 
 const HERO = 10001;
 const GUARD = 21001;
-/** Nobody is born with these. */
+/** Ids that the real tables don't have. */
 const CAST = 999001;
 const BUFF = 999002;
 
 let tables: ConfigPackage;
 const battle = () => BattleManager.Instance;
 
-/** What everybody in these tests is made of. */
+/** The values of all fighters in these tests. */
 const makings = { Attack: 100, Defense: 0, HP: 1000, AttackSpeed: 3, CritRate: 0, CritDamage: 0, MissRate: 0 };
 
 function join(type: ActorType.Hero | ActorType.Enemy, place: number, change: Partial<typeof makings> = {}): Actor {
@@ -131,7 +131,7 @@ describe('aiming', () => {
 });
 
 describe('a cast', () => {
-  /** What a guard loses by a cast of somebody who carries `buffs`. */
+  /** The health that a guard loses by a cast when the caster has `buffs`. */
   function lossBy(row: object, buffs: [BuffEffectType, number][] = [], attack = 100): number {
     const [caster, foe] = [hero(0, { Attack: attack }), guard()];
     tables.SkillAttack[CAST] = { ...tables.SkillAttack[HERO], ...row };

@@ -11,25 +11,25 @@ import type { BattleManager } from '../BattleManager';
 
 const SLOTS = [1, 2, 3] as const;
 
-/** Many small steps never add up to exactly a second: whoever is this close is on time. */
+/** Tolerance in seconds, as many small steps never add up to exactly a second. */
 const A_MOMENT = 1e-6;
 
-/** One of a fighter's arts. */
+/** One of a fighter's special attacks. */
 interface Art {
   /** Its row in `SkillAttack`. */
   attackID: number;
   trigger: SkillTriggerType;
   /** Percent of health, or seconds. */
   value: number;
-  /** Seconds since it was last shown. */
+  /** Seconds since the art was last used. */
   waited: number;
-  /** Whatever happens only once has happened. */
+  /** Set when the art was used, if its trigger happens only once. */
   isSpent: boolean;
 }
 
-/** Decides when a fighter strikes and when he shows one of his arts. Whom, the fighter sees for himself. */
+/** Decides when a fighter strikes and when he uses one of his arts. `Actor` finds the targets. */
 export class AI_Actor {
-  /** Off by a tester's wish. */
+  /** Testers can switch it off. */
   AIEnabled = true;
 
   private arts: Art[] | undefined;
@@ -40,7 +40,7 @@ export class AI_Actor {
     private readonly battle: BattleManager,
   ) {}
 
-  /** The fight begins, or the next one of a gauntlet: every art is fresh again. */
+  /** Called when the fight begins, and for each stage of a gauntlet: all arts can be used again. */
   StartBattle(): void {
     this.arts = this.learnArts();
     const [least, most] = StringUtils.StringToStringArray(
@@ -65,25 +65,25 @@ export class AI_Actor {
     if (this.actor.IsEnableAttack) this.actor.DoAttack(this.actor.row.AttackID, false);
   }
 
-  /** What he can show, by its row in `SkillAttack`: his strike and the arts that are open to him. */
+  /** The rows in `SkillAttack` that the fighter can use: his normal strike and the arts that are open to him. */
   get Repertoire(): number[] {
     const arts = (this.arts ?? this.learnArts()).map(({ attackID }) => attackID);
     return [this.actor.row.AttackID, ...arts].filter(Boolean);
   }
 
-  /** How close he is to the art that he shows again and again, from 0 to 1; 0 when he has none. */
+  /** How close the fighter is to his recurring art, from 0 to 1; 0 when he has none. */
   get Readiness(): number {
     const art = this.arts?.find(({ trigger }) => trigger === SkillTriggerType.CD);
     return art ? Math.min(art.waited / art.value, 1) : 0;
   }
 
-  /** He was hurt and lives: arts for hard times. */
+  /** To be called when the fighter was hurt and lives: some arts begin at low health. */
   OnTriggerAttackByHP(): void {
     const { Hp, MaxHp } = this.actor;
     this.showOnce(SkillTriggerType.HP, ({ value }) => Hp <= (MaxHp * value) / 100);
   }
 
-  /** He falls. True when he has a last art to show first. */
+  /** To be called when the fighter falls. True when he uses a last art first. */
   OnTriggerAttackByDead(): boolean {
     const last = this.arts?.find((art) => art.trigger === SkillTriggerType.Dead && !art.isSpent);
     if (!last || !this.isOn) return false;
@@ -96,7 +96,7 @@ export class AI_Actor {
     return this.AIEnabled && (this.actor.Camp === Camp.Hero ? IsHeroAIEnabled : IsEnemyAIEnabled);
   }
 
-  /** The arts that are open at his level, as good as they are by then. */
+  /** The arts that are open at the fighter's level, with their improvements up to it. */
   private learnArts(): Art[] {
     const { row, ItemLevel } = this.actor;
     const arts: Art[] = [];
@@ -126,7 +126,7 @@ export class AI_Actor {
     }
   }
 
-  /** Whoever shows an art has to gather himself before he strikes again. */
+  /** Uses an art. The fighter's next strike has to wait as after a normal one. */
   private show({ attackID }: Art, isGreat: boolean): void {
     if (!this.actor.IsEnableAttack) return;
     this.actor.DoAttack(attackID, isGreat);

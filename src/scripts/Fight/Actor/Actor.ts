@@ -13,16 +13,16 @@ import type { BaseSkill } from '../Skill/BaseSkill';
 
 /** A figure's size at scale 1. Puppets may be taller or thinner; what flies aims at this. */
 const BODY = { width: 110, height: 150 };
-/** How far somebody stands before his place when he lets go of a blow. */
+/** How far a fighter stands before his place when he strikes. */
 const STEP = 25;
 /** Buffs raise or lower a blow by no more than so many percent. */
 const MOST_CHANGE = 500;
-/** The least that a blow takes, however thick the skin. */
+/** The least damage of a blow, however high the defence. */
 const LEAST_DAMAGE = 1;
 
 const withinReason = (percent: number): number => Math.min(Math.max(percent, -MOST_CHANGE), MOST_CHANGE);
 
-/** What a fighter is made of. */
+/** The values of a fighter. */
 export interface ActorMakings {
   row: FighterLook & SkillSlots;
   level: FighterLevel;
@@ -31,11 +31,11 @@ export interface ActorMakings {
   hp: number;
 }
 
-/** Somebody on the battlefield. He fights by himself. */
+/** A fighter on the battlefield. His `AI` lets him act by himself. */
 export abstract class Actor {
   abstract readonly ActorType: ActorType;
   abstract readonly Camp: Camp;
-  /** 1 looks to the left as he was drawn, -1 to the right. */
+  /** 1 looks to the left as the figure was drawn, -1 to the right. */
   abstract readonly DirScale: 1 | -1;
   abstract readonly FightPower: number;
   protected abstract readonly hurtEvent: GEvent.HeroHurt | GEvent.MonsterHurt;
@@ -44,7 +44,7 @@ export abstract class Actor {
   readonly ItemID: string;
   readonly ItemStar: number;
   readonly ItemLevel: number;
-  /** His place, from 0 to 4. */
+  /** The fighter's place, from 0 to 4. */
   PID: number;
 
   readonly row: FighterLook & SkillSlots;
@@ -53,14 +53,14 @@ export abstract class Actor {
   readonly CritRate: number;
   readonly CritDamage: number;
   readonly MissRate: number;
-  /** Seconds between his strikes. */
+  /** Seconds between two strikes. */
   readonly AttackSpeed: number;
   readonly MaxHp: number;
   Hp: number;
   IsDie = false;
-  /** Blows take nothing from him, by a tester's wish. */
+  /** Set by testers: blows do no damage. */
   IsInvincible = false;
-  /** Percent that every blow loses. */
+  /** Percent that is taken off the damage of every blow. */
   ReduceDamagePer = 0;
 
   AttackTarget: Actor | null = null;
@@ -89,13 +89,13 @@ export abstract class Actor {
     this.AI = new AI_Actor(this, battle);
   }
 
-  // Where he is
+  // Place and size
 
   get ModeScale(): number {
     return this.row.ModelScale;
   }
 
-  /** Between his feet. */
+  /** The point between the fighter's feet. */
   get StandPos(): Point {
     return standPoint(this.Camp, this.PID);
   }
@@ -106,7 +106,7 @@ export abstract class Actor {
     return { x: x - width / 2, y, width, height: BODY.height * this.ModeScale };
   }
 
-  /** A point of his body. */
+  /** A point of the fighter's body. */
   GetEffectAttachPoint(point: EffectAttachPoint): Point {
     const { x, y } = this.StandPos;
     const height = BODY.height * this.ModeScale;
@@ -115,13 +115,13 @@ export abstract class Actor {
     return { x, y: y + height / 2 };
   }
 
-  /** Where his blows start. */
+  /** The point where the fighter's blows start. */
   get AttackPoint(): Point {
     const { x, y } = this.StandPos;
     return { x: x + this.DirScale * (this.row.AttackX - STEP), y: y + this.row.AttackY };
   }
 
-  // What he carries
+  // Buffs
 
   IsHasBuff(type: BuffEffectType): boolean {
     return this.battle.buffs.FindActorBuffByType(this.UID, type) !== null;
@@ -143,7 +143,7 @@ export abstract class Actor {
     return strength(more) - strength(less);
   }
 
-  // What he does
+  // Actions
 
   get IsEnableAttack(): boolean {
     return !this.IsDie && !this.IsHasBuff(BuffEffectType.Dizziness);
@@ -164,15 +164,15 @@ export abstract class Actor {
     return true;
   }
 
-  /** Lets go of the blow. Whoever it was meant for may have fallen meanwhile. */
+  /** Casts the skill. The target may have fallen since the swing began, so a new one is found. */
   ImmediatelyDoSkill(skillID: number): BaseSkill | null {
     if (!this.AttackTarget || this.AttackTarget.IsDie) this.UpdateAttackTarget();
     return this.AttackTarget && this.battle.skills.PlaySkill(skillID, this);
   }
 
-  // What is done to him
+  // Damage
 
-  /** A blow or a healing reaches him: everything that changes his health passes here. */
+  /** Applies a blow or a healing: every change of the fighter's health passes here. */
   Hurt(damage: DamageData): void {
     if (this.IsDie) return;
     if (this.IsHasBuff(BuffEffectType.Invincible)) {
@@ -200,7 +200,7 @@ export abstract class Actor {
     this.Hp = Math.floor(Math.min(Math.max(this.Hp - damage.Damage, 0), this.MaxHp));
   }
 
-  /** He falls at once, or when his last art has landed. */
+  /** The fighter falls at once or, with a last art, when that has landed. */
   private die(): void {
     this.IsDie = true;
     this.battle.timers.cancelAllOf(this);

@@ -6,14 +6,14 @@ import type { BattleManager } from '../BattleManager';
 import type { Actor } from './Actor';
 import { createEnemy, createHero } from './createActor';
 
-/** The health with which somebody begins who was hurt before. */
+/** The health of a fighter who was hurt in an earlier stage. */
 export type CarriedHp = (actor: Actor) => number | undefined;
 
 const NEIGHBOURS = [-1, 1];
 
-/** Who is on the field, and who stands where. */
+/** Keeps the fighters on the field, and finds targets among them. */
 export class ActorManager extends BaseManager {
-  /** The fight to which they belong. */
+  /** The fight of these fighters. */
   battle!: BattleManager;
   private heroes: Actor[] = [];
   private enemies: Actor[] = [];
@@ -24,7 +24,7 @@ export class ActorManager extends BaseManager {
 
   // Coming and going
 
-  /** Puts somebody on his place. Null when the tables know nothing of him. */
+  /** Places a fighter on the field. Null when the tables have no such fighter. */
   CreateActor(entry: JoinActorData, type: ActorType.Hero | ActorType.Enemy, carriedHp?: CarriedHp): Actor | null {
     const battle = this.battle;
     const actor = (type === ActorType.Hero ? createHero : createEnemy)(battle, entry);
@@ -35,7 +35,7 @@ export class ActorManager extends BaseManager {
     return actor;
   }
 
-  /** Takes somebody out of the lists. */
+  /** Removes a fighter from the lists. */
   RemoveActor(actor: Actor): boolean {
     const list = this.GetActorListByActorType(actor.ActorType);
     const index = list.indexOf(actor);
@@ -43,7 +43,7 @@ export class ActorManager extends BaseManager {
     return index >= 0;
   }
 
-  /** A hero leaves the line-up. */
+  /** Removes a hero from the line-up. */
   TakeOut(pid: number): void {
     const hero = this.FindHeroByPID(pid);
     if (hero) this.leave(hero);
@@ -74,7 +74,7 @@ export class ActorManager extends BaseManager {
     for (const actor of this.all) if (!actor.IsDie) actor.AI.OnUpdate(seconds);
   }
 
-  // Looking somebody up
+  // Finding fighters
 
   get all(): Actor[] {
     return [...this.heroes, ...this.enemies];
@@ -107,9 +107,9 @@ export class ActorManager extends BaseManager {
     return this.GetFriendsListByCamp(camp === Camp.Hero ? Camp.Monster : Camp.Hero);
   }
 
-  // Aiming. Whoever has fallen is nobody's target, even while his last art is announced.
+  // Finding targets. A fallen fighter is never one, even while his last art is announced.
 
-  /** The enemy whose place is nearest in number; of two, the one who was there first. */
+  /** The enemy whose place is nearest in number; of two, the one who was placed first. */
   GetNearestEnemyByCamp(camp: Camp, pid: number): Actor | null {
     return least(this.GetEnemyListByCamp(camp), (enemy) => Math.abs(enemy.PID - pid));
   }
@@ -128,7 +128,7 @@ export class ActorManager extends BaseManager {
     const one = (actor: Actor | null) => (actor ? [actor] : []);
     switch (kind) {
       case AttackTargetType.Target:
-      // Finds its targets by itself, where it lands.
+      // The skill itself finds who is near when it lands.
       case AttackTargetType.TagretPointRange:
         return target;
       case AttackTargetType.Enemy_Adjacency:
@@ -167,7 +167,7 @@ export class ActorManager extends BaseManager {
   }
 }
 
-/** Whoever has the least of something; of equals, the first. */
+/** The actor with the lowest value; of equals, the first. */
 function least(actors: readonly Actor[], measure: (actor: Actor) => number): Actor | null {
   let chosen: Actor | null = null;
   for (const actor of actors) if (!chosen || measure(actor) < measure(chosen)) chosen = actor;

@@ -5,7 +5,7 @@ import { ActorUtils } from '@game/GameData/ActorUtils';
 import { ActorType, Camp } from '@game/rules/FightUtils';
 import { Actor } from './Actor';
 
-/** A guard, or in the arena a hero of somebody else. */
+/** A guard or, in the arena, a rival's hero. */
 export class Enemy extends Actor {
   override readonly ActorType = ActorType.Enemy;
   override readonly Camp = Camp.Monster;

@@ -9,11 +9,11 @@ import type { Actor } from './Actor';
 import { Enemy } from './Enemy';
 import { Hero } from './Hero';
 
-/** Whoever can't would stand there for ever. */
+/** Fighters who can't strike are not placed: the fight would never end. */
 const canStrike = ({ AttackID }: FighterLook): boolean =>
   ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, AttackID) !== null;
 
-/** A hero of the player, as his level and star make him. */
+/** A hero of the player, with the values of his level and star. */
 export function createHero(battle: BattleManager, entry: JoinActorData): Actor | null {
   const { ItemID, ItemLevel, ItemStar } = entry;
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, ItemID);
@@ -29,7 +29,7 @@ export function createHero(battle: BattleManager, entry: JoinActorData): Actor |
   });
 }
 
-/** Whoever stands on the other side in this kind of fight. */
+/** An opponent for the present kind of fight. */
 export function createEnemy(battle: BattleManager, entry: JoinActorData): Actor | null {
   const { ItemID, ItemLevel, ItemStar } = entry;
   const row = FightConfigUtils.GetEnemyConfig(ItemID);

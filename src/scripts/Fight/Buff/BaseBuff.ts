@@ -3,7 +3,7 @@ import type { BuffRow } from '@content/rows';
 import type { Actor } from '../Actor/Actor';
 import { DamageData, DamageSourceType } from '../DamageData';
 
-/** Something that somebody carries for a while: it heals him, hurts him, or changes his blows. */
+/** A buff that a fighter has for a while: it heals him, hurts him, or changes his blows. */
 export class BaseBuff {
   readonly Type: BuffEffectType;
   readonly BuffValue: number;
@@ -16,14 +16,14 @@ export class BaseBuff {
     readonly BuffID: number,
     readonly row: BuffRow,
     readonly receiver: Actor,
-    /** Whose art it comes from. */
+    /** The fighter whose art has given the buff. */
     readonly sender: Actor,
   ) {
     this.Type = row.BuffEffectType;
     this.BuffValue = row.BuffValue;
   }
 
-  /** It is given once more: its time begins anew. */
+  /** The same buff was given again: its time begins anew. */
   Restart(): void {
     this.age = 0;
     this.ticks = 0;
@@ -44,7 +44,7 @@ export class BaseBuff {
     if (DurationType !== BuffDurationType.EntireFight && this.reaches(Number(Duration))) this.IsOver = true;
   }
 
-  /** Many small steps never add up to exactly a second. */
+  /** True when the buff is so many seconds old, with a tolerance, as small steps never add up to exactly a second. */
   private reaches(seconds: number): boolean {
     return this.age >= seconds - 1e-6;
   }

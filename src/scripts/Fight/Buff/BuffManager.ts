@@ -6,12 +6,12 @@ import type { Actor } from '../Actor/Actor';
 import type { BattleManager } from '../BattleManager';
 import { BaseBuff } from './BaseBuff';
 
-/** Nobody can be given these yet. */
+/** Buffs of other types are not given, as they have no effect yet. */
 const withRules: readonly BuffEffectType[] = BUFFS_WITH_RULES;
 
-/** Everything that the fighters carry. */
+/** Keeps the buffs of all fighters. */
 export class BuffManager extends BaseManager {
-  /** The fight to which they belong. */
+  /** The fight of these buffs. */
   battle!: BattleManager;
   private buffs: BaseBuff[] = [];
 
@@ -19,7 +19,7 @@ export class BuffManager extends BaseManager {
     return BaseManager.single(BuffManager);
   }
 
-  /** Given once more, a buff begins anew; buffs of one kind never add up. */
+  /** Gives a fighter a buff. One that he already has begins anew; buffs of one type never add up. */
   AddBuff(buffID: number | string, receiver: Actor, sender: Actor = receiver): BaseBuff | null {
     if (receiver.IsDie) return null;
     const same = this.buffs.find((buff) => buff.BuffID === Number(buffID) && buff.receiver === receiver);
@@ -37,14 +37,14 @@ export class BuffManager extends BaseManager {
   }
 
   OnUpdate(seconds: number): void {
-    // Whatever a buff does may end the fight, and every buff with it.
+    // A buff may end the fight, and with it every other buff.
     for (const buff of [...this.buffs]) {
       if (!buff.IsOver) buff.OnUpdate(seconds);
     }
     this.remove((buff) => buff.IsOver);
   }
 
-  /** The strongest buff of that kind that somebody carries: the only one that counts. */
+  /** The strongest buff of a type that a fighter has: the only one that counts. */
   FindActorBuffByType(receiverUID: number, type: BuffEffectType): BaseBuff | null {
     let strongest: BaseBuff | null = null;
     for (const buff of this.buffs) {

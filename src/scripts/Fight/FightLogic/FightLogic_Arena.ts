@@ -14,18 +14,18 @@ import type { FightReport, JoinActorData } from '@game/rules/FightUtils';
 import { FightLogic_Base, type ShowResult } from './FightLogic_Base';
 
 export interface ArenaData {
-  /** The player's rank when he came: it says what is won. */
+  /** The player's rank when the fight began: it decides the prizes. */
   arenaRank: number;
   opponentData: ArenaOpponentData;
 }
 
-/** A rival of the arena and his heroes. */
+/** A fight in the arena against a rival's heroes. */
 export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
   private get record() {
     return GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
   }
 
-  /** Whom the fight's own screen names beside the player. */
+  /** The rival's data, for the fight's own screen. */
   GetOpponentData(): ArenaOpponentData {
     return this.data.opponentData;
   }
@@ -65,7 +65,7 @@ export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
     return () => this.battle.windows?.show(WindowID.UIFightFailDialog_Arena, { arenaRank, frActorDataList });
   }
 
-  /** Whoever leaves in the middle has lost, and gets nothing for it. */
+  /** Leaving before the end counts as a defeat without prizes. */
   override Clear(): void {
     this.record.FinishChallenge(false);
   }
@@ -73,7 +73,7 @@ export class FightLogic_Arena extends FightLogic_Base<ArenaData> {
   private tell(result: FightReport['result']): void {
     const level = this.data.opponentData.opponentID;
     const report = this.GetReport(result);
-    // In the jianghu whoever is beaten counts for nothing.
+    // Reports of the jianghu count beaten opponents as 0.
     const monsterScore = result === 'Victory' ? 0 : report.monsterScore;
     tellStatistics((statistics) => statistics.ReportFightArena({ ...report, monsterScore, level }));
   }

@@ -14,13 +14,13 @@ import {
 import type { Actor } from '../Actor/Actor';
 import type { BattleManager } from '../BattleManager';
 
-/** Seconds that the player has to see that it begins, and that it is over. */
+/** Seconds before the fight begins, so that the player can see it, and before its result is shown. */
 const READY = 0.2;
 const BEFORE_RESULT = 1;
-/** He reads how it ended before anybody offers him something. */
+/** Seconds before help is offered, so that the player can read the result first. */
 const BEFORE_HELP = 2;
 
-/** What comes after a fight: it is called when the player has seen the end. */
+/** Shows the result of a fight, once the player has seen its end. */
 export type ShowResult = () => void;
 
 /**
@@ -33,7 +33,7 @@ export type ShowResult = () => void;
  *     }
  */
 export abstract class FightLogic_Base<Data = unknown> {
-  /** Whether the first defeat of a run ends with a hand held out. */
+  /** Whether help is offered after the first defeat of a run. */
   protected readonly offersHelp: boolean = true;
   private startedAt = 0;
   private state: FightState = 'Init';
@@ -44,9 +44,9 @@ export abstract class FightLogic_Base<Data = unknown> {
     protected readonly data: Data,
   ) {}
 
-  /** Who stands in the way. */
+  /** The opponents. */
   protected abstract InitMonsterConfig(): JoinActorData[];
-  /** It is won: gives the player everything and answers with how that is shown. */
+  /** Called when the fight is won: gives the player everything and returns how that is shown. */
   protected abstract OnSetLevelWin(): ShowResult;
   protected abstract OnSetLevelFail(): ShowResult;
 
@@ -55,16 +55,16 @@ export abstract class FightLogic_Base<Data = unknown> {
     return true;
   }
 
-  /** The player has pressed the button. */
+  /** Called when the player has pressed the start button. */
   protected OnStartFight(): void {}
-  /** Somebody has left the field; also when the fight is decided already. */
+  /** Called when a fighter has left the field, even after the fight was decided. */
   protected HeroRemove(_hero: Actor): void {}
   protected MonsterRemove(_monster: Actor): void {}
-  /** The health with which somebody begins who was hurt before; nothing for all of it. */
+  /** The health of a fighter who was hurt in an earlier stage; undefined for full health. */
   protected CarriedHp(_actor: Actor): number | undefined {
     return undefined;
   }
-  /** The fight is left, whoever won it. */
+  /** Called when the fight is left, whoever has won it. */
   Clear(): void {}
 
   // The course of a fight
@@ -75,14 +75,14 @@ export abstract class FightLogic_Base<Data = unknown> {
   get IsPlaying(): boolean {
     return this.state === 'Playing';
   }
-  /** The player has started it, and nobody has won yet. */
+  /** Whether the fight has started and is not yet decided. */
   get IsOn(): boolean {
     return this.state === 'Ready' || this.IsPlaying;
   }
   get IsGameOver(): boolean {
     return this.state === 'Win' || this.state === 'Fail';
   }
-  /** Whether the button that starts the fight has something to start. */
+  /** Whether the start button can be pressed. */
   get CanStart(): boolean {
     return this.state === 'Init' && this.battle.actors.GetActorListByActorType(ActorType.Hero).length > 0;
   }
@@ -94,7 +94,7 @@ export abstract class FightLogic_Base<Data = unknown> {
     return this.enemies;
   }
 
-  /** Both sides take their places. False when there is nobody to fight. */
+  /** Places both sides. False when there are no opponents. */
   EnterFight(): boolean {
     EmbattleManager.Instance.Init();
     if (!this.PlaceEnemies()) return false;
@@ -108,10 +108,10 @@ export abstract class FightLogic_Base<Data = unknown> {
     this.place(entry, ActorType.Hero);
   }
 
-  /** Puts the guards on the field, or the next ones. The line-up is open until the player starts. */
+  /** Places the opponents, or those of the next stage. The line-up can be changed until the player starts. */
   protected PlaceEnemies(): boolean {
     this.state = 'Init';
-    // Whom the tables don't know stays away.
+    // Opponents that the tables don't have are left out.
     this.enemies = this.InitMonsterConfig().filter((enemy) => this.place(enemy, ActorType.Enemy));
     if (!this.enemies.length) {
       console.error(`nobody to fight: ${this.constructor.name}`, this.data);
@@ -143,7 +143,7 @@ export abstract class FightLogic_Base<Data = unknown> {
     for (const part of [buffs, skills, actors]) if (this.IsPlaying) part.OnUpdate(seconds);
   }
 
-  /** Whoever loses his last fighter first has lost. */
+  /** The first side without fighters has lost. */
   OnActorFell(actor: Actor): void {
     const isHero = actor.Camp === Camp.Hero;
     if (isHero) this.HeroRemove(actor);
@@ -174,7 +174,7 @@ export abstract class FightLogic_Base<Data = unknown> {
     });
   }
 
-  // How it ended
+  // Results
 
   GetFightResultHeroDataList(): FightResultActorData[] {
     return this.HeroDataList.map((entry) => resultOf(entry, this.battle.actors.FindHeroByPID(entry.PID)));

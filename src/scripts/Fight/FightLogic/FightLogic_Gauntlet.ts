@@ -32,19 +32,19 @@ export interface GauntletData {
 }
 
 /**
- * A chapter of stages, fought one after another. Wounds stay, the fallen stay away, and guards who have beaten the
- * player wait with what they have left.
+ * A chapter of stages that are fought one after another. Heroes stay hurt or fallen, and guards who have beaten the
+ * player keep the health that they have left.
  *
- * Nothing of a stage is written before it is decided: whoever leaves in the middle, on purpose or because his phone
- * died, finds everything as it was before.
+ * A stage changes the records only when it is decided: a player who leaves in the middle, on purpose or because his
+ * phone died, finds everything as it was before.
  */
 export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletData> extends FightLogic_Base<Data> {
   /** The stage that is fought. */
   LevelID: number;
   protected override readonly offersHelp = false;
-  /** Who has fallen in this stage. */
+  /** The heroes who have fallen in this stage. */
   private fallen: string[] = [];
-  /** Whom the travelling doctor has been told of. */
+  /** The heroes whom the travelling doctor could help when that was last checked. */
   private patients: readonly string[] = [];
 
   constructor(battle: BattleManager, data: Data) {
@@ -55,7 +55,7 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
   }
 
   abstract get course(): Course;
-  /** Tells whoever counts such things how the player fares. */
+  /** Reports how the player fares. */
   protected abstract tell(step: 'enter' | 'pass' | 'lost' | 'giveup'): void;
   protected abstract report(report: FightReport): void;
   protected abstract raiseTask(): void;
@@ -67,7 +67,7 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     GameDataManager.Instance.GetDataByType(SaveDataType.Fight).WulinHeros = lineup;
   }
 
-  // Who fights
+  // Fighters
 
   override EnterFight(): boolean {
     recordOf(this.course).IsUnderWay = true;
@@ -79,18 +79,18 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     return true;
   }
 
-  /** Whom the player chose last time, by their places. */
+  /** The player's last choice of heroes, by their places. */
   private get team(): Lineup {
     return GameDataManager.Instance.GetDataByType(SaveDataType.Fight).TeamOf(this.course.type);
   }
 
-  /** As long as somebody of the team can't come, others stand in for him, and the team stays the same. */
+  /** Stores the line-up as the team, unless it has heroes who only replace others that can't fight. */
   protected override OnStartFight(): void {
     if (this.team.some((heroID) => heroID && !this.MayFight(heroID))) return;
     GameDataManager.Instance.GetDataByType(SaveDataType.Fight).KeepTeam(this.course.type, this.lineup);
   }
 
-  /** The strongest who are fit stand in for those who can't fight, so that the next stage is one tap away. */
+  /** Replaces heroes who can't fight by the strongest who can, so that the next stage is one tap away. */
   private fillPlaces(): void {
     const wanted = this.team.filter(Boolean).length;
     const others = fittest(this.course).filter((heroID) => !this.lineup.includes(heroID));
@@ -114,7 +114,7 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
   protected override CarriedHp({ ActorType: type, ItemID, PID, MaxHp }: Actor): number | undefined {
     const { heroes, enemies } = fightersOf(this.course);
     const carried = type === ActorType.Hero ? heroes[ItemID] : enemies[PID];
-    // Guards of another chapter have nothing to do with those who were hurt.
+    // The guards' health was kept for another chapter.
     const isFresh = !carried?.Hp || (type !== ActorType.Hero && carried.Chapter !== chapterIdOf(this.course));
     return isFresh ? undefined : Math.min(carried.Hp, MaxHp);
   }
@@ -124,20 +124,20 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     this.lineup[PID] = null;
   }
 
-  /** Somebody has helped the heroes on the field. */
+  /** Heroes were healed while they stand on the field. */
   private feelBetter(): void {
     for (const hero of this.battle.actors.GetActorListByActorType(ActorType.Hero)) {
       hero.Hp = this.CarriedHp(hero) || hero.Hp;
     }
   }
 
-  // How a stage ends
+  // Results
 
   protected override OnSetLevelWin(): ShowResult {
     const ItemID = this.LevelID;
     const frActorDataList = this.GetFightResultEnemyDataList();
     this.tell('pass');
-    // In the jianghu whoever is beaten counts for nothing.
+    // Reports of the jianghu count beaten opponents as 0.
     this.report({ ...this.GetReport('Victory'), monsterScore: 0 });
     this.writeDown();
     const { isChapterOver, chapterPrizes } = winStage(this.course);
@@ -169,7 +169,7 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     return () => this.battle.windows?.show(WindowID.UIFightFailDialog, data);
   }
 
-  /** In which state both sides come out of the stage. */
+  /** Stores the state of both sides after the stage. */
   private writeDown(): void {
     const fighters = fightersOf(this.course);
     const note = (ItemID: string, rest: Pick<CarriedFighter, 'Hp' | 'PID' | 'IsDie'>): CarriedFighter => ({
@@ -192,16 +192,16 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     );
   }
 
-  /** The next stage of the chapter. */
+  /** Opens the next stage of the chapter. */
   private goOn(): void {
     this.LevelID += 1;
     this.reopen();
     this.callDoctor();
   }
 
-  /** The same stage once more, against those who are left. */
+  /** Opens the same stage again, against the guards who are left. */
   private tryAgain(): void {
-    // He may have gone to train his heroes instead.
+    // The player may have left the fight, for example to train his heroes.
     if (this.battle.GetFightLogic() !== this) return;
     this.battle.actors.Clear();
     this.reopen();
@@ -216,7 +216,7 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     EventDispacher.Instance.Dispach(GEvent.ShowFightDialog);
   }
 
-  /** Only the app has a doctor. He comes when there is somebody new whom he can help. */
+  /** Offers the travelling doctor, whom only the app has, when he can help a hero for whom he was not yet offered. */
   private callDoctor(): void {
     const before = this.patients;
     this.patients = patientsOf(this.course);

@@ -16,7 +16,7 @@ export interface HubiaoData {
   levelID: number;
 }
 
-/** The next stage of the escort road is won from whoever waits there. */
+/** The fight for the next stage of the escort road. */
 export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
   get LevelID(): number {
     return this.data.levelID;
@@ -55,7 +55,7 @@ export class FightLogic_Hubiao extends FightLogic_Base<HubiaoData> {
       });
   }
 
-  /** Whoever leaves before it is decided has given up. */
+  /** Leaving before the end is reported as giving up. */
   override Clear(): void {
     if (!this.IsGameOver) this.tell('giveup');
   }

@@ -17,7 +17,7 @@ export interface OccupyData {
   chapterID: number;
 }
 
-/** A building is won from its guards. */
+/** The fight for a building, against its guards. */
 export class FightLogic_Occupy extends FightLogic_Base<OccupyData> {
   get LevelBuildingID(): number {
     return this.data.levelBuildingID;

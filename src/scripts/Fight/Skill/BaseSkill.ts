@@ -15,10 +15,10 @@ import type { BattleManager } from '../BattleManager';
 import { DamageData, DamageSourceType } from '../DamageData';
 import { layTrack, type Track } from '../Track';
 
-/** How wide something is that strikes whomever it touches. */
+/** The width within which a flying skill hits fighters. */
 const TOUCH = 100;
 
-/** These begin with the caster himself or with whom he faces: when he is gone, they lose their way. */
+/** Kinds of targets that depend on the caster: when he is gone, such a cast hits nothing. */
 const BY_MASTER = [
   AttackTargetType.Target,
   AttackTargetType.Enemy_Adjacency,
@@ -35,16 +35,16 @@ const overlap = (one: Rect, other: Rect): boolean =>
   one.y < other.y + other.height &&
   other.y < one.y + one.height;
 
-/** One cast, from the moment it leaves its caster until nothing is left of it. */
+/** One cast of a skill, from the moment it leaves its caster until nothing is left of it. */
 export class BaseSkill {
   IsDestroy = false;
   /** Fight time since the start. */
   elapsed = 0;
-  /** Whom it is aimed at. */
+  /** The fighters at whom the cast is aimed. */
   readonly targets: readonly Actor[];
-  /** The way of each bullet. What is only given has none. */
+  /** The path of each bullet; none for casts that only give a buff. */
   readonly tracks: readonly Track[];
-  /** How many of them have struck. */
+  /** How many of the bullets have hit. */
   private landed = 0;
   private readonly damage: DamageData;
 
@@ -61,12 +61,12 @@ export class BaseSkill {
     this.tracks = row.SkillType === SkillType.Attack ? this.layTracks() : [];
   }
 
-  /** Whatever it does has been done, though it may still be seen. */
+  /** Whether the cast has had all its effects, though it may still be seen. */
   get HasLanded(): boolean {
     return this.IsDestroy || this.landed === this.tracks.length;
   }
 
-  /** It is out. What only gives its buff does so at once. */
+  /** Begins the cast. One that only gives a buff does so at once. */
   Begin(): void {
     if (this.row.SkillType !== SkillType.Ability) return;
     for (const target of this.targets) this.battle.buffs.AddBuff(Number(this.row.BuffID), target, this.sender);
@@ -79,7 +79,7 @@ export class BaseSkill {
     while (this.landed < arrived && !this.IsDestroy) {
       this.landed++;
       this.OnHit();
-      // The first bullet to arrive strikes for all.
+      // The first bullet to arrive hits all targets.
       if (flies(this.row.TrackType)) this.RemoveSelf();
     }
     const { LiveTime } = this.row;
@@ -90,7 +90,7 @@ export class BaseSkill {
     this.battle.stage?.castHits(this);
     const { BuffID, BuffTargetType } = this.row;
     for (const target of this.struck) {
-      // The last blow of a fight ends the cast as well.
+      // The last blow of a fight ends all casts.
       if (this.IsDestroy) return;
       if (target.IsDie) continue;
       target.Hurt(new DamageData(this.damage));
@@ -106,8 +106,8 @@ export class BaseSkill {
   }
 
   /**
-   * It finds its targets when it lands: whoever has fallen meanwhile is spared, and the next one suits as well. What is
-   * thrown at random strikes where it flew.
+   * The fighters who are hit. Targets are found again when the cast lands, as the first ones may have fallen meanwhile;
+   * casts at random targets keep theirs.
    */
   private get struck(): readonly Actor[] {
     const { sender, battle } = this;
@@ -124,12 +124,12 @@ export class BaseSkill {
     return this.battle.actors.GetEnemyListByCamp(this.sender.Camp).filter((enemy) => overlap(enemy.BoxCollider, touch));
   }
 
-  // The way
+  // The path
 
   private layTracks(): Track[] {
     const { row, sender } = this;
     const isSeparate = row.MultiFlyEffectType === MultiFlyEffectType.Separate;
-    // What is for several flies at whom the caster faces.
+    // A single bullet for several targets flies to the one whom the caster faces.
     const faced = this.targets.filter((target) => target === sender.AttackTarget);
     const aims = this.targets.length ? [...new Set([...faced, ...this.targets])] : [sender.AttackTarget ?? sender];
     const tracks = (isSeparate ? aims : aims.slice(0, 1)).map((target) =>
@@ -152,7 +152,7 @@ export class BaseSkill {
     return { x: x + offset.x, y: y + offset.y };
   }
 
-  /** The middle of the enemies, whatever is left of them. */
+  /** The middle of the enemies who are left. */
   private get enemiesCenter(): Point {
     const { sender, offset } = this;
     const points = this.battle.actors.GetEnemyListByCamp(sender.Camp).map((enemy) => enemy.GetEffectAttachPoint(0));
@@ -166,7 +166,7 @@ export class BaseSkill {
   }
 }
 
-/** What a cast does to each of its targets, before they defend themselves. Luck is rolled once for all of them. */
+/** The damage of a cast before the targets' defence. A critical hit is decided once for all of them. */
 function blow(SkillID: number, row: SkillAttackRow, sender: Actor): DamageData {
   return new DamageData({
     SkillID,

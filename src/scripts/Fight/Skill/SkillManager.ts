@@ -9,14 +9,14 @@ import { BaseSkill } from './BaseSkill';
 const FIRST_CAST = 80000;
 const LAST_CAST = 89999;
 
-/** Keeps the casts that are on the field, and the great arts that wait for their turn. */
+/** Keeps the casts on the field, and the great arts that wait for their announcement. */
 export class SkillManager extends BaseManager {
-  /** The fight to which they belong. */
+  /** The fight of these casts. */
   battle!: BattleManager;
   private casts: BaseSkill[] = [];
   private cutIns: CutIn[] = [];
   private announced: CutIn | null = null;
-  /** Last arts that are still in the air. Their masters fall when they land. */
+  /** Last arts that are still in the air. Their casters fall when they land. */
   private lastArts: BaseSkill[] = [];
   private lastUID = FIRST_CAST;
 
@@ -53,12 +53,12 @@ export class SkillManager extends BaseManager {
 
   // Great arts
 
-  /** As long as one is announced or waits for its turn, nothing else moves on the field. */
+  /** The great art that is announced or comes next. While there is one, nothing else moves on the field. */
   get CurSkillFeature(): CutIn | null {
     return this.cutIns[0] ?? null;
   }
 
-  /** Calls out a great art; it is announced when the blows of this moment have landed. False when it reaches nobody. */
+  /** Queues a great art; its announcement follows the blows of this moment. False when the art has no target. */
   PushSkillFeatData(caster: Actor, skillID: number): boolean {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, skillID);
     const cutIn = { caster, skillID, seconds: Number(row?.CutInTime) };
@@ -67,22 +67,22 @@ export class SkillManager extends BaseManager {
     return true;
   }
 
-  /** Whether a great art of his is announced or waits for its turn. */
+  /** Whether a great art of the fighter is announced or queued. */
   HasGreatArtDue(fighter: Actor): boolean {
     return this.cutIns.some(({ caster }) => caster === fighter);
   }
 
-  /** Whether he introduces himself just now: nobody hurts him then. */
+  /** Whether the fighter's art is being announced: he can't be hurt then. */
   IsIntroduced(fighter: Actor): boolean {
     return this.announced?.caster === fighter;
   }
 
-  /** Whoever falls takes with him what he had only called out. */
+  /** Removes the queued arts of a fighter who falls, but not one that is being announced. */
   DropGreatArts(fighter: Actor): void {
     this.cutIns = this.cutIns.filter((cutIn) => cutIn.caster !== fighter || cutIn === this.announced);
   }
 
-  /** The next one in turn introduces himself, unless his art would reach nobody any more. */
+  /** Announces the next art in the queue, leaving out those without a target. */
   AnnounceNext(): void {
     if (this.announced) return;
     let next = this.CurSkillFeature;
@@ -125,7 +125,7 @@ export class SkillManager extends BaseManager {
     this.announced = null;
     this.battle.moments.cancelAllOf(this);
     for (const cast of [...this.casts]) this.RemoveSkill(cast);
-    // Nobody sees their last arts any more.
+    // Fallen fighters whose last arts are dropped have to leave the field now.
     for (const caster of waiting) if (caster.IsDie) this.battle.OnActorFell(caster);
   }
 }
