@@ -11,7 +11,7 @@ import { AdType } from './AdType';
 import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
 import { SwitchID, SwitchManager } from './SwitchManager';
 
-/** Seconds of play before the first one, and between two, by host. */
+/** Seconds of play before the first advertisement, and between two, by host. */
 const OppoFirstBannerAdInterval = 60;
 const WeichatFirstInterAdInterval = 60;
 const WeichatNextInterAdInterval = 30;
@@ -22,7 +22,7 @@ const isQuickGame = () => system.platform === 'oppo-game' || system.platform ===
 const isAppOf = (...hosts: MiniGamePlatID[]) => hosts.includes(AppPlatformManager.Instance.AppPlatform);
 const playedSeconds = () => GameDataManager.Instance.UserData.GetRunningPlayTime();
 
-/** The advertisements that nobody is paid for: strips below dialogs, and what hosts show between two screens. */
+/** Advertisements that bring the player nothing: banners below dialogs, and what hosts show between two screens. */
 export abstract class ADBanners extends BaseManager {
   /** What the host offers. */
   protected m_VideoAD: VideoAD_Base | null = null;
@@ -71,7 +71,7 @@ export abstract class ADBanners extends BaseManager {
     this.ClearInterAdEvent();
   }
 
-  /** Whether it is too early for another one. */
+  /** Whether it is too early for another advertisement between two screens. */
   CheckInterLimit(): boolean {
     const { Vivo, WeiChat, TT } = MiniGamePlatID;
     if (!isAppOf(Vivo, WeiChat, TT)) return false;
@@ -106,7 +106,7 @@ export abstract class ADBanners extends BaseManager {
     GameDataManager.Instance.GetDataByType(SaveDataType.AD).SetADComplete(ADSaveType.Inter);
   }
 
-  /** Nothing of the game draws such an advertisement, so nobody has to hear of it. */
+  /** The game doesn't draw such advertisements itself, so it needs no listeners for them. */
   AddNativeAdEvent(): void {}
 
   ClearNativeAdEvent(): void {

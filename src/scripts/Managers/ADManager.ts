@@ -32,13 +32,13 @@ import { Visit, WaitingRoom } from './WaitingRoom';
 
 /** Milliseconds before the same place offers a video again. */
 const REST_BETWEEN_VIDEOS = 60_000;
-/** Seconds after which nobody waits any more for a video that its host has forgotten. */
+/** Seconds until a video without an answer counts as forgotten by its host. */
 const LONGEST_VIDEO = 180;
-/** Milliseconds within which a video has come, unless its host has forgotten it. */
+/** Milliseconds within which a video has to begin, unless its host has forgotten it. */
 const LONGEST_FETCH = 10_000;
 const NO_HOST = '广告组件未初始化';
 
-/** These draws have rests of their own. */
+/** Places that may offer the next video at once: chests have waiting times of their own. */
 const RESTLESS: readonly AdType[] = [AdType.Shop_GoldChestDraw, AdType.Shop_ExtremeChestDraw];
 
 /** Windows that offer a video. */
@@ -54,20 +54,20 @@ const OFFERS: readonly WindowID[] = [
 ];
 const report = (state: view_state) => TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, state);
 
-/** Of these videos only the end is reported. */
+/** Places for which only the end of a video is reported. */
 const UNASKED: readonly AdType[] = [AdType.SmashSilverEgg, AdType.BuyArenaChallengeTimes];
 
-/** Shows reward videos, whatever the game runs in, and counts them. */
+/** Shows reward videos on every host, and counts them. */
 export class ADManager extends ADBanners {
-  // Who waits for the app's video that is shown just now
+  // The callbacks of the app's video that is being shown
   AppVideoAdEvent_OnCloseCb: OnClose | null = null;
   AppVideoAdEvent_OnErrorCb: OnError | null = null;
 
-  /** A video is being watched: whoever offers another one waits. */
+  /** A video is being watched, so no other can begin. */
   IsWatchAd = false;
-  /** The card that spares its owner the videos was offered in this run. */
+  /** Whether the card that replaces videos was already offered in this run. */
   IsFirstWatchAd = false;
-  /** When each place has paid for a video last. */
+  /** When each place last paid for a video. */
   WatchADLastTimeList: Partial<Record<AdType, number>> = {};
 
   static get Instance(): ADManager {
@@ -100,17 +100,17 @@ export class ADManager extends ADBanners {
     return AppPlatformManager.Instance.AppPlatform !== MiniGamePlatID.BL;
   }
 
-  /** The player has seen as many videos as a day holds. */
+  /** Whether the player has seen the most videos of a day. */
   get IsVideoOverLimit(): boolean {
     return this.m_VideoAD?.IsOverLimit ?? false;
   }
 
-  /** A video is needed no more: its owner holds the card that replaces it. */
+  /** Whether the player has the card that replaces videos. */
   private get hasCard(): boolean {
     return GameDataManager.Instance.ShopData?.IsActiveMonthCard(MonthCard.WithoutVideos) ?? false;
   }
 
-  /** Shows a video for a place that pays for it. Whatever becomes of it, it ends in exactly one of the two calls. */
+  /** Shows a video for a place that pays for it. Exactly one of the two callbacks is called, whatever happens. */
   ShowVideo(place: AdType, statistics: unknown, onClose: OnClose, onError: OnError): void {
     if (!UNASKED.includes(place)) report(view_state.触发广告);
     const close: OnClose = (isWatched) => {
@@ -182,7 +182,7 @@ export class ADManager extends ADBanners {
     else this.m_VideoAD?.Show(place, statistics, ...answers);
   }
 
-  /** Lets the app round the game show a video; it answers by `AppSDKManager`. */
+  /** Shows a video of the app around the game, which answers by `AppSDKManager`. */
   ShowRewardVideoAd(onClose: OnClose, onError: OnError): void {
     this.AppVideoAdEvent_OnCloseCb = onClose;
     this.AppVideoAdEvent_OnErrorCb = onError;
@@ -202,8 +202,8 @@ export class ADManager extends ADBanners {
   }
 
   /**
-   * Lets the first answer through and no other. A host may forget to give one: nobody waits for it any longer once the
-   * player touches the game again, which a video would cover. One that was seen after all is still paid.
+   * Lets only the first answer count. A host may forget to answer: a touch on the game, which a video would cover, then
+   * ends the waiting. A video that turns out to have been watched after all is still paid.
    */
   private onlyAnswer(onClose: OnClose, onError: OnError): [OnClose, OnError] {
     this.IsWatchAd = true;
@@ -261,7 +261,7 @@ export class ADManager extends ADBanners {
     if (isCounted && !isByteDance) DataStatisticsManager.Instance.AdError();
   }
 
-  /** Once in a run, whoever sees a video hears of the card that spares him the next ones. */
+  /** Offers the card that replaces videos, once in a run. */
   private offerCard(): void {
     if (this.IsFirstWatchAd) return;
     this.IsFirstWatchAd = true;
@@ -270,7 +270,7 @@ export class ADManager extends ADBanners {
     });
   }
 
-  /** Hands over who waits for the video; its next answer finds nobody. */
+  /** Returns the callbacks of the running video and removes them, so that a second answer has no effect. */
   takeVideoCallbacks(): { onClose: OnClose | null; onError: OnError | null } {
     const waiting = { onClose: this.AppVideoAdEvent_OnCloseCb, onError: this.AppVideoAdEvent_OnErrorCb };
     this.AppVideoAdEvent_OnCloseCb = null;

@@ -9,22 +9,22 @@ import { DataStatisticsManager } from './DataStatisticsManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
 
-/** A second of play that takes longer was none, in milliseconds. */
+/** Milliseconds. When the next second of play takes longer than this, the device was asleep. */
 const SLEEP = 60_000;
 
-/** Seconds of play after which the leaving time is written down in case that the page dies without a word. */
+/** Seconds of play between two times at which the leaving time is saved, as a page can die without an event. */
 const PRECAUTION = 60;
 
 /**
- * Sees the player off when the page goes to the background, and welcomes him back, on every screen and in fights too.
- * It sets to work after the first welcome of a run: a leaving time stamped earlier would cost him what that one pays.
+ * Notes when the player leaves, and welcomes him back, on every screen and in fights too. It starts after the first
+ * welcome of a run: an earlier leaving time would cost the player what that one pays.
  */
 export class AbsenceManager extends BaseManager {
   private showWelcome = () => {};
   private isAtWork = false;
-  /** Some hosts tell each coming and going twice. */
+  /** Some hosts report each coming and going twice. */
   private isAway = false;
-  /** He came back in the middle of a fight; the welcome waits for the main screen. */
+  /** The player came back during a fight; the welcome waits for the main screen. */
   private isWelcomeDue = false;
   /** When the last second of play was counted. */
   private lastSecond = 0;
@@ -47,7 +47,7 @@ export class AbsenceManager extends BaseManager {
     this.lastSecond = clock.now();
   }
 
-  /** The game returns to its start. */
+  /** Stops noting absences, as the game returns to its start. */
   override Clear(): void {
     this.isAtWork = false;
   }
@@ -56,7 +56,7 @@ export class AbsenceManager extends BaseManager {
     this.seeOff(clock.now());
   }
 
-  /** Some devices fall asleep without a word to the page: then only their clock tells that the player was away. */
+  /** Some devices fall asleep without an event: then only the clock tells that the player was away. */
   private OnSecond(): void {
     if (!this.isAtWork) return;
     const last = this.lastSecond;
@@ -70,8 +70,8 @@ export class AbsenceManager extends BaseManager {
   }
 
   /**
-   * Until then the player was here; what his town earns from then on it earns without him. An absence whose coins still
-   * wait for him goes on: otherwise they would be gone if the page closes before he takes them.
+   * Saves the time at which the player left; from then on his town's earnings count as an absence. One whose coins he
+   * hasn't taken yet goes on: otherwise they would be lost when the page closes before he takes them.
    */
   private stamp(time: number): void {
     const { UserData, HangUpData } = GameDataManager.Instance;
@@ -81,7 +81,7 @@ export class AbsenceManager extends BaseManager {
     HangUpData.SetOfflineTime(left);
   }
 
-  /** The page may never come back: whatever has to be known then is written now. */
+  /** Saves everything that has to be known if the page never comes back. */
   private seeOff(time: number): void {
     if (!this.isAtWork || this.isAway) return;
     this.isAway = true;
@@ -107,12 +107,12 @@ export class AbsenceManager extends BaseManager {
     if (UIManager.Instance.FindWindow(WindowID.UIBottomBar)) this.Welcome();
   }
 
-  /** The welcome came too late: he was in a fight already. */
+  /** Keeps the welcome for the main screen, as a fight has begun before it was shown. */
   PutOff(): void {
     this.isWelcomeDue = true;
   }
 
-  /** The main screen is there: what waited for it is shown. */
+  /** Shows a welcome that has waited for the main screen. */
   Welcome(): void {
     if (!this.isWelcomeDue) return;
     this.isWelcomeDue = false;

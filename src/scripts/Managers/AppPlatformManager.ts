@@ -25,13 +25,13 @@ import { UIManager } from './UIManager';
 
 export { MiniGamePlatID };
 
-/** What a host's window of friends and ranks is told. */
+/** A message to the host's window of friends and ranks. */
 export interface OpenDataMessage {
   message: string;
   [field: string]: unknown;
 }
 
-/** Screens that are this long, for a width of 750, have room for a banner below a dialog. */
+/** Screens of this height, for a width of 750, have room for a banner below a dialog. */
 const BIG_SCREEN_HEIGHT = 1620;
 
 /** What friends send from the host's rankings, by the key under which the host reports it. */
@@ -41,7 +41,7 @@ const FRIEND_GIFTS = { '1': 'LevelRankReward1', '3': 'ScorelRankReward1' } as co
 export class AppPlatformManager extends BaseManager {
   /** The host's interface object; null in the app and in a plain browser. */
   api: MiniGameHost | null = null;
-  /** The host's screen in its own units; 0 where nobody asked for it. */
+  /** The host's screen in its own units; 0 on hosts where the game doesn't need it. */
   screenWidth = 0;
   screenHeight = 0;
 
@@ -57,7 +57,7 @@ export class AppPlatformManager extends BaseManager {
     return BaseManager.single(AppPlatformManager);
   }
 
-  /** Recognises the host and listens to it. The game asks anew at each start; the host stays the same. */
+  /** Recognises the host and registers listeners. Called at each start of the game; the host stays the same. */
   setAppPlatformApi(): void {
     [this.platId, this.api] = this.findHost();
     DataStatisticsManager.Instance.lines = reportLines(this.platId, this.api);
@@ -66,7 +66,7 @@ export class AppPlatformManager extends BaseManager {
       return;
     }
     console.log('mini-game host:', MiniGamePlatID[this.platId]);
-    // Heard twice, a friend's gift would be paid twice.
+    // With two listeners a friend's gift would be paid twice.
     if (this.hasHooks) return;
     this.hasHooks = true;
     this.api.showShareMenu?.();
@@ -112,7 +112,7 @@ export class AppPlatformManager extends BaseManager {
     else hostGlobals.wx?.postMessage?.(message);
   }
 
-  /** What the host's window of friends and ranks draws. */
+  /** The canvas on which the host draws its window of friends and ranks. */
   get friendsCanvas(): HTMLCanvasElement | undefined {
     return this.api?.getOpenDataContext?.()?.canvas;
   }
@@ -124,7 +124,7 @@ export class AppPlatformManager extends BaseManager {
     this.login.login().then(onSuccess, onFail);
   }
 
-  /** The player's name and picture, or true where no host has to be asked for them. */
+  /** The player's name and picture, or true on hosts that needn't be asked for them. */
   getPlatformUserInfo(onSuccess: (user: UserInfoResult | true) => void, onFail: (reason?: unknown) => void): void {
     this.login.userInfo(onSuccess, onFail);
   }
@@ -134,12 +134,12 @@ export class AppPlatformManager extends BaseManager {
     this.login.authorize(onSuccess, onFail);
   }
 
-  /** Whether he has allowed it already. */
+  /** Whether the player has allowed it already. */
   GetRequestAuthSetting(onGranted: (user: UserInfoResult) => void, onNotGranted: (reason?: unknown) => void): void {
     this.login.isGranted(onGranted, onNotGranted);
   }
 
-  /** The host's own button for it, over one of the game's. */
+  /** The host's own button for that permission, over a button of the game. */
   CreateUserInfoButton(
     area: Area,
     onSuccess: (user: UserInfoResult | true) => void,
@@ -168,7 +168,7 @@ export class AppPlatformManager extends BaseManager {
   IsAppFromOfficialAccountScene = () => this.origins.has('officialAccount');
   IsAppFromDesktopScene = () => this.origins.has('desktop');
 
-  /** Whoever came once by a rewarded way keeps the claim for the whole run. */
+  /** Notes a rewarded way by which the player came; its reward can be claimed during the whole run. */
   UpdateAppFromScene(): void {
     const origins =
       { [MiniGamePlatID.TT]: ttOrigins, [MiniGamePlatID.QQ]: qqOrigins }[this.platId as number] ?? wxOrigins;
@@ -191,7 +191,7 @@ export class AppPlatformManager extends BaseManager {
 
   // Sharing
 
-  /** Shares the game, and tells whether it was done. Where there is nobody to share with, it counts as done. */
+  /** Shares the game, and tells whether it was done. On hosts that can't share it counts as done. */
   shareAppMessage(onResult: OnShared, key: string): void {
     const statistics = DataStatisticsManager.Instance;
     statistics.ShareClick(key);
@@ -213,7 +213,7 @@ export class AppPlatformManager extends BaseManager {
     this.recording.start(duration, onStarted, onFailed);
   }
 
-  /** Ends the film. A clip of it, the last seconds or all that was counted, comes by its path; null when there is none. */
+  /** Ends the film. Calls back with the path of a clip, of the last seconds or of the whole film, or with null. */
   stopGameRecorder(onStopped: (path: string | null) => void, isShort = false): void {
     this.recording.stop(onStopped, isShort);
   }
@@ -241,13 +241,13 @@ export class AppPlatformManager extends BaseManager {
     api.setClipboardData({ ...content, success });
   }
 
-  /** The player followed a friend's link. */
+  /** Reports that the player came by a friend's link. */
   DatastatisticShare(query: Record<string, string>): void {
     const { shareOpenID, imageUrlId } = query;
     DataStatisticsManager.Instance.IxaldSpecial('click_share', { from_uid: shareOpenID, picture_id: imageUrlId });
   }
 
-  // What the host tells
+  // Events of the host
 
   RegisterApiEvents(): void {
     this.RegisterApiAppEvents();

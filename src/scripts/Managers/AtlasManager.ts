@@ -33,7 +33,7 @@ export enum AtlasType {
   vip,
   gift,
   firstRecharge,
-  // Words are written, never drawn, so nobody asks for these; the numbers stay taken.
+  // Atlases of pictures with words, which are not used any more; their numbers stay taken.
   translateEN,
   translateF,
   translateH,
@@ -82,7 +82,7 @@ export class AtlasManager extends BaseManager {
     return this.canPreload(type) ? GameBundles.basic : GameBundles.loadOnPlay;
   }
 
-  /** The picture, when its atlas is at hand; nothing is loaded. */
+  /** The picture, if its atlas is in memory; nothing is loaded. */
   GetSpriteFrameByAtlasType(frameName: string, type: AtlasType, tellsMissing = true): SpriteFrame | null {
     const atlas = this.CacheData.get(this.pathOf(AtlasType[type]));
     if (atlas) return this.frameOf(atlas, frameName, tellsMissing);
@@ -124,7 +124,7 @@ export class AtlasManager extends BaseManager {
     return itemID === 420001 ? this.GetSpriteFrameByAtlasType('icon_gold_01', AtlasType.main) : null;
   }
 
-  /** A picture of its own by its path, when it is at hand. */
+  /** A single picture by its path, if it is in memory. */
   GetSpriteFrameByUrl(path: string): SpriteFrame | null {
     const frame = assets.bundle(this.AtalsBundleName)?.get(path, 'frame') ?? null;
     if (!frame) console.error(`NotFindFrameIn${path}`);

@@ -13,12 +13,12 @@ const EFFECT_VOLUME = 0.3;
 const MUSIC_VOLUME = 0.6;
 const NO_MUSIC = -1;
 
-/** An effect that is still being fetched then belongs to nothing on the screen any more, in milliseconds. */
+/** Milliseconds after which an effect that is still being loaded is not played any more: it would come too late. */
 const TOO_LATE = 500;
 
 type OnEnd = (id: number) => void;
 
-/** What the player chose is kept by his record. */
+/** Stores the player's choices. His record implements it. */
 export interface AudioSwitches {
   SetActiveMusic(isOn: boolean): void;
   SetActiveSoundEffect(isOn: boolean): void;
@@ -34,7 +34,7 @@ interface LoopingEffect {
 export class AudioManager extends BaseManager {
   readonly ResPath = 'Audio';
   readonly ResBundle = GameBundles.loadOnPlay;
-  /** By name; what was loaded once stays. */
+  /** Loaded sounds by name; they are never freed. */
   readonly CacheData = new Map<string, SoundClip>();
 
   EnablePlayMusic = true;
@@ -50,7 +50,7 @@ export class AudioManager extends BaseManager {
 
   private m_curBgMusicID = NO_MUSIC;
   private m_curBgMusicEnum = EnumAudioBG.None;
-  /** Counts the wishes for music or silence, so that a piece that loads slowly can't drown a newer one. */
+  /** Counts the calls for music or silence, so that a piece that loads slowly can't replace a newer one. */
   private musicWish = 0;
   private _loopSoundEffectList: LoopingEffect[] = [];
   private readonly _playingAudioEffects = new Map<string, Set<number>>();
@@ -64,7 +64,7 @@ export class AudioManager extends BaseManager {
     this.SetMusicVolume(MUSIC_VOLUME);
   }
 
-  /** The records have been read: from now on the player's own switches hold. */
+  /** Called when the records have been read: from now on the player's own switches count. */
   override Init(): void {
     const record = GameDataManager.Instance.GetDataByType(SaveDataType.Audio);
     this.EnablePlayMusic = record.IsMusicOn;
@@ -102,7 +102,7 @@ export class AudioManager extends BaseManager {
     sound.stopMusic();
   }
 
-  /** Goes on with the paused piece; without one the level's music begins. */
+  /** Resumes the paused piece; without one the level's music begins. */
   ResumeMusic(): void {
     if (this.m_curBgMusicID !== NO_MUSIC) sound.resumeMusic();
     else this.PlayMusic(this.levelMusic());
@@ -130,12 +130,12 @@ export class AudioManager extends BaseManager {
     return 0;
   }
 
-  /** Fetches an effect that will be wanted soon. */
+  /** Loads an effect that will be needed soon. */
   PreloadSoundEffect(effect: EnumAudio): void {
     if (this.EnablePlaySoundEffect && effect !== EnumAudio.None) this.withClip(EnumAudio[effect], () => {});
   }
 
-  /** Plays only what has been loaded. */
+  /** Plays an effect if it is loaded. */
   PlaySoundEffectByName(name: string, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd): number {
     if (!this.EnablePlaySoundEffect) return 0;
     const clip = this.CacheData.get(name);
@@ -205,7 +205,7 @@ export class AudioManager extends BaseManager {
   }
 
   SetEffectVolume(volume: number): void {
-    // It is called for every sound, and writing takes time.
+    // This runs for every sound, and writing takes time.
     if (volume === sound.effectVolume) return;
     sound.effectVolume = volume;
     storage.set('effectVolume', String(volume));
@@ -221,7 +221,7 @@ export class AudioManager extends BaseManager {
     sound.resumeAll();
   }
 
-  /** Silence; a piece that still loads does not begin either. */
+  /** Stops all sounds; music that is still loading does not begin either. */
   StopAll(): void {
     this.StopMusic();
     sound.stopAll();
@@ -272,7 +272,7 @@ export class AudioManager extends BaseManager {
     LoaderManager.Instance.LoadBundleAsset(`${this.ResPath}/${name}`, this.ResBundle, take, 'sound');
   }
 
-  /** A stopped effect never tells that it is over, so it is struck off here. */
+  /** Removes stopped effects, as they never report their end. */
   private forgetStopped(): void {
     const isOver = (id: number) => sound.stateOf(id) === 'ended';
     this._loopSoundEffectList = this._loopSoundEffectList.filter(({ audioID }) => !isOver(audioID));

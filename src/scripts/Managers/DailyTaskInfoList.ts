@@ -1,7 +1,7 @@
 import { type DailyTaskKind, DailyTaskType } from '@content/kinds/tasks';
 import { GEvent } from '@game/Common/GEvent';
 
-/** What counts for each kind of daily task. No event serves two kinds. */
+/** The event that counts for each kind of daily task. No event serves two kinds. */
 export const DailyTaskInfoList: Partial<Record<DailyTaskType, GEvent>> = {
   [DailyTaskType.DailyLogin]: GEvent.DailyLoginTask,
   [DailyTaskType.HuBiao]: GEvent.HuBiaoTask,
@@ -23,7 +23,7 @@ export const DailyTaskInfoList: Partial<Record<DailyTaskType, GEvent>> = {
   [DailyTaskType.WatchAD]: GEvent.WhatchAdSuc,
 } satisfies Record<DailyTaskKind, GEvent>;
 
-/** So many heroes come out of a chest that isn't opened for one alone. */
+/** The heroes that count for opening a chest ten times at once. */
 const LARGE_DRAW = 10;
 
 /** How much an event counts for. */

@@ -6,7 +6,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { SaveData_DailyTask } from '@game/GameData/Items/SaveData_DailyTask';
 import { DailyTaskInfoList, stepOf } from './DailyTaskInfoList';
 
-/** Counts what the tasks of the day ask for. */
+/** Counts the progress of the daily tasks. */
 export class DailyTaskManager extends BaseManager {
   static get Instance(): DailyTaskManager {
     return BaseManager.single(DailyTaskManager);
@@ -22,7 +22,7 @@ export class DailyTaskManager extends BaseManager {
     }
   }
 
-  /** At each start of the game, when the records are there: the player has come. */
+  /** Counts the task of coming to the game, at each start. */
   override Init(): void {
     EventDispacher.Instance.Dispach(GEvent.DailyLoginTask);
   }

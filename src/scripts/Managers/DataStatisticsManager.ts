@@ -18,7 +18,7 @@ export enum VideoStage {
 
 export type Facts = Record<string, unknown>;
 
-/** By which ways the place where the game runs hears reports. What is missing isn't asked for. */
+/** The channels by which the host receives reports. A missing one is not used. */
 export interface ReportLines {
   /** WeChat and QQ. */
   kit?: {
@@ -27,7 +27,7 @@ export interface ReportLines {
     player(openId: string): void;
   };
   byteDance?(name: string, facts: Facts): void;
-  /** The app adds the player's day and town to what asks for them. */
+  /** The app adds the player's day and town to the events that ask for them. */
   app?(category: string, id: string, value: string, withDay: boolean, withStage: boolean): void;
 }
 
@@ -40,7 +40,7 @@ const sale = (count: number, price: number, level: number): Facts => ({
   价格: String(price),
 });
 
-/** A fight as it is told, but for where it was. */
+/** The facts that all reports of fights share. */
 const fightFacts = ({ playerScore, monsterScore, result, playerHP, monsterHP, time }: FightReport): Facts => ({
   PlayerScore: playerScore,
   MonsterScore: monsterScore,
@@ -50,13 +50,13 @@ const fightFacts = ({ playerScore, monsterScore, result, playerHP, monsterHP, ti
   Time: TimeUtils.SecTimeToStrCN(time / 1000),
 });
 
-/** Tells how the game is played: each host by its own way, under the names that its readers know. */
+/** Reports how the game is played: to each host by its own channel, under the names that its readers know. */
 export class DataStatisticsManager extends BaseManager {
   lines: ReportLines = {};
 
-  /** Who plays, by what the platform calls him. */
+  /** The platform's id of the player. */
   private m_sdkUserID: string | null = null;
-  /** The last place that asked for a video, and what it told. */
+  /** The last place that asked for a video, and the facts that it reported. */
   private m_lastADName = '';
   private m_lastADParam: unknown;
 
@@ -81,7 +81,7 @@ export class DataStatisticsManager extends BaseManager {
     this.toByteDance(name);
   }
 
-  /** Tells the kit something that its tables know by a name and a number. */
+  /** Reports an event that the kit's tables know by a name and a number. */
   private known(entry: [name: string, id: string] | undefined): void {
     if (entry) this.toKit(entry[0], { EventID: entry[1] });
   }
@@ -172,7 +172,7 @@ export class DataStatisticsManager extends BaseManager {
     this.toByteDance(place, { event: 'AD_Success', time: clock.now(), ...(this.m_lastADParam as Facts) });
   }
 
-  /** It was closed early or, without a place, could not be shown. */
+  /** A video was closed early or, without a place, could not be shown. */
   AdError(place = ''): void {
     const last = this.m_lastADName;
     this.tellVideo(place || `观看广告失败${last && `_${last}`}`, 'Sum_AD_Fail', place);
@@ -294,7 +294,7 @@ export class DataStatisticsManager extends BaseManager {
 
   // The shop
 
-  /** Something of the shop was bought or, with the goods `None`, claimed for nothing. */
+  /** Something of the shop was bought or, with the goods `None`, taken for free. */
   BuyShopItemByType(place: AdType, goods: ItemGoodsType, isSingle = true): void {
     const kinds: Partial<Record<ItemGoodsType, string>> = {
       [ItemGoodsType.yuanbao]: '元宝',
@@ -329,7 +329,7 @@ export class DataStatisticsManager extends BaseManager {
     if (id) this.AfEvent('兑换英雄', id, String(count), true);
   }
 
-  /** The player was given something from outside the game. */
+  /** The player received something from outside the game. */
   ReceiveInContext(goods: string, reason: string, count: number, price = 1, level = 0): void {
     this.toBoth(`CostItem_${goods}_After_${reason}`, sale(count, price, level));
   }
@@ -372,7 +372,7 @@ export class DataStatisticsManager extends BaseManager {
     this.toKit('408', { Level: report.level, ...fightFacts(report) });
   }
 
-  // Steps that no screen takes so far
+  // Steps that no screen reports so far
 
   UpFailLevel(levelID: number, stageName = MAIN_ROAD): void {
     this.tellStage('onEnd', 'Fail', levelID, stageName, { roleLevel: 0, event: 'fail', params: { desc: '关卡失败' } });
@@ -430,11 +430,11 @@ export class DataStatisticsManager extends BaseManager {
     this.toByteDance('ExchangeGold', { event: 'Diamond' });
   }
 
-  // Steps that the game notes and no host wants to hear of
+  // Steps that the game reports and no host receives
 
   UpdateOnlineTime(_seconds: number): void {}
 
-  /** Where the player stands, with how many tasks of the town are done and how many are not. */
+  /** The player's town, with how many of its tasks are done and how many are not. */
   UpTaskCurChapter(_chapterID: string, _levelID: string, _finished: number, _unfinished: number): void {}
 
   IxaldCommon(_event: string): void {}

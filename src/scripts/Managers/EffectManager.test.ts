@@ -46,7 +46,7 @@ describe('effects and flying rewards', () => {
     const icons = layer.children;
     expect(icons).toHaveLength(20);
     expect(icons.every((icon) => icon.getComponent(Sprite)?.frame === coin)).toBe(true);
-    // The first has not set off again when the hop of the slowest is over.
+    // The fastest icon is still on its hop when the slowest has ended its own.
     director.run(0.1 + 0.7 * 0.6);
     const hops = icons.map((icon) => icon.x - 100);
     expect(Math.max(...hops.slice(0, 5))).toBeLessThan(0);

@@ -30,10 +30,10 @@ import { AtlasManager, AtlasType } from './AtlasManager';
 import { PoolManager } from './PoolManager';
 import { UIManager } from './UIManager';
 
-/** Hears of the end of a flight: which icon came last, of how many. */
+/** Called at the end of a flight: which icon came last, of how many. */
 type OnLanded = (index: number, count: number) => void;
 
-/** By atlas and frame. */
+/** The atlas and the frame of each icon. */
 const ICONS: Partial<Record<DropType, string>> = {
   [DropType.Gold]: 'main:ico_coin_01',
   [DropType.Token]: 'main:ico_pocke_01',
@@ -49,7 +49,7 @@ const ICONS: Partial<Record<DropType, string>> = {
   [DropType.BattlePassExp]: 'main:ico_zjm_jhl_zm_01',
 };
 
-/** Money always comes in a shower. */
+/** The number of icons that fly for money, whatever the amount. */
 const SHOWER = 20;
 const MONEY: readonly DropType[] = [DropType.Gold, DropType.Yuanbao, DropType.Token, DropType.BattlePassExp];
 
@@ -76,7 +76,7 @@ const SHARED_PREFABS: readonly (readonly [first: EffectType, last: EffectType, p
 const DROP_ITEM = `${PoolManager.Prefix_DropsPath}UIDropItem`;
 const DROP_HERO = `${PoolManager.Prefix_DropsPath}UIDropHeroItem`;
 
-/** Lets rewards fly to where they are counted, and plays effects on the spot. */
+/** Shows rewards that fly to their counters, and effects that are played on the spot. */
 export class EffectManager extends BaseManager {
   static get Instance(): EffectManager {
     return BaseManager.single(EffectManager);
@@ -91,7 +91,7 @@ export class EffectManager extends BaseManager {
     return null;
   }
 
-  /** A reward flies from a node to wherever it is counted; some are counted nowhere in sight. */
+  /** A reward flies from a node to its counter or page; one without either does not fly. */
   ShowFlyEffectByItemId(itemID: string, amount: BigNumber, source: Node): void {
     this.ShowTopBarFlyEffectByItemId(itemID, source);
     this.ShowBottomBarFlyEffectByItemId(itemID, amount, source);
@@ -176,7 +176,7 @@ export class EffectManager extends BaseManager {
     this.flyAll(DROP_HERO, dress, parent, start, undefined, count, target, onDone);
   }
 
-  /** One icon hops out of its source and then flies to its target, which winces. */
+  /** One icon hops out of its source and then flies to its target, which shrinks for a moment. */
   Fly(node: Node, target: Node, index: number, kind: DropType | undefined, count: number, onArrive: () => void): void {
     const { x, y } = kind && kind !== DropType.SilverKey ? placeInRows(index, count) : anywhereNear(50);
     const height = 10 + whim.between(-5, 5);
@@ -185,7 +185,7 @@ export class EffectManager extends BaseManager {
     run(node, sequence(wait(0.1), hop, wait(0.02 * index), flight(node, target, onArrive)));
   }
 
-  /** Rewards drop out of their source, bounce, and then fly. `onEach` hears of every one that arrives. */
+  /** Rewards drop out of their source, bounce, and then fly. `onEach` is called for every one that arrives. */
   ShowDropEffectByType(
     parent: Node,
     start: Point,
@@ -247,7 +247,7 @@ export class EffectManager extends BaseManager {
     );
   }
 
-  /** Sends a node into another along a curve of chance; `side` 1 or 0 tells on which side it swings out. */
+  /** Sends a node to another along a random curve; `side` 1 or 0 tells on which side it swings out. */
   ShowBezierFly(node: Node, target: Node, onArrive?: () => void, seconds = 0.8, side = 1): void {
     const away = side ? -1 : 1;
     const length = whim.between(200, 300);
@@ -297,8 +297,8 @@ export class EffectManager extends BaseManager {
   // Effects on the spot
 
   /**
-   * Plays an effect and puts it away: at the end of its animation, or after some seconds. Its node is handed over at
-   * once, so that it can be made larger.
+   * Plays an effect and returns it to its pool at the end of its animation, or after some seconds. The node is returned
+   * at once, so that it can be made larger.
    */
   CreateEffectAndDestroy(type: EffectType, parent: Node, place: Point, seconds = 0, onDone?: () => void): Node | null {
     const end = () => {
@@ -313,7 +313,7 @@ export class EffectManager extends BaseManager {
     return node;
   }
 
-  /** An effect that has begun to play; whoever gets it shows it and gives it back. */
+  /** An effect that has begun to play; the caller adds it to a node and returns it to its pool. */
   CreateEffectByType(type: EffectType, loops = false, onDone?: () => void): Node | null {
     const key = this.GetPrefabPath(type);
     const node = PoolManager.Instance.CreateItemByKey(key);
@@ -326,14 +326,14 @@ export class EffectManager extends BaseManager {
     PoolManager.Instance.RemoveItemByKey(this.GetPrefabPath(type), node);
   }
 
-  /** The pool of an effect. */
+  /** The key of an effect's pool. */
   GetPrefabPath(type: EffectType): string {
     const shared = SHARED_PREFABS.find(([first, last]) => type > first && type < last);
     return shared ? shared[2] : ResUtils.GetUIEffectPrefabPath(EffectType[type]);
   }
 }
 
-/** A node from a pool, at its place; null when the pool has none. */
+/** Takes a node from a pool and places it; null when the pool has none. */
 function lend(pool: string, parent: Node, { x, y }: Point): Node | null {
   const node = PoolManager.Instance.CreateItemByKey(pool);
   if (!node) return null;
@@ -346,7 +346,7 @@ function setFrame(node: Node | null, frame: SpriteFrame): void {
   if (sprite) sprite.frame = frame;
 }
 
-/** Money springs up in four columns of five rows, a little untidy. */
+/** The places of coins in four columns of five rows, a little untidy. */
 function placeInRows(index: number, count: number): Point {
   const row = index % 5;
   const outside = 24 + (row === 0 ? 5 : row / 2);
@@ -358,13 +358,13 @@ function placeInRows(index: number, count: number): Point {
   };
 }
 
-/** To the left and down, or to the right and up. */
+/** A random offset to the left and down, or to the right and up. */
 function anywhereNear(width: number): Point {
   const side = whim.next() < 0.5 ? 1 : -1;
   return { x: -width * whim.next() * side, y: -25 * whim.next() * side };
 }
 
-/** Into the target, which winces. It flies to where the target is now, not to where it will have gone. */
+/** The flight of a node to where the target is now; the target then shrinks for a moment. */
 function flight(node: Node, target: Node, onArrive: () => void): Action {
   const goal = target.placeIn(node.parent!);
   return sequence(together(scaleTo(0.3, 1), moveTo(0.3, goal.x, goal.y)), wince(target), wait(0.1), call(onArrive));

@@ -26,7 +26,7 @@ const Setting = {
 };
 const game = () => GameDataManager.Instance;
 const manager = () => GameManager.Instance;
-/** The windows that were asked for; each opens at once, unless it is among the broken ones. */
+/** The windows that the game opened; each opens at once, unless it is among the broken ones. */
 let opened: [name: string, window: UIBase][];
 const broken = new Set<WindowID>();
 let questions: number;

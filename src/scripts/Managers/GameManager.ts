@@ -47,10 +47,10 @@ const FIGHT_WINDOWS = [
   WindowID.UIFightInfo,
 ];
 
-/** What stands on the battlefield when the town is taken down behind it. */
+/** The windows of the battlefield, which stay when the town behind them is removed. */
 const FIELD_WINDOWS = ['UIFightScene', 'UIFightSkillFeature', 'UIFightHUD'];
 
-/** Nobody is asked to sign in before he has learned these. */
+/** The sign-in is shown only after these lessons. */
 const LESSONS_BEFORE_SIGN_IN = [
   NewGuideType.Level01,
   NewGuideType.Task,
@@ -62,7 +62,7 @@ const LESSONS_BEFORE_SIGN_IN = [
   NewGuideType.WorldChallenge,
 ];
 
-/** The frame of the game: drives records, town and fight, and leads from the main screen into fights and back. */
+/** The frame of the game: updates records, town and fight, and leads from the main screen into fights and back. */
 export class GameManager extends Component {
   private static instance: GameManager | undefined;
 
@@ -70,7 +70,7 @@ export class GameManager extends Component {
   IsLoadingScene = false;
   /** A building is being taken over; until that is done no other can be bought or upgraded. */
   IsBuilding = false;
-  /** The player has not been on the main screen in this run. */
+  /** True until the player reaches the main screen in this run. */
   IsFirstEnter = true;
 
   static get Instance(): GameManager {
@@ -82,7 +82,7 @@ export class GameManager extends Component {
     return GameManager.instance;
   }
 
-  /** Each start of the game begins here. */
+  /** Called at each start of the game. */
   Init(): void {
     this.IsLoadingScene = false;
   }
@@ -108,8 +108,8 @@ export class GameManager extends Component {
   // To the main screen
 
   /**
-   * Leads to the main screen: behind the curtain of `UILevelLoading`, or directly when another one hides the way. Who
-   * comes from a fight sees the battlefield until the town stands.
+   * Opens the main screen: behind the curtain of `UILevelLoading`, or directly when another window hides the way. After
+   * a fight the battlefield stays in sight until the town stands.
    */
   EnterMain(tab = UIMainBtnType.Main, onBottomBar?: Callback, onMapLoaded?: Callback, behindLevelLoading = true): void {
     this.playTownMusic();
@@ -131,7 +131,7 @@ export class GameManager extends Component {
       console.error('Enter Main ui failed');
     };
     this.showLevelLoading({ btnType: tab, finishCb, failureCb }, () => {
-      // What the player comes from is over already.
+      // There is no way back to where the player was.
       void askToRetry().then(() => this.EnterMain(tab, onBottomBar, onMapLoaded));
     });
   }
@@ -149,8 +149,8 @@ export class GameManager extends Component {
   }
 
   /**
-   * A newer release has taken pictures away that this page still looks for. Whoever comes home or back misses nothing while
-   * the page begins anew.
+   * Starts the page anew when a newer release has removed files that it needs. The player has just arrived or come
+   * back, so he loses nothing by it.
    */
   private renewOldPage(): void {
     if (isPageOld()) void system.services.renew(false);
@@ -220,7 +220,7 @@ export class GameManager extends Component {
     const failureCb = (reason: unknown) => {
       this.IsLoadingScene = false;
       console.error(`Enter fightMode${fightMode} failed`, reason);
-      // The town is at hand: nobody has to wait for a fight that does not come.
+      // The town is in memory, so the player returns there at once instead of waiting for a fight that may never load.
       UIManager.Instance.ShowTips(t('loading.assetDownloadFailed'));
       this.EnterMain();
       void askForNewPage();
@@ -228,7 +228,7 @@ export class GameManager extends Component {
     this.showLevelLoading({ fightMode, fightData, finishCb, failureCb }, () => this.playTownMusic());
   }
 
-  /** Leads to a fight without a curtain: the main screen stays until the fight has taken its place. */
+  /** Opens a fight without a curtain: the main screen stays until the fight has taken its place. */
   PreloadFightUI(fightMode: FightMode, fightData?: unknown): void {
     BattleManager.Instance.windows = fightWindows(this);
     const enter = () => {
@@ -237,7 +237,7 @@ export class GameManager extends Component {
       EventDispacher.Instance.RegisterOnce(GEvent.InitFightScene, this.DestroyMainUIOnInitFightScene, this);
       BattleManager.Instance.EnterFightMode(fightMode, fightData);
     };
-    // What did not arrive is asked for again when it is shown.
+    // The windows are loaded again when they are shown.
     const onFail = (error: Error) => {
       console.error('LoadFightScene preload fight ui failed', error);
       enter();
@@ -245,7 +245,7 @@ export class GameManager extends Component {
     UIManager.Instance.PreloadWindows([WindowID.UIFightHUD, WindowID.UIFightScene], enter, onFail);
   }
 
-  /** The field has appeared in front of the town: whatever else is open goes. */
+  /** Closes the town and all other windows, as the battlefield has appeared in front of them. */
   DestroyMainUIOnInitFightScene(): void {
     TerritoryManager.Instance.Clear();
     UIManager.Instance.DestroyAllWindows(FIELD_WINDOWS, true);
@@ -269,7 +269,7 @@ export class GameManager extends Component {
   FirstEnterMain(): void {
     void ConfigUpdater.Instance.KeepTables();
     if (GameDataManager.Instance.IsNewUser) this.NewUserFirstEnterMain();
-    // He may have been away while the game was loading.
+    // The player may have been away while the game was loading.
     GameDataManager.Instance.HangUpData.CountAbsence();
     this.ShowPopUI();
     AbsenceManager.Instance.Init(() => this.ShowPopUI());
@@ -302,7 +302,7 @@ export class GameManager extends Component {
     }
   }
 
-  // What greets the player when he comes, and when he comes back
+  // What the player sees when he comes, and when he comes back
 
   ShowPopUI(): void {
     this.renewOldPage();
@@ -310,7 +310,7 @@ export class GameManager extends Component {
     else this.ShowSign();
   }
 
-  /** Offers what the town has earned meanwhile; `goOn` is called when that is settled. */
+  /** Offers the town's earnings during an absence; `goOn` is called when the window is closed. */
   ShowOffLineReward(goOn?: Callback): void {
     GameDataManager.Instance.HangUpData.IsOffered = true;
     this.greet(WindowID.UIHangUpDialog, goOn);
@@ -324,8 +324,8 @@ export class GameManager extends Component {
   }
 
   /**
-   * Opens a window and goes on when it is closed, or when there is none. Whoever has gone into a fight before he has seen
-   * it is greeted when he comes back.
+   * Opens a window and calls `goOn` when it is closed, or when it has nothing to show. If the player is in a fight by
+   * then, the welcome waits until he comes back.
    */
   private greet(id: WindowID, goOn?: Callback): void {
     const isFighting = () => BattleManager.Instance.FightMode !== FightMode.None;
@@ -340,7 +340,7 @@ export class GameManager extends Component {
     };
     const putOff = () => {
       goOn?.();
-      // What he has earned waits for him until the line is back.
+      // The player's earnings are kept until the line is back.
       AbsenceManager.Instance.PutOff();
       void lineIsBack().then(() => AbsenceManager.Instance.Welcome());
     };
@@ -349,7 +349,7 @@ export class GameManager extends Component {
 
   // Starting anew
 
-  /** Ends everything that belongs to this round of the game. */
+  /** Ends everything that must not go on when the game starts anew. */
   Reset(): void {
     AudioManager.Instance.StopAll();
     TerritoryManager.Instance.Clear();
@@ -358,7 +358,7 @@ export class GameManager extends Component {
     AbsenceManager.Instance.Clear();
     WaitingRoom.Instance.Clear();
     const { UserData, HangUpData } = GameDataManager.Instance;
-    // Coins of an absence that he hasn't taken yet wait for him in the next round as well.
+    // Coins of an absence that the player hasn't taken yet are offered again after the start.
     if (!HangUpData.IsOffered) UserData.SetOfflineTime();
     // The next start reads the language from the device, before there are records.
     GameDataManager.Instance.flush();
@@ -370,7 +370,7 @@ export class GameManager extends Component {
     LevelManager.Instance.PostUploadLevelMessage();
     if (this.IsLoadingScene) return;
     this.IsLoadingScene = true;
-    // Before the town's window goes, its people go back to their pools.
+    // The figures of the town return to their pools before its window is destroyed.
     TerritoryManager.Instance.Clear();
     UIManager.Instance.Clear();
     NewGuideManager.Instance.Clear();

@@ -19,14 +19,14 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 const CHAPTER_ID_BASE = 3100;
 const LEVEL_ID_BASE = 32000;
 
-/** Where the player stands on the road. `TownWelcome` greets him after each step along it. */
+/** Knows the player's town and chapter, and moves him on. `TownWelcome` greets him in each new town. */
 export class LevelManager extends BaseManager {
   readonly StartChapterID = CHAPTER_ID_BASE + 1;
   readonly StartLevelID = LEVEL_ID_BASE + 1;
   readonly MaxLevelID = 32999;
   readonly MaxLevelIndex = 99999;
 
-  // Each offers a purchase once in a run: whoever finds 0 makes the offer and counts it.
+  // Counters for purchases that are offered once in a run: the offer is made at 0.
   ClickUpBuildingLastTime = 0;
   ClickUpBuildingTimes = 0;
   BattleFailTimes = 0;

@@ -11,7 +11,7 @@ import { AudioManager } from './AudioManager';
 import { LoadingManager } from './LoadingManager';
 import { UIManager } from './UIManager';
 
-/** The tables have arrived but are not read yet: until this is called the loader stands as far on as it can get. */
+/** Called when the tables have been read. Until then the loader can't get any further. */
 let finishTables: (isLoaded: boolean) => void;
 let bundles: string[];
 let told: string[];

@@ -36,7 +36,7 @@ export enum LaunchLoadingStep {
   FinishConfig,
 }
 
-/** Brings everything that has to be there before the player can log in: the bundles, the tables and the saved game. */
+/** Loads everything that is needed before the player can log in: the bundles, the tables and the saved game. */
 export class LoadingManager extends BaseManager {
   private m_mainLoadQueue = new PromiseTaskRunner();
   private m_subLoadQueue = new PromiseQueue();
@@ -57,17 +57,17 @@ export class LoadingManager extends BaseManager {
     return this.m_subLoadQueue.IsFinished && this.m_mainLoadQueue.IsLoaded;
   }
 
-  /** How far everything is, from 0 to 1, without jumps. */
+  /** The smoothed progress of all steps, from 0 to 1. */
   get VisualProgress(): number {
     return (this.m_downProgSmoother.SmoothProgress + this.m_unzipProgSmoother.SmoothProgress) / 2;
   }
 
-  /** Comes back as soon as nothing is being loaded. At a restart the saved game is read anew behind the login window. */
+  /** Resolves when nothing is being loaded. At a restart the saved game is read anew behind the login window. */
   WhenLoaded(): Promise<void> {
     return this.isRunning ? new Promise((done) => this.waiting.push(done)) : Promise.resolve();
   }
 
-  /** Each start has steps of its own: what an earlier one did is not done twice. */
+  /** Each start creates new lists of steps; steps of an earlier start are not repeated. */
   Start(): void {
     const main = new PromiseTaskRunner();
     const sub = new PromiseQueue();
@@ -152,7 +152,7 @@ export class LoadingManager extends BaseManager {
     raise(this.m_unzipProgSmoother, base + weight);
     if (isFromNewerRelease()) {
       tellOfSaveTrouble(SaveTrouble.NewerRelease);
-      // Nothing is read, so nothing can be written over.
+      // Stops here for good: a game that was never read can't be overwritten.
       await new Promise(() => {});
     }
     GameDataManager.Instance.Init(recordClasses);
@@ -176,7 +176,7 @@ export class LoadingManager extends BaseManager {
   }
 }
 
-/** Bars never go back. */
+/** Raises a progress but never lowers it, so that bars don't go back. */
 function raise(smoother: ProgressSmoother, progress: number): void {
   if (progress > smoother.TargetProgress) smoother.UpdateTargetProgress(progress);
 }

@@ -9,7 +9,7 @@ import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_Mai
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import type { BigNumber } from 'bignumber.js';
 
-/** What a kind of task makes of an event: its new progress, or nothing when the event doesn't concern it. */
+/** The new progress of a task after an event, or nothing when the event doesn't concern the task. */
 type Count<Event extends GEvent> = (
   task: ItemModel_MainTask,
   row: TaskRow,
@@ -29,7 +29,7 @@ function on<Event extends GEvent>(event: Event, count: Count<Event>): TaskCounte
 
 const oneMore = (task: ItemModel_MainTask) => task.progress.plus(1);
 
-/** The town's building of that id, when it is of the kind that the task names. */
+/** The town's building of that id, if it is of the kind that the task names. */
 function wantedBuilding(row: TaskRow, levelBuildingID: string | number): ItemModel_Building | null {
   const building = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, levelBuildingID);
   if (!building || building.BuildingID !== Number(row.param1)) return null;
@@ -53,7 +53,7 @@ const heroStartedWork = (
   { buildingID }: { buildingID: string },
 ): BigNumber | undefined => (wantedBuilding(row, buildingID)?.IsAutoProduceCoins() ? oneMore(task) : undefined);
 
-/** How each kind of main task counts. One event serves every kind that names it, in the order of the kinds. */
+/** The events that count for each kind of main task. One event may count for several kinds, in their order. */
 export const MainTaskInfoList: Partial<Record<MainTaskType, TaskCounter[]>> = {
   [MainTaskType.CollectBuildingCoins]: [
     on(GEvent.CollectCoins, (task, _, { receiveCoins }) => task.progress.plus(receiveCoins)),

@@ -3,16 +3,16 @@ import type { GameBundles } from '@game/Common/ResUtils';
 import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
 import type { PoolManager } from './PoolManager';
 
-/** Loads prefabs and fills their pools, a copy at a time, in what the frames leave over. */
+/** Loads prefabs and fills their pools, one copy at a time, in the spare time of the frames. */
 export class PoolLoadTask {
   constructor(
     private readonly pools: PoolManager,
     private readonly m_bundle: GameBundles,
-    /** The folder, with a slash at its end: the beginning of the pools' keys. */
+    /** The folder, with a slash at its end: the keys of its pools begin with it. */
     private readonly m_path: string,
   ) {}
 
-  /** Every prefab of the folder. `onDone` is told for each prefab whose pool is full. */
+  /** Loads every prefab of the folder. `onDone` is called for each prefab whose pool is full. */
   PreloadDir(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
     LoaderManager.Instance.LoadBundle(this.m_bundle, (bundle) => {
       if (bundle) this.load(bundle.paths(this.m_path.slice(0, -1), 'prefab'), onDone, onFail, onProgress);
@@ -46,7 +46,7 @@ export class PoolLoadTask {
         return;
       }
       for (const prefab of prefabs.values()) this.fillPool(prefab, onDone);
-      // Nobody may wait for a folder that holds nothing.
+      // An empty folder is done at once.
       if (!prefabs.size) onDone?.();
     };
     LoaderManager.Instance.LoadBundleResArray(paths, this.m_bundle, 'prefab', fill, onProgress);

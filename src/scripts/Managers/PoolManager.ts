@@ -6,7 +6,7 @@ import { PoolLoadTask } from './PoolLoadTask';
 
 type OnFail = (error: Error) => void;
 
-/** How many copies of a prefab are made before they are needed; one of any other. */
+/** Copies of a prefab that are made ahead of time; one of every other prefab. */
 const PRELOAD_COUNTS: Record<string, number> = {
   UIDropItem: 20,
   Level: 5,
@@ -23,7 +23,7 @@ const PRELOAD_COUNTS: Record<string, number> = {
   Yun: 6,
 };
 
-/** What has to be at hand before a fight begins, with its share of the waiting. */
+/** The pools that a fight needs, with their shares of the progress bar. */
 const FIGHT_POOLS = [
   ['PreloadFightActors', 0.3],
   ['PreloadFightEffects', 0.4],
@@ -32,7 +32,9 @@ const FIGHT_POOLS = [
 ] as const;
 type FightPool = (typeof FIGHT_POOLS)[number][0];
 
-/** Keeps nodes that come and go all the time, by the path of their prefab, so that none is made while it is needed. */
+/**
+ * Pools of nodes that come and go all the time, by the path of their prefab, so that none is made while it is needed.
+ */
 export class PoolManager extends BaseManager {
   static readonly Prefix_DropsPath = 'Prefabs/Drops/';
   static readonly Prefix_UIItemsPath = 'Prefabs/UI_Items/';
@@ -45,9 +47,9 @@ export class PoolManager extends BaseManager {
   private readonly CacheData = new Map<string, Prefab>();
   private readonly m_poolNodeList = new Map<string, Node[]>();
   private readonly m_uiItemsPreload = ['UIBuffIcon'];
-  /** The fight's pools that have been filled once. */
+  /** The pools of `FIGHT_POOLS` that have been filled. */
   private readonly loadedFightPools = new Set<FightPool>();
-  /** Until the first fight; then nothing more is left to spare time. */
+  /** True until the first fight, which loads at once what spare time has not. */
   private m_shouldPreloadFight = true;
   private m_idlePreloaded = false;
 
@@ -55,7 +57,7 @@ export class PoolManager extends BaseManager {
     return BaseManager.single(PoolManager);
   }
 
-  /** A node that waits in the pool, or a new one; null when its prefab was never loaded. */
+  /** A node from the pool, or a new one; null when its prefab was never loaded. */
   CreateItemByKey(key: string): Node | null {
     const waiting = this.m_poolNodeList.get(key)?.pop();
     if (waiting) return waiting;
@@ -64,7 +66,7 @@ export class PoolManager extends BaseManager {
     return prefab?.create() ?? null;
   }
 
-  /** Takes a node back. One that was destroyed with its parent is of no use any more. */
+  /** Returns a node to its pool, unless it was destroyed with its parent. */
   RemoveItemByKey(key: string, node: Node): void {
     const pool = this.m_poolNodeList.get(key);
     if (!pool) {
@@ -76,7 +78,7 @@ export class PoolManager extends BaseManager {
     pool.push(node);
   }
 
-  /** From now on its pool can make new nodes. */
+  /** Adds a prefab, from which its pool can then make new nodes. */
   CachePrefab(prefab: Prefab, prefix: string): void {
     this.CacheData.set(prefix + prefab.name, prefab);
   }
@@ -95,7 +97,7 @@ export class PoolManager extends BaseManager {
     return PRELOAD_COUNTS[prefabName] ?? 1;
   }
 
-  /** Puts copies of a prefab that is known into its pool, at once. */
+  /** Fills the pool of a known prefab with copies, at once. */
   PreloadPoolItems(prefabName: string, prefix: string, count = this.GetEffectPreloadNum(prefabName)): void {
     const key = prefix + prefabName;
     const pool = this.GetOrNewPoolNode(key);
@@ -103,7 +105,7 @@ export class PoolManager extends BaseManager {
     for (let copy = 0; prefab && copy < count; copy++) pool.push(prefab.create());
   }
 
-  /** Makes prefabs known that came by another way, and fills their pools unless told otherwise. */
+  /** Adds prefabs that were loaded in another way, and fills their pools if `fills` is true. */
   PreloadItems(prefabs: readonly Prefab[], prefix: string, fills = true): void {
     for (const prefab of prefabs) {
       this.CachePrefab(prefab, prefix);
@@ -148,11 +150,11 @@ export class PoolManager extends BaseManager {
     task.PreloadDirAssets(this.m_uiItemsPreload, done, onFail, onProgress);
   }
 
-  /** The flying rewards, once, when the screens have come to rest. */
+  /** Fills the pools of flying rewards, once, when the screens have come to rest. */
   PreloadAssetsOnIdle(delayMilliseconds: number): void {
     if (this.m_idlePreloaded) return;
     this.m_idlePreloaded = true;
-    // After a broken line the next map tries again.
+    // Tried again when the next map opens, in case the line was broken.
     const onFail = () => {
       this.m_idlePreloaded = false;
     };
@@ -164,21 +166,21 @@ export class PoolManager extends BaseManager {
     return this.loadedFightPools.size === FIGHT_POOLS.length;
   }
 
-  /** Fills what a fight needs while the player still thinks about one. */
+  /** Fills the pools of a fight in spare time, while the player is still in town. */
   PreloadFightAssetsOnIdle(): void {
     for (const [name] of FIGHT_POOLS) {
       spareTime.push(() => this.m_shouldPreloadFight && !this.loadedFightPools.has(name) && this[name]());
     }
   }
 
-  /** Fills what a fight needs; only the first fight has to wait for it. On a slow line all answers come together. */
+  /** Fills the pools of a fight; only the first fight waits for it. `onDone` is called when all are ready. */
   LoadFightAssetsImmediately(onDone: () => void, onFail: OnFail, onProgress: (fraction: number) => void): void {
     this.m_shouldPreloadFight = false;
     const missing = new Map(FIGHT_POOLS.filter(([name]) => !this.loadedFightPools.has(name)));
     if (!missing.size) onDone();
     const progress = new Map<string, number>();
     for (const [name, share] of [...missing]) {
-      // A pool tells for each of its prefabs; the first is the sign to go on.
+      // Called for each prefab of a pool; the first call is enough to begin the fight.
       const goOn = () => {
         if (missing.delete(name) && !missing.size) onDone();
       };

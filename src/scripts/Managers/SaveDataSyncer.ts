@@ -7,8 +7,8 @@ import { BaseManager } from '../Common/BaseManager';
 import { AppPlatformManager } from './AppPlatformManager';
 
 /**
- * Copies the saved game as a whole. No host offers a place to send the copy to, so both exchanges are over as soon as
- * they are asked for, and the device's own storage is what counts.
+ * Exports and imports the saved game as a whole. No host has a place to send the copy to, so upload and download end at
+ * once, and the device's own storage is what counts.
  */
 export class SaveDataSyncer extends BaseManager {
   readonly DataVersion = '1.0.0';
@@ -18,7 +18,7 @@ export class SaveDataSyncer extends BaseManager {
     return BaseManager.single(SaveDataSyncer);
   }
 
-  /** Brings the newer game of another device. */
+  /** Would load a newer game from another device. */
   UpdateSaveData(onDone?: () => void): void {
     onDone?.();
   }
@@ -27,7 +27,7 @@ export class SaveDataSyncer extends BaseManager {
     onDone?.();
   }
 
-  /** The saved game as one text that may leave the device: the player's password stays here. */
+  /** The saved game as one text that may leave the device, so without the player's password. */
   SerializeSaveData(): string {
     const { UserData } = GameDataManager.Instance;
     UserData.UpdateTotalPlayTime();
@@ -43,7 +43,7 @@ export class SaveDataSyncer extends BaseManager {
     });
   }
 
-  /** Goes on with a saved game that came as one text. False when it is none. */
+  /** Replaces the saved game by one from a text. False when the text is none. */
   UnSerializeSaveData(snapshot: string): boolean {
     const saved = parse(snapshot, '存档数据 JSON解析失败 err:');
     if (!saved) return false;
@@ -58,12 +58,12 @@ export class SaveDataSyncer extends BaseManager {
     return JSON.stringify(Object.fromEntries(keys.map((key) => [key, storage.get(key)])));
   }
 
-  /** What the device keeps under other keys stays. */
+  /** Writes the texts to the device's storage. Those under other keys stay. */
   UnserializeLocalStorage(text: string): boolean {
     const texts = parse(text, '存档里的本地存储数据字段值 JSON解析失败 err:');
     if (!texts) return false;
     const game = GameDataManager.Instance;
-    // What the records had is written before and forgotten after, so that it never lands on what came.
+    // Saves the records and then reads them anew, so that pending changes can't overwrite the new texts.
     game.flush();
     const isWritten = storage.setAll(new Map(Object.entries(texts).map(([key, value]) => [key, String(value)])));
     game.ReadAll();

@@ -8,7 +8,7 @@ import { Visit, WaitingRoom } from './WaitingRoom';
 
 const NEWS = WindowID.UIGetBattlePassRewardDialog;
 
-/** Lets one season of the pass follow the other, also in a page that stays open, and tells what the last one still gave. */
+/** Starts the next season of the pass, also in a page that stays open, and shows what the last one still gave. */
 export class SeasonManager extends BaseManager {
   private left: PassReward[] = [];
 

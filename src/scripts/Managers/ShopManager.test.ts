@@ -18,11 +18,11 @@ let sent: [method: string, argument: unknown][];
 const shop = () => ShopManager.Instance;
 const order = (product = PACK) => shop().PurchaseGoods(product, '0.99', paid, refused);
 const answer = (event: string, argument?: unknown) => AppSDKManager.Instance.OnCommonEvent(event, argument);
-/** The store was paid. It knows each payment by a name of its own. */
+/** The app reports a payment. The token is the store's own name for it. */
 const confirm = (shopID?: string, token = 'first') => answer('onPurchaseSuccess', { shopID, token });
-/** The page is closed without a word, and opened again. */
+/** Closes the page without an event, and opens it again. */
 const reload = () => {
-  // Nothing but what was written at once is there.
+  // Only what was written at once is still there.
   restart(tables);
   shop().Init();
 };
@@ -32,7 +32,7 @@ const lose = () => {
   BaseManager.forgetAll();
 };
 const changeLanguage = () => shop().Reset();
-/** Yuanbao that came with the pack; the first one holds twice fifty. */
+/** Yuanbao from the pack; the first purchase brings twice fifty. */
 const received = () => GameDataManager.Instance.Yuanbao - 20;
 
 beforeEach(() => {
@@ -81,7 +81,7 @@ it.each<[name: string, steps: () => void, yuanbao: number, told: [paid: number, 
   steps();
   expect(received()).toBe(yuanbao);
   expect([paid.mock.calls.length, refused.mock.calls.length]).toEqual(told);
-  // If the page dies now, the device knows it all.
+  // Everything is stored, even if the page dies now.
   expect(JSON.parse(storage.get('Role')!).Diamond ?? 20).toBe(20 + yuanbao);
   expect(GameDataManager.Instance.ShopData.PurchaseTimes).toBe(yuanbao ? 1 : 0);
 });

@@ -13,36 +13,36 @@ import { BaseManager } from '../Common/BaseManager';
 import { UIManager } from './UIManager';
 import { Visit, WaitingRoom } from './WaitingRoom';
 
-/** Hears that the goods are the player's, and which. */
+/** Called when the player has the goods, with a list of them. */
 type OnPaid = (isPaid: true, goods: readonly Goods[]) => void;
 type OnRefused = (reason: unknown) => void;
 
-/** Seconds after which nobody waits any more for a store that says nothing. What it says later still counts. */
+/** Seconds until a purchase without an answer is given up. A later answer still counts. */
 const LONGEST_WAIT = 120;
-/** Seconds after which the pages can be used again. By then the store's sheet covers them, or it is gone without a word. */
+/** Seconds until the game can be used again. By then the store's sheet covers it, or has gone without an answer. */
 const LONGEST_HOLD = 8;
 
 /**
- * Buys with money. Whatever the store reports as paid is given, whether or not anybody remembers an order: it may have
- * taken days, or belong to a game that was lost. The store's token tells when it speaks of the same payment again.
+ * Sells for money. Everything that the store reports as paid is given, even without a known order: it may have taken
+ * days, or belong to a lost game. The store's token tells whether a payment was reported before.
  */
 export class ShopManager extends BaseManager {
-  // Who waits for the purchase that is under way
+  // The callbacks of the purchase that is under way
   PurchaseEvent_OnSuccess: OnPaid | null = null;
   PurchaseEvent_OnFail: OnRefused | null = null;
-  /** The product that the store is asked for just now, and its price. There is one at a time. */
+  /** The product that is being bought, and its price. There is one at a time. */
   CurrShopID: string | null = null;
   CurrPrice: string | null = null;
-  /** The store's sheet is open; the pages wait until it is gone. */
+  /** The store's sheet is open; the game's pages can't be used until it is gone. */
   IsPurchaseing = false;
   /** Chests drawn in this run. */
   GetBoxTimes = 0;
-  /** The month's pack was offered in this run. */
+  /** Whether the month's pack was already offered in this run. */
   isShowGetBoxTips = false;
 
   private patience: Timer | undefined;
   private hold: Timer | undefined;
-  /** Goods whose buyer didn't wait for them, until he can be told. */
+  /** Goods of purchases that were given up and then paid after all; the player is still to be told of them. */
   private arrived: Goods[] = [];
 
   static get Instance(): ShopManager {
@@ -55,7 +55,7 @@ export class ShopManager extends BaseManager {
     events.Reside(GEvent.LoadMainMapDone, this.tellOfArrivals, this);
   }
 
-  /** The saved game is there: what was paid in an earlier run is given out now. */
+  /** Called when the saved game has been read: gives out what was paid in an earlier run. */
   override Init(): void {
     const { Orders } = GameDataManager.Instance.ShopData;
     for (const [product, isOwed] of Object.entries(Orders)) {
@@ -66,7 +66,7 @@ export class ShopManager extends BaseManager {
 
   PurchaseGoods(product: string, price: string, onPaid?: OnPaid, onRefused?: OnRefused): void {
     if (!AppUtils.isAppBuild()) {
-      // Nothing is sold here for money, so nothing is asked for.
+      // This host sells nothing for money, so the goods are free.
       onPaid?.(true, deliver(product) ?? []);
       return;
     }
@@ -78,7 +78,7 @@ export class ShopManager extends BaseManager {
       refuse('common.buyWait');
       return;
     }
-    // Where not even a note finds room, the goods would be gone with the page.
+    // When the device can't even store the order, the goods would be lost with the page.
     const { ShopData } = GameDataManager.Instance;
     ShopData.NoteOrder(product);
     if (!GameDataManager.Instance.flush()) {
@@ -99,17 +99,17 @@ export class ShopManager extends BaseManager {
   }
 
   /**
-   * The store was paid. It may forget the purchase when this returns. After an error it has to keep it and tell of it
-   * again: nobody knows the product yet, or the device can't write down what was given.
+   * The store reports a payment. When this returns, the store may forget it. When it throws, the store has to keep it
+   * and report it again: the product is unknown, or the goods could not be saved.
    */
   finishPurchase({ product, token }: Payment): void {
     const { ShopData } = GameDataManager.Instance;
     if (!ShopData) throw new Error('the saved game has not been read yet');
     const isKnown = token !== undefined && ShopData.HasPayment(token);
-    // Whoever names nothing means what he was asked for last.
+    // A report without a product means the latest order.
     if (!isKnown) this.handOver(product ?? this.CurrShopID ?? Object.keys(ShopData.Orders).at(-1));
     if (token) ShopData.KeepPayment(token);
-    // What could not be written is not lost: either the next write takes goods and token along, or neither was ever there.
+    // A failed write loses nothing: the next one saves goods and token together, or neither is ever saved.
     if (!GameDataManager.Instance.flush()) throw new Error('the purchase could not be saved');
   }
 
@@ -121,7 +121,7 @@ export class ShopManager extends BaseManager {
     ShopData.CrossOutOrder(product);
     if (product !== this.CurrShopID) {
       this.arrived.push(...goods);
-      // The pass opens something instead of bringing it.
+      // The pass has no goods to show; it only opens its rewards.
       if (goods.length) this.tellOfArrivals();
       else UIManager.Instance.ShowTips(t('common.buySuccess'));
       return;
@@ -133,8 +133,8 @@ export class ShopManager extends BaseManager {
   }
 
   /**
-   * The player has changed his mind, or could not pay. A store that names a product may mean an earlier order; everything
-   * else that it says is its reason.
+   * The player has called the purchase off, or could not pay. The reason may be the name of a product, perhaps of an
+   * earlier order; any other text is only a reason.
    */
   failPurchase(reason?: string): void {
     const refused = reason && productsForMoney().includes(reason) ? reason : this.CurrShopID;
@@ -146,7 +146,7 @@ export class ShopManager extends BaseManager {
     onRefused?.(reason);
   }
 
-  /** Nobody waits for the store any more: it took too long, or the game begins anew. */
+  /** Stops waiting for the store: it took too long, or the game starts anew. */
   Reset(): void {
     this.patience?.cancel();
     this.hold?.cancel();

@@ -2,7 +2,7 @@ import { ConfigType } from '@content/ConfigType';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
 
-/** What a publisher can switch off in the tables. */
+/** Features that a publisher can switch off in the tables. */
 export enum SwitchID {
   None,
   AddQQGroup,
@@ -23,7 +23,7 @@ export enum SwitchID {
   Max,
 }
 
-/** Says what is switched on. Whatever nobody has switched off is. */
+/** Tells which features are switched on: all that the tables don't switch off. */
 export class SwitchManager extends BaseManager {
   private readonly m_data: Record<string, unknown> = {};
 

@@ -61,7 +61,7 @@ const occupy = (id: number) => () =>
     .GetBuildingItemModelByID(id)
     ?.SetOccupyState(TerritoryBuildOccupyState.Occupied);
 const rise = (id: number) => () => game().ChapterData.GetCurrentChapter().UpgradeBuildingLevel(id);
-/** A hero of that level goes to work. */
+/** A hero of that level begins to work. */
 const work = (buildingID: number, heroID: number, level: number) => () => {
   game().HeroData.AddHero(heroID);
   game().HeroData.UpgradeHeroLevel(heroID, level);

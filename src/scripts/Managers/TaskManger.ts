@@ -18,7 +18,7 @@ import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { MainTaskInfoList } from './MainTaskInfoList';
 
-/** Tasks whose cards the home screen has room for. */
+/** The most cards that the home screen has room for. */
 const SHOWN_TASKS = 3;
 
 /** Tasks whose texts name a building instead of a number. */
@@ -28,10 +28,10 @@ const BUILDING_TASKS: ReadonlySet<number> = new Set([
   MainTaskType.AssignHeroAuto,
 ]);
 
-/** What happens to buildings and can be read from them later. */
+/** Events whose results can also be read from the buildings later. */
 const BUILDING_EVENTS: ReadonlySet<GEvent> = new Set([GEvent.BuildingOccupyFinish, GEvent.BuildingLevelUp]);
 
-/** Lets the town's main tasks count what happens in the game, and knows which of them are done. */
+/** Counts events for the town's main tasks, and knows which of them are done. */
 export class TaskManger extends BaseManager {
   static get Instance(): TaskManger {
     return BaseManager.single(TaskManger);
@@ -48,8 +48,8 @@ export class TaskManger extends BaseManager {
   }
 
   /**
-   * The tables may have changed since the game was saved, and a record may have been lost. An open task asks for what
-   * the tables ask for now; what is built and what was claimed counts, as it can't be done again.
+   * Brings the tasks in line with tables that have changed since the game was saved, or with a record that was lost. An
+   * open task takes its goal from the tables; what is built or claimed counts as done, as it can't be done again.
    */
   override Init(): void {
     const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Task) ?? {};
@@ -80,7 +80,7 @@ export class TaskManger extends BaseManager {
       for (const counter of counters) {
         if (counter.event !== event) continue;
         for (const task of this.GetCountingTasksByType(Number(type))) {
-          // A listener of the task before may have done this one as well.
+          // A listener that ran for an earlier task may have finished this one as well.
           if (!task.IsTaskFinished()) this.count(task, (row) => counter.count(task, row, ...payload));
         }
       }
@@ -139,7 +139,7 @@ export class TaskManger extends BaseManager {
 
   // Texts
 
-  /** What a task's name and description are filled in with. */
+  /** The values that fill the places in a task's name and description. */
   GetTaskConditionInfos(taskID: string | number): { Schedule: string | number; param1: string | number } {
     const config = ConfigManager.Instance;
     const row = config.GetConfigByType(ConfigType.Task, taskID);

@@ -13,7 +13,7 @@ import { UIManager } from './UIManager';
 
 /** Greets the player in each new town: with its music, its name, its gift, if it has one, and its story. */
 export class TownWelcome extends BaseManager {
-  /** Until everybody has introduced himself nothing else begins. */
+  /** True while a new town is introduced: nothing else begins meanwhile. */
   IsGreeting = false;
 
   static get Instance(): TownWelcome {
@@ -34,7 +34,7 @@ export class TownWelcome extends BaseManager {
     const receiveCb = () => {
       this.IsGreeting = false;
       const story = PlotManager.Instance.TriggerByLevelID(levelID, PlotTriggerType.LevelStart);
-      // What has opened with the town waits for the end of its story.
+      // Features that open with the town are announced after its story.
       if (!story) EventDispacher.Instance.Dispach(GEvent.UnlockNewSystemTips);
     };
     const showGift = () =>
@@ -44,7 +44,7 @@ export class TownWelcome extends BaseManager {
       else if (isNewChapter) this.IsGreeting = false;
       else receiveCb();
     };
-    // What the gift's window leads to has to follow at once.
+    // The hero whom the gift may bring has to be shown at once.
     if (hasGift) UIManager.Instance.PreloadWindows([WindowID.UINewLevelRewardDialog, WindowID.UIHeroUnlock]);
     const showTown = () => showTownTitle(goOn);
     whenInSight(isNewChapter ? () => showChapterTitle(2.5, showTown) : showTown, goOn);
@@ -57,7 +57,7 @@ export class TownWelcome extends BaseManager {
   }
 }
 
-/** Nobody is welcomed over the picture of the town that he has left: the new one is seen first, with its name. */
+/** Waits until the new town is in sight, as a greeting over the old one would be wrong. */
 function whenInSight(show: () => void, goOn: () => void): void {
   const town = UIManager.Instance.FindWindow(WindowID.UITerritory);
   if (!town) goOn();

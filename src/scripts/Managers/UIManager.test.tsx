@@ -162,7 +162,7 @@ it('dims the game for the first of several dialogs, and a little more for the ot
     return node.find('mask')!.opacity;
   };
   expect([await darkness(WindowID.UIComfirmDialog), await darkness(WindowID.UIMessageBox)]).toEqual([200, 100]);
-  // Whoever is leaving takes his darkness with him.
+  // A closing dialog takes its dark ground with it.
   UIManager.Instance.DestroyAllDialogs();
   expect(await darkness(WindowID.UIMessageBox)).toBe(200);
 });
@@ -177,7 +177,7 @@ it('pops in and out, dims what lies behind, and takes no touches while it leaves
   director.run(0.2);
   UIManager.Instance.HideWindow(WindowID.UIComfirmDialog);
   expect(node.active).toBe(true);
-  // Shown again, it begins anew and tells its end once.
+  // Shown again while it opens, the window starts anew and calls back once.
   UIManager.Instance.ShowWindow(WindowID.UIComfirmDialog);
   director.run(0.3);
   expect(done).not.toHaveBeenCalled();
@@ -328,7 +328,7 @@ it('shows that a tap was heard, says what it waits for, and opens the window whe
   expect(seen()).toEqual([false, false]);
   director.run(0.5, 0.1);
   expect(seen()).toEqual([true, false]);
-  // The next tap doesn't begin to wait anew.
+  // A second tap does not restart the wait.
   director.run(2, 0.1);
   tap();
   director.run(2, 0.1);

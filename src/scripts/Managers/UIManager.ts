@@ -11,20 +11,20 @@ import { takeWayOut } from '@game/ui/common/wayOut';
 import { shopWindow } from '@game/ui/common/windowsByHost';
 import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
 
-/** Somebody who waits for a window whose looks are still being loaded. */
+/** A call of `ShowWindow` for a window whose code or pictures are still being loaded. */
 interface Request {
   data: unknown;
   onShown: ((window: UIBase) => void) | undefined;
   onFail: (() => void) | undefined;
-  /** The touch with which the player has asked for a look into it; nobody else waits for it. */
+  /** The touch by which the player asked for the window. Undefined if code waits for it: then it opens in any case. */
   wish: object | undefined;
-  /** Where the finger was that has caused it. */
+  /** Where that touch was, for the sign of waiting. */
   finger: Point | undefined;
-  /** It did not come at the first try. */
+  /** Set when loading has failed once. */
   isLate?: boolean;
 }
 
-/** These tell what the player has got: he sees them however late they come. */
+/** Windows that show what the player has received: they open however late they are loaded. */
 const NEWS: ReadonlySet<WindowID> = new Set([
   WindowID.UIExchangeSuccessDialog,
   WindowID.UIFinishLevelCelebration,
@@ -41,10 +41,10 @@ const NEWS: ReadonlySet<WindowID> = new Set([
 
 const LAYERS = Object.values(UIType).filter((type) => typeof type === 'number');
 
-/** Seconds in which nobody sees a new window and presses one of its buttons: such a tap was meant for what was there. */
+/** Seconds during which a new window ignores touches, as they were meant for what was there before. */
 const SURPRISE = 0.35;
 
-/** A frame that took longer is a stutter; windows would only jump. */
+/** Seconds. Windows skip longer frames, in which their animations would only jump. */
 const LONGEST_FRAME = 0.1;
 
 /**
@@ -57,7 +57,7 @@ export class UIManager extends Component implements WindowKeeper {
   readonly PrefabPathRoot = 'Prefabs/UI/';
   readonly PrefabBundle = GameBundles.basic;
 
-  /** A running lesson keeps its own window when all others are closed; whoever teaches says so. */
+  /** Whether a lesson is running, whose window stays when all others are closed. `NewGuideManager` sets it. */
   static isInLesson = (): boolean => false;
 
   private readonly roots = new Map<UIType, Node>();
@@ -84,12 +84,12 @@ export class UIManager extends Component implements WindowKeeper {
     return director.visibleHeight;
   }
 
-  /** How much longer the screen is than the one for which the game was drawn. */
+  /** How much higher the screen is than the one for which the game was drawn. */
   get HeightScale(): number {
     return this.ScreenHeight / DESIGN_HEIGHT;
   }
 
-  /** Somebody has asked for a window whose looks have not arrived. */
+  /** Whether a window that was asked for is still being loaded. */
   get IsLoadingWindow(): boolean {
     return this.requests.size > 0;
   }
@@ -124,8 +124,8 @@ export class UIManager extends Component implements WindowKeeper {
   }
 
   /**
-   * Opens a window, or shows an open one again with new data. Windows whose looks are not in memory come a little later:
-   * rely on `onShown`, not on the result.
+   * Opens a window, or shows an open one again with new data. A window that is not in memory opens a little later: rely
+   * on `onShown`, not on the result.
    */
   ShowWindow<ID extends WindowID>(
     id: ID,
@@ -163,7 +163,7 @@ export class UIManager extends Component implements WindowKeeper {
     LoaderManager.Instance.LoadBundlePrefabObj(this.GetUIPath(id), (node) => this.take(id, node), this.PrefabBundle);
   }
 
-  /** Whoever has tapped sees that he was heard. The sign stays as it is when he taps again. */
+  /** Shows a sign of waiting where the player has tapped. A further tap leaves it as it is. */
   private tellOfWaiting(): void {
     const finger = [...this.requests.values()].flat().find((request) => request.finger)?.finger;
     const { waiting } = this.overlays;
@@ -171,13 +171,13 @@ export class UIManager extends Component implements WindowKeeper {
     else if (!waiting.isShown) waiting.show(this.roots.get(UIType.UITips)!, { x: 0, y: 0 }, finger);
   }
 
-  /** Whether these windows would open at once. */
+  /** Whether these windows are in memory, so that they open at once. */
   AreAtHand(ids: readonly WindowID[]): boolean {
     const bundle = assets.bundle(this.PrefabBundle);
     return ids.every((id) => bundle?.get(this.GetUIPath(id), 'prefab'));
   }
 
-  /** Loads the looks of windows, so that they open at once. */
+  /** Loads windows, so that they open at once. */
   PreloadWindows(
     ids: readonly WindowID[],
     onDone?: () => void,
@@ -232,11 +232,11 @@ export class UIManager extends Component implements WindowKeeper {
     this.goOn();
     if (withoutAnimation) window.CloseUIAnimType = UIAnimType.None;
     window.Close();
-    // Whoever heard that it closed may have opened it anew.
+    // A listener for the closing may have opened the window anew.
     if (this.windows.get(id) === window) this.windows.delete(id);
   }
 
-  /** Whatever is still being loaded does not open any more. */
+  /** Forgets all windows that are still being loaded. */
   Clear(): void {
     this.requests.clear();
     this.tellOfWaiting();
@@ -327,13 +327,13 @@ export class UIManager extends Component implements WindowKeeper {
     this.overlays.taskFinished.hide();
   }
 
-  /** When it is the player who opens or closes something, what he wanted before would only come up over it. */
+  /** When the player opens or closes a window, the ones that he asked for before are not wanted any more. */
   private goOn(next?: WindowID): void {
     const { current } = touchInput;
     if (current) this.forgetWishes((wish, id) => wish !== current && id !== next);
   }
 
-  /** Windows that are still being loaded do not open any more, unless somebody else waits for them. */
+  /** Forgets windows that are still being loaded, unless code waits for them. */
   private forgetWishes(isOver: (wish: object, id: WindowID) => boolean): void {
     for (const [id, requests] of this.requests) {
       if (requests.every(({ wish }) => wish && isOver(wish, id))) this.requests.delete(id);
@@ -341,7 +341,7 @@ export class UIManager extends Component implements WindowKeeper {
     this.tellOfWaiting();
   }
 
-  /** All that are not hidden, the bars and pages among them. */
+  /** All windows that are not hidden, with bars and pages. */
   get VisibleWindows(): UIBase[] {
     return [...this.windows.values()].filter((window) => window.node.active);
   }
@@ -350,7 +350,7 @@ export class UIManager extends Component implements WindowKeeper {
     return id > WindowID.None && id < WindowID.Max && WindowID[id] !== undefined;
   }
 
-  /** The looks of a window have arrived, or failed to. */
+  /** Called when a window has been loaded, or has failed to. */
   private take(id: WindowID, node: Node | null): void {
     const requests = this.requests.get(id);
     if (!requests) {
@@ -378,7 +378,7 @@ export class UIManager extends Component implements WindowKeeper {
     this.refuse(`WindowID :${id} not find`, requests);
   }
 
-  /** Whoever has another way takes it. Everybody else gets his window when the line is back. */
+  /** Calls `onFail` of the requests that have one. The others get their window when the line is back. */
   private waitForLine(id: WindowID, requests: Request[]): void {
     const patient = requests.filter(({ onFail }) => !onFail);
     if (patient.length) {
@@ -408,7 +408,9 @@ export class UIManager extends Component implements WindowKeeper {
     return window;
   }
 
-  /** The second tap of two must not land on a button that has just come up under the finger. The map is only ground. */
+  /**
+   * Makes a new window ignore touches for a moment, so that a double tap can't press its buttons. Maps don't need it.
+   */
   private letBeSeen(window: UIBase): void {
     if (window.UIType === UIType.Map) return;
     window.node.refusesTouches = true;

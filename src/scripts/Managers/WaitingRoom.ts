@@ -4,13 +4,13 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { BaseManager } from '../Common/BaseManager';
 import { UIManager } from './UIManager';
 
-/** Why a window opens although nobody has called it; what matters more to the player comes first. */
+/** The reasons for windows that open by themselves, the most important one first. */
 export enum Visit {
-  /** What his town has earned without him, and the day's gift: they come as soon as he is here. */
+  /** The town's earnings during an absence, and the day's gift: shown as soon as the player is here. */
   Welcome,
-  /** Something that he has got. */
+  /** Something that the player has received. */
   News,
-  /** Something that he could buy, or do for us. */
+  /** Something that the player could buy, or do for the game. */
   Offer,
 }
 
@@ -19,15 +19,15 @@ interface Visitor {
   enter: () => void;
 }
 
-/** Seconds in which nothing else has happened, neither on the screen nor under the finger. */
+/** Seconds without any change on the screen or any touch before such a window opens. */
 const QUIET: Record<Visit, number> = { [Visit.Welcome]: 0, [Visit.News]: 1.5, [Visit.Offer]: 2.5 };
-/** A finger that has just left the screen may come back at once. */
+/** Seconds until a finger that has left the screen counts as gone. */
 const STILL = 1;
-/** Whoever has just refused an offer hears of the next one later, in milliseconds. */
+/** Milliseconds between two offers. */
 const OFFER_PAUSE = 180_000;
 const TICK = 0.25;
 
-/** Pages and bars: over these somebody may come in. Everything else is something that the player does. */
+/** Pages and bars, over which a window may open by itself. All others mean that the player is busy. */
 const PAGES: ReadonlySet<WindowID> = new Set([
   WindowID.UIMain,
   WindowID.UITerritory,
@@ -43,8 +43,8 @@ const PAGES: ReadonlySet<WindowID> = new Set([
 ]);
 
 /**
- * Whatever opens by itself waits here for a quiet moment: it never comes up over a chest, a story, a lesson, a field in
- * which somebody types or any other window, nor under a finger that is busy. One comes in at a time.
+ * A queue for windows that open by themselves. They wait for a quiet moment: not over a chest, a story, a lesson, a
+ * field being edited or any other window, and not under a finger. One opens at a time.
  */
 export class WaitingRoom extends BaseManager {
   private readonly visitors = new Map<WindowID, Visitor>();
@@ -56,7 +56,7 @@ export class WaitingRoom extends BaseManager {
     return BaseManager.single(WaitingRoom);
   }
 
-  /** `enter` opens the window, unless there is no reason for it any more. One that waits already comes with the latest news. */
+  /** Queues a window, or replaces its older entry. `enter` opens it, unless there is no reason for it any more. */
   Wait(window: WindowID, visit: Visit, enter: () => void): void {
     this.visitors.set(window, { visit, enter });
     if (this.ticking) return;
@@ -88,7 +88,7 @@ export class WaitingRoom extends BaseManager {
     enter();
   }
 
-  /** Offers come at home only, and not one after the other. */
+  /** Offers are made on the main screen only, and with a pause between two. */
   private get isTimeForOffer(): boolean {
     const isAtHome = UIManager.Instance.FindWindow(WindowID.UIMain)?.node.active;
     return Boolean(isAtHome) && Math.abs(clock.now() - this.lastOffer) >= OFFER_PAUSE;
@@ -103,7 +103,7 @@ export class WaitingRoom extends BaseManager {
 function isQuiet(): boolean {
   const windows = UIManager.Instance;
   if (touchInput.stillSeconds < STILL || windows.IsLoadingWindow) return false;
-  // The name of a new town, and whatever else is written over everything.
+  // The name of a new town, and other texts in front of everything.
   const isTold = windows.GetRootNodeByUIType(UIType.UITips)?.children.some(({ active }) => active);
   const { VisibleWindows: seen } = windows;
   // The overlay of lessons may outlive the last one.

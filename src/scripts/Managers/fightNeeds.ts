@@ -1,6 +1,6 @@
 import { WindowID } from '@game/Common/UIEnums';
 
-/** The windows without which no fight begins: its field, and whatever it can end in. Nothing of it has to be fetched then. */
+/** The windows that a fight needs: its field, and all in which it can end. They are loaded before it begins. */
 export const FIGHT_NEEDS: readonly WindowID[] = [
   WindowID.UIFightHUD,
   WindowID.UIFightScene,

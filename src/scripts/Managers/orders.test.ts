@@ -16,7 +16,7 @@ const content = buildPackage();
 const tables = content as unknown as ConfigPackage;
 const game = () => GameDataManager.Instance;
 
-/** A chance that is the same in every run, and not the game's own. */
+/** Random choices that are the same in every run and leave the game's own random numbers alone. */
 function diceOf(seed: number): <Item>(items: readonly Item[]) => Item {
   let state = seed;
   return (items) => {
@@ -30,13 +30,13 @@ interface Payment {
   token: string;
 }
 
-/** A store as they are: it forgets a purchase only when the game has taken it, and the app round the game may die before that. */
+/** Simulates a store: it forgets a purchase only when the game has taken it, and the app may die before that. */
 class Store {
-  /** The sheet that the player sees. */
+  /** The product on the sheet that the player sees. */
   ordered: string | undefined;
-  /** Paid, and not closed. */
+  /** Payments that the game has not yet taken. */
   readonly open: Payment[] = [];
-  /** Everything that was paid in this life or is still open from the one before. */
+  /** The payments of this run, and those left open by the one before. */
   paid: Payment[] = [];
   private count = 0;
 
@@ -49,7 +49,7 @@ class Store {
     return payment;
   }
 
-  /** The app tells it once or more often, and closes it in the store unless it dies before that. */
+  /** The app reports a payment once or more often, and closes it in the store unless it dies before that. */
   tell(payment: Payment, isAlive = this.pick([true, true, false])): void {
     for (const _again of this.pick([[1], [1, 2], [1, 2, 3]])) {
       const answer = this.pick([payment, JSON.stringify(payment)]);
@@ -63,7 +63,7 @@ class Store {
   }
 }
 
-/** What everything comes to that money can bring and that can be counted. */
+/** Amounts of everything that money can buy and that can be counted. */
 type Bag = Record<string, number>;
 const COUNTED = [YUANBAO, VIP_POINT, SILVER_KEY, GOLD_KEY, EPIC_FRAGMENT, LEGEND_FRAGMENT].map(String);
 
@@ -80,7 +80,7 @@ function owned(): Bag {
   };
 }
 
-/** The same by the price lists. */
+/** The same, calculated from the price lists. */
 function worthOf(payments: readonly Payment[]): Bag {
   const bag: Bag = { ...Object.fromEntries(COUNTED.map((id) => [id, 0])), cardDays: 0, passes: 0 };
   const add = (id: string | number, count: string | number) => {
@@ -134,7 +134,7 @@ it.each([1, 2, 3, 4, 5, 6, 7, 8])(
       return '';
     };
     const open = () => {
-      // What the last page could not write is gone with it.
+      // What the last page could not write is lost with it.
       game().flush();
       device.isFull = false;
       device.writesLeft = 0;

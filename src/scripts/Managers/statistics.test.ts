@@ -30,7 +30,7 @@ afterEach(() => {
 type Host = 'kit' | 'byteDance' | 'app';
 type Told = [name: string, facts?: Facts];
 
-/** What one host hears of something. */
+/** The reports that one host receives. */
 function heardBy(host: Host, tell: (statistics: DataStatisticsManager) => void): Told[] {
   const told: Told[] = [];
   const event = (name: string, facts: Facts) => void told.push([name, facts]);

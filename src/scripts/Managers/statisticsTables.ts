@@ -2,9 +2,9 @@ import { ItemGoodsType } from '@content/kinds/goods';
 import { BackpackTagType, TreasureType, WindowID } from '@game/Common/UIEnums';
 import { AdType } from './AdType';
 
-// The names and numbers under which those who read the reports know the things of the game.
+// The names and numbers by which the readers of the reports know the things of the game.
 
-/** These places joined later, and out of order. */
+/** Places that were added later, with numbers out of order. */
 const LATE_PLACES: Partial<Record<AdType, number>> = {
   [AdType.None]: 0,
   [AdType.WulinReviveHero]: 322,
@@ -15,7 +15,7 @@ const LATE_PLACES: Partial<Record<AdType, number>> = {
   [AdType.ChallengeReviveHero]: 327,
 };
 
-/** The number of a place that pays for videos; the youngest have none. */
+/** The number of a place that pays for videos; the newest have none. */
 export function placeNumber(place: AdType): number | undefined {
   const isInOrder = place >= AdType.Main_CoinExchange && place <= AdType.TimeLimitPack_ElitePack;
   return isInOrder ? 301 + place - AdType.Main_CoinExchange : LATE_PLACES[place];
@@ -54,7 +54,7 @@ export const LESSON_NUMBERS: Partial<Record<string, number>> = {
   HubiaoToken: 154,
 };
 
-/** Of the side modes' windows: 0 leads into a mode, 1 is a step further. */
+/** The windows of the side modes: 0 opens a mode, 1 is a step further. */
 export const WINDOW_STEPS: Partial<Record<WindowID, string>> = {
   [WindowID.UIExploreDialog]: '0',
   [WindowID.UIArenaDialog]: '0',
@@ -88,7 +88,7 @@ export const BACKPACK_PAGES: Partial<Record<BackpackTagType, Known>> = {
   [BackpackTagType.Resource]: ['打开资源页签', '203'],
 };
 
-/** Bought, or fought for. */
+/** By purchase, and by a fight. */
 export const WAYS_INTO_HOUSES: readonly Known[] = [
   ['消耗铜币占领', '208'],
   ['开战占领', '208'],
