@@ -7,7 +7,7 @@ import { BuildSkillUtils } from './BuildSkillUtils';
 
 type RowID = string | number;
 
-/** What a level and a star make of a fighter. The same figures hold on every screen and in every fight. */
+/** The values of fighters by level and star. The same formulas hold on every screen and in every fight. */
 export class ActorUtils {
   static CalculateHeroAttack(level: RowID, star: RowID): number {
     return attackOf(heroLevel(level), heroStar(star));
@@ -25,7 +25,7 @@ export class ActorUtils {
     return powerOf(heroLevel(level), heroStar(star));
   }
 
-  // Enemies are looked up where the present fight finds them.
+  // The tables for enemies depend on the kind of the present fight.
 
   static CalculateEnemyAttack(level: RowID, star: RowID): number {
     return attackOf(...enemy(level, star));
@@ -50,7 +50,7 @@ export class ActorUtils {
     return Math.max(1, steps.findLastIndex((step) => Number(step) <= level) + 1);
   }
 
-  /** How many times more a building earns with this hero at work. */
+  /** The factor by which this hero at work raises a building's earnings. */
   static CalculateIncomeAddValue(heroID: RowID, level: RowID, star: RowID, levelBuildingID: string): number {
     const own = (heroLevel(level)?.IncomeMultiple ?? 1) * (heroStar(star)?.IncomeMultiple ?? 1);
     return own * BuildSkillUtils.GetHeroSkillCoinProduce(levelBuildingID, heroID);

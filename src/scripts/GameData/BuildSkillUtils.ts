@@ -8,7 +8,7 @@ export type HeroID = string | number | null;
 
 const SKILL_SLOTS = [1, 2, 3] as const;
 
-/** What the skills of the hero at work do for his building. */
+/** The effects that the skills of the hero at work have on his building. */
 export class BuildSkillUtils {
   /** Factor on the coins of each load. */
   static GetHeroSkillCoinProduce(levelBuildingID: string, heroID: HeroID): number {
@@ -20,7 +20,7 @@ export class BuildSkillUtils {
     return factorOf(SkillCategory.BuildProduceSpeedUp, levelBuildingID, heroID) || 1;
   }
 
-  /** By what the price of the building's next level is divided. */
+  /** The divisor for the price of the building's next level. */
   static GetHeroSkillReduceBuildUpCost(levelBuildingID: string, heroID: HeroID): number {
     return factorOf(SkillCategory.ReduceBuildUpCost, levelBuildingID, heroID) || 1;
   }

@@ -3,15 +3,15 @@ import { type Stored, storedCount, storedEntries, storedNumber, storedText } fro
 import { ActorUtils } from './ActorUtils';
 import { GameDataManager } from './GameDataManager';
 
-/** Somebody as he came out of a stage. */
+/** The state in which a fighter has come out of a stage. */
 export interface CarriedFighter {
   ItemID: string;
   Hp: number;
   /** The chapter in which he fought. */
   Chapter: number;
-  /** How often he was brought back in this run. */
+  /** How often the fighter was revived in this run. */
   ReviveTimes: number;
-  /** Where he stood, from 0 to 4; -1 for somebody who has fallen. */
+  /** The fighter's place, from 0 to 4; -1 when he has fallen. */
   PID: number;
   IsDie: boolean;
 }
@@ -21,11 +21,11 @@ const healthOf = (heroID: string): number => {
   return ActorUtils.CalculateHeroHp(HeroData.GetHeroLevelByID(heroID), HeroData.GetHeroStarByID(heroID));
 };
 
-/** The wounds that both sides carry from stage to stage of a gauntlet. Whoever isn't here is in full health. */
+/** The health that both sides keep from stage to stage of a gauntlet. Fighters who are missing here have all of it. */
 export class CarriedFighters {
-  /** By hero. */
+  /** By the heroes' ids. */
   heroes: Record<string, CarriedFighter> = {};
-  /** Those who were left when the player's heroes had fallen, by place. Empty when the whole stage waits. */
+  /** The enemies who were left when the player's heroes had fallen, by place. Empty when all of them wait. */
   enemies: Record<string, CarriedFighter> = {};
 
   read(heroes: unknown, enemies: unknown): void {
@@ -50,7 +50,7 @@ export class CarriedFighters {
     });
   }
 
-  /** How much of his health a hero has, from 0 to 1. */
+  /** A hero's health as a share of his full health, from 0 to 1. */
   healthShare(heroID: string): number {
     const hero = this.heroes[heroID];
     return hero ? Math.min(hero.Hp / healthOf(heroID), 1) : 1;
@@ -62,14 +62,14 @@ export class CarriedFighters {
     if (hero) Object.assign(hero, { IsDie: false, Hp: healthOf(heroID) });
   }
 
-  /** Brings back one of the fallen. Undefined when nobody has fallen. */
+  /** Revives one of the fallen. Undefined when there is none. */
   reviveAnybody(): CarriedFighter | undefined {
     const [heroID] = MathUtils.getRandomArrayElements(this.fallen, 1);
     if (heroID) this.revive(heroID);
     return this.heroes[heroID];
   }
 
-  /** Everybody on the field regains a share of his full health. */
+  /** Heals all heroes on the field by a share of their full health. */
   heal(share: number): void {
     for (const id of this.wounded) {
       const full = healthOf(id);

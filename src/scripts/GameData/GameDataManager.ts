@@ -30,7 +30,7 @@ const CHIPS: ReadonlySet<ItemGoodsType> = new Set([
   ...COMPANY_SHARDS,
 ]);
 
-/** What lies in the backpack, counted by item. */
+/** Kinds of goods that the backpack counts by item. */
 const BACKPACK_GOODS: ReadonlySet<ItemGoodsType> = new Set([
   ItemGoodsType.Item,
   ItemGoodsType.SilverKey,
@@ -43,13 +43,13 @@ const BACKPACK_GOODS: ReadonlySet<ItemGoodsType> = new Set([
 /** Ids of packs begin with 42, those of items with 41. */
 const isPack = (goodsID: string | number): boolean => String(goodsID).startsWith('42');
 
-/** What the player owns: every reward, purchase and price goes through here. */
+/** Everything that the player owns: all rewards, purchases and prices go through here. */
 export class GameDataManager extends SaveRecords {
   static get Instance(): GameDataManager {
     return BaseManager.single(GameDataManager);
   }
 
-  /** Silver coins. A value below 0 is refused: whoever spends looks at the balance before. */
+  /** Silver coins. A value below 0 is refused, so check the balance before a payment. */
   get Coin(): BigNumber {
     return this.RoleData?.Coin ?? new BigNumber(0);
   }
@@ -143,7 +143,7 @@ export class GameDataManager extends SaveRecords {
         this.ShopData.AddVIPScore(number);
         break;
       case ItemGoodsType.ItemGoods: {
-        // The giver has already counted what is in the pack.
+        // The caller has already multiplied the amount by the pack's content.
         const pack = this.packOf(id);
         if (pack) this.AddItem(pack.ItemType, amount, pack.ItemID);
         break;
@@ -175,7 +175,7 @@ export class GameDataManager extends SaveRecords {
         this.HeroData.ReduceHero(String(id), number);
         break;
       case ItemGoodsType.ItemGoods: {
-        // Here the amount counts packs.
+        // Here the amount is a number of packs.
         const pack = this.packOf(id);
         if (pack) this.ReduceItem(pack.ItemType, exact.multipliedBy(pack.ItemNum), pack.ItemID);
         break;
@@ -183,7 +183,7 @@ export class GameDataManager extends SaveRecords {
     }
   }
 
-  /** Gives what an item stands for, when it stands for a currency, for VIP score or for experience of the pass. */
+  /** Adds the currency, VIP score or pass experience that an item stands for; other items are ignored. */
   AddAssetItem(itemID: string, amount: BigNumber.Value): void {
     const kind: ItemGoodsType | undefined = ConfigManager.Instance.GetConfigByType(ConfigType.Item, itemID)?.Type;
     switch (kind) {
@@ -208,7 +208,7 @@ export class GameDataManager extends SaveRecords {
     return REWARD_ITEMS.find(([, id]) => id === itemID)?.[0] ?? ItemGoodsType.Item;
   }
 
-  /** What so many packs or items come to. */
+  /** The kind and the whole amount of the goods in so many packs or items. */
   GetItemGoodsInfoByID(
     goodsID: string | number,
     amount: BigNumber.Value,

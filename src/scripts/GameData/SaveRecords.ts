@@ -23,21 +23,21 @@ import type { SaveData_Treasury } from './Items/SaveData_Treasury';
 import type { RecordClasses, RecordOf } from './recordClasses';
 import { saveWriter } from './saveWriter';
 
-/** Holds the records of the saved game: makes them, reads them, lets their time pass and has them written. */
+/** Holds the records of the saved game: creates, reads, updates and saves them. */
 export abstract class SaveRecords extends BaseManager {
   private readonly m_dataMap = new Map<string, BaseData>();
   private m_loadingFinished = false;
   private m_isUpdateLogic = true;
-  /** Seconds towards the next step of the records' clock. */
+  /** Seconds since the records' last `OnUpdateSecond`. */
   private m_timer = 0;
-  /** A moment of the day for which the daily things are up to date. */
+  /** A time on the day for which the daily values were renewed. */
   private m_today = 0;
   private isReading = false;
   private readonly whenRead: (() => void)[] = [];
 
-  /** Makes a record of each class and reads it. The tables have to be loaded. */
+  /** Creates and reads all records. The tables have to be loaded. */
   override Init(recordClasses: RecordClasses): void {
-    // What an earlier round of the game still had to write belongs to what is read now; then its records are done.
+    // After a restart the old records write their last changes, which are read anew, and get no more events.
     this.flush();
     for (const record of this.m_dataMap.values()) EventDispacher.Instance.ClearTarget(record);
     saveWriter.takeOver();
@@ -57,7 +57,7 @@ export abstract class SaveRecords extends BaseManager {
       try {
         record.ReadData();
       } catch (error) {
-        // What it would write now are defaults.
+        // The record could not be read and holds only defaults: the stored text is put aside before they replace it.
         saveWriter.putAside(record.SaveKey);
         throw error;
       }
@@ -66,7 +66,7 @@ export abstract class SaveRecords extends BaseManager {
     for (const task of this.whenRead.splice(0)) guard('after reading the records', task);
   }
 
-  /** Runs now, or while the records are being read as soon as all of them are. */
+  /** Runs a task at once or, while the records are being read, when all of them are. */
   WhenRead(task: () => void): void {
     if (this.isReading) this.whenRead.push(task);
     else task();
@@ -77,8 +77,8 @@ export abstract class SaveRecords extends BaseManager {
   }
 
   /**
-   * Writes at once whatever has changed: when the page is hidden or closed there may be no next frame. False when the
-   * device keeps less than all of it.
+   * Saves all changes at once: when the page is hidden or closed there may be no next frame. False when the device has
+   * not stored all of them.
    */
   flush(): boolean {
     return saveWriter.flush();
@@ -96,7 +96,7 @@ export abstract class SaveRecords extends BaseManager {
     return (this.m_dataMap.get(SaveDataType[type]) ?? null) as RecordOf<Type>;
   }
 
-  /** From now on the records' time passes. */
+  /** Lets the records' time begin. */
   StartGame(): void {
     this.m_loadingFinished = true;
   }
@@ -121,13 +121,13 @@ export abstract class SaveRecords extends BaseManager {
     this.eachRecord((record) => record.OnUpdate(seconds));
   }
 
-  /** Begins anew what is due daily once the date has changed. Call it too when the player comes back to the page. */
+  /** Renews what is due daily once the date has changed. Call it too when the player comes back to the page. */
   CheckNewDay(): void {
     const now = clock.now();
     if (TimeUtils.IsSameDayTimestamp(now, this.m_today)) return;
     this.m_today = now;
     this.eachRecord((record) => record.OnNewDay());
-    // Whatever is open shows yesterday.
+    // Open windows still show yesterday's state.
     for (const event of [
       GEvent.NewDay,
       GEvent.UpdateShopRedPoints,
@@ -138,12 +138,12 @@ export abstract class SaveRecords extends BaseManager {
     }
   }
 
-  /** Lets so many seconds pass at once, each with a frame of its own. */
+  /** Lets so many seconds pass at once, one after the other. */
   ElapseUpdateSeconds(seconds: number): void {
     for (let second = 0; second < seconds; second++) this.ElapseFrameUpdateTotalSeconds(1);
   }
 
-  /** Lets one second and one frame pass, the frame with so many seconds. */
+  /** Calls `OnUpdateSecond` once, and `OnUpdate` with so many seconds. */
   ElapseFrameUpdateTotalSeconds(seconds: number): void {
     this.eachRecord((record) => {
       record.OnUpdateSecond();
@@ -201,14 +201,14 @@ export abstract class SaveRecords extends BaseManager {
     return this.UserData.IsNewUser;
   }
 
-  /** What the platform tells of the player. */
+  /** Takes the player's data from the platform. */
   SetUserData(user: { uid: number; name: string; head: string }): void {
     this.UserData.UID = user.uid;
     this.UserData.UserNickname = user.name;
     this.UserData.UserAvatar = user.head;
   }
 
-  /** One record's failure is told and doesn't keep the others from their turn. */
+  /** Calls a step for each record. An error in one is reported, and the others still get their turn. */
   private eachRecord(step: (record: BaseData) => void): void {
     for (const record of this.m_dataMap.values()) {
       try {

@@ -157,7 +157,7 @@ test('amounts stay exact however great they grow', () => {
   expect(game().Coin.toString()).toBe('1');
 });
 
-/** The rules of the purse in a few lines: what the player must own after any course of events. */
+/** The rules for the player's goods in a few lines, to compare the game with. */
 class PlainPurse {
   coins = new BigNumber(100);
   tokens = new BigNumber(20);
@@ -167,7 +167,7 @@ class PlainPurse {
   copies = 0;
   freeGifts = 12;
 
-  /** Whoever owns no house has at least what a first one costs. */
+  /** A player without a building has at least the price of a first one. */
   restart(): void {
     restart();
     this.coins = BigNumber.max(this.coins, 100);

@@ -20,7 +20,7 @@ test('every hero of the game is on the roster from the start', () => {
     HeroState: UIHeroState.Lock,
     HeroStarID: 1101,
     HeroLevel: 1,
-    // The first column is empty.
+    // The hero's first column for skills is empty.
     SkillList: { 1: { SkillID: 50011, InitSkillID: 50011, SkillLevel: 1, SkillIndex: 2 } },
   });
   expect(heroes().GetHeroDataByID(4711)).toBeNull();
@@ -57,7 +57,7 @@ test('skills rise with the hero as far as they go', () => {
     heroes().UpgradeHeroLevel(10001, level);
     return heroes().GetHeroSkillData(10001, 1)?.SkillID;
   };
-  // There is no third level of this skill.
+  // This skill has only two levels.
   expect([29, 30, 59, 60, 1].map(skillAt)).toEqual([50001, 50002, 50002, 50002, 50001]);
   heroes().UpgradeHeroLevel(10001, 999);
   heroes().UpgradeHeroLevel(10001);

@@ -8,7 +8,7 @@ import { GameDataManager } from './GameDataManager';
 
 const tables = buildPackage();
 
-/** What a building earns and costs, read straight from the tables. */
+/** A building's output and price, calculated straight from the tables. */
 function plainly(levelID: number, buildingID: string, level: number, heroID: string, heroLevel: number) {
   const place = tables.LevelBuilding[buildingID];
   const hero = tables.Hero[heroID];
@@ -76,7 +76,7 @@ test('a minute in the first town brings what its buildings earn in a minute', ()
     game.HeroData.UpgradeHeroLevel(heroes[index], tables.LevelBuilding[id].AutoLevel);
     building.SetOccupyState(TerritoryBuildOccupyState.Occupied);
     building.AssignHeroByID(heroes[index]);
-    // A load is ready in the frame in which its time is over.
+    // A load is ready in the first frame after its time.
     const frames = Math.ceil(building.GetBuildingWorkTime() / 62.5);
     expected = expected.plus(building.GetBuildingOutput().times(Math.floor((60 * 16) / frames)));
   }

@@ -5,8 +5,8 @@ import { ActorUtils } from './ActorUtils';
 const PLACES = [1, 2, 3, 4, 5] as const;
 
 /**
- * The fighters whom a row seats: the columns of each are `Monster1ID`, `Monster1Star` and `Monster1Level`, or begin with
- * `Hero`. A place stays empty unless all three are filled. Guards of houses have their levels in `Monstet1Level`.
+ * The fighters of a row. Their columns are `Monster1ID`, `Monster1Star` and `Monster1Level`, or begin with `Hero`. A
+ * place stays empty unless all three are filled. For guards of buildings the column is `Monstet1Level`.
  */
 export function seatedIn(
   row: object,
@@ -23,16 +23,16 @@ export function seatedIn(
   });
 }
 
-/** What the foes of a stage amount to. */
+/** The fight power of a stage's enemies. */
 export const foePower = (stage: object): number => powerOf(seatedIn(stage));
 
-/** What the guards of a house amount to. */
+/** The fight power of a building's guards. */
 export const guardPower = (house: object): number => powerOf(seatedIn(house, 'Monster', 'Monstet'));
 
 const powerOf = (foes: JoinActorData[]): number =>
   sum(foes.map(({ ItemLevel, ItemStar }) => ActorUtils.CalculateEnemyFightPower(ItemLevel, ItemStar)));
 
-/** What a rival's heroes amount to. */
+/** The fight power of a rival's heroes. */
 export const rivalPower = (lineup: object): number =>
   sum(
     seatedIn(lineup, 'Hero').map(({ ItemLevel, ItemStar }) => ActorUtils.CalculateHeroFightPower(ItemLevel, ItemStar)),

@@ -5,8 +5,8 @@ import { isStored, storedMap, storedText } from '@game/Common/stored';
 import { SaveDataType } from './GameDataUtils';
 
 /**
- * Whether the player stands in a chapter that only a newer release has, which its publisher has taken back. What is saved
- * must not be touched until that one returns.
+ * Whether the saved game is in a chapter that only a newer release has, which the publisher has taken back. The saved
+ * game must not be changed until that release returns.
  */
 export function isFromNewerRelease(): boolean {
   const chapters = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Chapter) ?? {});
@@ -16,7 +16,7 @@ export function isFromNewerRelease(): boolean {
     const chapter = storedText(stored.ChapterID, '');
     return Number(chapter) > Math.max(...chapters.map(Number)) && chapter in storedMap(stored.ChapterList);
   } catch {
-    // Whoever reads the records deals with what nobody can read.
+    // Unreadable records are handled when they are read.
     return false;
   }
 }

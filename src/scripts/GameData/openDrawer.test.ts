@@ -3,7 +3,7 @@ import { DeviceStore } from '@game/testing/newGame';
 import { expect, it } from 'vitest';
 import { openDrawer } from './openDrawer';
 
-/** What the game finds when it opens its drawer, and what the device holds. */
+/** The texts that the game finds on the device when it opens its drawer. */
 function open(device: DeviceStore, folder = '/game/'): string[] {
   openDrawer(folder, device);
   return ['Player', 'Role', 'Score'].map((key) => storage.get(key) ?? '-');
@@ -24,9 +24,9 @@ it('keeps apart what other games and other folders write, and takes along what t
   storage.set('Player', player(2));
   device.setItem('Role', 'of another game');
   expect(open(device)).toEqual([player(2), 'more coins', '-']);
-  // An open page of the release before this one is not saved any more.
+  // A page of the older release that is still open can't save any more.
   expect(device.getItem('OpenPage')).not.toBe('old');
-  // The game has moved, or somebody tries out the next release: both go on from here, each for itself.
+  // The game has moved, or the next release is being tested: both go on from here, independently.
   expect(open(device, '/next/')).toEqual([player(2), 'more coins', '-']);
   storage.set('Role', 'spent');
   expect(open(device)).toEqual([player(2), 'more coins', '-']);

@@ -3,16 +3,16 @@ import { browserStore, type TextStore } from '@engine/core/storage';
 import { isStored, storedCount } from '../Common/stored';
 import { OPEN_PAGE, SaveDataType } from './GameDataUtils';
 
-/** Stands before every key, followed by the folder from which the game is served. */
+/** The beginning of every key; the folder from which the game is served follows. */
 const GAME = 'Quorvane ';
-/** What the game kept beside its records when it wrote without a name. */
+/** The keys beside the records that older releases wrote without a prefix. */
 const OLD_EXTRAS = /^(loginTotal|musicVolume|effectVolume|Analytics(Device)?|.+\.unreadable\.\d+)$/;
 
-/** When the game in a drawer was left; nothing when there is none. */
+/** When the game in a drawer was last left; undefined when there is no game. */
 function leftAt(drawer: TextStore): number | undefined {
   try {
     const player: unknown = JSON.parse(drawer.getItem('Player') ?? 'null');
-    // Other games may have players too.
+    // Another program at this address may use the same key.
     return isStored(player) && 'Language' in player ? storedCount(player.OfflineTime) : undefined;
   } catch {
     return undefined;
@@ -20,8 +20,8 @@ function leftAt(drawer: TextStore): number | undefined {
 }
 
 /**
- * Lets the game keep its texts apart from all others of this address: other games, and other releases of this one in the
- * next folder. What the player has from before, or from another folder, is taken along at the first start.
+ * Gives the game's stored texts keys of their own, apart from other programs at this address and from other releases in
+ * another folder. At the first start the player's latest game is copied from its old keys, or from the other folder.
  */
 export function openDrawer(folder = new URL('.', location.href).pathname, store: TextStore = browserStore()): void {
   const own = new Drawer(store, `${GAME}${folder} `);
@@ -29,7 +29,7 @@ export function openDrawer(folder = new URL('.', location.href).pathname, store:
   else if (own.getItem('Player') !== null || takeAlong(store, own)) storage.replace(own);
 }
 
-/** False where there is no room for a copy: then the game goes on where it was. */
+/** Copies the latest game. False when there is no room for it: then the game goes on under its old keys. */
 function takeAlong(store: TextStore, own: Drawer): boolean {
   const unnamed = new Drawer(store, '');
   const names = Array.from({ length: store.length }, (_, index) => store.key(index) ?? '');
@@ -38,7 +38,7 @@ function takeAlong(store: TextStore, own: Drawer): boolean {
     .map((drawer) => ({ drawer, time: leftAt(drawer) ?? -1 }))
     .reduce((latest, one) => (one.time > latest.time ? one : latest));
   if (found.time < 0) return true;
-  // A step that was left half written is finished first.
+  // This finishes a step that was left half written.
   storage.replace(found.drawer);
   const isOurs = (key: string) => found.drawer !== unnamed || key in SaveDataType || OLD_EXTRAS.test(key);
   const keys = storage.keys().filter((key) => isOurs(key) && key !== OPEN_PAGE);
@@ -48,7 +48,7 @@ function takeAlong(store: TextStore, own: Drawer): boolean {
     storage.replace(found.drawer);
     return false;
   }
-  // A page of an older release that is still open notices that the game is played elsewhere.
+  // Tells an open page of an older release that the game is now played elsewhere.
   if (found.drawer === unnamed && store.getItem(OPEN_PAGE) !== null) store.setItem(OPEN_PAGE, GAME);
   return true;
 }

@@ -29,7 +29,7 @@ import { SaveData_SmashEgg } from './Items/SaveData_SmashEgg';
 import { SaveData_Task } from './Items/SaveData_Task';
 import { SaveData_Treasury } from './Items/SaveData_Treasury';
 
-/** Which class keeps which part of the saved game. Parts are read, clocked and written in the order of their numbers. */
+/** The class for each part of the saved game. Parts are read, updated and saved in the order of their numbers. */
 export const recordClasses = {
   [SaveDataType.Player]: SaveData_Player,
   [SaveDataType.Role]: SaveData_Role,
@@ -64,7 +64,7 @@ export const recordClasses = {
 
 export type RecordClasses = typeof recordClasses;
 
-/** The record that keeps a part, or null for the parts that nothing keeps. */
+/** The record for a part, or null for parts without one. */
 export type RecordOf<Type extends SaveDataType> = Type extends keyof RecordClasses
   ? InstanceType<RecordClasses[Type]>
   : null;

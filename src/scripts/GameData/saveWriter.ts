@@ -5,24 +5,24 @@ import { SaveTrouble, tellOfSaveTrouble } from './saveTroubles';
 
 /** A part of the saved game, as its writer sees it. */
 export interface SavedRecord {
-  /** Where the device keeps it. */
+  /** The record's key in the storage. */
   readonly SaveKey: string;
-  /** Everything that is to be kept. */
+  /** The text to be stored. */
   Serialize(): string;
 }
 
 /**
- * Writes the records that changed, once for each frame, however often they changed in it. Only the record that was
- * made last for a key may write there, and only the page that was opened last.
+ * Saves changed records, once for each frame, however often they have changed. For each key only the latest record can
+ * write, and only the page that was opened last.
  */
 class SaveWriter {
   private readonly records = new Map<string, SavedRecord>();
   private readonly changed = new Set<string>();
-  /** Texts that nobody could read, by their record. They are kept under another key before it is written anew. */
+  /** Unreadable texts by their records. They are stored under another key before the record is saved again. */
   private readonly unreadable = new Map<string, string>();
   private due: Timer | undefined;
   private pageMark: string | null = null;
-  /** No frame comes while the page is hidden, and perhaps never again. */
+  /** A hidden page gets no frames, and perhaps never will again. */
   private isHidden = false;
 
   constructor() {
@@ -35,16 +35,16 @@ class SaveWriter {
     });
   }
 
-  /** Makes this page the one whose game is saved. Others notice it before they write. */
+  /** Makes this page the one that saves. Other pages notice it before they write. */
   takeOver(): void {
-    // Always of one length: it finds the room of the mark before it, also where there is no other left.
+    // All marks have the same length, so that a new one fits in the place of the old one even on a full device.
     const mark = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) => byte.toString(16).padStart(2, '0'));
     const isMarked = storage.set(OPEN_PAGE, mark.join(''));
     this.pageMark = storage.get(OPEN_PAGE);
     if (!storage.isLasting || !isMarked) tellOfSaveTrouble(SaveTrouble.NotStored);
   }
 
-  /** From now on this record is the one for its key. */
+  /** Makes a record the one that may write under its key. */
   adopt(record: SavedRecord): void {
     this.records.set(record.SaveKey, record);
   }
@@ -53,7 +53,7 @@ class SaveWriter {
     return this.records.get(record.SaveKey) === record;
   }
 
-  /** Has a record written with the next frame; in a hidden page, as soon as the present step is done. */
+  /** Saves a record with the next frame or, in a hidden page, as soon as the running code has ended. */
   request(key: string): void {
     if (!this.records.has(key)) return;
     this.changed.add(key);
@@ -62,10 +62,9 @@ class SaveWriter {
   }
 
   /**
-   * Writes now what waits to be written, all of it or nothing: coins that have left a house have to be in the purse.
-   * What the device refuses waits for the next write, when there may be room. A text that nobody could read, and
-   * that finds no room elsewhere, keeps its place: then all others are written without that record.
-   * Tells whether everything outlives the page now.
+   * Saves all changed records now, or none: coins that have left a building have to be in the purse. After a refusal
+   * they wait for the next write, when there may be room. An unreadable text that finds no room under another key is
+   * not overwritten: then the others are saved without that record. Returns whether everything is stored for good.
    */
   flush(): boolean {
     this.due?.cancel();
@@ -96,7 +95,7 @@ class SaveWriter {
     return storage.isLasting && isWhole;
   }
 
-  /** The stored body of a record, or nothing. What can't be read is put aside. */
+  /** The stored body of a record, or undefined. Unreadable texts are put aside. */
   read(key: string): Stored | undefined {
     const text = storage.get(key);
     if (!text) return undefined;
@@ -104,13 +103,13 @@ class SaveWriter {
       const body: unknown = JSON.parse(text);
       if (isStored(body)) return body;
     } catch {
-      // Half a text, or somebody else's.
+      // Half a text, or one of another program.
     }
     this.putAside(key);
     return undefined;
   }
 
-  /** Keeps what is stored, and writes the new beginning soon: the next start has nothing to tell any more. */
+  /** Keeps an unreadable text and saves the record anew soon, so that the player is told only once. */
   putAside(key: string): void {
     const text = storage.get(key);
     if (text) this.unreadable.set(key, text);
@@ -118,14 +117,14 @@ class SaveWriter {
     tellOfSaveTrouble(SaveTrouble.Unreadable);
   }
 
-  /** The keys that belong to this device's pages and not to the player's game. */
+  /** Whether a key belongs to the pages of this device instead of the player's game. */
   isOwnKey(key: string): boolean {
     return key === OPEN_PAGE;
   }
 
   private isPlayedElsewhere(): boolean {
     const mark = storage.get(OPEN_PAGE);
-    // Without a mark the player has emptied the storage, or nobody has asked for pages to be told apart.
+    // There is no mark when the player has emptied the storage, or when no page has ever set one.
     return mark !== null && mark !== this.pageMark;
   }
 }

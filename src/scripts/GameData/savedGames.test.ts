@@ -149,13 +149,13 @@ test.each(['2031-01-01 00:00', '2019-12-31 23:59'])('nothing is lost when the cl
 });
 
 test('whoever has lost his purse or his heroes on the way can still go on', () => {
-  // Nothing is built yet in the second town, at whose gate a hero joins the player.
+  // The second town, which a hero joins, without any building.
   const first = { ...smallWorld.Level![32001], StartCoin: 500 };
   const second = { ...smallWorld.Level![32002], EnterLevelRewardType: 10002, EnterLevelRewardNum: 3 };
   const tables = { ...smallWorld, Level: { ...smallWorld.Level, 32001: first, 32002: second } };
   newGame({ Chapter: { ChapterList: { 3101: { LevelID: '32002' } } }, Role: 'lost', Hero: 'lost' }, tables);
   expect([game().Coin.toNumber(), game().HeroData.GetHeroNumByID(10002)]).toEqual([500, 3]);
-  // Whoever has a house lives on it, and a hero who was there before is enough.
+  // With a building the player needs no coins, and with a hero no other one.
   newGame({ ...savedGame, Role: { ...savedGame.Role, Coin: '1' } }, tables);
   expect([game().Coin.toNumber(), game().HeroData.GetHeroNumByID(10002)]).toEqual([1, 0]);
 });
@@ -219,7 +219,7 @@ test('a season and a fight end with whatever is stored', () => {
 
 const JUNK = [null, 0, -1, 1.5, 1e300, 99999, 'x', '', '12', 'NaN', '1e400', [], {}, [1], { a: 1 }, true, false];
 
-/** Every value in a saved game, great and small, by what holds it. */
+/** Every value in a saved game, of any size, with the object that holds it. */
 const places = (part: object): [holder: Record<string, unknown>, key: string][] =>
   Object.entries(part).flatMap(([key, value]) => [
     [part as Record<string, unknown>, key],

@@ -128,7 +128,7 @@ test('a full device is told once, and what it refused is written when there is r
 test('a house that finds no room on the device is not paid for there either', () => {
   const device = newGame();
   game().flush();
-  // Neither is there any that was kept free.
+  // No reserved room is left either.
   device.removeItem('UnfinishedStep');
   device.room = 0;
   firstHouse().SetOccupyState(TerritoryBuildOccupyState.Occupied);
@@ -142,7 +142,7 @@ test('wherever the page dies, a house is bought and paid for or neither', () => 
   for (let writes = 0; writes < 16; writes++) {
     const device = newGame();
     game().flush();
-    // Now and then the device is full as well.
+    // In every second run the device is full as well.
     if (writes % 2) device.room = 0;
     device.writesLeft = writes >> 1;
     firstHouse().SetOccupyState(TerritoryBuildOccupyState.Occupied);

@@ -63,7 +63,7 @@ test('an able hero keeps a building at work', () => {
   teahouse.AssignHeroByID('10002');
   pass(8);
   expect([teahouse.IsAutoProduceCoins(), teahouse.RemainOutputCoinTime]).toEqual([false, 0]);
-  // At level 5 he needs nobody to tell him; he earns 3 times as much as nobody.
+  // At level 5 the hero begins each load by himself; he triples the earnings.
   game().HeroData.UpgradeHeroLevel(10002);
   teahouse.ReceiveOutputCoins();
   pass(12);
@@ -88,9 +88,9 @@ test.each<[id: number, level: number, hero: number | null, output: BigNumber.Val
   [33001, 1, null, 10 * 1 * 2, 4000, '152'],
   [33002, 2, null, 25 * 2 * 2, 6000, '404'],
   [33003, 3, null, '9e40', 500, '1e+40'],
-  // Level 3 earns twice as much; his skills half as much again, in half the time, for half the price.
+  // Level 3 doubles the output; the hero's skills raise it by half, and halve time and price.
   [33001, 1, 10001, 10 * 1 * 2 * 2 * 1.5, 2000, '76'],
-  // His skills are no use in a herb shop.
+  // The hero's skills have no effect in a herb shop.
   [33002, 2, 10001, 25 * 2 * 2 * 2, 6000, '404'],
 ])('building %i of level %i with hero %s', (id, level, hero, output, time, price) => {
   game().HeroData.AddHero(10001);
@@ -165,7 +165,7 @@ test('buildings open one after the other, and some open a place in the line-up',
   expect(chapter().OpenNextLevelBuilding()).toBe('33002');
   expect(states()).toEqual([Unlocked, Locked, NotOpen]);
   occupied(33002);
-  // The game ended before the next one opened.
+  // The game ended before the next building opened.
   restart();
   expect(states()).toEqual([Unlocked, Unlocked, Locked]);
   expect([0, 1, 2, 3].map((place) => lineup().IsHeroFightPosLock(place))).toEqual([false, false, false, true]);

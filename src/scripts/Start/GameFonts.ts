@@ -9,18 +9,18 @@ import { CCLabel_Extend } from '@game/ui/common/CCLabel_Extend';
 import { LANGUAGE_FONTS, storedLanguage, tongueOf } from '../Common/languages';
 import { learnPhrases } from './phrases';
 
-/** What the kit calls the letters of titles; which font writes them depends on the language. */
+/** The font name that prefabs use for titles; the font behind it depends on the language. */
 const TITLE_ROLE = 'Quorvane Title';
 
 /**
- * Writes every text of the game in the font of the player's language. Texts that name no font, or one of the languages'
- * own, follow a change of language; all others keep theirs.
+ * Writes every text of the game in the font of the player's language. Texts without a font, or with one of the
+ * languages' own fonts, follow a change of language; all others keep theirs.
  */
 class GameFonts {
   private readonly texts = new Set<TextBase>();
   private isWatching = false;
 
-  /** Follows texts and language from now on. */
+  /** Begins to follow new texts and changes of language. */
   watch(): void {
     EventDispacher.Instance.Reside(GEvent.UpdateLanguage, this.loadFirst, this);
     if (this.isWatching) return;
@@ -39,7 +39,7 @@ class GameFonts {
     return this.loadLanguageFont(GameBundles.basic);
   }
 
-  /** All signs of the game. Until they are there others stand in. */
+  /** All signs of the game. Until they are loaded other fonts stand in. */
   async loadAll(): Promise<void> {
     const font = this.loadLanguageFont(GameBundles.loadOnPlay);
     if (this.tongue.code === 'jp') {
@@ -49,7 +49,7 @@ class GameFonts {
     await font;
   }
 
-  /** The letters of titles. The town itself has none. */
+  /** The font of titles. The town itself has none. */
   loadDisplay(): Promise<void> {
     const { code } = this.tongue;
     return this.load(`fonts/${titleFonts[code]}`, GameBundles.loadOnPlay, (family) => {
@@ -68,7 +68,7 @@ class GameFonts {
     });
   }
 
-  /** Comes back when the font is there or has failed; `use` gets it even when the line lets it through much later. */
+  /** Resolves when the font is loaded or has failed; `use` is called even when it arrives much later. */
   private load(path: string, bundle: GameBundles, use: (family: string) => void): Promise<void> {
     return new Promise((done) => {
       const take = (family: string | null) => {

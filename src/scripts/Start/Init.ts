@@ -21,7 +21,7 @@ import { TAAPI } from '@game/VendorSDK/TAAPI';
 import { chooseLanguage, tongueOf } from '../Common/languages';
 import { gameFonts } from './GameFonts';
 
-/** Raises the game's own events when the page hides and comes back. Both listeners last as long as the page. */
+/** Dispatches the game's own events when the page is hidden and shown. Both listeners last as long as the page. */
 const onHide = () => EventDispacher.Instance.Dispach(GEvent.AppEnterBackground);
 const onShow = () => EventDispacher.Instance.Dispach(GEvent.AppEnterForeground);
 
@@ -29,7 +29,7 @@ function listenOnce(listeners: (() => void)[], listener: () => void): void {
   if (!listeners.includes(listener)) listeners.push(listener);
 }
 
-/** Sets up one start of the game and opens the login window as soon as everything is there. */
+/** Sets up one start of the game and opens the login window when everything is loaded. */
 export class Init extends Component {
   m_launchLoading!: UILaunchLoading;
   private readonly queue = new PromiseQueue();
@@ -41,7 +41,7 @@ export class Init extends Component {
     void this.begin();
   }
 
-  /** The splash pictures are over and everything that they covered is in place. */
+  /** Called when the splash pictures are over and the next screen is ready. */
   SplashDone(_prefab: Prefab): void {
     this.m_splashDone = true;
     if (this.m_loadResDone) this.InitializeDone();
@@ -59,7 +59,7 @@ export class Init extends Component {
     GameManager.Instance.Init();
     AppSDKManager.publish();
     AppPlatformManager.Instance.setAppPlatformApi();
-    // Also whoever never gets past the login has been here.
+    // This counts players who never get past the login, too.
     if (system.platform === 'wechat-game') TAAPI.TA.track('test_event', {});
     gameFonts.watch();
   }
@@ -73,7 +73,7 @@ export class Init extends Component {
     DataStatisticsManager.Instance.AfEvent('进入LOGO加载页面', 'act_login_logo');
   }
 
-  /** Nothing can be said before the player's language has its words and its letters. */
+  /** Loads the texts and the font of the player's language, without which no message can be shown. */
   private async loadTexts(): Promise<void> {
     const { code, tag } = tongueOf(chooseLanguage());
     system.services.speak(tag);
@@ -96,7 +96,7 @@ export class Init extends Component {
   }
 
   private StartGame(): void {
-    // At a restart the loader has only now been told to begin: a frame later everybody knows that he has to wait for it.
+    // At a restart the loader begins only now: one frame later the login window can see that it has to wait.
     this.scheduleOnce(() => this.queue.Add(() => this.ShowUpdate()));
   }
 

@@ -21,25 +21,24 @@ import type { Init } from './Init';
 const FADE = 1;
 const HOLD = 2;
 
-/** The view behind the login, as the first screens show it. */
+/** The background of the login, which is seen first. */
 const FIRST_VIEW = 'Textures/login/ink';
 
-/** So many attempts at the first prefab fail before the player is asked. */
+/** Failed attempts at the first prefab before the player is asked. */
 const MAX_RETRY_COUNT = 3;
 
 /**
- * The first thing that runs. It shows the splash pictures while the rest of the game arrives behind them: its code, and
- * the prefab with which everything begins.
+ * The first component that runs. It shows the splash pictures while the game's code and its first prefab are loaded.
  */
 export class Splash extends Component {
-  /** They are shown one after the other; a touch leaves them all behind. */
+  /** Shown one after the other; a touch skips them all. */
   m_splashImages: Node[] = [];
-  /** Fetches the code of the game and gives back the component that goes on from here. */
+  /** Loads the code of the game and returns the component that goes on from here. */
   loadScripts: () => Promise<{ Init: new () => Init }> = () => import('./Init');
 
   private initClass: (new () => Init) | undefined;
   private m_showSplashDone = false;
-  /** The last of the splash pictures is going. */
+  /** Set when the last splash picture begins to disappear. */
   private isViewOpen = false;
   private m_initPrefab: Prefab | undefined;
   private m_initNode: Node | undefined;
@@ -48,7 +47,7 @@ export class Splash extends Component {
   override onLoad(): void {
     for (const image of this.m_splashImages) image.active = false;
     this.node.on('touchstart', this.leaveSplash, this);
-    // iOS shows a picture of its own while an app opens.
+    // iOS shows its own picture while an app opens, so these are skipped.
     this.showImage(system.isNative && system.os === 'ios' ? this.m_splashImages.length : 0);
     this.scheduleOnce(() => {
       void this.LoadScriptsSubPackage();
@@ -72,10 +71,7 @@ export class Splash extends Component {
     run(image, sequence(fadeIn(index ? FADE : 0, sineIn), wait(HOLD), call(leave), fadeOut(FADE, sineOut), call(next)));
   }
 
-  /**
-   * What follows the splash pictures can be seen. On a slow line that takes its time, and the page's own mark stands in
-   * front until then.
-   */
+  /** Removes the page's own start screen once the login's background is loaded, which takes time on a slow line. */
   private openView(): void {
     this.isViewOpen = true;
     if (this.m_initNode) assets.whenFrame(FIRST_VIEW, () => system.services.open());

@@ -1,6 +1,6 @@
 import { type AssetKind, assets, director } from '@engine';
 
-/** Bundles, and what of them everybody needs between the first picture and his town, in this order. */
+/** The assets that every player needs between the first picture and his town, by bundle and in this order. */
 const NEEDED: Record<string, Partial<Record<AssetKind, readonly string[]>>> = {
   basic: {
     json: ['Configs/GameJsonCfg'],
@@ -13,8 +13,8 @@ const NEEDED: Record<string, Partial<Record<AssetKind, readonly string[]>>> = {
 };
 
 /**
- * Asks for all of it at once while the first picture is seen: later each piece would wait for the one before it. What does
- * not come is asked for again by whoever needs it, and only he tells the player.
+ * Loads all of them at once while the first picture is shown; later each would wait for the one before it. What fails
+ * is loaded again by the code that needs it, which then tells the player.
  */
 export function fetchWayHome(): void {
   for (const [name, kinds] of Object.entries(NEEDED)) {

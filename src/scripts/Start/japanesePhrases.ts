@@ -2,5 +2,5 @@ import { jaModel, Parser } from 'budoux';
 
 const parser = new Parser(jaModel);
 
-/** Cuts Japanese where its phrases end, by what a library has learnt from many texts. */
+/** Cuts Japanese at the ends of its phrases, with a library that was trained on many texts. */
 export const phrasesOf = (text: string): string[] => parser.parse(text);

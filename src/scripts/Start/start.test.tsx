@@ -22,7 +22,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { chooseLanguage } from '../Common/languages';
 import { Splash } from './Splash';
 
-/** A main screen without anything on it, and a town whose map can fail. */
+/** An empty main screen, and a town whose map can fail. */
 const plain = prefab(UIBase, () => <Box />);
 const broken = new Set<string>();
 class Town extends UIBase {
@@ -35,7 +35,7 @@ class Town extends UIBase {
 const town = prefab(Town, () => <Box />);
 
 let files: StandInFiles;
-/** What the player agrees to when he is asked whether to try again. */
+/** The questions to the player whether to try again; he agrees to all of them. */
 let questions: string[];
 let repair: () => void;
 
@@ -54,7 +54,7 @@ const loaders = (all: Record<string, () => Promise<{ default: unknown }>>): Reco
     Object.entries(all).map(([path, load]) => [path, loader(path, load as () => Promise<{ default: Prefab }>)]),
   );
 
-// Fetching code takes longer here than all frames together.
+// In tests loading the code takes longer than all frames together.
 await Promise.all([
   import('./Init'),
   import('@assets/resources/Prefabs/GameInit'),
@@ -127,10 +127,10 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** In milliseconds: attempts at a file pause by the device's clock, whatever the frames do. */
+/** Milliseconds of real time, as the pauses between two attempts don't follow the frames. */
 const LONGEST_WAY = 10_000;
 
-/** Lets frames pass until the player stands in his town; false when he waits for ever. */
+/** Runs frames until the player is in his town; false when that takes too long. */
 async function comesHome(patience = LONGEST_WAY): Promise<boolean> {
   for (const begin = performance.now(); performance.now() - begin < patience; ) {
     director.step(1 / 60);
@@ -175,7 +175,7 @@ const FILES = ['resources', 'basic', 'zh', 'loadOnPlay', 'config', 'common'];
 const CODE = ['scripts', 'Prefabs/GameInit', 'Prefabs/UI/UILogin', 'Prefabs/UI/UILoading', 'Prefabs/UI/UIMain'];
 const WORLD = ['main', 'Prefabs/UI/UITerritory', 'map'];
 
-/** A host that logs everybody in. */
+/** A host whose login always succeeds. */
 const wechat = { login: ({ success }: { success(result: object): void }) => success({ code: 'code' }) };
 
 describe.each(['native', 'wechat-game'] as const)('on a %s host', (platform) => {

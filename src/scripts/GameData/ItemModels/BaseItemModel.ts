@@ -2,9 +2,9 @@ import type { Stored } from '@game/Common/stored';
 import { SaveDataType } from '../GameDataUtils';
 import { saveWriter } from '../saveWriter';
 
-/** Something that a record holds many of: a building, a chapter, a task. It is saved with its record. */
+/** The base of things of which a record holds many: buildings, chapters, tasks. They are saved with their record. */
 export abstract class BaseItemModel {
-  /** What was stored, with whatever this version of the game doesn't know. */
+  /** What was stored, with fields that this version of the game doesn't know. */
   private stored: Stored = {};
 
   constructor(protected readonly m_savedataType: SaveDataType) {}
@@ -21,7 +21,7 @@ export abstract class BaseItemModel {
     return { ...this.stored, ...this.Pack() };
   }
 
-  /** Has the record that holds this written. */
+  /** Asks for the record that holds this to be saved. */
   SaveData(): void {
     saveWriter.request(SaveDataType[this.m_savedataType]);
   }

@@ -39,7 +39,7 @@ export class ItemModel_Building extends BaseItemModel {
   override UnSerialized(stored: Stored): void {
     super.UnSerialized(stored);
     this.ItemID = storedText(stored.ItemID, this.ItemID);
-    // Beyond the highest level of the tables it would earn nothing.
+    // The tables have no earnings for higher levels.
     this.Level = storedCount(stored.Level, 1, TerritoryUtils.MaxBuildingLevel) || 1;
     if (stored.OccupyState === TerritoryBuildOccupyState.Occupied) {
       this.OccupyState = TerritoryBuildOccupyState.Occupied;
@@ -101,7 +101,7 @@ export class ItemModel_Building extends BaseItemModel {
     this.SaveData();
   }
 
-  /** The hero at work has risen: he may be able now to begin the next load by himself. */
+  /** The hero at work has reached a new level, at which he may begin the next load by himself. */
   CheckAutoOnHeroUpgrade(heroID?: string | number): void {
     if (this.IsAutoProduceCoins() && this.isResting) {
       this.restart();
@@ -151,7 +151,7 @@ export class ItemModel_Building extends BaseItemModel {
     EventDispacher.Instance.Dispach(GEvent.BuildingProduceCoins, { ItemID: this.ItemID, output });
   }
 
-  /** Empties the building. Whoever calls gives the coins to the player. */
+  /** Empties the building. The caller gives the coins to the player. */
   ReceiveOutputCoins(): BigNumber {
     const receiveCoins = this.OutputCoins;
     this.OutputCoins = new BigNumber(0);
@@ -215,7 +215,7 @@ export class ItemModel_Building extends BaseItemModel {
     return this.RemainOutputCoinTime <= 0;
   }
 
-  /** A building that rests with nothing to collect could never be started again, and no load takes for ever. */
+  /** Restarts a building that would never be ready: it rests without coins, or its load would take too long. */
   private wake(): void {
     if (this.OccupyState !== TerritoryBuildOccupyState.Occupied) return;
     if (this.isResting ? this.OutputCoins.isZero() : this.RemainOutputCoinTime > this.GetBuildingWorkTime()) {

@@ -17,11 +17,11 @@ import type { ItemModel_MainTask } from './ItemModel_MainTask';
 
 const FIRST_LEVEL_INDEX_ID = 32000;
 
-/** A chapter of the road: the town in which the player stands there, with its buildings and its finished tasks. */
+/** A chapter of the road, with the player's present town there, its buildings and its finished tasks. */
 export class ItemModel_Chapter extends BaseItemModel {
   /** A row of `Chapter`. */
   ItemID = '';
-  /** The buildings of the present town, made when somebody first asks for them. */
+  /** The buildings of the present town, created when they are first used. */
   Buildings: Record<string, ItemModel_Building> = {};
   /** The present town, a row of `Level`. */
   LevelID: string | number = '';
@@ -42,7 +42,7 @@ export class ItemModel_Chapter extends BaseItemModel {
     this.LevelID = storedText(stored.LevelID, '') || this.LevelID;
     this.EnterLevelTime = storedCount(stored.EnterLevelTime);
     if (!this.isKnownLevel(this.LevelID)) {
-      // The road has changed since: the player goes on in the nearest town that there is.
+      // The town is gone from the tables: the player goes on in the nearest one.
       const { StartID, EndID } = this.row ?? { StartID: 0, EndID: 0 };
       this.LevelID = Number(this.LevelID) > EndID ? EndID : StartID;
       this.UpdateLevelConfig();
@@ -52,7 +52,7 @@ export class ItemModel_Chapter extends BaseItemModel {
       this.ChapterMainTarget = this.level?.TaskNum ?? storedCount(stored.ChapterMainTarget);
       this.Buildings = {};
       for (const [id, building] of storedEntries(stored.Buildings)) {
-        // A house that isn't on the town's plan could work, but never be seen.
+        // A building that is missing in the town's row would work, but never be seen.
         if (this.row && !this.buildingIDs.includes(id)) continue;
         this.Buildings[id] = new ItemModel_Building(this.m_savedataType);
         this.Buildings[id].ItemID = id;
@@ -91,7 +91,7 @@ export class ItemModel_Chapter extends BaseItemModel {
     const config = ConfigManager.Instance;
     const id = Number(this.LevelID);
     if (this.LevelIndex === 1) return config.GetSettingConfigValueByID('UserCoins');
-    // The towns of a chapter pay for the way to the next; its first one pays for itself.
+    // A row holds the coins for the way to the next town; the first town of a chapter uses its own.
     return config.GetConfigByType(ConfigType.Level, id === this.row?.StartID ? id : id - 1)?.StartCoin || 0;
   }
 
@@ -194,7 +194,7 @@ export class ItemModel_Chapter extends BaseItemModel {
     return this.buildings.filter((building) => building.OccupyState === state);
   }
 
-  /** What the town's buildings earn in a second, as if somebody always started their work. */
+  /** What the town's buildings earn in a second, if each load begins as soon as the last one is ready. */
   get IncomePerSecond(): BigNumber {
     let income = new BigNumber(0);
     for (const building of this.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied)) {
@@ -204,7 +204,7 @@ export class ItemModel_Chapter extends BaseItemModel {
     return income;
   }
 
-  /** What the town's buildings earn in so many seconds without the player; work that isn't done pays nothing. */
+  /** What the town's buildings earn in so many seconds without the player. Unfinished loads pay nothing. */
   GetCoinsEarnedIn(seconds: number): BigNumber {
     let coins = new BigNumber(0);
     for (const building of this.GetHeroAutoCoinsBuildings()) {
@@ -233,7 +233,7 @@ export class ItemModel_Chapter extends BaseItemModel {
     return this.GetBuildingItemModelByID(id ?? null);
   }
 
-  /** Opens the first building whose turn has not come. */
+  /** Opens the next building of the town for purchase or fight. */
   OpenNextLevelBuilding(isTold = true): string | null {
     if (!this.LevelID) {
       console.error(`OpenNextLevelBuilding failed levelID:${this.LevelID}`);
@@ -246,7 +246,7 @@ export class ItemModel_Chapter extends BaseItemModel {
     return next;
   }
 
-  /** Sees to it that a building waits for the player while there is one left. */
+  /** Opens the next building unless one is open already, so that the player always has one to win. */
   CheckOpenNextLevelBuilding(): void {
     const isWaiting = this.buildingIDs.some((id) => this.openStateOf(id) === TerritoryBuildOpenState.Locked);
     if (!isWaiting) this.OpenNextLevelBuilding();
@@ -256,7 +256,7 @@ export class ItemModel_Chapter extends BaseItemModel {
   OpenLockedBuilding(levelBuildingID: string | number): void {
     const building = this.GetBuildingItemModelByID(levelBuildingID);
     if (building) building.OpenState = TerritoryBuildOpenState.Locked;
-    // While the game is read, the line-up may not have been yet.
+    // While the records are being read, the line-up may still be missing.
     GameDataManager.Instance.WhenRead(() => {
       const lineup = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
       const position = lineup.UnlockId2HeroFightPos[levelBuildingID];
@@ -266,7 +266,7 @@ export class ItemModel_Chapter extends BaseItemModel {
     });
   }
 
-  /** Raises a building; whoever calls has taken the price. */
+  /** Raises a building's level; the caller has taken the price. */
   UpgradeBuildingLevel(levelBuildingID: string | number, count = 1): void {
     const building = this.GetBuildingItemModelByID(levelBuildingID);
     if (!building || building.Level + count > TerritoryUtils.MaxBuildingLevel) return;
@@ -329,7 +329,7 @@ export class ItemModel_Chapter extends BaseItemModel {
   }
 
   private isKnownLevel(levelID: string | number): boolean {
-    // A chapter that has left the tables keeps what it had.
+    // For a chapter that is gone from the tables every town counts as known.
     const levels = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Level) ?? {};
     return !this.row || Boolean(levels[levelID]);
   }

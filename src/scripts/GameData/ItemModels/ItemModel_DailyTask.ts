@@ -5,7 +5,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { type Stored, storedCount } from '@game/Common/stored';
 import { ItemModel_Task } from './ItemModel_Task';
 
-/** A task of the day: it goes with the day, claimed or not. */
+/** A daily task: it ends with the day, claimed or not. */
 export class ItemModel_DailyTask extends ItemModel_Task {
   TaskType = DailyTaskType.None;
 

@@ -41,7 +41,7 @@ export class ItemModel_MainTask extends ItemModel_Task {
     return ConfigManager.Instance.GetConfigByType(ConfigType.Task, this.ItemID);
   }
 
-  /** Asks for what its row asks for. Returns false when it did so already. */
+  /** Takes the goal from the task's row. Returns false when nothing has changed. */
   FollowRow({ TaskType, Schedule, TaskUnlock }: TaskRow): boolean {
     const target = storedAmount(Schedule);
     const isSameKind = this.TaskType === TaskType;

@@ -3,7 +3,7 @@ import { storedAmount } from '@game/Common/storedAmount';
 import { BigNumber } from 'bignumber.js';
 import { BaseItemModel } from './BaseItemModel';
 
-/** What main tasks and tasks of the day have in common: they count towards a target, and pay once. */
+/** The base of main tasks and daily tasks: they count towards a target, and pay once. */
 export abstract class ItemModel_Task extends BaseItemModel {
   UID = 0;
   /** Its row in the sheet of its kind. */
@@ -19,7 +19,7 @@ export abstract class ItemModel_Task extends BaseItemModel {
     this.ItemID = storedText(stored.ItemID, this.ItemID);
     this.progress = storedAmount(stored.progress);
     this.target = storedAmount(stored.target);
-    // A task that asks for nothing would be done.
+    // A target of 0 would count as reached.
     if (this.target.isZero()) this.target = storedAmount(this.row?.Schedule);
     this.isRewardGot = stored.isRewardGot === true;
     if (this.isRewardGot) this.FinishTarget();
@@ -43,7 +43,7 @@ export abstract class ItemModel_Task extends BaseItemModel {
     this.SaveData();
   }
 
-  /** Claims the task, done or not. Whoever calls saves. */
+  /** Marks the task as claimed, done or not. The caller saves. */
   Finish(): void {
     this.FinishTarget();
     this.isRewardGot = true;

@@ -26,7 +26,7 @@ export abstract class BaseData implements SavedRecord {
     this.m_saveData = saveWriter.read(this.SaveKey) ?? {};
   }
 
-  /** Says that the record has changed. It is written at the end of the frame, once for all its changes. */
+  /** Marks the record as changed. It is saved at the end of the frame, once for all its changes. */
   SaveData(): void {
     if (saveWriter.isAdopted(this)) saveWriter.request(this.SaveKey);
   }
@@ -43,7 +43,7 @@ export abstract class BaseData implements SavedRecord {
     this.m_saveData = {};
   }
 
-  /** The calendar day is another one than when the record was read or last asked: what is due daily begins anew. */
+  /** Called when the date has changed since the record was read or last asked: renews what is due daily. */
   OnNewDay(): void {}
 
   OnUpdateSecond(): void {}

@@ -3,18 +3,18 @@ import { type Stored, storedCount, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { BaseData } from './BaseData';
 
-/** What the two gauntlets have in common: help is limited to so much a day, and no day ends in the middle of a fight. */
+/** The base of the two gauntlets' records: help is limited for each day, and a new day waits for the end of a fight. */
 export abstract class Gauntlet extends BaseData {
   IsFirstOpen = false;
-  /** Heroes whom the player has brought back today, for a price or a video. */
+  /** Heroes revived today for a price or a video. */
   PaidRevives = 0;
-  /** What the travelling doctor has done today. */
+  /** How often the travelling doctor has helped today. */
   RestoresHpTimes = 0;
   ReviveTimes = 0;
 
-  /** A fight is on: what begins anew with the day waits for its end. */
+  /** A fight is running: what is renewed daily waits for its end. */
   private isUnderWay = false;
-  /** A moment of the day to which the counts belong. */
+  /** A time on the day to which the counts belong. */
   private helpDay = 0;
 
   protected readHelp(stored: Stored, paidRevives: string, day: string): void {
@@ -51,6 +51,6 @@ export abstract class Gauntlet extends BaseData {
     this.beginDay();
   }
 
-  /** The place for what else begins anew; it finds out by itself whether it is time. */
+  /** Renews what else is due daily. Called often, so it has to check the date itself. */
   protected abstract beginDay(): void;
 }

@@ -11,18 +11,18 @@ type CardID = string | number;
 /** The cards that are sold for a month, rows of `MonthlyCard`. */
 export enum MonthCard {
   Ordinary = 740001,
-  /** Its owner is paid for videos without watching them. */
+  /** The player is paid for videos without watching them. */
   WithoutVideos = 740002,
 }
 
 interface CardEntry extends Stored {
-  /** Every time it was bought. */
+  /** The days on which the card's goods were claimed, as numbers like 20260314. */
   Paid: { Span: Span }[];
   /** The days on which its goods were fetched, as numbers like 20260314. */
   ClaimedOn: number[];
 }
 
-/** Of every card so many purchases are remembered, and days on which it was claimed. */
+/** For each card, the purchases and the days of claims that are stored. */
 const PURCHASES_KEPT = 12;
 const CLAIMS_KEPT = 60;
 
@@ -32,7 +32,7 @@ const today = () => TimeUtils.DayNumber(clock.now());
 /** The player's month cards. Their days are those of the calendar, and the day of the purchase is the first. */
 export abstract class MonthCards extends VipLadder {
   private cards: Record<string, CardEntry> = {};
-  /** The latest time that any clock has shown here. */
+  /** The latest time that the clock has ever shown here. */
   private latestTime = 0;
 
   override ReadData(): void {
@@ -54,7 +54,7 @@ export abstract class MonthCards extends VipLadder {
     for (const card of Object.keys(this.cards)) this.queue(card);
   }
 
-  /** One month follows the other: nobody uses up two at once. */
+  /** Moves the beginnings of months that were bought ahead, so that each follows the one before it. */
   private queue(card: CardID): void {
     const running = this.running(card);
     if (!running) return;
@@ -75,7 +75,7 @@ export abstract class MonthCards extends VipLadder {
     const entry = this.cards[card] ?? { Paid: [], ClaimedOn: [] };
     if (running) running.Days += Days;
     else {
-      // The clock may be behind: then it will soon show the time that it has shown before.
+      // The clock may be behind the real time: it has already shown a later one.
       const Begin = Math.max(clock.now(), this.latestTime);
       entry.Paid = [...entry.Paid, { Span: { Begin, Days, Early: [] } }].slice(-PURCHASES_KEPT);
     }
@@ -88,7 +88,7 @@ export abstract class MonthCards extends VipLadder {
     return this.running(card) !== undefined;
   }
 
-  /** Which of its days it is today; 0 for a card that the player hasn't. */
+  /** Which day of the card today is; 0 without the card. */
   GetCurrDay(card: CardID): number {
     const running = this.running(card);
     return running ? dayOf(running) : 0;
@@ -115,7 +115,7 @@ export abstract class MonthCards extends VipLadder {
   }
 }
 
-/** Older saved games know when the card was bought, and the last of its days on which it was claimed. */
+/** Older saved games hold the time of the purchase, and the last of the card's days on which it was claimed. */
 function readCard(id: string, { ActiveTimes, ReceiveDayTimes, ...entry }: Stored): CardEntry {
   if (entry.Paid) {
     const Paid = storedList(entry.Paid).map((one) => ({ Span: readSpan(storedMap(one.Span)) }));

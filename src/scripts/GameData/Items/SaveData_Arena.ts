@@ -12,15 +12,15 @@ import { ArenaUtils } from '@game/rules/ArenaUtils';
 import { FightResultType } from '@game/rules/FightUtils';
 import { BaseData } from './BaseData';
 
-/** Somebody whom the player can challenge today. */
+/** An opponent whom the player can challenge today. */
 export interface ArenaOpponentData {
   playerName: string;
-  /** His line-up, a row of `PVPLunJian`. */
+  /** The opponent's line-up, a row of `PVPLunJian`. */
   opponentID: string;
-  /** His portrait in the atlas `heroIcon`. */
+  /** The opponent's portrait in the atlas `heroIcon`. */
   avatar: string;
   result: FightResultType;
-  /** His place in the list. */
+  /** The opponent's place in the list. */
   index: number;
 }
 
@@ -31,17 +31,17 @@ export class SaveData_Arena extends BaseData {
   RemainChallengeTimes = 0;
   /** Packs of challenges that today's videos have brought. */
   AdAddChallengeTimes = 0;
-  /** Whom he fights just now. */
+  /** The opponent of the present fight. */
   FightingOpponent: ArenaOpponentData | null = null;
 
   private m_arenaRank = ArenaUtils.ArenaRankStart;
   private m_arenaPoints = 0;
   private m_opponents: ArenaOpponentData[] = [];
-  /** When they were drawn. */
+  /** When the opponents were drawn. */
   private m_lastRefreshTime = 0;
   private m_dailyRefreshOpTimes = 0;
   private m_rankReceiveStates: Record<string, true> = {};
-  /** A moment of the day for which all of this holds. */
+  /** A time on the day for which the daily values hold. */
   private m_day = 0;
 
   override ReadData(): void {
@@ -81,7 +81,7 @@ export class SaveData_Arena extends BaseData {
     this.m_day = clock.now();
     this.m_dailyRefreshOpTimes = 0;
     this.AdAddChallengeTimes = 0;
-    // Whoever hears of the new rivals asks how many of them can be challenged.
+    // First, as listeners to the new opponents read how many of them can be challenged.
     this.ResetChallengeTimes();
     this.RefreshOpponents();
   }
@@ -96,7 +96,7 @@ export class SaveData_Arena extends BaseData {
   get ArenaRank(): number {
     return this.m_arenaRank;
   }
-  /** Everything that was ever won: it leads up the ranks and is never spent. */
+  /** All points ever won: they decide the rank and are never spent. */
   get ArenaPoints(): number {
     return this.m_arenaPoints;
   }
@@ -156,8 +156,8 @@ export class SaveData_Arena extends BaseData {
   }
 
   /**
-   * The fight begins: from now on, leaving it means losing it. Whoever chose his rival before midnight fights that one,
-   * and not who stands in his place today.
+   * Called when the fight begins: from now on, leaving it means losing it. An opponent who was chosen before midnight
+   * is passed along, as today's list has another one in his place.
    */
   ChallengeOpponent(index: number, opponent = this.m_opponents[index]): void {
     if (!opponent) return;
@@ -168,7 +168,7 @@ export class SaveData_Arena extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
   }
 
-  /** The fight is over. The list may be another one by now: then nobody sees how it ended. */
+  /** Notes the result. The opponent may have left the list by now, and then it isn't shown. */
   FinishChallenge(isWon: boolean): void {
     if (!this.FightingOpponent) return;
     this.FightingOpponent.result = isWon ? FightResultType.Win : FightResultType.Fail;
@@ -177,7 +177,7 @@ export class SaveData_Arena extends BaseData {
     this.SaveData();
   }
 
-  /** A fight that the page didn't outlive is lost. */
+  /** Counts fights as lost that were cut short by the end of the page. */
   CheckOpponentsFailed(): void {
     const left = this.m_opponents.filter(({ result }) => result === FightResultType.Pending);
     if (!left.length) return;
@@ -214,7 +214,7 @@ const rivalNames = (language?: LanguageCode): string[] =>
     ConfigManager.Instance.GetConfigNameByType(ConfigType.PvpName, '1000', 'NPCName', language),
   ) ?? [];
 
-/** What the player reads now. He may have chosen another language since the rival was drawn. */
+/** The opponent's name in the present language, which may have changed since he was drawn. */
 function nameOfRival(name: string): string {
   const names = rivalNames();
   if (names.includes(name)) return name;
@@ -230,7 +230,7 @@ const readOpponent = (stored: Stored, index: number): ArenaOpponentData => ({
   index,
 });
 
-/** Rivals who fit the rank, all with different line-ups, names and faces. */
+/** Opponents who fit the rank, all with different line-ups, names and faces. */
 function drawOpponents(rank: number): ArenaOpponentData[] {
   const config = ConfigManager.Instance;
   const draw = <T>(list: readonly T[] | null) => MathUtils.getRandomArrayElements(list ?? [], ArenaUtils.OpponentNum);

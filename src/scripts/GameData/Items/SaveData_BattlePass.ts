@@ -8,7 +8,7 @@ import { countDay, endOf, readSpan, runningOf, type Span } from '@game/Common/sp
 import { isStored, type Stored, storedCount, storedEntries, storedList, storedMap } from '@game/Common/stored';
 import { BaseData } from './BaseData';
 
-/** What each level of the pass gives: something to everybody, and up to two more to whoever has bought them. */
+/** The columns of a level's rewards: one for every player, and two for players who have bought the pass. */
 export type PassColumn = 'Normal' | 'King1' | 'King2';
 export const PASS_COLUMNS: readonly PassColumn[] = ['Normal', 'King1', 'King2'];
 
@@ -19,7 +19,7 @@ interface PassEntry {
   IsKing2Receive: boolean;
 }
 
-/** A season that the player has left, with everything that he had reached in it in his hands. */
+/** A season that is over. All rewards that the player had reached in it were given to him. */
 interface LeftSeason {
   Span: Span;
   Level: number;
@@ -28,9 +28,9 @@ interface LeftSeason {
 }
 
 const SEASON_DAYS = 20;
-/** So many seasons are remembered, for a clock that only jumped. */
+/** Seasons that are stored, in case the clock has only jumped ahead. */
 const SEASONS_KEPT = 12;
-/** Nobody collects so much experience in a season. What lies beyond the last level is paid out bit by bit. */
+/** The limit for experience, more than a season can bring. What lies beyond the last level is paid out bit by bit. */
 const MOST_EXPERIENCE = 1_000_000;
 
 const levels = (): BattlePassRow[] =>
@@ -45,7 +45,7 @@ export class SaveData_BattlePass extends BaseData {
   private m_level = 1;
   private m_exp = 0;
   private m_span = seasonFrom(0);
-  /** Seasons whose better half is paid, this one the first. */
+  /** How many seasons are paid for, beginning with this one. */
   private m_paidSeasons = 0;
   private m_isGetBoss = false;
   private m_entries = new Map<number, PassEntry>();
@@ -116,8 +116,8 @@ export class SaveData_BattlePass extends BaseData {
   // Seasons
 
   /**
-   * Looks for the season of today; false when a new one has to begin. A clock that was wrong for a while may have begun
-   * one too early: then the player is back in the one that he had left, as it was.
+   * Finds the season of today; false when a new one has to begin. If the clock was wrong for a while, a new season may
+   * have begun too early: then the player returns to the old one, as it was.
    */
   FindSeason(): boolean {
     const season = runningOf([...this.m_leftSeasons, { Span: this.m_span }]);
@@ -127,7 +127,7 @@ export class SaveData_BattlePass extends BaseData {
     return true;
   }
 
-  /** The next season begins today, and nothing of the last one counts in it. */
+  /** Begins a new season today. Experience and rewards start from nothing. */
   BeginSeason(): void {
     const IsPaid = this.IsBuyKingReceive();
     if (IsPaid || this.m_exp) {
@@ -142,7 +142,7 @@ export class SaveData_BattlePass extends BaseData {
     this.SaveData();
   }
 
-  /** What was earned meanwhile counts here, and so does every pass that was paid or used up meanwhile. */
+  /** Returns to an earlier season, with the experience and the passes that were gained in the meantime. */
   private returnTo(season: LeftSeason): void {
     const { Span, Level, Exp, IsPaid } = season;
     const earned = this.m_exp;
@@ -171,7 +171,7 @@ export class SaveData_BattlePass extends BaseData {
     this.climb();
   }
 
-  /** The treasure beyond the last level is paid with it; nobody loses a level. */
+  /** Takes the price of the treasure beyond the last level, which never costs a level. */
   reduceExp(experience: number): void {
     this.m_exp = Math.max(this.m_exp - experience, 0);
     this.climb();
@@ -187,7 +187,7 @@ export class SaveData_BattlePass extends BaseData {
     this.SaveData();
   }
 
-  // What was taken
+  // Claimed rewards
 
   IsReceived(id: number, column: PassColumn): boolean {
     return this.m_entries.get(id)?.[`Is${column}Receive`] ?? false;
@@ -205,7 +205,7 @@ export class SaveData_BattlePass extends BaseData {
     return this.m_paidSeasons > 0;
   }
 
-  /** Whoever pays twice has the next season's as well. */
+  /** Buys the pass. Bought twice, it holds for the next season as well. */
   BuyKingReceive(): void {
     this.m_paidSeasons += 1;
     this.SaveData();

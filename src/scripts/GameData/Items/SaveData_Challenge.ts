@@ -12,7 +12,7 @@ import { Gauntlet } from './Gauntlet';
 
 export const CHALLENGES = [ChallengeType.Internal, ChallengeType.External, ChallengeType.Posion] as const;
 
-/** How far the player has come in one of the challenges. */
+/** The player's progress in one of the challenges. */
 interface Track {
   /** The chapter that comes next; 0 for the first. */
   chapterID: number;
@@ -23,12 +23,12 @@ interface Track {
   readonly fighters: CarriedFighters;
 }
 
-/** What a shelf of the challenge shop holds, and how often it was emptied. */
+/** A shelf of the challenge shop: its goods, and how often they were bought. */
 export interface ShelfEntry {
   ItemID: string;
   TotalRecieveTimes: number;
   LastBuyTime: number;
-  /** The pack that lies there until the shop is filled again. */
+  /** The pack on the shelf until the shop is filled again. */
   ItemGoods: string;
 }
 
@@ -38,12 +38,12 @@ const shopMinutes = () => ConfigManager.Instance.GetSettingConfigValueByID('Shop
 export class SaveData_Challenge extends Gauntlet {
   private m_challengePoint = 0;
   private tracks = new Map<ChallengeType, Track>();
-  /** A moment of the day for which the tracks hold. */
+  /** A time on the day for which the tracks hold. */
   private trackDay = 0;
   private shelves: Record<string, ShelfEntry> = {};
   /** When the shop was filled. */
   private shopSince = 0;
-  /** The filling of which the others have heard. */
+  /** When the shop was filled, as last announced to listeners. */
   private toldShop = 0;
 
   override ReadData(): void {
@@ -88,7 +88,7 @@ export class SaveData_Challenge extends Gauntlet {
     body.ShopDataList = this.shelves;
   }
 
-  /** Wounds heal over night, and the chapters of the day are counted anew; what was won stays won. */
+  /** Heals all fighters and renews the day's chapters; progress stays. */
   protected override beginDay(): void {
     this.fillShop();
     if (TimeUtils.IsSameDayTimestamp(clock.now(), this.trackDay)) return;
@@ -124,7 +124,7 @@ export class SaveData_Challenge extends Gauntlet {
     return this.track(type).fighters;
   }
 
-  /** The chapter that comes next; behind the last one there is none. */
+  /** The next chapter; after the last one its id leads to no row. */
   GetChallengeChapterIDByType(type: ChallengeType): number {
     return this.track(type).chapterID || (challengeRow(type)?.StartID ?? 0);
   }
@@ -146,7 +146,7 @@ export class SaveData_Challenge extends Gauntlet {
     return this.track(type).times;
   }
 
-  /** A chapter is done: the next one waits, with everybody in full health. */
+  /** Notes that a chapter is done and opens the next, with everybody in full health. */
   FinishChapter(type: ChallengeType): void {
     const track = this.track(type);
     track.chapterID = this.GetChallengeChapterIDByType(type) + 1;
@@ -192,7 +192,7 @@ export class SaveData_Challenge extends Gauntlet {
     this.SaveData();
   }
 
-  /** Puts other goods on the shelves when it is time. */
+  /** Renews the goods of the shop when it is time. */
   private fillShop(): void {
     const minutes = shopMinutes();
     if (TimeUtils.NextReset(this.shopSince, minutes) === TimeUtils.NextReset(clock.now(), minutes)) return;

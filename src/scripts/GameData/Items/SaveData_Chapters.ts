@@ -13,11 +13,11 @@ import { BaseData } from './BaseData';
 
 const FIRST_CHAPTER_ID = '3101';
 
-/** The player's way along the road: where he stands, and what he has built there. */
+/** The player's progress on the road: his town, and what he has built there. */
 export class SaveData_Chapters extends BaseData {
-  /** The window that raises buildings takes as many levels as the coins allow. */
+  /** Whether the window for buildings buys as many levels as the coins allow. */
   IsUpLevelMax = false;
-  /** A hero's page trains him as far as the tokens allow. */
+  /** Whether a hero's page trains him as far as the tokens allow. */
   IsTrainMax = false;
 
   private m_chapterList: Record<string, ItemModel_Chapter> = {};
@@ -42,13 +42,13 @@ export class SaveData_Chapters extends BaseData {
     if (!this.IsInit()) this.findTown();
     this.InitItems();
     if (!this.m_chapterList[this.m_chapterID]) {
-      // The road has changed since: the player stands in its last chapter that he has reached.
+      // The chapter is gone from the tables: the player goes on in the last one before it.
       const reached = this.chapterIDs.filter((id) => Number(id) <= Number(this.m_chapterID));
       this.m_chapterID = reached.at(-1) ?? FIRST_CHAPTER_ID;
     }
   }
 
-  /** Whoever has lost his place on the road stands in the town whose tasks he was given last. */
+  /** Replaces a lost record of chapters: the player is in the latest town whose tasks he has had. */
   private findTown(): void {
     const tasks = storedMap(saveWriter.read(SaveDataType[SaveDataType.Task])?.TaskList);
     const levels = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Level) ?? {});
@@ -113,12 +113,12 @@ export class SaveData_Chapters extends BaseData {
     return Number(this.m_chapterID) >= Math.max(...this.chapterIDs.map(Number));
   }
 
-  /** Behind this town there is no other. */
+  /** Whether there is no town after this one. */
   IsInLastTown(): boolean {
     return this.IsInLastChapter() && this.GetCurrentChapter().IsInLastLevel();
   }
 
-  /** Moves on to the next chapter. Every chapter begins anew; false when this is the last. */
+  /** Moves on to the next chapter, which begins anew; false when this is the last. */
   GotoNextChapter(): boolean {
     if (this.IsInLastChapter()) {
       console.log('Cannot goto next chapter, current chapter is max');
@@ -137,7 +137,7 @@ export class SaveData_Chapters extends BaseData {
     this.InitItems();
   }
 
-  /** Makes the chapters that are missing, each with its first building open. */
+  /** Creates missing chapters, each with its first building open. */
   InitItems(): void {
     const missing = this.chapterIDs.filter((id) => !this.m_chapterList[id]);
     for (const id of missing) this.m_chapterList[id] = this.CreateChapterItemModel(id);
@@ -151,7 +151,7 @@ export class SaveData_Chapters extends BaseData {
     return chapter;
   }
 
-  /** Only the buildings where the player is go on working. */
+  /** Only the buildings of the present chapter go on working. */
   override OnUpdate(seconds: number): void {
     this.GetCurrentChapter()?.OnUpdate(seconds);
   }

@@ -15,7 +15,7 @@ import { GameDataManager } from '../GameDataManager';
 import { ItemModel_DailyTask } from '../ItemModels/ItemModel_DailyTask';
 import { BaseData } from './BaseData';
 
-/** What nobody can do in the app, where help comes from the shop, and in a host, which counts its own videos. */
+/** Tasks that only mini-game hosts have, and those that only the app has. */
 const FOR_HOSTS = [
   DailyTaskType.WatchVideoGotCoin,
   DailyTaskType.WatchVideoGotToken,
@@ -32,15 +32,15 @@ const OPENED_BY: Partial<Record<DailyTaskType, keyof SettingValues>> = {
   [DailyTaskType.Challenge]: 'PVE5Unlock',
 };
 
-/** The tasks of the day and its chest. With each new day come new ones. */
+/** The daily tasks and their chest. New ones come with each day. */
 export class SaveData_DailyTask extends BaseData {
-  /** By the id of their rows. */
+  /** By the ids of their rows. */
   DailyTaskList: Record<string, ItemModel_DailyTask> = {};
   /** The day's chest has been opened. */
   ItemsRewardGot = false;
   /** How many tasks the day has brought. */
   RewardTarget = 0;
-  /** Since when the player has had these tasks before him in this run. */
+  /** When the player first had these tasks in this run. */
   StartTaskTime = 0;
 
   private drawnAt = 0;
@@ -49,7 +49,7 @@ export class SaveData_DailyTask extends BaseData {
     super.ReadData();
     const { DailyTaskList, ItemsRewardGot, RewardTarget, DrawTime, LastSaveTime } = this.m_saveData;
     this.StartTaskTime = clock.now();
-    // Games from before the day of the draw was kept know only when they were saved last.
+    // Older saved games don't hold the time of the draw, only that of the last save.
     this.drawnAt = storedNumber(DrawTime, storedNumber(LastSaveTime));
     if (!TimeUtils.IsSameDayTimestamp(this.drawnAt, clock.now())) {
       this.beginDay();
@@ -90,7 +90,7 @@ export class SaveData_DailyTask extends BaseData {
     this.SaveData();
   }
 
-  /** The app gives everything that it knows, a host a choice. */
+  /** Draws the tasks of the day: all that fit in the app, and some of them on mini-game hosts. */
   private draw(): ItemModel_DailyTask[] {
     const isApp = AppUtils.isAppOrTestBuild();
     const foreign: readonly DailyTaskType[] = isApp ? FOR_HOSTS : FOR_THE_APP;
@@ -103,7 +103,7 @@ export class SaveData_DailyTask extends BaseData {
     return chosen.flatMap((id) => this.makeTask(id) ?? []);
   }
 
-  /** In the last town the road has no more steps, and only so many main tasks. */
+  /** In the last town the player can't travel on, and only so many main tasks are left. */
   private hasRoomFor(kind: DailyTaskType, times: number): boolean {
     const { ChapterData } = GameDataManager.Instance;
     if (!ChapterData.IsInLastTown()) return true;
@@ -112,7 +112,7 @@ export class SaveData_DailyTask extends BaseData {
     return kind !== DailyTaskType.PassLevel;
   }
 
-  /** Nothing when the tables know no such task any more. */
+  /** Null when the task is gone from the tables. */
   private makeTask(id: string): ItemModel_DailyTask | null {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.DailyTask, id);
     if (!row) return null;
@@ -124,7 +124,7 @@ export class SaveData_DailyTask extends BaseData {
     return task;
   }
 
-  /** Crosses a task off; the deed that calls gives its rewards. */
+  /** Marks a task as claimed; the caller gives its rewards. */
   SetDailyTaskRewardGot(id: string): void {
     const task = this.GetTaskItemModelByID(id);
     if (!task) return;
@@ -137,7 +137,7 @@ export class SaveData_DailyTask extends BaseData {
     return this.DailyTaskList[id];
   }
 
-  /** First what can be claimed, then what can be done, then what is still closed; what is claimed comes last. */
+  /** Ids in the order of the list: tasks to be claimed, open ones, locked ones, and last the claimed ones. */
   GetDailyTaskIDsBySort(): string[] {
     const place = (task: ItemModel_DailyTask) => {
       if (task.IsRewardGot()) return 3;
@@ -148,7 +148,7 @@ export class SaveData_DailyTask extends BaseData {
     return tasks.sort((one, other) => one.place - other.place).map(({ id }) => id);
   }
 
-  /** What waits to be claimed. */
+  /** Tasks whose reward can be claimed. */
   GetRewardGotDailyTaskIDs(): string[] {
     const tasks = Object.values(this.DailyTaskList);
     return tasks.filter((task) => task.IsTaskFinished() && !task.IsRewardGot()).map(({ ItemID }) => ItemID);
@@ -159,23 +159,23 @@ export class SaveData_DailyTask extends BaseData {
     return Object.values(this.DailyTaskList).filter((task) => task.IsRewardGot()).length;
   }
 
-  /** Enough is done for the day's chest, and nobody has opened it. */
+  /** Whether enough tasks are claimed for the day's chest, and it is still closed. */
   get IsChestReady(): boolean {
     return !this.ItemsRewardGot && this.RewardProgress >= this.ChestGoal;
   }
 
-  /** So many tasks open the day's chest. */
+  /** Claimed tasks that open the day's chest. */
   get ChestGoal(): number {
     return ConfigManager.Instance.GetSettingConfigValueByID('DailyTaskGoal');
   }
 
-  /** The town that opens what a kind of task asks for; 0 when it is always open. */
+  /** The town that opens the feature for a kind of task; 0 when it is always open. */
   GetUnlockTown(kind: DailyTaskType): number {
     const setting = OPENED_BY[kind];
     return setting ? Number(ConfigManager.Instance.GetSettingConfigValueByID(setting)) : 0;
   }
 
-  /** Whether the player hasn't come far enough yet for a kind of task. */
+  /** Whether the feature for a kind of task is still locked. */
   IsLock(kind: DailyTaskType): boolean {
     const town = this.GetUnlockTown(kind);
     if (town === 0) return false;

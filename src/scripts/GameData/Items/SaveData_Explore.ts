@@ -8,15 +8,15 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '../GameDataManager';
 import { BaseData } from './BaseData';
 
-/** A team that went to a site: it is on its way, or back with its finds, or they have been unpacked. */
+/** A team that was sent to a site: on its way, back with its finds, or unpacked. */
 export interface Expedition {
-  /** When it set out; 0 once it is back. */
+  /** When the team has set out; 0 once it is back. */
   ExploreTimer: number;
   /** Seconds that are left. */
   ExploreCD: number;
   /** Seconds of the whole way. */
   ExploreAllCD: number;
-  /** The finds are the player's. */
+  /** The player has taken the finds. */
   IsReceive: boolean;
   /** Shards of heroes, by item. */
   HeroFragmentData: Record<string, number>;
@@ -27,7 +27,7 @@ export interface Expedition {
 /** A hero who has been sent out at least once. */
 interface Scout {
   IsExploreing: boolean;
-  /** The site where he is. */
+  /** The site that the hero explores. */
   ExploreID: string | null;
 }
 
@@ -53,7 +53,7 @@ export class SaveData_Explore extends BaseData {
     this.m_exploreHeros = Object.fromEntries(
       storedEntries(body.ExploreHero).map(([heroID, { IsExploreing, ExploreID }]) => {
         const siteID = IsExploreing ? storedText(ExploreID, '') : '';
-        // Nobody stays out once his team is back.
+        // Heroes are free again once the finds are taken.
         const isOut = siteID in this.m_exploreList && !this.m_exploreList[siteID].IsReceive;
         return [heroID, { IsExploreing: isOut, ExploreID: isOut ? siteID : null }];
       }),
@@ -101,7 +101,7 @@ export class SaveData_Explore extends BaseData {
     return Object.values(this.m_exploreList).filter(({ IsReceive }) => !IsReceive).length;
   }
 
-  /** Teams that the player can have out at once. */
+  /** Teams that the player can send out at the same time. */
   get AllQueueNum(): number {
     const config = ConfigManager.Instance;
     const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
@@ -127,7 +127,7 @@ export class SaveData_Explore extends BaseData {
     return Object.values(this.m_exploreList).filter(isBack).length;
   }
 
-  /** A team sets out. What it will bring home is certain from now on. */
+  /** Sends a team out. Its finds are decided now. */
   SetExploreByID(
     siteID: string,
     seconds: number,
@@ -148,7 +148,7 @@ export class SaveData_Explore extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
   }
 
-  /** The team is home at once. */
+  /** Brings a team home at once. */
   SetExploreComplete(siteID: string): void {
     const expedition = this.m_exploreList[siteID];
     if (!expedition) return;
@@ -156,7 +156,7 @@ export class SaveData_Explore extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
   }
 
-  /** Its finds are unpacked, and its heroes are free again. */
+  /** Marks the finds as taken; the team's heroes are free again. */
   SetExploreReceive(siteID: string): void {
     const expedition = this.m_exploreList[siteID];
     if (!expedition) return;
@@ -168,7 +168,7 @@ export class SaveData_Explore extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
   }
 
-  /** A video has brought a team home. */
+  /** Counts a team that a video has brought home. */
   SetADNum(): void {
     this.countVideos(this.m_exploreADNum + 1);
   }
@@ -182,7 +182,7 @@ export class SaveData_Explore extends BaseData {
     this.SaveData();
   }
 
-  /** The way is measured by the clock, so that it goes on while the game is closed. */
+  /** The time left is calculated from the clock, so that it goes on while the game is closed. */
   private walkOn(expedition: Expedition): void {
     const { ExploreTimer, ExploreCD, ExploreAllCD } = expedition;
     if (!isOnTheWay(expedition)) return;
@@ -190,7 +190,7 @@ export class SaveData_Explore extends BaseData {
     if (left <= 0) this.arrive(expedition);
     else if (left <= ExploreCD) expedition.ExploreCD = left;
     else {
-      // The clock was set back: nobody has to walk a part of the way twice.
+      // The clock was set back: the team keeps the part of the way that it has done.
       expedition.ExploreTimer = clock.now() - 1000 * (ExploreAllCD - ExploreCD);
       this.SaveData();
     }

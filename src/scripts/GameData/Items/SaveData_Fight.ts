@@ -12,17 +12,17 @@ export type Lineup = (string | null)[];
 
 export const emptyLineup = (): Lineup => PLACES.map(() => null);
 
-/** The line-up, and how fast the player likes his fights. */
+/** The line-up, and the speed of fights that the player has chosen. */
 export class SaveData_Fight extends BaseData {
-  /** Which entry of the setting "BattleSpeed" is chosen, counted from 1. */
+  /** The chosen entry of the setting "BattleSpeed", counted from 1. */
   FightSpeedIdx = 1;
-  /** All places have been filled once. From then on only the player changes the line-up. */
+  /** Set once the game has filled all places. From then on only the player changes the line-up. */
   FightHerosInited = false;
   FightingHeros = emptyLineup();
   /** The line-up of the gauntlet that is open. */
   WulinHeros = emptyLineup();
 
-  /** Whom the player sent last into each gauntlet, by the school whose challenge it is; the journey has none. */
+  /** The last team for each gauntlet, by the type of its `Course`. */
   private m_teams: Record<string, Lineup> = {};
   private m_unlockFightPosList: boolean[] = [];
   private m_unlockId2HeroFightPos: Record<string, number> | undefined;
@@ -69,7 +69,7 @@ export class SaveData_Fight extends BaseData {
     this.SaveData();
   }
 
-  /** A hero as he is today, at his place. */
+  /** A hero with his present level and star, for a place in the line-up. */
   GetEntry(heroID: string, PID: number): JoinActorData {
     const { HeroData } = GameDataManager.Instance;
     const [ItemStar, ItemLevel] = [HeroData.GetHeroStarByID(heroID), HeroData.GetHeroLevelByID(heroID)];

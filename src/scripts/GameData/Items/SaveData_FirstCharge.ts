@@ -6,12 +6,12 @@ import { BaseData } from './BaseData';
 /** Presents after the first purchase of yuanbao, one on each of so many days. */
 export const FIRST_CHARGE_DAYS = 3;
 
-/** The gifts that follow the first purchase. */
+/** The gifts after the first purchase. */
 export class SaveData_FirstCharge extends BaseData {
   /** How many of them the player has taken. */
   SubReceive = 0;
   LastReceiveTime = 0;
-  /** The one on offer was taken; the next comes on another day. */
+  /** Today's gift was taken; the next comes on another day. */
   IsReceive = false;
 
   private isRecharge = false;
@@ -40,7 +40,7 @@ export class SaveData_FirstCharge extends BaseData {
     this.SaveData();
   }
 
-  /** Yuanbao were bought for the first time. */
+  /** Whether yuanbao were ever bought. */
   get IsRecharge(): boolean {
     return this.isRecharge;
   }

@@ -3,7 +3,7 @@ import { isStored, type Stored, storedCount, storedMap } from '@game/Common/stor
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { BaseData } from './BaseData';
 
-/** The counters that begin anew every day, and those that never do. Both are stored under their own names. */
+/** The counters that are renewed every day, and those that never are. Both are stored under these names. */
 const DAILY = ['dailyRankInviteTimes', 'DailyPresentGold', 'DailyInviteFriends', 'DailyShareCount'] as const;
 const TOTAL = ['TotalPresentGold', 'TotalInviteFriends'] as const;
 

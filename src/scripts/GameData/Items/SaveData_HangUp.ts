@@ -9,10 +9,10 @@ import { BaseData } from './BaseData';
 
 /** The player's last absence, and how much of it is paid. */
 export class SaveData_HangUp extends BaseData {
-  /** Since when what the town earns waits for him; -1 when nobody knows. */
+  /** When the absence began; -1 when that is unknown. */
   private m_UpdateDate = -1;
   private m_HangUpDuration = 0;
-  /** He has been promised the coins of his absence: until he takes them, they wait for him. */
+  /** The coins of the absence were offered: they wait until the player takes them. */
   IsOffered = false;
 
   override ReadData(): void {
@@ -30,32 +30,32 @@ export class SaveData_HangUp extends BaseData {
     return this.m_HangUpDuration;
   }
 
-  /** The most seconds that an absence can pay: every hero adds to them, at work or not. */
+  /** The most seconds that an absence can pay: every hero of the player adds to them, at work or not. */
   get MaxHangupTime(): number {
     const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated).length;
     return 60 * ConfigManager.Instance.GetSettingConfigValueByID('HeroOffLineTime1') * heroes;
   }
 
-  /** The player is back. */
+  /** Measures the absence when the player is back. */
   CountAbsence(): void {
     const seconds = Math.floor((clock.now() - this.m_UpdateDate) / 1000);
     this.m_HangUpDuration = Math.max(Math.min(seconds, this.MaxHangupTime), 0);
-    // The clock may have been set back: what lies in the future would never be reached.
+    // The clock may have been set back: an absence that begins in the future would never pay.
     if (this.m_HangUpDuration === 0) this.SetOfflineTime();
   }
 
-  /** The player leaves. */
+  /** Notes that the player has left. */
   SetOfflineTime(time = clock.now()): void {
     this.m_UpdateDate = time;
     this.SaveData();
   }
 
-  /** The coins of the absence are his. */
+  /** Ends the absence; the caller gives the coins to the player. */
   ReceiveHangupRewards(): void {
     this.m_HangUpDuration = 0;
     this.IsOffered = false;
     this.SetOfflineTime();
-    // If the page dies now, the next start must not greet him for the same absence.
+    // Otherwise the next start would offer the same absence again, if the page dies now.
     GameDataManager.Instance.UserData.SetOfflineTime();
     EventDispacher.Instance.Dispach(GEvent.ReceiveHangupRewards);
   }

@@ -16,7 +16,7 @@ type HeroID = string | number;
 /** A skill as the hero has it now. */
 export interface HeroSkill {
   SkillID: HeroID;
-  /** The first level of this skill; the later ones have the ids behind it. */
+  /** The first level of this skill; the ids of its later levels follow. */
   InitSkillID: HeroID;
   SkillLevel: number;
   /** The column of the hero's row from which the skill comes. */
@@ -42,7 +42,7 @@ export interface SkillUp {
   HeroID: HeroID;
 }
 
-/** One place of a star's price and the hero whose copies would pay it. */
+/** A part of a star's price, and the hero whose copies would pay it. */
 export interface StarCostSlot {
   Index: number;
   CostType: HeroStarCostType;
@@ -55,7 +55,7 @@ const FIRST_STAR_ID = 1101;
 const SKILL_COLUMNS = [1, 2, 3] as const;
 const COST_COLUMNS = [1, 2, 3, 4, 5] as const;
 
-/** What the other heroes have to be who may pay a place. */
+/** The quality of the heroes who can pay, and whether they need the same camp or school. */
 const COST_QUALITY: Partial<Record<HeroStarCostType, [quality: HeroQuality, of: 'Camp' | 'JobType']>> = {
   [HeroStarCostType.RareAndCamp]: [HeroQuality.Rare, 'Camp'],
   [HeroStarCostType.RareAndType]: [HeroQuality.Rare, 'JobType'],
@@ -65,14 +65,14 @@ const COST_QUALITY: Partial<Record<HeroStarCostType, [quality: HeroQuality, of: 
   [HeroStarCostType.LegendAndType]: [HeroQuality.Legend, 'JobType'],
 };
 
-/** The roster: every hero of the game, whether the player has won him or not. Prices are paid by whoever calls. */
+/** The roster: every hero of the game, won or not. The callers take all prices. */
 export class SaveData_Hero extends BaseData {
   readonly MaxHeroLevel = 1000;
   MaxHeroStarID = 1116;
-  /** Rises of skills that wait for their window, the oldest first. */
+  /** Skills that have risen and are still to be shown, the oldest first. */
   SkillUpList: SkillUp[] = [];
 
-  /** Heroes won in this run whom the player has not looked at. */
+  /** Heroes won in this run that the player has not looked at. */
   private m_newHeros: string[] = [];
   private m_dataList: Record<string, HeroEntry> = {};
 
@@ -92,7 +92,7 @@ export class SaveData_Hero extends BaseData {
     GameDataManager.Instance.WhenRead(() => this.callBackCompanions());
   }
 
-  /** Some towns need a hero at work. Whoever has none gets those who joined him on the way. */
+  /** Some towns need a hero at work: a player without any gets those of the towns so far. */
   private callBackCompanions(): void {
     if (Object.keys(this.GetActivatedHeroMap()).length) return;
     const config = ConfigManager.Instance;
@@ -131,7 +131,7 @@ export class SaveData_Hero extends BaseData {
     this.SaveData();
   }
 
-  /** One level up, or to the given level. */
+  /** Raises a hero by one level, or to the given one. */
   UpgradeHeroLevel(heroID: HeroID, level?: number): void {
     const hero = this.GetHeroDataByID(heroID);
     if (!hero || hero.HeroLevel >= this.MaxHeroLevel) return;
@@ -147,7 +147,7 @@ export class SaveData_Hero extends BaseData {
     this.SaveData();
   }
 
-  /** Back to the first level, his skills as well. */
+  /** Resets a hero to the first level, and his skills as well. */
   ResetHeroLevelByID(heroID: HeroID): void {
     const hero = this.GetHeroDataByID(heroID);
     if (!hero) return;
@@ -167,7 +167,7 @@ export class SaveData_Hero extends BaseData {
 
   // Single heroes
 
-  /** The hero's entry; a hero who is new to the game gets one. Null for an id that no hero has. */
+  /** The hero's entry; a hero who is new to the tables gets one. Null for an id that no hero has. */
   GetHeroDataByID(heroID: HeroID | null): HeroEntry | null {
     if (!heroID) return null;
     const id = String(heroID);
@@ -257,7 +257,7 @@ export class SaveData_Hero extends BaseData {
     return this.GetHeroIDListByQualiyJobCamp(quality, job);
   }
 
-  /** A job or camp of 0 admits all. */
+  /** Heroes of a quality; a job or camp of 0 stands for all. */
   GetHeroIDListByQualiyJobCamp(quality: HeroQuality, job = 0, camp = 0): string[] {
     return this.idsWhere(
       (_, row) => row?.Quality === quality && (job <= 0 || row.JobType === job) && (camp <= 0 || row.Camp === camp),
@@ -271,7 +271,7 @@ export class SaveData_Hero extends BaseData {
     return shown.sort((one, other) => other.HeroLevel - one.HeroLevel).map((hero) => hero.HeroID);
   }
 
-  // What can be done now
+  // What the player can afford
 
   CheckIsCanLevelUp(): boolean {
     const config = ConfigManager.Instance;
@@ -289,7 +289,7 @@ export class SaveData_Hero extends BaseData {
     return this.GetHeroIDListByState(UIHeroState.Activated).some((id) => this.CheckIsCanStarUpByID(id));
   }
 
-  /** Whether the hero can take his next star with what the player has. */
+  /** Whether the player can pay for the hero's next star. */
   CheckIsCanStarUpByID(heroID: HeroID): boolean {
     const config = ConfigManager.Instance;
     const hero = this.GetHeroDataByID(heroID);
@@ -300,7 +300,7 @@ export class SaveData_Hero extends BaseData {
     return this.GetStarUpCosts(heroID).every((slot) => slot.ItemID && slot.ItemNum >= slot.CostNum);
   }
 
-  /** The copies that the hero's next star costs, each place with the hero who would pay it, or as much as he can. */
+  /** The copies that the hero's next star costs, each part with the hero who would pay it, or some of it. */
   GetStarUpCosts(heroID: HeroID): StarCostSlot[] {
     const config = ConfigManager.Instance;
     const hero = this.GetHeroDataByID(heroID);
@@ -320,7 +320,7 @@ export class SaveData_Hero extends BaseData {
     return slots;
   }
 
-  /** Whose copies may pay a place of the price of a hero's star. */
+  /** The heroes whose copies can pay a part of a star's price. */
   GetStarPayers(heroID: HeroID, type: HeroStarCostType): string[] {
     if (type === HeroStarCostType.Self) return [String(heroID)];
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID);
@@ -330,7 +330,7 @@ export class SaveData_Hero extends BaseData {
     return this.idsWhere((_, other) => other?.Quality === quality && other[of] === row[of]);
   }
 
-  /** Whoever can pay a place whole takes it over; who can pay a part only takes it while it is free. */
+  /** Lets a hero pay a part of the price if he can pay it whole, or if no other hero pays for it yet. */
   private offer(heroID: string, slot: StarCostSlot, slots: readonly StarCostSlot[]): void {
     const taken = slots.reduce((sum, other) => sum + (other.ItemID === heroID ? other.ItemNum : 0), 0);
     const spare = this.m_dataList[heroID].HeroNum - 1 - taken;
@@ -339,13 +339,13 @@ export class SaveData_Hero extends BaseData {
     slot.ItemNum = Math.min(spare, slot.CostNum);
   }
 
-  /** The heroes for whom something holds, in the order of their ids. */
+  /** The heroes who meet a condition, in the order of their ids. */
   private idsWhere(holds: (hero: HeroEntry, row: HeroRow | undefined) => boolean): string[] {
     const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero);
     return Object.keys(this.m_dataList).filter((id) => Number(id) > 0 && holds(this.m_dataList[id], rows?.[id]));
   }
 
-  /** Gives each skill the level that belongs to the hero's. */
+  /** Sets the levels of the hero's skills by his own level. */
   private raiseSkills(hero: HeroEntry): void {
     const config = ConfigManager.Instance;
     const row = config.GetConfigByType(ConfigType.Hero, hero.HeroID);
@@ -380,13 +380,13 @@ function newEntry(heroID: string, row: HeroRow): HeroEntry {
   };
 }
 
-/** The level to which the last star lifts a hero. */
+/** The highest level that a hero can reach, with the last star. */
 function highestLevel(): number {
   const stars = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.HeroStar) ?? {});
   return Math.max(...stars.map(({ MaxLevel }) => MaxLevel), 1);
 }
 
-/** An entry as it was stored; what is missing or broken in it is as with a new hero. */
+/** Reads a stored entry; missing or broken fields get the values of a new hero. */
 function restoreEntry(heroID: string, stored: Stored): HeroEntry {
   const row = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero)?.[heroID];
   const fresh = row && newEntry(heroID, row);

@@ -9,17 +9,17 @@ import { UIHeroState } from '@game/rules/heroes';
 import { GameDataManager } from '../GameDataManager';
 import { BaseData } from './BaseData';
 
-/** How far the player's escorts have come, and since when their pay waits for him. */
+/** The progress of the player's escorts, and since when their pay has been growing. */
 export class SaveData_Hubiao extends BaseData {
   /** Quick fights bought today. */
   QuickFight_BuyTimes = 0;
 
   private m_levelID = HuBiaoUtils.InitLevelID;
-  /** He took his pay at this moment, or won his first stage. */
+  /** When the pay was last taken, or the first stage won. */
   private m_paidAt = 0;
-  /** A moment of the day on which the quick fights were bought. */
+  /** A time on the day on which the quick fights were bought. */
   private m_quickFightDay = 0;
-  /** Seconds of pay when the others heard of them last. */
+  /** The seconds of pay that were last announced to listeners. */
   private m_toldDuration = 0;
 
   override ReadData(): void {
@@ -47,7 +47,7 @@ export class SaveData_Hubiao extends BaseData {
   }
 
   override OnUpdateSecond(): void {
-    // A clock that was set back would let the pay stand still until it has caught up.
+    // After the clock was set back the pay would stand still until it has caught up.
     if (clock.now() < this.m_paidAt) this.restartPay();
     const { HangUpDuration } = this;
     if (HangUpDuration === this.m_toldDuration) return;
@@ -60,20 +60,20 @@ export class SaveData_Hubiao extends BaseData {
     return this.m_levelID;
   }
 
-  /** Seconds for which the escorts have not been paid yet. They count while the game is closed, too. */
+  /** Seconds for which the escorts were not yet paid. They count while the game is closed, too. */
   get HangUpDuration(): number {
     if (this.m_levelID <= HuBiaoUtils.InitLevelID) return 0;
     const seconds = Math.floor((clock.now() - this.m_paidAt) / 1000);
     return Math.max(Math.min(seconds, this.MaxHangupTime), 0);
   }
 
-  /** The most seconds for which pay waits: every hero adds to them. */
+  /** The most seconds of pay: every hero of the player adds to them. */
   get MaxHangupTime(): number {
     const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated).length;
     return 60 * ConfigManager.Instance.GetSettingConfigValueByID('HeroOffLineTime2') * heroes;
   }
 
-  /** A stage is won. The last one can be won again and again. */
+  /** Notes that a stage is won. The last one can be won again and again. */
   FinishLevel(levelID = this.m_levelID + 1): void {
     this.m_levelID = clampStage(levelID);
     if (this.m_levelID === HuBiaoUtils.InitLevelID + 1) this.restartPay();
@@ -87,7 +87,7 @@ export class SaveData_Hubiao extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.FinishQuickFight);
   }
 
-  /** The pay is the player's. */
+  /** Begins a new count; the caller gives the pay to the player. */
   ReceiveHangupRewards(): void {
     this.restartPay();
     EventDispacher.Instance.Dispach(GEvent.ReceiveHangupRewards);

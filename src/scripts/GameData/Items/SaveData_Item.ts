@@ -7,7 +7,7 @@ import { BaseData } from './BaseData';
 /** The backpack: keys, fragments, chips and whatever else is counted by the piece. */
 export class SaveData_Item extends BaseData {
   private m_itemList: Record<string, number> = {};
-  /** Everything that ever came in, whether it is still there or not. */
+  /** Everything that was ever received, even if it is spent. */
   private m_itemTotalList: Record<string, number> = {};
 
   override ReadData(): void {
@@ -32,7 +32,7 @@ export class SaveData_Item extends BaseData {
     this.SaveData();
   }
 
-  /** Takes pieces out; of fewer than asked for, all go. */
+  /** Removes items; when there are fewer, all of them. */
   ReduceItem(itemId: string, count: number): void {
     if (itemId && count > 0) this.setCount(itemId, Math.max(this.GetItemNum(itemId) - count, 0), false);
     else console.error('减少物品失败，检查id和数量是否合法');

@@ -9,36 +9,36 @@ import { isStored, type Stored, storedCount, storedEntries, storedNumber } from 
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { BaseData } from './BaseData';
 
-/** What lies on a cell of the board just now. */
+/** The content of a cell of the board. */
 export interface ChessReward {
   Type: ChessType;
   /** The cell, counted from 1. */
   Location: number;
   /** A pack of goods, or the item "dice"; 0 where the cell only leads on. */
   itemID: number;
-  /** How much it is worth, how many dice, or how far it leads: back when it is below 0. */
+  /** The number of packs or dice, or of cells to move: back when it is below 0. */
   itemNum: string;
 }
 
-/** Throws that a day brings, and how often a video brings more. */
+/** Dice for each day, and videos for more of them. */
 const DICE_OF_DAY = 3;
 const VIDEOS_OF_DAY = 5;
 export const CELLS = 22;
 
-/** The board of jumping chess: what lies there, where the player's piece stands, and his dice. */
+/** The board of jumping chess: its cells, the place of the player's piece, and his dice. */
 export class SaveData_JumpingChess extends BaseData {
   private m_dataList: Record<string, ChessCellRow> = {};
   private m_rewardList: Record<string, ChessReward> = {};
   private m_lastIndex = 1;
   private m_freeTime = 0;
   private m_adTime = 0;
-  /** A moment of the day for which the dice were handed out. */
+  /** A time on the day for which the dice were given. */
   private m_day = 0;
 
   override ReadData(): void {
     super.ReadData();
     const stored = this.m_saveData;
-    // A board once laid out stays as it is, also when the tables change; what nobody could play on is replaced.
+    // The board stays as it was laid out, even when the tables change; only broken cells are replaced.
     const rows = storedEntries(stored.DataList) as unknown as [string, ChessCellRow][];
     this.m_dataList = { ...sheet(), ...Object.fromEntries(rows.filter(([, row]) => isCell(row))) };
     this.m_rewardList = Object.fromEntries(storedEntries(stored.RewardList).flatMap(readReward));
@@ -75,7 +75,7 @@ export class SaveData_JumpingChess extends BaseData {
     return this.m_rewardList;
   }
 
-  /** Lays something on the named places. */
+  /** Puts content on the named cells. */
   InitRewardList(rewards: Record<string, ChessReward>): void {
     Object.assign(this.m_rewardList, rewards);
     this.SaveData();
@@ -95,7 +95,7 @@ export class SaveData_JumpingChess extends BaseData {
     return this.m_freeTime;
   }
 
-  /** A die is thrown. */
+  /** Uses a die. */
   Darw(): void {
     this.changeDice(-1);
   }
@@ -110,12 +110,12 @@ export class SaveData_JumpingChess extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
   }
 
-  /** How often a video can still bring dice today. */
+  /** Videos that can still bring dice today. */
   get ADTime(): number {
     return this.m_adTime;
   }
 
-  /** A video was watched for dice. */
+  /** Uses one of the day's videos. */
   setADTime(): void {
     this.m_adTime = Math.max(this.m_adTime - 1, 0);
     this.SaveData();

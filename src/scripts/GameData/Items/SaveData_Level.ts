@@ -14,11 +14,11 @@ interface LevelEntry {
   RewardReceived: boolean;
 }
 
-/** A log of levels with their stars. Where the player stands is the business of his chapters. */
+/** A log of levels with their stars. The player's town is kept by `SaveData_Chapters`. */
 export class SaveData_Level extends BaseData {
   readonly StartLevelID = 32001;
   readonly MaxLevelID = 32040;
-  /** When the record was saved last, as it was read. */
+  /** When the record was last saved, as read at the start. */
   date = 0;
   /** The highest level recorded. */
   LevelID = this.StartLevelID;

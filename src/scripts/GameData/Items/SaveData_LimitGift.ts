@@ -25,9 +25,9 @@ interface GiftEntry {
 
 const PACKS = [LimitGiftType.Luck, LimitGiftType.Elite];
 
-/** Since when the welcome packs wait, and which of them were taken. */
+/** The welcome packs: since when they are offered, and which were taken. */
 export class SaveData_LimitGift extends BaseData {
-  /** How often their window has come by itself in this run. */
+  /** How often their window has opened by itself in this run. */
   ShowTime = 0;
   private entries = new Map<LimitGiftType, GiftEntry>();
 
@@ -53,13 +53,13 @@ export class SaveData_LimitGift extends BaseData {
     body.DataList = Object.fromEntries(this.entries);
   }
 
-  /** Seconds that the packs still wait. */
+  /** Seconds until the packs are gone. */
   get LimitGiftLastTime(): number {
     const minutes = ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTime, LimitGiftType.Luck)?.LiveTime ?? 0;
     return Math.max(60 * minutes - this.GetGiftLiveTime(LimitGiftType.Luck), 0);
   }
 
-  /** Seconds since a pack was made. */
+  /** Seconds since a pack was first offered. */
   GetGiftLiveTime(id: LimitGiftType): number {
     return Math.floor((clock.now() - begunOn(this.entries.get(id)?.CreateDates ?? [])) / 1000);
   }

@@ -12,23 +12,23 @@ const ACCOUNT_LENGTH = 8;
 const ACCOUNT_CHARACTERS = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
 const FIRST_UNLOCK_TIPS_ID = 830001;
 
-/** Letters that nobody can guess: the game's own chance is too easy to foresee for a password. */
+/** Random letters that can't be guessed: the game's own random numbers are too easy to foresee for a password. */
 function secretWord(): string {
   const draws = crypto.getRandomValues(new Uint32Array(ACCOUNT_LENGTH));
   return Array.from(draws, (draw) => ACCOUNT_CHARACTERS[draw % ACCOUNT_CHARACTERS.length]).join('');
 }
 
-/** Who plays: his guest account, language and picture, when he came first and when he last left. */
+/** The player himself: guest account, language, picture, first visit and last absence. */
 export class SaveData_Player extends BaseData {
   GuestAccount = '';
   GuestPassword = '';
   FirstLoginTime = 0;
-  /** This is the run in which the player started the game for the first time. */
+  /** Whether the game was started for the first time in this run. */
   IsNewUser = false;
   UID = 0;
   /** An id of `Headportrait`, or the address of the platform's picture. */
   UserAvatar: string | null = null;
-  /** What the home screen promises next. */
+  /** The feature that the home screen announces next. */
   UnlockTipsID = FIRST_UNLOCK_TIPS_ID;
 
   private m_language = LanguageType.Chinese;
@@ -36,7 +36,7 @@ export class SaveData_Player extends BaseData {
   private m_nickname = '';
   private m_offlineTime = 0;
 
-  /** Seconds played in this run, and how many of them the totals already hold. */
+  /** Seconds played in this run, and how many of them were already added to the totals. */
   private playSeconds = 0;
   private countedSeconds = 0;
   private totalSeconds = 0;
@@ -59,7 +59,7 @@ export class SaveData_Player extends BaseData {
     body.UserAvatar = this.UserAvatar;
   }
 
-  /** The account of earlier runs, or a new one at the first start. */
+  /** Loads the account of earlier runs, or creates one at the first start. */
   loadLocalAccount(): void {
     const body = this.m_saveData;
     if (!isStored(body.UserAccount)) {
@@ -96,7 +96,7 @@ export class SaveData_Player extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateNickname, name);
   }
 
-  /** Who the player is on the platform. */
+  /** The player's id on the platform. */
   get UserOpenId(): string {
     return this.m_openId;
   }
@@ -105,23 +105,23 @@ export class SaveData_Player extends BaseData {
     report((statistics) => statistics.InitAnalyticsUser(openId));
   }
 
-  /** What the platform may show of the player to his friends. */
+  /** The data that the platform may show to the player's friends. */
   OpenUserData(): { userOpenId: string; nickName: string; avatarUrl: string | null } {
     return { userOpenId: this.m_openId, nickName: this.m_nickname, avatarUrl: this.UserAvatar };
   }
 
-  /** The player leaves. */
+  /** Notes that the player has left. */
   SetOfflineTime(time = clock.now()): void {
     this.m_offlineTime = time;
     this.SaveData();
   }
 
-  /** When he last left; 0 when he never did. */
+  /** When the player last left; 0 when he never did. */
   GetOfflineTime(): number {
     return this.m_offlineTime;
   }
 
-  /** Whether this is the day's first login by this count. */
+  /** Whether this is the first call of the day. */
   CheckDailyFirstLogin(): boolean {
     const last = storedCount(this.m_saveData.LastlineTime);
     this.m_saveData.LastlineTime = clock.now();

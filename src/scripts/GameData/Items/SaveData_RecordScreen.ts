@@ -5,20 +5,20 @@ import { type Stored, storedCount } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { BaseData } from './BaseData';
 
-/** The recording of the screen that runs, and how many recordings the player shared today. */
+/** The running recording of the screen, and how many recordings the player has shared today. */
 export class SaveData_RecordScreen extends BaseData {
-  /** Seconds recorded so far; whoever starts a recording sets it back. */
+  /** Seconds recorded so far; the caller resets them when a recording starts. */
   timeTick = 0;
-  /** Where the host put the last recording. */
+  /** The path of the last recording on the host. */
   videoPath = '';
   isStart = false;
-  /** It began by itself, with a fight or a reward. */
+  /** The game has started the recording, with a fight or a reward. */
   isAutoRecord = false;
-  /** The player began it. */
+  /** The player has started the recording. */
   isClickRecord = false;
 
   private m_recordNum = 0;
-  /** When something was shared last. */
+  /** When a recording was last shared. */
   private m_recordTime = 0;
   private timer: Timer | undefined;
 
@@ -34,7 +34,7 @@ export class SaveData_RecordScreen extends BaseData {
     body.recordNumForUIProp = this.m_recordNum;
   }
 
-  /** Only the shares are forgotten: a recording may run over midnight. */
+  /** Resets only the shares: a recording may run over midnight. */
   override OnNewDay(): void {
     if (this.m_recordTime <= 0 || TimeUtils.IsSameDayTimestamp(this.m_recordTime, clock.now())) return;
     this.m_recordNum = 0;

@@ -14,10 +14,10 @@ import { BaseData } from './BaseData';
 const DAILY_ONLINE_CLAIMS = 12;
 const DAILY_OFFLINE_CLAIMS = 3;
 
-/** Seconds before luck comes again. */
+/** Seconds until coins can be tripled again. */
 export const REST_OF_LUCK = 60;
 
-/** The player's purse, and what he may still claim today. */
+/** The player's currencies, and his daily claims. */
 export class SaveData_Role extends BaseData {
   Coin = new BigNumber(0);
   Token = new BigNumber(0);
@@ -27,15 +27,15 @@ export class SaveData_Role extends BaseData {
   private m_onlineReceiveTimes = 0;
   private m_offlineReceiveTimes = 0;
   private m_isRemark = false;
-  /** Seconds until coins may be tripled again. */
+  /** Seconds until coins can be tripled again. */
   private m_critCoinCd = 0;
-  /** When the claims of the day were last filled up. */
+  /** When the daily claims were last renewed. */
   private m_saveDate = 0;
 
   override ReadData(): void {
     super.ReadData();
     const body = this.m_saveData;
-    // A new player finds something in his purse; a balance that was spent down to 0 stays 0.
+    // A new player gets the starting amounts; a balance that was spent down to 0 stays 0.
     const settings = ConfigManager.Instance;
     this.Coin = storedAmount(body.Coin, settings.GetSettingConfigValueByID('UserCoins'));
     this.Token = storedAmount(body.YuanBao, settings.GetSettingConfigValueByID('UserMoney'));
@@ -63,7 +63,7 @@ export class SaveData_Role extends BaseData {
     body.critCoinCd = this.m_critCoinCd;
   }
 
-  /** Whoever owns no house earns nothing: he needs at least the coins with which his town begins. */
+  /** Without a building the player earns nothing, so he gets at least the coins for the town's first one. */
   private seeToFirstHouse(): void {
     const town = GameDataManager.Instance.ChapterData.GetCurrentChapter();
     if (town.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied).length) return;
@@ -105,7 +105,7 @@ export class SaveData_Role extends BaseData {
     this.SaveData();
   }
 
-  /** Whether the player was willing to rate the game. */
+  /** Whether the player has agreed to rate the game. */
   GetIsRemark(): boolean {
     return this.m_isRemark;
   }

@@ -29,14 +29,14 @@ export const Offer = {
 /** How often the player has taken one of the shop's offers, a row of `ShopItem`. */
 export interface ShopClaims {
   ItemID: string;
-  /** Today, as far as they count against the day's allowance. */
+  /** Today's claims that use up the day's allowance. */
   DailyRecieveTimes_AD: number;
   DailyRecieveTimes_Total: number;
   TotalRecieveTimes: number;
   LastBuyTime: number;
-  /** Seconds of rest that the last claim began. */
+  /** Seconds to wait after the last claim. */
   TotalCDTime: number;
-  /** Chests: draws since the last great hero. */
+  /** For chests: draws since the last hero of the highest quality. */
   MustGetIndex: number;
 }
 
@@ -51,42 +51,42 @@ export interface ChipOffer {
   isBuy: boolean;
 }
 
-/** A store tells of the payments that it hasn't closed yet, which are a few. */
+/** Payments that are stored. A store only repeats those that it hasn't closed yet, which are a few. */
 const PAYMENTS_KEPT = 200;
 
 const SECONDS_OF_HOUR = 3600;
-/** Between two taps that take something. */
+/** Seconds between two taps that take something. */
 const TAP_INTERVAL = 0.3;
 
-/** When the purchases of a pack begin anew, by its `GiftType`. */
+/** How often each pack can be bought anew, by its `GiftType`. */
 const GIFTS_OF_DAY = [1, 4, 5];
 const GIFTS_OF_WEEK = [2];
 const GIFTS_OF_MONTH = [3];
 
 const monthOf = (time: number) => new Date(time).getMonth() + 1;
 const yearOf = (time: number) => new Date(time).getFullYear();
-/** Weeks turn on Sunday, at midnight of universal time: the first day that is counted was a Thursday. */
+/** The number of the week. Weeks begin on Sunday at midnight UTC; day 0 was a Thursday. */
 const weekOf = (time: number) => Math.floor((Math.floor(time / 86_400_000) + 4) / 7);
 
-/** What the player has bought and claimed, and the privileges that he has for it. */
+/** The player's purchases and claims in the shop, and the privileges that they bring. */
 export class SaveData_Shop extends MonthCards {
   /** Purchases with money. */
   PurchaseTimes = 0;
-  /** Products that the store was asked for and has not answered yet, the latest last. True: paid, and still owed. */
+  /** Products that were ordered and not yet answered by the store, the latest last. True: paid, but not yet given. */
   Orders: Record<string, boolean> = {};
-  /** How many of the heroes that every player's first draws bring have come. */
+  /** How many of the fixed heroes of the first draws have come. */
   MustDrawHeroIndex = 0;
   /** The page of month cards was opened today. */
   IsClickMonthCard = false;
   IsJoinFacebook = false;
   IsJoinDiscord = false;
-  /** False for a moment after each tap that takes something, so that nobody takes two things at once. */
+  /** False for a moment after each tap that takes something, so that a double tap doesn't take two things. */
   IsClick = true;
 
-  /** Payments whose goods were given, by the store's own tokens, the latest last. */
+  /** The store's tokens of payments whose goods were given, the latest last. */
   private payments: string[] = [];
   private claims: Record<string, ShopClaims> = {};
-  /** When the claims of the day began anew. */
+  /** When the daily claims were last renewed. */
   private saveDate = 0;
   private month = 0;
   private week = 0;
@@ -189,7 +189,7 @@ export class SaveData_Shop extends MonthCards {
     this.restock(GIFTS_OF_WEEK);
   }
 
-  /** Packs of these types can be bought anew. */
+  /** Lets packs of these types be bought again. */
   private restock(types: readonly number[]): void {
     const packs = ConfigManager.Instance.GetConfigSheetByType(ConfigType.LimitedTimeGift) ?? {};
     for (const [id, { GiftType }] of Object.entries(packs)) if (types.includes(GiftType)) this.giftCounts[id] = 0;
@@ -203,7 +203,7 @@ export class SaveData_Shop extends MonthCards {
     for (const [ItemID, claims] of Object.entries(this.claims)) {
       if (!claims.TotalCDTime) continue;
       const ColdTime = this.GetItemLastCD(ItemID);
-      // The end of a rest is told once.
+      // With `ColdTime` 0 this is announced only once.
       if (!ColdTime) claims.TotalCDTime = 0;
       EventDispacher.Instance.Dispach(GEvent.UpdateShopItem, { ItemID, ColdTime });
     }
@@ -217,8 +217,8 @@ export class SaveData_Shop extends MonthCards {
   }
 
   /**
-   * Counts a claim. One that was paid for doesn't use up the day's allowance; one that does begins a rest, unless it is
-   * told not to.
+   * Counts a claim. A free one uses up the day's allowance and has to be followed by a pause, unless `hasRest` is
+   * false.
    */
   RecieveByItem(shopItemID: RowID, isAllowance = true, hasRest = true): void {
     const claims = this.FindItem(shopItemID);
@@ -232,21 +232,21 @@ export class SaveData_Shop extends MonthCards {
     this.SaveData();
   }
 
-  /** Seconds of rest after so many claims of a day. */
+  /** Seconds to wait after so many claims of a day. */
   GetColdCD(shopItemID: RowID, claims: number): number {
     const offer = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, shopItemID);
     if (!offer || this.IsActiveMonthCard(MonthCard.WithoutVideos)) return 0;
-    // The app's chests rest as long as a video would shorten it elsewhere.
+    // In the app, the wait for a chest is as long as a video would shorten it on other hosts.
     if (AppUtils.isAppBuild() && offer.TreasureType) return SECONDS_OF_HOUR * Number(offer.ADReduceCDTime);
     const minutes = StringUtils.StringToStringArray(offer.GoodCD)?.map(Number) ?? [];
     return 60 * (minutes[Math.min(claims, minutes.length - 1)] ?? 0);
   }
 
-  /** Seconds until the offer's rest is over. */
+  /** Seconds until the offer can be taken again. */
   GetItemLastCD(shopItemID: RowID): number {
     const claims = this.claims[shopItemID];
     if (!claims?.TotalCDTime || this.IsActiveMonthCard(MonthCard.WithoutVideos)) return 0;
-    // A clock that was set back must not make anybody wait for its old time.
+    // After the clock was set back the player must not wait for the old time.
     claims.LastBuyTime = Math.min(claims.LastBuyTime, clock.now());
     return Math.max(0, claims.TotalCDTime - Math.floor((clock.now() - claims.LastBuyTime) / 1000));
   }
@@ -257,7 +257,7 @@ export class SaveData_Shop extends MonthCards {
     this.SaveData();
   }
 
-  /** Draws until the chest gives a great hero for certain. */
+  /** Draws until the chest is certain to give a hero of the highest quality. */
   GetLastMustNum(shopItemID: RowID): number {
     return MUST_GET_WITHIN - this.FindItem(shopItemID).MustGetIndex;
   }
@@ -271,13 +271,13 @@ export class SaveData_Shop extends MonthCards {
 
   // Purchases with money
 
-  /** Notes that the store is asked for something. */
+  /** Notes a product that is ordered from the store. */
   NoteOrder(product: string): void {
     delete this.Orders[product];
     this.Orders[product] = false;
     this.SaveData();
   }
-  /** The store has answered. */
+  /** Removes an order that the store has answered. */
   CrossOutOrder(product: string): void {
     delete this.Orders[product];
     this.SaveData();
@@ -286,13 +286,13 @@ export class SaveData_Shop extends MonthCards {
   HasPayment(token: string): boolean {
     return this.payments.includes(token);
   }
-  /** Remembers a payment. One that the store tells of again and again is never forgotten. */
+  /** Stores a payment's token as the latest, so that payments which the store keeps repeating are never forgotten. */
   KeepPayment(token: string): void {
     this.payments = [...this.payments.filter((one) => one !== token), token].slice(-PAYMENTS_KEPT);
     this.SaveData();
   }
 
-  /** The pack of yuanbao was never bought: the first time it holds twice as much. */
+  /** Whether the pack of yuanbao was never bought: the first time it holds twice as much. */
   IsFirstRechargeByID(id: RowID): boolean {
     return !(storedCount(this.rechargeCounts[id]?.RechargeTimes) > 0);
   }
@@ -310,7 +310,7 @@ export class SaveData_Shop extends MonthCards {
     this.giftCounts[giftID] = this.GetLimitTimeGiftBuyNum(giftID) + 1;
     this.SaveData();
   }
-  /** How often it can still be bought. */
+  /** How often the gift can still be bought in this period. */
   GetGiftCanBuyNum(giftID: RowID): number {
     const gift = ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTimeGift, giftID);
     return gift ? gift.RestrictionsNum - this.GetLimitTimeGiftBuyNum(giftID) : 0;
@@ -321,7 +321,7 @@ export class SaveData_Shop extends MonthCards {
   get BuyVIPGrowth(): boolean {
     return this.funds > 0;
   }
-  /** A fund that was paid twice pays twice. */
+  /** Counts a purchase of the fund: bought twice, it pays twice. */
   AddFund(): void {
     this.funds += 1;
     this.SaveData();
@@ -333,7 +333,7 @@ export class SaveData_Shop extends MonthCards {
     this.fundRewards[id] = (this.fundRewards[id] ?? 0) + 1;
     this.SaveData();
   }
-  /** Nothing of what the player's town has opened waits to be claimed. */
+  /** Whether every reward of the fund up to the player's town was claimed. */
   IsReceiveAllCanGrowthReward(): boolean {
     const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
     const town = ConfigManager.Instance.GetConfigByType(ConfigType.Level, LevelID)?.Index ?? 0;
@@ -354,7 +354,7 @@ export class SaveData_Shop extends MonthCards {
     this.chips = {};
     this.SaveData();
   }
-  /** How often the player has paid for other offers today. */
+  /** How often the player has paid for new offers today. */
   getRefreshTime(): number {
     return this.chipRefreshes;
   }

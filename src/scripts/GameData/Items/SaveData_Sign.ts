@@ -9,29 +9,29 @@ import { BaseData } from './BaseData';
 
 const DAYS_OF_MONTH = 28;
 const DAYS_OF_ROW = 7;
-/** So much is remembered, for a clock that only jumped. */
+/** Days and months that are stored, in case the clock has only jumped ahead. */
 const DAYS_KEPT = 30;
 const MONTHS_KEPT = 6;
 
 const dayNumber = TimeUtils.DayNumber;
 const today = () => dayNumber(clock.now());
 
-/** The days on which the player signed in: seven of a row, or in the app those of a month of 28 days. */
+/** The player's sign-ins: for seven days in a row or, in the app, for a month of 28 days. */
 export class SaveData_Sign extends BaseData {
   /** The id of a day of the month is this plus its number. */
   readonly InitID = 61000;
   /** Signed in today, in the row of seven. */
   Issign = false;
-  /** Days signed in the row. */
+  /** Days signed so far in the row of seven. */
   Subsign = 0;
   LastSignTime = 0;
-  /** How often the sign-in window has come by itself in this run. */
+  /** How often the sign-in window has opened by itself in this run. */
   ShowSignTimesToMain = 0;
 
-  /** The days on which the player signed in the row, as numbers like 20260314. */
+  /** The days of sign-ins for the row of seven, as numbers like 20260314. */
   private signedOn: number[] = [];
   private firstDates: Dates = [];
-  /** What was claimed in each month, by the number of its first day. */
+  /** The ids claimed in each month, by the number of its first day. */
   private months: Record<string, string[]> = {};
 
   override ReadData(): void {
@@ -49,7 +49,7 @@ export class SaveData_Sign extends BaseData {
         Array.isArray(days) ? days.map(String) : [],
       ]),
     );
-    // Older saved games know one month, and how many were over before it.
+    // Older saved games hold one month, and the number of months before it.
     if (!body.Months && this.monthsOver === storedCount(body.ResetTimes)) {
       this.months[this.month] = storedEntries(body.SignDataList).flatMap(([id, day]) => (day.IsReceive ? id : []));
     }
@@ -73,7 +73,7 @@ export class SaveData_Sign extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.Sign, SideBarType.Sign);
   }
 
-  /** In both calendars. */
+  /** Brings both calendars to the present day. */
   private turnPage(): void {
     const before = JSON.stringify([this.Issign, this.Subsign, this.firstDates]);
     if (!TimeUtils.IsSameDayTimestamp(this.LastSignTime, clock.now())) {
@@ -86,7 +86,7 @@ export class SaveData_Sign extends BaseData {
 
   // Seven in a row
 
-  /** Whether today's place in the row is free. */
+  /** Whether the player can still sign in today. */
   CheckIsSign(): boolean {
     return !this.signedOn.includes(today()) && this.Subsign < DAYS_OF_ROW;
   }

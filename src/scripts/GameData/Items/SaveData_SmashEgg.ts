@@ -15,10 +15,10 @@ export class SaveData_SmashEgg extends BaseData {
   SmashSilverLastTime = 0;
   SmashGoldTimes = 0;
   SmashSilverTimes = 0;
-  /** A moment of the day for which the counts hold. */
+  /** A time on the day for which the counts hold. */
   LastSaveTime = 0;
 
-  /** Seconds until the next silver egg when somebody heard of them last. */
+  /** Seconds until the next silver egg, as last announced to listeners. */
   private m_toldCd = 0;
 
   override ReadData(): void {
@@ -55,7 +55,7 @@ export class SaveData_SmashEgg extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
   }
 
-  /** Whether the next silver egg takes its time after today's last one. The card that spares videos spares this, too. */
+  /** Whether the next silver egg today needs a wait. The card that replaces videos spares the player that, too. */
   IsSmashSilverCdOpen(): boolean {
     const rests = ConfigManager.Instance.GetSettingConfigValueByID('SilverCDOpen');
     const follows = StringUtils.GetStringArrayByIndex(rests, this.SmashSilverTimes - 1) === '1';
@@ -92,7 +92,7 @@ export class SaveData_SmashEgg extends BaseData {
   }
 }
 
-/** Whole seconds that are left of a rest. One that seems to begin later than now is over: the clock was set back. */
+/** Whole seconds until an egg is ready again. After the clock was set back it is ready at once. */
 function restSince(begin: number, length: 'SilverCD' | 'GoldEggCD'): number {
   const passed = (clock.now() - begin) / 1000;
   return passed < 0 ? 0 : Math.ceil(Math.max(ConfigManager.Instance.GetSettingConfigValueByID(length) - passed, 0));

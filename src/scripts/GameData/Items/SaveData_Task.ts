@@ -32,13 +32,13 @@ export class SaveData_Task extends BaseData {
     return GameDataManager.Instance.ChapterData.GetCurrentChapter().GetCurrentLevelTasks();
   }
 
-  /** The town's tasks; those that nobody asked for yet are made now. */
+  /** The town's tasks; missing ones are created. */
   get CurLevelTasks(): ItemModel_MainTask[] {
     const tasks: ItemModel_MainTask[] = [];
     for (const [index, id] of this.GetCurrentLevelTasks().entries()) {
       const task = this.TaskList[id] ?? this.CreateTaskItemModel(id, index);
       if (!task) continue;
-      // Its place may have changed with the tables, or with the town.
+      // The task's place may have changed with the tables, or with the town.
       task.poolIndex = index;
       this.TaskList[id] = task;
       tasks.push(task);
@@ -46,7 +46,7 @@ export class SaveData_Task extends BaseData {
     return tasks;
   }
 
-  /** Whoever has left a town has done its tasks, also those that came later or were lost: they open features. */
+  /** Marks all tasks of earlier towns as done, even those that were added later or lost, as they open features. */
   FinishTownsBefore(levelID: string | number): void {
     for (const [id, level] of Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Level) ?? {})) {
       if (Number(id) >= Number(levelID)) continue;
@@ -60,7 +60,7 @@ export class SaveData_Task extends BaseData {
     }
   }
 
-  /** Nothing when the tables know no such task. */
+  /** Null when the task is gone from the tables. */
   CreateTaskItemModel(taskID: string, index: number): ItemModel_MainTask | null {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.Task, taskID);
     if (!row) return null;
@@ -74,13 +74,13 @@ export class SaveData_Task extends BaseData {
     return task;
   }
 
-  /** What opens most features of the game. Once true it stays so. */
+  /** Whether a task was shown and is done, which opens most features of the game. It never becomes false again. */
   IsTaskShownAndFinished(taskID: string | number): boolean {
     const task = this.GetTaskItemModelByID(taskID);
     return Boolean(task?.IsTaskFinished() && task.IsShowed());
   }
 
-  /** The reward of the town's task at that place was taken. */
+  /** Notes that the reward of the town's task at that place was taken. */
   FinishTask(index: number): void {
     this.GetTaskItemModelByIndex(index)?.Finish();
     this.SaveData();
@@ -90,12 +90,12 @@ export class SaveData_Task extends BaseData {
     return this.CurLevelTasks.find((task) => task.ItemID === this.GetCurrentLevelTasks()[index]);
   }
 
-  /** Knows only the tasks of towns that the player has reached. */
+  /** Undefined for tasks of towns that the player hasn't reached. */
   GetTaskItemModelByID(taskID: string | number): ItemModel_MainTask | undefined {
     return this.TaskList[taskID];
   }
 
-  /** The player has come to the town. */
+  /** Notes when the player has come to the town. */
   RecordStartTasksTime(): void {
     for (const task of this.CurLevelTasks) task.StartTime = clock.now();
     this.SaveData();

@@ -8,7 +8,7 @@ import { isStored, type Stored, storedCount, storedNumber } from '@game/Common/s
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { BaseData } from './BaseData';
 
-/** How precious a card is. */
+/** The quality of a card. */
 export enum TreasuryType {
   None,
   write,
@@ -22,7 +22,7 @@ export interface TreasurySlot {
   treasuryType?: TreasuryType;
   /** A row of `Reward`. */
   id: number;
-  /** A pack of goods, and how many of it. */
+  /** A pack of goods, and its number. */
   rewardId: number;
   num: number;
   probability: number;
@@ -43,7 +43,7 @@ const TYPES: Record<number, TreasuryType> = {
   420080: TreasuryType.orange,
 };
 
-/** The day's board of cards. Between two draws there is a rest, which only passes while the game is played. */
+/** The day's board of cards. The wait between two draws only passes while the game is played. */
 export class SaveData_Treasury extends BaseData {
   TotalDrawTime = 0;
   /** Draws of the day. */
@@ -53,7 +53,7 @@ export class SaveData_Treasury extends BaseData {
   private m_drawTime = 0;
   private m_cdTime = 0;
   private date = 0;
-  /** A draw is being shown: the board stays until it is over. */
+  /** While a draw is shown, the board is not renewed. */
   private m_isDrawing = false;
 
   override ReadData(): void {
@@ -93,11 +93,11 @@ export class SaveData_Treasury extends BaseData {
   }
   set isDrawing(isDrawing: boolean) {
     this.m_isDrawing = isDrawing;
-    // Midnight may have come meanwhile.
+    // The day may have ended during the draw.
     if (!isDrawing) this.OnNewDay();
   }
 
-  /** Each day lays out its own cards. */
+  /** Lays out a new board. */
   override OnNewDay(): void {
     if (this.m_isDrawing || TimeUtils.IsSameDayTimestamp(this.date, clock.now())) return;
     this.date = clock.now();
@@ -148,7 +148,7 @@ export class SaveData_Treasury extends BaseData {
     return TimeUtils.getDifNextDaySeconds();
   }
 
-  /** The card at that place was won. */
+  /** Notes that the card at that place was won. */
   SetTreasuryDraw(place: number): void {
     const card = this.m_treasuryList[place];
     if (!card) return;

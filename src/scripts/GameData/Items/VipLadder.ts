@@ -20,8 +20,8 @@ const claimed = (list: unknown): Record<string, true> =>
   );
 
 /**
- * The player's VIP level, which never falls, with what it gives. In the app it follows the score that purchases bring;
- * mini-game hosts sell nothing, and there it follows days, tasks and videos.
+ * The player's VIP level, which never falls, and its rewards. In the app it depends on the score of purchases;
+ * mini-game hosts sell nothing, and there it depends on days, tasks and videos.
  */
 export abstract class VipLadder extends BaseData {
   readonly InitVipID = 76001;
@@ -87,7 +87,7 @@ export abstract class VipLadder extends BaseData {
     body.VIPPrivilegeList = this.gifts;
   }
 
-  /** The player has come on another day. */
+  /** Counts a new day on which the player has come. */
   protected beginVipDay(): void {
     this.dailyRewards = {};
     this.TotalLoginNum += 1;
@@ -141,7 +141,7 @@ export abstract class VipLadder extends BaseData {
     this.VIPHeroRewardList.push(String(RewardID));
   }
 
-  /** For testers: whatever the next level of a mini-game host asks for. */
+  /** For testers: reaches everything that the next level of a mini-game host needs. */
   UpVipLevel(): void {
     const next = this.VipID < this.MaxVipID ? vipRow(this.VipID + 1) : null;
     if (!next) return;
@@ -153,13 +153,13 @@ export abstract class VipLadder extends BaseData {
 
   // Privileges
 
-  /** What the player's VIP level is worth in that respect. */
+  /** The value of a privilege at the player's VIP level. */
   GetVipValueByType(type: VIPItemType): number {
     if (type === VIPItemType.None || type === VIPItemType.Max) return 0;
     return vipRow(this.VipID)?.[`PValue${type}`] ?? 0;
   }
 
-  /** The lowest level whose privilege is worth that much; 0 when none is. */
+  /** The lowest level at which a privilege has that value; 0 when there is none. */
   FindVipIDMeetsValue(type: VIPItemType, value: number): number {
     if (type === VIPItemType.None || type === VIPItemType.Max) return 0;
     const found = this.levels().find((id) => vipRow(id)![`PValue${type}`] >= value);
@@ -171,7 +171,7 @@ export abstract class VipLadder extends BaseData {
     return ids.map(Number).sort((one, other) => one - other);
   }
 
-  // What a level gives once, each day, and for yuanbao
+  // Rewards that a level gives once, daily, and for yuanbao
 
   IsRecieveLevelReward(id: VipID): boolean {
     return this.levelRewards[id] ?? false;
@@ -197,11 +197,11 @@ export abstract class VipLadder extends BaseData {
     this.SaveData();
   }
 
-  /** A hero of a reached level waits to be called; the app sends them by itself. */
+  /** Whether a hero of a reached level can be claimed; in the app they come by themselves. */
   CheckIsReward(): boolean {
     return this.waits((id, { RewardID }) => Number(RewardID) > 0 && !this.IsRecieveLevelReward(id));
   }
-  /** Yuanbao of a reached level wait for today; the app has none. */
+  /** Whether today's yuanbao of a reached level can be claimed; the app has none. */
   CheckIsDailyReward(): boolean {
     return this.waits((id, { DailyDiamondNum }) => DailyDiamondNum > 0 && !this.IsReceiveDailyRewardByID(id));
   }
@@ -210,7 +210,7 @@ export abstract class VipLadder extends BaseData {
     return this.reachedLevels().some((id) => isOwed(id, vipRow(id)!));
   }
 
-  /** The gifts of all reached levels were bought. */
+  /** Whether the gifts of all reached levels were bought. */
   IsRecAllUnlockVIPGifts(): boolean {
     return this.reachedLevels().every((id) => !vipRow(id)!.GradeGiftID || this.IsReceiveVIPPrivilegeGift(id));
   }
