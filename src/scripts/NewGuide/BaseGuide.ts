@@ -11,12 +11,12 @@ import { type GuideAction, type GuideData, stepsOf, type Teacher } from './Guide
 import { FeaturesType, GuideExcludeWinIDs, NewGuideType } from './NewGuideUtils';
 import { houseOfTask } from './scripts/targets';
 
-/** A lesson while it is given. Each step waits for the one event that tells that the player has done it. */
+/** A running lesson. Each step waits for the one event that says that the player has done it. */
 export class BaseGuide {
   private readonly m_guideConfig: readonly GuideData[];
   private m_GuideStep = 0;
   private m_UIGuide: UIGuide | null = null;
-  /** A house that is to be brought near as soon as it stands. */
+  /** A building that the map shows as soon as it stands. */
   private house = '';
   private isPausing = false;
   private readonly startedAt = clock.now();
@@ -29,7 +29,7 @@ export class BaseGuide {
     this.m_guideConfig = stepsOf(NewGuideType);
   }
 
-  /** Without steps there is nothing to teach. */
+  /** True for a lesson without steps. */
   get IsEmpty(): boolean {
     return this.m_guideConfig.length === 0;
   }
@@ -42,7 +42,7 @@ export class BaseGuide {
   get IsTips(): boolean {
     return this.CurGuideData?.FeaturesType === FeaturesType.Tips;
   }
-  /** By which reports know the step. */
+  /** The step's name in reports. */
   private get name(): string {
     return this.CurGuideData?.Name ?? '';
   }
@@ -85,7 +85,7 @@ export class BaseGuide {
     this.StartGuide();
   }
 
-  /** Each frame, from the overlay. */
+  /** Called in each frame by the overlay of lessons. */
   OnUpdate(): void {
     if (this.m_UIGuide?.IsLost) {
       this.teacher.FinishGuide();
@@ -99,7 +99,7 @@ export class BaseGuide {
     EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID });
   }
 
-  /** Tells that it is over: followed to its end, or left by the player. */
+  /** Reports that the lesson has ended: followed to its end, or skipped by the player. */
   TellEnd(isSkipped: boolean): void {
     const { Instance: statistics } = DataStatisticsManager;
     const lesson = NewGuideType[this.NewGuideType];
@@ -107,7 +107,7 @@ export class BaseGuide {
     statistics.FinishNewGuide(this.name, this.startedAt);
   }
 
-  /** Lets go of everything, however the lesson ends. */
+  /** Undoes everything that the lesson has changed, however it ends. */
   Clear(): void {
     EventDispacher.Instance.ClearTarget(this);
     this.letMapRoll(true);
@@ -120,12 +120,12 @@ export class BaseGuide {
     return UIManager.Instance.FindWindow(WindowID.UITerritory);
   }
 
-  /** A map that moves would carry away what the finger points at. */
+  /** While the lesson points at something on the map, the map must not move. */
   private letMapRoll(isFree: boolean): void {
     this.town?.SetMapRoll(isFree);
   }
 
-  /** A story may have its own reasons to keep the game waiting. */
+  /** Pauses once and resumes once, as a story may pause the game as well. */
   private pause(isPause: boolean): void {
     if (isPause === this.isPausing) return;
     this.isPausing = isPause;

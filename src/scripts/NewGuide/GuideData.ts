@@ -5,38 +5,38 @@ import type { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { FeaturesType, type NewGuideType } from './NewGuideUtils';
 
-/** Looks for a thing on the screen. It may come late, move, or be made anew. */
+/** Finds the node that a step points at. It may appear late, move, or be created anew. */
 export type Target = () => Node | null | undefined;
 
-/** What the player does in a step. Where nothing is said he reads, and confirms it. */
+/** What the player does in a step. An empty one only has a text to read and confirm. */
 export interface GuideAction {
-  /** All that can be touched meanwhile. */
+  /** The only node that can be touched during the step. */
   target?: Target;
-  /** Tells that he has done it. */
+  /** The event that ends the step. */
   endsOn?: GEvent;
-  /** Nothing needs to be touched: he plays freely, or he only watches. */
+  /** Steps without a target: the player plays freely, or only watches. */
   view?: 'free' | 'watch';
-  /** Where the button that ends the lesson stands, above the lower edge, when something else has its usual place. */
+  /** How high above the lower edge the button that ends the lesson stands, when its usual place is taken. */
   skipHeight?: number;
-  /** A house of the town that is brought near, by the main task that is about it. */
+  /** A building that the map shows, by the id of its main task. */
   house?: string;
   onBegin?: () => void;
   onEnd?: (teacher: Teacher) => void;
-  /** For hosts that want to know how far new players come. */
+  /** The step's name for hosts that want to know how far new players come. */
   report?: string;
 }
 
-/** How a step looks: what the narrator says, and where. */
+/** How a step looks: the narrator's text, and its place. */
 export interface GuideData {
   ID: number;
   Name: string;
   FeaturesType: FeaturesType;
-  /** Town and fight hold their breath meanwhile. */
+  /** Whether town and fight stand still during the step. */
   IsPause: boolean;
   IsSkip: boolean;
   GuideText: string;
   GuideTextPos: Point | null;
-  /** Without a place there is no narrator. */
+  /** The narrator's place; null for steps without him. */
   NPCPos: Point | null;
   IsShowFinger: boolean;
   FingerAngle: number;
@@ -68,13 +68,13 @@ export function stepsOf(guide: NewGuideType): GuideData[] {
     }));
 }
 
-/** Who is told how a lesson ends. */
+/** The manager of a lesson, as the lesson sees it. */
 export interface Teacher {
-  /** It was followed to its end, or nobody can follow it any more. */
+  /** Ends the lesson: it was followed to its end, or nothing is left to do in it. */
   FinishGuide(): void;
-  /** It can't be shown. */
+  /** Ends the lesson because it can't be shown. */
   GiveUp(): void;
   TriggerGuide(type: NewGuideType): unknown;
-  /** He is on his way to the next town, and its story will lead on. */
+  /** The player is on his way to the next town, where the story goes on. */
   IsClickNextLevel: boolean;
 }

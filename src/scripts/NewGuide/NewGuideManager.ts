@@ -15,21 +15,21 @@ import { firstTowns } from './scripts/firstTowns';
 
 const FIRST_CHAPTER = 3101;
 
-/** Shows the player how the game is played, and hints when he idles. */
+/** Runs the lessons for new players, and points at something to do when the player is idle. */
 export class NewGuideManager extends BaseManager {
-  /** The lesson that runs: most buttons then wait. */
+  /** The running lesson, during which most buttons don't react. */
   CurGuide: BaseGuide | null = null;
-  /** He is on his way to the next town, and its story will lead on. */
+  /** The player is on his way to the next town, where the story goes on. */
   IsClickNextLevel = false;
 
   /** Seconds since the last hint. */
   TispTimer = 0;
-  /** What the finger suggests just now, and the building that it points at. */
+  /** What the finger points at, and the building of this hint. */
   CurrTipType = LeisureTipType.None;
   CurrTipUpBuildID: string | null = null;
   IsTipsPlaying = false;
 
-  /** Lessons can't be shown in this run. */
+  /** Set when a lesson could not be shown: then there are none in this run. */
   private isSilent = false;
 
   static get Instance(): NewGuideManager {
@@ -52,12 +52,12 @@ export class NewGuideManager extends BaseManager {
     return this.CurGuide?.NewGuideType === type;
   }
 
-  /** Whoever plays without lessons has nothing to learn. */
+  /** Without lessons in this game, or in this run, all count as completed. */
   IsCompleteByType(type: NewGuideType): boolean {
     return !AppUtils.EnaleGuide || this.isSilent || GameDataManager.Instance.GuideData.IsCompleteByType(type);
   }
 
-  /** Starts a lesson, unless the player has had it or another one runs. Hints give way. */
+  /** Starts a lesson, unless the player has had it or another one runs. Hints are replaced. */
   TriggerGuide(type: NewGuideType): BaseGuide | null {
     if (this.IsCompleteByType(type) || (this.CurGuide && !this.CurGuide.IsTips)) return null;
     const page = LESSONS_ELSEWHERE[type];
@@ -71,7 +71,7 @@ export class NewGuideManager extends BaseManager {
     return guide;
   }
 
-  /** In the first town of all, as long as its first house is closed. */
+  /** Starts the very first lesson, in the first town and before its first building is taken over. */
   TriggerGuideByChapterAndLevelNum(chapterID: number, levelIndex: number): void {
     if (chapterID !== FIRST_CHAPTER || levelIndex !== 1) return;
     const [first] = StringUtils.StringToStringArray(LevelManager.Instance.GetLevelConfig()?.LevelBuilding) ?? [];
@@ -80,7 +80,7 @@ export class NewGuideManager extends BaseManager {
     else GameDataManager.Instance.GuideData.FinishGuide(NewGuideType.Level01);
   }
 
-  /** The lesson was followed to its end, or is no longer needed. It never comes again. */
+  /** Ends the lesson for good: it was followed to its end, or is no longer needed. */
   FinishGuide(isSkipped = false): void {
     const guide = this.CurGuide;
     if (!guide) return;
@@ -90,18 +90,18 @@ export class NewGuideManager extends BaseManager {
     EventDispacher.Instance.Dispach(GEvent.FinishGuide, guide.NewGuideType);
   }
 
-  /** The player goes on alone. */
+  /** Ends the lesson, as the player wants to go on alone. */
   OnClickSkipBtn(): void {
     this.FinishGuide(true);
   }
 
-  /** Nobody is left in front of a lesson that can't be seen. */
+  /** Stops all lessons of this run, as one could not be shown: the player would be stuck in front of it. */
   GiveUp(): void {
     this.isSilent = true;
     this.Clear();
   }
 
-  /** Breaks the lesson off: it begins anew at its next occasion. */
+  /** Breaks the lesson off: it starts anew at its next occasion. */
   override Clear(): void {
     const guide = this.CurGuide;
     this.CurGuide = null;

@@ -20,7 +20,7 @@ export enum NewGuideType {
   HubiaoToken = 15,
 }
 
-/** What kind of step it is: hints give way to the next lesson. */
+/** The kinds of lessons. `Tips` are hints, which a lesson replaces. */
 export enum FeaturesType {
   Normal = 0,
   BattleFail = 1,
@@ -45,10 +45,10 @@ export enum LeisureTipType {
   ReceiveSilverCoin = 6,
 }
 
-/** The house whose guards need more than one hero: its fight teaches to place them. */
+/** The first building whose guards need more than one hero: its lesson shows how to place them. */
 export const GoFightBuilding = 33005;
 
-/** These make way when a lesson begins. */
+/** Windows that close when a lesson begins. */
 export const GuideExcludeWinIDs = [
   WindowID.UISetting,
   WindowID.UIVideoAD,

@@ -15,12 +15,12 @@ import { GoFightBuilding, NewGuideType } from './NewGuideUtils';
 /** The first house that a new player has to fight for. */
 const HOUSE = { chapterID: '3101', buildingID: '33003', taskID: '8100201' };
 
-/** Teaches how to fight whoever has come to the second town and hasn't won its house. */
+/** Starts the lesson about fights, for players in the second town who haven't won its building. */
 export function offerFirstFight(): void {
   if (LevelManager.Instance.LevelIndex < 2) return;
   const guide = NewGuideManager.Instance;
   const { ChapterData, GuideData } = GameDataManager.Instance;
-  // He has found the way, with or without help.
+  // The player has travelled on, with or without the lesson about it.
   GuideData.FinishGuide(NewGuideType.OpenNextLevel);
   const building = ChapterData.GetBuildingData(HOUSE.chapterID, HOUSE.buildingID);
   const isWon = building?.OccupyState === TerritoryBuildOccupyState.Occupied;
@@ -28,7 +28,7 @@ export function offerFirstFight(): void {
   else GuideData.FinishGuide(NewGuideType.Battle);
 }
 
-/** Whoever has won that fight is led to its reward, unless he has it already. */
+/** Leads the player to the reward for his first fight, unless he has taken it. */
 export function leadToFirstReward(): void {
   const guide = NewGuideManager.Instance;
   if (!guide.IsCompleteByType(NewGuideType.Battle)) return;
@@ -38,7 +38,7 @@ export function leadToFirstReward(): void {
   else if (UIManager.Instance.FindWindow(WindowID.UIMain)) guide.TriggerGuide(NewGuideType.BattleSuccess);
 }
 
-/** Where one hero alone won't do, teaches to place a second one. */
+/** Starts the lesson about the line-up, at the building that needs a second hero. */
 export function offerLineup(): void {
   const guide = NewGuideManager.Instance;
   const logic = BattleManager.Instance.GetFightLogic();
@@ -49,12 +49,12 @@ export function offerLineup(): void {
   const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated);
   const places = GameDataManager.Instance.GetDataByType(SaveDataType.Fight).GetUnlockFightPosCount();
   if (fighters.length > 2 || places < 2 || heroes.length < 2) return;
-  // Somebody has to sit on the bench.
+  // The lesson needs a hero who is not yet on the field.
   if (fighters.length === 2) lineup.SetHeroExitFight(fighters[1].ItemID);
   guide.TriggerGuide(NewGuideType.HeroGoFight);
 }
 
-/** The first escort is on the road: there is something to learn of its pay. */
+/** Starts the lesson about the escorts' pay, after the first stage. */
 export function tellOfEscortPay(stageID: string | number): void {
   if (Number(stageID) === HuBiaoUtils.InitLevelID) NewGuideManager.Instance.TriggerGuide(NewGuideType.HubiaoToken);
 }

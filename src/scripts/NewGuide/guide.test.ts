@@ -65,7 +65,7 @@ describe.each(lessons.map((type) => [NewGuideType[type], type] as const))('the l
       for (const action of Array.from({ length: stop }, (_, step) => actionsOf(type)[step])) {
         raise(action?.endsOn ?? GEvent.ConfirmGuide, { ItemID: '' });
       }
-      // The language changes, or the page is loaded anew.
+      // The language has changed, or the page was loaded anew.
       guide().Clear();
       UIManager.Instance.DestroyAllWindows([], true);
       const isOpen = UIManager.Instance.FindWindow(WindowID.UIGuide) !== null;
@@ -203,7 +203,7 @@ it.each([
   [60, 1300],
 ])('the hand that points at %i, %i stays on the screen', (x, y) => {
   const angle = (turnAt({ x, y }) * Math.PI) / 180;
-  // It comes from below on the right, and turns about its fingertip.
+  // The hand comes from below on the right, and turns about its fingertip.
   const reach = 110;
   const wrist = {
     x: x + reach * (Math.cos(angle) + Math.sin(angle)),

@@ -8,10 +8,10 @@ import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { readPayment } from './payment';
 
-/** The app's call comes back before the game acts on what it told. */
+/** Seconds before the game acts on an answer, so that the app's call can return first. */
 const ANSWER_DELAY = 0.01;
 
-/** Takes the answers of the app round the game, which finds this class by its name on the global object. */
+/** Receives the answers of the app around the game, which finds this class by its name on the global object. */
 export class AppSDKManager extends BaseManager {
   /** Whether the app can show videos. */
   IsInitVideo = false;
@@ -21,7 +21,7 @@ export class AppSDKManager extends BaseManager {
     return BaseManager.single(AppSDKManager);
   }
 
-  /** Makes the answers possible, where there is an app to answer. */
+  /** Puts this class on the global object, if there is an app. */
   static publish(): void {
     if (system.invoke) Object.assign(globalThis, { AppSDKManager });
   }
@@ -59,8 +59,8 @@ export class AppSDKManager extends BaseManager {
   }
 
   /**
-   * A payment names its product and the store's token for it. The app may close the purchase in the store once the call
-   * has returned; after an error it tells of it again, at the latest when the next start asks.
+   * A payment names its product and the store's token. When the call returns, the app may close the purchase in the
+   * store; after an error it reports the payment again, at the latest at the next start.
    */
   OnCommonEvent(name: unknown, argument?: unknown): void {
     const shop = ShopManager.Instance;

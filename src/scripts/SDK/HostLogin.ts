@@ -19,16 +19,16 @@ type Fail = (reason?: unknown) => void;
 type TakeUser = (user: UserInfoResult | true) => void;
 
 const USER_INFO = 'scope.userInfo';
-/** Milliseconds after which somebody who says nothing has refused. */
+/** Milliseconds after which a request without an answer has failed. */
 const PATIENCE = {
   server: 10_000,
-  /** For what he has at hand. */
+  /** For answers that the host has ready. */
   host: 3000,
-  /** The host may ask him something. */
+  /** For requests at which the host may ask the player. */
   player: 60_000,
 };
 
-/** A question to a host that ends in exactly one answer. */
+/** Asks a host and takes exactly one answer. */
 function answerOf<Answer>(
   who: keyof typeof PATIENCE,
   ask: (answer: { success: (found: Answer) => void; fail: Fail }) => void,
@@ -39,7 +39,7 @@ function answerOf<Answer>(
   });
 }
 
-/** Asks a host whether he may be asked, and who plays. */
+/** Logs the player in at a host, and asks for his name and picture. */
 export class HostLogin {
   constructor(
     private readonly api: MiniGameHost | null,
@@ -47,13 +47,13 @@ export class HostLogin {
     private readonly launch: LaunchOptions | null,
   ) {}
 
-  /** Logs the player in at the host, and with what that gives at the game's server. */
+  /** Logs the player in at the host, and then at the game's server with the host's codes. */
   async login(): Promise<void> {
     const { code, anonymousCode = '' } = await this.hostLogin();
     const server = this.server(code, anonymousCode);
     if (!server) return;
     const [address, codes] = server;
-    // Without a server of the game the host's own word is enough.
+    // Without a server of the game the host's login is enough.
     if (!URL.canParse(address)) return;
     const reply = await this.ask(`${address}${new URLSearchParams(codes)}`);
     const { acc, success } = (reply ?? {}) as { acc?: unknown; success?: unknown };
@@ -77,7 +77,7 @@ export class HostLogin {
     return { code: result.code, anonymousCode: result.anonymousCode };
   }
 
-  /** One question to a server, through the host where it offers that. */
+  /** Sends a request to a server, through the host where it offers that. */
   async ask(url: string): Promise<unknown> {
     if (!isSafeLine(url)) throw new Error('there is no encrypted line to this server');
     const { api } = this;
@@ -96,7 +96,7 @@ export class HostLogin {
 
   // Who plays
 
-  /** The player's name and picture, if he has allowed it; only one host asks him here. */
+  /** The player's name and picture, if he has allowed it. Only one host asks him at this point. */
   userInfo(onSuccess: TakeUser, onFail: Fail): void {
     if (!this.api) {
       console.warn('there is no host that knows the player');
@@ -118,14 +118,14 @@ export class HostLogin {
     void answerOf('player', (answer) => api.authorize?.({ scope: USER_INFO, ...answer })).then(look, look);
   }
 
-  /** Whether he has allowed it already. */
+  /** Whether the player has allowed it already. */
   isGranted(onGranted: (user: UserInfoResult) => void, onNotGranted: Fail): void {
     const { TT, QQ, WeiChat } = MiniGamePlatID;
     if ([TT, QQ, WeiChat].includes(this.platform)) this.granted().then(onGranted, onNotGranted);
     else onNotGranted();
   }
 
-  /** The host's own button, over one of the game's: only that may ask for name and picture. */
+  /** The host's own button, over a button of the game: only that may ask for name and picture. */
   async button(area: Area, onSuccess: TakeUser, onFail: Fail): Promise<UserInfoButton | null> {
     const { api } = this;
     if (!api?.getSystemInfo || !api.createUserInfoButton) {
@@ -169,7 +169,7 @@ export class HostLogin {
     onSuccess(result);
   }
 
-  /** Where a host's codes become an open id; nothing where the host needs no such server. */
+  /** The server that turns a host's codes into an open id; undefined for hosts that need none. */
   private server(js_code: string, anonymous_code: string): [address: string, codes: Record<string, string>] | null {
     switch (this.platform) {
       case MiniGamePlatID.WeiChat:

@@ -7,7 +7,7 @@ import { type GameRecorder, hostGlobals } from './MiniGameHost';
 /** The length of a short clip, in seconds. */
 const SHORT_CLIP = 15;
 
-/** Films the game on the one host that can, and shares what it has filmed. */
+/** Films the game on the one host that can, and shares the films. */
 export class HostRecording {
   private known: GameRecorder | undefined;
   private onStarted: (() => void) | undefined;
@@ -72,7 +72,7 @@ export class HostRecording {
     });
   }
 
-  /** Its listeners stay, so each film has to take its own answers. */
+  /** Its listeners can't be removed, so they are added once and call the callbacks of the present film. */
   private get recorder(): GameRecorder | undefined {
     if (this.known) return this.known;
     const recorder = hostGlobals.tt?.getGameRecorderManager?.();

@@ -18,7 +18,7 @@ const settings = () => ConfigManager.Instance;
 const textOf = (choice: Choice): string => settings().GetSettingConfigValueByID(`ShareText${choice}`);
 const pictureID = (host: 'wechat' | 'qq', choice: Choice): string => AppUtils.SharePictures[host]?.[choice - 1] ?? '';
 
-/** What each host shows of the game. */
+/** The title and the picture that each host shows when the game is shared. */
 const contents = {
   wechat: (): ShareContent => {
     const choice = drawn();
@@ -50,7 +50,7 @@ export class HostShare {
   private m_shareAppMessageCB: OnShared | null = null;
   private m_shareStartDate = 0;
 
-  /** These hosts say how it ended. */
+  /** For hosts that tell whether the game was shared. */
   ask(api: MiniGameHost, host: 'byteDance' | 'bilibili', onResult: OnShared): void {
     this.settle(false);
     const end = (isShared: boolean) => () => {
@@ -61,9 +61,9 @@ export class HostShare {
     else end(false)();
   }
 
-  /** These don't: whoever stays away for a while has shared it. */
+  /** For hosts that don't tell: it counts as shared when the player stays away for a while. */
   send(api: MiniGameHost, host: 'wechat' | 'qq', onResult: OnShared): void {
-    // Whoever shares twice without coming back has only one answer to hope for.
+    // An earlier share without a return to the game counts as not done.
     this.settle(false);
     const content = contents[host]();
     if (host === 'wechat') this.m_sharePictureId = content.imageUrlId ?? '';
@@ -74,7 +74,7 @@ export class HostShare {
     else this.settle(false);
   }
 
-  /** The player is back. */
+  /** Called when the player is back in the game. */
   CheckShare(): void {
     const away = Math.floor((clock.now() - this.m_shareStartDate) / 1000);
     if (this.m_shareAppMessageCB) this.settle(away >= settings().GetSettingConfigValueByID('WXShareDelayTime'));

@@ -18,14 +18,14 @@ function dayOfPlayer(): string {
   return String(TimeUtils.getDifDaysByDawn(FirstLoginTime, clock.now()) + 1);
 }
 
-/** Where the player stands when he buys. */
+/** The player's town and day, for reports of purchases. */
 const purchaseFacts = () => ({
   purchaseTimes: String(GameDataManager.Instance.ShopData.PurchaseTimes + 1),
   level: String(LevelManager.Instance.LevelIndex),
   day: dayOfPlayer(),
 });
 
-/** What the game asks of the app round it. The app answers by `AppSDKManager`. */
+/** The calls to the app around the game. The app answers by `AppSDKManager`. */
 export class JSNativeCommon {
   static ShowVideoAd(): void {
     invoke('ShowVideoAd', { IsHORIZONTAL: false });

@@ -1,10 +1,10 @@
-/** What a host tells when the game starts or comes back: from where, and with which parameters. */
+/** The data of a host when the game starts or comes back: from which place, and with which parameters. */
 export interface LaunchOptions {
   scene?: number | string;
   query?: Record<string, string>;
 }
 
-/** What friends are shown of the game. */
+/** The title and the picture that friends see. */
 export interface ShareContent {
   title: string;
   imageUrl: string;
@@ -23,7 +23,7 @@ export interface Answer {
 }
 
 type Listen<Event = unknown> = (callback: (event: Event) => void) => void;
-/** Without a callback all listeners go. */
+/** Without a callback all listeners are removed. */
 type Forget = (callback?: unknown) => void;
 
 /** An advertisement of a host, bound to one ad unit. */
@@ -52,7 +52,7 @@ export interface HostStyle {
   height: number;
 }
 
-/** A strip along the edge of the screen, in the host's points. */
+/** A banner along the edge of the screen, in the host's points. */
 export interface HostBannerAd extends HostAd {
   hide(): void;
   onResize: Listen<{ width?: number; height?: number } | undefined>;
@@ -60,16 +60,16 @@ export interface HostBannerAd extends HostAd {
   style?: HostStyle;
 }
 
-/** One that the game would draw by itself. */
+/** An advertisement that the game itself would have to draw. */
 export interface HostNativeAd extends HostAd {
   reportAdShow(ad: { adId: string }): void;
   reportAdClick(ad: { adId: string }): void;
 }
 
-/** What an open-data context, the host's own program for rankings, takes. */
+/** The messages for an open-data context, the host's own program for rankings. */
 interface MessagePort {
   postMessage(message: object): void;
-  /** What it draws. */
+  /** The canvas on which that program draws. */
   canvas?: HTMLCanvasElement;
 }
 
@@ -86,14 +86,14 @@ export interface UserInfoButton {
   destroy(): void;
 }
 
-/** What a call of the host is given: where to answer, and details of its own. */
+/** The callbacks of a host's call; some take further details. */
 type Ask<Result> = { success: (result: Result) => void; fail: (error?: unknown) => void };
 
 /** Films the game. */
 export interface GameRecorder {
   onStart(callback: () => void): void;
   onStop(callback: (film: { videoPath: string }) => void): void;
-  /** It could not begin, or broke off: no film comes of it. */
+  /** The film could not begin, or broke off: there will be none. */
   onError?(callback: (error: { errMsg: string }) => void): void;
   start(options: { duration: number }): void;
   stop(): void;
@@ -107,8 +107,8 @@ export interface GameRecorder {
 }
 
 /**
- * The interface object that a mini-game host puts on the global object. Hosts differ in what they offer, so whatever is
- * optional here has to be asked for before it is called.
+ * The interface object that a mini-game host puts on the global object. Hosts differ in what they offer, so check
+ * optional members before you call them.
  */
 export interface MiniGameHost extends Partial<MessagePort> {
   getSystemInfoSync?(): {
@@ -151,7 +151,7 @@ export interface MiniGameHost extends Partial<MessagePort> {
   getClipboardData?(answer: Answer): void;
   setKeepScreenOn?(options: { keepScreenOn: boolean }): void;
   triggerGC?(): void;
-  /** Hears reports, on the one host that wants them itself. */
+  /** Takes reports, on the one host that wants them directly. */
   reportAnalytics?(name: string, facts: object): void;
   // Present while the statistics kit is there
   aldSendEvent?(name: string, facts: object): void;
@@ -169,5 +169,5 @@ interface HostGlobals {
   qg?: MiniGameHost;
 }
 
-/** The interface objects that are there. */
+/** The interface objects on the global object. */
 export const hostGlobals = globalThis as HostGlobals;

@@ -1,15 +1,15 @@
 import { system } from '@engine';
 
-/** What an app's method gives back. */
+/** The types of an app's answers. */
 export enum ReturnType {
   Void = 'V',
   Integer = 'I',
   String = 'Ljava/lang/String;',
 }
 
-/** The one way from the game to the app round it. */
+/** The only way from the game to the app around it. */
 export class Native {
-  /** Calls a method of the app and gives back its answer as a text; without an app the answer is empty. */
+  /** Calls a method of the app and returns its answer as a text; without an app the answer is empty. */
   static invoke(
     iosClass: string,
     androidClass: string,

@@ -11,8 +11,8 @@ type OnUser = (user: UserInfoResult | true) => void;
 type OnFail = (error?: unknown) => void;
 
 /**
- * Finds out who plays. Two hosts tell it only after a tap on a button of their own: that one is laid, unseen, over one of
- * the game's.
+ * Asks the host for the player's name and picture. Two hosts give them only after a tap on their own button, which is
+ * laid invisibly over a button of the game.
  */
 export class UserInfoBtnProxy {
   GetUserInfoSuccCb: OnUser | undefined;
@@ -38,7 +38,7 @@ export class UserInfoBtnProxy {
     this.ask();
   }
 
-  /** For the host that asks the player by himself. */
+  /** For the host that asks the player without such a button. */
   ClickLogin(): void {
     if (this.host !== MiniGamePlatID.TT) return;
     const ask = () => this.ask();
@@ -73,7 +73,7 @@ export class UserInfoBtnProxy {
     }
     if (this.m_button || !this.m_target?.isValid) return;
     platform.CreateUserInfoButton(areaOf(this.m_target), onGranted, onRefused, (button) => {
-      // Its place may be gone by now.
+      // The game's button may be gone by now.
       if (!this.m_target?.isValid) {
         button.destroy();
         return;
@@ -104,7 +104,7 @@ export class UserInfoBtnProxy {
   }
 }
 
-/** Where a node is in the host's window, which is measured from the top left. */
+/** The area of a node in the host's window, which is measured from the top left. */
 function areaOf({ worldBounds }: Node): Area {
   const { x, y, width, height } = worldBounds;
   const { x: left, y: top } = UIUtils.WorldPosToWindowPos({ x, y: y + height });

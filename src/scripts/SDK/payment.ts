@@ -1,10 +1,10 @@
 import { isStored } from '@game/Common/stored';
 
-/** What a store tells of a purchase. */
+/** A purchase as a store reports it. */
 export interface Payment {
-  /** Its name in the store. */
+  /** The product's name in the store. */
   product?: string;
-  /** The store's own name for this one payment: whatever else is told under it is the same payment. */
+  /** The store's own name for this one payment: a second report with the same token is the same payment. */
   token?: string;
 }
 

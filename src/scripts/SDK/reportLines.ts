@@ -5,7 +5,7 @@ import { JSNativeCommon } from './JSNativeCommon';
 import type { MiniGameHost } from './MiniGameHost';
 import { MiniGamePlatID } from './MiniGamePlatID';
 
-/** The ways by which a host hears how the game is played. The publisher's own receiver, if any, hears the same. */
+/** The channels by which a host receives reports. The publisher's own receiver, if any, gets the same ones. */
 export function reportLines(platform: MiniGamePlatID, api: MiniGameHost | null): ReportLines {
   const tellPublisher = (name: string, facts: Facts) => TAAPI.TA.track(name, facts);
   switch (platform) {

@@ -9,7 +9,7 @@ import { ActorUtils } from '../GameData/ActorUtils';
 import { FightMode, fightOfNow } from '../rules/FightMode';
 import type { JoinActorData } from '../rules/FightUtils';
 
-/** The line-up of the player: the saved one, or in a gauntlet one that is chosen anew each time. */
+/** The player's line-up: the saved one, or in a gauntlet one that is chosen anew each time. */
 export class EmbattleManager extends BaseManager {
   static get Instance(): EmbattleManager {
     return BaseManager.single(EmbattleManager);
@@ -28,7 +28,7 @@ export class EmbattleManager extends BaseManager {
     return this.isGauntlet ? this.FightSaveData.WulinHeros : this.FightSaveData.FightingHeros;
   }
 
-  /** Until all five places have been filled once, the strongest of the others join where a place is free. */
+  /** Fills free places with the player's strongest heroes, until all five have been filled once. */
   override Init(): void {
     const record = this.FightSaveData;
     if (record.FightHerosInited || this.isGauntlet) return;
@@ -43,12 +43,12 @@ export class EmbattleManager extends BaseManager {
     if (newcomers.length || record.FightHerosInited) record.SaveData();
   }
 
-  /** Everybody who stands in the line-up, by place, as he is today. */
+  /** The heroes in the line-up, by place, with their present level and star. */
   GetHerosInFight(): JoinActorData[] {
     return this.lineup.flatMap((heroID, place) => (heroID ? this.FightSaveData.GetEntry(heroID, place) : []));
   }
 
-  /** Gives a hero the first free place. */
+  /** Puts a hero on the first free place. */
   SetHeroGoFight(heroID: string): boolean {
     const { lineup } = this;
     const place = lineup.findIndex((hero, index) => !hero && !this.FightSaveData.IsHeroFightPosLock(index));
@@ -88,7 +88,7 @@ export class EmbattleManager extends BaseManager {
     return !this.lineup.some((hero) => hero);
   }
 
-  /** What the line-up can do, for comparison with guards. */
+  /** The line-up's fight power, to compare with that of guards. */
   get TotalPower(): number {
     this.Init();
     return this.GetHerosInFight().reduce(

@@ -10,8 +10,8 @@ import { give } from './purse';
 const town = () => GameDataManager.Instance.ChapterData.GetCurrentChapter();
 
 /**
- * Whether the player was away long enough, and has a town that works without him. In the app a day holds only so many
- * absences that were paid for a video; after those there are no more.
+ * Whether the player was away long enough, and his town works without him. The app limits how many absences a day a
+ * video can pay for; after those there are no more.
  */
 export function earnedWhileAway(): boolean {
   const { UserData, RoleData } = GameDataManager.Instance;
@@ -23,17 +23,17 @@ export function earnedWhileAway(): boolean {
   return isOpen && town().GetHeroAutoCoinsBuildings().length > 0;
 }
 
-/** Coins that the town has earned in the player's last absence. */
+/** The coins of the player's last absence. */
 export const coinsOfAbsence = (): BigNumber =>
   town().GetCoinsEarnedIn(GameDataManager.Instance.HangUpData.HangUpDuration);
 
-/** How many times the player's VIP level pays them. */
+/** The factor for these coins by the player's VIP level. */
 export const timesOfAbsence = (): number =>
   Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.OfflineCoins), 1);
 
 /**
- * A video was watched, and pays them once more. It may have come so late that the player has taken them without it: then
- * only that once is missing.
+ * Pays the coins once more for a video. If the player has taken them before the video ended, pass their amount as
+ * `taken`: then only the extra part is given.
  */
 export function earnAbsenceAgain(taken?: BigNumber): void {
   GameDataManager.Instance.RoleData.OfflineReceiveTimes -= 1;
@@ -41,7 +41,7 @@ export function earnAbsenceAgain(taken?: BigNumber): void {
   else takeCoinsOfAbsence(timesOfAbsence() + 1);
 }
 
-/** The player takes the coins of his absence, so many times. Nothing is left of it then. */
+/** Gives the player the coins of his absence, so many times, and ends it. */
 export function takeCoinsOfAbsence(times = timesOfAbsence()): void {
   const { HangUpData } = GameDataManager.Instance;
   if (HangUpData.HangUpDuration <= 0) return;

@@ -23,7 +23,7 @@ const results = () =>
     .join();
 const laterBy = (seconds: number) => setClock(new Date(clock.now() + seconds * 1000).toISOString());
 
-/** A hero of that level stands ready, and challenges a rival. */
+/** Adds a hero of that level to a line-up that can fight. */
 function gather(level: number): void {
   game().HeroData.AddHero(10001);
   game().HeroData.UpgradeHeroLevel(10001, level);

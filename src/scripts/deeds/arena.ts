@@ -12,11 +12,11 @@ import { give, pay } from './purse';
 const arena = () => GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
 const rankRow = (rank: number) => ConfigManager.Instance.GetConfigByType(ConfigType.PVPRank, rank);
 
-/** Yuanbao for other rivals; the first of the day cost nothing. */
+/** Yuanbao for drawing other opponents; the first draws of a day are free. */
 export const rivalsPrice = (): number =>
   arena().DailyRefreshOpTimes ? ConfigManager.Instance.GetSettingConfigValueByID('PVPRefreshCost') : 0;
 
-/** Has other rivals called, or tells why not. */
+/** Draws other opponents, or tells why not. */
 export function callRivals(): 'called' | 'too soon' | 'too dear' {
   const age = (clock.now() - arena().LastRefreshTime) / 1000;
   if (age >= 0 && age <= ConfigManager.Instance.GetSettingConfigValueByID('PVPRefreshCD')) return 'too soon';
@@ -30,19 +30,19 @@ export function callRivals(): 'called' | 'too soon' | 'too dear' {
 export const canAddChallenges = (): boolean =>
   arena().AdAddChallengeTimes < GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.ArenaADs);
 
-/** A video was watched for them. */
+/** Adds the challenges that a video pays for. */
 export function addChallenges(): void {
   arena().AdAddChallengeTimes += 1;
   arena().RemainChallengeTimes += ArenaUtils.AdAddChallengeNum;
   arena().SaveData();
 }
 
-/** What a victory pays that begins with this rank, after so many in a row. */
+/** The prizes for a victory at this rank, after so many in a row. */
 export function winPrizes(rank: number, streak: number): Prize[] {
   const row = rankRow(rank);
   if (!row) return [];
   const times = ArenaUtils.GetWinStreakAddition(streak);
-  // Three times 0.1 is a little more than 0.3, which would round up to one more.
+  // In floating point 3 * 0.1 is a little more than 0.3, and would be rounded up.
   const much = (amount: number) => Math.ceil(Number((amount * times).toFixed(6)));
   return prizesIn([
     [row.WinReward1Type, much(row.WinReward1Num)],
@@ -50,19 +50,19 @@ export function winPrizes(rank: number, streak: number): Prize[] {
   ]);
 }
 
-/** What a defeat pays. */
+/** The prizes for a defeat. */
 export function consolation(rank: number): Prize[] {
   const row = rankRow(rank);
   return row ? prizesIn([[row.LoseReward1Type, row.LoseReward1Num]]) : [];
 }
 
-/** What it pays once to reach a rank. */
+/** The single prize for reaching a rank. */
 export function rankPrize(rank: number): Prize | undefined {
   const row = rankRow(rank);
   return row ? prizesIn([[row.RankTeasureID, row.RankTeasureNum]])[0] : undefined;
 }
 
-/** The fight that the player has begun with that rank is over. Answers with what he is given. */
+/** Ends the fight that began at that rank, and gives and returns its prizes. */
 export function endChallenge(rank: number, isWon: boolean): Prize[] {
   arena().FinishChallenge(isWon);
   const prizes = isWon ? winPrizes(rank, arena().WinStreakTimes) : consolation(rank);
@@ -70,7 +70,7 @@ export function endChallenge(rank: number, isWon: boolean): Prize[] {
   return prizes;
 }
 
-/** Takes the prize for a rank that the player has reached. Null when there is none any more. */
+/** Gives the prize for a rank that the player has reached. Null when there is none to take. */
 export function claimRank(rank: number): Prize | null {
   const prize = rankPrize(rank);
   if (!prize || rank > arena().ArenaRank || arena().GetRankReceiveStatus(rank)) return null;

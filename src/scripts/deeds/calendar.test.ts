@@ -20,10 +20,10 @@ function at(date: string): void {
   now = new Date(date).getTime();
   clock.replace(() => now);
 }
-/** The page is open: its clock ticks, after however long a sleep. */
+/** Runs a second of the open page, after a sleep of any length. */
 const tick = () => game().OnUpdate(1.01);
 
-/** Everything that a day gives, once each; the answer counts what could be taken. */
+/** Claims everything that a day gives; the answer counts what could be taken. */
 function takeAll(): { month: number; row: number; card: number } {
   const month = Number(claimToday() !== null);
   const row = Number(signIn() !== null);
@@ -74,7 +74,7 @@ describe.each(['an open page', 'a new start'])('the calendars of %s', (how) => {
     expect(takeAll()).toEqual({ month: 0, row: 0, card: 0 });
     wake('2026-03-10T13:00');
     expect([takeAll(), game().Yuanbao]).toEqual([{ month: 0, row: 0, card: 0 }, rich]);
-    // Whoever began with a clock that was years ahead begins his month again.
+    // For a player who began while the clock was years ahead, the month begins again.
     wake('2024-01-01T12:00');
     expect([game().SignData.GetCurrDay(), claimToday() !== null]).toEqual([1, true]);
   });

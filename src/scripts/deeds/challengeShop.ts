@@ -4,23 +4,23 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { winningsOf } from './presents';
 import { type Goods, give } from './purse';
 
-/** What lies on a shelf of the challenge shop. */
+/** The goods on a shelf of the challenge shop. */
 export interface Ware {
   /** The row of the shelf. */
   id: string;
-  /** The pack that was laid there for today. */
+  /** The pack that is on the shelf today. */
   pack: string;
-  /** What it is worth just now. */
+  /** The content of the pack at present. */
   goods: Goods;
-  /** In challenge points. */
+  /** The price in challenge points. */
   price: number;
-  /** How often it can still be bought until the shop is filled anew. */
+  /** How often the pack can still be bought until the shop is renewed. */
   left: number;
 }
 
 const challenges = () => GameDataManager.Instance.ChallengeData;
 
-/** Null for a shelf on which nothing lies. */
+/** Null for an empty shelf. */
 export function wareOn(id: string): Ware | null {
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.ShopTiaoZhan, id);
   const { ItemGoods: pack, TotalRecieveTimes } = challenges().FindShopItem(id);
@@ -34,7 +34,7 @@ export const waresOfToday = (): Ware[] =>
     .GetShopData()
     .flatMap(({ ItemID }) => wareOn(ItemID) ?? []);
 
-/** Buys what lies on a shelf, or tells why not. */
+/** Buys the goods of a shelf, or tells why not. */
 export function buyWare(id: string): Goods | 'too dear' | 'sold out' {
   const record = challenges();
   const ware = wareOn(id);

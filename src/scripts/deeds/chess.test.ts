@@ -16,7 +16,7 @@ const lay = (cell: number, Type: ChessType, itemNum: string, itemID = 0) =>
   board().InitRewardList({ [cell - 1]: { Type, Location: cell, itemID, itemNum } });
 const { epicShards, yuanbao5, coins10 } = { epicShards: 420006, yuanbao5: 420003, coins10: 420012 };
 
-/** The lesser number of each pair falls, and the first of each list. */
+/** Every random choice takes the lower number of a pair, and the first entry of a list. */
 const lowest = () => random.replace(() => 0);
 
 beforeEach(() => {
@@ -34,7 +34,7 @@ describe('the dice', () => {
     game().CheckNewDay();
     expect(dice()).toEqual([3, 5]);
     for (let time = 0; time < 3; time++) throwDice(0);
-    // Thrown after midnight, they don't come back before the next one.
+    // Used after midnight, the dice don't come back before the next one.
     setClock('2026-05-02T23:59');
     restart(tables);
     expect(board().FreeTime).toBeLessThan(3);

@@ -12,31 +12,31 @@ import { CELLS, type ChessReward } from '@game/GameData/Items/SaveData_JumpingCh
 import { winningsOf } from './presents';
 import { type Goods, give } from './purse';
 
-/** The piece has come down on a cell. */
+/** One cell on which the piece has landed. */
 export interface Landing {
-  /** Cells that it jumped, back when below 0. */
+  /** Cells that the piece moved; below 0 for back. */
   steps: number;
-  /** What it found there, and what lies there from now on. */
+  /** The content that the piece found there, and the new content of the cell. */
   found: ChessReward;
   next: ChessReward;
-  /** Goods that the player was given. */
+  /** The goods that the player received. */
   prize: Goods | null;
 }
 
 export interface Throw {
   number: number;
-  /** Every cell on which the piece came down; all but the last one led it on. */
+  /** Every cell on which the piece landed; each but the last moved it on. */
   landings: Landing[];
 }
 
-/** From how many degrees on the pointer shows another pair of numbers. */
+/** The angle in degrees beyond which the pointer shows another pair of numbers. */
 export const SIDE = 40;
 /** Dice for a video on mini-game hosts. */
 const DICE_FOR_VIDEO = 3;
 
 const board = () => GameDataManager.Instance.JumpingChess;
 
-/** What lies on the cells, in their order. Whatever is missing is laid out first. */
+/** The content of all cells in their order. Missing content is drawn first. */
 export function lookAtBoard(): ChessReward[] {
   const laid = board().GetRewardList();
   const missing = Object.values(board().GetDataList()).filter(
@@ -46,15 +46,15 @@ export function lookAtBoard(): ChessReward[] {
   return Array.from({ length: CELLS }, (_, place) => laid[place]);
 }
 
-/** What a cell pays, by what the player earns now. */
+/** The goods on a cell; income is calculated from what the player earns now. */
 export const prizeOn = ({ Type, itemID }: ChessReward): Goods | null =>
   Type === ChessType.Normal || Type === ChessType.Item ? winningsOf(itemID) : null;
 
-/** Something was there, but the tables don't know it any more. */
+/** Whether a cell's goods are gone from the tables. */
 const isEmpty = (reward: ChessReward): boolean =>
   (reward.Type === ChessType.Normal || reward.Type === ChessType.Item) && !prizeOn(reward);
 
-/** Lays one of the things on a cell that it may hold. */
+/** Draws the content of a cell from what it may hold. */
 function lay({ Type, Location, RewardPool }: ChessCellRow): ChessReward {
   const pool = (StringUtils.StringToStringArray(RewardPool) ?? []).map(Number);
   if (Type === ChessType.Dice) return { Type, Location, itemID: DICE, itemNum: String(pool[0]) };
@@ -63,17 +63,17 @@ function lay({ Type, Location, RewardPool }: ChessCellRow): ChessReward {
   return { Type, Location, itemID, itemNum: String(winningsOf(itemID)?.amount ?? 0) };
 }
 
-/** Any of the numbers but 0, which would lead nowhere. */
+/** A random number of the range except 0, which would lead nowhere. */
 function stepsWithin(least: number, greatest: number): number {
   const all = Array.from({ length: greatest - least + 1 }, (_, index) => least + index);
   return random.oneOf(all.filter(Boolean)) ?? 0;
 }
 
-/** The lesser of the two numbers that the pointer offers. It turns to the left above 0. */
+/** The lower of the two numbers that the pointer offers. Its angle is positive to the left. */
 export const offeredAt = (angle: number): number => (angle > SIDE ? 1 : angle < -SIDE ? 5 : 3);
 
 /**
- * Throws a die while the pointer stands at that angle, and moves the piece. Everything that it finds is the player's at
+ * Uses a die while the pointer stands at that angle, and moves the piece. The player gets everything that it finds at
  * once. Null without a die.
  */
 export function throwDice(angle: number): Throw | null {
@@ -102,7 +102,7 @@ function jump(steps: number): Landing {
   const prize = prizeOn(found);
   if (prize) give(prize);
   if (found.Type === ChessType.Dice) board().AddfreeDrawTime(Number(found.itemNum));
-  // Surprises and ways on are there once; coins and dice grow again.
+  // Surprises and moves are drawn anew after each landing; coins and dice stay the same.
   if (found.Type === ChessType.Item || found.Type === ChessType.Step) {
     const row = Object.values(board().GetDataList()).find(({ Location }) => Location === cell);
     if (row) board().InitRewardList({ [place]: lay(row) });
@@ -114,7 +114,7 @@ function jump(steps: number): Landing {
 export const diceForVideo = (): number =>
   AppUtils.isAppOrTestBuild() ? ConfigManager.Instance.GetSettingConfigValueByID('ADIncreaseDiceNum') : DICE_FOR_VIDEO;
 
-/** A video was watched for dice. False when the day has brought all that it can. */
+/** Gives the dice for a video. False when the day has no more of them. */
 export function takeDice(): boolean {
   if (board().ADTime <= 0) return false;
   board().setADTime();

@@ -7,7 +7,7 @@ import { presentsIn } from './presents';
 import { type Goods, give } from './purse';
 import { townRow } from './road';
 
-/** What a month card brings today. Null when the player hasn't got it, or has claimed it already. */
+/** Gives today's goods of a month card. Null when the player hasn't got the card, or has claimed them. */
 export function claimCard(card: MonthCard): Goods[] | null {
   const { ShopData } = GameDataManager.Instance;
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.MonthlyCard, card);
@@ -22,7 +22,7 @@ export function claimCard(card: MonthCard): Goods[] | null {
   return goods;
 }
 
-/** How a payment of the growth fund stands: not before the fund is bought, nor before its town is reached, and once. */
+/** A payment of the growth fund can be claimed once, after the fund is bought and the town is reached. */
 export type FundState = 'unbought' | 'early' | 'open' | 'claimed';
 
 export function fundState(id: string | number): FundState {
@@ -33,7 +33,7 @@ export function fundState(id: string | number): FundState {
   return row && row.Schedule <= (townRow()?.Index ?? 0) ? 'open' : 'early';
 }
 
-/** What the growth fund pays for a town. Null when it isn't due. */
+/** Gives the growth fund's payment for a town. Null when it can't be claimed. */
 export function claimFund(id: string | number): Goods[] | null {
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.GrowthTask, id);
   if (!row || fundState(id) !== 'open') return null;
@@ -44,7 +44,7 @@ export function claimFund(id: string | number): Goods[] | null {
   return goods;
 }
 
-/** The presents of the day on offer after the first purchase. Null when none is due. */
+/** Gives the day's presents after the first purchase. Null when there are none to claim. */
 export function claimFirstCharge(): Goods[] | null {
   const record = GameDataManager.Instance.GetDataByType(SaveDataType.FirstCharge);
   const day = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.FirstRecharge) ?? {})[

@@ -9,12 +9,12 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { minutesOf } from './presents';
 import { type Goods, type GoodsCells, give } from './purse';
 
-/** What became of a code, as the name of a text of `common`. */
+/** The result for a code, as the name of a text of `common`. */
 export type CodeAnswer = 'errorInput' | 'exchangedCode' | 'exchangeTimeLimit' | 'noExchangeTime' | 'exchangeSuccess';
 
 export interface Redeemed {
   answer: CodeAnswer;
-  /** What was given, as the gift names it: coins and tokens in minutes of income. */
+  /** The goods as the gift's row names them: coins and tokens in minutes of income. */
   gifts: { id: string; count: number }[];
 }
 
@@ -29,7 +29,7 @@ function today(): number {
   return 10_000 * date.getFullYear() + 100 * (date.getMonth() + 1) + date.getDate();
 }
 
-/** The end is looked at first: a code that is over is over. A row without days is never open. */
+/** The end is checked first: a code that is over says so. A row without days is never open. */
 function answerTo(id: string, { StartTime, EndTime }: CommonCodeRow): CodeAnswer {
   const record = GameDataManager.Instance.GetDataByType(SaveDataType.ExchangeGift);
   if (record.CommonCodeList[id] > 0) return 'exchangedCode';
@@ -37,7 +37,7 @@ function answerTo(id: string, { StartTime, EndTime }: CommonCodeRow): CodeAnswer
   return today() >= dayOf(StartTime) ? 'exchangeSuccess' : 'noExchangeTime';
 }
 
-/** What a gift holds and somebody knows. */
+/** The goods of a gift, without those that the tables don't have. */
 function goodsOf(giftID: number): { goods: Goods; id: string; count: number }[] {
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.Gifts, giftID);
   const cells = row
@@ -54,7 +54,7 @@ function goodsOf(giftID: number): { goods: Goods; id: string; count: number }[] 
   });
 }
 
-/** Redeems a code that the player has typed, once each. One whose gift is missing stays good until it is there. */
+/** Redeems a code that the player has typed, once for each row. One whose gift is missing stays valid. */
 export function redeem(typed: string): Redeemed[] {
   const rows = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.CommonCode) ?? {});
   const found = rows.filter(([, { code }]) => typed !== '' && String(code) === typed);

@@ -16,7 +16,7 @@ export interface Gift {
   amount: number;
 }
 
-/** Gives what a finished task of the day has earned, and crosses it off. Null when there is nothing to claim. */
+/** Gives the reward of a finished daily task and marks it as claimed. Null when there is nothing to claim. */
 export function claimDailyTask(id: string): Gift[] | null {
   const record = tasksOfDay();
   const task = record.GetTaskItemModelByID(id);
@@ -34,7 +34,7 @@ export function claimDailyTask(id: string): Gift[] | null {
   return gifts;
 }
 
-/** Gives what all finished tasks have earned, each kind of it together. */
+/** Gives the rewards of all finished tasks, added up by kind. */
 export function claimDailyTasks(): Gift[] {
   const sums = new Map<string, number>();
   for (const task of tasksOfDay().GetRewardGotDailyTaskIDs()) {
@@ -43,7 +43,7 @@ export function claimDailyTasks(): Gift[] {
   return [...sums].map(([id, amount]) => ({ id, amount }));
 }
 
-/** Opens the chest of the day. Null as long as too little is done, or when it is empty. */
+/** Opens the day's chest. Null when too few tasks are done, or when it is empty. */
 export function openDayChest(): Gift[] | null {
   const record = tasksOfDay();
   if (!record.IsChestReady) return null;

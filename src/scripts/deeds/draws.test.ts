@@ -18,7 +18,7 @@ const game = () => GameDataManager.Instance;
 const shop = () => game().ShopData;
 const silverKeys = (amount: number): Goods => ({ kind: ItemGoodsType.SilverKey, amount });
 const quality = (hero: string | number) => game().HeroData.GetHeroQualiyByID(hero);
-/** Draws without paying, and tells who came. */
+/** Draws without paying, and returns the heroes' ids. */
 const draw = (chest: ChestOffer, count = 1) => openChest(chest, count)!.map(({ ItemID }) => Number(ItemID));
 
 beforeEach(() => {
@@ -46,7 +46,7 @@ it('pays, gives and tells in one step; a purse that is too light stays as it is'
   openChest(Offer.GoldChest, 1, silverKeys(1));
   expect([game().GetItemNum(410004), game().HeroData.GetHeroNumByID(SCRIPTED[0])]).toEqual([2, 1]);
   expect(heard.map(([name]) => name)).toEqual(['DrawHeros', 'DrawHerosTask']);
-  // Whoever pays keeps his free draw.
+  // A paid draw doesn't use up the free one.
   expect(shop().FindItem(Offer.GoldChest)).toMatchObject({ DailyRecieveTimes_AD: 0, DailyRecieveTimes_Total: 1 });
 });
 
@@ -64,7 +64,7 @@ describe.each([
     const counts: Record<string, number> = {};
     const DRAWS = 100_000;
     for (let drawn = 0; drawn < DRAWS; drawn += 1) {
-      // The promise would add to the chances.
+      // Without this the promised hero would change the chances.
       shop().FindItem(chest).MustGetIndex = 0;
       const [hero] = draw(chest);
       counts[hero] = (counts[hero] ?? 0) + 1;

@@ -13,31 +13,31 @@ import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { canPay, type Goods, give, pay } from './purse';
 import { townRow } from './road';
 
-/** Somebody who came out of a chest. */
+/** A hero from a chest. */
 export interface DrawnHero {
   ItemType: ItemGoodsType;
   ItemNum: number;
   ItemID: string | number;
 }
 
-/** The chests by their offers: what opens them, who may sit in them, and whom they promise. */
+/** The chests by their offers: the key, the table of heroes, and the quality of the promised hero. */
 export const chests = {
   [Offer.GoldChest]: { key: ItemGoodsType.SilverKey, pool: ConfigType.GoldHeroPool, promised: HeroQuality.Epic },
   [Offer.SupremeChest]: { key: ItemGoodsType.GoldKey, pool: ConfigType.BestHeroPool, promised: HeroQuality.Legend },
 } as const;
 export type ChestOffer = keyof typeof chests;
 
-/** Everybody's first draws bring the same heroes, in this order. */
+/** The first draws of every player bring these heroes, in this order. */
 const FIRST_HEROES = ['TreasureGet1', 'TreasureGet2', 'TreasureGet3', 'TreasureGet4'] as const;
 
 const TEN = 10;
 
-/** The factor on the price of ten draws at once; only the app knows one. */
+/** The factor on the price of ten draws at once; only the app has a discount. */
 export function priceFactorOfTen(): number {
   return AppUtils.isAppBuild() ? GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.TenDrawsPrice) : 1;
 }
 
-/** What opens a chest once or ten times: keys or, as long as they are too few, yuanbao. */
+/** The price for opening a chest once or ten times: keys or, when there are too few, yuanbao. */
 export function chestPrice(chest: ChestOffer, count: number): Goods {
   const keys: Goods = { kind: chests[chest].key, amount: count };
   if (canPay(keys)) return keys;
@@ -47,8 +47,8 @@ export function chestPrice(chest: ChestOffer, count: number): Goods {
 }
 
 /**
- * Opens a chest and gives the player whoever sits in it. Without a price he has watched a video for one of the day's free
- * draws. Null when the purse is too light.
+ * Opens a chest and gives the player its heroes. Without a price it uses one of the day's free draws, which cost a
+ * video. Null when the player can't pay.
  */
 export function openChest(chest: ChestOffer, count = 1, price?: Goods): DrawnHero[] | null {
   if (price && !pay(price)) return null;
@@ -74,7 +74,7 @@ interface Pool {
   weights: number[];
 }
 
-/** The heroes of the towns that the player has reached; a chest that owes its promised hero holds all of them. */
+/** The heroes of the towns that the player has reached. When the promised hero is due, all heroes are possible. */
 function poolOf(chest: ChestOffer): Pool {
   const town = townRow()?.Index ?? 0;
   const isOwing = GameDataManager.Instance.ShopData.GetLastMustNum(chest) === 1;

@@ -5,15 +5,15 @@ import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { BigNumber } from 'bignumber.js';
 
 /**
- * What so many seconds of the player's work are worth: coins of his town, or tokens of his escorts. The basic income of a
- * second or, for tokens, of a minute comes on top.
+ * The value of so many seconds of the player's income: coins of his town, or tokens of his escorts. The basic income
+ * for each second or, for tokens, for each minute is added.
  */
 export function earningsIn(seconds: number, kind: ItemGoodsType.Coin | ItemGoodsType.token, basic: number): BigNumber {
   if (kind === ItemGoodsType.Coin) {
     const coins = GameDataManager.Instance.ChapterData.GetCurrentChapter()
       .IncomePerSecond.plus(basic)
       .multipliedBy(seconds);
-    // Three thirds of a coin are a coin.
+    // Rounds off the error of divisions such as three times a third.
     return coins.dp(6);
   }
   const { LevelID } = GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);

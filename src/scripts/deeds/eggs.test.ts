@@ -59,7 +59,7 @@ it('takes yuanbao for a golden egg and gives what is in it in the same step', ()
   game().Yuanbao = price - 1;
   expect([smashEgg('gold'), game().Yuanbao]).toEqual([null, price - 1]);
   game().Yuanbao = price;
-  // The last pack holds yuanbao.
+  // The last pack in the list holds yuanbao.
   random.replace(() => 0.999);
   const prize = smashEgg('gold');
   expect(prize?.amount).toBe(20 * value('GoldEggRewardNum'));

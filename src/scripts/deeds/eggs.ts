@@ -18,17 +18,17 @@ const setting = <Name extends Parameters<ConfigManager['GetSettingConfigValueByI
 /** Eggs of that kind that are left today. */
 export const eggsLeft = (egg: Egg): number => (egg === 'gold' ? record().GoldTimesLeft : record().SilverTimesLeft);
 
-/** Seconds until the next one lies there. */
+/** Seconds until the next egg can be smashed. */
 export const eggRest = (egg: Egg): number => (egg === 'gold' ? record().SmashGoldCd : record().SmashSilverCd);
 
 /** Whether the next silver egg costs a video. */
 export const isVideoEgg = (): boolean =>
   ['1', '2'].includes(StringUtils.GetStringArrayByIndex(setting('SilverEggCost'), record().SmashSilverTimes) ?? '');
 
-/** Yuanbao for a golden egg. */
+/** The price of a golden egg. */
 export const eggPrice = (): Goods => ({ kind: ItemGoodsType.yuanbao, amount: setting('GoldEggCost') });
 
-/** Everything that such an egg may hold, each thing once, by what the player earns now. */
+/** All prizes that an egg may hold, each once, by what the player earns now. */
 export function prizesInside(egg: Egg): Goods[] {
   const times = setting(egg === 'gold' ? 'GoldEggRewardNum' : 'SilverEggRewardNum');
   return poolOf(egg).flatMap((id, index, ids) => (ids.indexOf(id) === index ? (winningsOf(id, times) ?? []) : []));
@@ -38,8 +38,8 @@ const poolOf = (egg: Egg): string[] =>
   StringUtils.StringToStringArray(setting(egg === 'gold' ? 'GoldEggTReward' : 'SilverEggReward')) ?? [];
 
 /**
- * Smashes an egg and gives what was in it. Null when there is none to smash, or when the purse is too light for a golden
- * one. Whoever has watched a video for it gets it, however late that came.
+ * Smashes an egg and gives its prize. Null when there is none to smash, or when the player can't pay for a golden one.
+ * After a video the egg is always there, however late the video ended.
  */
 export function smashEgg(egg: Egg, hasWatched = false): Goods | null {
   if (!hasWatched && (eggsLeft(egg) <= 0 || eggRest(egg) > 0)) return null;

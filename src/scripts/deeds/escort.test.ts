@@ -6,7 +6,7 @@ import { smallWorld } from '@game/testing/tables';
 import { beforeEach, expect, it } from 'vitest';
 import { escortPay, escortRate, hurryEscorts, takeEscortPay, winEscortStage } from './escort';
 
-/** Stage n adds n tokens a minute and pays 100; its one guard has the power n. */
+/** Stage n adds n tokens a minute and pays 100; its only guard has the power n. */
 const stage = (n: number) => ({
   NormalReward: n,
   LevelReward1Type: 410002,
@@ -16,7 +16,7 @@ const stage = (n: number) => ({
   Monster1ID: 60001,
   Monster1Star: 1,
   Monster1Level: n,
-  // Nobody stands where a cell is empty.
+  // An opponent without a star is left out.
   Monster2ID: 60001,
   Monster2Star: '',
   Monster2Level: 900,
@@ -114,7 +114,7 @@ it.each([
   const outcome = hurryEscorts(power);
   expect(outcome).toMatchObject({ WinLevelList: won, FailLevelID: lost });
   expect([tokens(), game().Yuanbao - before]).toEqual([prizes, yuanbao]);
-  // From now on it also brings two hours of what the escorts earned before.
+  // From now on a quick fight also brings two hours of the escorts' former income.
   const income = 120 * escortRate();
   const { RewardMap } = hurryEscorts(0);
   expect([RewardMap[410002]?.ItemNum.toNumber() ?? 0, tokens()]).toEqual([income, prizes + income]);

@@ -19,22 +19,22 @@ const setting = (name: 'QuickFightReward' | 'QuickAutoFightTimes' | 'QuickFightT
   ConfigManager.Instance.GetSettingConfigValueByID(name);
 const escorts = () => GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);
 
-/** Hero tokens that a minute of escorting brings; nothing before the first stage is won. */
+/** Hero tokens that the escorts earn in a minute; 0 before the first stage is won. */
 export function escortRate(): number {
   const { LevelID } = escorts();
   if (LevelID <= HuBiaoUtils.InitLevelID) return 0;
   return HuBiaoUtils.CalculateTotalHangUpReward(LevelID) + HuBiaoUtils.CalculateBasicProduce();
 }
 
-/** Hero tokens that wait for the player. */
+/** Hero tokens that the player can take. */
 export const escortPay = (): BigNumber =>
   new BigNumber(escorts().HangUpDuration).dividedBy(60).multipliedBy(escortRate()).integerValue(BigNumber.ROUND_FLOOR);
 
-/** How many times the player's VIP level pays him what waits. */
+/** The factor for this pay by the player's VIP level. */
 export const escortPayTimes = (): number =>
   Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.EscortTokens), 1);
 
-/** The player takes what waits, so many times. Null when nothing does. */
+/** Gives the player the escorts' pay, so many times. Null when there is none. */
 export function takeEscortPay(times = escortPayTimes()): BigNumber | null {
   const token = escortPay().multipliedBy(times).integerValue(BigNumber.ROUND_FLOOR);
   if (!token.isGreaterThan(0)) return null;
@@ -44,13 +44,13 @@ export function takeEscortPay(times = escortPayTimes()): BigNumber | null {
   return token;
 }
 
-/** A video came so late that the player has taken his pay without it: it still pays what it has promised beyond that. */
+/** For a video that ended after the player had taken his pay: gives the extra part that it promised. */
 export function earnEscortPayAgain(taken: BigNumber): void {
   give({ kind: ItemGoodsType.token, amount: taken });
   EventDispacher.Instance.Dispach(GEvent.CollectJiangHuHeroToken, { token: taken });
 }
 
-/** The player's next stage is won: its prizes are his, and the road goes on. */
+/** Wins the player's next stage and gives its prizes. */
 export function winEscortStage(): Prize[] {
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.PVE1HuBiao, escorts().LevelID);
   const prizes = row ? stagePrizes(row) : [];
@@ -59,7 +59,7 @@ export function winEscortStage(): Prize[] {
   return prizes;
 }
 
-/** What came of a quick fight. */
+/** The result of a quick fight. */
 export interface QuickFight {
   /** The stages that were won, in their order. */
   WinLevelList: number[];
@@ -73,15 +73,15 @@ export interface QuickFightReward {
   ItemID: number;
   ItemType: ItemGoodsType;
   ItemNum: BigNumber;
-  /** Most of it is the escorts' pay, whatever the stages have added. */
+  /** Whether most of this reward is the escorts' pay instead of prizes of stages. */
   IsIncome: boolean;
 }
 
-/** Tokens that a quick fight brings beside its victories: hours of escorting at once. */
+/** The tokens of a quick fight besides its victories: some hours of the escorts' income. */
 export const quickFightIncome = (): BigNumber =>
   new BigNumber(setting('QuickFightReward')).multipliedBy(60).multipliedBy(escortRate());
 
-/** A line-up of that power wins stage after stage, as long as the guards look no stronger. */
+/** Wins stage after stage for a line-up of that power, until the guards are stronger. */
 export function hurryEscorts(power: number): QuickFight {
   const income = quickFightIncome();
   const outcome: QuickFight = { WinLevelList: [], FailLevelID: 0, RewardMap: {} };
@@ -104,14 +104,14 @@ export function hurryEscorts(power: number): QuickFight {
   return outcome;
 }
 
-/** The day's free quick fight. Null when there is none left, or it rests. */
+/** Uses the day's free quick fight. Null when there is none left, or the player has to wait. */
 export function takeQuickFight(): QuickFight | null {
   if (whyNotNow(Offer.QuickFight)) return null;
   GameDataManager.Instance.ShopData.RecieveByItem(Offer.QuickFight);
   return quickFight(true);
 }
 
-/** What the next one costs that the player buys today. */
+/** The price of the next quick fight that the player buys today. */
 export function quickFightPrice(): Goods {
   const prices = String(ConfigManager.Instance.GetSettingConfigValueByID('QuickFightPrice')).split(';');
   const amount = Number(prices[Math.min(escorts().QuickFight_BuyTimes, prices.length - 1)]);
@@ -120,12 +120,12 @@ export function quickFightPrice(): Goods {
 
 export const canBuyQuickFight = (): boolean => escorts().QuickFight_BuyTimes < setting('QuickFightTime');
 
-/** Null when the day has seen enough of them, or the purse is too light. */
+/** Null when no more can be bought today, or the player can't pay. */
 export function buyQuickFight(): QuickFight | null {
   return canBuyQuickFight() && pay(quickFightPrice()) ? quickFight(false) : null;
 }
 
-/** What the line-up is worth, and the guards of the stage that comes next. */
+/** The fight power of the line-up, and that of the next stage's guards. */
 export function strengthsAhead(): { own: number; guards: number } {
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.PVE1HuBiao, escorts().LevelID);
   return { own: EmbattleManager.Instance.TotalPower, guards: row ? foePower(row) : 0 };

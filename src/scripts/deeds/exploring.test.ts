@@ -32,14 +32,14 @@ const game = () => GameDataManager.Instance;
 const record = () => game().ExploreData;
 const { Lock, Unlock, Exploring, Receive } = ExploreItemState;
 
-/** An hour away, and two. */
+/** Sites one hour away, and two. */
 const [WELL, LIGHTHOUSE] = ['37001', '37002'];
 
 function standIn(town: number): void {
   game().ChapterData.GetCurrentChapter().LevelID = String(LevelManager.Instance.TransformLevelIndexToID(town));
 }
 
-/** Heroes with that talent, best first. */
+/** Heroes with that talent, the best first. */
 const goodAt = (kind: HeroSearchAttribute, count: number): string[] =>
   Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero)!)
     .filter(([, row]) => row.SearchAttribute === kind)
@@ -49,13 +49,13 @@ const goodAt = (kind: HeroSearchAttribute, count: number): string[] =>
 const isLegend = (heroID: string): boolean =>
   ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID)!.Quality === HeroQuality.Legend;
 
-/** The player wins them. */
+/** Gives the player these heroes. */
 function hire(heroIDs: string[]): string[] {
   for (const id of heroIDs) game().HeroData.AddHero(id);
   return heroIDs;
 }
 
-/** The records' clock moves on with the device's. */
+/** Moves the device's clock and runs a second of the game. */
 function playAt(time: string): void {
   setClock(time);
   game().ElapseUpdateSeconds(1);
@@ -130,7 +130,7 @@ describe('the way', () => {
     const heard = hear(GEvent.UpdateExploreCD);
     playAt('2026-05-01T12:00:10');
     expect([left(), heard]).toEqual([3590, [['UpdateExploreCD', WELL]]]);
-    // The page slept, then it was closed.
+    // The page slept, and then it was closed.
     playAt('2026-05-01T12:20');
     expect(left()).toBe(2400);
     setClock('2026-05-01T12:59');
@@ -229,12 +229,12 @@ describe('the finds', () => {
     const told = prospectsOf(LIGHTHOUSE).map(({ id, least, most }) => [id, least.toNumber(), most.toNumber()]);
     const minute = (kind: ItemGoodsType.Coin | ItemGoodsType.token) => Number(minutesOf(kind, 1).amount);
     expect(told).toEqual([
-      // Silver is what the lighthouse is known for.
+      // The lighthouse always has coins.
       [410001, Math.floor(10 * minute(ItemGoodsType.Coin)), Math.floor(11 * minute(ItemGoodsType.Coin))],
       [410002, minute(ItemGoodsType.token), 2 * minute(ItemGoodsType.token)],
       [undefined, 0, 2],
     ]);
-    // Whoever has gone knows better what he will not find.
+    // A team that has set out has already drawn its finds, so only those are shown.
     sendTeam(LIGHTHOUSE, hire(goodAt(HeroSearchAttribute.Token, 3)));
     const drawn = Object.keys(record().GetExploreDataByID(LIGHTHOUSE)!.rewardList);
     expect(prospectsOf(LIGHTHOUSE).filter(({ id }) => id)).toHaveLength(drawn.length);

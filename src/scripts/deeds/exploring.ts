@@ -33,7 +33,7 @@ export function stateOf(siteID: string): ExploreItemState {
   return expedition.ExploreCD > 0 ? ExploreItemState.Exploring : ExploreItemState.Receive;
 }
 
-/** Heroes who may go there together. */
+/** How many heroes may go there together. */
 export const placesAt = (siteID: string): number => rowOf(siteID)?.SearchHero ?? 0;
 
 // The heroes
@@ -46,7 +46,7 @@ const TALENTS: Partial<Record<HeroSearchAttribute, keyof SearchBonus>> = {
   [HeroSearchAttribute.HeroFragmentObb]: 'SearchHeroObb',
 };
 
-/** What a hero is good for on the way, and how good he is at it: in whole percents, as the player reads them. */
+/** A hero's talent for exploring, and its value in whole percents, as the player reads it. */
 export function talentOf(heroID: string): { kind: HeroSearchAttribute; percent: number } {
   const { HeroData } = GameDataManager.Instance;
   const kind: HeroSearchAttribute = config().GetConfigByType(ConfigType.Hero, heroID)?.SearchAttribute ?? 0;
@@ -60,7 +60,7 @@ export function talentOf(heroID: string): { kind: HeroSearchAttribute; percent: 
   };
 }
 
-/** What a team is good for, in percents. */
+/** The talents of a team, in percents. */
 export function talentsOf(heroIDs: readonly string[]): Record<HeroSearchAttribute, number> {
   const sums = { 0: 0, 1: 0, 2: 0, 3: 0, 4: 0, 5: 0 };
   for (const { kind, percent } of heroIDs.map(talentOf)) sums[kind] += percent;
@@ -78,7 +78,7 @@ const BEST_FIRST = [
   HeroQuality.Normal,
 ];
 
-/** The player's heroes, or those of one quality: the best first, and last those who are away. */
+/** The player's heroes, or those of one quality: the best first, and last those who are on their way. */
 export function scouts(quality = HeroQuality.None): { heroID: string; isAway: boolean }[] {
   const { HeroData } = GameDataManager.Instance;
   const qualities = quality === HeroQuality.None ? BEST_FIRST : [quality];
@@ -88,7 +88,7 @@ export function scouts(quality = HeroQuality.None): { heroID: string; isAway: bo
     .sort((one, other) => Number(one.isAway) - Number(other.isAway));
 }
 
-/** Somebody could set out at once. */
+/** Whether a team could set out at once. */
 export const canSendSomebody = (): boolean =>
   record().SpareQueueNum > 0 &&
   GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated).some((heroID) => !isAway(heroID));
@@ -101,7 +101,7 @@ export function timeFor(siteID: string, heroIDs: readonly string[]): number {
   return 60 * Math.floor(((rowOf(siteID)?.Time ?? 0) * percent) / 100);
 }
 
-/** Sends a team out. What it finds is drawn now, and shown when it is back. False when it can't go. */
+/** Sends a team out. Its finds are drawn now, and shown when it is back. False when it can't go. */
 export function sendTeam(siteID: string, heroIDs: readonly string[]): boolean {
   const row = rowOf(siteID);
   const { HeroData } = GameDataManager.Instance;
@@ -119,7 +119,7 @@ export function sendTeam(siteID: string, heroIDs: readonly string[]): boolean {
 export const callsHomeLeft = (): number =>
   Math.max(GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.ExploreADs) - record().ExploreADNum, 0);
 
-/** For a video that was watched, a team is home at once. False when it has come by itself, or the day allows no more. */
+/** Brings a team home at once, for a video. False when it is back already, or no more can be called today. */
 export function callHome(siteID: string): boolean {
   if (stateOf(siteID) !== ExploreItemState.Exploring || !callsHomeLeft()) return false;
   record().SetExploreComplete(siteID);
@@ -151,13 +151,13 @@ function rangeOf(counts: string | number): Range | null {
 const kindOf = (pack: string): ItemGoodsType =>
   config().GetConfigByType(ConfigType.ItemGoods, pack)?.ItemType ?? ItemGoodsType.None;
 
-/** So many packs, unpacked. */
+/** The content of so many packs. */
 const amountIn = (pack: string, count: number): BigNumber =>
   new BigNumber(presentOf(pack, count)?.amount ?? 0).integerValue(BigNumber.ROUND_FLOOR);
 
 /**
- * Tokens are counted when the team sets out. Coins stay in their packs: each town has its own, and what an hour of the
- * last one was worth would buy half of the next.
+ * Tokens are calculated when the team sets out. Coins stay in their packs until the end, as each town has coins of its
+ * own value and the player may have travelled on.
  */
 function drawPacks(row: ExploreRow): Record<string, number> {
   const found: Record<string, number> = {};
@@ -169,7 +169,7 @@ function drawPacks(row: ExploreRow): Record<string, number> {
   return found;
 }
 
-/** Every draw brings shards of one of the heroes for whom the site is known. */
+/** The number of draws; each brings shards of one of the heroes whom the site names. */
 const drawsBy = (row: ExploreRow, team: readonly string[]): number =>
   Math.floor((row.HeroDropObb * (100 + talentsOf(team)[HeroSearchAttribute.HeroFragmentObb])) / 100);
 
@@ -195,7 +195,7 @@ const TALENT_FOR: Partial<Record<ItemGoodsType, HeroSearchAttribute>> = {
   [ItemGoodsType.LegendChip]: HeroSearchAttribute.HeroFragmentObb,
 };
 
-/** The amount, and what the team's talents add to it. */
+/** An amount with the bonus of the team's talents. */
 function withTalents(kind: ItemGoodsType, amount: BigNumber, team: readonly string[]): BigNumber {
   const percent = talentsOf(team)[TALENT_FOR[kind] ?? HeroSearchAttribute.None];
   return amount.plus(amount.multipliedBy(percent).dividedBy(100).integerValue(BigNumber.ROUND_FLOOR));
@@ -203,7 +203,7 @@ function withTalents(kind: ItemGoodsType, amount: BigNumber, team: readonly stri
 
 const itemIn = (pack: string): number => Number(config().GetConfigByType(ConfigType.ItemGoods, pack)?.ItemID);
 
-/** What a team that is back has brought, with what its heroes add to it now. */
+/** The finds of a team that is back, with the bonus that its heroes add now. */
 export function findsOf(siteID: string): Prize[] {
   const expedition = record().GetExploreDataByID(siteID);
   if (!expedition) return [];
@@ -219,7 +219,7 @@ export function findsOf(siteID: string): Prize[] {
   return [...packs, ...shards].filter(({ amount }) => Number(amount) > 0);
 }
 
-/** The player takes what a team has brought, and its heroes are free again. Null when nobody is back. */
+/** Gives the player a team's finds and frees its heroes. Null when the team is not back. */
 export function takeFinds(siteID: string): Prize[] | null {
   if (stateOf(siteID) !== ExploreItemState.Receive) return null;
   const finds = findsOf(siteID);
@@ -231,13 +231,13 @@ export function takeFinds(siteID: string): Prize[] | null {
 
 /** Something that may be found at a site. */
 export interface Prospect {
-  /** The item. Whose shards there will be nobody knows: they have none. */
+  /** The item; undefined for shards, as their hero is not known before. */
   id?: number;
   least: BigNumber;
   most: BigNumber;
 }
 
-/** What a site has to offer: to the team that is there, or to somebody without talents. */
+/** The possible finds of a site: for the team that is there, or for one without talents. */
 export function prospectsOf(siteID: string): Prospect[] {
   const row = rowOf(siteID);
   if (!row) return [];

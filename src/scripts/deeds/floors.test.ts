@@ -1,17 +1,17 @@
 import { expect, it } from 'vitest';
 
-/** Every file that a deed could lead to, with its text. */
+/** The text of every file that a deed could import. */
 const sources: Record<string, string> = import.meta.glob(
   ['/src/scripts/**/*.ts', '/content/**/*.ts', '/assets/**/*.{ts,tsx}', '!/**/*.test.*'],
   { eager: true, query: '?raw', import: 'default' },
 );
 const FOLDERS = { '@game': '/src/scripts', '@content': '/content', '@assets': '/assets' };
 
-/** Whatever makes or holds nodes belongs to the screens. */
+/** Files that define components or prefabs belong to the screens. */
 const isScreen = (file: string): boolean =>
   file.startsWith('/assets/') || /^export (abstract )?class .* extends (Component|UIBase)\b/m.test(sources[file]);
 
-/** The project's own files that have to be there when this one runs; types are gone by then. */
+/** The project's files that a file imports when it runs; imports of types don't count. */
 function importsOf(file: string): string[] {
   const statements = sources[file].matchAll(/^(?:import|export) (?!type )([^'";]*?)(?: from )?'([^']+)';/gms);
   return [...statements].flatMap(([, names, path]) => {
@@ -25,7 +25,7 @@ function importsOf(file: string): string[] {
   });
 }
 
-/** The shortest way from a file to a screen, or nothing. */
+/** The shortest chain of imports from a file to a screen, or undefined. */
 function wayToScreen(start: string): string[] | undefined {
   const ways = [[start]];
   const seen = new Set([start]);

@@ -44,7 +44,7 @@ const [LIN, UMBRA, BELLY, FLAG] = ['10001', '10002', '10004', '10005'];
 const full = (id: string) =>
   ActorUtils.CalculateHeroHp(game().HeroData.GetHeroLevelByID(id), game().HeroData.GetHeroStarByID(id));
 
-/** What the page was asked to show. */
+/** The windows that the fight has opened. */
 let shown: { id: WindowID; data: FightResultData }[];
 let chaptersDone: number;
 
@@ -61,7 +61,7 @@ function enter(course: Course): void {
   battle().EnterFightMode(course.mode, { levelID, chapterID, challengeType: course.type });
 }
 
-/** The heroes of that level take their places and fight the stage to its end. */
+/** Fights the stage with heroes of that level, to its end. */
 function fight(...heroes: string[]): string | undefined {
   for (const hero of heroes) EmbattleManager.Instance.SetHeroGoFight(hero);
   EventDispacher.Instance.Dispach(GEvent.StartFight);
@@ -181,7 +181,7 @@ describe.each([
       expect.objectContaining({ [LIN]: expect.anything() }),
     ]);
     battle().Clear();
-    // A challenge goes on where it was; a chapter of the journey belongs to one day.
+    // A challenge continues at its stage; a chapter of the journey has to be finished in a day.
     expect([stagesWon(course), recordOf(course).PaidRevives, fightersOf(course).heroes]).toEqual([
       course === WULIN ? 0 : 1,
       0,
@@ -253,7 +253,7 @@ describe.each([
       [1, 2],
       [LIN, UMBRA],
     ]);
-    // He has heard of everybody.
+    // The doctor was offered for all of them, so he does not come again.
     confirm();
     expect(visits()).toBe(2);
     expect([healTeam(course), reviveAnybody(course), reviveAnybody(course)]).toEqual([false, true, false]);

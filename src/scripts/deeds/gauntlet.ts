@@ -18,7 +18,7 @@ import { UIHeroState } from '@game/rules/heroes';
 import { chapterPrizes, type Prize, stagePrizes } from './prizes';
 import { type Goods, give, pay } from './purse';
 
-/** Half of his health is what the doctor's ointment gives back. */
+/** The share of his health that the doctor's ointment gives back to a hero. */
 const OINTMENT = 0.5;
 
 /** One of the gauntlets: the journey through the Wulin, or the challenge of a school. */
@@ -37,19 +37,19 @@ const setting = (name: 'PVE2Revivelimit' | 'PVE5Revivelimit' | 'JiangHuBuffLimit
   config().GetSettingConfigValueByID(name);
 const isWulin = ({ mode }: Course) => mode === FightMode.WulinDuplicate;
 
-/** What keeps the gauntlet and the help that it has seen today. */
+/** The record of the gauntlet, with the help of the day. */
 export function recordOf(course: Course): Gauntlet {
   const { DuplicateData, ChallengeData } = GameDataManager.Instance;
   return isWulin(course) ? DuplicateData : ChallengeData;
 }
 
-/** Who is hurt, and who has fallen. */
+/** The health of all fighters of the gauntlet. */
 export function fightersOf(course: Course): CarriedFighters {
   const { DuplicateData, ChallengeData } = GameDataManager.Instance;
   return isWulin(course) ? DuplicateData.fighters : ChallengeData.fightersOf(course.type);
 }
 
-/** The player has found his way there, and needs no more hints at it. */
+/** Notes that the player has opened the gauntlet, and ends the hints at it. */
 export function discover(course: Course): void {
   const record = recordOf(course);
   if (record.IsFirstOpen) return;
@@ -58,21 +58,21 @@ export function discover(course: Course): void {
   EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
 }
 
-// The way through a chapter
+// Chapters and stages
 
-/** The chapter that comes next. */
+/** The next chapter. */
 export function chapterIdOf(course: Course): number {
   const { DuplicateData, ChallengeData } = GameDataManager.Instance;
   return isWulin(course) ? DuplicateData.WulinChapterID : ChallengeData.GetChallengeChapterIDByType(course.type);
 }
 
-/** Its stages that are won. */
+/** The stages of that chapter that are won. */
 export function stagesWon(course: Course): number {
   const { DuplicateData, ChallengeData } = GameDataManager.Instance;
   return isWulin(course) ? DuplicateData.WulinLevel : ChallengeData.GetChallengeLevelByType(course.type);
 }
 
-/** Null behind the last chapter, where that of another school may begin. */
+/** Null after the last chapter of the course, as the next row may belong to another school. */
 export function chapterRow(course: Course, chapterID: number): StageChapterRow | null {
   const { StartID = 0, EndID = 0 } = challengeRow(course.type) ?? {};
   if (!isWulin(course) && (chapterID < StartID || chapterID > EndID)) return null;
@@ -80,7 +80,7 @@ export function chapterRow(course: Course, chapterID: number): StageChapterRow |
   return config().GetConfigSheetByType(sheet)?.[chapterID] ?? null;
 }
 
-/** All its chapters, in their order. */
+/** All chapters of the course, in their order. */
 export function chaptersOf(course: Course): number[] {
   if (isWulin(course)) return Object.keys(config().GetConfigSheetByType(ConfigType.Chapter2WuLin) ?? {}).map(Number);
   const { StartID, EndID } = challengeRow(course.type) ?? { StartID: 1, EndID: 0 };
@@ -97,32 +97,32 @@ export function chapterNumberOf(course: Course, chapterID = chapterIdOf(course))
     : (challengeRow(course.type)?.StartID ?? chapterID);
   return chapterID - first + 1;
 }
-/** Weekdays on which gates open, from 0 for Sunday, by the number in the gate's row. On Sundays all do. */
+/** Weekdays on which a challenge is open, from 0 for Sunday, by `OpenTime` of its row. On Sundays all are. */
 const OPEN_DAYS: Record<number, readonly number[]> = { 1: [2, 5, 0], 2: [1, 4, 0], 3: [3, 6, 0] };
 
 export const openDaysOf = (type: ChallengeType): readonly number[] =>
   OPEN_DAYS[challengeRow(type)?.OpenTime ?? 0] ?? [];
 export const isGateOpen = (type: ChallengeType): boolean => openDaysOf(type).includes(new Date(clock.now()).getDay());
 
-/** Why the day doesn't let the player into another chapter, as the name of a text; undefined when it does. */
+/** Why the player can't begin another chapter today, as the name of a text; undefined when he can. */
 export function whyNoEntry(course: Course): 'jianghu.noOpenTime' | 'jianghu.chapterLimit' | undefined {
   if (isWulin(course)) return undefined;
-  // The gate may have closed while he stood behind it.
+  // The challenge may have closed while its window was open.
   if (!isGateOpen(course.type)) return 'jianghu.noOpenTime';
   const finished = GameDataManager.Instance.ChallengeData.GetChallengeTimes(course.type);
   return finished < setting('PVE5Clearancelimit') ? undefined : 'jianghu.chapterLimit';
 }
 export const mayEnter = (course: Course): boolean => !whyNoEntry(course);
 
-/** What a stage has brought. */
+/** The rewards of a stage. */
 export interface StageWon {
   prizes: Prize[];
-  /** For the whole chapter, when this was its last stage. */
+  /** The prizes for the whole chapter, if this was its last stage. */
   chapterPrizes: Prize[];
   isChapterOver: boolean;
 }
 
-/** The stage that came next is won. Everything that it brings is the player's, and the next one waits. */
+/** Wins the next stage: gives the player all its prizes and opens the one after it. */
 export function winStage(course: Course): StageWon {
   const chapter = chapterRow(course, chapterIdOf(course));
   const stageID = (chapter?.StartID ?? 0) + stagesWon(course);
@@ -159,11 +159,11 @@ function finishChapter(course: Course): void {
 
 // Who may fight
 
-/** The fight power that a chapter of the journey asks of every hero. */
+/** The fight power that every hero needs for a chapter of the journey. */
 export const powerAskedBy = (chapterID: number): number =>
   config().GetConfigByType(ConfigType.Chapter2WuLin, chapterID)?.ChapterRestrict ?? Number.POSITIVE_INFINITY;
 
-/** Whether a hero may come along, were he in good health. */
+/** Whether a hero is allowed in the gauntlet, apart from his health. */
 export function mayJoin(course: Course, heroID: string): boolean {
   if (!isWulin(course)) return config().GetConfigByType(ConfigType.Hero, heroID)?.JobType === Number(course.type);
   const { HeroData } = GameDataManager.Instance;
@@ -171,7 +171,7 @@ export function mayJoin(course: Course, heroID: string): boolean {
   return Math.ceil(power) >= powerAskedBy(chapterIdOf(course));
 }
 
-/** Everybody who can fight there now, the strongest first: wounds count. */
+/** The heroes who can fight there now, the strongest first. Lost health makes a hero weaker. */
 export function fittest(course: Course): string[] {
   const { HeroData } = GameDataManager.Instance;
   const strengthOf = (heroID: string) =>
@@ -197,25 +197,25 @@ function revivesOfDay(course: Course): number {
   );
 }
 
-/** Why a fallen hero can't be brought back, as the name of a text; undefined when he can. */
+/** Why a fallen hero can't be revived, as the name of a text; undefined when he can. */
 export function whyNoRevive(course: Course, heroID: string): 'jianghu.noRevive' | 'jianghu.dieHero' | undefined {
   if (recordOf(course).PaidRevives >= revivesOfDay(course)) return 'jianghu.noRevive';
   const times = fightersOf(course).heroes[heroID]?.ReviveTimes ?? 0;
   return times >= setting(isWulin(course) ? 'PVE2Revivelimit' : 'PVE5Revivelimit') ? 'jianghu.dieHero' : undefined;
 }
 
-/** What the next revival costs in the app; elsewhere it costs a video. */
+/** The price of the next revival in the app; on other hosts it costs a video. */
 export const revivePrice = (course: Course): Goods => ({
   kind: ItemGoodsType.yuanbao,
   amount: prices()[Math.min(recordOf(course).PaidRevives, prices().length - 1)],
 });
 
-/** Brings a fallen hero back in full health: for the price, or for a video that was watched. */
+/** Revives a fallen hero in full health: for the price, or for a video. */
 export function reviveHero(course: Course, heroID: string, price?: Goods): boolean {
   if (!hasFallen(course, heroID) || whyNoRevive(course, heroID) || (price && !pay(price))) return false;
   const fighters = fightersOf(course);
   fighters.revive(heroID);
-  // In the challenges only the doctor's pill counts for the hero.
+  // In the challenges only the doctor's revivals count towards the hero's limit.
   if (isWulin(course)) fighters.heroes[heroID].ReviveTimes += 1;
   const record = recordOf(course);
   record.PaidRevives += 1;
@@ -223,10 +223,10 @@ export function reviveHero(course: Course, heroID: string, price?: Goods): boole
   return true;
 }
 
-/** From so much less than all of his health on somebody needs the ointment. */
+/** The share of his health below which a hero counts as badly hurt. */
 const BADLY_HURT = 0.5;
 
-/** Whom the travelling doctor could help with what is still in his box today. */
+/** The heroes whom the travelling doctor can still help today. */
 export function patientsOf(course: Course): string[] {
   const fighters = fightersOf(course);
   const hurt = fighters.wounded.filter((heroID) => fighters.healthShare(heroID) < BADLY_HURT);
@@ -236,7 +236,7 @@ export function patientsOf(course: Course): string[] {
 export const canHeal = (course: Course): boolean => recordOf(course).RestoresHpTimes < setting('JiangHuBuffLimit');
 export const canReviveAnybody = (course: Course): boolean => recordOf(course).ReviveTimes < setting('JiangHuBuffLimit');
 
-/** The doctor's ointment: everybody on the field regains half of his health. False when nobody needs it. */
+/** The doctor's ointment: all heroes on the field regain half of their health. False when none of them is hurt. */
 export function healTeam(course: Course): boolean {
   const fighters = fightersOf(course);
   if (!fighters.wounded.length || !canHeal(course)) return false;
@@ -247,7 +247,7 @@ export function healTeam(course: Course): boolean {
   return true;
 }
 
-/** The doctor's pill: one of the fallen comes back. False when nobody has fallen. */
+/** The doctor's pill: revives one of the fallen. False when there is none. */
 export function reviveAnybody(course: Course): boolean {
   if (!canReviveAnybody(course)) return false;
   const hero = fightersOf(course).reviveAnybody();

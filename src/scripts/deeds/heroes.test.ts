@@ -114,7 +114,7 @@ describe('a star', () => {
     ['yuanbao are missing', { 10002: 3 }, 1101, 1, Raised.TooDear],
     ['it was the last one', { 10002: 9 }, 1103, 100, Raised.AtTop],
     ['nobody owns the hero', {}, 1101, 100, Raised.Stranger],
-    // Two places want two copies each of the same heroes.
+    // Two parts of the price need two copies each of the same heroes.
     ['the same copies would pay twice', { 10002: 4 }, 1102, 100, Raised.CopiesMissing],
   ])('takes nothing when %s', (_, counts, star, yuanbao, outcome) => {
     own(counts);

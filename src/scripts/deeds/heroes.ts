@@ -10,15 +10,15 @@ import { canPay, give, held, pay } from './purse';
 
 type HeroID = string | number;
 
-/** What came of a deed: it was done, or what stood in its way. */
+/** The result of raising a hero: done, or the reason why not. */
 export enum Raised {
   Done,
-  /** The player hasn't won this hero. */
+  /** The player doesn't have this hero. */
   Stranger,
-  /** His star, or the last star of all, allows no more. */
+  /** The hero is at the highest level of his star, or has the last star. */
   AtTop,
   TooDear,
-  /** Other heroes have to give copies, and there are too few. */
+  /** Other heroes have too few copies to give. */
   CopiesMissing,
 }
 
@@ -40,7 +40,7 @@ export function topLevelOf(heroID: HeroID): number {
   return level;
 }
 
-/** Hero tokens that lead from one level to another. */
+/** The hero tokens for all levels from one to another. */
 export function tokensBetween(from: number, to: number): BigNumber {
   const rows = levels();
   let sum = new BigNumber(0);
@@ -48,7 +48,7 @@ export function tokensBetween(from: number, to: number): BigNumber {
   return sum;
 }
 
-/** How far the player's tokens take the hero now. */
+/** The highest level that the player's tokens can pay for. */
 export function reachableLevel(heroID: HeroID): number {
   const rows = levels();
   const purse = held(tokens(0));
@@ -75,7 +75,7 @@ export function train(heroID: HeroID, toLevel?: number): Raised {
   return Raised.Done;
 }
 
-/** What it costs in yuanbao to send a hero back to his first level, and the tokens that he gives back then. */
+/** The price in yuanbao for resetting a hero to his first level, and the tokens that the player gets back. */
 export function resetOffer(heroID: HeroID): { fee: number; refund: BigNumber } {
   return {
     fee: Number(ConfigManager.Instance.GetSettingConfigValueByID('HeroReset')),
@@ -83,10 +83,10 @@ export function resetOffer(heroID: HeroID): { fee: number; refund: BigNumber } {
   };
 }
 
-/** Back to the first level. His stars stay. */
+/** Resets a hero to his first level. His stars stay. */
 export function resetLevel(heroID: HeroID): boolean {
   const { fee, refund } = resetOffer(heroID);
-  // A second tap finds him at his first level already and costs nothing.
+  // After a double tap the hero is at his first level already, and the second tap costs nothing.
   const isDone = roster().GetHeroLevelByID(heroID) > 1 && pay(yuanbao(fee));
   if (isDone) {
     give(tokens(refund));
@@ -98,7 +98,7 @@ export function resetLevel(heroID: HeroID): boolean {
 
 // Stars
 
-/** Copies of a hero that he can do without: one always stays. */
+/** Copies that a hero can give away: one always stays. */
 export const spareCopies = (heroID: HeroID): number => Math.max(roster().GetHeroNumByID(heroID) - 1, 0);
 
 /** Whether the hero has all stars that he can have. */
@@ -107,7 +107,7 @@ export function isAtLastStar(heroID: HeroID): boolean {
   return roster().GetHeroStarByID(heroID) >= last;
 }
 
-/** Whether every place of a star's price is paid in full, by heroes who may pay it and can do without the copies. */
+/** Whether every part of a star's price is fully paid, by heroes who are allowed to and have the copies. */
 export function arePaid(heroID: HeroID, slots: readonly StarCostSlot[]): boolean {
   const given = new Map<string, number>();
   for (const { ItemID, ItemNum } of slots) given.set(String(ItemID), (given.get(String(ItemID)) ?? 0) + ItemNum);
@@ -119,7 +119,7 @@ export function arePaid(heroID: HeroID, slots: readonly StarCostSlot[]): boolean
   );
 }
 
-/** One star more, for yuanbao and the copies that stand in the places. */
+/** Raises a hero by one star, for yuanbao and the copies in the parts of the price. */
 export function addStar(heroID: HeroID, slots = roster().GetStarUpCosts(heroID)): Raised {
   const price = yuanbao(starRow(heroID)?.CostNum || 0);
   if (roster().GetHeroNumByID(heroID) <= 0) return Raised.Stranger;

@@ -7,7 +7,7 @@ import { canSendSomebody } from './exploring';
 import { whyNotNow } from './offers';
 import { townRow } from './road';
 
-/** Where one can go in the jianghu. */
+/** The side modes of the jianghu. */
 export type Place = 'escort' | 'wulin' | 'egg' | 'explore' | 'chess' | 'arena' | 'challenge';
 
 const OPENED_BY = {
@@ -20,13 +20,13 @@ const OPENED_BY = {
   challenge: 'PVE5Unlock',
 } satisfies Record<Place, SettingName>;
 
-/** The town, counted from 1, from which on the player may go there. */
+/** The town, counted from 1, that opens a side mode. */
 export const townThatOpens = (place: Place): number =>
   ConfigManager.Instance.GetSettingConfigValueByID(OPENED_BY[place]);
 
 export const isOpen = (place: Place): boolean => (townRow()?.Index ?? 0) >= townThatOpens(place);
 
-/** What waits there for the player: a prize, a free try or team, or something that he has never looked at. */
+/** Whether a side mode has something for the player: a prize, a free try or team, or its first visit. */
 const NEWS: Partial<Record<Place, () => boolean>> = {
   escort: () => !whyNotNow(Offer.QuickFight),
   arena: () => {
@@ -42,5 +42,5 @@ const NEWS: Partial<Record<Place, () => boolean>> = {
 
 export const hasNews = (place: Place): boolean => isOpen(place) && (NEWS[place]?.() ?? false);
 
-/** Whether anything waits anywhere in the jianghu. */
+/** Whether any side mode has something for the player. */
 export const hasAnyNews = (): boolean => (Object.keys(OPENED_BY) as Place[]).some(hasNews);

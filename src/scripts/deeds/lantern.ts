@@ -22,17 +22,17 @@ const GIFTS = {
   },
 } as const;
 
-/** What the flying lantern carries: some time of the player's income. It stays as it was promised. */
+/** The gift of the flying lantern: some time of the player's income. Its amount stays as it was promised. */
 export interface LanternGift {
   kind: ItemGoodsType.Coin | ItemGoodsType.token;
   amount: BigNumber;
-  /** For whoever watches no video, in yuanbao. */
+  /** The price in yuanbao for a player who doesn't watch the video. */
   price: number;
 }
 
 export const VIDEO_TIMES = 3;
 
-/** Nobody knows what it carries before he has caught it. */
+/** Draws the kind of gift when the lantern is caught. */
 export const catchLantern = (): keyof typeof GIFTS =>
   random.next() < 0.5 ? OnlineRewardType.Car : OnlineRewardType.Light;
 
@@ -43,11 +43,11 @@ export function lanternGift(type: keyof typeof GIFTS): LanternGift {
   return { kind, amount: earningsIn(setting(seconds), kind, setting(basic)), price: setting(price) };
 }
 
-/** Nobody is paid in parts of a coin. */
+/** The gift so many times, in whole coins. */
 export const amountOf = ({ amount }: LanternGift, times = 1): BigNumber =>
   amount.multipliedBy(times).integerValue(BigNumber.ROUND_FLOOR);
 
-/** The gift for yuanbao. False when the purse is too light; an empty lantern costs nothing. */
+/** Buys the gift for yuanbao. False when the player can't pay; an empty lantern costs nothing. */
 export function buyLanternGift(gift: LanternGift): boolean {
   const price: Goods = { kind: ItemGoodsType.yuanbao, amount: amountOf(gift).isZero() ? 0 : gift.price };
   if (!pay(price)) return false;
@@ -55,7 +55,7 @@ export function buyLanternGift(gift: LanternGift): boolean {
   return true;
 }
 
-/** The gift three times, for a video. */
+/** Gives the gift three times, for a video. */
 export const earnLanternGift = (gift: LanternGift): void => take(gift, VIDEO_TIMES);
 
 function take(gift: LanternGift, times: number): void {

@@ -14,7 +14,7 @@ import { claimWelcomePack } from './welcomePacks';
 
 const tables = buildPackage();
 const game = () => GameDataManager.Instance;
-/** Everything that the player can count. */
+/** All goods of the player that can be counted. */
 const purse = () => [
   game().Coin.toNumber(),
   game().Token.toNumber(),

@@ -4,16 +4,16 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 
-/** How the number of an offer's free claims a day is found. */
+/** Where an offer's number of free claims a day comes from. */
 enum VipLimitType {
   None,
-  /** The player's VIP level says it. */
+  /** From the player's VIP level. */
   Vip,
-  /** The offer itself says it. */
+  /** From the offer's own row. */
   Config,
 }
 
-/** The privilege that says how often a day it is free. */
+/** The privilege with the number of free claims a day. */
 function privilegeOf(offer: number): VIPItemType {
   switch (offer) {
     case Offer.FreeYuanbao:

@@ -9,7 +9,7 @@ import { PASS_COLUMNS, type PassColumn } from '@game/GameData/Items/SaveData_Bat
 import { presentOf } from './presents';
 import { give } from './purse';
 
-/** What a level gives in a column, as its table names it: a pack and a count, which for coins and tokens are hours. */
+/** The reward of a level in one column: a pack and a count, which for coins and tokens is in hours. */
 export interface PassReward {
   id: number;
   count: number;
@@ -27,7 +27,7 @@ export function passReward(row: BattlePassRow, column: PassColumn): PassReward |
   return id && count ? { id, count } : null;
 }
 
-/** Why a reward can't be taken; `open` when it can. */
+/** Why a reward can't be claimed; `open` when it can. */
 export type PassState = 'open' | 'early' | 'unbought' | 'taken';
 
 export function passState(id: number, column: PassColumn): PassState {
@@ -36,7 +36,7 @@ export function passState(id: number, column: PassColumn): PassState {
   return pass().IsReceived(id, column) ? 'taken' : 'open';
 }
 
-/** All rewards that wait, from the first level on. */
+/** All rewards that can be claimed, from the first level on. */
 const waiting = (): { id: number; column: PassColumn; reward: PassReward }[] =>
   PASS_COLUMNS.flatMap((column) =>
     Object.entries(rows()).flatMap(([id, row]) => {
@@ -53,7 +53,7 @@ function hand({ id, count }: PassReward): PassReward {
   return { id, count };
 }
 
-/** Takes the reward of one level. Null when it is not to be had. */
+/** Gives the reward of one level. Null when it can't be claimed. */
 export function claimPass(id: number, column: PassColumn): PassReward | null {
   const row = rows()[id];
   const reward = row && passReward(row, column);
@@ -64,7 +64,7 @@ export function claimPass(id: number, column: PassColumn): PassReward | null {
   return reward;
 }
 
-/** Takes all that waits. */
+/** Gives all rewards that can be claimed. */
 export function claimWholePass(): PassReward[] {
   const taken = waiting().map(({ id, column, reward }) => {
     pass().Receive(id, column);
@@ -74,7 +74,7 @@ export function claimWholePass(): PassReward[] {
   return taken;
 }
 
-/** The other two columns are the player's, for a season. */
+/** Opens the other two columns for a season. */
 export function buyPass(): void {
   pass().BuyKingReceive();
   EventDispacher.Instance.Dispach(GEvent.UpdateBattlePassKingReward);
@@ -82,14 +82,14 @@ export function buyPass(): void {
 
 const treasure = () => Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePassBox) ?? {})[0];
 
-/** Experience beyond the last level, and how much of it opens the treasure there. */
+/** The experience beyond the last level, and how much of it opens the treasure there. */
 export function passTreasure(): { experience: number; price: number } {
   const { Exp, MaxLevel } = pass();
   const last = Object.values(rows()).find(({ Level }) => Level === MaxLevel - 1);
   return { experience: Math.max(Exp - (last?.UpgradeExp ?? 0), 0), price: treasure()?.TokenExp ?? 0 };
 }
 
-/** At the end of the road, with nothing else to take, the treasure opens again and again. */
+/** The treasure opens again and again, once the player is at the last level and has claimed everything else. */
 export function isPassTreasureReady(): boolean {
   const { experience, price } = passTreasure();
   return pass().Level === pass().MaxLevel && price > 0 && experience >= price && !hasPassReward();
@@ -103,11 +103,11 @@ export function openPassTreasure(): PassReward[] | null {
   return ([1, 2, 3] as const).map((place) => hand({ id: box[`Reward${place}`], count: box[`RewardNum${place}`] }));
 }
 
-/** When a season is over the next one begins. What the player had earned and not taken is given to him before. */
+/** Begins the next season when one is over, and first gives the player all that he has not claimed. */
 export function renewSeason(): PassReward[] {
   if (pass().FindSeason()) return [];
   const left: PassReward[] = [];
-  // Hosts have no pass.
+  // Mini-game hosts have no pass.
   if (AppUtils.isAppOrTestBuild()) {
     left.push(...claimWholePass());
     while (isPassTreasureReady()) left.push(...(openPassTreasure() ?? []));

@@ -9,10 +9,10 @@ import { townRow } from './road';
 
 const setting = (id: 'BasicProduce1' | 'BasicProduce2'): number => ConfigManager.Instance.GetSettingConfigValueByID(id);
 
-/** Seconds in which a town that earns nothing yet is taken to make the purse that waits in the next one. */
+/** Seconds. A town without income counts as if it earned the starting coins of the next one in this time. */
 const TWO_DAYS = 48 * 3600;
 
-/** So many minutes of the player's income, as it is worth just now. Beginners earn a little as well, and so do newcomers. */
+/** So many minutes of the player's present income. A least amount counts for beginners and in new towns. */
 export function minutesOf(
   kind: ItemGoodsType.Coin | ItemGoodsType.token,
   minutes: number,
@@ -28,8 +28,8 @@ export function minutesOf(
 }
 
 /**
- * What a present of the shop comes to. It is named by an item or a pack, and some of them are measured in minutes of the
- * player's income: packs of coins and tokens, and tokens alone. Null for an id that nobody knows.
+ * The goods of a present in the shop, which is named by an item or a pack. Tokens, and packs of coins or tokens, are
+ * measured in minutes of the player's income. Null for an unknown id.
  */
 export function presentOf(id: string | number, count: number, leastCoins?: number): Goods | null {
   const game = GameDataManager.Instance;
@@ -52,5 +52,5 @@ export function presentOf(id: string | number, count: number, leastCoins?: numbe
 export const presentsIn = (cells: readonly (readonly [id: string | number, count: string | number])[]): Goods[] =>
   cells.flatMap(([id, count]) => (id && Number(count) ? (presentOf(id, Number(count)) ?? []) : []));
 
-/** What a pack comes to that was won in the jianghu: whoever earns nothing gets the coins of one a second. */
+/** The content of a pack from the jianghu. A player without income gets one coin a second. */
 export const winningsOf = (pack: string | number, times = 1): Goods | null => presentOf(pack, times, 1);

@@ -31,7 +31,7 @@ const game = () => GameDataManager.Instance;
 const pick = <Item>(list: readonly Item[]): Item => list[Math.floor(random.next() * list.length)];
 const pickRow = <Row>(sheet: Record<string, Row>): [id: string, row: Row] => pick(Object.entries(sheet));
 
-/** Goods by their items; heroes are counted together. Income is left out: what an hour of it is worth changes. */
+/** Goods by their items; heroes are counted together. Income is left out, as its value changes. */
 type Bag = Record<string, number>;
 
 const sum = (...bags: Bag[]): Bag => {
@@ -41,13 +41,13 @@ const sum = (...bags: Bag[]): Bag => {
 };
 const spent = (amount: number): Bag => ({ [YUANBAO]: -amount });
 
-/** What the cells of a row promise: `cells(row, 'Reward')` reads `Reward1ID` and `Reward1Num` and those that follow. */
+/** The goods that a row promises: `cells(row, 'Reward')` reads `Reward1ID`, `Reward1Num` and so on. */
 function cells(row: object, name: string): Bag {
   const cell = (index: number, what: string) => (row as Record<string, string | number>)[`${name}${index}${what}`];
   return sum(...[1, 2, 3, 4].map((index) => goods(cell(index, 'ID'), cell(index, 'Num'))));
 }
 function goods(id: string | number, count: string | number): Bag {
-  // Packs hold income.
+  // The content of packs is income.
   if (!id || !count || id in tables.ItemGoods || [COIN, TOKEN].includes(Number(id))) return {};
   return { [id in tables.Hero ? 'heroes' : id]: Number(count) };
 }
@@ -64,7 +64,7 @@ const CHESTS: [chest: ChestOffer, price: number, key: ItemGoodsType, keyID: numb
   [Offer.SupremeChest, 300, ItemGoodsType.GoldKey, 410005],
 ];
 
-/** Every way to buy or claim something. Each tells what it has to change, as the price lists say; null when it isn't possible. */
+/** Every way to buy or claim something. Returns the change that the price lists promise, or null if impossible. */
 const deeds: Record<string, () => Bag | null> = {
   'some free yuanbao': () => ({ [YUANBAO]: claimFreeYuanbao() }),
   'yuanbao for money': () => {

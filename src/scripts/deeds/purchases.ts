@@ -16,7 +16,7 @@ const game = () => GameDataManager.Instance;
 const config = () => ConfigManager.Instance;
 const points = (amount: number): Goods => ({ kind: ItemGoodsType.VIPIntegral, amount, id: VIP_POINT });
 
-/** The rows of a sheet that are sold under a name. */
+/** The rows of a sheet whose product in the store has that name. */
 function soldAs<Row extends { CommodityID: string }>(
   sheet: Record<string, Row> | null,
   product: string,
@@ -24,7 +24,7 @@ function soldAs<Row extends { CommodityID: string }>(
   return Object.entries(sheet ?? {}).filter(([, { CommodityID }]) => CommodityID === product);
 }
 
-/** Each pack holds twice as much yuanbao the first time. */
+/** The yuanbao of a pack, which holds twice as much the first time. */
 function yuanbaoFor(product: string): Goods[] | null {
   const packs = soldAs(config().GetConfigSheetByType(ConfigType.ShopRecharge), product);
   if (!packs.length) return null;
@@ -40,7 +40,7 @@ function yuanbaoFor(product: string): Goods[] | null {
   });
 }
 
-/** What is in a gift pack, with the VIP points that come along. */
+/** The goods of a gift pack, with its VIP points. */
 export const contentsOf = (row: LimitedTimeGiftRow): Goods[] => [
   ...presentsIn([
     [row.Reward1ID, row.Reward1Num],
@@ -73,14 +73,14 @@ function fundFor(product: string): Goods[] | null {
   ];
 }
 
-/** The better half of the pass, for its season. */
+/** Opens the paid columns of the pass for a season. */
 function passFor(product: string): Goods[] | null {
   if (product !== config().GetSettingConfigValueByID('BattlePassCommodity')) return null;
   buyPass();
   return [];
 }
 
-/** Everything that is sold for money, by its names in the store. */
+/** The names of all products that are sold for money. */
 export function productsForMoney(): string[] {
   const sheets = [ConfigType.ShopRecharge, ConfigType.MonthlyCard, ConfigType.LimitedTimeGift] as const;
   const rows = sheets.flatMap((sheet) =>

@@ -4,14 +4,14 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BigNumber } from 'bignumber.js';
 
-/** So much of something that the player can own: a price or a gift. `id` names the item, hero or pack. */
+/** A price or a gift. `id` names the item, hero or pack. */
 export interface Goods {
   kind: ItemGoodsType;
   amount: BigNumber.Value;
   id?: string | number;
 }
 
-/** What the player can give away of it. */
+/** How much of the goods the player can give away. */
 export function held({ kind, id }: Pick<Goods, 'kind' | 'id'>): BigNumber {
   const game = GameDataManager.Instance;
   switch (kind) {
@@ -22,7 +22,7 @@ export function held({ kind, id }: Pick<Goods, 'kind' | 'id'>): BigNumber {
     case ItemGoodsType.yuanbao:
       return new BigNumber(game.Yuanbao);
     case ItemGoodsType.Hero:
-      // One copy of each hero stays with the player.
+      // One copy of each hero has to stay.
       return new BigNumber(Math.max(game.HeroData.GetHeroNumByID(id ?? 0) - 1, 0));
     default:
       return new BigNumber(game.GetItemNum(id || game.GetItemGoodsIDByType(kind)));
@@ -31,7 +31,7 @@ export function held({ kind, id }: Pick<Goods, 'kind' | 'id'>): BigNumber {
 
 export const canPay = (price: Goods): boolean => held(price).gte(price.amount);
 
-/** Takes the whole price or nothing; false when the purse is too light. */
+/** Takes the whole price or nothing; false when the player can't pay. */
 export function pay(price: Goods): boolean {
   if (!canPay(price)) return false;
   GameDataManager.Instance.ReduceItem(price.kind, price.amount, price.id);
@@ -42,16 +42,16 @@ export function pay(price: Goods): boolean {
 export function give(...gifts: Goods[]): void {
   const game = GameDataManager.Instance;
   for (const { kind, amount, id } of gifts) {
-    // The pass counts its experience itself.
+    // The record of the pass counts its experience.
     if (kind === ItemGoodsType.BattlePassExp) game.BattlePassData.AddExp(new BigNumber(amount).toNumber());
     else game.AddItem(kind, amount, id);
   }
 }
 
-/** A column that names something, and the one that says how much of it. */
+/** Two columns of a row: one names the goods, the other one their number. */
 export type GoodsCells = readonly [id: string | number, amount: string | number];
 
-/** What the tables name by an id: items, packs of them or heroes. Empty places and unknown ids are left out. */
+/** The goods that rows name by an id: items, packs of them or heroes. Empty places and unknown ids are left out. */
 export function goodsIn(cells: readonly GoodsCells[]): Required<Goods>[] {
   const game = GameDataManager.Instance;
   const heroes = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero) ?? {};

@@ -3,10 +3,10 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { give } from './purse';
 
-/** Yuanbao for whoever goes and rates the game. */
+/** Yuanbao for rating the game. */
 export const thanksForRating = (): number => ConfigManager.Instance.GetSettingConfigValueByID('EvaluateReward');
 
-/** The player was willing. He is thanked once. */
+/** Pays the player, once, for rating the game. */
 export function rateGame(): void {
   const { RoleData } = GameDataManager.Instance;
   if (RoleData.GetIsRemark()) return;

@@ -11,14 +11,14 @@ import { UIHeroState } from '@game/rules/heroes';
 import { spareCopies } from './heroes';
 import { canPay, type Goods, give, held, pay } from './purse';
 
-/** Spare copies of heroes that are given away together, by the hero's id. */
+/** Copies of heroes that are given away together, by the heroes' ids. */
 export type Copies = Readonly<Record<string, number>>;
 
 const roster = () => GameDataManager.Instance.HeroData;
 const setting = (name: keyof SettingValues) => Number(ConfigManager.Instance.GetSettingConfigValueByID(name));
 const joins = (id: string, amount = 1): Goods => ({ kind: ItemGoodsType.Hero, amount, id });
 
-// Copies for a wish
+// Exchanging copies
 
 const WORTH: Partial<Record<HeroQuality, keyof SettingValues>> = {
   [HeroQuality.Rare]: 'RareHeroValue',
@@ -26,7 +26,7 @@ const WORTH: Partial<Record<HeroQuality, keyof SettingValues>> = {
   [HeroQuality.Legend]: 'LegendHeroValue',
 };
 
-/** How much one copy of a hero weighs. */
+/** The value of one copy of a hero in an exchange. */
 export function weightOf(heroID: string): number {
   const name = WORTH[roster().GetHeroQualiyByID(heroID)];
   return name ? setting(name) : 0;
@@ -35,13 +35,13 @@ export function weightOf(heroID: string): number {
 export const weightOfAll = (copies: Copies): number =>
   Object.entries(copies).reduce((sum, [heroID, count]) => sum + count * weightOf(heroID), 0);
 
-/** The player's heroes of whom there is more than one copy. */
+/** The player's heroes with more than one copy. */
 export const heroesToSpare = (): string[] =>
   roster()
     .GetHeroIDListByState(UIHeroState.Activated)
     .filter((heroID) => spareCopies(heroID) > 0);
 
-/** Copies that reach a weight, the humblest heroes first; all that there are when they don't reach it. */
+/** Chooses copies until they reach a value, those of the lowest quality first; otherwise all. */
 export function copiesFor(weight: number): Copies {
   const chosen: Record<string, number> = {};
   let missing = weight;
@@ -55,7 +55,7 @@ export function copiesFor(weight: number): Copies {
   return chosen;
 }
 
-/** Gives copies away for a hero who fits the wish. Answers with his id, or null when nothing came of it. */
+/** Exchanges copies for a random hero who fits the wish. Returns his id, or null when it isn't possible. */
 export function exchange(wishID: string | number, copies: Copies): string | null {
   const wish = ConfigManager.Instance.GetConfigByType(ConfigType.HeroExchange, wishID);
   const prices = Object.entries(copies).map(([heroID, count]) => joins(heroID, count));
@@ -71,12 +71,12 @@ export function exchange(wishID: string | number, copies: Copies): string | null
 
 // Shards
 
-/** So many heroes can be called with one tap. */
+/** The most heroes that can be called with one tap. */
 export const MOST_CALLS = 10;
-/** Shards of this item stand in for those of any legend. */
+/** Shards of this item can replace those of any legend. */
 const ANY_LEGEND = 410056;
 
-/** What a kind of shards asks of the heroes whom it calls, and the setting with its price. */
+/** A kind of shards: which heroes it calls, and the setting with its price. */
 interface Shards {
   price: keyof SettingValues;
   job?: JobType;
@@ -99,13 +99,13 @@ const USUAL_PRICE = 60;
 
 const itemRow = (itemID: string | number) => ConfigManager.Instance.GetConfigByType(ConfigType.Item, itemID);
 
-/** How many shards of an item call one hero. */
+/** The number of shards that call one hero. */
 export function shardsForOne(itemID: string | number): number {
   const price = SHARDS[itemRow(itemID)?.Type as ItemGoodsType]?.price;
   return price ? setting(price) : USUAL_PRICE;
 }
 
-/** The purses out of which calls are paid, in their order. */
+/** The items that pay for a call, in their order. */
 function shardPurses(itemID: string | number): Goods[] {
   const kind: ItemGoodsType = itemRow(itemID)?.Type ?? ItemGoodsType.None;
   const own = { kind, amount: 0, id: itemID };
@@ -113,20 +113,20 @@ function shardPurses(itemID: string | number): Goods[] {
   return isLegend ? [own, { kind: ItemGoodsType.Fragment_All, amount: 0, id: ANY_LEGEND }] : [own];
 }
 
-/** How many heroes the player's shards can call now. */
+/** How many heroes the player can call with his shards. */
 export function callsLeft(itemID: string | number): number {
   const shards = shardPurses(itemID).reduce((sum, purse) => sum + held(purse).toNumber(), 0);
   return Math.min(Math.floor(shards / shardsForOne(itemID)), MOST_CALLS);
 }
 
-/** What is taken out of the purse of any legend when a hero's own shards don't suffice; null when they do. */
+/** The shards of any legend that are needed besides a hero's own ones; null when those are enough. */
 export function helpingShards(itemID: string | number, times: number): { id: string | number; amount: number } | null {
   const [own, others] = shardPurses(itemID);
   const amount = times * shardsForOne(itemID) - held(own).toNumber();
   return others?.id && amount > 0 ? { id: others.id, amount } : null;
 }
 
-/** Calls heroes with shards. Answers with their ids in the order in which they come; nobody comes when shards are short. */
+/** Calls heroes with shards and returns their ids in the order of arrival; none when there are too few shards. */
 export function callHeroes(itemID: string | number, times: number): string[] {
   const row = itemRow(itemID);
   const { job, camp } = SHARDS[row?.Type as ItemGoodsType] ?? {};

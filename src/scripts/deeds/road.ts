@@ -10,18 +10,18 @@ import { give, goodsIn } from './purse';
 const game = () => GameDataManager.Instance;
 const chapter = () => game().ChapterData.GetCurrentChapter();
 
-/** The town in which the player stands. */
+/** The row of the player's town. */
 export const townRow = (): LevelRow | null =>
   ConfigManager.Instance.GetConfigByType(ConfigType.Level, chapter().LevelID);
 
-/** How the player comes into a new town. */
+/** The player's arrival in a new town. */
 export interface Arrival {
   isNewChapter: boolean;
-  /** A gift waited at its gate, an item or a hero. */
+  /** Whether the town has a gift, an item or a hero. */
   hasGift: boolean;
 }
 
-/** Goes through the gate, into the next town or the next chapter. Null where the road ends. */
+/** Moves the player on to the next town, or to the next chapter. Null at the end of the road. */
 export const moveOn = (): Arrival | null => (chapter().IsInLastLevel() ? toNextChapter() : toNextTown());
 
 /** Null in the last town of a chapter. */
@@ -38,7 +38,7 @@ export const toNextChapter = (): Arrival | null =>
     () => ({ isNewChapter: true, hasGift: false }),
   );
 
-/** What the old town pays for leaving comes on top of the first coins of the new one: at the gate the purse is emptied. */
+/** The reward for leaving is given after the arrival, which replaces all coins by the first ones of the new town. */
 function pass(step: () => boolean, arrive: () => Arrival): Arrival | null {
   const left = townRow();
   if (!step()) return null;

@@ -9,11 +9,11 @@ const setting = (name: 'VDRewardlim' | 'VDShareReward' | 'RankInvitedMax' | 'Inv
   ConfigManager.Instance.GetSettingConfigValueByID(name);
 const yuanbao = (amount: number): Goods => ({ kind: ItemGoodsType.yuanbao, amount });
 
-/** Whether films that are shared pay today. */
+/** Whether shared films still pay today. */
 export const doFilmsPay = (): boolean =>
   GameDataManager.Instance.GetDataByType(SaveDataType.RecordScreen).RecordNum < setting('VDRewardlim');
 
-/** A film was shared. Null when today's films are paid. */
+/** Pays for a shared film. Null when no more are paid today. */
 export function payForFilm(): Goods | null {
   if (!doFilmsPay()) return null;
   const reward = yuanbao(setting('VDShareReward'));
@@ -22,7 +22,7 @@ export function payForFilm(): Goods | null {
   return reward;
 }
 
-/** A friend was invited. Null when today's invitations are paid. */
+/** Pays for an invited friend. Null when no more are paid today. */
 export function payForInvitation(): Goods | null {
   const record = GameDataManager.Instance.GetDataByType(SaveDataType.AD);
   if (record.GetADDailyCntByType(ADSaveType.Share) >= setting('RankInvitedMax')) return null;

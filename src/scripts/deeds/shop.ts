@@ -17,9 +17,9 @@ const offerRow = (offer: number): ShopItemRow | null =>
   ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, offer);
 const numbersIn = (cell: string | number): number[] => StringUtils.StringToStringArray(cell)?.map(Number) ?? [];
 
-// What the day brings
+// Daily offers
 
-/** The player has watched the video for some yuanbao. Tells how many there were. */
+/** Gives the yuanbao for a video, and returns their number. */
 export function claimFreeYuanbao(): number {
   const row = offerRow(Offer.FreeYuanbao);
   if (!row) return 0;
@@ -28,15 +28,15 @@ export function claimFreeYuanbao(): number {
   give({ kind: Number(row.ItemType), amount, id: row.ItemID });
   GameDataManager.Instance.ShopData.RecieveByItem(Offer.FreeYuanbao);
   EventDispacher.Instance.Dispach(GEvent.GetDailyReward);
-  // Hosts have daily yuanbao of their own for this task: that of the VIP levels.
+  // On mini-game hosts this task counts the daily yuanbao of the VIP levels instead.
   if (AppUtils.isAppOrTestBuild()) EventDispacher.Instance.Dispach(GEvent.ReceiveVipFreeYuanbaoTask);
   return amount;
 }
 
-/** A purse holds no more tokens than this at once. */
+/** The most tokens that an offer gives at once. */
 const MOST_TOKENS = MathUtils.MaxBigNumberLimit(20);
 
-/** Some hours of the player's income, as they are worth just now. */
+/** Some hours of the player's present income. */
 function resourceOf({ ItemType, ItemNum, BasicProduce }: ShopItemRow): Goods {
   const kind = ItemType === ItemGoodsType.Coin ? ItemGoodsType.Coin : ItemGoodsType.token;
   const amount = earningsIn(3600 * Number(ItemNum), kind, Number(BasicProduce));
@@ -44,16 +44,16 @@ function resourceOf({ ItemType, ItemNum, BasicProduce }: ShopItemRow): Goods {
   return { kind, amount: MOST_TOKENS.lt(amount) ? MOST_TOKENS : amount.integerValue(1) };
 }
 
-/** What an offer of the day costs; those for a video or for nothing have no price. */
+/** The price of a daily offer; undefined for those that are free or cost a video. */
 export function priceOfResource(offer: number): Goods | undefined {
   const row = offerRow(offer);
   return row?.GetType === GetType.Diamond ? { kind: ItemGoodsType.yuanbao, amount: Number(row.GetItemNum) } : undefined;
 }
 
-/** The daily tasks count each of the three for itself. */
+/** Each of the three offers counts for a daily task of its own. */
 const RESOURCE_TASKS = [GEvent.GotCoinTimesTask, GEvent.GotPileOfTokenTask, GEvent.GotBoxOfTokenTask] as const;
 
-/** Claims some hours of income. Null when the day has no more of them or the purse is too light. */
+/** Gives some hours of income. Null when there are no more today or the player can't pay. */
 export function claimResource(offer: number): Goods | null {
   const row = offerRow(offer);
   const price = priceOfResource(offer);
@@ -61,7 +61,7 @@ export function claimResource(offer: number): Goods | null {
   const resource = resourceOf(row);
   if (!(Number(resource.amount) > 0) || (price && !pay(price))) return null;
   give(resource);
-  // The app lets them be taken one after the other.
+  // In the app there is no wait between two claims.
   GameDataManager.Instance.ShopData.RecieveByItem(offer, true, !AppUtils.isAppOrTestBuild());
   const events = EventDispacher.Instance;
   events.Dispach(GEvent.GetDailyRewardCoin);
@@ -76,7 +76,7 @@ const TIERS = [1, 2, 3] as const;
 export const CHIP_REFRESHES = 3;
 export const CHIP_REFRESH_PRICE: Goods = { kind: ItemGoodsType.yuanbao, amount: 20 };
 
-/** What lies in a place of the shop of shards today; the first look decides it. */
+/** Today's shards in a place of the shop; they are drawn at the first call. */
 export function chipsAt(place: string | number): ChipOffer | null {
   const { ShopData } = GameDataManager.Instance;
   const known = ShopData.GetChipShopData(place);
@@ -97,13 +97,13 @@ export function chipsAt(place: string | number): ChipOffer | null {
   return offer;
 }
 
-/** After the discount. Yuanbao are never broken. */
+/** The price after the discount, in whole yuanbao. */
 export const priceOfChips = ({ ChipPrice, Discount }: ChipOffer): Goods => ({
   kind: ItemGoodsType.yuanbao,
   amount: Math.round((ChipPrice * (100 - Discount)) / 100),
 });
 
-/** Buys the shards of a place; false when they are gone or the purse is too light. */
+/** Buys the shards of a place; false when they are sold or the player can't pay. */
 export function buyChips(place: string | number): boolean {
   const game = GameDataManager.Instance;
   const offer = chipsAt(place);
@@ -116,7 +116,7 @@ export function buyChips(place: string | number): boolean {
 export const chipRefreshesLeft = (): number =>
   Math.max(0, CHIP_REFRESHES - GameDataManager.Instance.ShopData.getRefreshTime());
 
-/** Pays for other shards in all places; false when the day has no more of that or the purse is too light. */
+/** Pays for other shards in all places; false when that isn't possible any more today or the player can't pay. */
 export function refreshChips(): boolean {
   const { ShopData } = GameDataManager.Instance;
   if (!chipRefreshesLeft() || !pay(CHIP_REFRESH_PRICE)) return false;
@@ -126,7 +126,7 @@ export function refreshChips(): boolean {
   return true;
 }
 
-// Where players meet
+// The players' community
 
 export type Community = 'Facebook' | 'Discord';
 
@@ -138,7 +138,7 @@ export function thanksFor(community: Community): Goods {
   return { kind: Number(row?.ItemType), amount: Number(row?.ItemNum) };
 }
 
-/** Thanks the player, once, for looking in. */
+/** Gives the reward for visiting the community, once. */
 export function joinCommunity(community: Community): boolean {
   const { ShopData } = GameDataManager.Instance;
   if (hasJoined(community)) return false;

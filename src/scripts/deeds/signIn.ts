@@ -13,13 +13,13 @@ import { BigNumber } from 'bignumber.js';
 import { earningsIn } from './earnings';
 import { type Goods, give } from './purse';
 
-/** Whether the player has come far enough to sign in every day. */
+/** Whether the player has reached the town that opens the daily sign-in. */
 export const isSignInOpen = (): boolean =>
   GameDataManager.Instance.GetDataByType(SaveDataType.Task).IsTaskShownAndFinished(
     ConfigManager.Instance.GetSettingConfigValueByID('CheckingUnlock'),
   );
 
-/** Whether he has had today's gift; the app counts in months, everything else in rows of seven days. */
+/** Whether the player has claimed today's gift. The app uses a month, other hosts a row of seven days. */
 export function hasSignedIn(): boolean {
   const { SignData } = GameDataManager.Instance;
   if (SignData.Issign || TimeUtils.IsSameDayTimestamp(SignData.LastSignTime, clock.now())) return true;
@@ -29,7 +29,7 @@ export function hasSignedIn(): boolean {
 const rowOf = (day: number) =>
   ConfigManager.Instance.GetConfigByType(ConfigType.CheckinReward, GameDataManager.Instance.SignData.InitID + day);
 
-/** What a day of the calendar brings; tokens are minutes of the escorts' pay. */
+/** The gifts of a day of the calendar; tokens are minutes of the escorts' pay. */
 export function giftsOfDay(day: number): Goods[] {
   const row = rowOf(day);
   if (!row) return [];
@@ -47,8 +47,8 @@ export function giftsOfDay(day: number): Goods[] {
 export const dayOfRow = (): number => GameDataManager.Instance.SignData.Subsign + 1;
 
 /**
- * Signs in on the next day of the row of seven, once a day; a video triples what it brings. One that came so late that the
- * player has signed in without it pays what is missing for its day. Null when it is done.
+ * Signs in on the next day of the row of seven, once a day; a video triples the gifts. If the player has signed in
+ * before the video ended, it adds the missing part for that `day`. Null when it isn't possible.
  */
 export function signIn(times = 1, day = dayOfRow()): Goods[] | null {
   const { SignData } = GameDataManager.Instance;
@@ -64,17 +64,17 @@ export function signIn(times = 1, day = dayOfRow()): Goods[] | null {
   return given;
 }
 
-/** Takes what today brings in the month of 28 days. Null when it was taken. */
+/** Claims today's gifts in the month of 28 days. Null when they were taken. */
 export const claimToday = (): Goods[] | null => claimDay(GameDataManager.Instance.SignData.GetCurrDay());
 
-/** The latest day that went by unclaimed; 0 when there is none. */
+/** The latest day that was not claimed; 0 when there is none. */
 export function missedDay(): number {
   const { SignData } = GameDataManager.Instance;
   const [latest] = SignData.GetNotMonthSignIDsData();
   return latest ? latest - SignData.InitID : 0;
 }
 
-/** After a video: takes what a missed day brought. Null when there is none. */
+/** Claims the gifts of a missed day, for a video. Null when there is none. */
 export const makeUpDay = (day = missedDay()): Goods[] | null => (day ? claimDay(day) : null);
 
 function claimDay(day: number): Goods[] | null {

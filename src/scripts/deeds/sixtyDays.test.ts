@@ -13,19 +13,19 @@ import { claimToday } from './signIn';
 import { drawCard, nextDraw } from './treasury';
 
 const content = buildPackage();
-// His first town is enough for him.
+// Absences pay from the first town on, as the player never leaves it.
 content.Setting.CoinOffLineUnlock.Value = 1;
 const tables = content as unknown as ConfigPackage;
 const game = () => GameDataManager.Instance;
 
 const DAYS = 60;
 const SEASON = 20;
-/** After a season he is at the last level and has opened the treasure behind it once. */
+/** Enough to reach the last level in a season and open the treasure behind it once. */
 const EXPERIENCE_OF_A_DAY = 130;
 const PURSE = 100_000;
 const HOUSE = 33001;
 
-/** What the tables promise, summed up with nothing but them. */
+/** Adds up what the tables promise, without any code of the game. */
 class Ledger {
   readonly sums: Record<string, number> = {};
 
@@ -72,7 +72,7 @@ it('gives whoever takes everything for sixty days what the tables promise, to th
   const heroes = new Set(['10002']);
 
   for (let day = 0; day < DAYS; day++) {
-    // He leaves at ten in the evening; every other day his page stays open.
+    // The player leaves at ten in the evening; every other day his page stays open.
     if (day) {
       now = noon(day) - 14 * 3_600_000;
       for (const record of [game().UserData, game().HangUpData]) record.SetOfflineTime(now);
@@ -91,7 +91,7 @@ it('gives whoever takes everything for sixty days what the tables promise, to th
     renewSeason();
     if (day % SEASON === 3) buyPass();
     game().BattlePassData.AddExp(EXPERIENCE_OF_A_DAY);
-    // What waits on the last evening of a season is not lost.
+    // On the last evening of a season nothing is claimed: the rewards must not be lost.
     if (day % SEASON < SEASON - 1 || day === DAYS - 1) {
       claimWholePass();
       openPassTreasure();

@@ -11,10 +11,10 @@ import { give } from './purse';
 
 export type Currency = ItemGoodsType.Coin | ItemGoodsType.token | ItemGoodsType.yuanbao;
 
-/** Helps out whoever has run short of something, for a video. */
+/** Goods that a video gives to a player who has too few of them. */
 export interface Supply {
   ItemGoodsType: Currency;
-  /** The shop's offer that tells how much a video brings, and that counts them. */
+  /** The offer of the shop that sets the amount and counts the videos. */
   ShopItemID: number;
 }
 
@@ -26,15 +26,15 @@ const KINDS = {
 
 const shop = () => GameDataManager.Instance.ShopData;
 
-/** How many videos a day has for a supply, by the player's VIP level. */
+/** The videos of a day for a supply, by the player's VIP level. */
 export const videosOfDay = ({ ItemGoodsType: kind }: Supply): number =>
   shop().GetVipValueByType(KINDS[kind].videosOfDay);
 
-/** How many of them are left. */
+/** The videos that are left today. */
 export const videosLeftFor = (supply: Supply): number =>
   Math.max(videosOfDay(supply) - shop().FindItem(supply.ShopItemID).DailyRecieveTimes_AD, 0);
 
-/** What a video brings now: coins and tokens are worth some time of the player's income. */
+/** The amount for a video now: coins and tokens are some time of the player's income. */
 export function amountOfSupply({ ItemGoodsType: kind, ShopItemID }: Supply): BigNumber {
   const offer = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, ShopItemID);
   if (!offer) return new BigNumber(0);
@@ -43,7 +43,7 @@ export function amountOfSupply({ ItemGoodsType: kind, ShopItemID }: Supply): Big
   return earningsIn(count, kind, Number(offer.BasicProduce) || 0);
 }
 
-/** The video was seen: the player gets what he was promised for it. */
+/** Gives the amount that was promised for the video. */
 export function takeSupply({ ItemGoodsType: kind, ShopItemID }: Supply, amount: BigNumber): void {
   EventDispacher.Instance.Dispach(KINDS[kind].event);
   shop().RecieveByItem(ShopItemID);

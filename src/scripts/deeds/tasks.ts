@@ -6,7 +6,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import { give, goodsIn } from './purse';
 
-/** Pays what a main task has earned and crosses it off. False when there is nothing to claim. */
+/** Gives the reward of a main task and marks it as claimed. False when there is nothing to claim. */
 export function claimTask(task: ItemModel_MainTask): boolean {
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.Task, task.ItemID);
   if (!row?.RewardId || !task.IsTaskFinished() || task.IsRewardGot()) return false;

@@ -60,7 +60,7 @@ it('sends nobody alone against several guards', () => {
 
 it('raises a house for the price of all its steps, or not at all', () => {
   takeOver(house(33001));
-  // One and a half times 101 and 202, each rounded up.
+  // The price is one and a half times 101 and 202, each rounded up.
   game().Coin = 454;
   expect([raise(house(33001), 2), house(33001).Level, coins()]).toEqual([false, 1, 454]);
   game().Coin = 500;
@@ -102,7 +102,7 @@ describe('coins that lie ready', () => {
       random.replace(() => roll);
       return isLucky(new BigNumber(harvest));
     };
-    // In the first towns nobody knows yet what to do with more.
+    // In the first towns coins are never tripled.
     expect(lucky(0)).toBe(false);
     vi.spyOn(game().ChapterData.GetCurrentChapter(), 'LevelIndex', 'get').mockReturnValue(3);
     const before = [lucky(0.09), lucky(0.1), lucky(0, 0)];

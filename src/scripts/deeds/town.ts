@@ -18,32 +18,32 @@ import { canPay, give, pay } from './purse';
 const coins = (amount: BigNumber.Value) => ({ kind: ItemGoodsType.Coin, amount }) as const;
 const town = () => GameDataManager.Instance.ChapterData.GetCurrentChapter();
 
-// Taking a house over
+// Taking over buildings
 
-/** Whether a house can be bought. */
+/** Whether a building can be bought. */
 export const isForSale = ({ UnlockStyle }: LevelBuildingRow): boolean => UnlockStyle !== TerritoryBuildUnlockType.Fight;
 
-/** Whether a house can be won from its guards. */
+/** Whether a building can be won from its guards. */
 export const isGuarded = ({ UnlockStyle }: LevelBuildingRow): boolean => UnlockStyle !== TerritoryBuildUnlockType.Coin;
 
-/** Whether its guards can be challenged already: nobody sends a lone hero against several. */
+/** Whether the guards can be challenged. Against several of them the player needs more than one hero. */
 export function isOpenToFight(house: LevelBuildingRow): boolean {
   const several = seatedIn(house, 'Monster', 'Monstet').length > 1;
   const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated);
   return isGuarded(house) && (!several || heroes.length > 1);
 }
 
-/** What a house costs. */
+/** The price of a building. */
 export function priceOf({ ItemID }: ItemModel_Building): BigNumber {
   return new BigNumber(ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, ItemID)?.UnlockCoin || 0);
 }
 
-/** The house that can be had next; null after the last one of the town. */
+/** The next building that can be taken over; null after the town's last one. */
 export interface Next {
   next: string | null;
 }
 
-/** Bought or won, the house is the player's, and the next one can be. Null when the purse is too light. */
+/** Gives the player a building that he has bought or won, and opens the next one. Null when he can't pay. */
 export function takeOver(house: ItemModel_Building, price: BigNumber.Value = 0): Next | null {
   if (!pay(coins(price))) return null;
   const next = town().OpenNextLevelBuilding(false);
@@ -54,17 +54,17 @@ export function takeOver(house: ItemModel_Building, price: BigNumber.Value = 0):
 
 // Levels
 
-/** What the next tap on a house's upgrade button does. */
+/** The effect of the next tap on a building's upgrade button. */
 export interface UpgradePlan {
-  /** How many levels it brings; none at the top. */
+  /** The levels that the building rises; 0 at the top. */
   levels: number;
   cost: BigNumber;
   isPayable: boolean;
 }
 
 /**
- * Plans the house's next step: one level, or with `isGreedy` as many as the coins pay for until the stage is full.
- * Whoever can't pay even one level is shown what that one costs.
+ * Plans the next upgrade: one level, or with `isGreedy` as many as the coins pay for until the stage is full. If the
+ * coins don't pay for one level, the plan has the price of one.
  */
 export function planUpgrade(house: ItemModel_Building, purse: BigNumber, isGreedy: boolean): UpgradePlan {
   const { StageLevel, MaxBuildingLevel } = TerritoryUtils;
@@ -81,7 +81,7 @@ export function planUpgrade(house: ItemModel_Building, purse: BigNumber, isGreed
   return { levels: level - house.Level, cost, isPayable };
 }
 
-/** Raises a house by so many levels. False when it can't rise so far, or the purse is too light. */
+/** Raises a building by so many levels. False when it can't rise so far, or the player can't pay. */
 export function raise(house: ItemModel_Building, levels = 1): boolean {
   if (levels <= 0 || house.Level + levels > TerritoryUtils.MaxBuildingLevel) return false;
   let cost = new BigNumber(0);
@@ -95,11 +95,11 @@ export function raise(house: ItemModel_Building, levels = 1): boolean {
 
 // Coins
 
-/** Coins that lie ready in the whole town. */
+/** The coins in all buildings of the town. */
 export const coinsInTown = (): BigNumber =>
   houses().reduce((sum, { OutputCoins }) => sum.plus(OutputCoins), new BigNumber(0));
 
-/** Empties a house; a lucky player gets its coins several times. Returns what he gets. */
+/** Collects a building's coins, so many times if the player is lucky. Returns what he gets. */
 export function collect(house: ItemModel_Building, times = 1): BigNumber {
   if (!house.OutputCoins.gt(0)) return new BigNumber(0);
   const harvest = house.ReceiveOutputCoins().multipliedBy(times);
@@ -107,16 +107,16 @@ export function collect(house: ItemModel_Building, times = 1): BigNumber {
   return harvest;
 }
 
-/** Empties every house of the town. Returns those that had something. */
+/** Collects the coins of every building. Returns the buildings that had some. */
 export const collectAll = (times = 1): ItemModel_Building[] => houses().filter((house) => collect(house, times).gt(0));
 
-/** A video that triples a harvest came so late that the player has collected it without: the rest of it is his. */
+/** For a video that ended after the player had collected the coins: gives the other two thirds. */
 export const earnLuckLate = (harvest: BigNumber): void => give(coins(harvest.multipliedBy(2)));
 
-/** Until here the player learns what coins are good for; more of them would mean nothing to him. */
+/** The first town in which coins can be tripled: before it the player is still learning what they are good for. */
 const FIRST_LUCKY_TOWN = 3;
 
-/** Whether what the player could have next costs more than he will hold. */
+/** Whether the next purchase or upgrade costs more than the player will have. */
 function wantsMore(harvest: BigNumber): boolean {
   const wishes = Object.values(town().Buildings).map((house) => {
     if (house.OpenState === TerritoryBuildOpenState.Locked) return priceOf(house);
@@ -126,19 +126,19 @@ function wantsMore(harvest: BigNumber): boolean {
   return wishes.some((price) => price?.gt(purse));
 }
 
-/** Now and then the player may triple the coins that he is about to collect, when he has a use for them. */
+/** Whether the player may triple the coins that he is collecting: by chance, and only if he has a use for them. */
 export function isLucky(harvest: BigNumber): boolean {
   if (town().LevelIndex < FIRST_LUCKY_TOWN || !wantsMore(harvest)) return false;
   const chance = ConfigManager.Instance.GetSettingConfigValueByID('CoinsTriple');
   return random.next() < chance && GameDataManager.Instance.RoleData.GetCritCoinCd() <= 0 && harvest.gt(0);
 }
 
-/** He has had his luck, whatever he made of it. */
+/** Begins the pause after an offer to triple coins, whether the player has used it or not. */
 export const letLuckRest = (): void => GameDataManager.Instance.RoleData.SetCritCoinCd(REST_OF_LUCK);
 
 // Heroes at work
 
-/** What a load of the house brought before and brings now, and whether it began the next one by itself. */
+/** A building's coins for each load before and after a change of its hero, and whether it started loads by itself. */
 export interface WorkChange {
   LastOutput: BigNumber;
   NowOutput: BigNumber;
@@ -146,7 +146,7 @@ export interface WorkChange {
   isAuto: boolean;
 }
 
-/** Sends a hero to work; the place where he worked before is empty then. */
+/** Sends a hero to work, away from the building where he worked before. */
 export function sendHero(house: ItemModel_Building, heroID: string): WorkChange {
   return changeWork(house, () => {
     town().RecallHeroFromBuilding(heroID);

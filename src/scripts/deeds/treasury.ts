@@ -7,7 +7,7 @@ import type { TreasurySlot } from '@game/GameData/Items/SaveData_Treasury';
 import { presentOf } from './presents';
 import { give, pay } from './purse';
 
-/** How a draw is paid. */
+/** The price of a draw. */
 export enum DrawKind {
   None,
   Free,
@@ -18,13 +18,13 @@ export enum DrawKind {
 export interface Draw {
   kind: DrawKind;
   price: number;
-  /** Seconds of play before the one after it. */
+  /** Seconds of play until the draw after this one. */
   rest: number;
 }
 
 const board = () => GameDataManager.Instance.TreasuryData;
 
-/** The board's next draw; none once there are no more today. */
+/** The next draw of the board; `None` when there are no more today. */
 export function nextDraw(): Draw {
   const entry = (id: 'OnlineRewardTimes' | 'OnlineRewardPrice' | 'OnlineRewardTime') =>
     Number(
@@ -41,14 +41,13 @@ export function nextDraw(): Draw {
   };
 }
 
-/** Whether the next card costs nothing and can be drawn now. */
+/** Whether the next draw is free and can be made now. */
 export const isFreeDrawReady = (): boolean => nextDraw().kind === DrawKind.Free && board().GetcdTime() <= 0;
 
 /**
- * Draws a card, by the weights of those that are left, and gives what is on it. The board's last card, the great prize,
- * stays to the end. Null while
- * the draw rests, when the purse is too light, or when there are no more today. Whoever has watched a video for it neither
- * rests nor pays, however late that came.
+ * Draws one of the remaining cards by their weights, and gives its prize. The board's last card, the great prize,
+ * always comes last. Null when the player has to wait, can't pay, or has no more draws today. After a video he neither
+ * waits nor pays, however late the video ended.
  */
 export function drawCard(hasWatched = false): TreasurySlot | null {
   const { kind, price, rest } = nextDraw();
@@ -65,7 +64,7 @@ export function drawCard(hasWatched = false): TreasurySlot | null {
   return card;
 }
 
-/** While there are others, the last card's luck goes to the first. */
+/** When the last card is drawn while others are left, the first one is taken instead. */
 function drawnOf(cards: TreasurySlot[]): TreasurySlot {
   const place = MathUtils.WeightRandom(cards.map(({ probability }) => probability));
   return cards[place % Math.max(cards.length - 1, 1)];

@@ -9,7 +9,7 @@ import { canPay, type Goods, give, pay } from './purse';
 
 const shop = () => GameDataManager.Instance.ShopData;
 
-/** The gift that a VIP level may buy, once. */
+/** The gift that can be bought once at a VIP level. */
 export interface VipGift {
   price: Goods;
   presents: { id: string | number; count: number }[];
@@ -33,13 +33,13 @@ export function giftOfLevel(vipID: number): VipGift | null {
   };
 }
 
-/** What stands in the way of something that a VIP level gives. */
+/** Why a gift of a VIP level can't be claimed. */
 export enum VipObstacle {
   None,
   /** The player hasn't reached the level. */
   TooLow,
   TooDear,
-  /** He has it already. */
+  /** The player has taken the gift already. */
   Taken,
 }
 
@@ -50,7 +50,7 @@ export function whyNoGift(vipID: number): VipObstacle {
   return canPay(gift.price) ? VipObstacle.None : VipObstacle.TooDear;
 }
 
-/** Buys the gift of a level. Null when something stands in the way. */
+/** Buys the gift of a level. Null when it isn't possible. */
 export function buyVipGift(vipID: number): Goods[] | null {
   const gift = giftOfLevel(vipID);
   if (!gift || whyNoGift(vipID) !== VipObstacle.None || !pay(gift.price)) return null;
@@ -61,7 +61,7 @@ export function buyVipGift(vipID: number): Goods[] | null {
   return goods;
 }
 
-/** Every reached level has some yuanbao for each day; only mini-game hosts give them. */
+/** Why the daily yuanbao of a level can't be claimed; only mini-game hosts give them. */
 export function whyNoYuanbao(vipID: number): VipObstacle {
   if (shop().IsReceiveDailyRewardByID(vipID)) return VipObstacle.Taken;
   return vipID > shop().VipID ? VipObstacle.TooLow : VipObstacle.None;
@@ -78,7 +78,7 @@ export function claimVipYuanbao(vipID: number): Goods | null {
   return goods;
 }
 
-/** The hero of a level comes once; in the app he comes by himself. */
+/** Why the hero of a level can't be claimed. Each comes once, and in the app by himself. */
 export function whyNoHero(vipID: number): VipObstacle {
   if (vipID > shop().VipID) return VipObstacle.TooLow;
   return shop().IsRecieveLevelReward(vipID) ? VipObstacle.Taken : VipObstacle.None;

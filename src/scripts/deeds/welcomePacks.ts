@@ -8,12 +8,12 @@ import { type Goods, give } from './purse';
 const record = () => GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift);
 const rowOf = (pack: LimitGiftType) => ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTime, pack);
 
-/** Whether one of the packs still waits. */
+/** Whether one of the packs can still be claimed. */
 export const areWelcomePacksOpen = (): boolean =>
   record().LimitGiftLastTime > 0 &&
   [LimitGiftType.Luck, LimitGiftType.Elite].some((pack) => !record().IsRecieveByType(pack));
 
-/** Seconds of play in this run after which a pack is free; below 0 once it is. The lucky one always wants its video. */
+/** Seconds of play in this run until a pack is free; below 0 once it is. The lucky pack always costs a video. */
 export function secondsUntilFree(pack: LimitGiftType): number {
   if (pack !== LimitGiftType.Elite) return Number.POSITIVE_INFINITY;
   return 60 * (rowOf(pack)?.OnlineTime ?? 0) - GameDataManager.Instance.UserData.GetRunningPlayTime();
@@ -36,8 +36,8 @@ export function welcomeGoods(pack: LimitGiftType): Goods[] {
 }
 
 /**
- * Takes a pack, once. It is free after some play; until then a video pays for it. One that was watched counts also when it
- * ends too late, or when the pack was taken for nothing meanwhile. Null when it is not to be had.
+ * Gives a pack, once. It is free after some play; until then it costs a video. A video that was watched always pays,
+ * even if the packs are over by then or the player has taken this one for free. Null when the pack can't be claimed.
  */
 export function claimWelcomePack(pack: LimitGiftType, hasWatched: boolean): Goods[] | null {
   const isDue = hasWatched || (secondsUntilFree(pack) < 0 && record().LimitGiftLastTime > 0);

@@ -19,7 +19,7 @@ const game = () => GameDataManager.Instance;
 const RIGHT = new Date('2026-05-10T12:00').getTime();
 const DAY = 86_400_000;
 
-/** The game starts by a clock that is so many days wrong, and runs for a moment. */
+/** Starts the game with a clock that is so many days wrong, and runs it for a second. */
 function start(days: number, isFirst = false): void {
   clock.replace(() => RIGHT + days * DAY);
   if (isFirst) newGame({}, tables);
@@ -28,7 +28,7 @@ function start(days: number, isFirst = false): void {
   game().OnUpdate(1.01);
 }
 
-/** Everything that has a date: how it begins, and how it stands. */
+/** Everything that has a date: how to begin it, and its state. */
 const things: Record<string, { begin: () => void; state: () => unknown }> = {
   'the pass': {
     begin: () => {
@@ -105,7 +105,7 @@ describe.each(Object.entries(things))('%s', (_name, { begin, state }) => {
     start(days, true);
     begin();
     start(0);
-    // What the day gives may come once more.
+    // Daily gifts may come once more.
     expect(JSON.stringify(state()).replace(/false|true/g, '')).toBe(JSON.stringify(fresh).replace(/false|true/g, ''));
   });
 });
@@ -158,7 +158,7 @@ it.each([3, 11, 57, 111])(
       start(day);
       return [game().ShopData.IsActiveMonthCard(MonthCard.Ordinary), game().BattlePassData.IsBuyKingReceive()];
     });
-    // A day on which he was somewhere else may have been used there.
+    // A day that the player spent at another date may have been used up there.
     expect(lived.filter(([hasCard]) => hasCard).length).toBeGreaterThanOrEqual(30 * cards - places.length);
     expect(lived.filter(([, hasPass]) => hasPass).length).toBeGreaterThanOrEqual(20 * passes - places.length);
   },

@@ -12,17 +12,17 @@ import { inWindow, openTask, page } from './targets';
 const [FIRST_WORK, AFTER_WORK] = ['8100203', '8100204'];
 const [FIRST_CHEST, AFTER_CHEST, FIRST_TRAINING] = ['8100207', '8100208', '8100209'];
 
-/** Below him are his numbers and their buttons. */
+/** The height beside the hero, above his numbers and their buttons. */
 const BESIDE_HERO = 720;
 
-/** Lessons that lead to another page of the game wait until it is open. */
+/** Lessons that begin on another page of the game, and wait until it is open. */
 export const LESSONS_ELSEWHERE: Partial<Record<NewGuideType, UIMainBtnType>> = {
   [NewGuideType.Recruit]: UIMainBtnType.Shop,
   [NewGuideType.UpGradeHero]: UIMainBtnType.Hero,
   [NewGuideType.WorldChallenge]: UIMainBtnType.JiangHu,
 };
 
-/** He reads, and confirms; then the page of a task opens. Whoever breaks off here has heard of it. */
+/** A step with a text, after which the page of a task opens. The lesson counts as done as soon as it is read. */
 const hearsOf = (lesson: NewGuideType, taskID: string, house?: string): GuideAction => ({
   house,
   onBegin: () => GameDataManager.Instance.GuideData.FinishGuide(lesson),
@@ -30,7 +30,7 @@ const hearsOf = (lesson: NewGuideType, taskID: string, house?: string): GuideAct
 });
 
 const goldChest = ({ TreasureContainer }: Pick<UIShopPanel, 'TreasureContainer'>) => TreasureContainer.GoldBox.TokenBtn;
-/** The shop of the app and that of the hosts. */
+/** The chest in the shop of the app or in that of the hosts. */
 const chestInShop: Target = () =>
   inWindow(WindowID.UIShopNewPanel, ({ Market }) => goldChest(Market))() ?? inWindow(WindowID.UIShopPanel, goldChest)();
 
@@ -52,10 +52,10 @@ export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
   [NewGuideType.Recruit]: [
     hearsOf(NewGuideType.Recruit, FIRST_CHEST),
     goesThere,
-    // That leads into the shop already.
+    // This button already leads to the shop.
     { target: page(UIMainBtnType.Shop), endsOn: GEvent.Guide_ClickShop },
     { target: chestInShop, endsOn: GEvent.Guide_ReveiveShopBox, report: 'act_newbie_1stdraw' },
-    // The chest rattles.
+    // The player watches the chest open.
     { view: 'watch', endsOn: GEvent.Guide_Recruit },
     {
       target: inWindow(WindowID.UIGetRewardDialog, ({ CloseBtn }) => CloseBtn),

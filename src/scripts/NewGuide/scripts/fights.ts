@@ -5,7 +5,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import type { GuideAction } from '../GuideData';
 import { inWindow } from './targets';
 
-/** Below are the heroes and their buttons. */
+/** The height above the heroes and their buttons. */
 const ON_THE_FIELD = 570;
 
 export const startFight: GuideAction = {
@@ -18,7 +18,7 @@ const showWayHome = (isShown: boolean) => () => {
   const hud = UIManager.Instance.FindWindow(WindowID.UIFightHUD);
   if (hud) hud.FightControlBar.HomeBtn.active = isShown;
 };
-/** Nobody has to be helped while heroes fight, or leaves them alone; a lost fight ends the lesson elsewhere. */
+/** The player fights freely, without the button that leaves the fight. A lost fight ends the lesson elsewhere. */
 export const inOpenFight: GuideAction = {
   view: 'free',
   endsOn: GEvent.Guide_FightFinish,
@@ -31,7 +31,7 @@ export const victory: GuideAction = {
   endsOn: GEvent.Guide_FightResult,
 };
 
-/** The first hero who still sits on the bench goes to the field. */
+/** The player sends the first free hero to the field. */
 export const joinFight: GuideAction = {
   skipHeight: ON_THE_FIELD,
   target: inWindow(WindowID.UIFightHUD, ({ HerosJoinFightDialog }) => {

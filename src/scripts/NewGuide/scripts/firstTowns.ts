@@ -16,7 +16,7 @@ const [FIRST_HOUSE, FIRST_COINS, FIRST_LEVELS, NEXT_HOUSE] = ['8100101', '810010
 const [FIRST_FIGHT, AFTER_FIGHT] = ['8100201', '8100202'];
 
 const learned = (lesson: NewGuideType) => () => GameDataManager.Instance.GuideData.FinishGuide(lesson);
-/** He reads, and confirms it. */
+/** A step with only a text to read and confirm. */
 const reads: GuideAction = {};
 
 const taps = (taskID: string): GuideAction => ({ target: card(taskID), endsOn: GEvent.Guide_ClickTaskInfo });
@@ -40,9 +40,9 @@ const onPanel = (find: (panel: UIBuildingLevelUp) => UIBuildingLevelUp['UpGradeB
   target: inWindow(WindowID.UIBuildingLevelUp, find),
   endsOn: GEvent.Guide_UpGradeBuild,
 });
-/** A lantern that drifts through the sky would draw the eye away. */
+/** Hides the lantern in the sky, which would draw attention away. */
 const clearSky = () => EventDispacher.Instance.Dispach(GEvent.Guide_HideFlyProp);
-/** Not before he has seen what his silver has bought. */
+/** Closes the panel a little later, so that the player can see what he has bought. */
 const closePanelSoon = () => {
   timers.after(
     1,
@@ -61,13 +61,13 @@ export const firstTowns: Partial<Record<NewGuideType, readonly GuideAction[]>> =
     { ...asksFor(FIRST_HOUSE), report: 'act_newbie_1stbuilding' },
     {
       target: inWindow(WindowID.UIBuildingOccupy, ({ BuyBtn }) => BuyBtn),
-      // Whoever could not pay has not finished.
+      // Only a purchase ends the step, not a tap without enough coins.
       endsOn: GEvent.BuildingOccupyStart,
       onEnd: (teacher) => teacher.TriggerGuide(NewGuideType.Task),
     },
   ],
   [NewGuideType.Task]: [
-    // The hammers fly.
+    // The player watches the building being repaired.
     { view: 'watch', endsOn: GEvent.BuildingOccupyFinish },
     taps(FIRST_HOUSE),
     { ...takesReward, report: 'act_newbie_1streward' },

@@ -9,9 +9,9 @@ import type { WindowOf } from '@game/ui/common/Windows';
 import type { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';
 import type { Target } from '../GuideData';
 
-// Lessons are written down while the game's modules are still being loaded: these have to be functions, not constants.
+// Lessons are defined while the game's modules are still being loaded, so these are functions instead of constants.
 
-/** Something in a window, as soon as the window is open. */
+/** A node in a window, as soon as the window is open. */
 export function inWindow<ID extends WindowID>(id: ID, find: (window: WindowOf<ID>) => Node | null | undefined): Target {
   return () => {
     const window = UIManager.Instance.FindWindow(id);
@@ -31,20 +31,20 @@ export function page(type: UIMainBtnType): Target {
   return inWindow(WindowID.UIBottomBar, (bar) => bar.GetBottomBtnByType(type)?.node);
 }
 
-/** The town's house that a main task is about, or "". */
+/** The town's building that a main task is about, or "". */
 export function houseOfTask(taskID: string): string {
   const kind = ConfigManager.Instance.GetConfigByType(ConfigType.Task, taskID)?.param1;
   return (kind && LevelManager.Instance.GetCurrentChapter().GetCurLevelBuildingModelByBuildID(kind)?.ItemID) || '';
 }
 
-/** That house itself. */
+/** The node of that building. */
 export function house(taskID: string): Target {
   return inWindow(WindowID.UITerritory, ({ TerritoryMap }) => {
     return TerritoryMap.FindBuildingEntityByItemID(houseOfTask(taskID))?.ModelBox;
   });
 }
 
-/** One of the signs over that house. */
+/** One of the signs over that building. */
 export function signOf(taskID: string, find: (control: Territory_BuildingControl) => Node): Target {
   return inWindow(WindowID.UITerritory, ({ TerritoryMap }) => {
     const control = TerritoryMap.BuildingControls.find(({ ItemID }) => ItemID === houseOfTask(taskID));

@@ -7,7 +7,7 @@ import type { WechatBannerAd } from './WechatBannerAd';
 
 export type OnBannerResize = OnResize;
 
-/** The strip that dialogs show below them. It is made when the first one asks, and the next ones show it again. */
+/** The banner below dialogs. It is created for the first one and shown again for the next ones. */
 export class BannerShelf {
   protected current: WechatBannerAd | null = null;
 
@@ -34,7 +34,7 @@ export class BannerShelf {
   protected watch(_banner: WechatBannerAd): void {}
 }
 
-/** Keeps the strip for a while: closed within its life it is only hidden. */
+/** Keeps the banner for a while: closed within that time it is only hidden. */
 export class LastingBannerShelf extends BannerShelf {
   private left: number;
   private readonly clock: Timer;

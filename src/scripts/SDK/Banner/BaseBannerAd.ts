@@ -1,6 +1,6 @@
 import type { HostBannerAd } from '../MiniGameHost';
 
-/** The host's strip, the window's size and the strip's. */
+/** Called with the host's banner, the size of the window and that of the banner. */
 export type OnResize = (
   banner: HostBannerAd | null,
   windowWidth: number,
@@ -9,7 +9,7 @@ export type OnResize = (
   height: number,
 ) => void;
 
-/** A strip along the lower edge of the screen, whichever host draws it. */
+/** A banner along the lower edge of the screen, on any host. */
 export class BaseBannerAd {
   protected m_bannerAd: HostBannerAd | null = null;
   protected m_bannerWidth = 0;

@@ -5,7 +5,7 @@ import { BaseBannerAd } from './BaseBannerAd';
 const HEIGHT = 95;
 const LEAST_WIDTH = 300;
 
-/** A strip of a mini-game host, in the middle of the lower edge. It can be thrown away while it is still on its way. */
+/** A banner of a mini-game host, in the middle of the lower edge. It can be destroyed while it is still loading. */
 export class WechatBannerAd extends BaseBannerAd {
   private m_isLoading = true;
   private m_isShowing = false;
@@ -15,9 +15,9 @@ export class WechatBannerAd extends BaseBannerAd {
     private readonly api: MiniGameHost,
     adUnitId: string,
     hasTips = false,
-    /** Some hosts want it as wide as the screen. */
+    /** Some hosts need a banner as wide as the screen. */
     isWide = false,
-    /** The host has nothing to show there. */
+    /** Called when the host has no banner to show. */
     private readonly onNothing: () => void = () => {},
   ) {
     super();
@@ -93,7 +93,7 @@ export class WechatBannerAd extends BaseBannerAd {
     return { width, height, screenWidth };
   }
 
-  /** Keeps it at the edge, in the middle. */
+  /** Keeps the banner at the lower edge, in the middle. */
   private resize(width: number, height: number): void {
     const { style } = this.m_bannerAd ?? {};
     if (!style) return;

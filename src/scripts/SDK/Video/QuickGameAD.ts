@@ -5,12 +5,14 @@ import { BannerShelf, type OnBannerResize } from '../Banner/BannerShelf';
 import { WechatBannerAd } from '../Banner/WechatBannerAd';
 import { VideoAD_Base } from './VideoAD_Base';
 
-/** Milliseconds between two advertisements that the game would draw by itself. */
+/** Milliseconds between two advertisements that the game would have to draw. */
 const NATIVE_PAUSE = 10;
 
-/** What the two quick-game hosts have in common: where no strip can be had, they offer an advertisement without a frame. */
+/**
+ * The base of the two quick-game hosts. In place of a banner they may offer an advertisement for the game to draw.
+ */
 export abstract class QuickGameAD extends VideoAD_Base {
-  /** Asks the manager for the other kind, and takes it back. */
+  /** Set by the manager: shows and closes such an advertisement. */
   showNativeInstead: () => void = () => {};
   closeNative: () => void = () => {};
   private nativeShowTime = 0;

@@ -7,22 +7,22 @@ import type { BannerShelf, OnBannerResize } from '../Banner/BannerShelf';
 import type { HostAd, HostNativeAd, HostVideoAd, MiniGameHost } from '../MiniGameHost';
 import { oneUnit, type VideoUnits } from './units';
 
-/** Learns whether the video was watched to the end. */
+/** Called with the answer whether the video was watched to the end. */
 export type OnClose = (isWatched: boolean) => void;
-/** Learns why there is no video, whether that counts in the reports, and whether the player need not be told. */
+/** Called when there is no video: why, whether that counts in the reports, and whether the player need not be told. */
 export type OnError = (detail?: unknown, isCounted?: boolean, isSilent?: boolean) => void;
 
 /**
- * Advertisements as one host shows them. A video that was asked for ends in exactly one call: what the host says after
- * that, or while nobody waits, reaches nobody.
+ * The advertisements of one host. A call for a video gets exactly one answer; whatever else the host reports is
+ * ignored.
  */
 export abstract class VideoAD_Base {
   IsReady = false;
-  /** A video is fetched before anybody wants it. */
+  /** Whether a video is being loaded ahead of time. */
   IsPreloading = false;
   IsLoading = false;
   m_AdType = AdType.Normal;
-  /** A day holds so many videos. */
+  /** The most videos of a day. */
   DailyWatchAdMaxCnt = 20;
 
   OnAdEvent_OnLoad: (() => void) | null = null;
@@ -38,7 +38,7 @@ export abstract class VideoAD_Base {
   protected m_interAd: HostAd | null = null;
   protected m_nativeAd: HostNativeAd | null = null;
   protected m_config: VideoUnits = {};
-  /** The host's strips; none where it has no such thing. */
+  /** The host's banners; null on hosts without any. */
   protected banners: BannerShelf | null = null;
 
   constructor(protected readonly api: MiniGameHost | undefined = undefined) {}
@@ -49,7 +49,7 @@ export abstract class VideoAD_Base {
     this.InitAD(this.m_AdType);
   }
 
-  /** Whoever takes its place begins anew: this one falls silent. */
+  /** Stops listening to the host and closes its banner, before another object takes over. */
   Retire(): void {
     this.forget();
     this.banners?.close(true);
@@ -59,7 +59,7 @@ export abstract class VideoAD_Base {
     this.m_config = oneUnit();
   }
 
-  /** Makes the host's video for a place. */
+  /** Creates the host's video for a place. */
   InitAD(place: AdType): void {
     const adUnitId = this.GetKeyByType(place) || this.GetKeyByType(AdType.Normal) || '';
     const video = this.createVideo(adUnitId);
@@ -118,7 +118,7 @@ export abstract class VideoAD_Base {
     return this.api?.createRewardedVideoAd?.({ adUnitId }) ?? null;
   }
 
-  /** Shows the video; one that is not there yet is fetched once. */
+  /** Shows the video; if it is not loaded yet, loads it and tries once more. */
   protected async present(): Promise<void> {
     const video = this.m_rewardedVideoAd;
     if (!video) {
@@ -165,14 +165,14 @@ export abstract class VideoAD_Base {
     tell?.(detail, isCounted, isSilent);
   }
 
-  /** Hosts leave the game silent after a video, also after one of which they tell no end. */
+  /** Restarts the music, which hosts silence during a video, even when they never report its end. */
   RestartMusic(): void {
     const { Instance: audio } = AudioManager;
     audio.StopMusic();
     audio.PlayMusic(audio.CurBgMusicEnum);
   }
 
-  /** Lets go of the host's video; what it still says is not heard. */
+  /** Removes the host's video with all its listeners. */
   protected forget(): void {
     const video = this.m_rewardedVideoAd;
     video?.offLoad(this.onLoad);
@@ -189,7 +189,7 @@ export abstract class VideoAD_Base {
 
   protected readonly onError = (error: unknown): void => {
     this.IsReady = false;
-    // What fails while it is fetched is told by the refused call as well.
+    // An error during loading is also reported by the rejected call.
     if (!this.IsLoading) this.fail(error);
     this.IsPreloading = false;
   };

@@ -4,7 +4,7 @@ import type { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
 import { type OnClose, type OnError, VideoAD_Base } from './VideoAD_Base';
 
-/** Where no host has videos the game shows a countdown of its own. */
+/** Shows a countdown in place of a video where no host has any. */
 export class VideoAD_DesktopBrowser extends VideoAD_Base {
   override Init(): void {
     this.IsReady = true;

@@ -2,7 +2,7 @@ import type { HostVideoAd } from '../MiniGameHost';
 import { oneUnit } from './units';
 import { VideoAD_Wechat } from './VideoAD_Wechat';
 
-/** One unit serves every place, and the host throws its own videos away. */
+/** One ad unit serves every place, and the host destroys its videos by itself. */
 export class VideoAD_QQ extends VideoAD_Wechat {
   protected override readonly interstitialUnit = '';
   protected override readonly hasWideBanner = false;

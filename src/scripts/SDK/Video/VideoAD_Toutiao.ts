@@ -14,13 +14,13 @@ import { WechatBannerAd } from '../Banner/WechatBannerAd';
 import { showInterstitial } from './interstitial';
 import { VideoAD_Base } from './VideoAD_Base';
 
-/** Seconds from one look whether a video is ready to the next. */
+/** Seconds between two checks whether a video is ready. */
 const PRELOAD_PAUSE = 5;
 
-/** Fetches videos before anybody wants one. Where none can be had, whoever shares the game is paid all the same. */
+/** Loads videos ahead of time. When there is none, the player is paid for sharing the game instead. */
 export class VideoAD_Toutiao extends VideoAD_Base {
   readonly m_lastFailMaxTryTimes = 3;
-  /** In milliseconds: so long nothing is fetched in advance after too many failures. */
+  /** Milliseconds without such loading after too many failures. */
   readonly m_failTryInterval = 600_000;
   private m_lastFailTryTimes = 0;
   private m_lastFailTime = 0;
@@ -60,7 +60,7 @@ export class VideoAD_Toutiao extends VideoAD_Base {
     return this.m_lastFailTryTimes >= this.m_lastFailMaxTryTimes && isRecent;
   }
 
-  /** No video came: sharing the game pays as well, a few times a day. */
+  /** Lets the player share the game instead of watching a video, a few times a day. */
   ShareOnAdFailed(error: unknown, isPreloading = false): void {
     const counts = GameDataManager.Instance.GetDataByType(SaveDataType.AD);
     AppPlatformManager.Instance.shareAppMessage((isShared) => {

@@ -14,7 +14,7 @@ import type { OnClose, OnError } from './VideoAD_Base';
 const VIDEO_PAUSE = 10_000;
 const BANNER_PAUSE = 15_000;
 
-/** The host is asked for a new video each time, and not too often. While it shows one the game is silent. */
+/** Loads a new video for each call, but not too often. The game is silent while one is shown. */
 export class VideoAD_Vivo extends QuickGameAD {
   private showTime: number | undefined;
   private bannerShowTime = 0;

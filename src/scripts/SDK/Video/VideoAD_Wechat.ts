@@ -8,7 +8,7 @@ import { showInterstitial } from './interstitial';
 import { unitsByGroup } from './units';
 import { type OnClose, type OnError, VideoAD_Base } from './VideoAD_Base';
 
-/** Each video gets an object of its own, on the unit of its place. */
+/** Creates a new object for each video, with the ad unit of its place. */
 export class VideoAD_Wechat extends VideoAD_Base {
   protected readonly interstitialUnit: string = AppUtils.InterstitialUnit;
   protected readonly hasWideBanner: boolean = true;

@@ -89,7 +89,7 @@ describe.each(Object.keys(hosts) as HostName[])('a reward video on %s', (name) =
     ['that has to be loaded', 'late', true, [[true], 0, false, 1]],
     ['that is closed twice', 'twice', true, [[true], 0, false, 1]],
     ['that fails while it shows', 'broken', true, [[], 1, false, 0]],
-    // One host pays for sharing the game instead.
+    // This host pays for sharing the game instead.
     ['of which there is none', 'missing', true, name === 'bytedance' ? [[true], 0, false, 1] : [[], 1, false, 0]],
     ['that is not shown', 'refused', true, name === 'bytedance' ? [[true], 0, false, 1] : [[], 1, false, 0]],
   ])('%s ends in one answer', async (_what, mishap, watched, expected) => {
@@ -98,7 +98,7 @@ describe.each(Object.keys(hosts) as HostName[])('a reward video on %s', (name) =
     ask();
     expect(ADManager.Instance.IsWatchAd).toBe(true);
     await vi.waitFor(() => expect(ADManager.Instance.IsWatchAd).toBe(false));
-    // A second answer would come now.
+    // Leaves time for a second answer.
     await settle();
     expect(outcome()).toEqual(expected);
   });

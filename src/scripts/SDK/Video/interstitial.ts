@@ -3,7 +3,7 @@ import type { VideoAD_Base } from './VideoAD_Base';
 
 type Hooks = Pick<VideoAD_Base, 'OnInterAdEvent_OnLoad' | 'OnInterAdEvent_OnError' | 'OnInterAdEvent_OnClose'>;
 
-/** Shows a picture between two screens; one that is not there yet is fetched once, or always first. */
+/** Shows an advertisement between two screens. Loads it first if it can't be shown at once, or if told to. */
 export function showInterstitial(
   hooks: Hooks,
   api: MiniGameHost | undefined,

@@ -31,7 +31,7 @@ const GROUPS: readonly (keyof typeof AdType)[][] = [
 
 export const oneUnit = (): VideoUnits => ({ Normal: AppUtils.VideoUnit });
 
-/** A unit for each group of places, as far as the publisher has named them. */
+/** The ad unit for each group of places, as far as the publisher has named them. */
 export function unitsByGroup(setting = AppUtils.VideoUnits): VideoUnits {
   const named = new Map(setting.split(',').map((entry) => entry.split('=') as [string, string]));
   const units = oneUnit();
