@@ -14,7 +14,7 @@ const endings = ['', '_FT', '_EN', '_JP', '_Kr'];
 
 export type ConfigPackage = { [Name in SheetName]: Sheet<Sheets[Name]> } & Record<`${SheetName}lang`, Sheet<Row>>;
 
-/** Columns that no row fills yet. The game reads them all the same, and has to find an empty cell there. */
+/** Columns that no row fills yet. The game reads them and expects an empty cell. */
 const unfilled: { [Name in SheetName]?: (keyof Sheets[Name])[] } = {
   Building: ['AnimResPath'],
   DailyTask: ['ModelScale'],

@@ -15,13 +15,13 @@ const within = (folder: string, names: string[]): string[] => names.map((name) =
 /** Frames of an atlas are named "atlas/name:frame". */
 const framesOf = (atlas: string, names: string[]): string[] => names.map((name) => `atlas/${atlas}:${name}`);
 
-/** Pictures whose atlas stands beside them in the row; without one they lie in a file of their own. */
+/** Pictures whose atlas stands in the same row; without an atlas they are files of their own. */
 const besides = <Row extends object>(rows: Record<string, Row>, picture: keyof Row, atlas: keyof Row): string[] =>
   Object.values(rows)
     .filter((row) => isNamed(row[picture] as Cell))
     .map((row) => (row[atlas] ? `atlas/${row[atlas]}:${row[picture]}` : String(row[picture])));
 
-/** Everything that the tables name and the art makes, as the game asks for it: by path, or "atlas/name:frame". */
+/** All pictures that the tables name, as the game asks for them: by path, or "atlas/name:frame". */
 export function picturesNamedByData(config: ConfigPackage = buildPackage()): string[] {
   const { Building, Hero, Monster, Item, ItemGoods, Task, DailyTask, GrowthTask, ShopItem, SkillAttack } = config;
   const models = [...column(Hero, 'Model'), ...column(Monster, 'Model')];

@@ -1,4 +1,4 @@
-/** Collects what is wrong with the data, and counts how often it looked. */
+/** Collects the faults that the checks find, and counts the checks. */
 export class Findings {
   readonly faults: string[] = [];
   tests = 0;

@@ -8,7 +8,7 @@ describe('the tables of the game', () => {
     expect(checkContent().faults).toEqual([]);
   });
 
-  /** One cell is spoilt; the check has to say so. */
+  /** Each row spoils one cell of the tables, and names the complaint that the check has to make. */
   const spoilt: [sheet: SheetName, id: number | string, column: string, cell: Cell, complaint: RegExp][] = [
     ['Level', 32005, 'TaskID', '8100501;8100599', /names 8100599/],
     ['Level', 32005, 'TaskNum', 99, /TaskNum/],

@@ -14,7 +14,7 @@ import type { Findings } from './Findings';
 import { entries } from './references';
 import { expectRow } from './towns';
 
-/** Targets that are gone when their own fighter falls. */
+/** Kinds of targets that can't be found any more when their own fighter has fallen. */
 const goneAtDeath: AttackTargetType[] = [
   AttackTargetType.Target,
   AttackTargetType.Enemy_Adjacency,
@@ -90,7 +90,7 @@ function checkCasts({ Skill, SkillAttack, Buff }: ConfigPackage, findings: Findi
   }
 }
 
-/** A place of a line-up is either complete or empty, and somebody stands there. */
+/** Each place of a line-up has to be complete or empty, and at least one filled. */
 function checkLineups(findings: Findings, name: string, sheet: Sheet<unknown>, columns: string[], mayBeEmpty = false) {
   for (const [id, row] of Object.entries(sheet)) {
     const seats = [1, 2, 3, 4, 5].map((place) =>
@@ -103,7 +103,7 @@ function checkLineups(findings: Findings, name: string, sheet: Sheet<unknown>, c
   }
 }
 
-/** Everybody who can fight knows how, and every stage has somebody to beat. */
+/** Checks that every fighter has skills that work, and every stage at least one enemy. */
 export function checkFighters(config: ConfigPackage, findings: Findings): void {
   const { Hero, HeroStar, HeroLevelUp, Monster, MonsterLevelUp, LevelBuilding, Setting } = config;
   expectRow(findings, 'HeroStar', HeroStar, 1101);

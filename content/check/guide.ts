@@ -2,8 +2,8 @@ import type { ConfigPackage } from '../package';
 import type { Findings } from './Findings';
 
 /**
- * Steps of each lesson, those where the player has to confirm, and the one where he only watches: the lessons are
- * written for exactly these. At all others the finger points at something.
+ * What the code of each lesson expects: the number of steps, those where the player has to confirm, and the one where
+ * he only watches. At all others the finger points at something.
  */
 const lessons: Record<string, { steps: number; confirm: number[]; watch?: number }> = {
   Level01: { steps: 8, confirm: [0, 1, 2, 3] },
@@ -23,7 +23,7 @@ const lessons: Record<string, { steps: number; confirm: number[]; watch?: number
   HubiaoToken: { steps: 1, confirm: [0] },
 };
 
-/** Nobody is ever locked into a lesson. */
+/** Checks that the guide's steps fit its code, and that the player can leave every lesson. */
 export function checkGuide({ Guide }: ConfigPackage, findings: Findings): void {
   Object.entries(lessons).forEach(([name, { steps, confirm, watch }], index) => {
     const rows = Object.values(Guide).filter((row) => row.Group === index + 1);

@@ -9,7 +9,7 @@ import { checkTexts } from './texts';
 import { checkTowns } from './towns';
 import { checkValues } from './values';
 
-/** Proves that the data holds together: a player never gets stuck, and nothing that is promised gets lost. */
+/** Checks all tables: that a player never gets stuck, and that nothing that is promised gets lost. */
 export function checkContent(config = buildPackage()): Findings {
   const findings = new Findings();
   checkReferences(config, findings);

@@ -14,7 +14,7 @@ const paidByChess: ItemGoodsType[] = [
 ];
 const isRange = (cell: string) => /^-?\d+;-?\d+$/.test(cell);
 
-/** The side modes have the stages, ranks and boards that their rules count on. */
+/** Checks that the side modes have the stages, ranks and boards that their rules expect. */
 export function checkJianghu(config: ConfigPackage, findings: Findings): void {
   expectRow(findings, 'PVE1HuBiao', config.PVE1HuBiao, 34001);
   findings.expect(Object.keys(config.PVE1HuBiao).length === 400, 'The escort road has 400 stages');

@@ -2,7 +2,7 @@ import type { ConfigPackage } from '../package';
 import type { Cell, SheetName } from '../rows';
 import type { Findings } from './Findings';
 
-/** Which sheet the ids in a column belong to. Columns that exist several times have "#" for their number. */
+/** The sheet to which the ids in a column belong. Columns that exist several times have "#" for their number. */
 const references: { [Name in SheetName]?: Record<string, SheetName | SheetName[]> } = {
   Chapter: { StartID: 'Level', EndID: 'Level' },
   Level: {
@@ -95,7 +95,7 @@ const references: { [Name in SheetName]?: Record<string, SheetName | SheetName[]
   FirstRecharge: { 'Reward#ID': ['Item', 'Hero'] },
 };
 
-/** Settings that name rows. */
+/** Settings whose value is the id of a row. */
 const settings: Record<string, SheetName> = {
   BagUnlock: 'Task',
   BattlePassUnlock: 'Task',
@@ -126,13 +126,15 @@ const settings: Record<string, SheetName> = {
   BattlePassID: 'BattlePass',
 };
 
-/** The entries of a list cell; 0 and empty cells name nobody. */
+/** The entries of a list cell. 0 and an empty cell stand for none. */
 export const entries = (cell: Cell | undefined): string[] =>
   String(cell ?? '')
     .split(';')
     .filter((entry) => entry !== '' && entry !== '0');
 
-/** All cells of a column, or of all columns that differ in the number for which "#" stands. "" is the row's id. */
+/**
+ * All cells of a column, or of all columns that differ in the number for which "#" stands. "" stands for the row's id.
+ */
 export function cellsIn(config: ConfigPackage, sheet: SheetName, pattern: string): { at: string; cell: Cell }[] {
   const column = new RegExp(`^${pattern.replace('#', '\\d+')}$`);
   return Object.entries(config[sheet] as Record<string, Record<string, Cell>>).flatMap(([id, row]) => {
@@ -141,7 +143,7 @@ export function cellsIn(config: ConfigPackage, sheet: SheetName, pattern: string
   });
 }
 
-/** Every id that a row names has a row of its own. */
+/** Checks that every id in a cell has a row of its own. */
 export function checkReferences(config: ConfigPackage, findings: Findings): void {
   const expectRow = (at: string, cell: Cell, sheets: SheetName[]) => {
     for (const id of entries(cell)) {

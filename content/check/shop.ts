@@ -30,14 +30,14 @@ const {
   Hero,
   ItemGoods: Pack,
 } = ItemGoodsType;
-/** Kinds that a pack can name but nobody grants. */
+/** Kinds of goods that may stand in a pack but that no rule can give to the player. */
 const neverGranted: number[] = [0, 4, 5, Pack, 15, 16, ItemGoodsType.JumpingPoint, ItemGoodsType.BattlePassExp];
-/** Kinds that a plain amount is added to the player's purse. */
+/** Kinds of goods that are kept as an amount in the player's purse. */
 const inPurse: number[] = [Coin, Token, VipPoint, Yuanbao, ItemGoodsType.BattlePassExp];
-/** Kinds that fly to the player when a daily task is done. */
+/** Kinds of goods that fly to the purse when a daily task is claimed. */
 const flying: number[] = [Coin, Token, Yuanbao, SilverKey, GoldKey, EpicFragment, LegendFragment];
 
-/** Goods and packs that the game knows by their ids, and their kinds. */
+/** Goods and packs that the code names by their ids, with their kinds. */
 const known: Record<number, number> = {
   [COIN]: Coin,
   [TOKEN]: Token,
@@ -145,7 +145,7 @@ function checkVip({ Vip, PrivilegeGift }: ConfigPackage, findings: Findings): vo
   findings.expect(guests <= 3 && !Vip[76002].RewardID, 'The VIP window has room for three heroes, and none at 76002');
 }
 
-/** Sums of what the pass gives, as its window promises them. */
+/** What the season pass gives altogether, by pack, as its window promises it. */
 const promised = { 420088: 70, 420087: 75, 420086: 110, 420085: 40, 420083: 4750 };
 
 function checkPass({ BattlePass }: ConfigPackage, findings: Findings): void {
@@ -165,7 +165,7 @@ function checkPass({ BattlePass }: ConfigPackage, findings: Findings): void {
   }
 }
 
-/** Numbers that stand in the words of a window as well. */
+/** Settings whose numbers are also written in the text of a window. */
 const told: Partial<SettingValues> = {
   ADIncreaseDiceNum: 3,
   GrowthFundIntegral: 750,
@@ -176,7 +176,7 @@ const told: Partial<SettingValues> = {
   QuickFightReward: 2,
 };
 
-/** What is bought, won or given really arrives. */
+/** Checks the shop and all rewards: what is bought, won or given has to reach the player. */
 export function checkShop(config: ConfigPackage, findings: Findings): void {
   checkGoods(config, findings);
   checkDays(config, findings);

@@ -11,7 +11,7 @@ const kana = /[\u3040-\u30ff]/;
 const hangul = /[\uac00-\ud7af]/;
 const han = /[\u4e00-\u9fff]/;
 
-/** Letters that give away a text in the wrong language. */
+/** Letters that belong to another language than the one of the text. */
 const foreign = [
   (text: string) => kana.test(text) || hangul.test(text),
   (text: string) => kana.test(text) || hangul.test(text),
@@ -23,7 +23,7 @@ const foreign = [
 /** Texts that a row may leave out, for example a step of the guide without words. */
 const mayBeSilent = ['Guide.GuideText'];
 
-/** Every text stands in all five languages, with the same placeholders, and in its own script. */
+/** Checks that every text exists in all five languages, with the same placeholders and in its own script. */
 export function checkTexts(findings: Findings): void {
   for (const [sheet, columns] of Object.entries(translated)) {
     for (const [id, row] of Object.entries(tables[sheet as SheetName])) {

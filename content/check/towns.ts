@@ -14,7 +14,7 @@ export function expectRow(findings: Findings, name: string, sheet: Sheet<unknown
   findings.expect(isWhole, `${name}: ids do not run from ${first} without a gap`);
 }
 
-/** What the guide walks through is known to it by id. */
+/** Tasks that the guide explains, by their ids. */
 const guided: Record<number, { kind: MainTaskType; building?: number }> = {
   8100101: { kind: MainTaskType.OccupyBuilding, building: 33001 },
   8100102: { kind: MainTaskType.CollectBuildingCoins },
@@ -25,7 +25,10 @@ const guided: Record<number, { kind: MainTaskType; building?: number }> = {
   8100209: { kind: MainTaskType.UpgradeHero },
 };
 
-/** The task that each lesson explains. It begins with the reward of the task before, when its page has to be open. */
+/**
+ * The task that each lesson explains. The lesson begins when the reward of the task before is claimed; its page has to
+ * be open by then.
+ */
 const lessons: { lesson: SettingName; explains: number; opensBefore?: SettingName }[] = [
   { lesson: 'GuideCollectCoin', explains: 8100102 },
   { lesson: 'GuideUpGradeBuild', explains: 8100103 },
@@ -50,7 +53,7 @@ function checkLessons({ Setting, Level }: ConfigPackage, findings: Findings): vo
   findings.expect(new Set(road).size === road.length, 'Two towns share a building');
 }
 
-/** A player can always go on: roads, purses and tasks hold together. */
+/** Checks that a player can always go on: roads, purses and tasks have to fit together. */
 export function checkTowns(config: ConfigPackage, findings: Findings): void {
   const { Chapter, Level, LevelBuilding, BuildingValue, Task, PlotGroup } = config;
   expectRow(findings, 'Chapter', Chapter, 3101);
@@ -89,7 +92,7 @@ export function checkTowns(config: ConfigPackage, findings: Findings): void {
     checkTasks(config, findings, town, houses);
   }
 
-  // When these scenes end, something opens.
+  // The end of these scenes opens something, so the scenes have to be there.
   for (const town of [2, 3, 4, 6, Number(config.Setting.LimitTimeRewardAppear.Value)]) {
     const scene = 820000 + 100 * town;
     const isThere = numbersIn(Level[32000 + town].PlotIDs).includes(scene);
@@ -108,7 +111,10 @@ export function checkTowns(config: ConfigPackage, findings: Findings): void {
   }
 }
 
-/** The guide never waits for coins: two loads finish the second task, and the purse pays for the third. */
+/**
+ * The player must not wait for coins during the first lessons: two loads finish the second task, and the purse pays for
+ * the third.
+ */
 function checkFirstSteps({ Setting, Level, LevelBuilding, BuildingValue, Task }: ConfigPackage, findings: Findings) {
   const house = LevelBuilding[33001];
   const load = Number(BuildingValue[1].BaseOutput) * house.ProduceRatio * Level[32001].Coinproduce;
@@ -128,7 +134,7 @@ function checkTasks(config: ConfigPackage, findings: Findings, town: LevelRow, h
   const rows: TaskRow[] = ids.map((id) => Task[id]);
   const topLevel = Object.keys(BuildingValue).length;
   const rareTop = HeroStar[1101].MaxLevel;
-  // Copies of a hero who waits at the gate and is in no chest: what stars and exchanges can count on.
+  // The town's companion comes with copies that no chest gives: stars and exchanges that a task asks for need them.
   const companion = Number(town.EnterLevelRewardType);
   const copies = GoldHeroPool[companion] ? 0 : Number(town.EnterLevelRewardNum);
   const firstStar = HeroStar[Hero[companion]?.BeginStar ?? 1101];

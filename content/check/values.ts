@@ -33,16 +33,16 @@ const yes: Range = [1, 1];
 const bodyPart: Range = [1, 5];
 const school = kindOf(JobType);
 const camp = kindOf(UICamp);
-/** 0 stands for any of them, or for none. */
+/** These values, and 0 for any of them or for none. */
 const orZero = (kinds: Set<number>) => new Set([0, ...kinds]);
 /** Lower qualities have no heroes. */
 const heroQuality = new Set([HeroQuality.Rare, HeroQuality.Epic, HeroQuality.Legend]);
-/** Anything that counts, and would stop somebody if it were nothing. */
+/** Any number above 0: with 0 the player or the fight would stand still. */
 const some: Range = [Number.MIN_VALUE, Number.MAX_VALUE];
 
 /**
- * The values that the rules know what to do with. Columns that exist several times have "#" for their number, those that
- * may be empty a "?".
+ * The values that the rules can work with. Columns that exist several times have "#" for their number, those that may
+ * be empty end in "?".
  */
 const ranges: { [Name in SheetName]?: Record<string, Range | ReadonlySet<number>> } = {
   Level: { BGM: kindOf(EnumAudioBG), Coinproduce: some },
@@ -111,7 +111,7 @@ const ranges: { [Name in SheetName]?: Record<string, Range | ReadonlySet<number>
   ItemGoods: { ItemNum: some },
 };
 
-/** No row asks the rules for something that they don't know. */
+/** Checks that no cell asks the rules for something that they don't know. */
 export function checkValues(config: ConfigPackage, findings: Findings): void {
   for (const [sheet, columns] of Object.entries(ranges)) {
     for (const [pattern, known] of Object.entries(columns)) {

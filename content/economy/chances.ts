@@ -1,13 +1,13 @@
-/** Every chest gives a hero of the quality that it promises within so many draws. */
+/** A chest gives a hero of the promised quality at least once in so many draws. */
 export const MUST_GET_WITHIN = 10;
 
 /**
- * What a chest really gives, in percent. Its own chances hold for a draw; the promise adds a hero of its quality whenever
- * nine draws have brought none.
+ * The real chances of a chest, in percent. Its own chances hold for each draw; after nine draws without the promised
+ * quality the tenth gives it.
  */
 export function chancesWithPromise(chances: readonly number[], promised: number): number[] {
   const missed = 1 - chances[promised] / 100;
-  /** Of all draws, those that nobody has promised. */
+  /** The share of draws that are left to chance. */
   const free = (1 - missed ** (MUST_GET_WITHIN - 1)) / (1 - missed ** MUST_GET_WITHIN);
   const shares = chances.map((chance) => Math.round(10 * chance * free) / 10);
   const others = shares.reduce((sum, share, index) => (index === promised ? sum : sum + share), 0);

@@ -3,7 +3,7 @@ import { parameters } from './parameters';
 
 const { coins, hero, escort } = parameters;
 
-/** A number that reads well: at most so many digits that are not 0. */
+/** Rounds a number so that it reads well: at most so many digits that are not 0. */
 export function nice(value: number, digits = 2): number {
   if (value < 1) return Math.ceil(value);
   return value < 10 ** digits ? Math.round(value) : Number(value.toPrecision(digits));
@@ -16,7 +16,7 @@ export const coinScale = (town: number): number =>
   coins.scale.first ** Math.min(town - 1, coins.scale.steps) *
   coins.scale.later ** Math.max(0, town - 1 - coins.scale.steps);
 
-/** What a hero of a level adds to a house, before his stars. */
+/** The factor that a hero of this level brings to his house, without his stars. */
 export function heroIncome(level: number): number {
   const { least, share } = hero.income;
   let multiple = 1;
@@ -27,27 +27,27 @@ export function heroIncome(level: number): number {
 /** Level of the best heroes in town n. */
 export const heroLevel = (town: number): number => Math.max(1, Math.round(hero.town.slope * town - hero.town.late));
 
-/** Prices follow what heroes add. */
+/** The scale of prices in a town: they grow with the coins that heroes add. */
 export const priceScale = (town: number): number =>
   coinScale(town) * heroIncome(heroLevel(town)) * (1 + coins.price.slope * (town - 1)) ** coins.price.power;
 
-/** House level that a player reaches in town n. */
+/** The house level that a player reaches in town n. */
 export const depth = (town: number): number => coins.depth.base + coins.depth.slope * (town - 1) ** coins.depth.power;
 
-/** Between what holds in the first towns and in the later ones. */
+/** A value between that of the first towns and that of the later ones. */
 function between([first, later]: readonly number[], town: number): number {
   const { from, to } = coins.door;
   return first + (later - first) * Math.min(1, Math.max(0, (town - from) / (to - from)));
 }
 
-/** What a house of a town costs after the one at `place`, before the scale of the town. */
+/** The price of the house after the one at `place`, before the scale of the town. */
 export function doorPrice(town: number, place: number, last: number): number {
   const way = (place + 1) / last;
   const soldAt = Math.max(4, depth(town) * between(coins.door.at, town) * way);
   return between(coins.door.levels, town) * upgradeGold(soldAt) * coins.spread ** (place / last);
 }
 
-/** The multiplier that stands over a town. */
+/** The multiplier that the player reads over a town. */
 export const shownFactor = (town: number): number => Math.max(town, nice(coins.label ** (town - 1)));
 
 /** Coins from a house level to the next, before the factors of its place. */

@@ -1,17 +1,19 @@
 /**
- * What the side modes ask and pay, as few numbers. Fights there fill the time and pay little; what a player does every
- * day pays work, and only what is won once pays treasure. Change a value, let the simulated players travel, decide.
+ * The difficulty and the rewards of the side modes, as few numbers. Fights that can be won every day pay little; what
+ * is won only once pays treasure. To change the pace: change a value, let the simulated players travel, compare.
  */
 import type { FoeRank } from '../story';
 import { heroLevel, tokenRate } from './growth';
 
 export const modes = {
-  /** Behind this stage the escort's stages lie so many times as close, and each pays its part. */
+  /**
+   * After stage `denseFrom` the levels of the stages rise `dense` times as slowly, and each stage pays so much less.
+   */
   escort: { stages: 400, denseFrom: 150, dense: 3.3 },
   /**
-   * A chapter for every town from the one that opens the journey, and some for whoever has come to the end of the road:
-   * each is harder by that part of a town. Its last stage stands so many levels below the town's heroes. Each chapter pays
-   * more yuanbao than the one before, and the shards of somebody who can't be drawn yet.
+   * One chapter for every town from the one that opens the journey, and some more for players at the end of the road:
+   * each of those is harder by a part of a town. The last stage of a chapter stands `below` levels under the town's
+   * heroes. Each chapter pays more yuanbao than the one before, and shards of a hero who can't be drawn yet.
    */
   wulin: {
     chapters: 41,
@@ -25,8 +27,9 @@ export const modes = {
     behindTheRoad: 0.12,
   },
   /**
-   * Each school has chapters of its own, and its heroes meet three foes. Towns take longer and longer: behind some chapter
-   * the others lie closer, so that there is a fight on every day of the last towns.
+   * Each school has chapters of its own, in which its heroes meet three foes. Players stay longer and longer in a town:
+   * after chapter `denseFrom` the chapters get harder more slowly, so that there is a fight on every day of the last
+   * towns.
    */
   challenge: {
     chapters: 80,
@@ -45,9 +48,9 @@ export const modes = {
     keyEach: 5,
   },
   /**
-   * Levels of the rivals in the first rank and in the last. They rise as the heroes of a player do, quickly at first, so
-   * that he climbs as steadily in the last towns as in the first. A new rank pays more each time, and from some badge on a
-   * golden key.
+   * Levels of the rivals in the first rank and in the last. They rise quickly at first, as the player's heroes do, so
+   * that he climbs as steadily in the last towns as in the first. Each new rank pays more, and from badge `goldenFrom`
+   * on a golden key.
    */
   arena: {
     ranks: 45,
@@ -57,12 +60,15 @@ export const modes = {
     yuanbao: 1,
     newRank: { first: 5, more: 0.5, goldenFrom: 5 },
   },
-  /** Silver eggs of a day: some cost nothing, with a rest after each that is longer than a visit, and some a video. */
+  /**
+   * Silver eggs of a day: `free` ones cost nothing, but each is followed by a rest that is longer than a visit; the
+   * others cost a video.
+   */
   egg: { free: 5, byVideo: 2, restMinutes: 55, gold: 40 },
   /**
-   * Minutes of tokens and of coins, or yuanbao, that a way of one hour brings: anywhere, and where a site is known for it.
-   * A longer way brings more, but less for each of its hours: short ones are for players who often look in, long ones for
-   * the night. Shards come one by one, so many draws an hour. The towns bring another team.
+   * What an expedition of one hour brings, as [anywhere, at a site that is known for it]: minutes of tokens, minutes of
+   * coins, or yuanbao. A longer one brings more, but less for each hour: short ones are for players who often look in,
+   * long ones for the night. `shards` are draws an hour. The towns in `teams` each open another team.
    */
   explore: {
     tokens: [1, 6],
@@ -76,10 +82,10 @@ export const modes = {
 
 const { escort, wulin, challenge, arena, egg, explore } = modes;
 
-/** Levels that a foe of each rank stands above its stage. */
+/** Levels of a foe of each rank, beside the level of its stage. */
 export const above: Record<FoeRank, number> = { small: -2, strong: 0, boss: 6 };
 
-/** Who stands in stage 1, 2 … of a chapter: ever more strong ones, and a boss in the last. */
+/** The ranks of the foes in stage 1, 2 … of a chapter: more and more strong ones, and a boss in the last stage. */
 export function ranksIn(stage: number, stages: number, count: number): FoeRank[] {
   const strong = Math.floor((stage / stages) * count);
   return Array.from({ length: count }, (_, place) => {
@@ -88,14 +94,17 @@ export function ranksIn(stage: number, stages: number, count: number): FoeRank[]
   });
 }
 
-/** How many times closer than at first the stages of the escort road lie there. */
+/** How many stages of the escort road, at this place, bring as much as one of the first part. */
 export const closeness = (stage: number): number => (stage > escort.denseFrom ? escort.dense : 1);
 
-/** How far along the escort road a stage lies. */
+/** The difficulty of an escort stage, counted in stages of the first part. */
 export const way = (stage: number): number =>
   Math.min(stage, escort.denseFrom) + Math.max(0, stage - escort.denseFrom) / escort.dense;
 
-/** The town to which a chapter of the Wulin journey belongs; the last ones lie behind the road. */
+/**
+ * The town whose level a chapter of the Wulin journey has. Chapters after the last town have a part of a town more
+ * each.
+ */
 export const wulinTown = (firstTown: number, chapter: number, lastTown: number): number => {
   const town = firstTown + chapter;
   return town <= lastTown ? town : lastTown + wulin.behindTheRoad * (town - lastTown);
@@ -108,13 +117,13 @@ export const wulinLevel = (town: number, stage: number): number =>
 /** Tokens for such a stage. It can be won again every day. */
 export const wulinTokens = (town: number): number => wulin.tokenMinutes * tokenRate(town);
 
-/** The town to which a chapter of a challenge belongs, with the part of the way to the next one. */
+/** The town whose level a chapter of a challenge has; its fraction is the part of the way to the next town. */
 export function challengeTown(firstTown: number, chapter: number): number {
   const { denseFrom, dense, townsEach } = challenge;
   return firstTown + townsEach * (Math.min(chapter - 1, denseFrom) + Math.max(0, chapter - 1 - denseFrom) / dense);
 }
 
-/** Level of a stage there. Chapters and stages are counted from 1. */
+/** Level of a challenge's stage. Stages are counted from 1. */
 export const challengeLevel = (town: number, stage: number): number =>
   Math.round(heroLevel(town) - challenge.below - challenge.step * (challenge.stages - stage));
 
@@ -138,7 +147,7 @@ export const eggSettings = {
 
 export type Find = 'tokens' | 'coins' | 'yuanbao';
 
-/** What so many hours at an old tomb may bring, as least and greatest counts. */
+/** What an expedition of so many hours may bring, each as "least;greatest". */
 export function expeditionFinds(hours: number, knownFor: Find): Record<Find, string> {
   const about = (find: Find) => {
     const [anywhere, here] = explore[find];
@@ -148,5 +157,5 @@ export function expeditionFinds(hours: number, knownFor: Find): Record<Find, str
   return { tokens: about('tokens'), coins: about('coins'), yuanbao: about('yuanbao') };
 }
 
-/** How often somebody finds a shard there, or nothing. */
+/** How many times an expedition draws for a shard. A draw may bring none. */
 export const shardDraws = (hours: number): number => 1 + Math.round(explore.shards * hours ** explore.longer);

@@ -8,24 +8,27 @@ export const parameters = {
     base: 5,
     /** A town pays twice as much as the one before for the first five steps, then three times. */
     scale: { first: 2, steps: 5, later: 3 },
-    /** Growth of the multiplier that the player reads over a town. The houses carry the rest. */
+    /** Growth of the multiplier that the player reads over a town. The rest of the town's growth is in its houses. */
     label: 1.34,
     /** Seconds of its own income that the first level of a house costs. */
     wait: 4,
     /** Price growth of each house level. The output grows evenly and doubles every 50 levels. */
     steep: 1.06,
-    /** The last house of a town against its first; the others lie evenly between. */
+    /** How much more the last house of a town earns and costs than its first; the others lie evenly between. */
     spread: 7,
     /** Extra output of a slow trade, for each doubling of its cycle. */
     calm: 0.1,
-    /** What a level costs in town n beside the scale and what the level of its heroes adds, (1 + a * (n - 1)) ^ b. */
+    /**
+     * What a level costs in town n, beside the scale of the town and the factor of its heroes: (1 + slope * (n - 1)) ^
+     * power.
+     */
     price: { slope: 1.7, power: 1.23 },
-    /** House level that town n is about, a + b * (n - 1) ^ c. */
+    /** House level that a player reaches in town n: base + slope * (n - 1) ^ power. */
     depth: { base: 6, slope: 20, power: 0.6 },
     /**
-     * The last house costs so many levels of the house before it, taken at that part of the town's depth, and the others
-     * evenly less. In the first towns all open in a rush; up to town 20 they spread over the stay, so that every day of a
-     * long one opens another. A stronghold costs half as much again.
+     * The price of a town's last house, in levels of the house before it, and at which part of the town's depth these
+     * are counted; the others cost evenly less. In the first towns all houses open quickly; up to town 20 they spread
+     * over the stay, so that each day opens another. A stronghold costs half as much again.
      */
     door: { levels: [2, 4], at: [0.6, 0.81], from: 8, to: 20, stronghold: 1.5 },
     /**
@@ -34,19 +37,19 @@ export const parameters = {
      * from the first moment.
      */
     start: { depth: 0.75, houses: 3, share: 0.25, rise: 1.1 },
-    /** The part of its depth to which a town wants its houses raised. */
+    /** The house level that the tasks of a town ask for, as a part of the town's depth. */
     goal: 0.76,
   },
   hero: {
-    /** Tokens for a level: a * L + b * L ^ c. */
+    /** Tokens for a level: slope * level + curve * level ^ power. */
     cost: { slope: 8, curve: 3.1, power: 2.5 },
-    /** Blows and health of a level against the one before. */
+    /** Growth of a fighter's attack and health with each level. */
     strength: 1.025,
     /** A level adds this much to the income of a house, or this share where that is more. */
     income: { least: 0.1, share: 0.025 },
-    /** Level that a player who keeps up has in town n: a * n - b. */
+    /** Hero level that a player who keeps up has in town n: slope * n - late. */
     town: { slope: 4.75, late: 8 },
-    /** A rare hero without another star stops here, and no house or task asks for more. */
+    /** A rare hero without another star stops at this level, and no house or task asks for more. */
     firstTop: 130,
   },
   /** A star brings a fifth more coins, and a little more strength. */
@@ -62,22 +65,26 @@ export const parameters = {
     /** Foes equal heroes of their level and gain a star every 15 levels, each worth 15 %. */
     levelsPerStar: 15,
     star: 0.15,
-    /** Health of one, two … five foes together, beside that of as many heroes of their level: a team is more than its heroes. */
+    /**
+     * Health of each foe in a group of one, two … five, beside that of a hero of his level: the more heroes fight
+     * together, the more each of them is worth.
+     */
     groupHealth: [0.5, 0.75, 0.95, 1.1, 1.19],
-    /** Their blows, beside those of heroes. */
+    /** The attack of foes, beside that of heroes. */
     blows: 0.83,
     /**
-     * How many levels the guards of a house stand below the player in town n: a + n, up to the most. In the first towns
-     * he has more heroes than he needs, and they stand above him. Those of a stronghold are a little weaker.
+     * How many levels the guards of a house stand below the player in town n: first + n, at most `most`. In the first
+     * towns the player has more heroes than he needs, and the guards stand above him. Guards of a stronghold stand a
+     * little lower.
      */
     below: { first: -8, most: 6, stronghold: 1 },
   },
   escort: {
-    /** Stage s adds a * s ^ b tokens a minute; so many golden keys wait at the end. */
+    /** Stage s adds slope * s ^ power tokens a minute; the last stages pay `end` golden keys. */
     reward: { slope: 5, power: 0.5, end: 5 },
-    /** Level of its foes for each stage. */
+    /** Levels that the foes gain with each stage. */
     foe: 0.8,
-    /** Stage that a player who keeps up has reached in town n: a + b * n. */
+    /** Stage that a player who keeps up has reached in town n: base + slope * n. */
     town: { base: 8, slope: 5.2 },
   },
   chest: {

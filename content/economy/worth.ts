@@ -1,4 +1,4 @@
-/** What goods are worth: what they cost where the game sells them one by one for yuanbao. */
+/** The worth of goods in yuanbao: what they cost where the game sells them one by one. */
 import { ANY_FRAGMENT, EPIC_FRAGMENT, GOLD_KEY, LEGEND_FRAGMENT, SILVER_KEY, YUANBAO } from '../goods';
 import { parameters } from './parameters';
 
@@ -17,7 +17,7 @@ const yuanbao: Record<number, number> = {
 /** An hour of income, of coins or of tokens. */
 export const HOUR = shop.tokenPrice / shop.tokenHours;
 
-/** So many of an item. Only what the game sells has a worth. */
+/** The worth of so many of an item. Only what the game sells has one. */
 export function worthOf(item: number, count: number): number {
   const price = yuanbao[item];
   if (price === undefined) throw new Error(`nothing tells what ${item} is worth`);

@@ -14,7 +14,7 @@ export enum BuffEffectType {
   Dizziness = 11,
 }
 
-/** What a table may give somebody. The others are asked for in fights, but no rule makes them. */
+/** Buffs that a table may give. The rules of a fight ask for the others as well, but nothing gives them. */
 export const BUFFS_WITH_RULES = [
   BuffEffectType.AddHP,
   BuffEffectType.AddAttack,
@@ -27,7 +27,7 @@ export const BUFFS_WITH_RULES = [
   BuffEffectType.LostHP,
 ] as const;
 
-/** As writers of tables name them. */
+/** Buffs by the names that the tables of the story use. */
 export type BuffName = {
   [name in keyof typeof BuffEffectType]: (typeof BuffEffectType)[name] extends (typeof BUFFS_WITH_RULES)[number]
     ? name
@@ -75,7 +75,7 @@ export enum SkillBuildTargetType {
   PoisionKong = 3,
 }
 
-/** What brings out a skill in a fight. */
+/** The moment at which a skill is used in a fight. */
 export enum SkillTriggerType {
   None = 0,
   Init = 1,
@@ -84,14 +84,14 @@ export enum SkillTriggerType {
   CD = 4,
 }
 
-/** A cast strikes, or gives its buff at once. */
+/** Whether a cast strikes, or only gives its buff. */
 export enum SkillType {
   None = 0,
   Attack = 1,
   Ability = 2,
 }
 
-/** How a cast gets to where it strikes. */
+/** How a cast gets from the caster to its target. */
 export enum TrackType {
   None = 0,
   FixPoint_Rotate = 1,
@@ -103,7 +103,7 @@ export enum TrackType {
   FixPoint_NoRotate = 6,
 }
 
-/** Where a cast stands that does not fly. */
+/** The place at which a cast that does not fly appears. */
 export enum FixPointPosType {
   None = 0,
   Self = 1,
@@ -124,10 +124,10 @@ export enum MonsterType {
   Boss = 2,
 }
 
-/** Whom a cast is for. Enemies and friends are those of the caster. */
+/** Who is struck by a cast. Enemies and friends are those of the caster. */
 export enum AttackTargetType {
   None = 0,
-  /** Whoever the caster is fighting. */
+  /** The enemy whom the caster is fighting. */
   Target = 1,
   /** The target and its neighbours. */
   Enemy_Adjacency = 2,
@@ -146,7 +146,7 @@ export enum AttackTargetType {
   AllFriends = 14,
   RandomFriend = 15,
   RandomEnemy = 16,
-  /** Every enemy whom the cast touches where it is. */
+  /** Every enemy whom the cast touches at its place. */
   TagretPointRange = 17,
 }
 

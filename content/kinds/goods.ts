@@ -37,7 +37,7 @@ export enum ItemGoodsType {
   Max = 31,
 }
 
-/** Shards that call anybody of a school or a camp. */
+/** Shards that call any hero of a school or a camp. */
 export const COMPANY_SHARDS: readonly ItemGoodsType[] = [
   ItemGoodsType.ExternalHeroChip,
   ItemGoodsType.InternalHeroChip,

@@ -23,7 +23,7 @@ export enum JobType {
   Posion = 3,
 }
 
-/** Whose copies a place of a star's price takes. */
+/** Which copies have to be paid for a star. */
 export enum HeroStarCostType {
   None = 0,
   /** The hero himself. */

@@ -49,7 +49,7 @@ export enum MissionConditionType {
   Multiple,
 }
 
-/** When a main task counts. */
+/** From when on a main task counts what the player does. */
 export enum TaskCountUnlock {
   None,
   /** While its card is on the home screen and has been seen. */

@@ -2,7 +2,7 @@ import type { Flag, List, Optional } from './cells';
 import type { FighterLevel, FighterLook, FighterStar, SkillSlots } from './heroes';
 
 export interface MonsterRow extends FighterLook, SkillSlots {
-  /** 0 like everybody, 1 strong, 2 a boss. */
+  /** 0 an ordinary foe, 1 a strong one, 2 a boss. */
   MonsterType: number;
 }
 
@@ -27,7 +27,7 @@ export interface SkillRow {
   TriggerType: Optional;
   /** Percent of health, seconds, or the factor of a building skill. */
   TriggerValue: number;
-  /** What a fight skill throws. */
+  /** Id in `SkillAttack` of what a fight skill casts. */
   AttackID: Optional;
 }
 
@@ -40,7 +40,7 @@ export interface SkillDescribRow {
 
 /** Something that can be thrown, struck or cast. */
 export interface SkillAttackRow {
-  /** 1 for the strike that everybody repeats. */
+  /** 1 for a fighter's ordinary strike. */
   IsNormalAttack: number;
   /** 1 strikes, 2 gives its buff at once. */
   SkillType: number;
@@ -52,7 +52,7 @@ export interface SkillAttackRow {
   /** Percent of the attack. */
   SkillDamage: Optional;
   BuffID: Optional;
-  /** 1 the caster, 2 everybody who is struck. */
+  /** Who gets the buff: 1 the caster, 2 everybody who is struck. */
   BuffTargetType: Optional;
   /** 1 and 6 stand on a point, 2 line, 4 curve, 5 beam. */
   TrackType: number;
@@ -98,7 +98,7 @@ export interface BuffRow {
   BuffValue: number;
   TriggerTimes: Optional;
   TriggerInterval: Optional;
-  /** Effect hung on whoever has the buff. */
+  /** Prefab of the effect that the fighter shows while he has the buff. */
   ResPath: string;
   ResMount: Optional;
   ResPoc: List;

@@ -45,7 +45,7 @@ export interface SettingValues {
   SearchTeam5: number;
 
   // Incomes.
-  /** Hero tokens per minute that everybody earns. */
+  /** Hero tokens per minute that every player earns. */
   BasicProduce1: number;
   /** Least coins per second that a reward counted in income is worth. */
   BasicProduce2: number;

@@ -61,7 +61,7 @@ export const heroes: HeroStory[] = readTable('heroes', {
   greeting: wordsOf(row, 'greeting'),
 }));
 
-/** One of a hero's three skills: two for fights, the third for the building that the hero runs. */
+/** One of a hero's three skills: the first two work in fights, the third in the building that he runs. */
 export interface SkillStory {
   hero: string;
   slot: 1 | 2 | 3;
@@ -74,7 +74,7 @@ export interface SkillStory {
   damage: number;
   buff: keyof typeof BuffEffectType | '';
   strength: number;
-  /** "Target" when those who are struck get the buff as well. */
+  /** "Target" when those who are struck get the buff, too. */
   also: string;
   /** Length of the buff, or "EntireFight". */
   seconds: string;
@@ -82,7 +82,7 @@ export interface SkillStory {
   text: Words;
 }
 
-/** Everybody but her who waits at the end of the road: they fight in the arena, and the shop has their shards. */
+/** All heroes but Wen, who waits at the end of the road. They fight in the arena, and the shop has their shards. */
 export const known: HeroStory[] = heroes.filter(({ fromTown }) => fromTown < 40);
 
 const TRIGGERS = ['', ...namesIn(SkillTriggerType)];
@@ -99,7 +99,7 @@ const skillTexts = readTable('skillTexts', {
 const atWork = new Set(skillTexts.map(({ building }) => building).filter(Boolean));
 const lengths = [...new Set(['3', ...skillTexts.map(({ seconds }) => seconds)])];
 
-/** What a skill does decides how it is described. */
+/** The description of a skill, put together from what the skill does. */
 function skillText(row: Record<string, string>): Words {
   const building = atWork.has(row.category) ? row.category : '';
   const seconds = row.buff === 'AddHPPer' ? '' : row.seconds;
@@ -150,7 +150,7 @@ export interface FoeStory {
   id: number;
   key: string;
   rank: FoeRank;
-  /** What he has learned beside his strike, a key of `tables/tricks.ts`. */
+  /** The foe's skill beside his strike, a key of `tables/tricks.ts`. */
   trick: string;
   name: Words;
 }
@@ -165,14 +165,14 @@ export const foes: FoeStory[] = readTable('foes', { id: 'id', key: 'key', rank: 
 
 /** How a strike, a skill or a trick looks and sounds. Its cells are columns of `SkillAttack`. */
 export interface LookStory {
-  /** Whose it is. */
+  /** The key of the hero or foe. */
   key: string;
-  /** 0 for the strike that he repeats. */
+  /** 0 for the ordinary strike, otherwise the slot of the skill. */
   slot: number;
   /** How it is announced. */
   cutin: (typeof CUT_INS)[number];
   cells: Pick<SkillAttackRow, 'TrackType' | 'FlyEffectScale'> & Partial<SkillAttackRow>;
-  /** What those show who carry its buff, and whether it goes on. */
+  /** The animation on a fighter who has the buff, and whether it is repeated. */
   buff: { animation: string; isLooped: boolean };
 }
 

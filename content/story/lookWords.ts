@@ -18,7 +18,7 @@ export const animations: Readonly<Record<string, object>> = {
   Skill: skills,
 };
 
-/** What can be seen and heard of a strike or an art: everything that is drawn for it. */
+/** The words that the table of looks may use: each stands for something that is drawn or played. */
 export const lookWords = {
   TrackType: ['0', ...numbered(TrackType)],
   FixPointPosType: ['', ...numbered(FixPointPosType)],

@@ -10,7 +10,7 @@ type One = readonly string[] | 'number';
  */
 export type Allowed = One | 'number?' | 'id' | 'key' | { each: One };
 
-/** So many words of a column are named to whoever has missed them. */
+/** A complaint about an unknown word names at most so many words that are allowed. */
 const NAMED = 12;
 
 /**
@@ -79,7 +79,7 @@ function complaint(cell: string, words: readonly string[]): string {
   return `"${cell}" means nothing to the game; it knows ${named.join(', ')}${more}`;
 }
 
-/** Whether two words differ as much as a hurried finger makes them. */
+/** Whether two words differ only by a typing mistake. */
 function isSlip(one: string, other: string): boolean {
   if (one.toLowerCase() === other.toLowerCase()) return true;
   const [short, long] = one.length < other.length ? [one, other] : [other, one];

@@ -1,4 +1,4 @@
-/** The arena: forty-five ranks, and those who wait there. */
+/** The arena: its forty-five ranks and their rivals. */
 import { arenaLevel, modes } from '../economy/modes';
 import { ARENA_POINT, GOLD_KEY, SILVER_KEY, YUANBAO } from '../goods';
 import { arenaNames, known, type Quality } from '../story';
@@ -16,7 +16,7 @@ const { yuanbao, newRank, ranks: RANKS } = modes.arena;
 const OPPONENTS_PER_RANK = 4;
 const opponentId = (rank: number, index: number) => 84001 + rank * OPPONENTS_PER_RANK + index;
 
-/** Opponents of the rank itself and of the one above, so that there is always somebody new. */
+/** Opponents of this rank and of the next one, so that new ones keep coming. */
 const opponentsOf = (rank: number) =>
   [rank, Math.min(RANKS - 1, rank + 1)].flatMap((from) =>
     numbers(OPPONENTS_PER_RANK, 0).map((index) => opponentId(from, index)),
@@ -51,7 +51,7 @@ export const PVPRank: Table<'PVPRank'> = tableOf(numbers(RANKS, 830001), (_, ran
   };
 });
 
-/** From bronze to supreme there are ever better heroes on the other side. */
+/** The quality of a rival's hero: it rises with the rank. */
 function qualityFor(rank: number, seat: number): Quality {
   const strength = rank / RANKS + seat * 0.08;
   if (strength < 0.4) return 'Rare';

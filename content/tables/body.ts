@@ -2,8 +2,8 @@ import { nice } from '../economy/growth';
 import { parameters } from '../economy/parameters';
 
 /**
- * Blows and health of a fighter. Heroes and foes of the same level are equals. Nobody has a thick skin: what an art
- * promises is what rises over the heads of those whom it strikes.
+ * Attack and health of a fighter. Heroes and foes of the same level are equals. There is no defence, so that the damage
+ * in an art's text is the number that rises over those whom it strikes.
  */
 export function body(level: number) {
   const growth = parameters.hero.strength ** (level - 1);

@@ -32,7 +32,7 @@ function shownAs(key: string, slot: number) {
   } as const;
 }
 
-/** The strike that everybody repeats: he throws what he has at hand. */
+/** The row of a fighter's ordinary strike: he throws what he holds. */
 export const strikeRow = (key: string): Written<'SkillAttack'> => ({
   ...shownAs(key, 0),
   IsNormalAttack: 1,
@@ -44,7 +44,7 @@ export interface Cast {
   key: string;
   slot: number;
   target: keyof typeof AttackTargetType;
-  /** Gives its buff at once and throws nothing. */
+  /** The cast only gives its buff and throws nothing. */
   isAbility?: boolean;
   /** Percent of the attack. */
   damage: number;

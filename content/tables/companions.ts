@@ -1,6 +1,6 @@
 /**
- * Heroes who wait at a town's gate, and how many copies they bring. They can't be drawn from a chest, so a task of that
- * town can count on the copies: a star needs one, an exchange several.
+ * Heroes who join at a town's gate, with so many copies. No chest gives them, so a task of that town can count on the
+ * copies: a star needs one, an exchange several.
  */
 export const companions: Record<number, { hero: number; copies: number; task?: 'star' | 'exchange' }> = {
   2: { hero: 10013, copies: 1 },

@@ -285,7 +285,7 @@ const dayTitle: Words = ['第{0}天', '第{0}天', 'Day {0}', '{0}日目', '{0}�
 
 type Gift = [kind: number, item: number, count: number];
 
-/** The same week four times; only the guest of the seventh day is another one. */
+/** The rewards of a week in the calendar. It comes four times; only the hero of the seventh day changes. */
 const week: Gift[] = [
   [ItemGoodsType.yuanbao, YUANBAO, 10],
   // Tokens are counted in minutes of income.
@@ -296,7 +296,7 @@ const week: Gift[] = [
   [ItemGoodsType.GoldKey, GOLD_KEY, 1],
   [ItemGoodsType.yuanbao, YUANBAO, 40],
 ];
-/** None of them has been in a chest by then. */
+/** The heroes of the four seventh days: no chest has given them by then. */
 const guests = [10007, 10033, 10038, 10040];
 
 export const CheckinReward: Table<'CheckinReward'> = tableOf(numbers(28, 61001), (_, index) => {

@@ -17,7 +17,7 @@ const everywhere = [
   ['fence', '篱笆'],
 ];
 
-/** One guest for each season: spring ducks, a summer crane, an autumn buffalo, a panda in the snow. */
+/** An animal for each season: spring ducks, a summer crane, an autumn buffalo, a panda in the snow. */
 const guests = [
   ['duck', '鸭子'],
   ['crane', '白鹤'],
@@ -34,6 +34,6 @@ export const decoration: Table<'decoration'> = tableOf(numbers(all.length, FIRST
   Scale: 1,
 }));
 
-/** What the plan of a town sets on its places, in the order of these places. */
+/** The decorations of a town, in the order of the places on its map. */
 export const decorationsOf = (town: number): number[] =>
   townLayouts[town - 1].ornaments.map((picture) => FIRST + all.findIndex(([name]) => name === picture));

@@ -10,15 +10,19 @@ import { guards, muster, shareLevels } from './guards';
 
 const { reward, foe } = parameters.escort;
 
-/** The bandit who keeps the stove at home. */
+/** Twig, the bandit at the last stage, which is the player's home. */
 const TWIG = 21002;
 
 const placeName: Words = ['{0}·{1}', '{0}·{1}', '{0} · {1}', '{0}・{1}', '{0} · {1}'];
 
-/** Every fiftieth stage gives a golden key, every tenth a silver one; where the stages lie closer, every so much later. */
+/**
+ * Every fiftieth stage gives a golden key, every tenth a silver one. In the denser part of the road they come after
+ * more stages.
+ */
 function prizes(stage: number) {
   const close = closeness(stage);
-  // The last stage can be won for ever: there Twig greets whoever has come round, and the one before pays for the road.
+  // The last stage can be won again and again, so it pays next to nothing: Twig only greets the player there. The one
+  // before pays for the whole road.
   if (stage === modes.escort.stages) return { LevelReward1Type: TOKEN, LevelReward1Num: 1 };
   const second = (LevelReward2Type: number, LevelReward2Num: number) => ({
     LevelReward1Type: TOKEN,

@@ -1,4 +1,4 @@
-/** Who stands in the way. */
+/** Foes, their levels and their tricks. */
 import { type FoeRank, type FoeStory, foes, heroes, skills } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf } from '../written';
@@ -8,10 +8,13 @@ import { foeStars } from './guards';
 import { buffRow, heroBuffs, heroCasts, heroSkills, heroSkillTitles } from './skills';
 import { type Trick, tricks } from './tricks';
 
-/** Seconds from one time to the next, by turns, so that not all foes play theirs together. */
+/** Seconds between two uses of a trick. Neighbours get different ones, so that not all foes use theirs together. */
 const every: Record<FoeRank, readonly number[]> = { small: [6, 7, 8], strong: [7, 8, 6], boss: [7] };
 
-/** Levels at which a trick gets better, and how much of it there is from then on. Heroes learn a second art at the tenth. */
+/**
+ * Levels at which a trick gets better, and its strength from then on. At level 12 it is as strong as a hero's second
+ * art, which heroes learn at level 10.
+ */
 const rises = [1, 12, 40, 120];
 const growth = [0.6, 1, 1.04, 1.08];
 
@@ -44,7 +47,7 @@ export const Monster: Table<'Monster'> = Object.fromEntries(
   ]),
 );
 
-/** More levels than any stage uses, so that stages can grow. */
+/** The highest level of a foe. It is above that of every stage, so that stages can grow. */
 const TOP_LEVEL = 400;
 
 export const MonsterLevelUp: Table<'MonsterLevelUp'> = tableOf(numbers(TOP_LEVEL), (level) => ({
@@ -56,7 +59,7 @@ export const MonsterLevelUp: Table<'MonsterLevelUp'> = tableOf(numbers(TOP_LEVEL
 
 export const MonsterStar = foeStars(TOP_LEVEL);
 
-/** Foes describe their tricks in the words that heroes have for theirs. */
+/** The description of a trick: that of a hero's skill which does the same. */
 const describe = ({ target, buff }: Trick): Words => {
   const same = skills.find((skill) => skill.trigger === 'CD' && skill.target === target && skill.buff === (buff ?? ''));
   if (!same)

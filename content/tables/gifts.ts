@@ -37,7 +37,7 @@ export const LimitedTime: Table<'LimitedTime'> = {
   },
 };
 
-/** What the pass is made of. */
+/** Packs that the season pass gives. */
 const Pass = {
   coinHours: 420081,
   tokenHours: 420082,

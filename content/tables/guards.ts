@@ -4,7 +4,7 @@ import type { Place } from '../rows';
 import { type FoeRank, foes } from '../story';
 import { numbers, type Table } from '../written';
 
-/** Somebody who stands in the way. */
+/** A foe in a line-up. */
 export interface Guard {
   id: number;
   level: number;
@@ -12,16 +12,16 @@ export interface Guard {
 
 const rankOf = (id: number): FoeRank => foes.find((foe) => foe.id === id)?.rank ?? 'small';
 
-/** What somebody of each rank can bear, beside the others of his group. */
+/** How much of the group's health a foe of each rank gets, beside the others. */
 const burden: Record<FoeRank, number> = { small: 0.5, strong: 1, boss: 2.4 };
-/** Without a boss there is still somebody who goes first, and bears so many times more than his neighbours. */
+/** A group without a boss has a leader in the middle, with so many times the health of his neighbour. */
 const LEADER = 2.2;
 
 const { groupHealth, blows, levelsPerStar, star } = parameters.foe;
 
 /**
- * As many foes as there are levels, in turn from those who live there. The weaker stand in front, so that it matters who
- * faces whom. A boss comes alone, and stands in the middle of his men.
+ * Makes a group with one foe for each level, by turns from those who live there. The weaker stand in front, so that it
+ * matters which hero faces whom. There is at most one boss, in the middle.
  */
 export function muster(levels: readonly number[], neighbours: readonly number[], turn: number): Guard[] {
   const count = levels.length;
@@ -37,8 +37,8 @@ export function muster(levels: readonly number[], neighbours: readonly number[],
 const TOP_SHARE = 45;
 
 /**
- * The rows of `MonsterStar` that a foe can have: 1205 has 12 tenths of the health of a hero and the fifth star, which
- * comes with every so many levels.
+ * Id of a row of `MonsterStar`: 1205 stands for 12 tenths of a hero's health and the fifth star. Foes gain a star every
+ * so many levels.
  */
 const starOf = (level: number, share: number): number =>
   100 * Math.round(10 * share) + 1 + Math.floor(level / levelsPerStar);
@@ -60,7 +60,7 @@ type GuardColumns<LevelColumn extends string> = {
   [column in `Monster${Place}ID` | `Monster${Place}Star` | `${LevelColumn}${Place}Level`]?: number;
 };
 
-/** Fills the places of a stage. The health of all is shared among them by what each can bear. */
+/** Fills the places of a stage. The group's health is shared by the ranks of its foes. */
 export function guards<LevelColumn extends string = 'Monster'>(
   group: readonly Guard[],
   levelColumn = 'Monster' as LevelColumn,

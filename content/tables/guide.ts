@@ -1,6 +1,6 @@
 /**
- * The lessons of the old road-sweeper. What a step points at is the business of the guide itself; here stands what he
- * says meanwhile, and whether the player may leave.
+ * The words of the old road-sweeper, who guides new players, and whether the player may leave a step. What a step
+ * points at is decided in the guide's code.
  */
 import type { Words } from '../words';
 import type { Table, Written } from '../written';
@@ -9,7 +9,7 @@ type Step = Written<'Guide'>;
 
 // Places are measured from the middle of the screen's lower edge.
 
-/** He speaks and waits for an answer. */
+/** A step in which the guide speaks and the player has to confirm. */
 const says = (text: Words): Partial<Step> & { GuideText: Words } => ({
   GuideText: text,
   GuideTextPos: '110;372',
@@ -20,7 +20,10 @@ const says = (text: Words): Partial<Step> & { GuideText: Words } => ({
 
 const silence: Words = ['', '', '', '', ''];
 
-/** He points. A few words may stand just above the panel at the lower edge, which they are about. */
+/**
+ * A step in which the finger points at something. Its words may stand just above the panel at the lower edge, when they
+ * are about that panel.
+ */
 const points = (text: Words = silence) => ({
   GuideText: text,
   GuideTextPos: '0;650',
@@ -29,10 +32,10 @@ const points = (text: Words = silence) => ({
   IsShowAnyConfirmBtn: 0 as const,
 });
 
-/** He watches. */
+/** A step in which the guide only waits. */
 const watches = () => ({ ...points(), IsShowFinger: 0 as const });
 
-/** Hints give way to the next lesson. */
+/** A hint, which gives way to the next lesson. */
 const HINT = 2;
 
 interface Lesson {
@@ -291,7 +294,7 @@ export const Guide: Table<'Guide'> = Object.fromEntries(
         Group: lesson + 1,
         Step: index + 1,
         FeaturesType: kind ?? 0,
-        // Whoever is stuck, for whatever reason, can always go on alone.
+        // Every step can be skipped, so that no player is ever stuck.
         IsSkip: 1,
         IsPause: 0,
         ...step,

@@ -18,7 +18,7 @@ const stars: Record<Quality, { first: number; last: number }> = {
   Legend: { first: 1111, last: 1121 },
 };
 
-/** Pixels a second of those who do not walk like everybody else. */
+/** Walking speed in pixels a second, for heroes who are slower or faster than others. */
 const pace: Record<string, number> = { snail: 25, abbot: 40, carp: 60, belly: 70, cracker: 130, kite: 140, hurry: 170 };
 
 export const Hero: Table<'Hero'> = Object.fromEntries(
@@ -65,7 +65,7 @@ function levelRows(): Table<'HeroLevelUp'> {
       MissRate: 0.03,
       IncomeMultiple: Number(heroIncome(level).toFixed(2)),
       CostNum: nice(cost.slope * level + cost.curve * level ** cost.power),
-      // Five quick heroes together must not bring an expedition home before it has left.
+      // Small enough that five quick heroes together can't shorten an expedition to nothing.
       SearchTime: fourDigits(0.02 + 0.0002 * level),
       SearchMoney: search,
       SearchToken: search,
@@ -77,7 +77,7 @@ function levelRows(): Table<'HeroLevelUp'> {
 
 export const HeroLevelUp = levelRows();
 
-/** Whose cards a star costs: copies of the hero, or others of the same school. */
+/** Which copies a star costs: those of the hero, or of others of his school. */
 const Copies = {
   ofTheHero: HeroStarCostType.Self,
   ofRareHeroes: HeroStarCostType.RareAndType,
@@ -191,14 +191,14 @@ export const HeroExchange: Table<'HeroExchange'> = Object.fromEntries(
   ),
 );
 
-/** Faces that a player may take for his own. The first is everybody's at the start. */
+/** Portraits that a player may choose. Everybody begins with the first. */
 const faces = ['ink', 'wok', 'lin', 'umbra', 'bow', 'straw', 'belly', 'herb', 'cracker', 'abacus', 'sleeve', 'sage'];
 
 export const Headportrait: Table<'Headportrait'> = tableOf(numbers(faces.length, 1301), (_, index) => ({
   Icon: `head_${faces[index]}`,
 }));
 
-/** Whoever joins on the road is not in the chests: tasks count on the copies that come along. */
+/** Heroes who join at a town's gate are not in the chests: tasks count on the copies that come with them. */
 const drawn = heroes.filter((hero) => !Object.values(companions).some((companion) => companion.hero === hero.id));
 
 function chest(chances: readonly number[]): Table<'GoldHeroPool'> {

@@ -181,7 +181,7 @@ const everyday: Table<'Item'> = {
   ),
 };
 
-// The text stands behind the words "Consume … pieces", so it begins with what parts the two.
+// The game puts this text behind "Consume … pieces", so it begins with a space or a comma where the language needs one.
 const calls: Words = [
   '，可请来{0}。',
   '，可請來{0}。',
@@ -217,7 +217,7 @@ const heroShards: Table<'Item'> = Object.fromEntries(
   ]),
 );
 
-/** Shards that call anybody of a school or of a camp. */
+/** Shards that call any hero of a school or of a camp. */
 const companies: { kind: number; picture: string; name: Words }[] = [
   {
     kind: ItemGoodsType.ExternalHeroChip,

@@ -1,4 +1,4 @@
-/** The other ways of the jianghu: the Wulin journey, challenges, expeditions and jumping chess. */
+/** The other modes of the jianghu: the Wulin journey, challenges, expeditions and jumping chess. */
 import { heroLevel, nice } from '../economy/growth';
 import {
   above,
@@ -24,10 +24,12 @@ import { shardOf } from './items';
 import { packs } from './packs';
 import { openedByTown } from './unlocks';
 
-/** Whether somebody lives on the road to that town. Nobody is met elsewhere first. */
+/** Whether the foe lives in that town or in one before it: side modes show no foe earlier than the road does. */
 const metBefore = (foe: number, town: number) => towns.some((one) => one.level <= town && one.foes.includes(foe));
 
-/** Foes of the ranks that belong there; `turn` brings others in every stage. */
+/**
+ * The line-up of a stage: foes of the right ranks who have been met before. `turn` changes them from stage to stage.
+ */
 function gauntlet(
   town: number,
   level: number,
@@ -47,7 +49,10 @@ const { wulin, challenge } = modes;
 /** The first chapter of the Wulin journey belongs to the town that opens it, and so on. */
 const townOf = (chapter: number) => wulinTown(openedByTown.wulin, chapter, towns.length);
 
-/** Who is on the way there, and for how many chapters: together they bring all the shards that call him. */
+/**
+ * Heroes whose shards the Wulin journey pays, and for how many chapters: together these bring all the shards that call
+ * the hero.
+ */
 const guests: [hero: string, chapters: number][] = [
   ['crane', 3],
   ['opera', 3],
@@ -94,11 +99,11 @@ export const PVE2WuLin: Table<'PVE2WuLin'> = tableOf(
 );
 
 const kinds = [1, 2, 3];
-/** They call somebody of the school. */
+/** Shards that call any hero of a school. */
 const schoolShards = [ItemGoodsType.InternalHeroChip, ItemGoodsType.ExternalHeroChip, ItemGoodsType.PosionHeroChip].map(
   (kind) => 410000 + kind,
 );
-/** The three kinds have their chapters and stages one behind the other. */
+/** The chapters and stages of the three schools follow each other in the tables. */
 const firstChapter = (kind: number) => 3811 + (kind - 1) * challenge.chapters;
 const firstStage = (kind: number) => 38001 + (kind - 1) * challenge.chapters * challenge.stages;
 
@@ -248,7 +253,7 @@ export const PVE4GuMuTanSuo: Table<'PVE4GuMuTanSuo'> = tableOf(numbers(places.le
     Reward3Type: packs.yuanbao1,
     Reward3Num: finds.yuanbao,
     HeroRewardType: found.map(shardsOf).join(';'),
-    // Many draws of few shards, or a hero's eye for them would be rounded down to nothing.
+    // Many draws of few shards: otherwise the heroes' bonus for shards would be rounded down to nothing.
     HeroRewardNum: '0;1',
     HeroDropObb: shardDraws(hours),
   };

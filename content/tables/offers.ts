@@ -1,4 +1,4 @@
-/** Packs that are sold a few times, and the thanks for a first purchase. */
+/** Packs that are sold a few times, and the gifts for the first purchase. */
 import { HOUR, worthOf } from '../economy/worth';
 import {
   ANY_FRAGMENT,
@@ -19,7 +19,7 @@ import { pointsFor, YUANBAO_FOR_A_DOLLAR } from './shop';
 
 type Reward = [id: number, count: number];
 
-/** A reward is an item or a pack; either knows its own kind. */
+/** The kind of a reward, which is an item or a pack. */
 const kindOf = (id: number) => (Item[id] ?? ItemGoods[id]).Type;
 
 function rewardColumns(rewards: Reward[]) {
@@ -40,14 +40,14 @@ interface Parcel {
   rewards: Reward[];
 }
 
-/** How many times as much is in a parcel as its price would bring in yuanbao. Nobody is promised a broken part. */
+/** How many times as much a pack holds as its price would buy in yuanbao, rounded down. */
 function timesWorth({ dollars, rewards }: Parcel): number {
   const isHours = (id: number) => id === packs.coins60 || id === packs.tokens60;
   const worth = rewards.map(([id, count]) => (isHours(id) ? HOUR * count : worthOf(id, count)));
   return Math.floor(worth.reduce((sum, one) => sum + one, 0) / (dollars * YUANBAO_FOR_A_DOLLAR));
 }
 
-/** The gift shows the best thing in it beside the gold that every one of them holds. */
+/** The picture of a pack shows the best thing in it, beside the gold that is in all of them. */
 function pictureOf(rewards: Reward[]): string {
   const ids = rewards.map(([id]) => id);
   if (ids.some((id) => [EPIC_FRAGMENT, LEGEND_FRAGMENT, ANY_FRAGMENT].includes(id))) return 'gift_heroes';
@@ -238,7 +238,7 @@ export const LimitedTimeGift: Table<'LimitedTimeGift'> = tableOf(
   },
 );
 
-/** The first purchase thanks for itself on three days. Tokens are minutes of income. */
+/** The gifts for the first purchase come on three days. Tokens are minutes of income. */
 export const FirstRecharge: Table<'FirstRecharge'> = {
   79001: {
     Reward1Type: ItemGoodsType.Hero,

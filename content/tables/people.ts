@@ -1,4 +1,4 @@
-/** How the game numbers what its writers call by name. */
+/** The numbers that the game has for qualities, schools and camps. */
 import type { Camp, Quality, School } from '../story';
 
 export const schoolNumber: Record<School, number> = { internal: 1, external: 2, poison: 3 };

@@ -17,7 +17,7 @@ export const PlotGroup: Table<'PlotGroup'> = Object.fromEntries(
   ]),
 );
 
-/** Inky and the notebook are on the left, everybody else on the right. Who speaks is drawn larger than on his card. */
+/** Inky and the notebook stand on the left, all others on the right. Speakers are drawn larger than on their cards. */
 export const PlotItem: Table<'PlotItem'> = Object.fromEntries(
   scenes.flatMap((scene) =>
     scene.lines.map((line, index) => [

@@ -147,7 +147,7 @@ export const settings: SettingValues = {
   GrowthFundIntegral: 750,
   GrowthFundPrice: 14.99,
   GrowthFundReward: 1000,
-  // The scene of the town before leads to the first fight.
+  // One town after the packs open: the scene of the town before leads to the first fight.
   LimitTimeRewardAppear: openedByTown.welcomePacks + 1,
   LimitedGiftAppear: openedByTown.gifts,
 
@@ -185,7 +185,7 @@ export const Setting: Table<'Setting'> = Object.fromEntries(
 
 const [EPIC, LEGEND] = [1, 2];
 
-/** What the chests say about themselves is what they give. */
+/** The chances that a chest shows are its real ones. */
 export const chestOdds = {
   gold: list(...chancesWithPromise(parameters.chest.gold, EPIC)),
   supreme: list(...chancesWithPromise(parameters.chest.supreme, LEGEND)),

@@ -80,7 +80,7 @@ export const ShopItem: Table<'ShopItem'> = {
     Probability: chestOdds.supreme,
     GoodsIcon: 'chest_supreme',
   },
-  // Somebody runs out of something: half an hour's worth of it for a video.
+  // When a player runs out of something, a video gives half an hour of it.
   71007: {
     GoodsName: ['银币', '銀幣', 'Silver Coins', '銀貨', '은화'],
     GetType: GetType.AD,
@@ -152,7 +152,7 @@ const recharges: [yuanbao: number, dollars: number][] = [
   [2500, 29.99],
   [5000, 54.99],
 ];
-/** In the smallest pack, which nobody has to buy twice for a better price. */
+/** Counted in the smallest pack; larger ones give more for a dollar. */
 export const YUANBAO_FOR_A_DOLLAR = recharges[0][0] / recharges[0][1];
 
 const goldName: Words = ['{0}元宝', '{0}元寶', '{0} Gold', '金塊{0}', '금덩이 {0}'];

@@ -22,7 +22,7 @@ const { workSkill } = parameters;
 /** Hero levels at which the skills of the three slots open and rise. */
 export const rises: Record<number, readonly number[]> = { 1: [1, 40, 120], 2: [10, 70, 160], 3: workSkill.levels };
 
-/** What a fight skill or a foe's trick gains with each of its levels. */
+/** The strength of a fight skill or a trick at each of its levels. */
 export const growth = [1, 1.04, 1.08];
 
 const workFactor: Record<string, readonly number[]> = {
@@ -42,7 +42,7 @@ const rootOf = ({ hero, slot }: SkillStory): number => {
   return 700000 + (id - 10000) * 100 + slot * 10;
 };
 
-/** The hero's three skills as his own row names them. */
+/** The columns of a hero's row that name his three skills. */
 export function skillColumns(hero: string) {
   const own = skills.filter((skill) => skill.hero === hero);
   const slots = own.map(({ slot }) => slot).sort();
@@ -54,7 +54,7 @@ export function skillColumns(hero: string) {
   return Object.fromEntries(cells);
 }
 
-/** What the picture of a skill shows; it stands on the colour of the school. */
+/** The sign on a skill's picture; its ground has the colour of the school. */
 function signOf({ category, target }: SkillStory): string {
   if (category === 'DamageTarget') return /Adjacency|All/.test(target) ? 'sweep' : 'strike';
   const signs: Record<string, string> = {

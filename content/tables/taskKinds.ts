@@ -3,7 +3,9 @@ import type { Words } from '../words';
 
 interface TaskKindText {
   type: MainTaskKind;
-  /** From the first step into town, or only once the task's card has been seen. */
+  /**
+   * Whether the task counts from the moment at which the player enters the town, or only once its card has been seen.
+   */
   counts: 'inTown' | 'whenSeen';
   name: Words;
   info: Words;

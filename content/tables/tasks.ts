@@ -24,16 +24,17 @@ const goal = (kind: TaskKind, target: number, reward: number, amount: number, of
   amount,
 });
 
-/** So many seconds of the first income that a town can give. */
+/** The coins that the first house of a town earns in so many seconds. */
 const coinsOf = (town: number, seconds: number) => nice(parameters.coins.base * priceScale(town) * seconds);
 
-/** Tokens from the fourth town on are paid in minutes of what the escort brings. */
+/** From the fourth town on tokens are paid as minutes of the escort's pay. */
 const tokensOf = (town: number, minutes: number) => nice(minutes * tokenRate(town));
 
 export const housesOf = (town: number): BuildingStory[] =>
   towns[town - 1].buildings.map((key) => buildings.find((one) => one.key === key) as BuildingStory);
 
-// Lessons, and what opens on the way, know the tasks of the first three towns by their places: new ones go to the end.
+// The guide and `unlocks.ts` know the tasks of the first three towns by their places, so new ones have to go to the
+// end.
 
 function firstTown(): Goal[] {
   const [first, second, third] = housesOf(1);
@@ -52,7 +53,7 @@ function secondTown(): Goal[] {
   const [first, second, third] = housesOf(2);
   return [
     goal('occupy', 1, COIN, coinsOf(2, 60), first),
-    // The first helper comes within four minutes.
+    // With this task the first house gets its helper within four minutes.
     goal('level', 3, YUANBAO, 10, first),
     goal('auto', 1, COIN, coinsOf(2, 100), first),
     goal('occupy', 1, COIN, coinsOf(2, 150), second),
@@ -64,7 +65,7 @@ function secondTown(): Goal[] {
   ];
 }
 
-/** A level that a house, or several together, have when the town is so far. */
+/** The level of one house, or of several together, at this part of a player's stay in the town. */
 const levels = (town: number, share: number) => Math.max(3, Math.round(depth(town) * share));
 
 function thirdTown(): Goal[] {
@@ -83,15 +84,15 @@ function thirdTown(): Goal[] {
 }
 
 /**
- * The farther the town, the longer the stay, and the more is asked for. Whoever does only what he is asked for has no
- * other reason to train his heroes and to send them out, and would come to a halt without.
+ * Tokens that a task asks the player to spend. Later towns ask for more, because players stay longer. A player who does
+ * only what tasks ask for has no other reason to train his heroes and to send them out, and would get stuck.
  */
 const tokensToSpend = (town: number) => nice(15 * (town - 2) * tokenRate(town));
 const victories = (town: number) => 3 + Math.floor(town / 3);
 /** Chests to open, with the keys that the town's first task gives. */
 const DRAWS = 6;
 
-/** The task that takes the player out of town; it changes from town to town. */
+/** A task outside of town; it changes from town to town. */
 function excursion(town: number): Goal {
   const asked = companions[town]?.task;
   if (asked === 'star') return goal('star', 1, TOKEN, tokensOf(town, 20));
@@ -107,11 +108,11 @@ function excursion(town: number): Goal {
   return all[(town - 5) % all.length];
 }
 
-/** What there is to do while the coins for the given house come in. */
+/** A task for the time in which the coins for the next house come in. */
 function errand(town: number, place: number): Goal {
   if (town % 4 === 0) return goal('jianghu', victories(town), YUANBAO, 20);
   if (town % 4 === 1 || (town < 10 && town % 2 === 1)) return goal('spendTokens', tokensToSpend(town), YUANBAO, 20);
-  // Without new heroes and their copies nobody keeps up.
+  // A player who draws no heroes falls behind, so one of the two tasks asks for draws.
   if (excursion(town).kind !== 'draw') return goal('draw', DRAWS, YUANBAO, 20);
   return goal('coins', coinsForHouse(town, place), COIN, coinsForHouse(town, place + 1));
 }

@@ -48,7 +48,7 @@ const cycle: Record<string, number> = {
   pagoda: 30,
 };
 
-/** Nobody wants to wait half a minute for the first coins of a town, whatever the trade. */
+/** The longest load of a town's first three houses, in seconds: the first coins must not take half a minute. */
 const patience = [4, 8, 15];
 
 const buildingOf = (key: string): BuildingStory => {
@@ -62,7 +62,7 @@ export const townBuildings = (town: TownStory): BuildingStory[] => town.building
 /** Every fifth town ends with a stronghold: win it, or pay three times the price. */
 const isStronghold = (town: TownStory, place: number) => town.level % 5 === 0 && place === town.buildings.length - 1;
 
-/** The levels of those who guard a house. Most houses have nobody. */
+/** The levels of a house's guards. Most houses have none. */
 function guardLevels(town: TownStory, place: number): number[] {
   const { level } = town;
   if (level < 3) {
@@ -76,11 +76,11 @@ function guardLevels(town: TownStory, place: number): number[] {
   return numbers(Math.min(5, level)).map(() => heroLevel(level) - below);
 }
 
-/** What the levels cost, before the scale of the town, to which a newcomer can raise a house. */
+/** The price of the levels to which a new player of the town can raise a house, before the scale of the town. */
 const firstLevels = (town: number): number =>
   numbers(Math.floor(coins.start.depth * depth(town))).reduce((sum, level) => sum + upgradeGold(level), 0);
 
-/** Houses make tens of coins: with a single decimal here, what they pay is a whole number. */
+/** Rounds to one decimal. A house earns tens of coins, so its loads are whole numbers then. */
 const evenRatio = (value: number): number => (value < 1000 ? Number(value.toFixed(1)) : fourDigits(value));
 
 function house(town: TownStory, place: number): Written<'LevelBuilding'> {
@@ -102,7 +102,7 @@ function house(town: TownStory, place: number): Written<'LevelBuilding'> {
     UnlockCoin: nice(
       Math.max(price, least) * priceScale(level) * (isStronghold(town, place) ? coins.door.stronghold : 1),
     ),
-    // Somebody without further stars can run every house.
+    // A hero without further stars can reach this level.
     AutoLevel: level < 3 ? 1 : Math.min(hero.firstTop, Math.round(heroLevel(level - 1) * (0.6 + 0.08 * place))),
     UnlockStyle: levels.length > 0 ? 2 : 0,
     ...guards(muster(levels, town.foes, place), 'Monstet'),
@@ -113,19 +113,19 @@ export const LevelBuilding: Table<'LevelBuilding'> = Object.fromEntries(
   towns.flatMap((town) => town.places.map((id, place) => [id, house(town, place)])),
 );
 
-/** Whoever enters a town opens some houses at once, and they make enough for him to go away for hours. */
+/** Coins for a player who enters a town: he opens some houses at once, which earn enough while he is away for hours. */
 function purse(town: number): number {
   const prices = (towns[town - 1]?.places ?? []).slice(0, coins.start.houses).map((id) => LevelBuilding[id].UnlockCoin);
   return prices.reduce<number>((sum, price) => sum + Number(price), priceScale(town) * firstLevels(town));
 }
 
 /**
- * Leaving a town sets the purse to the figure of the town that is left, entering a chapter to that of its first town.
- * Both have to pay for the first house, or there is no way on.
+ * `StartCoin` of a town. The game reads it when a town is left, and when a chapter is entered, that of its first town.
+ * Both have to pay for the first house, or the player is stuck.
  */
 const startCoin = (level: number) => nice(Math.max(purse(level + 1), level % 10 === 1 ? purse(level) : 0));
 
-/** Who of a school stands about in a town: its own people first, then those of the towns nearby. */
+/** Heroes of a school who stand about in a town: those of the town first, then those of towns nearby. */
 const walkersOf = (town: TownStory, school: School): string => {
   const nearby = [...towns].sort((one, other) => Math.abs(one.level - town.level) - Math.abs(other.level - town.level));
   const ofSchool = nearby

@@ -1,4 +1,4 @@
-/** What foes have learned beside their strike. Each town or two teaches the player a new one. */
+/** The skills of foes. Every town or two brings one that the player has not seen before. */
 import type { AttackTargetType } from '../kinds/fights';
 import type { Words } from '../words';
 
@@ -6,13 +6,13 @@ export interface Trick {
   target: keyof typeof AttackTargetType;
   /** Percent of the attack. */
   damage: number;
-  /** What it does to those who are struck, for a few seconds, in percent. */
+  /** The buff for those who are struck: it lasts a few seconds, and its strength is in percent. */
   buff?: 'ReduceAttackPer' | 'ReduceSkillAtkPer';
   strength?: number;
   name: Words;
 }
 
-/** Small ones mean one hero, strong ones three or their favourite, bosses everybody. */
+/** Small foes strike one hero, strong ones three or their favourite, bosses all. */
 export const tricks: Record<string, Trick> = {
   headFirst: {
     target: 'Target',

@@ -16,9 +16,9 @@ export const openedByTask = {
   pass: 8100408,
 } as const;
 
-/** Whatever moves to a later town is taken from saved games that have it already: don't. */
+/** Never move one of these to a later town: players who have it already would lose it. */
 export const openedByTown = {
-  /** They are gone six hours after the first start, so nobody waits long for them. */
+  /** They are offered for six hours after the first start, so they have to open early. */
   welcomePacks: 2,
   escort: 3,
   treasury: 3,

@@ -132,7 +132,7 @@ export const VipPrivilegeItem: Table<'VipPrivilegeItem'> = tableOf(numbers(privi
 const FIRST = 76001;
 const giftOf = (level: number) => 78000 + level;
 
-/** Level, and the hero who comes to dinner. */
+/** Heroes who join at a VIP level, by the level. */
 const guests: Record<number, number> = { 3: 10032, 5: 10050, 8: 10052 };
 
 export const Vip: Table<'Vip'> = tableOf(numbers(LEVELS, FIRST), (_, level) => {

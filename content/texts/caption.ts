@@ -42,7 +42,7 @@ export default texts({
   smash: { zh: '砸一下', ft: '砸一下', en: 'Smash', jp: '割る', kr: '깨기' },
   inside: { zh: '有机会砸出', ft: '有機會砸出', en: 'May be inside', jp: '中身はどれか一つ', kr: '이 가운데 하나' },
   drawsLeft: { zh: '今日剩余', ft: '今日剩餘', en: 'Left today', jp: '今日の残り', kr: '오늘 남은 횟수' },
-  /** Who comes at the end of a week of signing in. */
+  /** The hero who comes at the end of a week in the calendar. */
   signGuest: {
     zh: '第%{day}天来做客的%{quality}英雄',
     ft: '第%{day}天來做客的%{quality}英雄',
@@ -58,7 +58,7 @@ export default texts({
     jp: '入門記念。目をつぶらなかったのは箱だけ',
     kr: '첫날 단체 사진. 눈 안 감은 건 상자뿐',
   },
-  /** Over two small gifts, where there is no page on which players meet. */
+  /** Over two small gifts in hosts that have no page on which players meet. */
   neighbours: { zh: '街坊邻里', ft: '街坊鄰里', en: 'The neighbours', jp: 'ご近所さん', kr: '이웃 사람들' },
   /** What the first purchase promises. */
   firstPurchase: {
@@ -68,7 +68,7 @@ export default texts({
     jp: '初めての金塊購入で 三日つづけて贈り物',
     kr: '첫 충전이면 사흘 내내 선물',
   },
-  /** Over goods that were paid in an earlier run. */
+  /** Over goods of a purchase that was paid before the game was closed. */
   orderArrived: {
     zh: '您订的货到了',
     ft: '您訂的貨到了',

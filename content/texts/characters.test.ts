@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { allTexts } from './index';
 import { LANGUAGE_CODES, type LanguageCode, type Text } from './language';
 
-/** What all languages share, such as the name of a language in its own letters, belongs to no country. */
+/** Texts that are the same in all languages, such as the name of a language in its own letters, are left out. */
 const isOfOneCountry = (text: Text) => LANGUAGE_CODES.some((code) => text[code] !== text.zh);
 
 function* textsIn(code: LanguageCode, columnEnd: string): Generator<string> {
@@ -20,7 +20,7 @@ function* textsIn(code: LanguageCode, columnEnd: string): Generator<string> {
   }
 }
 
-/** The Chinese characters of a country: those of the table by which it wrote before the world had a common one. */
+/** The Chinese characters of a country: those of the encoding that it used before Unicode. */
 function charactersOf(encoding: string, first: number, last: number): Set<string> {
   const decoder = new TextDecoder(encoding);
   const pairs = Array.from({ length: last - first + 1 }, (_, index) => first + index);

@@ -2,7 +2,7 @@ import { texts } from './language';
 
 /**
  * The lines under the loading window in the mini-game hosts: two pieces of advice, the registration number and the
- * owner of the rights. Whoever publishes the game puts his own number and name here.
+ * owner of the rights. The publisher of the game puts his own number and name here.
  */
 export default texts({
   healthTip1: {

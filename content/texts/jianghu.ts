@@ -105,7 +105,7 @@ export default texts({
     kr: '앞으로 %{num}칸',
   },
   move2: { zh: '后退%{num}步', ft: '後退%{num}步', en: 'Back: %{num}', jp: '%{num}歩戻る', kr: '뒤로 %{num}칸' },
-  /** Behind the last chapter, where the boy who paints them sits. */
+  /** Behind the last chapter of the journey, where the boy sits who paints the scroll. */
   scrollFull: {
     zh: '纸画完了！\n阿墨说，这一卷归你了。',
     ft: '紙畫完了！\n阿墨說，這一卷歸你了。',
@@ -141,7 +141,7 @@ export default texts({
     jp: '%{level}番目の町に着くと開放',
     kr: '%{level}번째 고을에 이르면 열려요',
   },
-  /** What those who live in the old tombs say of them, from the first to the last. */
+  /** The lines of the old tombs' inhabitants, one for each site. */
   tombLine1: {
     zh: '打嗝的是井，不是我。',
     ft: '打嗝的是井，不是我。',

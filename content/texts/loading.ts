@@ -37,7 +37,7 @@ export default texts({
     jp: 'もう一度',
     kr: '다시 시도',
   },
-  // Somebody has tapped, and his window has not come for a while.
+  // Shown when a window has not opened for a while after a tap.
   slowLine: {
     zh: '还在路上：网络有点慢',
     ft: '還在路上：網路有點慢',
