@@ -105,10 +105,10 @@ export interface Decision {
   deed: Deed;
 }
 
-/** The journey ends when the player has finished this town. */
+/** When a simulated player may stop. */
 export interface Journey {
   days: number;
-  /** The player gives up after so many days in one town. */
+  /** The journey ends when the player has finished this town. */
   lastTown?: number;
   /** Days in one town after which he gives up. */
   longestStay?: number;
