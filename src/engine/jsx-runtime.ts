@@ -1,6 +1,6 @@
 import type { Node } from './core/Node';
 
-/** What may stand between an element's tags; empty values leave a gap without a trace. */
+/** The types of an element's children; empty values are left out. */
 export type Children = Node | null | undefined | false | '' | 0 | Children[];
 
 // biome-ignore lint/suspicious/noExplicitAny: each element types its own properties.

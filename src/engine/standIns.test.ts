@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { standIn } from './standIns';
 
-/** What the game asks of each of them; the platform's own answers are the measure. */
+/** Calls of every stand-in; the platform's own functions have to give the same answers. */
 const questions = {
   at: () => [[1, 2, 3].at(-1), [1, 2, 3].at(1), [1].at(4), 'abc'.at(-2)],
   findLast: () => [[1, 2, 3, 4].findLast((n) => n % 2), [1].findLast((n) => n > 1)],

@@ -1,6 +1,6 @@
 import { pageWords } from './words';
 
-/** What the game tells the program that draws the ranks. */
+/** A message of the game to the program that draws the ranks. */
 interface Message {
   message: string;
   Level?: number;

@@ -2,7 +2,7 @@ import { showOverlay } from './overlay';
 import { wishedFor } from './wishes';
 import { pageWords } from './words';
 
-/** What can go wrong when a host is asked who plays. `?login=silent` in the address lets it happen. */
+/** The ways in which a host's login can fail, for `?login=silent` and the like in the address. */
 const MISHAPS = ['refused', 'late', 'silent'] as const;
 /** Milliseconds until a late host answers. */
 const LATE = 5000;

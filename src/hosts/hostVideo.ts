@@ -1,7 +1,7 @@
 import { Listeners } from './Listeners';
 import { wishedFor } from './wishes';
 
-/** What can go wrong with a reward video of a host. `?video=silent` in the address lets it happen. */
+/** The ways in which a host's reward video can fail, for `?video=silent` and the like in the address. */
 export const MISHAPS = ['late', 'missing', 'refused', 'broken', 'silent', 'twice'] as const;
 export type Mishap = (typeof MISHAPS)[number];
 

@@ -9,7 +9,7 @@ export async function keepScreenOn(on: boolean): Promise<void> {
     // The browser releases the lock whenever the page is hidden.
     else if (!document.hidden && light?.released !== false) light = await navigator.wakeLock?.request('screen');
   } catch {
-    // It may refuse, for example with an empty battery; the screen then goes dark as usual.
+    // The browser may refuse, for example with an empty battery; the screen then goes dark as usual.
   }
 }
 

@@ -15,7 +15,7 @@ export async function share({ title = document.title, extra }: Shared): Promise<
   return isSent ?? passOn(title, url);
 }
 
-/** By the device's own sheet; undefined where it has none. */
+/** Shares by the device's own sheet; undefined where it has none. */
 async function byDevice(content: ShareData): Promise<boolean | undefined> {
   if (!navigator.canShare?.(content)) return undefined;
   try {

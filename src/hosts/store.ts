@@ -13,7 +13,7 @@ export interface Purchase {
   token: string;
 }
 
-/** Where the page remembers what was paid with play money and the game hasn't taken yet. It outlives the page. */
+/** The storage key of purchases that were paid with play money and not yet taken by the game. */
 const PAID_KEY = 'pagePaid';
 
 /**

@@ -21,7 +21,7 @@ export interface PuppetAsset {
   atlas: Atlas;
 }
 
-/** What can be asked of a bundle, by kind. */
+/** The types of assets, by kind. */
 export interface AssetKinds {
   prefab: Prefab;
   frame: SpriteFrame;

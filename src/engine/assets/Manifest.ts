@@ -52,7 +52,7 @@ export interface SoundEntry {
   loop?: [start: number, end: number];
   /** How much louder than its file it plays. */
   gain?: number;
-  /** So many versions of the sound follow each other in the file, each in an equal part of it; they take turns. */
+  /** The number of versions of the sound that follow each other in the file, all equally long; they take turns. */
   takes?: number;
   /** How far the speed may differ from one play to the next, so that what is heard often does not tire. */
   unsteady?: number;

@@ -14,7 +14,7 @@ export class Prefab<T extends Component = Component> {
     return this.make().node;
   }
 
-  /** The same, by its component. */
+  /** Like `create`, but returns the component. */
   make(): T {
     return this.assemble();
   }

@@ -20,7 +20,7 @@ export class SpriteFrame {
   /** The same picture without its colours, made when it is first wanted. */
   get grey(): Texture {
     if (!this.greyTexture) {
-      // Only the page that it came on can be read.
+      // A canvas can only be drawn from the picture's own page.
       this.moveHome();
       this.greyTexture = greyCopy(this.texture);
     }

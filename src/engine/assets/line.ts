@@ -53,7 +53,7 @@ async function waitForLine(): Promise<void> {
   } while (!(await hasLine()));
 }
 
-/** What this page needs and does not get, and whether the server answered all the same. */
+/** Files and code that this page could not load, each with whether the server answered. */
 const missing = new Map<unknown, boolean>();
 
 /** Something that this page needs did not come, after all attempts: the line may be to blame, or the page is too old. */

@@ -1,4 +1,4 @@
-/** What a page was built from, as the build has written into it. While the game is being worked on it says nothing. */
+/** The release of a page, which the build has written into it. Empty during development. */
 const releaseOf = (page: Document): string =>
   page.querySelector<HTMLMetaElement>('meta[name="release"]')?.content ?? '';
 

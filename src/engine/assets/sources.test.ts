@@ -7,7 +7,7 @@ import { ServerFiles } from './sources';
 type Answer = (response: ServerResponse) => void;
 
 const text = JSON.stringify({ towns: Array.from({ length: 40 }, (_, index) => `town ${index}`) });
-/** What the server does at each of the next questions; after that it answers as it should. */
+/** The server's behaviour for the next requests; later ones are answered properly. */
 let answers: Answer[];
 let asked = 0;
 let server: Server;

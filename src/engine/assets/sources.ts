@@ -4,7 +4,7 @@ import { noteFailure, noteSuccess } from './line';
 import type { Manifest, TextureEntry } from './Manifest';
 import { listOf } from './release';
 
-/** Where the files of the bundles come from: a server in the page, thin air in tests. */
+/** The source of the bundles' files: a server in the page, or stand-ins in tests. */
 export interface FileSource {
   manifest(bundle: string): Promise<Manifest>;
   json(bundle: string, file: string): Promise<unknown>;

@@ -14,7 +14,7 @@ const SOFT_EDGE = 0.02;
 /** Music leaves and enters more slowly. */
 const MUSIC_FADE = 0.5;
 
-/** The same effect twice within this time would only be louder. */
+/** Seconds within which a second call of the same effect is ignored, as it would only be louder. */
 const SHORTEST_GAP = 0.05;
 
 /** The browser lets a page be heard only after one of these. */

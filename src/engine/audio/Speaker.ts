@@ -8,7 +8,7 @@ export interface Voice {
   stop(): void;
 }
 
-/** What makes the sounds heard: a page's loudspeaker, or none at all. */
+/** Plays sounds: through the page's loudspeaker, or not at all. */
 export interface Speaker {
   /**
    * Fetches a clip's file, so that the clip can play at once; music may come later. Fails when the file doesn't arrive

@@ -20,7 +20,7 @@ export interface ScrollEvents {
 
 /** Seconds before the finger leaves whose movement sets the speed of a throw; on a slow device at least two frames. */
 const SWING = 0.1;
-/** After this time a thrown content has lost most of its speed, in seconds. */
+/** Seconds in which a thrown content loses most of its speed. */
 const GLIDE_TIME = 0.325;
 const LEAST_SPEED = 12;
 /** Taps on content that moves faster can't be aimed. */
@@ -177,7 +177,7 @@ export class ScrollView extends Component {
     return { x, y: y + height };
   }
 
-  /** What was at the upper edge stays there when the view changes its size. */
+  /** Keeps the content at the upper edge in place when the view changes its size. */
   private keepPlace(): void {
     const { x, y } = this.corner;
     this.corner = this.cornerNow;

@@ -14,7 +14,7 @@ import { timers } from './timers';
 /** Makes a scene's top-level nodes. Loaded when it is first wanted. */
 export type SceneLoader = () => Promise<{ default: () => Node[] }>;
 
-/** Where the drawing side sits: it draws after each frame. */
+/** The drawing side, which draws after each frame. */
 export interface Screen {
   draw(): void;
   /** Draws something onto a page of pictures, over what that holds. */

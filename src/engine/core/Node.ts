@@ -182,7 +182,7 @@ export class Node {
     this.owner?.emitter?.emit('childrenchanged');
   }
 
-  /** Where the node's own point lies on it: 0 is the left edge, 1 the right one. */
+  /** The position of the anchor across the node: 0 is the left edge, 1 the right one. */
   get anchorX(): number {
     return this.anchorXValue;
   }
@@ -267,7 +267,7 @@ export class Node {
     return node;
   }
 
-  /** Where this node stands among its brothers and sisters. */
+  /** The node's index among its siblings. */
   get siblingIndex(): number {
     return this.owner?.children.indexOf(this) ?? 0;
   }

@@ -27,7 +27,7 @@ class Random {
     this.source = source ?? Math.random;
   }
 
-  /** From here on the same seed gives the same course of luck. */
+  /** Makes the random numbers repeatable: the same seed gives the same ones. */
   seed(seed: number): void {
     let state = seed >>> 0;
     this.source = () => {

@@ -1,6 +1,6 @@
 import type { Node } from '../core/Node';
 
-/** As far as a finger rolls when it only taps: eight pixels of a small phone. */
+/** How far a finger may move during a tap: eight pixels of a small phone. */
 const TAP_ROOM = 16;
 
 /** A finger on the screen, in the world: the lower-left corner is 0, 0. */

@@ -71,7 +71,7 @@ function makeNode(props: BoxProps, defaultName: string): Node {
   return node;
 }
 
-/** What has to wait until the element's own component sits on the node. */
+/** Applies the properties that need the element's own component. */
 function finish<Owner>(node: Node, props: BoxProps & NodeBind<Owner>): Node {
   for (const child of flatten(props.children)) node.addChild(child);
   for (const component of props.has ?? []) node.addComponent(component);

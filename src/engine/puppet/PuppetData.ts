@@ -7,7 +7,7 @@ export interface PuppetData {
   /** The size that the game uses for the figure, for example to place its life bar or to find touches. */
   width: number;
   height: number;
-  /** Where 0, 0 of the layers lies on that size, from the lower left. The middle of the feet when absent. */
+  /** The position of the layers' origin within that size, from the lower left. Absent: the middle of the feet. */
   anchor?: readonly [x: number, y: number];
   /** The layers are drawn looking right and shown looking left. */
   mirrored?: boolean;
@@ -29,7 +29,7 @@ export interface PuppetLayer {
   turn?: number;
   /** Higher ones are drawn in front. */
   z?: number;
-  /** Without one it is only a joint that others hang from; with an empty one it shows only what animations give it. */
+  /** Absent, the layer is only a joint for others; empty, it shows only pictures that animations give it. */
   picture?: string;
   /** Where the joint lies on the picture, from its upper left. */
   pivot?: readonly [x: number, y: number];
@@ -53,7 +53,7 @@ export interface KeyPose {
   at: number;
   /** How the way to the next key is gone; steady when absent. */
   ease?: PuppetEase;
-  /** What differs from the pose at rest, by layer. */
+  /** The changes to the pose at rest, by layer. */
   pose: Readonly<Record<string, LayerBend>>;
   /** Other pictures from here to the next key, such as a face in pain. */
   pictures?: LayerPictures;

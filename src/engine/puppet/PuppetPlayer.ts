@@ -47,7 +47,7 @@ export class PuppetPlayer {
   readonly matrices: readonly LayerMatrix[];
 
   private readonly parents: readonly number[];
-  /** For each layer its angle when it was last arranged, with cosine and sine: most layers keep theirs. */
+  /** The last angle of each layer with its cosine and sine, as most layers keep theirs. */
   private readonly turns: Float64Array;
   private readonly rest: Float32Array;
   private readonly pose: Float32Array;

@@ -114,7 +114,7 @@ export class HollowMask extends Drawing {
   }
 }
 
-/** What is left of an area round holes: strips from below to above, each cut where a hole crosses it. */
+/** Cuts an area around holes into strips, from below to above, each divided where a hole crosses it. */
 export function darkParts(area: Rect, holes: readonly Rect[]): Rect[] {
   const top = area.y + area.height;
   const right = area.x + area.width;

@@ -24,7 +24,7 @@ it('finds room again and again as words come and go, and never twice the same', 
   expect(refused).toBeGreaterThan(0);
   for (const place of taken) rows.giveBack(place);
   expect(rows.isEmpty).toBe(true);
-  // Nothing is left in pieces.
+  // The free space is whole again.
   expect(rows.take(256, 256)).toEqual({ x: 0, y: 0, width: 256, height: 256 });
 });
 

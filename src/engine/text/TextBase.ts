@@ -33,14 +33,14 @@ const PARAGRAPH = 3;
 const LEAST_SIZE = 10;
 /** Letters that have to shrink further than this are rather kept larger, with phrases broken between their words. */
 const WHOLE_PHRASES = 0.78;
-/** From the middle of a letter's square down to the line on which it stands, as a share of its size. */
+/** The distance from the middle of a letter's square down to the baseline, as a share of its size. */
 const FOOT = 0.36;
 
 /** More looks than this are not in use at the same time. */
 const STYLES_KEPT = 500;
 const styles = new Map<string, TextStyle>();
 
-/** The same look is the same style: equal words in it are drawn once, however many labels say them. */
+/** Returns the same style for the same look, so that Pixi draws equal words once, however many labels show them. */
 function styleOf(look: TextLook, isGrey: boolean): TextStyle {
   const { size, outline } = look;
   const family = familiesOf(look);

@@ -42,7 +42,7 @@ const KANA = /[ぁ-ゖァ-ヺ]/;
 const POLITE_BEGINNING = /(^|[^ぁ-ゖ]|[のにをはがもとでたて])[おご]$/;
 /** The small words that end most phrases. */
 const PARTICLE = /[はをがにでもの]/;
-/** After these a phrase is over. */
+/** Signs that end a phrase. */
 const PAUSE = /[ 、。，！？：…!?:]/;
 
 const WITHOUT_BLANKS = /[぀-ヿ㐀-鿿]/;
@@ -122,7 +122,7 @@ export function breakable(text: string): readonly string[] {
   return parts;
 }
 
-/** One sign with its full stop would be a last line of its own. */
+/** A part of one sign and its full stop, which would look lost on a line of its own. */
 const isLonely = (part: string): boolean => {
   const signs = [...part].filter((sign) => !CLOSING.includes(sign));
   return signs.length === 1 && isWide(signs[0]);

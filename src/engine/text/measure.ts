@@ -1,4 +1,4 @@
-/** What the browser needs to know to draw letters. */
+/** The values with which the browser draws letters. */
 export interface Font {
   family: string;
   size: number;

@@ -120,13 +120,13 @@ export class PageScreen implements Screen {
   /** Fits the game to the page, after turning or resizing it too. */
   fit(): void {
     const page = this.canvas.parentElement!.getBoundingClientRect();
-    // Some browsers fold the page up while it is hidden.
+    // Some browsers give a hidden page no size.
     if (!page.width || !page.height) return;
     const wanted = (page.height / page.width) * DESIGN_WIDTH;
     this.monitorSharpness = devicePixelRatio;
     const fitted = Math.min(Math.max(wanted, LEAST_HEIGHT), GREATEST_HEIGHT);
     const room = Math.min(page.width, (page.height / fitted) * DESIGN_WIDTH);
-    // Between borders the game is whole pixels wide: a last one that its bars fill by half would shine.
+    // Between borders the width is whole pixels, as bars that cover half of the last pixel would let it shine through.
     const width = room < page.width ? wholePixels(room) : room;
     this.scale = width / DESIGN_WIDTH;
     const height = Math.min(page.height / this.scale, GREATEST_HEIGHT);

@@ -25,7 +25,7 @@ export enum ChannalName {
   AppStore = 'AppStore',
 }
 
-/** What a login at the game's server asks for. */
+/** The purposes of a login at the game's server. */
 export enum LoginFlag {
   Login = 1,
   GetData = 2,

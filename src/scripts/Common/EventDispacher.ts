@@ -6,7 +6,7 @@ export type GEventListener<Event extends GEvent> = (eventName: string, ...payloa
 // biome-ignore lint/suspicious/noExplicitAny: Register checks every callback against its event; inside they are alike.
 type Callback = (eventName: string, ...payload: any[]) => void;
 
-/** One registration: what to call, and on whose behalf. */
+/** A registered listener and its target. */
 class Observer {
   /** Removed, perhaps while its event is being dispatched. */
   isRemoved = false;

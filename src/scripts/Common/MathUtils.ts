@@ -18,7 +18,7 @@ export class MathUtils {
     return random.between(min, max);
   }
 
-  /** That many different elements of the list, in an order of chance. */
+  /** So many different elements of the list, in random order. */
   static getRandomArrayElements<T>(list: readonly T[], count: number): T[] {
     const rest = [...list];
     const drawn: T[] = [];
@@ -80,7 +80,7 @@ export class MathUtils {
     return pointOnCurve(start, control1, control2, end, t);
   }
 
-  /** In which direction the curve runs at `t`. */
+  /** The direction of the curve at `t`. */
   static CubicBezierCurveSlope(start: Point, control1: Point, control2: Point, end: Point, t: number): Point {
     const rest = 1 - t;
     const along = (a: number, b: number, c: number, d: number) =>

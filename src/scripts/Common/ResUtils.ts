@@ -8,13 +8,13 @@ export enum GameBundles {
   internal = 'internal',
   startScene = 'start-scene',
   scripts = 'scripts',
-  /** What the first screens need: windows with their items, the atlases of all screens, fonts, the tables. */
+  /** Everything for the first screens: windows with their items, the atlases of all screens, fonts, the tables. */
   basic = 'basic',
   /** Everything else, loaded when it is first wanted. */
   loadOnPlay = 'loadOnPlay',
 }
 
-/** Where things lie in their bundles. */
+/** The paths of assets in their bundles. */
 export class ResUtils {
   static GetUIEffectPrefabPath = (name: string) => `Prefabs/Effects/${name}`;
   static GetFightEffectPrefabPath = (name: string) => `Prefabs/FightEffects/${name}`;

@@ -3,7 +3,7 @@ import { BigNumber } from 'bignumber.js';
 import { MathUtils } from './MathUtils';
 import { BigNumberUnitsFormatter, NumberFormatter } from './NumberFormatter';
 
-/** What a cell of a configuration sheet can hold; an empty cell is the empty text. */
+/** A value in a cell of a configuration sheet; an empty cell is the empty text. */
 export type CellValue = string | number | null | undefined;
 
 const WORD_CHARACTERS = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
@@ -37,7 +37,7 @@ export class StringUtils {
     return list?.length ? list[MathUtils.getBetweenRandom(0, list.length)] : null;
   }
 
-  /** One part of a cell, by chance. */
+  /** A random part of a cell. */
   static StringToRandom(value: CellValue): string | null {
     return StringUtils.StringArrayToRandom(StringUtils.StringToStringArray(value));
   }

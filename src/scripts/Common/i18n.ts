@@ -1,7 +1,7 @@
 import type { LanguageCode, TextKey, TextTable } from '@content/texts';
 import { BigNumber } from 'bignumber.js';
 
-/** What the places in a text are filled with, by their names. */
+/** The values for the places in a text, by their names. */
 export type TextParams = Readonly<Record<string, unknown>>;
 
 let language: LanguageCode = 'zh';

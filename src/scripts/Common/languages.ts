@@ -8,7 +8,7 @@ import type { AtlasType } from '@game/Managers/AtlasManager';
 interface Tongue {
   /** Names its table of texts. */
   code: LanguageCode;
-  /** Its name for the page. */
+  /** The language's tag for the page. */
   tag: string;
   /** The path of its font, whose last part is also the font's name. */
   font: string;
@@ -16,15 +16,15 @@ interface Tongue {
   standIns: string;
   /** The key of its name, which is written in that language everywhere. */
   name: TextKey;
-  /** What the pictures of the game's title end in. */
+  /** The ending of the names of the game's title pictures. */
   title: string;
-  /** What the pictures of a fight's outcome end in. */
+  /** The ending of the names of the pictures for a fight's outcome. */
   outcome: string;
-  /** Where the other pictures with words are, and what they end in; those in simplified Chinese are the first ones. */
+  /** The atlas of the other pictures with words, and the ending of their names; absent for simplified Chinese. */
   pictures?: { suffix: string; atlas: keyof typeof AtlasType };
 }
 
-/** Everything that the code has to know of a language. */
+/** The properties of every language. */
 const TONGUES: Record<Exclude<LanguageType, LanguageType.None>, Tongue> = {
   [LanguageType.Chinese]: {
     code: 'zh',
@@ -42,7 +42,7 @@ const TONGUES: Record<Exclude<LanguageType, LanguageType.None>, Tongue> = {
     standIns: '"PingFang TC", "Noto Sans CJK TC", "Noto Sans TC", "Microsoft JhengHei", ',
     name: 'setting.ft',
     title: '',
-    // It writes "victory" and "defeat" with the same characters as Japanese.
+    // The characters for "victory" and "defeat" are the same as in Japanese.
     outcome: '_jp',
     pictures: { suffix: '_f', atlas: 'translateF' },
   },

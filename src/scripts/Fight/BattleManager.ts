@@ -205,7 +205,7 @@ export class BattleManager extends BaseManager {
     if (this.rules?.IsPlaying) this.skills.AnnounceNext();
   }
 
-  // Who shows it
+  // Showing the fight
 
   get stage(): FightStage | null {
     return this.watcher;

@@ -6,7 +6,7 @@ export enum DamageSourceType {
   Skill = 2,
 }
 
-/** Where on a body an effect hangs. */
+/** The point of a fighter's body to which an effect is attached. */
 export enum EffectAttachPoint {
   None = 0,
   Head = 1,

@@ -245,7 +245,7 @@ describe('a buff', () => {
   });
 
   const health = (bearer: Actor) => bearer.Hp;
-  /** Where it shows that somebody has a buff. */
+  /** The value of a fighter that shows a buff's effect. */
   const traces: Record<BuffName, (bearer: Actor) => number> = {
     AddHP: health,
     AddHPPer: health,

@@ -30,7 +30,7 @@ const game = () => GameDataManager.Instance;
 const firstHouse = () => game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(33001)!;
 const houseAndCoins = () => [firstHouse().OccupyState, game().Coin.toNumber()];
 
-/** What the player was told of his saved game. */
+/** The troubles with his saved game that the player was told of. */
 const told: string[] = [];
 init('zh', textTable('zh'));
 const { NotStored, Unreadable, PlayedElsewhere } = textTable('zh').saving;

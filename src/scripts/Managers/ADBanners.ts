@@ -24,7 +24,7 @@ const playedSeconds = () => GameDataManager.Instance.UserData.GetRunningPlayTime
 
 /** Advertisements that bring the player nothing: banners below dialogs, and what hosts show between two screens. */
 export abstract class ADBanners extends BaseManager {
-  /** What the host offers. */
+  /** The advertisements of the host. */
   protected m_VideoAD: VideoAD_Base | null = null;
 
   ShowBanner(_unused: unknown = null, onResize?: OnBannerResize): void {

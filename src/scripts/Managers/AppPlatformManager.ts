@@ -34,7 +34,7 @@ export interface OpenDataMessage {
 /** Screens of this height, for a width of 750, have room for a banner below a dialog. */
 const BIG_SCREEN_HEIGHT = 1620;
 
-/** What friends send from the host's rankings, by the key under which the host reports it. */
+/** The gifts that friends send from the host's rankings, by the key under which the host reports them. */
 const FRIEND_GIFTS = { '1': 'LevelRankReward1', '3': 'ScorelRankReward1' } as const;
 
 /** The one place that knows which mini-game host the game runs in, if any. */

@@ -302,7 +302,7 @@ export class GameManager extends Component {
     }
   }
 
-  // What the player sees when he comes, and when he comes back
+  // Welcoming the player
 
   ShowPopUI(): void {
     this.renewOldPage();

@@ -97,7 +97,7 @@ export class TaskManger extends BaseManager {
     EventDispacher.Instance.Dispach(GEvent.SpecificTaskFinished, { ItemID: task.ItemID, UID: task.UID });
   }
 
-  // What is done
+  // Finished tasks
 
   /** False for a task of a town that the player hasn't reached. */
   IsTaskFinished(taskID: string | number): boolean {

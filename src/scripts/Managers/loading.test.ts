@@ -53,7 +53,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What a callback gets. */
+/** Resolves with the argument of a callback. */
 const answer = <T>(ask: (callback: (result: T) => void) => void) => new Promise<T>(ask);
 
 describe('the loader', () => {

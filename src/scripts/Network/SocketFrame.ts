@@ -16,7 +16,7 @@ export class SocketFrame {
     return frame.buffer;
   }
 
-  /** What the server says, or undefined for an empty frame. Throws when it is no JSON. */
+  /** The content of a frame, or undefined for an empty one. Throws when it is no JSON. */
   static decode(frame: ArrayBuffer): unknown {
     const body = new Uint8Array(frame).subarray(HEAD, -TAIL);
     return body.length ? JSON.parse(new TextDecoder().decode(body)) : undefined;

@@ -15,7 +15,7 @@ type Message = Record<string, unknown>;
 let server: Server;
 let sockets: WebSocketServer;
 let line: WebSocket;
-/** What the game has sent, and what it was asked for over HTTP. */
+/** The messages and the HTTP requests of the game. */
 let received: Message[];
 let requests: string[];
 let hasServer = true;

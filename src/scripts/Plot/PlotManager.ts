@@ -58,7 +58,7 @@ export class PlotManager extends BaseManager {
       if (group?.TriggerType !== type || this.IsCompleteByID(id)) return false;
       return type !== PlotTriggerType.LevelClickBuild || Number(group.TriggerValue) === value;
     };
-    // Of several scenes for one moment the last is the first to be played.
+    // When several scenes are due at one moment, the last in the list is played first.
     const id = StringUtils.StringToStringArray(PlotIDs)?.findLast(isDue);
     if (!id) return null;
     this.CurPlot = new BasePlot(this);

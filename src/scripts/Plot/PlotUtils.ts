@@ -1,6 +1,6 @@
 import { WindowID } from '@game/Common/UIEnums';
 
-/** What sets off a scene of the story. */
+/** The events that start a scene of the story. */
 export enum PlotTriggerType {
   None = 0,
   LevelStart = 1,

@@ -67,7 +67,7 @@ export class AnalyticsClient {
     return this.account;
   }
 
-  /** One for each device, made when it is first asked for. */
+  /** The device's id, created when it is first needed. */
   getDeviceId(): string {
     if (!this.isOn) return '';
     const known = storage.get(`${WAITING}Device`);

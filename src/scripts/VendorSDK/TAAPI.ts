@@ -20,7 +20,7 @@ export enum view_state {
   观看完成 = 4,
 }
 
-/** Where the player came from; without a campaign always the same. */
+/** The campaign that brought the player; the game has none, so it is always the same. */
 const ORIGIN = { share_id: '1000', position_id: '1000' };
 
 const CHANNELS: Partial<Record<MiniGamePlatID, string>> = {

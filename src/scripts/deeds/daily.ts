@@ -54,7 +54,7 @@ export function openDayChest(): Gift[] | null {
   return gifts;
 }
 
-/** What is in the chest of the day. */
+/** The contents of the day's chest. */
 export function dayChest(): Gift[] {
   const sheet = ConfigManager.Instance.GetConfigSheetByType(ConfigType.DailyTaskReward) ?? {};
   return giftsOf(Object.entries(sheet).map(([id, { RewardNum }]) => [id, RewardNum]));

@@ -157,7 +157,7 @@ function finishChapter(course: Course): void {
   DuplicateData.ResetWulinData();
 }
 
-// Who may fight
+// Heroes who may fight
 
 /** The fight power that every hero needs for a chapter of the journey. */
 export const powerAskedBy = (chapterID: number): number =>

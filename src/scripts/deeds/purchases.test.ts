@@ -159,7 +159,7 @@ it.each([
     const { VipID } = game().ShopData;
     const change = deed();
     if (change) done.add(name);
-    // In the app heroes come with the levels that purchases bring.
+    // In the app heroes come with VIP levels.
     const levels = AppUtils.isAppBuild() ? Object.entries(tables.Vip) : [];
     const guests = levels.filter(([id, { RewardID }]) => RewardID && +id > VipID && +id <= game().ShopData.VipID);
     total = sum(total, change ?? {}, { heroes: guests.length });

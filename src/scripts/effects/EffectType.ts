@@ -73,8 +73,8 @@ export enum EffectType {
 }
 
 /**
- * What flies to a counter or a button when the player gains it. The numbers are those of the kinds of goods, but for
- * the experience of the season pass.
+ * The things that fly to a counter or a button when the player gains them. The numbers are those of the kinds of goods,
+ * but for the experience of the season pass.
  */
 export enum DropType {
   Gold = 1,

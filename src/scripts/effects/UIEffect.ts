@@ -63,7 +63,7 @@ export class UIEffect extends Node {
     Spine.play(animation, loops);
   }
 
-  /** Once more from its beginning. */
+  /** Plays the animation again from its beginning. */
   PlayCurrentAnimation(): void {
     this.Spine?.replay();
   }

@@ -25,7 +25,7 @@ export enum DamageTipsType {
   Miss = 5,
 }
 
-/** What a buff changes. */
+/** The property that a buff changes. */
 export enum ActorPropertyType {
   None = 0,
   HP = 1,

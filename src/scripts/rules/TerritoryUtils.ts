@@ -11,7 +11,7 @@ export enum TerritoryEntityType {
   Building = 3,
 }
 
-/** Who walks on the map. */
+/** The figures that walk on the map. */
 export enum TerritoryActorType {
   None = 0,
   Hero = 1,
@@ -37,7 +37,7 @@ export enum TerritoryBuildOccupyState {
   Occupied = 2,
 }
 
-/** Where the ids of each kind of map entity begin and end. */
+/** The ranges of ids for each kind of map entity. */
 export enum TerritoryUIDRange {
   HeroUIDStart = 10000,
   MonsterUIDStart = 20000,

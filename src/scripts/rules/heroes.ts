@@ -1,4 +1,4 @@
-/** What the player knows of a hero. */
+/** Whether the player has a hero. */
 export enum UIHeroState {
   /** Not yet won. */
   Lock = 0,

@@ -83,7 +83,7 @@ export function newGame(found: Record<string, unknown> = {}, tables?: ConfigPack
   return store;
 }
 
-/** What the device keeps under a key, once everything is written. */
+/** The stored record under a key, after all changes are saved. */
 export function stored(key: string): Record<string, unknown> {
   GameDataManager.Instance.flush();
   return JSON.parse(storage.get(key) ?? 'null');

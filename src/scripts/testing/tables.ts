@@ -59,7 +59,7 @@ const tables: Tables = {
     33006: { BuildingID: 20001, WorkTime: 4, ProduceRatio: 1, UpgradeRatio: 1, AutoLevel: 1 },
   },
   Hero: {
-    // His skills make a teahouse quicker, richer and cheaper to raise.
+    // This hero's skills make a teahouse quicker, richer and cheaper to upgrade.
     10001: {
       ...hero,
       Quality: 5,

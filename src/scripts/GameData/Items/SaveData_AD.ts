@@ -51,7 +51,7 @@ export class SaveData_AD extends BaseData {
     if (old.length) this.SaveData();
   }
 
-  /** One more was seen. */
+  /** Counts an advertisement that was seen. */
   SetADComplete(type: ADSaveType): void {
     const entry = this.GetADDataByType(type);
     entry.DailyADCnt += 1;

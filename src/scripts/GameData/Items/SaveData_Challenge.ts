@@ -16,7 +16,7 @@ export const CHALLENGES = [ChallengeType.Internal, ChallengeType.External, Chall
 interface Track {
   /** The chapter that comes next; 0 for the first. */
   chapterID: number;
-  /** Its stages that are won. */
+  /** The number of its stages that are won. */
   level: number;
   /** Chapters finished today. */
   times: number;

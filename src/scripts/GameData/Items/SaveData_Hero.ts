@@ -109,7 +109,7 @@ export class SaveData_Hero extends BaseData {
     body.DataList = this.m_dataList;
   }
 
-  // What changes the roster
+  // Changes of the roster
 
   AddHero(heroID: HeroID, count = 1): void {
     const hero = this.GetHeroDataByID(heroID);

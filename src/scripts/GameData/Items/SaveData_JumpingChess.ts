@@ -65,12 +65,12 @@ export class SaveData_JumpingChess extends BaseData {
     this.changeDice(DICE_OF_DAY - this.m_freeTime);
   }
 
-  /** What each cell may hold, by the ids of `PVE3TiaoQi`. */
+  /** The rows with the possible contents of each cell, by the ids of `PVE3TiaoQi`. */
   GetDataList(): Readonly<Record<string, ChessCellRow>> {
     return this.m_dataList;
   }
 
-  /** What lies on the cells, by their place from 0 on. */
+  /** The contents of the cells, by their place from 0 on. */
   GetRewardList(): Readonly<Record<string, ChessReward>> {
     return this.m_rewardList;
   }

@@ -3,7 +3,7 @@ import { type Stored, storedCount, storedEntries } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { BaseData } from './BaseData';
 
-/** What is remembered of one level. */
+/** The log's entry for a level. */
 interface LevelEntry {
   ID: string | number;
   /** How often it was recorded. */
