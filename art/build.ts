@@ -21,9 +21,9 @@ const publicFolder = join(root, 'generated/public');
 export const assetFolder = join(publicFolder, 'assets');
 export const bundles: readonly BundleName[] = ['resources', 'basic', 'loadOnPlay'];
 
-/** Files that no asset needs any more stay for a while: a page that is open may still ask for them. */
+/** Files that no asset needs any more are kept for so many milliseconds: a page that is open may still ask for them. */
 const GRACE = 10 * 60 * 1000;
-/** So many atlases and pictures are in work at once. */
+/** Number of atlases and pictures that are made at once. */
 const HANDS = 12;
 
 const painters = new Crew<PaintOrder, Painting>(
@@ -32,7 +32,7 @@ const painters = new Crew<PaintOrder, Painting>(
 );
 
 export interface ArtOptions {
-  /** Says nothing but errors. */
+  /** Prints only errors. */
   quiet?: boolean;
   /** Areas to make; the others stay as they are. */
   only?: readonly string[];
@@ -65,7 +65,7 @@ export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promis
     made++;
     if (!quiet && process.stdout.isTTY) process.stdout.write(`\r  ${made} of ${sources.length}  ${path}\x1b[K`);
   };
-  // Towns, sounds and fonts take longest and have threads of their own, so all of them are ordered at once.
+  // Towns, sounds and fonts take longest and have threads of their own, so all of them are started first.
   const isReadyMade = ({ kind }: Source) => kind === 'file' || kind === 'folder';
   const drawings = sources.filter((source) => !isReadyMade(source)).values();
   const draw = async () => {
@@ -84,13 +84,13 @@ export async function buildArt({ quiet = false, only }: ArtOptions = {}): Promis
   return { made, seconds, failures };
 }
 
-/** Files carry a part of their hash in their name, so that a browser may keep them for ever. */
+/** Files have a part of their hash in their name, so that a browser may keep them for ever. */
 function storeOf({ bundle }: Source): Store {
   return async (path, ending, content) => {
     const name = `${path}.${hashOf(content).slice(0, 8)}.${ending}`;
     const file = join(assetFolder, bundle, name);
     const now = new Date();
-    // A file that is there already becomes young again, so that no other build clears it before the list names it.
+    // An existing file gets a new date, so that no other build removes it before the manifest names it.
     await utimes(file, now, now).catch(async () => {
       await mkdir(dirname(file), { recursive: true });
       await writeWhole(file, content);
@@ -99,7 +99,7 @@ function storeOf({ bundle }: Source): Store {
   };
 }
 
-/** A bundle's manifest with what the lists of its folders say. */
+/** A bundle's manifest, together with the lists of its folders. */
 export async function readManifest(bundle: BundleName): Promise<Manifest> {
   const read = async (file: string) => JSON.parse(await readFile(join(assetFolder, bundle, file), 'utf8')) as Manifest;
   const manifest = await read('manifest.json');
@@ -107,7 +107,7 @@ export async function readManifest(bundle: BundleName): Promise<Manifest> {
   return Object.assign(manifest, ...(await Promise.all(lists.map(({ file }) => read(file)))));
 }
 
-/** Writes a bundle's manifest and clears away what it no longer names. */
+/** Writes a bundle's manifest and removes files that it no longer names. */
 async function publish(bundle: BundleName, made: Manifest, keepOthers: boolean): Promise<void> {
   const folder = join(assetFolder, bundle);
   const file = join(folder, 'manifest.json');
@@ -125,7 +125,7 @@ async function publish(bundle: BundleName, made: Manifest, keepOthers: boolean):
   for (const entry of await readdir(folder, { recursive: true, withFileTypes: true })) {
     const path = join(entry.parentPath, entry.name);
     if (!entry.isFile() || needed.has(relative(folder, path).replaceAll('\\', '/'))) continue;
-    // Another build may have cleared it in the meantime.
+    // Another build may have removed the file in the meantime.
     const age = await stat(path).then(
       ({ mtimeMs }) => Date.now() - mtimeMs,
       () => 0,
@@ -134,7 +134,7 @@ async function publish(bundle: BundleName, made: Manifest, keepOthers: boolean):
   }
 }
 
-/** Pictures that came out alike, such as a sign without words in five languages, share the file of the first of them. */
+/** Lets equal pictures share one file, for example a sign without words in five languages. */
 async function withoutTwins(folder: string, entries: [string, ManifestEntry][]): Promise<[string, ManifestEntry][]> {
   const firsts = new Map<string, string>();
   const share = async (entry: ManifestEntry): Promise<ManifestEntry> => {

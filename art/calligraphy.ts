@@ -9,12 +9,12 @@ export type StrokePoint = [x: number, y: number, width: number];
 
 export interface BrushStyle {
   fill?: string;
-  /** A rim that lifts the writing off its ground. */
+  /** Colour of a rim that lifts the writing off its ground. */
   edge?: string;
   edgeWidth?: number;
   /** From 0, wet, to 1, very dry. */
   dry?: number;
-  /** Where along the stroke the bristles begin to part, from 0 to 1. */
+  /** From where on the bristles part, as a fraction of the stroke. */
   from?: number;
   /** How much the edges tremble. */
   rough?: number;

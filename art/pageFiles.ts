@@ -12,7 +12,7 @@ import { appIcon } from './ui/title';
 
 const sizes = [180, 192, 512];
 
-/** What friends see of a link to the game: everybody on the ledge over the valley, under the title. */
+/** The picture that friends see with a link to the game: all heroes of the title on their ledge over the valley. */
 async function sharePicture(bundle: string): Promise<Buffer> {
   const list = JSON.parse(await readFile(join(bundle, 'manifest.json'), 'utf8')) as Manifest;
   const pictureOf = (name: string) => {
@@ -29,9 +29,8 @@ async function sharePicture(bundle: string): Promise<Buffer> {
 }
 
 /**
- * What a phone keeps when the game is put on its home screen, and the pictures of the page itself: the mark that it shows
- * while the game is still on its way, and what stands beside the game on wide screens. The page links these files by
- * their names.
+ * Makes the icons for home screens and the pictures of the page itself: the mark that it shows while the game loads,
+ * and what stands beside the game on wide screens. The page links these files by their names.
  */
 export async function makePageFiles(folder: string, cache: Cache): Promise<void> {
   await mkdir(join(folder, 'icons'), { recursive: true });
@@ -47,7 +46,7 @@ export async function makePageFiles(folder: string, cache: Cache): Promise<void>
     await writeWhole(join(folder, 'icons', file), picture);
   };
   for (const size of sizes) await write(`${size}.png`, appIcon(size), size);
-  // Fetched before anything is on screen, so they are as small as they may be.
+  // These are loaded before anything is on screen, so they have to be small.
   await write('tab.png', appIcon(64), 64);
   await write('mark.webp', splash, 300);
   for (const [name, draw] of Object.entries(sides)) await write(`${name}.webp`, draw);

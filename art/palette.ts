@@ -43,7 +43,7 @@ export const SNOW = tones.paper.hi;
 /** The small point that says "something can be fetched here", and nothing else. */
 export const ALERT = '#e5432f';
 
-/** Widths of the ink line in design units, as it stands on the screen. */
+/** Widths of ink lines in design units, as they appear on the screen. */
 export const inkWidths = {
   /** Panels, buttons, icons in their box of 100, and people drawn large. */
   strong: 5,

@@ -1,4 +1,4 @@
-/** The names of the arts that are announced on a banner: a picture for each hero and language. */
+/** The names of great arts for the banner: a picture for each hero and language. */
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { skills } from '@content/story';

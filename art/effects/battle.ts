@@ -1,4 +1,4 @@
-/** Blows, and what flies through a battle. Whatever flies goes to the right; the game turns it. */
+/** Hits, and effects that fly. Those that fly are drawn to the right, and the game turns them. */
 
 import {
   burst,

@@ -1,4 +1,4 @@
-/** The small badges over a fighter's head that tell what works on him. */
+/** The small badges over a fighter's head that show his buffs. */
 import { SNOW, type Tone, tones } from '../palette';
 import { at, body, flat, inked, line, rect } from '../svg';
 import { icon } from '../ui/icons';

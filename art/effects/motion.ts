@@ -6,11 +6,11 @@ const TURN = Math.PI / 180;
 
 export const easeOut = (life: number) => 1 - (1 - life) ** 2;
 export const easeIn = (life: number) => life ** 2;
-/** Shoots a little over its goal. */
+/** A scale that grows a little over 1 before it settles there. */
 export const overshoot = (life: number) => 1 + 2.7 * (life - 1) ** 3 + 1.7 * (life - 1) ** 2;
 /** Full until `start`, then gone at the end. */
 export const fadeAfter = (life: number, start = 0.6) => (life < start ? 1 : Math.max(0, (1 - life) / (1 - start)));
-/** Comes and goes. */
+/** Rises from 0 to 1 and falls again. */
 export const swell = (life: number) => Math.sin(Math.PI * life);
 
 /** A number that looks thrown but is always the same: from -1 to 1. */
@@ -55,17 +55,17 @@ export const spread = (show: PictureName, span: Span, { x = 0, y = 0, size = 1, 
 interface Outwards extends Place {
   /** How far they fly. */
   reach: number;
-  /** Where they begin. */
+  /** Distance from the middle at which they begin. */
   start?: number;
   /** The arc that they fill, in degrees clockwise from the right. */
   arc?: readonly [from: number, to: number];
   /** How far they fall meanwhile. */
   fall?: number;
-  /** They point where they fly. */
+  /** Whether they are turned to where they fly. */
   points?: boolean;
   /** How much they turn on the way. */
   spin?: number;
-  /** How much they differ in reach. */
+  /** How much their distances differ. */
   wild?: number;
 }
 
@@ -131,7 +131,7 @@ export function rising(show: PictureName, count: number, [from, to]: Span, optio
   const { x = 0, y = 0, size = 1, turn = 0, breadth, height, stagger, sway = 6, spin = 0 } = options;
   return Array.from({ length: count }, (_, index) => {
     const late = (stagger * index) / Math.max(count - 1, 1);
-    // Neighbours in time stand apart.
+    // Those that follow each other rise at different places.
     const column = ((index * 0.618 + 0.1) % 1) * 2 - 1;
     const own = size * (1 + 0.2 * scatterOf(index, 4));
     return piece(show, [from + late, to - stagger + late], (life) => ({
@@ -144,7 +144,7 @@ export function rising(show: PictureName, count: number, [from, to]: Span, optio
   });
 }
 
-/** Something that flies on for as long as the effect repeats: `life` ends as it began. */
+/** A piece that repeats without a jump: at the end of `life` it has to look as at the beginning. */
 export const steady = (show: PictureName, seconds: number, look: (turnOfLife: number) => Look = () => ({})): Piece =>
   piece(show, [0, seconds], look);
 

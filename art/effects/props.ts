@@ -89,7 +89,7 @@ const four = [
   .map(([x, y]) => flat(ellipse(x, y, 9, 5.5), cinnabar.lt))
   .join('');
 
-/** A hand scroll across the whole screen, ready for a figure and the name of his art. */
+/** The banner of a great art: a hand scroll across the whole screen, with room for a figure and a name. */
 const scroll = centred(850, 500, () => {
   const paper = 'M-425 -178L425 -226V178L-425 226Z';
   const { jade } = tones;

@@ -8,7 +8,7 @@ const BREATH = 3;
 /** The light reaches past the edges of the screen. */
 const LIGHT = 3.6;
 
-/** The word falls into its ring, then the light behind it turns for as long as it is looked at. */
+/** The word falls into its ring; then the light behind it turns until the player closes the window. */
 const victory = (word: PictureName, wordY: number, extra: readonly Piece[] = []): Record<string, Effect> => ({
   Fnt: {
     seconds: 1,

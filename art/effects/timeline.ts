@@ -1,6 +1,6 @@
 /**
- * Effects are written as pieces that each live for a while and move by a function of their own time. Here they become
- * the key poses that the engine's puppets play.
+ * Turns effects into the key poses that the engine's puppets play. An effect is written as pieces, each of which lives
+ * for a while and moves by a function of its own time.
  */
 import type { KeyPose, LayerBend, PuppetAnimation, PuppetData, PuppetLayer } from '@engine/puppet/PuppetData';
 import { tenth } from '../svg';
@@ -20,7 +20,7 @@ export interface Look {
 }
 
 export interface Piece {
-  /** A shape, or with an @ in front a joint that the game hangs things from. */
+  /** The name of a picture. With an @ in front it is a joint, from which the game hangs things. */
   show: string;
   /** Seconds of the effect's time. */
   from: number;
@@ -36,9 +36,9 @@ export interface Effect {
   events?: { at: number; name: string }[];
 }
 
-/** Moments a second at which the movements are looked at. */
+/** How many times a second the movements are sampled. */
 const RATE = 24;
-/** Differences that nobody sees: in units, degrees, parts of the size, and parts of the opacity. */
+/** Differences that can't be seen: in units, degrees, parts of the size, and parts of the opacity. */
 const TOLERANCE: Record<keyof LayerBend, number> = {
   x: 1.5,
   y: 1.5,
@@ -61,7 +61,7 @@ function bendOf({ from, to, look }: Piece, time: number): Required<LayerBend> {
   return { x, y, turn, scaleX: scale * wide, scaleY: scale * high, opacity: isThere ? opacity : 0 };
 }
 
-/** Whether the poses between two moments follow from these by going steadily from one to the other. */
+/** Whether a steady movement from the first to the last of these moments gives the poses between them. */
 function isSteady(poses: readonly Pose[], first: number, last: number): boolean {
   for (let index = first + 1; index < last; index++) {
     const part = (index - first) / (last - first);
@@ -75,7 +75,10 @@ function isSteady(poses: readonly Pose[], first: number, last: number): boolean 
   return true;
 }
 
-/** Only what differs from rest, in short numbers. A layer keeps its place while it is about to come or has just gone. */
+/**
+ * The values that differ from rest, in short numbers. A layer keeps its place just before it appears and after it has
+ * gone.
+ */
 function written(poses: readonly Pose[], index: number): KeyPose['pose'] {
   const layers = Object.entries(poses[index]).map(([layer, bend]) => {
     if (![-1, 0, 1].some((step) => poses[index + step]?.[layer].opacity)) return [layer, { opacity: 0 }];

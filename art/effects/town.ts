@@ -146,7 +146,7 @@ export const town: Record<string, Effect> = {
       ...outwards('petal_pink', 7, [0.1, 1.2], { reach: 200, start: 60, spin: 240, fall: 60, turn: 15 }),
     ],
   },
-  /** A sky lantern that hangs in the air for as long as it is wanted. */
+  /** A sky lantern, which floats until it is removed. */
   kongMingDeng: {
     seconds: 3,
     pieces: [

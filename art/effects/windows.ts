@@ -14,7 +14,7 @@ interface ChestLook {
   light: (life: number) => number;
   /** Moves the whole chest. */
   hop?: (life: number) => { y?: number; turn?: number; high?: number };
-  /** Anything that flies out of it. */
+  /** Things that fly out of the chest. */
   out?: Piece[];
   events?: Effect['events'];
 }
@@ -61,7 +61,7 @@ const cardFlies = (name: ChestName, sparks: number): Effect =>
   });
 
 export const rewardChest = (name: ChestName): Record<string, Effect> => ({
-  /** It lands, and something in it wants to get out. */
+  /** The card lands, and the chest shakes: there is more in it. */
   Open1: chest(name, {
     seconds: 1.2,
     open: () => 0,
@@ -82,7 +82,7 @@ export const rewardChest = (name: ChestName): Record<string, Effect> => ({
 
 // ---------------------------------------------------------------- the small games
 
-/** What flies when the smith has hit: the shell in pieces, and some of what was in it. */
+/** An egg after the hammer: pieces of the shell, and some of what was in it. */
 const breaking = (splinter: 'splinter_gold' | 'splinter_silver'): Record<string, Effect> => ({
   animation: {
     seconds: 0.9,
@@ -98,7 +98,7 @@ export const goldenEgg = breaking('splinter_gold');
 export const silverEgg = breaking('splinter_silver');
 
 const DICE_FACES = ['dice_one', 'dice_four'] as const;
-/** It hops three times and shows another face each time. */
+/** The die hops three times and shows another face each time. */
 export const thrownDice: Record<string, Effect> = {
   animation: {
     seconds: 0.95,
@@ -140,7 +140,7 @@ export const artBanner: Record<string, Effect> = {
   },
 };
 
-/** A flash hides the badge of the old rank; when it has gone the new one is there. */
+/** A flash hides the badge of the old rank; the new one appears behind it. */
 export const newRank: Record<string, Effect> = {
   '1': {
     seconds: 0.9,
@@ -174,7 +174,7 @@ export const pointing: Record<string, Effect> = {
   },
 };
 
-/** The picture of the page that is open: it hops now and then, and glints. */
+/** The icon of the open page: it hops and glints now and then. */
 const openPage = (icon: PictureName): Effect => ({
   seconds: 2.4,
   pieces: [

@@ -24,7 +24,7 @@ function font(bundle: BundleName, family: string, file: string, characters: stri
     path: `fonts/${family}.woff2`,
     key: () => `${file} ${characters}`,
     make: () => cutters.do({ path, characters }),
-    // Texts are bold unless they say otherwise; a lighter face would be smeared to make it so.
+    // Texts are bold unless they say otherwise. A lighter font would be thickened by the browser, which looks smeared.
     info: () => ({ family, weight: 700 }),
   };
 }

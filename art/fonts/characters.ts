@@ -24,7 +24,7 @@ function* sheetTexts(code: LanguageCode, wanted: (column: string) => boolean): G
   }
 }
 
-/** Windows that nobody can open yet have texts in Chinese only. */
+/** Texts that no window shows yet. They exist in Chinese only. */
 const unseen = ['redBag', 'beyond'];
 
 function* windowTexts(code: LanguageCode, namespaces?: readonly string[]): Generator<string> {

@@ -11,7 +11,7 @@ import { audience } from './audience';
 import { scenery } from './windows';
 
 const WIDTH = 750;
-/** As tall as the longest phones; what matters stands round the middle. */
+/** The height of the longest phones. The important things stand round the middle. */
 const HEIGHT = 1700;
 /** The upper edge of the usual screen. */
 const TOP = (HEIGHT - 1334) / 2;

@@ -4,7 +4,7 @@ import { at, circle, ellipse, inked, line } from '../svg';
 const STRAW = '#d9b468';
 const HAIR = '#3a3035';
 
-/** What the heads in front of us look like from behind. */
+/** Heads of people as they are seen from behind. */
 const heads = {
   bun: inked(circle(0, -42, 20), HAIR) + inked(ellipse(0, 8, 44, 46), HAIR) + line('M-14 -26H14', tones.cinnabar.lt, 7),
   buns: inked(circle(-36, -26, 20), HAIR) + inked(circle(36, -26, 20), HAIR) + inked(ellipse(0, 10, 42, 42), HAIR),
@@ -28,7 +28,7 @@ const onlookers: [x: number, lower: number, scale: number, head: keyof typeof he
   [700, 4, 1.04, 'cap', tones.plum.base],
 ];
 
-/** Whoever has come to watch, in the dark before the stage. Long phones see them; `y` is where the first hats begin. */
+/** People who watch, in the dark before the stage. Only long phones show them; `y` is where the highest hats begin. */
 export function audience(y: number): string {
   const people = onlookers.map(([x, lower, scale, head, robe]) =>
     at(x, y + 64 + lower, scale, inked('M-82 190Q-84 66 -34 56H34Q84 66 82 190Z', robe) + heads[head]),

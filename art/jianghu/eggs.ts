@@ -95,7 +95,7 @@ const RIM = 'L-58 -112L-40 -138L-16 -110L6 -140L30 -108L52 -134L94 -112';
 const cloud = (x: number, y: number, scale: number, colour: string) =>
   at(x, y, scale, line('M-16 5Q-19 -6 -8 -6Q-6 -16 4 -13Q14 -13 12 -3Q21 -2 16 7Q6 10 1 3Q0 -3 5 -4', colour));
 
-/** What every shell is painted with. */
+/** The pattern on every shell. */
 const painting = ({ cloud: colour, band }: Kind) =>
   cloud(-44, -170, 1.1, colour) +
   cloud(40, -150, 1, colour) +
@@ -114,7 +114,7 @@ const whole = (kind: Kind) =>
   badge(kind) +
   line('M-66 -120Q-62 -166 -36 -200M-72 -92L-71 -100', kind.shell.hi, 9, 0.85);
 
-/** The lower half, still standing. */
+/** The lower half of a broken shell. */
 const bowl = (kind: Kind) =>
   body(`M-95 -112${RIM}C98 -28 56 0 0 0C-56 0 -102 -28 -95 -112Z`, kind.shell, {
     w: 6,
@@ -122,11 +122,11 @@ const bowl = (kind: Kind) =>
     on: painting(kind),
   }) + badge(kind);
 
-/** The inside of the shell, behind whoever sits in it. */
+/** The inside of the broken shell, behind the chick. */
 const inside = (kind: Kind) =>
   inked('M-94 -112Q-60 -146 0 -146Q62 -146 94 -112Q40 -84 0 -84Q-44 -84 -94 -112Z', kind.shell.dk, 6);
 
-/** Hatched, asleep, and wearing the rest of the shell as a hat. */
+/** A sleeping chick in its shell, with the other half as a hat. */
 const chick = (kind: Kind) =>
   inside(kind) +
   body('M-70 -70C-84 -170 -48 -222 0 -222C48 -222 84 -170 70 -70Z', tones.gold, { face: '#ffe07a', shade: [-8, -6] }) +
@@ -146,7 +146,7 @@ const chick = (kind: Kind) =>
   ) +
   bowl(kind);
 
-/** Sits on the stand until there is an egg again, and does not want to be looked at. */
+/** A hen with her back to the player: she sits on the stand until there is an egg again. */
 const hen = ({ feathers, band }: Kind) =>
   body(
     'M70 -96Q96 -176 138 -170Q126 -150 134 -138Q154 -140 160 -120Q142 -112 142 -100Q156 -96 154 -78Q120 -50 70 -60Z',
@@ -190,7 +190,7 @@ const stand = () =>
     on: line('M-106 40Q0 70 106 40', tones.lacquer.hi, 3.5),
   });
 
-/** Everything that may stand there is as large as the largest; its foot lies this far above the lower edge. */
+/** All eggs, chicks and hens have pictures of this size; their foot lies `foot` above the lower edge. */
 const ROOM = { width: 310, height: 280, foot: 14 };
 
 const standing = (kind: Kind, draw: (kind: Kind) => string) => (): Drawing => ({

@@ -1,4 +1,4 @@
-/** The three gates of the secret realm. Each lets in heroes of one school; behind a shut one its keeper sleeps. */
+/** The three gates of the secret realm. Each lets in heroes of one school; a closed gate shows its keeper asleep. */
 import { type Tone, tones } from '../palette';
 import { draw, type Pose, person } from '../people/figure';
 import { heroes } from '../people/heroes';
@@ -84,7 +84,7 @@ const SCREEN = { width: 750, height: 1700 };
 /** The upper edge of the usual screen. */
 const TOP = (SCREEN.height - 1334) / 2;
 
-/** Whoever came on the wrong day waits at a fire below the gates. Long phones see him. */
+/** A hero at a fire below the gates, who waits for his gate to open. Only long phones show him. */
 function camp(): string {
   const up = (x: number, y: number) => view(false, x, y).up(0, 0);
   const [x, y] = [390, SCREEN.height - 44];

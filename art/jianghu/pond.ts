@@ -90,7 +90,7 @@ export function pond(): Drawing {
   };
 }
 
-/** Where the angler stands. */
+/** The islet on which the angler stands. */
 export function islet(): Drawing {
   const edge = [
     [16, 60],

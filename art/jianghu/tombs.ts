@@ -30,7 +30,7 @@ const shade = (colours: readonly string[], depth: number): string => {
   return mix(colours[step]!, colours[step + 1]!, place - step);
 };
 
-/** Dug by hand, never quite straight. */
+/** The outline of a chamber, slightly crooked. */
 const cavity = (() => {
   const { x, y, width: w, height: h } = ROOM;
   return `M${x + 34} ${y + 3}C${x + w * 0.3} ${y + 6} ${x + w * 0.6} ${y - 3} ${x + w - 34} ${y - 2}Q${x + w} ${y - 2} ${x + w} ${y + 32}L${x + w - 3} ${y + h - 34}Q${x + w - 2} ${y + h} ${x + w - 36} ${y + h}H${x + 36}Q${x + 2} ${y + h} ${x + 2} ${y + h - 34}L${x + 2} ${y + 37}Q${x} ${y + 3} ${x + 34} ${y + 3}Z`;
@@ -51,7 +51,7 @@ const soil = (index: number, count: number): string => {
   );
 };
 
-/** Laid by the old masters, half worn away. */
+/** A few worn bricks on a chamber's wall. */
 function bricks(seed: number): string {
   const dice = rng(seed * 7 + 1);
   let path = '';
@@ -65,7 +65,7 @@ function bricks(seed: number): string {
   return line(path, '#2c1c38', 3, 0.16);
 }
 
-/** Where the way down opens the floor. The lower half belongs to the next chamber. */
+/** A ladder through the floor. Its lower half is drawn with the next chamber. */
 function ladder(y: number, colour: string): string {
   const x = 467;
   const rungs = [-8, 8, 24, 40].map((step) => `M${x - 16} ${y + step}H${x + 16}`).join('');
@@ -94,7 +94,7 @@ const bubble = (x: number, y: number, size: number): string =>
   rim(circle(x, y, size), '#f2ffff', 3) +
   flat(circle(x - size * 0.35, y - size * 0.35, size * 0.22), '#fff', 0.9);
 
-/** Something small is wrong with the water. */
+/** A well from which bubbles rise into the air. */
 const well = (): string =>
   glow(150, FLOOR - 40, 150, 80, '#8fd0d8', 0.7) +
   sil(props.well(view(false, 128, FLOOR + 4, 0.74), 0, 0)) +
@@ -103,7 +103,7 @@ const well = (): string =>
   bubble(282, FLOOR - 100, 11) +
   torch(330, FLOOR - 44);
 
-/** Fades before it has found anything. */
+/** The beam of the lighthouse. */
 function beam(x: number, y: number): string {
   const fade = freshId('b');
   return (
@@ -113,7 +113,7 @@ function beam(x: number, y: number): string {
   );
 }
 
-/** Its beam looks for ships that nobody has seen here. */
+/** A lighthouse under the ground. */
 const lighthouse = (): string =>
   beam(104, FLOOR - 62) +
   glow(104, FLOOR - 62, 70, 56, '#fff0b0', 1) +
@@ -130,7 +130,7 @@ const lighthouse = (): string =>
   sil(props.crate(view(false, 212, FLOOR + 2), 0, 0, 0, 30, 28)) +
   sil(props.barrel(card(268, FLOOR + 4), 1.1));
 
-/** Books hang out to dry. */
+/** Books that hang on a line to dry. */
 const readingCave = (): string =>
   glow(250, FLOOR - 50, 260, 90, '#ffd9a0', 0.6) +
   line(`M36 ${FLOOR - 96}Q160 ${FLOOR - 66} 290 ${FLOOR - 92}T458 ${FLOOR - 100}`, INK, 6) +
@@ -159,7 +159,7 @@ const readingCave = (): string =>
 const jar = (x: number, scale: number, colour: string): string =>
   sil(props.jar(card(x, FLOOR + 3), scale, { col: colour, t: '' }));
 
-/** Whoever stored all this has forgotten what is in it. */
+/** Jars and barrels. */
 const cellar = (): string =>
   torch(226, FLOOR - 66) +
   jar(70, 1.7, '#b5663f') +
@@ -169,7 +169,7 @@ const cellar = (): string =>
   sil(props.barrel(card(316, FLOOR - 38), 1)) +
   jar(346, 1.1, '#8a5c9a');
 
-/** The water has not been told which way is down. */
+/** A waterfall that falls upwards. */
 function upwardFall(): string {
   const streams = [76, 104, 132, 160, 188].map((x, index) =>
     line(
@@ -218,7 +218,7 @@ const hat = (x: number, y: number, colour: string, turn: number, scale = 1): str
     turn,
   );
 
-/** Every hat that a gust has ever taken. */
+/** Hats in a whirl of wind. */
 const hatCave = (): string =>
   [0, 1, 2]
     .map((turn) =>
@@ -238,7 +238,7 @@ const hatCave = (): string =>
   hat(118, FLOOR - 4, indigo.lt, 0, 0.84) +
   hat(118, FLOOR - 22, gold.lt, 4, 0.7);
 
-/** The curtain has been open for forty years, and nobody dares to clap. */
+/** An empty stage with an open curtain. */
 const stage = (): string => {
   const folds = (left: number, side: number) =>
     [0, 1, 2]
@@ -263,7 +263,7 @@ const stage = (): string => {
   );
 };
 
-/** Down here one sees what the moon keeps behind it. */
+/** A lake with the moon in it. */
 const moonLake = (): string =>
   [
     [66, 92],
@@ -313,17 +313,17 @@ export const tombs = scenes.map((scene, index) => (): Drawing => {
   };
 });
 
-/** Lies over a chamber into which nobody has brought a light. */
+/** The darkness over a chamber that the player has not opened yet. */
 export const tombDark = (): Drawing => ({ width: WIDTH, height: STEP, svg: flat(cavity, '#17121f', 0.74) });
 
-/** Eyes of somebody who would rather not be found. */
+/** Eyes that look out of the dark. */
 export const eyes = (): Drawing => ({
   width: 44,
   height: 18,
   svg: [10, 34].map((x) => flat(ellipse(x, 9, 9, 7), '#ffe07a') + flat(circle(x + 1, 9, 3), INK)).join(''),
 });
 
-/** What a team has brought home. */
+/** An open chest, for what a team has found. */
 export const openChest = (): Drawing => ({
   width: 150,
   height: 150,
@@ -377,7 +377,7 @@ const peaks = (
     .map(([x, y, w, h, col], index) => nature.peak(card(x, y), w, h, { col, seed: 3 + 2 * index, line: 2.4 }))
     .join('');
 
-/** Sky that a phone with a notch sees above the hill. */
+/** Height of the sky above the hill, which only phones with a notch show. */
 const ABOVE = 200;
 const HILL = 262;
 
@@ -472,7 +472,7 @@ export function tombMouth(): Drawing {
   };
 }
 
-/** A place that is still free in the team. */
+/** Footprints: a place in the team that is still free. */
 export const footprints = (): Drawing => ({
   width: 124,
   height: 40,

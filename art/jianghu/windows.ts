@@ -1,4 +1,6 @@
-/** Brass windows into the places of the jianghu: whoever lives there stands in them as a moving figure. */
+/**
+ * Brass windows into the places of the jianghu. The inhabitant of each place stands in its window as a moving figure.
+ */
 import { INK, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, flat, freshId, rect, rim, verticalFade, within } from '../svg';
@@ -10,7 +12,10 @@ export const WINDOW_MARGIN = { left: 4, top: 4, right: 8, bottom: 14 };
 /** The pane: everything inside the ink line. */
 const paneOf = (width: number, height: number) => rect(5, 5, width - 10, height - 17, 17);
 
-/** A scene behind brass, with a lip that says that it can be touched. The scene is drawn from the window's upper left. */
+/**
+ * A scene in a brass window, with a lip that shows that it can be touched. The scene is drawn from the window's upper
+ * left.
+ */
 export function brassWindow(width: number, height: number, scene: string): Drawing {
   const { left, top, right, bottom } = WINDOW_MARGIN;
   const outline = rect(0, 0, width, height, 22);
@@ -33,7 +38,7 @@ export function brassWindow(width: number, height: number, scene: string): Drawi
   };
 }
 
-/** The dark foot of a window, on which its name stands. It lies over whoever lives there. */
+/** The dark strip at the foot of a window, for its name. It lies over the moving figure. */
 export function windowFoot(width: number, height: number): Drawing {
   const fade = freshId('f');
   return {

@@ -26,7 +26,7 @@ const faces = busts.flatMap(([key, who]) => [
   [key, faceIcon(who)],
 ]);
 
-/** Whoever says something sad has a face for it. */
+/** Speakers who have a sad line, and so need a sad face. */
 const quietSpeakers = new Set(scenes.flatMap(({ lines }) => lines.filter(({ face }) => face).map(({ who }) => who)));
 const quiet = (path: string, { make }: Bust): Source => ({
   kind: 'texture',

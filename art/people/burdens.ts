@@ -1,6 +1,6 @@
 /**
  * Loads that only one hero carries on the back, drawn round the point between the shoulders. The figure's own body
- * hides the middle: what matters lies to the left and above the head.
+ * hides the middle: the important parts lie to the left and above the head.
  */
 import { INK } from '../palette';
 import { circle, ellipse, inked, rect } from '../svg';

@@ -61,7 +61,7 @@ const card = (quality: number) => (): Drawing => {
   };
 };
 
-/** What a card shows until it is turned over: how good the hero is, and that he wears a hat. */
+/** The back of a card: it shows the hero's quality, and a hat. */
 export const cardBack = (quality: number) => (): Drawing => {
   const tone = qualityTones[quality] as Tone;
   const whole = rect(2, 2, width - 4, height - 4, 16);
@@ -128,7 +128,7 @@ export const emptyPlace = (): Drawing => ({
   height: 96,
 });
 
-/** Somebody whom the player has not met. */
+/** The face of a hero whom the player has not met. */
 export const stranger = (): Drawing => ({
   svg: within(
     circle(48, 48, 47),

@@ -1,4 +1,4 @@
-/** What makes foes out of people: heads, hats and oddities that only one of them has. */
+/** Heads, hats and other parts that only one foe has. */
 import { INK } from '../palette';
 import { circle, ellipse, inked, rect } from '../svg';
 import { band, fill, hue, lighten, line, place, type Spot, shade, solid } from './brush';

@@ -89,7 +89,7 @@ export interface Pose {
   breath?: number;
 }
 
-/** An additional layer of one hero or foe. */
+/** A layer that only one hero or foe has. */
 export type OwnLayer = Omit<Layer, 'drawing'> & { drawing: string | ((build: Build, wear: Outfit) => string) };
 
 export type SchoolName = 'internal' | 'external' | 'poison';
@@ -127,7 +127,7 @@ export interface Person {
   robe?: Costume;
   /** What the far and the near hand hold. */
   holds?: readonly [far: Held, near?: Held];
-  /** Things are drawn over the hand, not under it. */
+  /** Whether the thing is drawn over the hand instead of under it. */
   overHand?: readonly [far: boolean, near?: boolean];
   hands?: readonly [far: HandName, near: HandName];
   /** -1 lets a wide sleeve fall to the other side. */
@@ -159,7 +159,7 @@ export interface Figure {
   /** How far the legs swing in walking: a long robe leaves little room. */
   stride: number;
   isBuried?: boolean;
-  /** Strikes with what the far hand holds; others push with the whole body. */
+  /** Whether he swings what the far hand holds. Others push with the whole body. */
   swings?: boolean;
   /** Faces that can take the place of the layer "face". */
   moods?: (mood: Mood) => string;
@@ -351,7 +351,7 @@ const depthOfBack: Partial<Record<BackName, number>> = { cape: 8, collar: 9, fla
 /** Long hair never touches the ground: lengths of the styles that could. */
 const hairLength: Partial<Record<HairBackName, number>> = { silk: 166, wave: 148, long: 118, braid: 164 };
 
-/** What one strikes with by swinging it. */
+/** Things that are swung to strike. */
 const blades = new Set<PropName>([
   'jian',
   'jade',
@@ -489,7 +489,7 @@ function addHead(add: Add, who: Person, build: Build, wear: Outfit): void {
   const hat: Hat = hats[who.hat ?? 'none'];
   const adornment = { colour: who.hatColour, tie: who.tie ?? wear.sash, gem: who.gem ?? wear.gem, ...who.hatStyle };
   const scale = build.head;
-  /** Draws in the head's units round a point that is not the neck. */
+  /** Places a drawing in the units of the head, round a point that is not the neck. */
   const round = (x: number, y: number, drawing: string, stretch = 1) =>
     drawing && place(0, 0, 0, place(0, 0, 0, place(-x, -y, 0, drawing), [1, stretch]), scale);
   const hasBrim = ['douli', 'leaf', 'hood', 'fur'].includes(who.hat ?? '');
@@ -565,7 +565,7 @@ export function bend(figure: Figure, pose: Pose = {}): Record<string, Bend> {
   ] as const) {
     set(name, (p.paws ?? 0) * side);
   }
-  // A tassel hangs down whatever the blade does.
+  // A tassel always hangs down, wherever the blade points.
   set('tassel', (p.tassel ?? 8) - p.weapon - torso * 0.8);
   return bends;
 }

@@ -33,7 +33,7 @@ const loop = (seconds: number, keys: readonly Key[]): Move => ({
   keys: [...keys, { ...keys[0]!, at: seconds }],
 });
 
-/** Both feet on the ground and the weight on them: from here one walks, whatever the stance was. */
+/** Both feet on the ground and the weight on them: every walk begins here, whatever the figure's own stance is. */
 const upright: Pose = { hip: [0, 0], root: [0, 0, 0], torso: 2, legB: 0, shinB: 0, legF: 0, shinF: 0 };
 
 function walk(stance: Pose, stride: number): Move {
@@ -142,7 +142,7 @@ const swing: readonly Pose[] = [
   },
 ];
 
-/** A push with the whole body, for those who carry what must not be swung. */
+/** A push with the whole body, for figures whose things can't be swung. */
 const push = (stance: Pose): readonly Pose[] => [
   over(stance, { torso: -12, head: 8, hip: [-12, 4], armB: 14, hairBack: -10, behind: -6, sash: -10 }),
   over(stance, {
@@ -176,7 +176,7 @@ function strike(stance: Pose, [back, blow, after]: readonly Pose[]): Move {
   };
 }
 
-/** Whoever is drawn in the middle of a leap comes down between two of them. */
+/** The pose on the ground, for figures whose own stance is a leap. */
 const landed = (pose: Pose): Pose =>
   (pose.root?.[1] ?? 0) < -20 ? { ...pose, root: [0, 0, 0], legB: -8, shinB: 6, legF: 8, shinF: 12 } : pose;
 
@@ -211,7 +211,7 @@ export function movesOf({ pose: drawn, swings = false, stride, width, height, is
     hairBack: -12,
     sash: -20,
   };
-  // Whoever is broader than high rolls on the back, everybody else falls flat.
+  // Figures that are broader than high roll on the back, all others fall flat.
   const isSquat = height < 2.8 * width;
   const lying = (lift: number, turn: number): Pose => ({
     ...limp,

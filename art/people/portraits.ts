@@ -33,7 +33,7 @@ function bust(
   return `<g transform="translate(${x} ${y}) scale(${size * side} ${size})">` + `${at(-faceX, -faceY, 1, picture)}</g>`;
 }
 
-/** Hands and what they hold would only show as crumbs beside a face. */
+/** Layers that are left out of a face: hands and what they hold would only show as crumbs beside it. */
 const isFar = /^(arm|fore|leg|shin|weapon|prop|tassel|finger|tray)/;
 
 /** A face for round frames. */
@@ -68,15 +68,15 @@ export const cardPicture = (who: Bust) => (): Drawing => {
 };
 
 /**
- * The half figure that speaks in a story; its lower edge stands on the sheet with the text. Everybody looks to the right:
- * the game turns round whoever stands there. The left edge lies beyond that of the screen.
+ * The half figure of a speaker in a story; its lower edge stands on the sheet with the text. All look to the right, and
+ * the game mirrors those who stand there. The left edge lies beyond that of the screen.
  */
 export const talkPicture = (make: () => Figure, mood?: Mood) => (): Drawing => {
   const figure = make();
   const { face } = figure;
   const { width, height } = talkSize;
   const scale = 1.5 * Math.min(face.size, 1.25);
-  // Small animals stand on the sheet, everybody else stands behind it.
+  // Small animals stand on the sheet, all others behind it.
   const stature = -spotOf(figure, { root: [0, 0, 0] }, 'head', face.x, face.y)[1] * (scale / face.size);
   return {
     svg: bust({ make }, talkSize.face, Math.max(height - 215, height - stature), scale, undefined, mood),

@@ -6,7 +6,9 @@ import { restartIds, tenth } from '../svg';
 import { type Bend, bend, type Figure, type Layer, type Mood } from './figure';
 import { type Move, movesOf } from './moves';
 
-/** Each layer is painted on a sheet of this half width, with its joint in the middle; empty edges are cut off. */
+/**
+ * Half the width of the sheet on which each layer is painted, with its joint in the middle. Empty edges are cut off.
+ */
 const REACH = 440;
 /** Fighters stand on the screen at about half their size: their ink has to be bolder to hold its own. */
 const BOLDER = 1.3;
@@ -79,7 +81,7 @@ function dataOf(figure: Figure): PuppetData {
   };
 }
 
-/** What a pose changes against the stance, without all that stays. */
+/** The values in which a pose differs from the stance. */
 function changes(rest: Record<string, Bend>, pose: Record<string, Bend>): Record<string, LayerBend> {
   const changed: Record<string, LayerBend> = {};
   for (const [name, now] of Object.entries(pose)) {

@@ -1,7 +1,7 @@
 /**
- * Draws contact sheets into `pictures/`, for judging people by eye: `npx tsx art/people/sheet.ts heroes`, or with keys
- * behind it for a few large ones. `outlines` shows whether everybody is told apart by silhouette alone, `moves lin`
- * the moments of one figure's animations, `moments attack 0.33` everybody at one moment.
+ * Draws contact sheets into `pictures/`, for judging figures by eye: `npx tsx art/people/sheet.ts heroes`, or with keys
+ * behind it for a few large ones. `outlines` shows whether all can be told apart by their silhouettes alone, `moves
+ * lin` the moments of one figure's animations, `moments attack 0.33` all figures at one moment.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { PuppetData } from '@engine/puppet/PuppetData';
@@ -79,7 +79,7 @@ const sheets: Record<string, (keys: string[]) => Sheet> = {
     return { cells: pictures(Object.fromEntries(frames)), width: 170, height: 200 };
   },
   moments: ([move = 'attack', time = '0.33']) => ({
-    // Each puppet counts its ids anew; here they stand on one sheet.
+    // Ids are unique only within a puppet, and here all stand on one sheet.
     cells: [...makers].map(
       ([key, make]) =>
         moment(puppet(key, make), move, Number(time)).replaceAll(/id="|url\(#/g, `$&${key}_`) + label(key),

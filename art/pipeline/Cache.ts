@@ -15,10 +15,10 @@ export async function writeWhole(file: string, content: string | Uint8Array): Pr
   await rename(draft, file);
 }
 
-/** So long a build that was broken off may keep the others waiting. */
+/** Milliseconds after which a build no longer waits for another one: that one may have been broken off. */
 const PATIENCE = 20_000;
 
-/** Does something while no other build does it. The folder `sign` is there as long as it lasts. */
+/** Runs `work` while no other build does. The folder `sign` exists as long as it runs. */
 export async function oneAtATime(sign: string, work: () => Promise<void>): Promise<void> {
   await mkdir(dirname(sign), { recursive: true });
   const since = Date.now();
@@ -38,7 +38,7 @@ export async function oneAtATime(sign: string, work: () => Promise<void>): Promi
   }
 }
 
-/** Keeps what was made, by what it was made from. */
+/** Keeps files by a key that names everything they were made from. */
 export class Cache {
   private readonly used = new Map<string, Promise<Uint8Array>>();
 
@@ -59,7 +59,7 @@ export class Cache {
     return content;
   }
 
-  /** Forgets what no build has made for a week and this one did not ask for. */
+  /** Removes files that are older than a week and that this build did not need. */
   async tidy(): Promise<void> {
     if (!existsSync(this.folder)) return;
     for (const name of await readdir(this.folder)) {

@@ -10,15 +10,15 @@ interface Job<Order, Result> {
 }
 
 /**
- * Threads that share the same kind of work. They are hired when there is something to do, and those that wait for more
- * don't keep the program alive.
+ * A pool of threads for one kind of work. They are started when there is something to do; idle ones don't keep the
+ * program alive.
  */
 export class Crew<Order, Result> {
   private readonly waiting: Job<Order, Result>[] = [];
   private readonly idle: Worker[] = [];
   private hired = 0;
 
-  /** `module` answers orders with `serve`. */
+  /** `module` has to call `serve`. */
   constructor(
     private readonly module: URL,
     private readonly most: number,
@@ -51,7 +51,7 @@ export class Crew<Order, Result> {
       else job.finish(reply.result);
       this.next(worker);
     });
-    // A thread that broke is gone; another one takes its place.
+    // A thread that threw an error has ended, so a new one takes its place.
     worker.once('error', (error) => {
       this.hired--;
       job.fail(error instanceof Error ? error : new Error(String(error)));
@@ -61,7 +61,7 @@ export class Crew<Order, Result> {
   }
 }
 
-/** Answers the orders that a crew's thread gets. `handOver` names memory that moves instead of being copied. */
+/** Runs in a thread of a crew and does its orders. `handOver` names memory that is moved instead of copied. */
 export function serve<Order, Result>(
   work: (order: Order) => Result | Promise<Result>,
   handOver: (result: Result) => ArrayBuffer[] = () => [],

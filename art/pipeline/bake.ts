@@ -15,11 +15,11 @@ import { pack } from './pack';
 import type { Painting, PaintOrder } from './painter';
 import type { AtlasSource, Drawing, FileSource, FolderSource, PuppetSource, Source, TextureSource } from './source';
 
-/** Raise it when pictures come out differently although their drawings stay the same. */
+/** Part of every cache key. Raise it when pictures have to be painted anew although their drawings are the same. */
 const EDITION = 3;
 const RESOLUTION = 1.5;
 
-/** Puts a file into the bundle and answers the name under which the game finds it. */
+/** Writes a file into the bundle. Returns the name under which the game finds it. */
 export type Store = (path: string, ending: string, content: Uint8Array) => Promise<string>;
 
 export interface Workshop {
@@ -28,7 +28,7 @@ export interface Workshop {
   store: Store;
 }
 
-/** Makes what a source describes: stores the files and answers their lines in the manifest. */
+/** Makes the files of a source and returns their entries in the manifest. */
 export async function bake(source: Source, workshop: Workshop): Promise<Manifest> {
   switch (source.kind) {
     case 'atlas':
@@ -136,7 +136,7 @@ async function takeFile(source: FileSource, { cache, store }: Workshop): Promise
   return describe(path, ending, await store(path, ending, content), content, source.info?.(content));
 }
 
-/** So many assets may stand in the bundle's own list before their folder gets one. */
+/** Folders with more assets than this get a list of their own, beside the bundle's. */
 const FEW = 20;
 
 /** Makes the files of a folder together; each becomes an asset of its own. */
@@ -162,7 +162,7 @@ async function bakeFolder(source: FolderSource, { cache, store }: Workshop): Pro
   return { [source.path]: { kind: 'folder', file: await store(source.path, 'json', toJson(manifest)) } };
 }
 
-/** Stores as one file what is wanted at the same time, and tells where in it each picture stands. */
+/** Joins pictures that are always loaded together in one file. `parts` tells where in it each of them is. */
 async function storeTogether({ path, together }: FolderSource, contents: Map<string, Uint8Array>, store: Store) {
   const parts = new Map<string, TextureEntry['part']>();
   const files: Uint8Array[] = [];

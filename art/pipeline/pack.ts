@@ -15,7 +15,9 @@ export interface Page {
   places: { x: number; y: number }[];
 }
 
-/** Widths that are tried; pages up to 2048 load on every phone, and the last two are a way out. */
+/**
+ * Widths of pages to try. Pages up to 2048 load on every phone; the last two are for pictures that fit nowhere else.
+ */
 const WIDTHS = [128, 192, 256, 384, 512, 640, 768, 1024, 1280, 1536, 1792, 2048, 3072, 4096];
 const LARGEST = 2048;
 const LAST_RESORT = 4096;

@@ -11,7 +11,9 @@ export interface PaintOrder {
   resolution: number;
   /** Cuts transparent edges off. */
   trim: boolean;
-  /** Room round the drawing that is cut off in the end; what lies wholly outside of a picture can't be painted. */
+  /**
+   * Room round the drawing, which is cut off at the end: shapes that lie wholly outside of a picture can't be painted.
+   */
   bleed: number;
   fontFiles: string[];
 }
@@ -28,8 +30,8 @@ export interface Painting {
 }
 
 /**
- * The renderer gives up on shapes that lie more than two canvases off, as the feet do of somebody whose face is drawn.
- * No canvas is smaller than this, in pixels.
+ * The least size of a canvas, in pixels. The renderer fails on shapes that are more than two canvases away, such as the
+ * feet of a figure whose face is drawn.
  */
 const SMALLEST_CANVAS = 400;
 

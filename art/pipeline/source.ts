@@ -11,11 +11,11 @@ export interface Drawing {
   svg: string;
   width: number;
   height: number;
-  /** Where the drawing's own origin lies, as a fraction from the lower left. The middle when absent. */
+  /** The place of the drawing's own origin, as a fraction from the lower left. The middle when absent. */
   anchor?: [x: number, y: number];
   /** Edges [left, top, right, bottom] that keep their size when the picture is stretched. */
   slice?: [left: number, top: number, right: number, bottom: number];
-  /** How far parts of the drawing reach over its edges, when they do: it is painted larger and then cut. */
+  /** How far the drawing reaches over its edges: it is painted larger and then cut. */
   bleed?: number;
 }
 

@@ -7,7 +7,7 @@ interface Order {
   fail: (error: Error) => void;
 }
 
-/** Has sounds rendered on a few threads at a time; a thread leaves when nothing is left to play. */
+/** A pool of threads that render sounds. A thread ends when nothing is left to do. */
 export class Players {
   private readonly waiting: Order[] = [];
   private players = 0;

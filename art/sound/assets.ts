@@ -20,7 +20,7 @@ const round = (value: number) => Number(value.toFixed(4));
 const folder = fileURLToPath(new URL('.', import.meta.url));
 const players = new Players(3);
 
-/** Changes when any of the modules does that a sound is made of. */
+/** A hash of the modules that take part in a sound: the sound is made again when one of them changes. */
 function fingerprint(...modules: string[]): string {
   const hash = createHash('sha256');
   const shared = [

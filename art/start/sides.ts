@@ -1,6 +1,6 @@
 /**
- * What wide screens show beside the game, carved into the dark lacquer of the page: on the left the tea house where a
- * light is on, on the right the mountains, and somebody very far away who has one too.
+ * The pictures beside the game on wide screens, carved into the dark lacquer of the page: on the left a tea house with
+ * a light, on the right mountains with another light far away.
  */
 
 import { draw, person } from '../people/figure';

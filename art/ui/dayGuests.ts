@@ -1,4 +1,4 @@
-/** Who sits on the chest of the day, and what the sweeper has still to sweep away. */
+/** The panda on the chest of the day, asleep or awake, and the leaves that are still to be swept away. */
 import { INK, type Tone, tones } from '../palette';
 import { at, inked, line } from '../svg';
 import { finished, oval, sil, view } from '../world/kit';

@@ -14,7 +14,7 @@ const DEPTH = 58;
 const arc = (y: number, back = false) =>
   `M${-RADIUS} ${y}A${RADIUS} ${RADIUS * FLAT} 0 0 ${back ? 1 : 0} ${RADIUS} ${y}`;
 
-/** Its middle is that of the rim. */
+/** An empty steamer; the middle of its rim is the middle of the picture. */
 const steamer = (): Drawing =>
   centred(
     208,
@@ -47,7 +47,7 @@ const cover = () =>
   body('M-104 86Q0 120 104 86V102Q0 138 -104 102Z', bamboo, { face: bamboo.hi }) +
   inked(rect(-13, -4, 26, 26, 8), bamboo.base);
 
-/** Threepenny Yu has the lid in his hand instead of his abacus: whoever feeds people out of love sells nothing. */
+/** Threepenny Yu, the accountant, with the lid in his hand. */
 function accountant(): Drawing {
   const figure = person(heroes.abacus!);
   const layers = figure.layers.map((layer) => {
@@ -102,7 +102,7 @@ export const steamed: Frames = {
 
 export const kitchen: Record<string, () => Drawing> = { accountant, cloth };
 
-// The first purchase: somebody sits in a present and plays
+// The first purchase: a musician sits in a present
 
 const { cinnabar, gold } = tones;
 const bowTie = (side: number) =>
@@ -155,7 +155,7 @@ const boxLid = (): Drawing =>
     ),
   );
 
-/** On a box that is still shut, or on the head of whoever peeps out. */
+/** The lid of a box. It lies on a closed one, or on the head of the guest who looks out. */
 const boxCover = (): Drawing =>
   centred(
     500,

@@ -687,7 +687,7 @@ const starryFace = () =>
   inked(starPath(17, -9, 15, 7.5), tones.cinnabar.lt, 3.5) +
   inked('M-22 11H22Q19 32 0 32Q-19 32 -22 11Z', SNOW, 4);
 
-/** Nudges a drawing into the middle of its box, so that icons stand in line next to each other. */
+/** Moves a drawing into the middle of its box, so that icons stand in line next to each other. */
 const fit =
   (draw: () => string, dx: number, dy: number, s = 1) =>
   () =>

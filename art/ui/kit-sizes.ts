@@ -1,6 +1,6 @@
 /**
- * The parts that every screen is built from, with their measures in design units (the screen is 750 wide). All of them
- * are frames of the atlas `common`. Whoever lays out a screen needs only this file.
+ * The parts from which every screen is built, with their measures in design units (the screen is 750 wide). All of them
+ * are frames of the atlas `common`. This file is all that one needs to lay out a screen.
  */
 
 /** Lengths at the left, top, right and bottom. */
@@ -109,7 +109,7 @@ const others = {
   /** Paper card for goods and offers; `card_lit` asks to be touched. */
   card: stretching(56, 56, [3, 3, 6, 11], around(26), around(14)),
   card_lit: stretching(56, 60, [3, 3, 6, 11], [26, 26, 26, 32], around(14)),
-  /** A band of light round whatever is chosen: put it behind, with the size of the thing itself. */
+  /** A band of light behind something that is chosen. Give it the size of the thing itself. */
   halo: stretching(56, 56, 11, around(26), around(0)),
 
   /** Bar of tabs and the tablet that is open. */
@@ -191,7 +191,7 @@ const others = {
   toast: stretching(230, 84, [3, 3, 26, 3], [70, 40, 150, 40], [70, 10, 110, 10]),
   /** Speech bubble; its tail points down, 44 from the left edge. Mirror it for the other side. */
   bubble: stretching(112, 66, [4, 4, 6, 34], [72, 32, 34, 32], around(16)),
-  /** The same without a tail: a word of advice from nobody in sight. */
+  /** The same without a tail, for advice from a speaker who can't be seen. */
   bubble_plain: stretching(112, 66, [4, 4, 6, 34], [72, 32, 34, 32], around(16)),
   /** Small bubble with its tail in the middle, for coins that wait over a house. */
   bubble_small: part(86, 76, [4, 4, 6, 34]),
@@ -204,18 +204,18 @@ const others = {
   /** The mark before a heading on paper and the thinning stroke after it. */
   heading_mark: part(9, 28, 0),
   heading_stroke: part(120, 4, 0),
-  /** At the end of what somebody says: there is more. */
+  /** The sign at the end of a spoken line: there is more. */
   more: part(32, 22, 4),
   /** A quiet line between two things. */
   seam: stretching(12, 4, 0, [4, 1, 4, 1], around(0)),
 
   /** Lacquer beam across the top of the screen; its lower edge casts a shadow. */
   top_bar: stretching(20, 84, [0, 0, 0, 8], [4, 40, 4, 40], [14, 8, 14, 16]),
-  /** The doors of the game stand on this one; it reaches below the screen. */
+  /** The bar with the icons of the game's pages; it reaches below the screen. */
   bottom_bar: stretching(20, 126, [0, 16, 0, 0], [4, 20, 4, 24], around(0)),
   /** Drifting clouds, barely lighter than the lacquer that they lie on. */
   clouds: part(750, 70, 0),
-  /** The door that is open rises above the bar. */
+  /** The ground of the open page's icon, which rises above the bar. */
   bottom_open: stretching(148, 162, [4, 4, 8, 0], [34, 40, 34, 20], around(10)),
   /** Name and income hang under the top bar. */
   name_slip: stretching(44, 38, [3, 0, 3, 3], [20, 16, 20, 20], [46, 2, 16, 2]),

@@ -335,7 +335,7 @@ const toast: Part = (w, h) => {
   );
 };
 
-/** `tail`: where the tip is, from the left edge; without one nobody in sight is speaking. */
+/** `tail` is the place of the tip, from the left edge; without one the speaker can't be seen. */
 const bubble =
   (tail: number | null): Part =>
   (w, h) => {

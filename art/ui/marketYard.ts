@@ -12,7 +12,7 @@ const GROUND = HEIGHT - 20;
 
 const up = (x: number, y = GROUND) => view(false, x, y).up(0, 0);
 
-/** Open, and nothing is in it. */
+/** An open jar for salt, which is empty. */
 function saltJar(x: number, y: number): string {
   const q = up(x, y);
   const label = poly([
@@ -29,7 +29,7 @@ function saltJar(x: number, y: number): string {
   );
 }
 
-/** Behind the stall, where nobody buys: the jar for salt is empty, which suits the cat. */
+/** The yard behind the stall, with the empty jar for salt. */
 export function marketYard(): Drawing {
   const crates = view(false, 92, GROUND - 12, 1.9);
   return {
@@ -46,7 +46,7 @@ export function marketYard(): Drawing {
   };
 }
 
-/** Breathes, and does nothing else. */
+/** A sleeping cat. */
 export const marketCat = (): Drawing => ({
   width: 130,
   height: 70,

@@ -10,5 +10,5 @@ export const numeralWidths: Readonly<Record<string, number>> = Object.fromEntrie
 export const numeralColours = { hurt: '#ff2a1c', heal: '#27c63e' } as const;
 export type NumeralColour = keyof typeof numeralColours;
 
-/** What is left of a life is written white over its bar, so much smaller than the blows. */
+/** Size of the numbers over health bars, beside those of blows. */
 export const LIFE_NUMERALS = 0.4;

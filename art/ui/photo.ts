@@ -1,4 +1,6 @@
-/** The picture for those who joined together: a painted valley hangs in the yard, and one of its corners has come off. */
+/**
+ * The picture for heroes who joined together: a painted valley hangs in the yard, and one of its corners has come off.
+ */
 import { INK, SNOW, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, body, circle, flat, freshId, inked, line, rect, rim, verticalFade, within } from '../svg';

@@ -1,4 +1,4 @@
-/** The market: a stall where heroes are sold in chests, and whoever stands behind its counter. */
+/** The market: a stall where heroes are sold in chests, with the merchant behind its counter. */
 import { INK, SNOW, type Tone, tones } from '../palette';
 import { forMirror } from '../people/brush';
 import { draw, type Mood, type Pose, person } from '../people/figure';
@@ -102,7 +102,7 @@ export function marketGround(): Drawing {
   };
 }
 
-/** Between the lid and the box of a chest, where somebody looks out. */
+/** The dark gap between the lid and the box of a chest, out of which a hero looks. */
 export const chestGap = (): Drawing => centred(186, 32, inked('M-88 -11H88L90 11H-90Z', '#1d1018', 4));
 export const eyeWhite = (): Drawing => centred(36, 22, flat(ellipse(0, 0, 16, 9), SNOW));
 export const pupil = (): Drawing => centred(16, 16, flat(circle(0, 0, 6), INK) + flat(circle(2, -2, 2), SNOW));
@@ -151,7 +151,7 @@ export const hoards: Record<string, () => Drawing> = {
 interface Guest {
   who: string;
   x: number;
-  /** Where the feet are; whatever lies below the ground is not seen. */
+  /** Height of the feet; what is below the ground is cut off. */
   y: number;
   scale: number;
   pose?: Pose;
@@ -165,7 +165,7 @@ function guest({ who, x, y, scale, pose, mood, left = false }: Guest): string {
   return `<g transform="translate(${x} ${y}) scale(${left ? -scale : scale} ${scale})">${figure}</g>`;
 }
 
-/** A card of a colour, with light behind whoever stands on it. */
+/** A card of one colour, with light behind the figure that stands on it. */
 const hosted =
   (tone: Tone, width: number, height: number, host: Guest, extra = '') =>
   (): Drawing => {
@@ -192,7 +192,7 @@ const hosted =
 /** Degrees by which the magistrate bows. */
 export const bow = (torso: number): Pose => ({ armB: -30, foreB: -96, armF: 26, foreF: -70, torso, head: torso / 2 });
 
-/** What grows when it is watered with money. */
+/** The money tree. */
 const moneyTree = (x: number, y: number) =>
   at(
     x,

@@ -37,7 +37,7 @@ const inAllLanguages = (path: string, draw: () => Drawing): TextureSource[] =>
 const shortcut = (main: IconName, extra?: IconName) => () =>
   centred(110, 110, extra ? icon(main, -5, -3, 98) + icon(extra, 28, 26, 52) : icon(main, 0, 0, 104));
 
-/** A whole screen of light for somebody new. */
+/** A screen full of light for a hero who joins. */
 const welcome = (tone: Tone) => (): Drawing => {
   const id = freshId('w');
   return {
@@ -70,7 +70,7 @@ const offer = (tone: Tone, width: number, height: number) => (): Drawing => {
   };
 };
 
-/** One sweep of the brush across the town, behind whoever tells a story. */
+/** One sweep of the brush across the town, behind the speaker in a story. */
 const storyGround = (): Drawing => ({
   width: 750,
   height: 460,
@@ -100,7 +100,7 @@ const defeat = (word: string) =>
       word,
   );
 
-/** What a system that opens soon is about. */
+/** The icon for each feature that opens soon. */
 const unlocked: Record<string, IconName> = {
   arena: 'rank',
   bag: 'bag',

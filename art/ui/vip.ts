@@ -39,7 +39,7 @@ const medal = (level: number) => (): Drawing => {
   );
 };
 
-/** Five degrees deeper with every level. */
+/** The magistrate, who bows five degrees deeper with every level. */
 const magistrate = (level: number) => (): Drawing => {
   const [width, height] = [340, 310];
   const figure = forMirror(() => draw(person(heroes.rank!), bow(5 * level)));

@@ -9,13 +9,13 @@ import { LIFE_NUMERALS, NUMERAL_HEIGHT, numeralColours, numeralWidths } from '..
 
 const { cinnabar, gold, jade, lacquer, ash } = tones;
 
-/** A ring on the ground where somebody stands. */
+/** A ring on the ground for a fighter's place. */
 const place = (tone: Tone) => () =>
   centred(150, 50, flat(ellipse(0, 0, 70, 20), tone.hi, 0.5) + rim(ellipse(0, 0, 70, 20), tone.dk, 4.5));
 
 const dashed = (shape: string) => shape.replace('/>', ' stroke-dasharray="13 9"/>');
 
-/** Over a head: the groove, and what is left of a life. */
+/** The health bar over a fighter: its groove and its filling. */
 const life = (tone: Tone) => () => ({
   ...centred(83, 10, flat(rect(-41.5, -5, 83, 10, 5), tone.base) + flat(rect(-41.5, -5, 83, 5, [5, 5, 0, 0]), tone.lt)),
   slice: [5, 4, 5, 4] as [number, number, number, number],
@@ -115,7 +115,7 @@ export const fight: Frames = {
   life_foe: life(cinnabar),
   power_friend: plate(lacquer.dk),
   power_foe: plate(cinnabar.deep),
-  /** Hangs over the card of a hero whose great art is due or out. */
+  /** A tag on the card of a hero whose great art is ready or in use. */
   art_tag: plate(cinnabar.lt),
   sweat: () => centred(24, 32, inked('M0 -13Q10 2 0 9Q-10 2 0 -13Z', '#bfe6f2', 3.5)),
   bowl: () =>
@@ -154,7 +154,7 @@ export const fight: Frames = {
   /** Marks the cup that is fought for. */
   cup_now: () => centred(72, 72, rim(circle(0, 0, 32), INK, 9) + rim(circle(0, 0, 32), cinnabar.lt, 5)),
 
-  /** Somebody who has fallen sees stars. */
+  /** Stars round the head of a hero who has fallen. */
   dazed: () =>
     centred(
       92,

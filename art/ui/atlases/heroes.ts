@@ -54,7 +54,7 @@ const emptySlot = () =>
       line('M-20 -2H20M0 -22V18', SNOW, 8),
   );
 
-/** The next star as it dangles from the angler's line. */
+/** The next star, which dangles from the angler's line. */
 const prizeStar = (): Drawing => ({
   width: 180,
   height: 230,

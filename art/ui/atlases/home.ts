@@ -39,7 +39,7 @@ const ripple = () =>
 
 const allIcons: Frames = Object.fromEntries((Object.keys(icons) as IconName[]).map((name) => [name, iconFrame(name)]));
 
-/** Speech sign with an arrow that tells whether the news open or close. */
+/** A speech bubble with an arrow that tells whether the news open or close. */
 const news = (open: boolean) => () =>
   centred(100, 100, icon('talk', 0, 0, 92) + at(30, 30, open ? -0.42 : 0.42, icons.up()));
 
@@ -48,7 +48,7 @@ const taskDone = () => centred(110, 100, icon('task', -4, 0, 96) + icon('tick', 
 
 const paperTile = (lit: boolean) => () => drawPart(lit ? 'card_lit' : 'card');
 
-/** Common parts and what marks goods. */
+/** The kit's parts, and the marks on goods. */
 export const common: Frames = {
   ...kitFrames,
   fra_bag_01: qualityFrame(0),
@@ -104,7 +104,7 @@ export const guide: Frames = {
 
 const doors: IconName[] = ['shop', 'hero', 'home', 'bag', 'jianghu'];
 
-/** The five doors of the game; those still closed wear a lock. */
+/** The five icons of the bottom bar; those of pages that are still closed have a lock. */
 export const bottomBtn: Frames = {
   ...Object.fromEntries(
     doors.flatMap((door, index) => [
@@ -139,7 +139,7 @@ const slot =
   () =>
     centred(56, 56, inked(circle(0, 0, radius), ground, 3));
 
-/** Progress round the face of whoever works in a house: jade by itself, gold by hand. */
+/** The progress ring round a hero at work: jade when the house works alone, gold when it does not. */
 const workRing = (tone: Tone) => () =>
   centred(74, 74, rim(circle(0, 0, 30), tone.base, 9) + rim(circle(0, 0, 30), tone.hi, 3));
 
@@ -152,7 +152,7 @@ export const map: Frames = {
   bg_main_qp_green_01: slot(SNOW),
   botton_getsoon_01: collecting(tones.jade),
   botton_getsoon_02: collecting(tones.ash),
-  /** A shop that nobody owns yet waits for its coins under this sign. */
+  /** The sign over a house that can be bought. */
   sale: () =>
     centred(
       92,
@@ -186,7 +186,7 @@ export const map: Frames = {
     ),
 };
 
-/** Off and on for a house that collects by itself; then the lines between the towns of a chapter. */
+/** The switch on a house that collects by itself, off and on; then the lines between the towns of a chapter. */
 export const building: Frames = {
   ico_auto_01: () => centred(100, 100, inked(circle(0, 0, 42), tones.ash.lt) + at(0, 0, 0.55, icons.pause())),
   ico_auto_02: iconFrame('auto'),

@@ -11,7 +11,7 @@ import { drawPart } from '../kit';
 import { chestGap, eyeWhite, hoards, pupil } from '../shop';
 import { medals } from '../vip';
 
-/** The stamp on what has been taken already. */
+/** The stamp on a gift that was already taken. */
 export const claimedStamp = () =>
   centred(
     112,
@@ -24,7 +24,7 @@ export const claimedStamp = () =>
   );
 
 export const shop: Frames = {
-  /** Where the next card out of a chest goes. */
+  /** The place of the next card out of a chest. */
   next_hero: () =>
     centred(
       128,
