@@ -18,7 +18,7 @@ test('an asset is found in the list of its folder, which is fetched with the fir
   await expect(bundle.load('Map/town', 'json')).rejects.toThrow('has no json "Map/town"');
 });
 
-test('an asset stays as long as somebody keeps it; what failed can be tried again', async () => {
+test('an asset stays as long as it has a user; what failed can be tried again', async () => {
   const files = new StandInFiles();
   const bundle = new Bundle(
     'play',

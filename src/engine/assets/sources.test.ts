@@ -93,7 +93,7 @@ it.each<[what: string, answer: Answer]>([
   expect(await load()).toEqual(JSON.parse(text));
 });
 
-it('lets what is on its way arrive before somebody who can wait', async () => {
+it('lets files that are on their way arrive before one that can wait', async () => {
   answers = [trickle];
   const arrivals: string[] = [];
   await Promise.all([load().then(() => arrivals.push('towns')), untilLineIsFree().then(() => arrivals.push('music'))]);

@@ -307,7 +307,7 @@ describe('a scroll view', () => {
     expect(scroll.offset.y).toBeCloseTo(0);
   });
 
-  it('shows the end of a list that was filled in the same call, and lets nobody touch what is cut off', () => {
+  it('shows the end of a list that was filled in the same call, and lets no touch reach what is cut off', () => {
     const ui: { scroll?: ScrollView; list?: Layout } = {};
     onStage(
       <Scroll x={200} y={200} width={400} height={400} bind={[ui, 'scroll']}>

@@ -127,7 +127,7 @@ it('makes a twin that moves in step, while the other one may go', () => {
   expect(twin.playing).toBe('wave');
 });
 
-it('takes a figure that arrives after it was faded where nothing is drawn, whoever was faded since', () => {
+it('takes a figure that arrives after it was faded where nothing is drawn, whichever puppet was faded since', () => {
   const [one, other] = [stagePuppet(), stagePuppet()];
   for (const [node, opacity] of [
     [one.node, 100],

@@ -36,7 +36,7 @@ it.each([
   expect(breakable(text)).toEqual(phrases);
 });
 
-it('breaks Japanese as somebody does who knows its phrases, but never leaves a polite beginning behind', () => {
+it('breaks Japanese as its phrase cutter does, but never leaves a polite beginning behind', () => {
   const text = '受け取ったご注文の品は';
   expect(breakable(text)).toEqual(['受け', '取ったご注文の', '品は']);
   breakPhrasesWith(() => ['受け取った', 'ご', '注文の', '品は']);

@@ -58,7 +58,7 @@ it('hears an event once, also when the listener raises it again', () => {
   expect(heard).toEqual([['UpdateBackpack', 'first']]);
 });
 
-it('tells neither a listener removed meanwhile nor one that came meanwhile, and skips nobody', () => {
+it('calls neither a listener removed meanwhile nor one added meanwhile, and skips no other', () => {
   const order: string[] = [];
   const third = () => void order.push('third');
   const first = () => {

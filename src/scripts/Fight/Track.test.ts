@@ -55,6 +55,6 @@ it('a curve begins at its caster and bends behind the heroes, upward or downward
   }
 });
 
-it('there are casts that lead nowhere', () => {
+it('some types of casts have no path', () => {
   expect([TrackType.None, TrackType.Parabola].map((type) => layTrack({ ...course, type }))).toEqual([null, null]);
 });

@@ -68,7 +68,7 @@ function drawLots(number: number): void {
   seat(draw(), draw(), MathUtils.getBetweenRandom(1, 180));
 }
 
-it('thousands of fights among anybody end, hundreds of times faster than they are watched', () => {
+it('thousands of random fights end, hundreds of times faster than they are watched', () => {
   const witness = new Witness();
   BattleManager.Instance.stage = witness;
   const startedAt = process.cpuUsage().user;

@@ -87,17 +87,17 @@ const { Dead, Init, CD } = SkillTriggerType;
 const first = { TriggerType: Init, TriggerValue: 0 };
 const last = { TriggerType: Dead, TriggerValue: 0 };
 
-it('the last art of the last hero lands before anybody has lost', () => {
+it('the last art of the last hero lands before the fight is decided', () => {
   meet(1, last, { AttackTargetType: AttackTargetType.AllEneneis }, { HP: 1 });
   expect([result(), witness.introduced, witness.fallen]).toEqual(['Win', [0], ['guard 0', 'hero 0']]);
 });
 
-it('nobody introduces himself for an art that reaches nobody', () => {
+it('an art without a target is not announced', () => {
   meet(1, last, { AttackTargetType: AttackTargetType.AllFriends, SkillType: 2 }, { HP: 1 });
   expect([result(), witness.introduced, witness.fallen]).toEqual(['Fail', [], ['hero 0']]);
 });
 
-it('whoever falls while his art waits for its turn falls once, and the art with him', () => {
+it('a hero who falls while his art is queued falls once, and his art is dropped', () => {
   const heroes = meet(3, first, { AttackTargetType: AttackTargetType.Target, SkillDamage: 1 });
   step(1);
   const blow = () => new DamageData({ Damage: 9999 });
@@ -111,7 +111,7 @@ it('whoever falls while his art waits for its turn falls once, and the art with 
   ]);
 });
 
-it('what comes once comes once in each stage of a gauntlet', () => {
+it('an art that can be used once can be used once in each stage of a gauntlet', () => {
   meet(1, first, { AttackTargetType: AttackTargetType.AllEneneis }, { HP: 1e6 });
   const confirms: (() => void)[] = [];
   const show = (_: unknown, { exitFightCb }: { exitFightCb: () => void }) => void confirms.push(exitFightCb);
@@ -127,7 +127,7 @@ it('what comes once comes once in each stage of a gauntlet', () => {
   }
 });
 
-it.each([5, 6, 7, 8, 9, 10, 11])('what comes every %i seconds never comes late', (TriggerValue) => {
+it.each([5, 6, 7, 8, 9, 10, 11])('an art that is used every %i seconds is never late', (TriggerValue) => {
   const [hero] = meet(1, { TriggerType: CD, TriggerValue }, { SkillDamage: 0 }, {}, { HP: 1e6 });
   hero.IsInvincible = true;
   step(41);

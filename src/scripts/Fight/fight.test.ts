@@ -58,7 +58,7 @@ it('the house is the player’s when its last guard falls, long before the dialo
   expect(show).toHaveBeenCalledExactlyOnceWith(WindowID.UIFightWinDialog, expect.anything());
 });
 
-it('a frame that takes too long moves nobody on the field, but the result comes all the same', () => {
+it('a frame that takes too long does not move the fight, but the result comes in time', () => {
   const { show } = watchWindows();
   battle().EnterFightMode(FightMode.Occupy, house);
   start();
@@ -87,7 +87,7 @@ it('the statistics hear what both sides could do, also of those who fell', () =>
   expect(facts.playerScore).toBe(EmbattleManager.Instance.TotalPower);
 });
 
-it('whoever leaves a fight that is won keeps the house and sees no dialog', () => {
+it('a player who leaves a fight that is won keeps the building and sees no dialog', () => {
   const { show } = watchWindows();
   battle().EnterFightMode(FightMode.Occupy, house);
   start();
@@ -141,7 +141,7 @@ it('an announcement takes the player as long at every speed, and the field waits
   for (const difference of lengths) expect(Math.abs(difference)).toBeLessThan(0.03);
 });
 
-it('a guard whom the tables do not know stays away, and the others fight', () => {
+it('a guard who is missing in the tables is left out, and the others fight', () => {
   delete tables.Monster[tables.LevelBuilding[HOUSE].Monster2ID as number];
   expect(battle().EnterFightMode(FightMode.Occupy, house)).toBe(true);
   expect([rules()?.EnemyDataList.length, battle().actors.FindEnemyByPID(0) !== null]).toEqual([1, true]);

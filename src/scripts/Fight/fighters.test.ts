@@ -57,7 +57,7 @@ describe('a blow', () => {
     expect(record.IsMiss).toBe(change.MissRate === 1);
   });
 
-  it('takes nothing from whom a tester protects, but he can be healed', () => {
+  it('does no damage to a fighter whom a tester protects, but he can be healed', () => {
     const fighter = hero();
     fighter.Hp = 500;
     fighter.IsInvincible = true;
@@ -287,7 +287,7 @@ describe('a buff', () => {
     expect(fighter.AddAttack).toBe(0);
   });
 
-  it('is nothing for the fallen, nor for whom the tables don’t know it', () => {
+  it('is not given to the fallen, nor when the tables don’t have it', () => {
     const fighter = hero();
     expect(give({ BuffEffectType: BuffEffectType.Dizziness }, fighter)).toBeNull();
     expect(battle().buffs.AddBuff(1, fighter)).toBeNull();

@@ -31,7 +31,7 @@ test('friends are counted by the day and in all', () => {
   expect([today.TodayRecvInviteNewCount, today.TotalRecvInviteNewCount]).toEqual([1, 3]);
 });
 
-test('whoever has signed in may do so again on the next day, also without a new start', () => {
+test('a player who has signed in can do so again on the next day, also without a new start', () => {
   setClock('2026-05-03 23:59');
   newGame();
   const { SignData } = GameDataManager.Instance;

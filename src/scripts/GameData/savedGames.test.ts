@@ -148,7 +148,7 @@ test.each(['2031-01-01 00:00', '2019-12-31 23:59'])('nothing is lost when the cl
   expect(owned()).toEqual(before);
 });
 
-test('whoever has lost his purse or his heroes on the way can still go on', () => {
+test('a player whose coins or heroes are lost can still go on', () => {
   // The second town, which a hero joins, without any building.
   const first = { ...smallWorld.Level![32001], StartCoin: 500 };
   const second = { ...smallWorld.Level![32002], EnterLevelRewardType: 10002, EnterLevelRewardNum: 3 };
@@ -160,7 +160,7 @@ test('whoever has lost his purse or his heroes on the way can still go on', () =
   expect([game().Coin.toNumber(), game().HeroData.GetHeroNumByID(10002)]).toEqual([1, 0]);
 });
 
-test('whoever has lost his place on the road finds it by his tasks, and goes on from there', () => {
+test('a player whose town is lost goes on in the town of his latest tasks', () => {
   newGame({ ...savedGame, Chapter: '{"ChapterID":"31' });
   TaskManger.Instance.Init();
   const town = game().ChapterData.GetCurrentChapter();
@@ -168,7 +168,7 @@ test('whoever has lost his place on the road finds it by his tasks, and goes on 
   expect(game().Coin.isGreaterThanOrEqualTo(town.FirstCoins)).toBe(true);
 });
 
-test('what can never have been so is read as the nearest that can', () => {
+test('impossible values are read as the nearest possible ones', () => {
   const house = { ItemID: '33004', OccupyState: 2, Level: 2.5, RemainOutputCoinTime: 9e9 };
   const hero = { HeroNum: -5, HeroLevel: 12.5 };
   newGame({

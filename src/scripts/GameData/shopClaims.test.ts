@@ -65,7 +65,7 @@ describe.each(['an open page', 'a new start'])('in %s', (how) => {
     expect([...new Set(open)].sort()).toEqual(renewed);
   });
 
-  it('a clock that is set back makes nobody wait for its old time', () => {
+  it('after the clock is set back the player need not wait for the old time', () => {
     setClock('2026-06-20T12:00');
     newGame({}, tables);
     shop().RecieveByItem(Offer.FreeYuanbao);

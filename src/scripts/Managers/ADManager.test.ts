@@ -70,7 +70,7 @@ it('waits three minutes for a host that forgets the video', () => {
   expect([ADManager.Instance.IsWatchAd, onError.mock.calls.length]).toEqual([false, 1]);
 });
 
-it('lets the music play again after a video of which nobody tells the end', () => {
+it('lets the music play again after a video whose end is never reported', () => {
   const play = vi.spyOn(AudioManager.Instance, 'PlayMusic').mockImplementation(() => {});
   ask();
   timers.step(181);

@@ -112,7 +112,7 @@ describe('effects and flying rewards', () => {
     expect([layer.childCount, pools.GetOrNewPoolNode(LEVEL).length]).toEqual([0, free]);
   });
 
-  it('does without an effect that nobody loaded', () => {
+  it('does without an effect that was not loaded', () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     expect(effects.CreateEffectAndDestroy(EffectType.Hit1, layer, { x: 0, y: 0 })).toBeNull();
     expect(error).toHaveBeenLastCalledWith(

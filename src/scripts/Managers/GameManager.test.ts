@@ -57,7 +57,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-describe('whoever comes', () => {
+describe('a player who comes back', () => {
   const names = () => opened.map(([name]) => name);
   let isCheckInOpen: MockInstance;
 
@@ -136,7 +136,7 @@ describe('on the way', () => {
     vi.spyOn(AudioManager.Instance, 'PlayMusic').mockImplementation((music) => void sounds.push(`music ${music}`));
   });
 
-  it('nobody is led elsewhere', () => {
+  it('no other screen can be opened', () => {
     manager().IsLoadingScene = true;
     manager().EnterMain();
     manager().EnterFight(FightMode.Occupy);

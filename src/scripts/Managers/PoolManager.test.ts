@@ -86,7 +86,7 @@ describe('pools of nodes', () => {
     expect(pools.GetOrNewPoolNode('Prefabs/Others/UIBuffIcon')).toHaveLength(12);
   });
 
-  it('gives nothing for a prefab that nobody loaded', () => {
+  it('gives nothing for a prefab that was not loaded', () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     expect(pools.CreateItemByKey(DROP)).toBeNull();
     pools.RemoveItemByKey(DROP, new Node());
@@ -109,7 +109,7 @@ describe('pools of nodes', () => {
     expect(fail).not.toHaveBeenCalled();
   });
 
-  it('fills them in spare time as well, until somebody fights', async () => {
+  it('fills them in spare time as well, until the first fight', async () => {
     const done = vi.fn();
     const progress = vi.fn();
     pools.PreloadFightAssetsOnIdle();

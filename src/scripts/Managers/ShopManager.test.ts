@@ -112,7 +112,7 @@ it('lets the player go on when the store says nothing', () => {
   expect(received()).toBe(100);
 });
 
-it('gives what was ordered on a lost phone, or so long ago that nobody remembers it', () => {
+it('gives what was ordered on a lost phone, or so long ago that the order is gone', () => {
   confirm(PACK, 'long ago');
   confirm(PACK, 'long ago');
   expect([received(), paid.mock.calls.length]).toEqual([100, 0]);

@@ -144,7 +144,7 @@ it('asks the player after three attempts in vain', async () => {
   });
 });
 
-it('refuses a line that anybody could read', () => {
+it('refuses a connection that is not encrypted', () => {
   WSManager.Instance.connect('ws://games.example');
   expect(console.error).toHaveBeenCalled();
 });

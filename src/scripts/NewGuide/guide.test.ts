@@ -86,7 +86,7 @@ it.each([NewGuideType.CollectCoin, NewGuideType.UpGradeBuild])(
   },
 );
 
-it('who goes through the gate by its lesson hears the story of the next town before he learns to fight', async () => {
+it('a player who travels on by the lesson hears the story of the next town before he learns to fight', async () => {
   guide().TriggerGuide(NewGuideType.OpenNextLevel);
   await overlay();
   for (const { endsOn = GEvent.ConfirmGuide } of actionsOf(NewGuideType.OpenNextLevel)) raise(endsOn);
@@ -215,7 +215,7 @@ it.each([
   ]);
 });
 
-it('nobody waits for lessons that cannot be shown', () => {
+it('lessons that cannot be shown do not hold the player up', () => {
   vi.spyOn(UIManager.Instance, 'ShowWindow').mockImplementation((_id, _data, _onShown, onFail) => {
     onFail?.();
     return null;

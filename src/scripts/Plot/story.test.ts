@@ -102,7 +102,7 @@ it('shows line after line while the town rests', async () => {
   expect(UIManager.Instance.FindWindow(WindowID.UIPlot)).toBeNull();
 });
 
-it('nobody speaks before what was won has been seen', async () => {
+it('a scene waits until the player has seen what he has won', async () => {
   const fireworks = new Node('fireworks');
   UIManager.Instance.GetRootNodeByUIType(UIType.UIReward)!.addChild(fireworks);
   story().TriggerByLevelID(TOWN, LevelStart);
@@ -166,7 +166,7 @@ it.each([
   expect(story().CurPlot?.ID).toBe(scene);
 });
 
-it('lets whoever comes back take his coins first', () => {
+it('lets a player who comes back take his coins first', () => {
   const { HangUpData } = GameDataManager.Instance;
   HangUpData.IsOffered = true;
   EventDispacher.Instance.Dispach(GEvent.LoadMainMapDone);

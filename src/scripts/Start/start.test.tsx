@@ -161,7 +161,7 @@ it('leads into the town whatever a manager makes of the saved game', async () =>
   expect(await comesHome()).toBe(true);
 });
 
-it('tells whoever has come further than this release goes, and touches nothing of his', async () => {
+it('tells a player who has come further than this release goes, and leaves his saved game alone', async () => {
   const chapter = JSON.stringify({ ChapterID: '3199', ChapterList: { 3199: { ItemID: '3199', LevelID: '99001' } } });
   storage.set('Chapter', chapter);
   const reload = vi.spyOn(system.services, 'reload');

@@ -99,7 +99,7 @@ it('begins the day anew at midnight, also in the middle of a fight', () => {
   expect([arena().WinStreakTimes, rivalsPrice()]).toEqual([1, 0]);
 });
 
-it('lets whoever has chosen his rival before midnight fight him on the new day', () => {
+it('lets a player who has chosen his rival before midnight fight him on the new day', () => {
   gather(150);
   BattleManager.Instance.EnterFightMode(FightMode.Arena, challenge(0));
   setClock('2026-05-02T00:00:01');
@@ -166,7 +166,7 @@ it('sells challenges for so many videos a day', () => {
   expect([canAddChallenges(), arena().RemainChallengeTimes]).toEqual([false, 3 + 3 * packs]);
 });
 
-it('has no news for whoever may not come yet', () => {
+it('has no news for a player who may not come yet', () => {
   expect(hasNews('arena')).toBe(false);
   game().ChapterData.GetCurrentChapter().LevelID = '32010';
   expect(hasNews('arena')).toBe(true);

@@ -32,7 +32,7 @@ it('sells each ware for points, as often as the day allows', () => {
   expect([buyWare(id), challenges().ChallengePoint]).toEqual([shards.goods, 0]);
 });
 
-it('pays an hour of a coin a second to whoever has no house in his town', () => {
+it('pays an hour of a coin a second to a player without a building in his town', () => {
   const coins = waresOfToday().find(({ goods }) => goods.kind === ItemGoodsType.Coin)!;
   expect(Number(coins.goods.amount)).toBe(3600);
 });

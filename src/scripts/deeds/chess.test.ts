@@ -130,7 +130,7 @@ describe('the board', () => {
     for (const cell of cells.filter(({ Type }) => Type === ChessType.Step)) expect(Number(cell.itemNum)).not.toBe(0);
   });
 
-  it('is whole again after a damaged record, and after goods that nobody knows any more', () => {
+  it('is whole again after a damaged record, and after goods that are gone from the tables', () => {
     const RewardList = {
       0: { Type: 2, itemID: 429999, itemNum: '1' },
       1: { Type: 77, itemNum: 'x' },

@@ -32,7 +32,7 @@ afterEach(() => {
 
 const SCRIPTED = [10014, 10023, 10011, 10013];
 
-it('gives everybody the same first four heroes, from whichever chest', () => {
+it('gives every player the same first four heroes, from whichever chest', () => {
   expect([...draw(Offer.GoldChest), ...draw(Offer.SupremeChest), ...draw(Offer.GoldChest, 10).slice(0, 2)]).toEqual(
     SCRIPTED,
   );

@@ -35,7 +35,7 @@ it('has free silver eggs with rests between them, then some for videos', () => {
   expect([smashEgg('silver'), isVideoEgg()]).toEqual([null, false]);
 });
 
-it('lets nobody wait who holds the card that spares videos', () => {
+it('has no rests for a player with the card that replaces videos', () => {
   smashEgg('silver');
   expect(eggRest('silver')).toBeGreaterThan(0);
   game().ShopData.SetActiveMonthCard(MonthCard.WithoutVideos);

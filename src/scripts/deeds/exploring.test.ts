@@ -88,7 +88,7 @@ describe('sites and teams', () => {
     ]);
   });
 
-  it('refuse whoever has no place, is away, is not there or comes twice', () => {
+  it('refuse heroes who have no place, are away, are not won or come twice', () => {
     const [one, two, three, four] = hire(goodAt(HeroSearchAttribute.Token, 4));
     const [stranger] = goodAt(HeroSearchAttribute.Time, 1);
     const refused = [[], [one, two, three, four], [one, one], [one, stranger]];
@@ -107,7 +107,7 @@ describe('sites and teams', () => {
     expect(scouts(HeroQuality.Legend).map(({ heroID }) => heroID)).toEqual([four, one, two, three].filter(isLegend));
   });
 
-  it('have news while somebody can go, or is back', () => {
+  it('have news while a team can go, or is back', () => {
     const news = () => hasNews('explore');
     expect(news()).toBe(false);
     const [hero] = hire(goodAt(HeroSearchAttribute.Token, 1));

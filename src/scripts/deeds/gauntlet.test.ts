@@ -136,7 +136,7 @@ describe.each([
     expect([stagesWon(course), battle().actors.all.find(({ ItemID }) => ItemID === LIN)?.Hp]).toEqual([1, left]);
   });
 
-  it('keeps away who has fallen, and lets his victors wait with what they have left', () => {
+  it('keeps the fallen away, and lets guards who have won wait with the health that they have left', () => {
     train(14);
     enter(course);
     const guards = battle().actors.all.length;
@@ -239,7 +239,7 @@ describe.each([
     expect(team()).toEqual(chosen);
   });
 
-  it('has a doctor who comes when somebody has fallen or is badly hurt, with one ointment and one pill a day', () => {
+  it('has a doctor who comes when a hero has fallen or is badly hurt, with one ointment and one pill a day', () => {
     const visits = () => shown.filter(({ id }) => id === WindowID.UIFightSkillDialog).length;
     train(14);
     enter(course);

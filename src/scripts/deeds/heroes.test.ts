@@ -125,7 +125,7 @@ describe('a star', () => {
     expect([JSON.stringify(roster().GetHeroMap()), game().Yuanbao]).toEqual([before, yuanbao]);
   });
 
-  it('takes no copies that were promised twice, or those of somebody who may not pay', () => {
+  it('takes no copies that were promised twice, or those of a hero who may not pay', () => {
     own({ 10002: 4, 10003: 3, 10004: 3 });
     roster().UpgradeHeroStar(10002);
     const [first, second] = roster().GetStarUpCosts(10002);

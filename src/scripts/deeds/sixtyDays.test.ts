@@ -55,7 +55,7 @@ afterEach(() => {
   system.platform = 'browser';
 });
 
-it('gives whoever takes everything for sixty days what the tables promise, to the last coin', () => {
+it('gives a player who takes everything for sixty days what the tables promise, to the last coin', () => {
   system.platform = 'native';
   const noon = (day: number) => new Date(2026, 2, 1 + day, 12).getTime();
   let now = noon(0);

@@ -46,7 +46,7 @@ it('takes a house over and opens the next one, in one step that survives the pag
   expect([takeOver(house(33003)), coins()]).toEqual([{ next: null }, 40]);
 });
 
-it('sends nobody alone against several guards', () => {
+it('sends no hero alone against several guards', () => {
   const row = (guards: number) =>
     ({
       ...{ UnlockStyle: 2, Monster1ID: 21001, Monster1Star: 1, Monstet1Level: 1 },

@@ -118,7 +118,7 @@ it('a card that is bought while the clock is behind lasts for its month once it 
   expect(game().ShopData.GetCurrDay(MonthCard.Ordinary)).toBeLessThanOrEqual(2);
 });
 
-it('what is paid twice is there twice', () => {
+it('a card, a pass or a fund that is paid twice counts twice', () => {
   start(0, true);
   for (const name of ['monthlycard', 'battlepass', 'growthfunds']) deliver(product(name));
   start(4);

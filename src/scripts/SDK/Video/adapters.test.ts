@@ -114,7 +114,7 @@ describe.each(Object.keys(hosts) as HostName[])('a reward video on %s', (name) =
     expect(outcome()[0]).toEqual([true, true]);
   });
 
-  it('of which nobody tells leaves no button dead', async () => {
+  it('whose end the host never reports leaves no button dead', async () => {
     enter(name, 'silent');
     ask();
     await settle();
