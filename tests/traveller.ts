@@ -1,4 +1,4 @@
-/** Runs in the game's page and plays there by touch alone. It knows no rules, no tables and no prices. */
+/** A simulated player: runs in the game's page and plays by touch alone, without knowing rules, tables or prices. */
 import { ActionButton } from '@assets/basic/Prefabs/kit';
 import type { TextKey } from '@content/texts';
 import { Button, clock, director, type Node, type Point, TextBase, touchInput } from '@engine';
@@ -6,32 +6,32 @@ import { t } from '@game/Common/i18n';
 import { letArrive } from '../tools/arrival-page';
 import { leaveFor, wait } from './finger';
 
-/** The player's own heroes on their page. */
+/** Path of the player's own heroes on their page. */
 const OWN_HERO = '/owned/';
-/** Where the page of a task leads. */
+/** The button to which a task's page leads. */
 const ERRAND = '/dialog/fgContainer/sheet/button';
-/** Goes to those who wait on the escort road. */
+/** The button that starts a fight with the robbers on the escort road. */
 const ROBBERS = '/fgContainer/sheet/button';
-/** Leads back to the town from any other page. */
+/** The button of the bottom bar that leads back to the town. */
 const HOME = '/BottomBtn3';
-/** Collects from all houses. */
+/** The button that collects from all houses. */
 const COINS = '/oneKeyGold';
-/** Leads to a house that can be taken. */
+/** The sign over a house that can be bought or won. */
 const HOUSE = '/occupyBtn';
-/** How to win a fight that was lost. */
+/** The buttons that help after a lost fight. */
 const ADVICE = '/advice';
-/** The shop, where chests open for keys; mini-game hosts have one of their own. */
+/** The shop of the app, where keys open chests. Mini-game hosts have another one. */
 const CHEST = '/UIShop';
-/** The escort road, whose next fight counts for tasks. */
+/** The escort road: its next fight counts for tasks. */
 const ESCORT = '/UIHubiao/';
 const CLOSE = '/dialog/fgContainer/sheet/close';
-/** Goes to a house's guards. */
+/** The button that starts a fight with a house's guards. */
 const FIGHT = '/dialog/fgContainer/sheet/fightBtn';
 
-/** In the panel of a house that nobody works in. */
+/** The button for a hero in the panel of a house without one. */
 const VACANCY = '/mainPanel/hero/button';
 
-/** What a player presses as soon as he sees it, by where it is and what it says; what matters more comes first. */
+/** What the player touches as soon as it is there, the most important first: a part of its path, and of its text. */
 const WISHES: readonly (readonly [place: string, words?: TextKey | RegExp])[] = [
   ['/UIPlot/'],
   [ADVICE, 'Extra.upgradeHero'],
@@ -41,7 +41,7 @@ const WISHES: readonly (readonly [place: string, words?: TextKey | RegExp])[] = 
   ['/UIHeroUnlock/'],
   ['/UIGuide/content/safe/stage/bubble/'],
   [ROBBERS, 'Extra.fight'],
-  // A hero may move to a better house.
+  // The game asks whether a hero may move to a better house.
   [ERRAND, 'Extra.confirm'],
   [ERRAND],
   [CLOSE],
@@ -61,22 +61,22 @@ const WISHES: readonly (readonly [place: string, words?: TextKey | RegExp])[] = 
   [HOME],
   [HOUSE],
   [COINS, /\d/],
-  // Whatever else has come up by itself.
+  // Closes whatever else has opened by itself.
   ['/close'],
 ];
 
-/** Here he only does what he was sent for. */
+/** Here the player only does what a task or advice has sent him for. */
 const AWAY: readonly string[] = [OWN_HERO, CHEST, ESCORT];
 const SENDERS: readonly string[] = [ERRAND, ADVICE];
-/** With these an errand is done. */
+/** With a touch of one of these an errand is done. */
 const DEEDS: readonly string[] = [OWN_HERO, ESCORT, FIGHT];
 
 /** Seconds from one touch to the next. */
 const GLANCE = 0.8;
-/** In milliseconds. Whoever is not done by then will never be. */
+/** Milliseconds in one town after which the player must be stuck. */
 const LONG_STAY = 3_600_000;
 
-/** Something that a finger would reach now. */
+/** Something that can be touched now. */
 interface Offer {
   node: Node;
   path: string;
@@ -91,10 +91,10 @@ function wordsOn(node: Node): string {
   return [...own, ...node.children.map(wordsOn)].filter(Boolean).join(' ');
 }
 
-/** All that can be read now. */
+/** All texts that can be read now. */
 export const wordsInSight = (): string => wordsOn(director.stage);
 
-/** In whatever language the game speaks. */
+/** Whether a text holds these words, in the language that the game speaks. */
 const says = (text: string, words: TextKey | RegExp): boolean =>
   words instanceof RegExp ? words.test(text) : text.includes(t(words).replace('\n', ' '));
 
@@ -105,14 +105,14 @@ function* visible(node: Node): Generator<Node> {
 }
 
 const shows = (node: Node, sign: string): boolean => [...visible(node)].some(({ name }) => name === sign);
-/** An arrow says that a hero can be trained. */
+/** Whether an arrow shows that the hero can be trained. */
 const hasArrow = (node: Node): boolean => shows(node, 'up');
 
-/** Everything that can be pressed, but for what shows a red price, or asks for a video or for money. */
+/** Everything that can be pressed, except what shows a red price, or asks for a video or for money. */
 function offers(): Offer[] {
   return [...visible(director.stage)].flatMap((node) => {
     const action = node.getComponent(ActionButton);
-    // Some buttons are held down.
+    // A button without an `ActionButton` has to listen to clicks: others are held down.
     if (!action && !node.hasListener('click')) return [];
     if (node.getComponent(Button)?.interactable === false) return [];
     if (action?.poor || action?.kind === 'video' || action?.kind === 'buy') return [];
@@ -123,21 +123,21 @@ function offers(): Offer[] {
   });
 }
 
-/** He has lost a fight in this town; from now on he pays. */
+/** The player has lost a fight in this town; from now on he buys his houses. */
 let isBeaten = false;
-/** He has looked at a house that he can't have yet, and hasn't collected since. */
+/** The player has looked at a house that he can't pay, and hasn't collected since. */
 let isShort = false;
-/** A task has sent him somewhere, and he hasn't done anything there. */
+/** A task has sent the player somewhere, and he hasn't done anything there yet. */
 let hasErrand = false;
 
 interface Habits {
-  /** Takes a picture of the page, before something is touched for the first time. */
+  /** Takes a picture of the page before something is touched for the first time. */
   photograph?: (what: string) => Promise<void>;
-  /** He looks at another page after every touch, and comes back. */
+  /** The player looks at something else after every touch, and comes back. */
   isRestless?: boolean;
-  /** He taps everything twice. */
+  /** The player taps everything twice. */
   isHasty?: boolean;
-  /** He skips every lesson. */
+  /** The player skips every lesson. */
   isAlone?: boolean;
 }
 
@@ -162,13 +162,13 @@ async function pause(seconds: number, milliseconds = 0): Promise<void> {
   await letArrive(milliseconds);
 }
 
-/** Does the next thing that the screen asks for; tells whether there was more to do than to collect and to wait. */
+/** Does the next thing that the screen asks for. Returns whether there was more to do than to collect and to wait. */
 async function goOn(habits: Habits): Promise<boolean> {
   const seen = offers();
   const lesson = [...visible(director.stage)].filter((node) => pathOf(node).includes('/UIGuide/content/'));
   const hand = lesson.find(({ name }) => name === (habits.isAlone ? 'skip' : 'finger'));
   if (hand) await touch(hand.worldMiddle, habits);
-  // What it will point at is still being loaded, which takes no time of the game.
+  // The guide will point at something that is still loading, which takes no time of the game.
   else if (lesson.length && !lesson.some(({ name }) => name === 'confirm')) await pause(0.1, 50);
   if (hand) return true;
   for (const [place, words] of WISHES) {
@@ -176,19 +176,19 @@ async function goOn(habits: Habits): Promise<boolean> {
     const found = seen.filter(({ path, text }) => path.includes(place) && (!words || says(text, words)));
     const wish = found.find(({ node }) => hasArrow(node)) ?? found[0];
     if (!wish || (place === HOME && townName() !== null) || (AWAY.includes(place) && !hasErrand)) continue;
-    // The red point says that somebody is free.
+    // Without a red point no hero is free.
     if (place === VACANCY && !shows(wish.node.parent!, 'redPoint')) continue;
-    // Advice that he has followed, and that is still there, is for later.
+    // Houses that the player can't pay wait, and so does advice while he follows it.
     if ((place === HOUSE && isShort) || (place === ADVICE && hasErrand)) continue;
     if (place === CLOSE || place === COINS) isShort = place === CLOSE;
     hasErrand = SENDERS.includes(place) || (hasErrand && !DEEDS.includes(place));
-    // Only whoever has lost is given advice.
+    // The game gives advice only after a defeat.
     isBeaten ||= seen.some(({ path }) => path.endsWith(ADVICE));
     await touch(wish.node.worldMiddle, habits);
     return place !== COINS;
   }
   const hint = [...visible(director.stage)].find(({ name }) => name === 'finger_sprite')?.toWorld();
-  // Behind the bars and buttons of the screen it can't be seen.
+  // The hint can't be seen when it lies behind the bars and buttons of the screen.
   if (hint && pathOf(touchInput.nodeAt(hint.x, hint.y)).includes('/UITerritory/')) {
     await touch(hint, habits);
     return true;
@@ -199,21 +199,21 @@ async function goOn(habits: Habits): Promise<boolean> {
   return false;
 }
 
-/** What the scroll says; in fights and on other pages there is none. */
+/** The town's name on the home screen; null in fights and on other pages. */
 function townName(): string | null {
   const scroll = director.find('UIManager/RootNode_Normal/UIMain/safe/upper/mapInfo/map/name');
   return scroll?.activeInTree ? wordsOn(scroll) : null;
 }
 
-/** How a town was. */
+/** How a player's stay in a town went. */
 export interface Stay {
   name: string;
-  /** All in seconds of the game. */
+  /** Both in seconds of the game. */
   length: number;
   longestPause: number;
 }
 
-/** Plays until the scroll shows another town. */
+/** Plays until the home screen shows the name of another town. */
 export async function leaveTown(habits: Habits = {}): Promise<Stay> {
   const start = clock.now();
   const name = townName() ?? '';

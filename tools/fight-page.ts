@@ -167,7 +167,7 @@ async function showArt(key: string, slot: number): Promise<void> {
   const battle = BattleManager.Instance;
   battle.IsHeroAIEnabled = battle.IsEnemyAIEnabled = false;
   battle.ClearField();
-  // Whatever is still in the air ends first.
+  // Arts that are still in the air end first.
   await pass(1);
   const actor = battle.actors.all.find(({ row }) => row.Model === key);
   const art = actor?.AI.Repertoire[slot];

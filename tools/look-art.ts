@@ -1,6 +1,6 @@
 /**
  * `npm run look -- art`: lays out everything that the game loads on sheets in `pictures/art`, and fails when the game's
- * data names a picture or sound that nobody has made.
+ * data names a picture or sound that does not exist.
  */
 import { mkdir, readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';

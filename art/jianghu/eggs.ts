@@ -146,7 +146,7 @@ const chick = (kind: Kind) =>
   ) +
   bowl(kind);
 
-/** A hen with her back to the player: she sits on the stand until there is an egg again. */
+/** A hen with closed eyes, who sits on the stand until there is an egg again. */
 const hen = ({ feathers, band }: Kind) =>
   body(
     'M70 -96Q96 -176 138 -170Q126 -150 134 -138Q154 -140 160 -120Q142 -112 142 -100Q156 -96 154 -78Q120 -50 70 -60Z',

@@ -139,7 +139,7 @@ export interface Person {
   isBuried?: boolean;
   /** The middle of the face, when the head is an uncommon one. */
   middle?: Spot;
-  /** Layers that are drawn differently than for everybody else. */
+  /** Layers that replace the usual ones, by their names. */
   own?: Partial<Record<string, string | ((build: Build, wear: Outfit) => string)>>;
   extra?: readonly OwnLayer[];
 }

@@ -89,7 +89,7 @@ function foesSoFar(): Met[] {
 /** Heroes who joined, ranks of the arena, and guests of the Wulin journey whose shards are complete. */
 function wonSoFar(): Met[] {
   const { ArenaRankStart } = ArenaUtils;
-  // Everybody begins with the first rank.
+  // The first rank is no news: all players begin there.
   const rank = isOpen('arena') ? own().GetDataByType(SaveDataType.Arena).ArenaRank : ArenaRankStart;
   const guests = Object.values(sheet(ConfigType.Chapter2WuLin)).map((chapter) => chapter.ChapterReward2Type);
   const finished = isOpen('wulin') ? chapterNumberOf(WULIN) - 1 : 0;

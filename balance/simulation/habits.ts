@@ -11,7 +11,7 @@ export interface Habits {
   videos?: number;
   /** What they buy with money: nothing when absent. */
   patronage?: Patronage;
-  /** Buys whatever the purse allows, at random. */
+  /** Buys at random what the purse allows. */
   isClumsy?: boolean;
   /** Takes no daily gifts and does nothing that no task asks for. */
   isStubborn?: boolean;

@@ -7,7 +7,7 @@ import { buyVipGift } from '@game/deeds/vip';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { own, sheet } from './hands';
 
-/** Some buy the cards of the month, others whatever there is. */
+/** What such a player buys: only the month cards, or everything that the shop has. */
 export type Patronage = 'cards' | 'everything';
 
 const CARDS = [MonthCard.Ordinary, MonthCard.WithoutVideos];

@@ -1,4 +1,4 @@
-/** What a buff does to whoever has it. */
+/** What a buff does to the fighter who has it. */
 export enum BuffEffectType {
   None = 0,
   AddHP = 1,

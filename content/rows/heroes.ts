@@ -9,7 +9,7 @@ export type SkillSlots = {
   [column in `SkillID${1 | 2 | 3}Upgrade`]: List;
 };
 
-/** How somebody looks and strikes on the battlefield. */
+/** The looks of a fighter, and how he strikes. */
 export interface FighterLook {
   /** Skeleton "Actors/<Model>", frames "Textures/heroSprite/<Model>_walk" and "_idle". */
   Model: string;

@@ -158,7 +158,7 @@ export default texts({
   notYetMet: { zh: '尚未相识', ft: '尚未相識', en: 'Yet to meet', jp: 'まだ見ぬ人', kr: '아직 못 만난 이들' },
   equipment: { zh: '装备', ft: '裝備', en: 'Gear', jp: '装備', kr: '장비' },
   clothes: { zh: '时装', ft: '時裝', en: 'Outfits', jp: '衣装', kr: '의상' },
-  // On the page of somebody who hasn't joined yet.
+  // On the page of a hero who hasn't joined yet.
   whereToMeet: {
     zh: '还没认识你。听说常在商店的宝箱附近转悠。',
     ft: '還沒認識你。聽說常在商店的寶箱附近轉悠。',

@@ -198,7 +198,7 @@ export default texts({
     jp: '月の裏にも灯りがついていたから、お邪魔したの。',
     kr: '달 뒤편에도 불이 켜져 있길래 들어왔어요.',
   },
-  /** On the button that sends somebody to a site. */
+  /** On the button that sends a team to a site. */
   goExploring: { zh: '探索', ft: '探索', en: 'Explore', jp: '探検する', kr: '탐험' },
   gumu: { zh: '古墓%{num}', ft: '古墓%{num}', en: 'Ancient Tomb %{num}', jp: '古い墓%{num}', kr: '옛 무덤%{num}' },
   cantLeave: {

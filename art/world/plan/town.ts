@@ -154,7 +154,7 @@ export function inside(outline: Point[], x: number, y: number): boolean {
   return within;
 }
 
-/** Answers how far the next water is: below 0 one stands in it. */
+/** Returns a function for the distance to the next water, which is below 0 in the water. */
 function waterOf({ river, sea, lake }: Ground): (x: number, y: number) => number {
   const stream = river ? curve(river, false, 18) : [];
   const shore = sea ? curve(sea, true, 18) : [];
@@ -191,7 +191,7 @@ function laneTo(streets: Street[], [x, y]: Point): Street | undefined {
   return { p: [[x, y], middle, [best[0], best[1]]], w: 26 };
 }
 
-/** Where a way is over water, with a step of dry land at both ends. */
+/** The parts of a way that lie over water, with a step of dry land at both ends. */
 function bridgesOf(ways: Street[], distance: (x: number, y: number) => number): Bridge[] {
   const bridges: Bridge[] = [];
   for (const way of ways) {
@@ -212,7 +212,7 @@ function bridgesOf(ways: Street[], distance: (x: number, y: number) => number): 
   return bridges;
 }
 
-/** Where the gate stands over the street by which one comes in: far enough down to hide no house. */
+/** The place of the town's gate, over the street by which one comes in: far enough down to hide no house. */
 function gateOf({ streets, landmark: [u, v] }: Ground, houses: TownPlan['houses']): Point | undefined {
   const places = streets
     .flatMap(({ p }) => curve(p, false, 10))
@@ -222,7 +222,7 @@ function gateOf({ streets, landmark: [u, v] }: Ground, houses: TownPlan['houses'
   return places.find(isClear) ?? places.at(-1);
 }
 
-/** A keeper of the free ground: everything that stands asks here first. */
+/** The free ground of a town: every place for something that stands is asked for here first. */
 class Site {
   private readonly taken: { x: number; y: number; a: number; b: number }[] = [];
   private readonly ways: { p: Point; w: number }[];
@@ -261,7 +261,7 @@ class Site {
     return !this.taken.some((other) => Math.abs(other.x - x) < other.a + a && Math.abs(other.y - y) < other.b + b);
   }
 
-  /** Whether a crown at this place would hide a house, the landmark, a way or somebody who stands about. */
+  /** Whether a tree's crown at this place would hide a house, the landmark, a way or a person. */
   hides(x: number, y: number): boolean {
     const { houses, ground } = this.plan;
     const [u, v] = ground.landmark;
@@ -277,7 +277,7 @@ class Site {
     );
   }
 
-  /** Whether something of this half width and height would hide a house's front, the landmark or somebody. */
+  /** Whether something of this half width and height would hide a house's front, the landmark or a person. */
   private covers(x: number, y: number, a: number, height: number): boolean {
     const { houses, ground } = this.plan;
     const [u, v] = ground.landmark;
@@ -289,7 +289,7 @@ class Site {
     return fronts.some(([b, foot, side]) => Math.abs(b - x) < side + a && y > foot && y - height < foot);
   }
 
-  /** Whether a house or the landmark would hide somebody who stands here. */
+  /** Whether a house or the landmark would hide a person at this place. */
   hidden(x: number, y: number): boolean {
     const { houses, ground } = this.plan;
     const [u, v] = ground.landmark;
@@ -325,7 +325,7 @@ class Site {
     return undefined;
   }
 
-  /** Somebody may stand here, with room around. */
+  /** A place for a person to stand, with room around; undefined when there is none. */
   meet(dice: Dice): Point | undefined {
     const place = this.find(dice, 15, 12, { top: 620, bottom: 1560, atStreet: true });
     if (place) {
@@ -488,7 +488,7 @@ export function planTown(number: number, trades: readonly string[]): TownPlan {
   const base = { number, brief, ground, houses, lanes, bridges: bridgesOf([...ground.streets, ...lanes], distance) };
   const site = new Site(base, distance);
   const gate = gateOf(ground, houses);
-  // Nothing stands behind it, and nothing right in front.
+  // Nothing may stand behind the gate, and nothing right in front.
   if (gate) site.take(gate[0], gate[1] - 40, 100, 120);
   const corners = Array.from({ length: 6 }, () => site.meet(dice)).filter((place) => place !== undefined);
   const ornaments = decorate(site, base, gate, dice);
