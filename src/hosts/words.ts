@@ -1,4 +1,4 @@
-/** The few words that the page itself says, in the language of the game. */
+/** The texts of the page itself, in the languages of the game. */
 const WORDS = {
   zh: {
     video: '宣传片',

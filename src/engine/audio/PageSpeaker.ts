@@ -17,7 +17,7 @@ const MUSIC_FADE = 0.5;
 /** Seconds within which a second call of the same effect is ignored, as it would only be louder. */
 const SHORTEST_GAP = 0.05;
 
-/** The browser lets a page be heard only after one of these. */
+/** Browsers let a page make sounds only after one of these events. */
 const FIRST_TOUCHES = ['pointerup', 'touchend', 'keydown', 'click'] as const;
 
 /**
@@ -33,7 +33,7 @@ export class PageSpeaker implements Speaker {
   private lastLongClip: { url: string; buffer: Promise<AudioBuffer> } | undefined;
   private readonly waiting = new Set<PageVoice>();
   private turn = 0;
-  /** When an effect was last heard, by its address. */
+  /** When an effect was last played, by its file. */
   private readonly lastHeard = new Map<string, number>();
 
   constructor() {

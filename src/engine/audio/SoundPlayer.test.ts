@@ -6,7 +6,7 @@ import type { Speaker } from './Speaker';
 const hammer = { name: 'hammer', url: 'hammer.mp3', seconds: 0.5 };
 const tune = { name: 'tune', url: 'tune.mp3', seconds: 60, loop: [0.1, 59.9] as [number, number] };
 
-/** Writes down what would be heard. */
+/** Records the sounds that would be played. */
 class Witness implements Speaker {
   readonly heard: string[] = [];
   async load() {}

@@ -1,4 +1,4 @@
-/** The one clock of the game. Ask it instead of `Date`, so that a test can set the hour. */
+/** The one clock of the game. Use it instead of `Date`, so that a test can set the time. */
 class Clock {
   private source = () => Date.now();
 

@@ -1,7 +1,7 @@
 import { Component } from './Component';
 import { reportError } from './report';
 
-/** The components that want to hear of frames, in the order in which they became active. */
+/** The components with an `update` or a `start` to call, in the order in which they became active. */
 class FrameLoop {
   private running: (Component | undefined)[] = [];
   private starting: Component[] = [];

@@ -1,4 +1,4 @@
-/** A source of chance. Ask one instead of `Math.random`, so that a test can load the dice. */
+/** A source of random numbers. Use one instead of `Math.random`, so that a test can decide them. */
 class Random {
   private source: () => number = Math.random;
 

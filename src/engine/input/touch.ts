@@ -6,7 +6,7 @@ import { type Finger, TouchEvent, WheelEvent } from './TouchEvent';
 interface Touch {
   finger: Finger;
   target: Node;
-  /** The nodes that hear of this touch, from the topmost one up to its ancestors. */
+  /** The nodes that get this touch, from the topmost one up to its ancestors. */
   path: Node[];
 }
 

@@ -354,7 +354,7 @@ export interface GEventPayloads {
   // The jianghu
   /** A stage of the escort road was won. */
   [GEvent.FinishHubiao]: [];
-  /** More of the escorts' pay waits than a second ago. */
+  /** The escorts' pay has grown. */
   [GEvent.UpdateHubiaoCD]: [];
   [GEvent.ReceiveHangupRewards]: [];
   [GEvent.FinishQuickFight]: [];

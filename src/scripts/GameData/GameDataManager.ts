@@ -247,7 +247,7 @@ export class GameDataManager extends SaveRecords {
     return this.ItemData.GetItemNum(itemID);
   }
 
-  /** How many of an item he has ever received. */
+  /** How many of an item the player has ever received. */
   GetItemTotalNum(itemID: string | number): number {
     return this.ItemData.GetItemTotalNum(itemID);
   }

@@ -27,7 +27,7 @@ const onError = vi.fn();
 
 const ask = (place = AdType.CritCoin) => ADManager.Instance.ShowVideo(place, null, onClose, onError);
 const seen = () => GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetADDailyCntByType(ADSaveType.Video);
-/** The app tells of a video; its answers take a moment. */
+/** Sends the app's answers to a call for a video, which take a moment. */
 function answer(...names: string[]): void {
   for (const name of names) AppSDKManager.Instance.OnRewardVideoAdLoadEvent(name);
   timers.step(0.1);

@@ -56,7 +56,7 @@ export class WSManager extends BaseManager {
   private m_reconnectFailed = false;
   private heartbeat: Timer | undefined;
   private reconnectTimer: Timer | undefined;
-  /** The one command that waits for the line. */
+  /** The one command that is kept until the connection is open. */
   private cache_send_cmd: Message | null = null;
   private readonly m_serivces_handler = new Map<CMD, Handler>();
   /** Oldest first. */
@@ -72,7 +72,7 @@ export class WSManager extends BaseManager {
 
   // Accounts
 
-  /** Opens an account and then the line to the server that it is told. */
+  /** Creates an account, and then connects to the server that the answer names. */
   async RequestRegister(acc: string, pass: string, platid: number): Promise<void> {
     const reply = await this.askForAccount(acc, pass, { platid, type: 1 });
     if (!reply) return;
@@ -228,7 +228,7 @@ export class WSManager extends BaseManager {
     this.m_serivces_handler.delete(command);
   }
 
-  /** Sends a command, or keeps it until the line is open; of several that wait the last one counts. */
+  /** Sends a command, or keeps it until the connection is open; of several only the last one is kept. */
   SendMsg(
     command: CMD,
     body: Message = {},

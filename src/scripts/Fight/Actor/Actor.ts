@@ -127,7 +127,7 @@ export abstract class Actor {
     return this.battle.buffs.FindActorBuffByType(this.UID, type) !== null;
   }
 
-  /** The bonus of buffs for his strikes, flat and in percent, and for the damage of his skills in percent. */
+  /** The bonus of buffs for the fighter's strikes, flat and in percent, and for the damage of his skills in percent. */
   get AddAttack(): number {
     return this.change(BuffEffectType.AddAttack, BuffEffectType.ReduceAttack);
   }
