@@ -4,13 +4,11 @@
  */
 import type { Cell, Sheet, SheetName, Sheets } from './rows';
 import { tables } from './tables';
+import { COLUMN_ENDINGS, LANGUAGE_CODES } from './texts/language';
 import type { Words } from './words';
 import { translated } from './written';
 
 type Row = Record<string, Cell>;
-
-/** Ends of the translated columns, in the order of `Words`. */
-const endings = ['', '_FT', '_EN', '_JP', '_Kr'];
 
 export type ConfigPackage = { [Name in SheetName]: Sheet<Sheets[Name]> } & Record<`${SheetName}lang`, Sheet<Row>>;
 
@@ -54,7 +52,7 @@ export function buildPackage(): ConfigPackage {
         (row[column] as Words).forEach((text, language) => {
           const sheet = language === 0 ? name : `${name}lang`;
           sheets[sheet][id] ??= {};
-          sheets[sheet][id][column + endings[language]] = text;
+          sheets[sheet][id][column + COLUMN_ENDINGS[LANGUAGE_CODES[language]]] = text;
         });
       }
     }

@@ -13,6 +13,7 @@ import {
 } from '../goods';
 import { ItemGoodsType } from '../kinds/goods';
 import type { ConfigPackage } from '../package';
+import { product } from '../products';
 import type { SettingValues, Sheet } from '../rows';
 import type { Findings } from './Findings';
 import { entries } from './references';
@@ -198,6 +199,9 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
   const products = [LimitedTimeGift, ShopRecharge, config.MonthlyCard].flatMap((sheet) =>
     Object.values(sheet as Sheet<{ CommodityID: string }>).map((row) => row.CommodityID),
   );
+  for (const name of products) {
+    findings.expect(name.startsWith(product('')), `${name} is no name of the store: it has to come from product(…)`);
+  }
   findings.expect(new Set(products).size === products.length, 'Two things are sold under one name');
   for (const [type, first] of Object.entries({ 2: 77006, 3: 77009 })) {
     const isThere = [0, 1, 2].every((index) => LimitedTimeGift[first + index]?.GiftType === Number(type));

@@ -20,7 +20,11 @@ import { pointsFor, YUANBAO_FOR_A_DOLLAR } from './shop';
 type Reward = [id: number, count: number];
 
 /** The kind of a reward, which is an item or a pack. */
-const kindOf = (id: number) => (Item[id] ?? ItemGoods[id]).Type;
+function kindOf(id: number) {
+  const goods = Item[id] ?? ItemGoods[id];
+  if (!goods) throw new Error(`offers.ts promises ${id}, which is neither an item nor a pack`);
+  return goods.Type;
+}
 
 function rewardColumns(rewards: Reward[]) {
   const cells = rewards.flatMap(([id, count], index) => [

@@ -2,6 +2,9 @@
 export const LANGUAGE_CODES = ['zh', 'ft', 'en', 'jp', 'kr'] as const;
 export type LanguageCode = (typeof LANGUAGE_CODES)[number];
 
+/** How the names of translated columns end in the tables of the game. */
+export const COLUMN_ENDINGS: Record<LanguageCode, string> = { zh: '', ft: '_FT', en: '_EN', jp: '_JP', kr: '_Kr' };
+
 /**
  * One text in every language. `%{name}` stands for a value that the caller gives; coloured, sized or outlined words are
  * marked up as the engine's rich text reads it.

@@ -161,6 +161,9 @@ const WORDS = {
   },
 };
 
+/** The languages of the page, by the names that browsers have for them. */
+export type PageLanguage = keyof typeof WORDS;
+
 /** The language of the page for a browser whose language is, for example, "zh-HK" or "fr". */
 export function closestTongue(language: string): string {
   if (/^zh-(tw|hk|mo|hant)/i.test(language)) return 'zh-TW';
@@ -169,5 +172,5 @@ export function closestTongue(language: string): string {
 }
 
 export function pageWords(): (typeof WORDS)['en'] {
-  return WORDS[document.documentElement.lang as keyof typeof WORDS] ?? WORDS.en;
+  return WORDS[document.documentElement.lang as PageLanguage] ?? WORDS.en;
 }

@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import type { RowOf, Sheet } from '@content/rows';
 import type { SettingValues } from '@content/rows/settings';
+import { COLUMN_ENDINGS } from '@content/texts/language';
 import { storage } from '@engine';
 import { currentLanguage } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
@@ -10,9 +11,6 @@ import { LoaderManager } from './LoaderManager';
 
 /** The tables of the game: each sheet by its name, each row by its id, each cell by its column. */
 export type ConfigPackage = Record<string, Sheet<object>>;
-
-/** Names and descriptions in other languages stand in columns of their own, in a sheet beside. */
-const COLUMN_SUFFIX = { zh: '', ft: '_FT', en: '_EN', jp: '_JP', kr: '_Kr' };
 
 /** Serves the tables that drive every rule. They are loaded once and never changed by the game. */
 export class ConfigManager extends BaseManager {
@@ -73,9 +71,12 @@ export class ConfigManager extends BaseManager {
     return this.row<RowOf<Type>>(ConfigType[type], type, id);
   }
 
-  /** A name or description, in the player's language unless another one is asked for. */
+  /**
+   * A name or description, in the player's language unless another one is asked for. Those in other languages than the
+   * first stand in columns of their own, in a sheet beside.
+   */
   GetConfigNameByType(type: ConfigType, id: string | number, column: string, language = currentLanguage()): string {
-    const suffix = COLUMN_SUFFIX[language];
+    const suffix = COLUMN_ENDINGS[language];
     const name = ConfigType[type];
     const row = this.row<Record<string, string>>(suffix ? `${name}lang` : name, type, id);
     return row ? row[column + suffix] : '';

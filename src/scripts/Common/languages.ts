@@ -4,12 +4,13 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { LanguageType } from '@game/Common/LanguageType';
 import { storedCount } from '@game/Common/stored';
 import type { AtlasType } from '@game/Managers/AtlasManager';
+import type { PageLanguage } from '@hosts/words';
 
 interface Tongue {
   /** Names its table of texts. */
   code: LanguageCode;
   /** The language's tag for the page. */
-  tag: string;
+  tag: PageLanguage;
   /** The path of its font, whose last part is also the font's name. */
   font: string;
   /** Fonts of the players' devices that write signs as this language does. They stand in until the game's own is there. */

@@ -290,14 +290,20 @@ export class ADManager extends ADBanners {
             return AppUtils.IsTest ? new VideoAD_DesktopBrowser() : new VideoAD_Wechat(wx);
           case MiniGamePlatID.QQ:
             return AppUtils.IsTest ? new VideoAD_DesktopBrowser() : new VideoAD_QQ(qq);
-          default:
+          case MiniGamePlatID.None:
+          case MiniGamePlatID.Oppo:
+          case MiniGamePlatID.Vivo:
+          case MiniGamePlatID.BL:
+          case MiniGamePlatID.BD:
             return null;
         }
+        break;
       case 'oppo-game':
         return this.withNatives(new VideoAD_Oppo(qg));
       case 'vivo-game':
         return this.withNatives(new VideoAD_Vivo(qg));
-      default:
+      case 'native':
+      case 'browser':
         return this.HasVideos ? new VideoAD_DesktopBrowser() : null;
     }
   }

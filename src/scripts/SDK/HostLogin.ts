@@ -180,7 +180,10 @@ export class HostLogin {
         return [AppUtils.HttpTTLoginUrl, { code: js_code, anonymous_code }];
       case MiniGamePlatID.BL:
         return [AppUtils.HttpBLLoginUrl, { js_code }];
-      default:
+      case MiniGamePlatID.None:
+      case MiniGamePlatID.Oppo:
+      case MiniGamePlatID.Vivo:
+      case MiniGamePlatID.BD:
         return null;
     }
   }

@@ -31,7 +31,12 @@ export function reportLines(platform: MiniGamePlatID, api: MiniGameHost | null):
           tellPublisher(name, facts);
         },
       };
-    default:
+    case MiniGamePlatID.Oppo:
+    case MiniGamePlatID.Vivo:
+    case MiniGamePlatID.BL:
+    case MiniGamePlatID.BD:
+      return {};
+    case MiniGamePlatID.None:
       if (api || !system.isNative) return {};
       return {
         app: (category, id, value, withDay, withStage) => {

@@ -223,11 +223,24 @@ export interface Windows {
   [WindowID.UIBattlePassRuleDialog]: UIBattlePassRuleDialog;
 }
 
+/** Names without a window. They keep the numbers of those behind them. */
+type Unused =
+  | WindowID.None
+  | WindowID.UISplashScreen
+  | WindowID.UIHotUpdate
+  | WindowID.UITask
+  | WindowID.UITaskFinishedTips
+  | WindowID.UITavernPanel
+  | WindowID.Max;
+
+/** No window is left out above. */
+type Complete<All extends Record<Exclude<WindowID, Unused>, UIBase>> = All;
+
 /** Where any window may be meant, only what all of them have is known. */
 export type WindowOf<ID extends WindowID> = WindowID extends ID
   ? UIBase
   : ID extends keyof Windows
-    ? Windows[ID]
+    ? Complete<Windows>[ID]
     : UIBase;
 
 type Shown<Window> = Window extends { Show(...data: infer Data): void } ? Data : [];
