@@ -274,7 +274,7 @@ export const death: Record<string, Effect> = {
   },
 };
 
-/** They may last as long as what works on the fighter: each ends as it begins. */
+/** Effects on a fighter who has a buff. They are repeated while it lasts, so each ends as it begins. */
 export const afflictions: Record<string, Effect> = {
   AddBlood: {
     seconds: 0.9,

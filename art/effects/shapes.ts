@@ -392,7 +392,7 @@ const victoryRing = () =>
     edgeWidth: 8,
   });
 
-/** What has just been unlocked, on its way. */
+/** The ball of light that flies to a place that has just opened. */
 const orb = centred(
   84,
   84,

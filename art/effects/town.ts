@@ -1,4 +1,4 @@
-/** What happens in the town and on the screens round it. */
+/** The effects of the town and of the screens round it. */
 import {
   burst,
   cloud,

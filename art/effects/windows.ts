@@ -1,4 +1,4 @@
-/** What moves on single windows. */
+/** The effects of single windows. */
 import { burst, easeIn, easeOut, fadeAfter, outwards, overshoot, piece, spread, steady, swell, wave } from './motion';
 import type { PictureName } from './pictures';
 import type { Effect, Piece } from './timeline';

@@ -197,7 +197,7 @@ export const dial = {
         arc(-SIDE + 1, SIDE - 1, tones.jade.lt) +
         arc(SIDE + 1, END, tones.cinnabar.lt),
     ),
-  /** It turns about the middle of its picture. */
+  /** The pointer turns about the middle of its picture. */
   pointer: () => centred(40, 2 * DIAL, inked(`M-13 -58L0 ${-BAND - 30}L13 -58Z`, tones.gold.lt, 4.5)),
   throw: () =>
     centred(

@@ -381,7 +381,7 @@ export const burdens = {
           },
         ),
     ),
-  /** It drips, it counts, and it rings by itself. */
+  /** A water clock that drips, counts and rings by itself. */
   waterClock: () =>
     inked('M-150 -172V-232H-56V-172', 'none', 10) +
     line('M-150 -172V-232H-56V-172', 4.5, hue.wood) +

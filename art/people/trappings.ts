@@ -58,7 +58,7 @@ export function garland(build: Build): string {
     .join('');
 }
 
-/** Three feet are missing somewhere; here are the other twenty. */
+/** The plank from which three feet are missing. */
 export const plank = (build: Build): string =>
   place(
     -20,
@@ -73,7 +73,7 @@ export const plank = (build: Build): string =>
     }) + inked('M-304 -19H-282L-286 17H-308Z', '#e5c08a', 4.5),
   );
 
-/** A window that he did not see, with its curtain. */
+/** The frame of a window through which its owner has run, with the curtain. */
 export const windowFrame = (build: Build): string =>
   place(
     16,
@@ -97,7 +97,7 @@ export const windowFrame = (build: Build): string =>
       inked('M120 -66L150 -84L138 -58Z', hue.wood, 4.5),
   );
 
-/** The cat that keeps her. */
+/** The cat on its owner's shoulders. */
 export const cat = (build: Build): string => {
   const coat = '#e39a45';
   const dark = '#b5682a';
@@ -131,7 +131,7 @@ export const cat = (build: Build): string => {
   );
 };
 
-/** Its tail, which never sleeps altogether. */
+/** The cat's tail, which moves also while she sleeps. */
 export const catTail = (): string => {
   const path = 'M0 0C-34 20 -30 70 -24 96C-18 124 8 124 6 104';
   return (
@@ -141,7 +141,7 @@ export const catTail = (): string => {
   );
 };
 
-/** Whoever is bound by it need not know yet. */
+/** The red thread of the matchmaker. */
 export const redThread = (build: Build): string => {
   const { torso, waist, hip } = build;
   const path =
@@ -151,7 +151,7 @@ export const redThread = (build: Build): string => {
   return band(path, 4.5, '#e0432f', 3) + place(14, 28, 8, inked(heart, '#e0432f', 4), 1.2);
 };
 
-/** The ship that stays dry, and he with it. */
+/** The boat that a sailor wears round his waist. */
 export const boatHull = (): string =>
   solid('M-156 -52Q-138 34 -74 44H84Q158 34 190 -70Q150 -38 104 -34H-92Q-132 -36 -156 -52Z', '#9a6a3f', {
     depth: 11,
@@ -201,7 +201,7 @@ export const dumplingSkull = (build: Build): string => {
   );
 };
 
-/** Blown up and let go with every breath. */
+/** The bubble at a sleeper's nose. */
 export const snoreBubble = (): string =>
   `<g opacity=".86">${solid(circle(30, -22, 27), '#cfe6ee', { depth: 5, ink: 4.5 })}</g>` +
   line('M16 -30Q20 -42 32 -42', 5, '#fff') +

@@ -28,7 +28,7 @@ function strokes(): Drawing {
   return { width, height, svg: paint(rows, { fill: '#fff', dry: 0.95, from: 0.74, steps: 120, seed: 3 }) };
 }
 
-/** It drifts through the first pictures. */
+/** A petal that drifts through the first pictures. */
 const petal = (): Drawing => ({
   width: 32,
   height: 32,

@@ -44,7 +44,7 @@ const wall = () => {
 
 export function groupPhoto(): Drawing {
   const sky = freshId('s');
-  // Its upper right corner has left the pole and hangs down.
+  // The cloth's upper right corner has left the pole and hangs down.
   const cloth = `M${LEFT + 16} 62H${RIGHT - 150}Q${RIGHT - 96} 70 ${RIGHT - 62} 176Q${RIGHT - 26} 150 ${RIGHT - 22} 214V${FLOOR + 10}H${LEFT + 16}Z`;
   const painted =
     verticalFade(sky, [0, '#8fc6c4'], [0.6, '#f4e3b8'], [1, '#f8edd0']) +

@@ -100,7 +100,7 @@ let view: Promise<Record<string, Uint8Array>> | undefined;
 const openings = vistaNames.map(
   (name): FileSource => ({
     kind: 'file',
-    // The drawing is what the game begins with.
+    // The ink drawing is the first picture of the game, so it lies in the bundle that loads first.
     bundle: name === 'ink' ? 'resources' : 'loadOnPlay',
     path: `Textures/login/${name}.webp`,
     key: () => stateOfTheArt() + JSON.stringify(planOf(1)),

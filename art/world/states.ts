@@ -108,7 +108,7 @@ const splendour = (V: View) => ({
     .join(''),
 });
 
-/** Grass that nobody has had time for. */
+/** Weeds beside a hut. */
 const weeds = (V: View): string =>
   [
     [124, -40, 1],
@@ -118,13 +118,13 @@ const weeds = (V: View): string =>
     .map(([x, y, seed]) => bush(V.up(x, y), 0.62, seed, '#8b9a4f') + flowers(V.up(x - 14, y - 18), 0.8, seed))
     .join('');
 
-/** What a town gives to a house that it is proud of. */
+/** A lamp and flowers before a famous house. */
 const honours = (V: View): string =>
   sil(
     r.lampPost(V.up(132, -52), 1.15, 2) + r.pot(V.up(116, -84), 1.1, '#f2b84b') + r.pot(V.up(134, -20), 1.1, '#e58aa0'),
   );
 
-/** From a hut to the pride of the town; for sale, being built, and not yet open. */
+/** Endings of a house's pictures: usual, a hut, famous, for sale, being built, not open yet. */
 export const houseStates = ['', '_1', '_3', '_sale', '_site', '_locked'] as const;
 export type HouseState = (typeof houseStates)[number];
 

@@ -16,7 +16,7 @@ export default texts({
     jp: 'ふしぎな包みを\nご用意しました。\n戦力がぐんと伸びます',
     kr: '신기한 꾸러미를\n마련했어요. 받으면\n전투력이 쑥 올라요',
   },
-  // Stands beside the next one.
+  // Shown beside the next text.
   luckyTime: everywhere('%{num}'),
   luckyTime2: {
     zh: '后礼包消失',
@@ -25,7 +25,7 @@ export default texts({
     jp: '後に包みは消えます',
     kr: '뒤에 꾸러미가 사라져요',
   },
-  // Stands beside the next one.
+  // Shown beside the next text.
   onlineTime: { zh: '在线%{num}', ft: '線上%{num}', en: 'Online %{num}', jp: 'あと%{num}', kr: '앞으로 %{num}' },
   onlineTime2: {
     zh: '后免费领取',

@@ -194,7 +194,7 @@ export const building: Frames = {
   'chapter-line_map_gary_01': () => centred(64, 16, inked(rect(-28, -4, 56, 8, 4), tones.ash.lt, 3)),
   income: iconFrame('coin'),
   level_up: iconFrame('up'),
-  /** Where a house stands that is to be bought. */
+  /** The place of a house that can be bought. */
   valley: valley(),
 };
 

@@ -42,7 +42,7 @@ export const shop: Frames = {
   tokens_many: pile('token'),
 };
 
-/** What the VIP levels wear. */
+/** The medals of the VIP levels. */
 export const vip: Frames = medals;
 
 const pack = (name: IconName, extra: IconName) => () =>

@@ -13,7 +13,7 @@ export default texts({
   hour: { zh: '小时', ft: '小時', en: 'hours', jp: '時間', kr: '시간' },
   // A number of hours follows.
   most: { zh: '最多', ft: '最多', en: 'up to ', jp: '最大', kr: '최대' },
-  // Reads as one sentence with a number and the next one.
+  // Forms one sentence with a number and the next text.
   offlineDes1: {
     zh: '每个大侠可增加',
     ft: '每個大俠可增加',
