@@ -56,7 +56,7 @@ async function waitForLine(): Promise<void> {
 /** Files and code that this page could not load, each with whether the server answered. */
 const missing = new Map<unknown, boolean>();
 
-/** Something that this page needs did not come, after all attempts: the line may be to blame, or the page is too old. */
+/** Notes that a file or code did not load after all attempts: the line may be broken, or the page too old. */
 export async function noteFailure(wanted: unknown): Promise<void> {
   missing.set(wanted, false);
   const isAnswered = await hasLine();
@@ -66,8 +66,8 @@ export async function noteFailure(wanted: unknown): Promise<void> {
 export const noteSuccess = (wanted: unknown): void => void missing.delete(wanted);
 
 /**
- * Whether the server answers and does not hand over what this page was made for: a newer release has taken its place, or
- * the browser remembers a failure as long as the page is open. Only a new page helps.
+ * Whether the server answers and does not hand over what this page was made for: a newer release has taken its place,
+ * or the browser remembers a failure as long as the page is open. Only a new page helps.
  */
 export const isPageOld = (): boolean =>
   (missing.size > 0 && newerRelease() !== null) || [...missing.values()].includes(true);

@@ -6,8 +6,8 @@ import { familiesOf } from '../text/measure';
 import { Button } from './Button';
 
 /**
- * A field to type into. While it is being edited, the browser's own input lies over it, so that every language and every
- * phone's keyboard works as it does elsewhere.
+ * A field to type into. While it is being edited, the browser's own input lies over it, so that every language and
+ * every phone's keyboard works as it does elsewhere.
  */
 export class EditBox extends Component {
   readonly events = new Emitter<{ changed: [text: string]; ended: [text: string] }>();

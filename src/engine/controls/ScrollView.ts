@@ -41,8 +41,8 @@ interface Journey {
 }
 
 /**
- * A window onto a larger content that is moved with a finger, glides on when thrown and comes back from beyond its ends.
- * Offsets are measured from the content's upper-left corner: to the right and down.
+ * A window onto a larger content that is moved with a finger, glides on when thrown and comes back from beyond its
+ * ends. Offsets are measured from the content's upper-left corner: to the right and down.
  */
 export class ScrollView extends Component {
   readonly events = new Emitter<ScrollEvents>();

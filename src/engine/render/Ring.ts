@@ -82,7 +82,7 @@ export class Ring extends Drawing {
     this.geometry.getBuffer('aUV').update();
   }
 
-  /** The middle and the points on the square's edge, from the top to where the share ends; spare ones lie on the end. */
+  /** The middle and the points on the square's edge, from the top to the end of the share, where spare ones lie. */
   private outline(): [x: number, y: number][] {
     const angle = this.share * Math.PI * 2;
     const reach = 1 / Math.max(Math.abs(Math.sin(angle)), Math.abs(Math.cos(angle)));

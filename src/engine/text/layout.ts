@@ -264,8 +264,8 @@ export function layOutEvenly(spans: readonly Span[], maxWidth: number, lineHeigh
 const SHORTEST_END = 0.2;
 
 /**
- * Fills one line after the other, for texts that begin at an edge; but the last one of a paragraph never holds only a sign
- * or two.
+ * Fills one line after the other, for texts that begin at an edge; but the last one of a paragraph never holds only a
+ * sign or two.
  */
 export function layOutFromEdge(spans: readonly Span[], maxWidth: number, lineHeight = 0): Line[] {
   return paragraphsOf(spans).flatMap((paragraph) => {

@@ -33,7 +33,9 @@ export function forgetMeasures(): void {
   widths.clear();
 }
 
-/** How wide a line of text is. Without a page it is estimated: a full width for Chinese signs, about half for letters. */
+/**
+ * The width of a line of text. Without a page it is estimated: a full square for Chinese signs, about half for letters.
+ */
 export function measureText(text: string, font: Font): number {
   if (!text) return 0;
   const key = `${font.family}|${font.size}|${font.bold}|${text}`;

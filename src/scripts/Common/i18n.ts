@@ -17,8 +17,8 @@ export function init(code: LanguageCode, table: TextTable): void {
 export const currentLanguage = () => language;
 
 /**
- * The text under `key`, with every `%{name}` replaced by the value of that name in `params`. A key that no table holds is
- * its own text: so the names and descriptions of tasks and skills get their values filled in as well.
+ * The text under `key`, with every `%{name}` replaced by the value of that name in `params`. A key that no table holds
+ * is its own text: so the names and descriptions of tasks and skills get their values filled in as well.
  */
 export function t(key: TextKey | (string & {}), params: TextParams = {}): string {
   return find(key).replace(/%\{(\w+)\}/g, (place, name) =>

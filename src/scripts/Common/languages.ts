@@ -13,7 +13,9 @@ interface Tongue {
   tag: PageLanguage;
   /** The path of its font, whose last part is also the font's name. */
   font: string;
-  /** Fonts of the players' devices that write signs as this language does. They stand in until the game's own is there. */
+  /**
+   * Fonts of the players' devices that write signs as this language does. They stand in until the game's own is there.
+   */
   standIns: string;
   /** The key of its name, which is written in that language everywhere. */
   name: TextKey;

@@ -14,8 +14,8 @@ export class HttpManager extends BaseManager {
   }
 
   /**
-   * Sends the fields in the request's body, where no log and no history of addresses keeps them, and gives back what the
-   * server answers.
+   * Sends the fields in the request's body, where no log and no history of addresses keeps them, and gives back what
+   * the server answers.
    */
   async Ask(address: string, fields: Fields): Promise<unknown> {
     if (!isSafeLine(address)) throw new Error('there is no encrypted line to this server');
