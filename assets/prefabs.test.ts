@@ -1,6 +1,8 @@
 import { readFileSync } from 'node:fs';
+import { namesIn } from '@content/kinds/members';
 import { assets, Component, TextBase } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
+import { WindowID } from '@game/Common/UIEnums';
 import { closeGame, openGame } from '@game/testing/windows';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 
@@ -47,6 +49,13 @@ afterAll(closeGame);
 /** A text that no table holds shows its key. */
 const strayKeys = (components: Component[]) =>
   components.flatMap((text) => (text instanceof TextBase && /^[a-z]\w*\.[a-z]\w*$/i.test(text.text) ? text.text : []));
+
+it('every window has a prefab of its name', () => {
+  const prefabs = bundles.flatMap((bundle) => assets.bundle(bundle)!.paths('Prefabs', 'prefab'));
+  const names = new Set(prefabs.map((path) => path.split('/').at(-1)));
+  const without = namesIn(WindowID).filter((name) => !names.has(name));
+  expect(without).toEqual(['UISplashScreen', 'UIHotUpdate', 'UITask', 'UITavernPanel']);
+});
 
 it.each(['basic', 'loadOnPlay'])('the prefabs of %s lack no field, no text and no picture', async (name) => {
   vi.mocked(console.warn).mockClear();

@@ -1,3 +1,4 @@
+import type { EnumAudioBG } from '@content/kinds/sounds';
 import { broken, LOUD } from './notation';
 import type { Piece } from './orchestra';
 
@@ -475,4 +476,6 @@ const BGM_4: Piece = {
   ],
 };
 
-export const PIECES: Record<string, Piece> = { BGM_1, BGM_2, BGM_3, BGM_4 };
+type Music = Exclude<keyof typeof EnumAudioBG, 'None' | 'Max'>;
+
+export const PIECES: Record<string, Piece> = { BGM_1, BGM_2, BGM_3, BGM_4 } satisfies Record<Music, Piece>;

@@ -8,6 +8,7 @@ import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
 import { claimFreeYuanbao } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { DailyTaskInfoList } from '@game/Managers/DailyTaskInfoList';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear, restart, setClock, stored } from '@game/testing/newGame';
@@ -100,6 +101,17 @@ describe('a day', () => {
     const { progress, isRewardGot } = taskOf(DailyTaskType.DailyLogin);
     expect([progress.toNumber(), isRewardGot, heard.length]).toEqual([1, false, 1]);
   });
+});
+
+it('every kind is counted by something that the player does', () => {
+  const sources = import.meta.glob<string>(['../../**/*.ts', '!../../**/*.test.ts', '!../../**/DailyTaskInfoList.ts'], {
+    query: '?raw',
+    import: 'default',
+    eager: true,
+  });
+  const code = Object.values(sources).join('\n');
+  const neverRaised = Object.values(DailyTaskInfoList).filter((event) => !code.includes(`GEvent.${GEvent[event]}`));
+  expect(neverRaised.map((event) => GEvent[event])).toEqual([]);
 });
 
 it.each<[DailyTaskType, GEvent, unknown, number]>([
