@@ -9,7 +9,7 @@ import type { FightWindows } from '@game/Fight/FightWindows';
 import { ActorUtils } from '@game/GameData/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ChallengeType } from '@game/rules/FightUtils';
+import { ActorType, ChallengeType } from '@game/rules/FightUtils';
 import { newGame, restart, setClock } from '@game/testing/newGame';
 import type { FightResultData } from '@game/ui/UIFight/fightResult';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
@@ -139,20 +139,21 @@ describe.each([
   it('keeps the fallen away, and lets guards who have won wait with the health that they have left', () => {
     train(14);
     enter(course);
-    const guards = battle().actors.all.length;
-    const before = battle().actors.all.reduce((sum, { Hp }) => sum + Hp, 0);
+    const guards = () => battle().actors.GetActorListByActorType(ActorType.Enemy);
+    const { length } = guards();
+    const before = guards().reduce((sum, { Hp }) => sum + Hp, 0);
     expect(fight(LIN)).toBe('Fail');
     expect([fightersOf(course).fallen, stagesWon(course)]).toEqual([[LIN], 0]);
     confirm();
     expect(EmbattleManager.Instance.SetHeroGoFight(LIN)).toBe(false);
-    const now = battle().actors.all;
-    expect(now.length).toBeLessThanOrEqual(guards);
+    const now = guards();
+    expect(now.length).toBeLessThanOrEqual(length);
     expect(now.reduce((sum, { Hp }) => sum + Hp, 0)).toBeLessThan(before);
     const left = now.map(({ PID, Hp }) => [PID, Hp]);
     battle().Clear();
     restart(tables);
     enter(course);
-    expect(battle().actors.all.map(({ PID, Hp }) => [PID, Hp])).toEqual(left);
+    expect(guards().map(({ PID, Hp }) => [PID, Hp])).toEqual(left);
   });
 
   it('forgets a stage that is left in the middle, however it is left', () => {
