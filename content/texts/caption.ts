@@ -42,6 +42,14 @@ export default texts({
   smash: { zh: '砸一下', ft: '砸一下', en: 'Smash', jp: '割る', kr: '깨기' },
   inside: { zh: '有机会砸出', ft: '有機會砸出', en: 'May be inside', jp: '中身はどれか一つ', kr: '이 가운데 하나' },
   drawsLeft: { zh: '今日剩余', ft: '今日剩餘', en: 'Left today', jp: '今日の残り', kr: '오늘 남은 횟수' },
+  /** The same when he is here already: what his copy is good for. */
+  signGuestAgain: {
+    zh: '第%{day}天的客人是老朋友：%{copy}',
+    ft: '第%{day}天的客人是老朋友：%{copy}',
+    en: 'Guest of day %{day} · %{copy}',
+    jp: '%{day}日目の客人・%{copy}',
+    kr: '%{day}일째 손님, %{copy}',
+  },
   /** The hero who comes at the end of a week in the calendar. */
   signGuest: {
     zh: '第%{day}天来做客的%{quality}英雄',

@@ -174,6 +174,23 @@ export default texts({
     jp: 'まだ人が足りません。宝箱で昔なじみに会えることも。',
     kr: '아직 다 안 모였어요. 보물 상자에서 옛 친구를 만나기도 해요.',
   },
+  // On somebody who is promised although the player has him: what his copy is good for.
+  copy_stars: { zh: '升星用', ft: '升星用', en: 'For more stars', jp: '星上げ用', kr: '별 올리기용' },
+  copy_exchange: { zh: '换人用', ft: '換人用', en: 'To exchange', jp: '交換用', kr: '교환용' },
+  copyTip_stars: {
+    zh: '%{name}已经是自己人了。再来一位，可以用来升星',
+    ft: '%{name}已經是自己人了。再來一位，可以用來升星',
+    en: '%{name} is with you already. A copy pays for stars.',
+    jp: '%{name}はもう仲間です。もう一人来れば、星を上げるのに使えます',
+    kr: '%{name}, 이미 함께하고 있어요. 한 명 더 오면 별을 올릴 때 써요',
+  },
+  copyTip_exchange: {
+    zh: '%{name}的星已经满了。再来一位，可以上秤换别的英雄',
+    ft: '%{name}的星已經滿了。再來一位，可以上秤換別的英雄',
+    en: '%{name} has every star. On the scales a copy brings somebody else.',
+    jp: '%{name}の星はもう最高です。もう一人来れば、秤で別の英雄に替えられます',
+    kr: '%{name}, 별을 다 모았어요. 한 명 더 오면 저울에서 다른 영웅과 바꿔요',
+  },
   nobodyToSpare: {
     zh: '眼下没有人能来帮忙',
     ft: '眼下沒有人能來幫忙',

@@ -188,6 +188,14 @@ export default texts({
     jp: '<size=24><color=#fff0d4><outline\u00a0color=#673f3f\u00a0width=2>%{new}</outline><size=28><color=#cf931f>%{hero}<size=26><color=#396169>%{desc}</c><color=#2BBB24>%{num}<color=#7d4c24>%{add}</color>',
     kr: '<size=24><color=#fff0d4><outline\u00a0color=#673f3f\u00a0width=2>%{new}</outline><size=28><color=#cf931f>%{hero}<size=26><color=#396169>%{desc}</c><color=#2BBB24>%{num}<color=#7d4c24>%{add}</color>',
   },
+  // The same to whoever has him already; %{copy} names what the copy is good for.
+  heroAgain: {
+    zh: '免费再来一位%{name}：%{copy}',
+    ft: '免費再來一位%{name}：%{copy}',
+    en: 'Another %{name} as a gift: %{copy}',
+    jp: '「%{name}」をもう一人進呈・%{copy}',
+    kr: '%{name} 한 명 더 무료 증정: %{copy}',
+  },
   heroDesc: {
     zh: '%{quality}级英雄：%{name}免费送',
     ft: '%{quality}級英雄：%{name}免費送',

@@ -107,6 +107,12 @@ export function isAtLastStar(heroID: HeroID): boolean {
   return roster().GetHeroStarByID(heroID) >= last;
 }
 
+/** What another copy is good for: the hero's stars, or an exchange once he has them all. Null for a stranger. */
+export function useOfCopy(heroID: HeroID): 'stars' | 'exchange' | null {
+  if (roster().GetHeroNumByID(heroID) <= 0) return null;
+  return isAtLastStar(heroID) ? 'exchange' : 'stars';
+}
+
 /** Whether every part of a star's price is fully paid, by heroes who are allowed to and have the copies. */
 export function arePaid(heroID: HeroID, slots: readonly StarCostSlot[]): boolean {
   const given = new Map<string, number>();

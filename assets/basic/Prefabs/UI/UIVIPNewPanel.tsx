@@ -55,7 +55,7 @@ export default prefab(UIVIPNewPanel, (ui) => {
           <Part of="row_plum" name="hero" width={614} height={76} bindNode={[ui, 'm_heroLine']}>
             <HeroFace x={-254} scale={0.52} bind={[ui, 'm_heroFace']} />
             <Part of="pill" x={-180} width={70} height={36}>
-              <Text width={60} height={30} size={21} ink={tones.gold.hi} text={t('caption.newHero')} />
+              <Text width={60} height={30} size={21} ink={tones.gold.hi} bind={[ui, 'm_newLabel']} />
             </Part>
             <Text
               anchor={[0, 0.5]}

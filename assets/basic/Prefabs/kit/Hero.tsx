@@ -96,6 +96,13 @@ function WorkSign({ face, x, y, size }: { face: UIHeroFace; x: number; y: number
   );
 }
 
+/** Across the foot of somebody who is promised again: what his copy is good for. */
+const CopySign = ({ face, y, width }: { face: UIHeroFace; y: number; width: number }): Node => (
+  <Part of="take" name="copy" y={y} width={width} height={36} active={false} bindNode={[face, 'm_copyNode']}>
+    <Text width={width - 12} height={32} size={25} ink={SNOW} bind={[face, 'm_copyLabel']} />
+  </Part>
+);
+
 /** A hero's face on a tile of 120; `bind` hands over the component that shows one. */
 export function HeroFace<Owner, Other>({
   bind,
@@ -115,6 +122,7 @@ export function HeroFace<Owner, Other>({
       </Part>
       <Stars y={-52} size={30} bind={[face, 'm_stars']} />
       <WorkSign face={face} x={52} y={-18} size={46} />
+      <CopySign face={face} y={-48} width={136} />
     </Box>
   );
   node.addComponent(Button);
@@ -167,6 +175,7 @@ export function HeroCard<Owner, Other>({
         <Text x={12} width={64} height={28} size={18} ink={SNOW} text={t('Extra.working')} />
       </Part>
       <Stars y={foot + 2} size={32} bind={[card, 'm_stars']} />
+      <CopySign face={card} y={foot + 34} width={width - 12} />
       <Text
         y={foot - 22}
         width={width - edge * 2 - 10}

@@ -99,6 +99,7 @@ export class UILimitGiftItem extends Component {
 
   private showHero(face: UIHeroFace, id: string | number): void {
     face.Init({ ItemID: id, IsNoGray: true, IsShowInitData: true });
+    face.promise(!this.record.IsRecieveByType(this.id));
     const hero = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, id);
     if (hero) this.m_hero.path = this.m_peeping.path = `Actors/${hero.Model}`;
   }

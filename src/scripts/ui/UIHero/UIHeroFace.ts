@@ -16,6 +16,7 @@ import type { UIHeroState } from '@game/rules/heroes';
 import { houseOn } from '@game/rules/houses';
 import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from './HeroUtils';
+import { copyWords, introduce } from './promisedHeroes';
 
 export interface HeroItemData {
   ItemID: string | number;
@@ -43,10 +44,14 @@ export class UIHeroFace extends Component {
   /** The small sign of the building where the hero works. */
   m_workIcon!: Sprite;
   m_workNode!: Node;
+  /** What the copy of a promised hero is good for. */
+  m_copyNode!: Node;
+  m_copyLabel!: Label;
 
   Quality = HeroQuality.None;
   IsShowDescrible = true;
   Data: HeroItemData = { ItemID: '' };
+  private isPromised = false;
 
   get ItemID(): string {
     return String(this.Data.ItemID);
@@ -86,6 +91,14 @@ export class UIHeroFace extends Component {
     this.InitWorkState();
   }
 
+  /** The hero can still be had here. If the player has him already, the tile says what his copy is good for. */
+  promise(isOpen = true): void {
+    this.isPromised = isOpen;
+    const words = isOpen ? copyWords(this.ItemID) : '';
+    this.m_copyNode.active = words !== '';
+    this.m_copyLabel.text = words;
+  }
+
   /** The hero has been trained. */
   UpdateUI(): void {
     if (this.row) {
@@ -106,7 +119,8 @@ export class UIHeroFace extends Component {
   OnClickSelf(): void {
     if (!this.IsShowDescrible || !this.row) return;
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
-    UIManager.Instance.ShowWindow(WindowID.UIHeroInfoDialog, { ItemID: this.ItemID });
+    if (this.isPromised) introduce({ ItemID: this.ItemID });
+    else UIManager.Instance.ShowWindow(WindowID.UIHeroInfoDialog, { ItemID: this.ItemID });
     EventDispacher.Instance.Dispach(GEvent.Guide_ClickHeroInfo);
     if (this.Data.isBuildingAssign) EventDispacher.Instance.Dispach(GEvent.HideBuildingAssignFingerTips);
   }

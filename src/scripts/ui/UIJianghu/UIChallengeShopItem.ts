@@ -66,8 +66,10 @@ export class UIChallengeShopItem extends Component {
     this.m_limitLabel.text = t('jianghu.limitBuy', { num: left });
     this.m_iconSpr.node.active = !isHero;
     this.m_heroContent.node.active = isHero;
-    if (isHero) this.m_heroContent.Init({ ItemID: pack.ItemID, IsNoGray: true, IsShowInitData: true });
-    else {
+    if (isHero) {
+      this.m_heroContent.Init({ ItemID: pack.ItemID, IsNoGray: true, IsShowInitData: true });
+      this.m_heroContent.promise(left > 0);
+    } else {
       this.m_iconSpr.picture = `${pack.IconAtlas}:${pack.IconPath1}`;
       this.m_iconSpr.grey = !left;
     }

@@ -60,6 +60,7 @@ export class UIFirstRecGiftItem extends Component {
     const isReceived = this.index < SubReceive;
     this.m_litNode.active = this.index === SubReceive;
     this.m_receivedNode.active = isReceived;
+    if (this.m_heroItem.node.active) this.m_heroItem.promise(!isReceived);
     UIUtils.SetSpriteStates(this.m_content, isReceived, true);
   }
 }

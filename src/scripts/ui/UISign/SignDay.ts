@@ -5,8 +5,7 @@ import { Button, Component, type Label, type Node, type Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
-import { WindowID } from '@game/Common/UIEnums';
-import { UIManager } from '@game/Managers/UIManager';
+import { introduce } from '../UIHero/promisedHeroes';
 
 /** How a day of the calendar stands. */
 export type DayState = 'coming' | 'today' | 'taken' | 'missed';
@@ -36,7 +35,7 @@ export class SignDay extends Component {
 
   override onAttach(): void {
     this.node.addComponent(this.door);
-    this.door.onClick(() => UIManager.Instance.ShowWindow(WindowID.UIHeroInfoDialog, { ItemID: this.guestID }));
+    this.door.onClick(() => introduce({ ItemID: this.guestID }));
   }
 
   show(id: number, title: string, state: DayState): void {

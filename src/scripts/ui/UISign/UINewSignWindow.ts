@@ -13,6 +13,7 @@ import { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { HeroUtils } from '../UIHero/HeroUtils';
+import { copyWords } from '../UIHero/promisedHeroes';
 import { tellOfGifts } from './tellOfGifts';
 import type { UINewSignWindowItem } from './UINewSignWindowItem';
 
@@ -97,7 +98,11 @@ export class UINewSignWindow extends UIBase {
     this.m_guest.path = `Actors/${hero.Model}`;
     this.m_guestName.text = config.GetConfigNameByType(ConfigType.Hero, guest, 'Name');
     const quality = HeroUtils.GetQualityNameByType(hero.Quality) ?? '';
-    this.m_guestQuality.text = t('caption.signGuest', { day: lastDay, quality });
+    const isPromised = !SignData.IsRecMonthSignByID(SignData.InitID + lastDay);
+    const copy = isPromised ? copyWords(guest) : '';
+    this.m_guestQuality.text = copy
+      ? t('caption.signGuestAgain', { day: lastDay, copy })
+      : t('caption.signGuest', { day: lastDay, quality });
   }
 
   OnClickSignClick(): void {

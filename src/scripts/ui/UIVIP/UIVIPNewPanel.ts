@@ -10,6 +10,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
+import { copyWords } from '../UIHero/promisedHeroes';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import { type GiftCell, hoursIn, itemIn, showGiftCell } from '../UIShop/giftPacks';
 import { privilegeOf } from './UIVIPDescItem';
@@ -34,6 +35,8 @@ export class UIVIPNewPanel extends VipWindow {
   m_heroLine!: Node;
   m_heroFace!: UIHeroFace;
   m_heroLabel!: Label;
+  /** Beside him: he is new, or one more of him. */
+  m_newLabel!: Label;
 
   protected override readonly privileges = PRIVILEGES;
   private cells: GiftCell[] = [];
@@ -58,7 +61,7 @@ export class UIVIPNewPanel extends VipWindow {
   protected override showLevel(vipID: number, row: VipRow): void {
     this.showGift(vipID);
     this.m_heroLine.active = Boolean(row.RewardID);
-    if (row.RewardID) this.showGuest(row.RewardID);
+    if (row.RewardID) this.showGuest(row.RewardID, vipID > this.shop.VipID);
     PRIVILEGES.forEach((type, index) => {
       this.lines[index].SetVipID(vipID);
       this.lines[index].node.active = privilegeOf(vipID, type) !== 0;
@@ -66,12 +69,14 @@ export class UIVIPNewPanel extends VipWindow {
     this.m_lines.layoutNow();
   }
 
-  private showGuest(heroID: number): void {
+  private showGuest(heroID: number, isPromised: boolean): void {
     const config = ConfigManager.Instance;
     this.m_heroFace.Init({ ItemID: heroID, IsNoGray: true, IsShowInitData: true });
     const quality = HeroUtils.GetQualityNameByType(config.GetConfigByType(ConfigType.Hero, heroID)!.Quality);
     const name = config.GetConfigNameByType(ConfigType.Hero, heroID, 'Name');
-    this.m_heroLabel.text = t('shop.heroDesc', { quality, name });
+    const copy = isPromised ? copyWords(heroID) : '';
+    this.m_newLabel.text = copy ? '+1' : t('caption.newHero');
+    this.m_heroLabel.text = copy ? t('shop.heroAgain', { name, copy }) : t('shop.heroDesc', { quality, name });
   }
 
   private showGift(vipID: number): void {

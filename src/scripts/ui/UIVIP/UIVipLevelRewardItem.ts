@@ -10,7 +10,9 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIUtils } from '../common/UIUtils';
+import { introduce } from '../UIHero/promisedHeroes';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
+import type { UIHeroInfoDialog } from '../UIHero/UIHeroInfoDialog';
 
 /** The hero who comes with a VIP level. A tap leads to where he can be called. */
 export class UIVipLevelRewardItem extends Component {
@@ -43,17 +45,21 @@ export class UIVipLevelRewardItem extends Component {
     UIUtils.SetSpriteStates(this.m_face.node, obstacle === VipObstacle.TooLow, true);
     this.m_redPoint.active = obstacle === VipObstacle.None;
     this.m_receivedTip.active = obstacle === VipObstacle.Taken;
+    this.m_face.promise(obstacle !== VipObstacle.Taken);
   }
 
   OnClickGetBtn(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
     const data = { ItemID: this.heroID, VipID: this.vipID, IsExchange: true };
-    UIManager.Instance.ShowWindow(WindowID.UIHeroInfoDialog, data, (window) => {
-      window.OnClose = () => {
+    const watch = (page: UIHeroInfoDialog) => {
+      page.OnClose = () => {
         if (this.isValid) this.UpdateUI();
         EventDispacher.Instance.Dispach(GEvent.GetVIPHero);
         DataStatisticsManager.Instance.GetVIPReward(this.heroID);
       };
-    });
+    };
+    if (whyNoHero(this.vipID) === VipObstacle.Taken) {
+      UIManager.Instance.ShowWindow(WindowID.UIHeroInfoDialog, data, watch);
+    } else introduce(data, watch);
   }
 }
