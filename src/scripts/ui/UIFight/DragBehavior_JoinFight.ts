@@ -38,7 +38,7 @@ export class DragBehavior_JoinFight {
     this.start = { x: event.x, y: event.y };
   }
 
-  /** He hangs from the finger by his collar, and a pale copy keeps his place. */
+  /** The hero hangs from the finger by his collar, and a pale copy keeps his place. */
   TouchTargetMove(event: TouchEvent): void {
     if (!this.twin && Math.hypot(event.x - this.start.x, event.y - this.start.y) >= TAP) this.lift();
     if (!this.twin) return;

@@ -2,28 +2,28 @@ import type { Node } from '@engine';
 import { PoolManager } from '@game/Managers/PoolManager';
 
 /**
- * Numbers, hits and missiles: several come and go in a second, and with each who joins or leaves a layer the whole
- * screen is sorted anew. So whoever is over waits there, hidden, for his next turn.
+ * A pool of nodes for numbers, hits and missiles. Several come and go in a second, and each node that joins or leaves a
+ * layer has the whole screen sorted anew: so used nodes stay in the layer, hidden, until they are needed again.
  */
 export class Extras {
-  /** Whoever has come so far, with his pool. */
+  /** Every node taken so far, with the name of its pool in `PoolManager`. */
   private readonly pools = new Map<Node, string>();
 
   constructor(private readonly layer: Node) {}
 
-  /** Brings somebody from a pool, in front of all who are seen; null when there is nobody. */
+  /** Shows a node of a pool in front of all visible ones; null when the pool can't give one. */
   enter(pool: string): Node | null {
     const node = this.findInFront(pool) ?? this.comeForward(pool) ?? this.hire(pool);
     if (node) node.active = true;
     return node;
   }
 
-  /** He is over. */
+  /** Hides a node that has done its work; it stays in the layer for the next use. */
   leave(node: Node): void {
     node.active = false;
   }
 
-  /** Those who wait go back to where they came from; those who are seen end with the layer. */
+  /** Hidden nodes go back to their pools; visible ones end with the layer. */
   dismiss(): void {
     for (const [node, pool] of this.pools) {
       if (node.active) continue;
@@ -40,7 +40,7 @@ export class Extras {
     return children.slice(seen + 1).find((node) => this.pools.get(node) === pool);
   }
 
-  /** All who wait change to the front at once, so that the next ones find their places there. */
+  /** Moves all hidden nodes to the front at once, so that the next ones needn't move one by one. */
   private comeForward(pool: string): Node | undefined {
     const waiting = [...this.pools.keys()].filter((node) => !node.active);
     if (!waiting.some((node) => this.pools.get(node) === pool)) return undefined;

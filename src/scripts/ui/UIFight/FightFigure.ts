@@ -29,20 +29,20 @@ import { fieldTime, playersTime } from './fieldTime';
 import { amountText, showNumerals } from './numerals';
 import { BUFF_ICON, UIBuffIcon } from './UIBuffIcon';
 
-/** How large a drawn figure stands, by place: whoever is further back is smaller. */
+/** The scale of a figure, by its place in the line-up: fighters further back are smaller. */
 const DEPTH = [0.46, 0.49, 0.44, 0.47, 0.5];
 /** Steps towards the enemy: for a blow, and for a great art. */
 const STEP = 25;
 const GREAT_STEP = 50;
-/** How far a blow pushes somebody back. */
+/** How far a blow pushes a fighter back. */
 const RECOIL = 30;
-/** Below this share of health somebody breathes fast and sweats. */
+/** Below this share of health a fighter breathes fast and sweats. */
 const NEARLY_BEATEN = 0.3;
 const BUFF_STEP = 30;
 /** Numbers so close to each other, in milliseconds, would cover each other. */
 const AT_ONCE = 100;
 const ASIDE = { x: 24, y: 36 };
-/** Milliseconds before somebody may freeze again. */
+/** Milliseconds before a fighter may freeze again. */
 const THAWED = 400;
 
 interface Sign {
@@ -53,7 +53,7 @@ interface Sign {
   hangs: boolean;
 }
 
-/** How a fighter looks on the field: his figure with its shadow, his life, and what he carries over his head. */
+/** How a fighter looks on the field: his figure with its shadow, his health bar, and the signs of his buffs. */
 export class FightFigure extends Component {
   m_shadow!: Node;
   /** Pushed by blows and squashed by them, in the player's own time. */
@@ -61,7 +61,7 @@ export class FightFigure extends Component {
   /** Steps out and back, in the time of the fight. */
   m_step!: Node;
   m_model!: Puppet;
-  /** What hangs over his head. */
+  /** Over the fighter's head: his health bar and the signs of his buffs. */
   m_over!: Node;
   m_hpBar!: ProgressBar;
   m_hpNode!: Node;
@@ -70,7 +70,7 @@ export class FightFigure extends Component {
   m_skillIcons!: Node;
   m_sweat!: Node;
 
-  /** Told when his looks have arrived: only now one knows how tall he is. */
+  /** Called when the figure's pictures have loaded: only now its height is known. */
   onDressed: (() => void) | undefined;
 
   private fighter: Actor | undefined;
@@ -120,7 +120,7 @@ export class FightFigure extends Component {
       model.path = this.modelPath;
     }
     this.standAt(actor);
-    // Nobody breathes in step with his neighbour.
+    // Neighbours don't breathe in step.
     run(
       step,
       wait(0.37 * actor.PID),
@@ -147,7 +147,7 @@ export class FightFigure extends Component {
     return `Actors/${this.actor.row.Model}`;
   }
 
-  /** Takes the place that the fight has given him. */
+  /** Moves the figure to the place that the rules have given the fighter. */
   standAt(actor: Actor): void {
     const { x, y } = actor.StandPos;
     this.node.setPosition(x, y);
@@ -161,7 +161,7 @@ export class FightFigure extends Component {
     return DEPTH[this.actor.PID] * this.actor.ModeScale;
   }
 
-  /** Looks at the enemy, or round at his friends. */
+  /** Turns the figure towards the enemies, or back to its own side. */
   private face(isAway = false): void {
     const { size } = this;
     this.m_model.node.stopActions();
@@ -176,7 +176,7 @@ export class FightFigure extends Component {
     return this.m_model.node.width * this.m_model.node.scaleY;
   }
 
-  /** How much shorter he is than the rules take him for. */
+  /** How much shorter the drawn figure is than the fighter's body in the rules. */
   get lack(): number {
     return this.height ? Math.max(0, this.actor.BoxCollider.height - this.height) : 0;
   }
@@ -185,7 +185,7 @@ export class FightFigure extends Component {
     this.m_over.y = (this.height || 160) + 14;
   }
 
-  // What he does
+  // What the fighter does
 
   private stand(): void {
     const { Hp, MaxHp } = this.actor;
@@ -230,17 +230,17 @@ export class FightFigure extends Component {
     );
   }
 
-  // What is done to him
+  // What is done to the fighter
 
   showLife(): void {
     const { Hp, MaxHp } = this.actor;
     this.m_hpBar.progress = MaxHp > 0 ? Hp / MaxHp : 0;
-    // Whoever stands has something left.
+    // Rounded up: a fighter who still stands never shows 0.
     showNumerals(this.m_hpNumber, amountText(Math.ceil(Hp)), 'life');
     this.m_sweat.active = this.m_hpNode.active && Hp > 0 && Hp < MaxHp * NEARLY_BEATEN;
   }
 
-  /** His life comes up over his head. */
+  /** The health bar comes up over the fighter's head. */
   ShowHpBar(): void {
     this.m_hpNode.active = true;
     this.showLife();
@@ -248,7 +248,7 @@ export class FightFigure extends Component {
     run(this.m_over, scaleTo(0.2, 1));
   }
 
-  /** Where the next number rises, from his middle: of two at once the second stands higher and a little aside. */
+  /** Where the next number rises, from the figure's middle: of two at once the second stands higher and aside. */
   roomForNumber(): Point {
     const now = clock.now();
     const isCrowded = now - this.numberAt < AT_ONCE;
@@ -257,14 +257,14 @@ export class FightFigure extends Component {
     return this.isAside ? ASIDE : { x: 0, y: 0 };
   }
 
-  /** The blow goes past him. */
+  /** The fighter dodges: he leans back, and the blow goes past him. */
   lean(): void {
     if (this.isDown) return;
     this.m_recoil.stopActions();
     run(this.m_recoil, moveTo(0.08, -this.forward * RECOIL, 0), wait(0.1), moveTo(0.12, 0, 0));
   }
 
-  /** Something happened beside him. */
+  /** The fighter looks round at what happened beside him. */
   lookRound(): void {
     if (this.isDown || this.isSwinging) return;
     this.face(true);
@@ -288,7 +288,7 @@ export class FightFigure extends Component {
     );
   }
 
-  /** @param stop Seconds for which he freezes under the blow. */
+  /** @param stop Seconds for which the fighter freezes under the blow. */
   takeBlow(stop: number): void {
     const { m_recoil: recoil, m_model: model } = this;
     if (this.isDown) return;
@@ -325,7 +325,7 @@ export class FightFigure extends Component {
     run(this.m_recoil, sequence(wait(0.35), fadeOut(0.65), call(onGone)));
   }
 
-  // What he carries
+  // The signs of the fighter's buffs
 
   addBuff(buff: BaseBuff): void {
     const { row } = buff;
@@ -340,7 +340,7 @@ export class FightFigure extends Component {
     this.arrangeSigns();
   }
 
-  /** The thing that tells from whom a gift comes. What heals repeats, the others leave the rest to their badge. */
+  /** Plays a buff's effect. Healing ones repeat it; of the others only the icon stays when it has played once. */
   private hangUp(sign: Sign): void {
     const { row } = sign.buff;
     const isRepeated = row.AnimationLoop === 1;
@@ -372,7 +372,7 @@ export class FightFigure extends Component {
     if (effect?.isValid) effect.RemoveSelf();
   }
 
-  /** One thing at a time over a head: the latest gift hides the others, and the badges. */
+  /** One effect at a time over a head: that of the latest buff hides the others, and the icons. */
   private arrangeSigns(): void {
     const latest = this.signs.findLast(({ hangs }) => hangs);
     for (const sign of this.signs) if (sign.effect?.isValid) sign.effect.active = sign === latest;

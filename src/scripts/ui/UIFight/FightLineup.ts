@@ -19,7 +19,7 @@ export class LineupSlot {
   m_school!: Sprite;
   m_hpBar!: ProgressBar;
   m_artBar!: ProgressBar;
-  /** Says that his great art is due or out. */
+  /** Says that the hero's great art is due or out. */
   m_artTag!: Node;
 
   private actor: Actor | undefined;
@@ -60,7 +60,7 @@ export class LineupSlot {
     } else if (this.readiness < readiness) this.pulse();
   }
 
-  /** An art is out: whoever looks down sees whose it was. */
+  /** The hero's card jumps when he has used an art, or when his great art is due. */
   private pulse(): void {
     this.m_card.scale = 1.12;
     run(this.m_card, scaleTo(0.25, 1, backOut));
@@ -70,7 +70,7 @@ export class LineupSlot {
 /** The line-up below the field while it fights. */
 export class FightLineup extends Component {
   readonly slots = [0, 1, 2, 3, 4].map(() => new LineupSlot());
-  /** Everybody who went into the fight, even when nobody came out of it. */
+  /** All heroes who went into the fight, also those who have fallen. */
   heroIDs: string[] = [];
 
   Show(): void {

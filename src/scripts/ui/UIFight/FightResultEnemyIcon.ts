@@ -5,7 +5,7 @@ import { FightConfigUtils } from '@game/rules/FightConfigUtils';
 import type { FightResultActorData } from '@game/rules/FightUtils';
 import { UIUtils } from '../common/UIUtils';
 
-/** One of the other side after a fight: in colours with what is left of his health, or grey and crossed out. */
+/** An enemy after a fight: in colours with what is left of his health, or grey and crossed out. */
 export class FightResultEnemyIcon extends Component {
   m_icon!: Sprite;
   m_powerLabel!: Label;

@@ -4,11 +4,11 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 
 /** From one of the winners to the next: they stand shoulder to shoulder. */
 const SHOULDER = 136;
-/** Between the beaten, who leave each other alone. */
+/** The distance between the outer heroes after a defeat. */
 const APART = 430;
 export const STARS = 3;
 
-/** The heroes who stand on the roller of a result: whoever sees them knows how it ended. */
+/** The heroes who stand on the roller of a result: they cheer after a victory and are dazed after a defeat. */
 export class ResultPeople extends Component {
   readonly m_models: Puppet[] = [];
   /** Three stars for each of the beaten. */

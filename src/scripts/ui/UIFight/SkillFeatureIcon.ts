@@ -12,7 +12,7 @@ const SIZE = 0.8;
 /** As long as it takes to come and go by itself. */
 const LENGTH = 1.1;
 
-/** The sign of a great art: whoever gathers himself for it carries it over his head. */
+/** The sign of a great art, over the head of the fighter who gathers himself for it. */
 export class SkillFeatureIcon extends Component {
   m_icon!: Sprite;
 

@@ -64,7 +64,7 @@ export class UIFightControlBar extends Component {
     this.selectIndex = -1;
     this.SetSelectSpeedItem(GameDataManager.Instance.GetDataByType(SaveDataType.Fight).FightSpeedIdx);
     if (isLentSpeed()) this.SetSelectSpeedItem(2);
-    // What was stored may not be his any more.
+    // The stored speed may be locked by now.
     if (this.selectIndex < 0) this.SetSelectSpeedItem(1);
   }
 
@@ -81,7 +81,7 @@ export class UIFightControlBar extends Component {
 
   // Speed
 
-  /** The player's VIP level says how many of the speeds are his. */
+  /** Whether the player's VIP level is too low for this speed. */
   IsVipLocked(index: number): boolean {
     return index > GameDataManager.Instance.ShopData.GetVipValueByType(VIPItemType.FightSpeeds);
   }
@@ -104,7 +104,7 @@ export class UIFightControlBar extends Component {
     GameDataManager.Instance.GetDataByType(SaveDataType.Fight).ChooseSpeed(index);
   }
 
-  /** Taps on a speed that isn't his tell what it takes, and take the answer away again. */
+  /** A tap on a locked speed shows which VIP level it takes; the next tap hides that again. */
   CheckShowSpeedUnlockTips(index: number): void {
     const { ShopData } = GameDataManager.Instance;
     const vipID = this.IsVipLocked(index) ? ShopData.FindVipIDMeetsValue(VIPItemType.FightSpeeds, index) : 0;
@@ -164,5 +164,5 @@ const goOn = () => {
 const SPEEDS = (): number[] =>
   String(ConfigManager.Instance.GetSettingConfigValueByID('BattleSpeed')).split(';').map(Number);
 
-/** Mini-games lend the second speed to whoever is being taught. */
+/** Mini-games lend the player the second speed while a lesson runs. */
 const isLentSpeed = (): boolean => NewGuideManager.Instance.IsPlaying && !AppUtils.isAppOrTestBuild();

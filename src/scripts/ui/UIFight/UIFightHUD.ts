@@ -36,7 +36,7 @@ export class UIFightHUD extends UIBase {
   m_topBar!: UIFightTopBar;
   m_controlBar!: UIFightControlBar;
   m_herosJoinFightDialog!: UIHerosJoinFightDialog;
-  /** Who fights, below the field. */
+  /** The cards of the fighting heroes, below the field. */
   m_lineup!: FightLineup;
   m_tray!: Node;
   m_wulinLevelContainer!: UIWulinLevelContainer;
@@ -50,10 +50,10 @@ export class UIFightHUD extends UIBase {
   /** Testers pull the strings of the fight behind it. */
   m_enableGMBtn!: ActionButton;
   m_recorder!: RecordButton;
-  /** A hero who is carried hangs here, in front of everything. */
+  /** The parent of a hero while the finger drags him, in front of everything. */
   DragUIContainer!: Node;
 
-  /** False while somebody offers help between two levels. */
+  /** False while a window offers help between two levels. */
   IsCanStartFight = true;
 
   get StartFightBtn(): Node {

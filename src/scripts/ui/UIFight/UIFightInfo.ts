@@ -8,7 +8,7 @@ import { UIBase } from '../common/UIBase';
 import { UIPVPActorStatItem } from './UIPVPActorStatItem';
 
 const PLACES = [0, 1, 2, 3, 4];
-/** Whose opposite is so many times stronger begins to sweat. */
+/** A fighter sweats when his opposite has more than so many times his power. */
 const TOO_STRONG = 1.6;
 
 /** Both line-ups side by side, place by place, while the player still chooses. */

@@ -9,7 +9,7 @@ import type { UIFightInfo_SkillIcon } from './UIFightInfo_SkillIcon';
 
 const SLOTS: readonly SkillSlot[] = [1, 2, 3];
 
-/** The arts that somebody shows in a fight, side by side; what he does at work is left out. */
+/** A fighter's skills for fights, side by side; those for work are left out. */
 export class UIFightInfo_Skill extends Component {
   readonly m_icons: UIFightInfo_SkillIcon[] = [];
 

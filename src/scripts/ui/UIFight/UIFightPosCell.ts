@@ -5,17 +5,17 @@ import { Camp } from '@game/rules/FightUtils';
 import { DragBehavior_JoinFight } from './DragBehavior_JoinFight';
 import type { FightFigure } from './FightFigure';
 
-/** A place on the field before the fight: its mark on the ground, and the power of whoever stands there. */
+/** A place on the field before the fight: its mark on the ground, and the power of its fighter. */
 export class UIFightPosCell extends Component {
   /** Over the fighter's head, in front of all fighters. */
   m_ndFightPower!: Node;
   m_fightPowerLabel!: Label;
-  /** As large as the fighter: taps take him out, drags move him. */
+  /** The touch area, as large as the fighter: taps take him out, drags move him. */
   m_actorCollider!: Node;
   /** The mark on the ground. */
   m_shadowCollider!: Node;
   m_mark!: Sprite;
-  /** Told when somebody taps the place. */
+  /** Called when the player taps the place. */
   SelectCb: ((cell: UIFightPosCell) => void) | undefined;
 
   private dragging: DragBehavior_JoinFight | null = null;
@@ -40,7 +40,7 @@ export class UIFightPosCell extends Component {
     this.dragging?.Clear();
   }
 
-  /** Somebody stands here, nobody does yet, or nobody can. */
+  /** @param state Whether a fighter stands here, could stand here, or can't. */
   Init(state: 'occupied' | 'empty' | 'disabled', figure?: FightFigure): void {
     const isTaken = state === 'occupied' && figure !== undefined;
     const isFriend = this.m_camp === Camp.Hero;

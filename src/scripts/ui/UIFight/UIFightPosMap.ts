@@ -28,7 +28,7 @@ export class UIFightPosMap extends Component {
     this.m_ground.active = this.m_plates.active = false;
   }
 
-  /** Brings every place up to date with those who stand on the field now. */
+  /** Brings every place up to date with the fighters on the field. */
   Refresh(figures: readonly FightFigure[]): void {
     const record = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
     const at = (camp: Camp, pid: number) =>

@@ -67,7 +67,7 @@ const DUSK = 26;
 /** In milliseconds: blows so close to each other are one. */
 const AT_ONCE = 100;
 
-/** Who is struck together with others. */
+/** The kinds of targets that strike several fighters at once. */
 const MANY = [AttackTargetType.AllEneneis, AttackTargetType.Enemy_Adjacency];
 
 const isForAll = ({ CutInTime, AttackTargetType: target }: SkillAttackRow): boolean =>
@@ -151,7 +151,7 @@ export class UIFightScene extends UIBase implements FightStage {
 
   // Where one looks
 
-  /** Before a fight the field moves up, so that everybody can be seen over the cards. */
+  /** Before a fight the field moves up, so that all fighters can be seen over the cards. */
   LookOver(covered: UIFightScene['covered']): void {
     this.covered = covered;
     this.m_field.stopActions();
@@ -169,7 +169,7 @@ export class UIFightScene extends UIBase implements FightStage {
     return Math.max(director.visibleHeight / PICTURE_HEIGHT, 1);
   }
 
-  /** Where little room is left before a fight, everybody is drawn smaller. */
+  /** The scale of the fighters: smaller where little room is left before a fight. */
   private get size(): number {
     const { top, choosing } = this.covered;
     const room = director.visibleHeight - top - choosing;
@@ -182,7 +182,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const { top, choosing, fighting } = this.covered;
     const middle = (CROWD.bottom + CROWD.top - FIELD.height) / 2;
     if (this.isChoosing) return (choosing - top) / 2 - middle * this.size;
-    // On short screens nobody may stand behind the bar below.
+    // On short screens no fighter may stand behind the bar below.
     return Math.max(0, fighting - (height / 2 + CROWD.bottom - FIELD.height / 2));
   }
 
@@ -296,7 +296,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const time = cast.elapsed + BattleManager.Instance.ahead;
     const { TrackType: type, FixPointPosType: stands } = cast.row;
     const isOnOne = type === TrackType.FixPoint_NoRotate && Number(stands) === FixPointPosType.Target;
-    // What comes down on somebody small falls further.
+    // What comes down on a small fighter falls further.
     const lack = isOnOne ? (this.figures.get(cast.targets[0])?.lack ?? 0) : 0;
     flight.forEach((effect, way) => {
       const { x, y, angle } = cast.tracks[way]?.at(time) ?? { ...cast.sender.GetEffectAttachPoint(0), angle: 0 };
@@ -350,7 +350,7 @@ export class UIFightScene extends UIBase implements FightStage {
     return !isSaid;
   }
 
-  /** Seconds for which somebody freezes under a blow: the faster the fight, the fewer do. */
+  /** Seconds for which a fighter freezes under a blow: the faster the fight, the fewer blows do that. */
   private stopOf({ IsCrit }: DamageData, art: SkillAttackRow | null): number {
     if (this.speed >= HASTE) return 0;
     if (art && isForAll(art)) return 0.1;
@@ -362,7 +362,7 @@ export class UIFightScene extends UIBase implements FightStage {
     return BattleManager.Instance.FightSpeed / PACE_OF_SPEED;
   }
 
-  /** Everybody feels that it is almost won. */
+  /** The light dims when the last enemy is nearly beaten. */
   private dimLight({ Camp: camp, Hp, MaxHp }: Actor): void {
     const foes = [...this.figures.values()].filter(({ actor }) => actor.Camp === Camp.Monster && !actor.IsDie);
     if (camp !== Camp.Monster || foes.length !== 1 || Hp > MaxHp / 4 || this.m_dusk.opacity) return;
@@ -406,7 +406,7 @@ export class UIFightScene extends UIBase implements FightStage {
     friends.sort((one, other) => away(one) - away(other))[0]?.lookRound();
   }
 
-  /** Only the picture behind the fighters trembles: nobody loses his place. */
+  /** Only the picture behind the fighters trembles: they keep their places. */
   private shake(): void {
     const now = clock.now();
     if (this.speed >= HASTE || now - this.shakenAt < STILL) return;
@@ -449,7 +449,7 @@ export class UIFightScene extends UIBase implements FightStage {
   private end(): void {
     const state = BattleManager.Instance.GetFightLogic()?.GetFSMState();
     const left = [...this.figures.values()].filter(({ actor }) => !actor.IsDie);
-    // Somebody may have been about to show his art.
+    // The fight may have ended while an art was being announced.
     this.banner?.Finish();
     run(this.m_dusk, fadeTo(0.3, 0));
     if (state === 'Win') {

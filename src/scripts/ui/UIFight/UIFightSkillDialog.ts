@@ -28,7 +28,7 @@ export class UIFightSkillDialog extends UIBase {
     this.m_ad2Btn.onClick(this.OnClickAD2Btn, this);
   }
 
-  /** Nobody fights while the doctor has his box open. */
+  /** The next fight waits until the doctor's window is closed. */
   override OnClose(): void {
     const hud = UIManager.Instance.FindWindow(WindowID.UIFightHUD);
     if (hud) hud.IsCanStartFight = true;

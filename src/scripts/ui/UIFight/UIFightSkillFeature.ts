@@ -39,7 +39,7 @@ import { raiseSign } from './SkillFeatureIcon';
 
 /** Seconds in which the master gathers himself. */
 const CHARGE = 0.45;
-/** Longer announcements let him finish before the scroll shoots in, and have the time to write the name. */
+/** In longer announcements the scroll waits until the fighter is ready, and has the time to write the name. */
 const GRAND = 1;
 /** In short ones the scroll comes at once: its name has to be read. */
 const HASTE = 0.1;
@@ -100,7 +100,7 @@ export class UIFightSkillFeature extends UIBase {
     this.schedule(() => this.m_mask.active || this.rehearse(), KEEP_SECONDS);
   }
 
-  /** Unrolls the scroll once where nobody sees it: whatever is drawn for the first time takes a while. */
+  /** Unrolls the scroll once out of sight: drawing a picture for the first time takes a while. */
   private rehearse(): void {
     const banner = this.m_SkillFeatureNode;
     const rollUp = change((node) => {
@@ -123,7 +123,7 @@ export class UIFightSkillFeature extends UIBase {
     }
   }
 
-  /** Whoever takes the field may introduce himself in a moment. */
+  /** Fetches the names of a fighter's arts when he takes the field: the first may be announced in a moment. */
   Expect({ AI }: Actor): void {
     for (const attackID of AI.Repertoire) this.fetchName(pathOfName(attackID), (name) => name && unpack(name.page));
   }
@@ -154,7 +154,7 @@ export class UIFightSkillFeature extends UIBase {
     );
   }
 
-  /** The art follows. Whatever was under way here is over. */
+  /** Ends the announcement and all its motions: the art itself follows. */
   Finish(): void {
     holdField(false);
     this.hushMusic(false);
@@ -173,7 +173,7 @@ export class UIFightSkillFeature extends UIBase {
     this.sendBack();
   }
 
-  /** Who is introduced speaks louder than the band. */
+  /** Lowers the music during an announcement. */
   private hushMusic(isHushed: boolean): void {
     if (isHushed) this.loudness ??= sound.musicVolume;
     if (this.loudness === undefined) return;
@@ -181,7 +181,7 @@ export class UIFightSkillFeature extends UIBase {
     if (!isHushed) this.loudness = undefined;
   }
 
-  /** He steps out of the dark, and of the time that stands still for the others. */
+  /** Takes the fighter out of the darkened field, whose time stands still, and puts him in front of it. */
   private bringForward(caster: FightFigure, seconds: number): void {
     this.caster = caster;
     this.home = caster.node.parent;

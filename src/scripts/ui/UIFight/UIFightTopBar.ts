@@ -20,7 +20,7 @@ export class FightSide {
   m_hpLabel!: Label;
   m_hpBar!: ProgressBar;
   m_avatar!: Sprite;
-  /** The health of all who stood there when the side was last counted. */
+  /** The full health of all fighters who stood when the side was last counted. */
   maxHp = 0;
   /** Health has changed since it was last written. */
   isStale = false;
@@ -105,7 +105,7 @@ export class UIFightTopBar extends Component {
   }
 }
 
-/** The strongest lends his side his face. */
+/** Shows the face of the side's strongest fighter. */
 function showLeader({ actors, m_avatar: avatar }: FightSide): void {
   const [leader] = [...actors].sort((one, other) => other.FightPower - one.FightPower);
   avatar.picture = `heroIcon:${leader?.row.mapIcon ?? 'head_hero_01'}`;

@@ -127,7 +127,7 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     });
   }
 
-  /** Whoever wins the first fight for two has learned it. */
+  /** A player who wins the first fight for two heroes needs no lesson about it any more. */
   private finishLesson({ fightMode, ItemID }: FightResultData): void {
     if (fightMode !== FightMode.Occupy || ItemID !== HOUSE_OF_SECOND_HERO) return;
     if (NewGuideManager.Instance.IsCompleteByType(NewGuideType.HeroGoFight)) return;

@@ -21,7 +21,7 @@ import { courseOfNow } from './courseOfNow';
 export class UIHerosJoinFightDialog extends Component {
   m_HeroItemsScroll!: ScrollView;
   m_HeroItemPrefab!: Prefab<UIHeroItem_JoinFight>;
-  /** Why nobody may fight. */
+  /** Says why no hero may fight, when the list is empty. */
   m_emptyLabel!: Label;
 
   private readonly list = new ListView<JoinCandidate, UIHeroItem_JoinFight>();
@@ -31,7 +31,7 @@ export class UIHerosJoinFightDialog extends Component {
   get HeroItems(): UIHeroItem_JoinFight[] {
     return this.list.renderedItems;
   }
-  /** Everybody who can be chosen, the strongest first. */
+  /** All heroes who can be chosen, the strongest first. */
   get Candidates(): readonly JoinCandidate[] {
     return this.candidates;
   }
@@ -40,7 +40,7 @@ export class UIHerosJoinFightDialog extends Component {
     const events = EventDispacher.Instance;
     events.Register(GEvent.HeroGoFight, (_, { ItemID }) => this.mark(ItemID, true), this);
     events.Register(GEvent.HeroExitFight, (_, { ItemID }) => this.mark(ItemID, false), this);
-    // Somebody was healed, or brought back.
+    // A hero was healed, or brought back.
     events.Register(GEvent.UpdateHeroFightItemUI, () => this.refresh(), this);
   }
 

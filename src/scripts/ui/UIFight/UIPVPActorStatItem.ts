@@ -25,14 +25,14 @@ export class FightActorStatIcon extends Component {
   }
 }
 
-/** A place of one side, and what whoever stands there can do. */
+/** A place in the line-up of one side, and what its fighter can do. */
 export class UIPVPActorStatItem extends Component {
   m_button!: Button;
   m_taken!: Node;
   m_statIcon!: FightActorStatIcon;
   m_actorSkillInfo!: UIFightInfo_Skill;
   m_addBtn!: Node;
-  /** Whoever has met his master. */
+  /** Drops of sweat: the fighter opposite is much stronger. */
   m_sweat!: Node;
 
   constructor(

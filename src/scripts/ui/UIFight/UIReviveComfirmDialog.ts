@@ -6,7 +6,7 @@ import { UIBase } from '../common/UIBase';
 import { figureOf } from '../UIHero/HeroHead';
 
 export interface RevivalData {
-  /** Who sits there seeing stars. */
+  /** The fallen hero. */
   heroID: string;
   /** The price in yuanbao. */
   goldNum: number;
@@ -14,7 +14,7 @@ export interface RevivalData {
   closeCB?: () => void;
 }
 
-/** Asks before yuanbao are spent on somebody who has fallen. */
+/** Asks before yuanbao are spent on bringing a fallen hero back. */
 export class UIReviveComfirmDialog extends UIBase<RevivalData> {
   override UIType = UIType.Dialog;
 

@@ -10,7 +10,7 @@ import { AdType } from '@game/Managers/AdType';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 
-/** Offers to bring a fallen hero back: for yuanbao in the app and where there are no videos, elsewhere for one. */
+/** Offers to bring a fallen hero back: for a video, or for yuanbao in the app and where there are no videos. */
 export function askToRevive(course: Course, heroID: string): void {
   if (ADManager.Instance.IsWatchAd) return;
   const isWulin = course.mode === WULIN.mode;

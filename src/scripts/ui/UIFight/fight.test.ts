@@ -103,7 +103,7 @@ it('starts with whom the player has chosen, by hand or the strongest at once', a
   watch(0.5);
   const card = hud.HerosJoinFightDialog.FindHeroItemByItemID('10001')!;
   const { x, y } = card.node.toWorld();
-  // Nobody holds his finger quite still.
+  // Fingers are never quite still.
   touchInput.start(0, x, y);
   touchInput.move(0, x + 6, y + 4);
   touchInput.end(0, x + 6, y + 4);
@@ -216,7 +216,7 @@ it('testers hurt whom they like, and win at once', async () => {
   strings.m_winBtn.node.emit('click');
   hud.StartFightBtn.emit('click');
   watch(0.5);
-  // Nobody is hurt while an art is announced.
+  // No fighter is hurt while an art is announced.
   while (battle().skills.CurSkillFeature) watch(0.1);
   const hero = battle().actors.FindHeroByPID(0)!;
   const { Hp } = hero;
@@ -250,7 +250,7 @@ it('compares both line-ups as long as they change', async () => {
   const tell = vi.spyOn(UIManager.Instance, 'ShowSkillTips');
   touchInput.start(0, x, y);
   touchInput.end(0, x, y);
-  // Whoever reads what a hero can do doesn't send him away.
+  // A tap that reads what a hero can do doesn't send him away.
   expect([tell.mock.calls.length, seated()]).toEqual([1, '--x--']);
   info.m_heroStateItems[2].m_button.node.emit('click');
   expect(seated()).toBe('-----');
@@ -281,7 +281,7 @@ it('the card of a hero names his great art from its announcement until it is out
   const [hero] = ActorManager.Instance.all;
   const [{ m_artTag: tag }] = hud.m_lineup.slots;
   const { skills } = battle();
-  // His first arts may come at once.
+  // The hero's first arts may come at once.
   watch(2);
   while (tag.active) watch(0.05);
   skills.PushSkillFeatData(hero, greatArt());
@@ -333,7 +333,7 @@ it('a lost fight leads to a new try with another line-up', async () => {
   watch(30);
   expect(battle().GetFightLogic()?.GetFSMState()).toBe('Fail');
   const result = await whenOpen(WindowID.UIFightFailDialog);
-  // He came in the first minutes and hurt nobody: neither was it close, nor can he train or open chests yet.
+  // The player fights in his first minutes and hurts no enemy: it wasn't close, and he can't train or open chests yet.
   expect([result.m_practiceNote.text, result.m_mastersNote.text]).toEqual([
     expect.stringContaining('第8个任务'),
     expect.stringContaining('第6个任务'),

@@ -11,13 +11,13 @@ export interface FightResultData {
   frActorDataList: readonly FightResultActorData[];
   /** The player goes on. */
   exitFightCb?: () => void;
-  /** He has seen his defeat; the gauntlets may offer help then. */
+  /** Called when the player has seen his defeat; the gauntlets may offer help then. */
   confirmCb?: () => void;
 }
 
-/** Half of the other side's health was gone: only then somebody came close. */
+/** Whether a lost fight was close: at least half of the enemies' health was gone. */
 export function isNarrow(foes: readonly FightResultActorData[]): boolean {
-  // Whoever has fallen has neither health nor room for it.
+  // Fallen enemies have neither `Hp` nor `MaxHp`.
   const left = foes.reduce((sum, { Hp, MaxHp }) => sum + (MaxHp ? Hp / MaxHp : 0), 0);
   return left <= foes.length / 2;
 }

@@ -62,9 +62,9 @@ export const fightWindows = (game: Pick<GameManager, 'EnterMain'>): FightWindows
       ui.ShowWindow(id, data, () => {});
       return;
     }
-    // He has nothing that is to be had without a video.
+    // The doctor's help costs a video.
     if (!AppUtils.isOpenVideoAd) return;
-    // The doctor is on his way: nobody fights before he has gone again, or can't come.
+    // The next fight waits until the doctor's window is closed, or can't be shown.
     letFight(false);
     ui.ShowWindow(id, data, undefined, () => letFight(true));
   },

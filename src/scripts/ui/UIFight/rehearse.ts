@@ -26,7 +26,7 @@ export function unpack(page: Atlas['page']): void {
   touch(page);
 }
 
-/** On a full phone pictures that nobody sees are put away after six seconds, and most players choose for longer. */
+/** On a full phone unseen pictures are put away after six seconds, and most players choose for longer. */
 export const KEEP_SECONDS = 4;
 export const keepUnpacked = (): void => pages.forEach(touch);
 export const letGo = (): void => pages.clear();
@@ -40,7 +40,7 @@ export function rehearseStage(): void {
   for (const path of ATLASES) loader.LoadBundleAsset(path, GameBundles.loadOnPlay, takeAtlas, 'atlas');
 }
 
-/** Fetches the sounds of all that somebody can show. */
+/** Fetches the sounds of all arts of a fighter. */
 export function rehearseSounds({ AI }: Actor): void {
   for (const attackID of AI.Repertoire) {
     const art = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, attackID);
