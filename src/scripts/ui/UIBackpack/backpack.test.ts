@@ -25,7 +25,7 @@ beforeEach(() => openGame());
 afterEach(closeGame);
 
 it('shows the player his goods by their kinds, in the order of their ids', async () => {
-  // Shards of a hero, of a school and for anybody, keys, and dice, which belong to the board game.
+  // Shards of one hero, of a school and of any hero, keys, and dice, which belong to the board game.
   own({ 410101: 1, 410056: 2, 410025: 3, 410005: 1, 410004: 5, 410006: 9, 410010: 4 });
   GameDataManager.Instance.GetDataByType(SaveDataType.Item).ReduceItem('410005', 1);
   const bag = await show(WindowID.UIBackpackPanel);

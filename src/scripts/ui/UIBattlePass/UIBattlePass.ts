@@ -27,7 +27,7 @@ const HOUR = 3_600_000;
 /** A great reward waits at every level that ends in 0. */
 const GREAT = 10;
 
-/** The season's pass: a hundred levels, each with something for everybody and more for whoever has bought it. */
+/** The season's pass: a hundred levels, each with a free reward and more for players who have bought the pass. */
 export class UIBattlePass extends UIBase {
   override UIType = UIType.Dialog;
 

@@ -32,7 +32,7 @@ export function passName(id: number): string {
   return name ? t(`battlePass.${name}`) : '';
 }
 
-/** Rewards of the same kind together: first what everybody has, last what is rare. */
+/** Adds up rewards of the same kind: common goods first, rare ones last. */
 export function summed(rewards: readonly PassReward[]): PassReward[] {
   const counts = new Map<number, number>();
   for (const { id, count } of rewards) counts.set(id, (counts.get(id) ?? 0) + count);

@@ -4,7 +4,7 @@ import { UIManager } from '@game/Managers/UIManager';
 /** So many taps on a cloud ask for the testers' password. */
 const KNOCKS = 4;
 
-/** The way to the testers' tools, which nobody finds by chance. */
+/** The hidden way to the testers' tools, which players don't find by chance. */
 export class QuietDoor {
   private knocks = 0;
 

@@ -6,7 +6,7 @@ import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { UIBase } from '../common/UIBase';
 import { UIGMItem } from './UIGMItem';
 
-/** The testers' tools: goods, heroes, the way on and the time, for whoever can't wait for them. */
+/** The testers' tools: they give goods and heroes, lead to other towns and move the clock. */
 export class UIGM extends UIBase {
   override UIType = UIType.UIGM;
 

@@ -13,7 +13,7 @@ export function hit({ UID, ActorType }: Actor, Damage: number): void {
   EventDispacher.Instance.Dispach(GEvent.SetActorHP, { UID, ActorType, DamageData: new DamageData({ Damage }) });
 }
 
-/** Strings on one place of the battlefield: whoever stands there strikes, suffers or rests as the tester likes. */
+/** The testers' control of one place on the battlefield: its fighter strikes, suffers or rests as they like. */
 export class UIGMItem_ActorCtrl extends Component {
   m_nameLabel!: Label;
   m_numberField!: EditBox;

@@ -24,7 +24,7 @@ export class UIGMItem_Hero extends UIGMItem {
     addGoodsFrom(this.m_idField, this.m_countField, ConfigType.Hero, ItemGoodsType.Hero);
   }
 
-  /** One more of each hero; those whom the player never had join him. */
+  /** Gives a copy of each hero; heroes whom the player doesn't have yet join him. */
   OnClickAddAllHeros(): void {
     const game = GameDataManager.Instance;
     const heroes = [UIHeroState.Activated, UIHeroState.Lock].flatMap((state) =>

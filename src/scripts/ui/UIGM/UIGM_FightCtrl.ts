@@ -32,7 +32,7 @@ export class UIGM_FightCtrl extends UIBase {
     column.layoutNow();
   }
 
-  /** Everybody of that side suffers as much as he can bear. Whoever is lucky or thick-skinned stands. */
+  /** Strikes each fighter of a side for all his health. Those who dodge or are well armoured still stand. */
   private fell(side: ActorType): void {
     for (const actor of [...BattleManager.Instance.actors.GetActorListByActorType(side)]) hit(actor, actor.MaxHp);
   }

@@ -3,11 +3,11 @@ import { backOut, Component, fadeOut, Node, Puppet, run, scaleTo, sequence, show
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { Inhabitant } from '../UIJianghu/Inhabitant';
 
-/** Where somebody stands, and how large he is there. */
+/** Where a hero stands in the picture, and how large he is there. */
 type Seat = [x: number, y: number, size: number];
 
 const ON_THE_GOLD: Seat = [0, 262, 0.84];
-/** By turns left and right of the chest; whoever stands behind it stands on the far edge of the carpet. */
+/** By turns left and right of the chest; heroes behind it stand on the far edge of the carpet. */
 const BESIDE_THE_CHEST: Seat[] = [
   [106, 226, 0.68],
   [158, 124, 0.72],
@@ -18,17 +18,17 @@ const BESIDE_THE_CHEST: Seat[] = [
   [-x, y, size],
   [x, y, size],
 ]);
-/** Whoever stands lower than this hides those behind him. */
+/** Heroes who stand lower than this are drawn in front of the chest. */
 const FRONT = 180;
 
-/** Everybody who came out of a chest in one picture. The greatest of them stands on the gold. */
+/** All heroes of a chest in one picture. The greatest of them stands on the gold. */
 export class GroupPhoto extends Component {
   /** On both sides of the chest in depth. */
   m_behind!: Node;
   m_front!: Node;
   m_flash!: Node;
 
-  /** Calls them together, out of sight, so that nobody is missing when the picture is taken. */
+  /** Loads the heroes out of sight, so that none is missing when the picture is shown. */
   Prepare(heroes: readonly (string | number)[]): void {
     this.Clear();
     const rows = [...new Set(heroes.map(String))].flatMap(

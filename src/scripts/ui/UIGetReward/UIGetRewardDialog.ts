@@ -42,7 +42,7 @@ import { showDealtHero } from './dealtCard';
 import type { GroupPhoto } from './GroupPhoto';
 
 export interface GetRewardData {
-  /** Who came out of the chest, in order. They are the player's already: the window only shows them. */
+  /** The heroes from the chest, in order. They are the player's already: the window only shows them. */
   RewardItems: readonly DrawnHero[];
   IsDrawTen: boolean;
   TreasureType: TreasureType;
@@ -60,13 +60,13 @@ enum OpenBoxState {
   OpenDone,
   /** The chest makes room for the result. */
   MoveBox,
-  /** Everybody is shown together; now the window can be closed. */
+  /** All heroes are shown together; now the window can be closed. */
   ShowResult,
 }
 
 const CHEST_ON_GROUND = -350;
 const CHEST_OVER_RESULT = 240;
-/** There it makes room for those who came out of it. */
+/** The scale of the chest in the picture of all heroes, where it makes room for them. */
 const CHEST_IN_PHOTO = 0.8;
 const LANDING = 1.2;
 const REVEALING = 0.5;
@@ -114,7 +114,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   m_numLabel!: Label;
   /** The cards that a great draw has shown already. */
   m_drawn!: DrawnHeroes;
-  /** Of all who came together. */
+  /** The picture of all heroes from the chest. */
   m_photo!: GroupPhoto;
   m_result!: Node;
   m_resultItems!: Layout;
@@ -162,7 +162,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     this.PlayDraw();
   }
 
-  /** The chest falls from above with everybody in it. */
+  /** The chest falls from above, with all heroes in it. */
   private PlayDraw(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Chest_Open);
     this.unscheduleAll();
@@ -238,7 +238,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     this.m_newBadge.active = isNew;
     this.showQuality(quality);
     this.turnCard(HOPE[quality] ?? 0);
-    // Those who are still in the chest are the player's already, but he hasn't seen them.
+    // Copies that are still in the chest are the player's already, but he hasn't seen them.
     const hidden = this.data.RewardItems.slice(this.m_showIdx + 1).filter((later) => later.ItemID === ItemID).length;
     this.m_numLabel.text = `${t('Extra.youHave')} X${heroes.GetHeroNumByID(ItemID) - hidden}`;
     const holder = this.m_cardHolder;
@@ -292,7 +292,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     this.m_heroInfo.active = false;
   }
 
-  /** Somebody great who has never been here gets a screen of his own. */
+  /** An epic or legendary hero who is new to the player gets a screen of his own. */
   private welcome({ ItemID }: DrawnHero, onDone: () => void): void {
     if (GameDataManager.Instance.HeroData.GetHeroQualiyByID(ItemID) <= HeroQuality.Rare) {
       onDone();

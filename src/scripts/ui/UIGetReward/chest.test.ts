@@ -14,7 +14,7 @@ import { UIBase } from '../common/UIBase';
 import { UIHeroItem } from '../UIHero/UIHeroItem';
 import type { UIGetRewardDialog } from './UIGetRewardDialog';
 
-/** Two who are easily found and one who is great. */
+/** Two common heroes and a great one. */
 const [INK, WOK, GENERAL] = [10013, 10017, 10002];
 let dialog: UIGetRewardDialog;
 
@@ -30,7 +30,7 @@ async function draw(...heroes: number[]): Promise<void> {
 }
 const owned = (hero: number) => GameDataManager.Instance.HeroData.GetHeroNumByID(hero);
 const tap = () => dialog.m_areaBtn.node.emit('click');
-/** What can be read while a card hangs in the air: cards in the chest, hero, how many of him. */
+/** What can be read while a card hangs in the air: cards in the chest, the hero, how many copies the player has. */
 const card = () =>
   dialog.m_cardHolder.active ? [dialog.m_countLabel.text, Number(dialog.m_card.ItemID), dialog.m_numLabel.text] : null;
 const isOpen = () => UIManager.Instance.FindWindow(WindowID.UIGetRewardDialog) !== null;

@@ -6,7 +6,7 @@ import { redeem } from '@game/deeds/codes';
 import { UIManager } from '@game/Managers/UIManager';
 import { PopDialog } from '../common/PopDialog';
 
-/** Takes gift codes. It stays open, whatever becomes of one. */
+/** Takes gift codes. It stays open whether a code was good or not. */
 export class UIExchangeGiftDialog extends PopDialog {
   m_EditBox!: EditBox;
   m_enterBtn!: ActionButton;

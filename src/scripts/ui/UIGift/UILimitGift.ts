@@ -9,7 +9,7 @@ import type { UILimitGiftItem } from './UILimitGiftItem';
 /** The tip is as wide as its words, and stands above what it tells of. */
 const TIP = { margin: 40, above: 76 };
 
-/** The two packs that welcome whoever plays in a mini-game host. */
+/** The two welcome packs for players on a mini-game host. */
 export class UILimitGift extends UIBase {
   override UIType = UIType.Dialog;
 

@@ -55,7 +55,7 @@ export class UILimitGiftButton extends UIBaseButton {
     this.Open();
   }
 
-  /** The player looks at his town, and has learned so much that nobody teaches him just now. */
+  /** The player looks at his town, has had his first lessons, and no lesson runs. */
   private get mayInterrupt(): boolean {
     const guide = NewGuideManager.Instance;
     const isTaught = guide.IsCompleteByType(NewGuideType.HubiaoToken) && !guide.IsPlaying;

@@ -112,7 +112,7 @@ export class UILimitGiftItem extends Component {
     for (const event of ['touchend', 'touchcancel'] as const) tile.node.on(event, () => this.window.HideTip());
   }
 
-  /** Each second. Nobody is interrupted in a video that he began in time. */
+  /** Called each second. The offer doesn't end during a video that the player began in time. */
   private UpdateTime(): void {
     const { record, id } = this;
     const rest = record.LimitGiftLastTime;

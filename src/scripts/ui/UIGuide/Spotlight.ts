@@ -20,12 +20,12 @@ import { UIBase } from '../common/UIBase';
 const PATIENCE = 3;
 /** The same while the player only watches. */
 const LONG_PATIENCE = 12;
-/** Whoever doesn't do what he is asked for so long has other plans. */
+/** Seconds after which a player who doesn't do what he is asked may touch everything. */
 const OBSTINACY = 25;
 /** How often it looks whether something lies over the target. */
 const GLANCE = 0.2;
 const DARKNESS = 178;
-/** The same while somebody speaks of what can be seen, and over what has to be read. */
+/** The same while the narrator speaks of what can be seen, and over a window that has to be read. */
 const DARKNESS_OF_SPEECH = 110;
 const DARKNESS_OVER_WORDS = 50;
 /** By how much it gets darker or lighter in a second. */
@@ -201,7 +201,7 @@ export class Spotlight extends Component {
     this.m_finger.play('GuideFingerClickAnim', true);
   }
 
-  /** Somebody has tapped into the dark: the hand shows him once more where it means. */
+  /** The player has tapped into the dark: the hand points once more at what he is to touch. */
   private beckon(): void {
     const { node } = this.m_finger;
     if (!node.active) return;

@@ -30,7 +30,7 @@ export class UIGuide extends UIBase {
   override UIType = UIType.Guide;
 
   m_spotlight!: Spotlight;
-  /** Everything; it steps aside while somebody tells the story, or a curtain hides the game. */
+  /** All of the lesson; it is hidden while the story is told, or a curtain hides the game. */
   m_content!: Node;
   /** Bubble and narrator, measured from the lower edge. */
   m_stage!: Node;
@@ -39,7 +39,7 @@ export class UIGuide extends UIBase {
   guide_label_bg!: PartPicture;
   guide_npc!: Node;
   m_confirmButton!: ActionButton;
-  /** Whoever has read can tap anywhere. */
+  /** Covers the screen: a tap anywhere ends a step that was only to be read. */
   m_anywhere!: Button;
   m_skipButton!: ActionButton;
 
@@ -49,7 +49,7 @@ export class UIGuide extends UIBase {
   private unsaid: GuideData | null = null;
   private treat = new Treat();
 
-  /** There has been nothing to point at for so long that nobody can be following. */
+  /** The target has been missing for so long that the player can't be following the lesson. */
   get IsLost(): boolean {
     return this.hasTarget && this.m_spotlight.Missing > GIVE_UP;
   }
@@ -66,7 +66,7 @@ export class UIGuide extends UIBase {
   override update(seconds: number): void {
     const isAside = PlotManager.Instance.IsPlaying || UIManager.Instance.FindWindow(WindowID.UILevelLoading) !== null;
     this.m_content.active = !isAside;
-    // Whatever is still being loaded will be there to point at.
+    // The target may still be loading.
     if (isAside || GameManager.Instance.IsLoadingScene || UIManager.Instance.IsLoadingWindow) return;
     this.speakInTime(seconds);
     this.m_spotlight.OnUpdate(seconds);
@@ -90,7 +90,7 @@ export class UIGuide extends UIBase {
     else if (view === 'watch') this.m_spotlight.watch();
     else this.m_spotlight.cover();
     this.m_skipButton.node.active = step.IsSkip && view !== 'free';
-    // What congratulates him comes up with the next frame.
+    // Congratulations for the last step come up with the next frame: the words wait for their end.
     this.unsaid = step;
     this.treat = new Treat();
     this.m_anywhere.node.active = false;

@@ -34,7 +34,7 @@ export class CopyTile extends Component {
     if (frame) this.m_frame.picture = `hero:${frame}`;
   }
 
-  /** The school or the camp from which somebody has to be. */
+  /** Shows the school or the camp from which the hero has to be. */
   showSign({ job = JobType.None, camp = UICamp.None }: { job?: JobType; camp?: UICamp }): void {
     const sign = HeroUtils.GetHeroJobTypeSpriteNameByType(job) ?? HeroUtils.GetHeroCampSpriteNameByType(camp);
     this.m_sign.node.active = sign !== null;

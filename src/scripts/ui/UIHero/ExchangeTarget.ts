@@ -16,7 +16,7 @@ const STARS: Partial<Record<HeroQuality, number>> = {
   [HeroQuality.Epic]: 3,
   [HeroQuality.Legend]: 5,
 };
-/** Seconds until the outline is somebody else's. */
+/** Seconds until the outline changes to that of another hero. */
 const GUESS = 1.2;
 const ASIDE = 110;
 
@@ -25,7 +25,7 @@ export interface Wish {
   ID: string;
 }
 
-/** The card of a wish: nobody knows who will come, only what he is like. */
+/** The card of a wish: it shows what kind of hero will come, but not which one. */
 export class UIExchangeTargetItem extends Component {
   m_ground!: Sprite;
   m_outline!: Sprite;

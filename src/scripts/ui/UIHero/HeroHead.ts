@@ -12,7 +12,7 @@ export class HeroHead extends Component {
   m_frame!: Sprite;
   m_face!: Sprite;
 
-  /** Nobody leaves the place empty. */
+  /** @param heroID Undefined leaves the place empty. */
   Show(heroID: string | undefined): void {
     const row = heroID && ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID);
     this.node.active = Boolean(row);

@@ -10,13 +10,13 @@ const HAZE = 95;
 /** Where the faces on cards have their middle. */
 const FACE = { x: 2, y: 17 };
 
-/** A hero's place on the page. His card rests while nobody looks there. */
+/** A hero's place on the page. His card is hidden while the place is out of view. */
 export class HeroPlace {
   readonly node = new Node('place');
   readonly quality: number;
-  /** Somebody has painted on his picture. */
+  /** The hero's picture has been painted on. */
   isScribbledOn = false;
-  /** Nobody has looked here yet: the first time the card's texts are written and its pictures unpacked. */
+  /** The card has never been seen: the first time its texts are written and its pictures unpacked. */
   isNew = true;
 
   private card: UIHeroItem | undefined;
@@ -47,7 +47,7 @@ export class HeroPlace {
     if (this.card) this.card.node.active = value;
   }
 
-  /** Makes the card, so that it is there when somebody looks. */
+  /** Makes the card before the place comes into view. */
   prepare(): void {
     if (this.card || !this.node.isValid) return;
     this.card = this.makeCard();
@@ -58,7 +58,7 @@ export class HeroPlace {
     this.card?.UpdateUI();
   }
 
-  /** @param doodle The picture that is painted over his face. */
+  /** @param doodle The picture that is painted over the hero's face. */
   scribble(doodle: string): void {
     const paint = new Node('doodle');
     paint.addComponent(Sprite).picture = doodle;
@@ -69,7 +69,7 @@ export class HeroPlace {
     run(paint, scaleTo(0.3, 1, backOut));
   }
 
-  /** Whoever joins has a clean face. */
+  /** Cleans the hero's picture when he joins the player. */
   wipe(): void {
     for (const name of ['doodle', 'haze']) this.card?.node.find(name)?.destroy();
     this.isScribbledOn = false;
@@ -85,7 +85,7 @@ export class HeroPlace {
     return card;
   }
 
-  /** Whom the player has yet to meet is only a pale sketch. */
+  /** The haze that makes a hero whom the player has yet to meet a pale sketch. */
   private makeHaze({ width, height }: Node): Node {
     const haze = new Node('haze');
     haze.setSize(width - 4, height - 4);

@@ -34,7 +34,7 @@ export class HeroUtils {
   static GetHeroBgNameByQuality = (quality: HeroQuality): string | null => QUALITY_PICTURES[quality]?.card ?? null;
   /** The frame round a face, in the atlas `hero`. */
   static GetHeroIconBgNameByQuality = (quality: HeroQuality): string | null => QUALITY_PICTURES[quality]?.head ?? null;
-  /** The ground of a hero who is wished for, a texture of its own. */
+  /** The background of a hero who is wished for, a texture of its own. */
   static GetExchangeHeroBgNameByQuality = (quality: HeroQuality): string | null =>
     QUALITY_PICTURES[quality]?.prize ?? null;
   static GetHeroJobTypeSpriteNameByType = (job: JobType): string | null => JOB_SIGNS[job] ?? null;

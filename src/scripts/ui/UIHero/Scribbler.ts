@@ -5,7 +5,7 @@ const DOODLES = ['doodle_1', 'doodle_2', 'doodle_3', 'doodle_4'];
 /** Seconds between two ideas. */
 const REST = 3.5;
 const HOP = 0.5;
-/** What is further away is not hopped to: he was not seen where he was. */
+/** From further away he doesn't hop but appears: he was out of view. */
 const FARTHEST_HOP = 700;
 /** He stands at the lower right corner of the picture that he is busy with. */
 const CORNER = { x: 92, y: -134 };
@@ -13,7 +13,7 @@ const CORNER = { x: 92, y: -134 };
 /** Inky can't keep his brush off the pictures of people whom the player has yet to meet. */
 export class Scribbler extends Component {
   m_figure!: Puppet;
-  /** Whoever can be seen and has a clean face. */
+  /** Finds the pictures in view that he hasn't painted on yet. */
   findVictims: () => HeroPlace[] = () => [];
 
   private waited = 0;

@@ -6,7 +6,7 @@ const SWING = { angle: 7, speed: 1.9 };
 /** The next star: it dangles from the angler's rod until it has been paid. */
 export class StarPrize extends Component {
   m_angler!: Puppet;
-  /** The end of his rod. */
+  /** The end of the angler's rod. */
   m_tip!: Node;
 
   private time = 0;
@@ -24,7 +24,7 @@ export class StarPrize extends Component {
     this.node.angle = SWING.angle * Math.sin(this.time * SWING.speed);
   }
 
-  /** He lets go, and the star is the hero's. */
+  /** The angler lets the star go, and it falls to the hero. */
   fallTo(hero: Node): void {
     this.isFree = true;
     this.m_angler.play('win', true);

@@ -15,7 +15,7 @@ export class Steelyard extends Component {
   /** Colours the beam as far as the weight has come. */
   m_filling!: Node;
   m_pan!: Node;
-  /** Whoever sits in the pan; two can be seen. */
+  /** The heroes in the pan; two can be seen. */
   readonly m_faces: Sprite[] = [];
   m_label!: Label;
 

@@ -33,7 +33,7 @@ export abstract class TellingIcon extends Component {
     UIManager.Instance.ShowSkillTips(this.node, tips);
   }
 
-  /** Whoever came to read did not mean the button below. */
+  /** A touch that was long enough to read the tooltip doesn't press the button below. */
   private letGo(event: TouchEvent): void {
     if (!this.tellsSince) return;
     event.isAnswered = !this.isOnCard || clock.now() - this.tellsSince > READING;

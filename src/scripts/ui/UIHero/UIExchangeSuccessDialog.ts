@@ -5,7 +5,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { PopDialog } from '../common/PopDialog';
 import type { UIHeroItem } from './UIHeroItem';
 
-/** Shows who has come for the copies. He is the player's already. */
+/** Shows the hero who has come for the copies. He is the player's already. */
 export class UIExchangeSuccessDialog extends PopDialog<{ ItemID: string | number }> {
   m_card!: UIHeroItem;
   m_nameLabel!: Label;

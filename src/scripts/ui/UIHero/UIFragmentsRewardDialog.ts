@@ -3,11 +3,11 @@ import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { UIBase } from '../common/UIBase';
 import type { UIHeroItem } from './UIHeroItem';
 
-/** Nobody taps his new heroes away before he has seen them, in seconds. */
+/** Seconds before a tap closes the window, so that the player sees his new heroes. */
 const GLANCE = 1;
 const CARD_SCALE = 0.78;
 
-/** Everybody who has come out of the shards, by their ids. */
+/** Shows the heroes who have come out of the shards. It is opened with their ids. */
 export class UIFragmentsRewardDialog extends UIBase<readonly string[]> {
   override UIType = UIType.Dialog;
 

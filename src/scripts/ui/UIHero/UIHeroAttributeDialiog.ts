@@ -6,7 +6,7 @@ import { PopDialog } from '../common/PopDialog';
 /** One thing for which a hero can be good on an expedition. */
 export class UIHeroAttributeItem extends Component {
   m_valueLabel!: Label;
-  /** Lights up the one thing that he is good for. */
+  /** Lights up the one thing that the hero is good for. */
   m_light!: Node;
 
   Init({ heroID, type }: { heroID: string | number; type: HeroSearchAttribute }): void {

@@ -15,7 +15,7 @@ export interface ExchangeConfirmData {
   ID: string;
 }
 
-/** Says once more who leaves and what kind of hero comes. */
+/** Says once more which copies leave and what kind of hero comes. */
 export class UIHeroExchangeConfirmDialog extends PopDialog<ExchangeConfirmData> {
   m_grid!: Layout;
   m_copyPrefab!: Prefab<CopyTile>;

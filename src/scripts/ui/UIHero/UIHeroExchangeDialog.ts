@@ -27,7 +27,7 @@ export class UIHeroExchangeDialog extends PopDialog {
   m_scales!: Steelyard;
   m_grid!: Layout;
   m_copyPrefab!: Prefab<CopyTile>;
-  /** For whoever has no copy to spare: where they come from. */
+  /** Tells a player without spare copies where they come from. */
   m_nobody!: Node;
   m_autoBtn!: ActionButton;
   m_exchangeBtn!: ActionButton;

@@ -67,7 +67,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
 
   m_room!: Node;
   m_stage!: Node;
-  /** The scroll with his numbers. */
+  /** The scroll with the hero's numbers. */
   m_sheet!: Node;
   m_bgSprite!: Sprite;
   m_role!: UIHeroInfo_Role;
@@ -117,7 +117,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     return GameDataManager.Instance.HeroData.GetHeroNumByID(this.m_ItemID) > 0;
   }
 
-  /** The hero page, while it is open: it knows who comes before and after whom. */
+  /** The page with all heroes, while it is open: it knows their order. */
   private get heroPage(): UIHeroPanel | null {
     const page = UIManager.Instance.FindWindow(WindowID.UIHeroPanel);
     return page?.node.active ? page : null;
@@ -375,7 +375,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     if (!UIManager.Instance.FindWindow(WindowID.UISkillUp)) UIManager.Instance.ShowWindow(WindowID.UISkillUp);
   }
 
-  /** Whoever came from a house that waits for a better trained hero is shown where that is done. */
+  /** Points at the button for levels when the player comes from a building that needs a better trained hero. */
   private pointAtUpgrade(): void {
     const dispatch = UIManager.Instance.FindWindow(WindowID.UIBuildingAssign);
     if (!dispatch?.IsPlayFinger || this.level >= topLevelOf(this.m_ItemID) || this.isShort) return;

@@ -7,7 +7,7 @@ import { PopDialog } from '../common/PopDialog';
 
 export interface HeroTipsData {
   heroID: string | number;
-  /** The level to which he would come. */
+  /** The level that the hero would reach. */
   num: number;
   confirmCB?: () => void;
 }

@@ -33,7 +33,7 @@ export class UIHeroItem extends UIHeroFace {
   m_power!: Amount;
   /** The hero's next star can be had. */
   m_redPoint!: Node;
-  /** His next level can be paid. */
+  /** The player can pay the hero's next level. */
   m_upArrow!: Node;
 
   private state: UIHeroState | undefined;
@@ -56,7 +56,7 @@ export class UIHeroItem extends UIHeroFace {
     this.lookForHints();
   }
 
-  /** Cards that nobody sees look when they are seen again. */
+  /** Brings the hints up to date; hidden cards do so when they are shown again. */
   private lookForHints(): void {
     if (this.state !== undefined && this.node.activeInTree) this.updateUITips();
   }

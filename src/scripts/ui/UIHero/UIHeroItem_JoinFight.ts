@@ -33,7 +33,7 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
   m_halo!: Node;
   m_heroSkillContainer!: UIFightInfo_Skill;
   m_hpProgressBar!: ProgressBar;
-  /** What lies over the card of somebody who has fallen, and what would bring him back. */
+  /** Lies over the card of a fallen hero, and shows what would bring him back. */
   m_adBtn!: Node;
   m_adIcon!: Sprite;
   /** Told when the card is tapped. */

@@ -33,13 +33,13 @@ export class UIHeroPanel extends UIBase {
   m_scrollView!: ScrollView;
   m_ownedGrid!: Layout;
   m_lockedGrid!: Layout;
-  /** Stands over those whom the player has yet to meet. */
+  /** The heading over the heroes whom the player has yet to meet. */
   m_lockedHeading!: Node;
-  /** Tells whoever has no hero where they are found. */
+  /** Tells a player without heroes where they are found. */
   m_nobody!: Node;
   m_drawBtn!: ActionButton;
   m_testButtons!: Node;
-  /** Testers win a hero, or a copy of each whom they have. */
+  /** Gives testers a new hero, or a copy of each whom they have. */
   m_testNewBtn!: ActionButton;
   m_testCopiesBtn!: ActionButton;
   m_cardPrefab!: Prefab<UIHeroItem>;
@@ -146,7 +146,7 @@ export class UIHeroPanel extends UIBase {
     }
   }
 
-  /** Somebody has joined: his card moves up to the others. */
+  /** A hero has joined: his card moves up to those of the player's heroes. */
   UnlockHeroByID(heroID: string | number): void {
     const place = this.places.get(String(heroID));
     if (!place || this.isOwned(place)) return;

@@ -34,7 +34,7 @@ import type { CopyTile } from './CopyTile';
 import { figuresOf, inWords } from './heroFigures';
 import type { StarPrize } from './StarPrize';
 
-/** What stands on a place as long as nobody pays it: the frame of the quality that is asked for, and its badge. */
+/** What an empty place shows: the frame of the quality that is asked for, and the badge of the camp or school. */
 const PLACES: Partial<Record<HeroStarCostType, [quality: HeroQuality, of: 'camp' | 'job']>> = {
   [HeroStarCostType.RareAndCamp]: [HeroQuality.Rare, 'camp'],
   [HeroStarCostType.RareAndType]: [HeroQuality.Rare, 'job'],
@@ -46,7 +46,7 @@ const PLACES: Partial<Record<HeroStarCostType, [quality: HeroQuality, of: 'camp'
 
 const STARS_OF_THE_HUMBLE = 2;
 const STARS = 5;
-/** How far the sheet moves up when somebody is chosen below it. */
+/** How far the sheet moves up while the player chooses a hero below it. */
 const STEP_ASIDE = 100;
 const SLIDE = 0.2;
 const CELEBRATION = 1;
@@ -71,7 +71,7 @@ export class UIHeroStarDialog extends PopDialog<{ ItemID: string | number }> {
   m_hintLabel!: Label;
   m_upStarBtn!: ActionButton;
 
-  /** Whoever could pay a place, at the foot of the screen. */
+  /** The heroes whose copies fit the place that was tapped, at the foot of the screen. */
   m_selectContainer!: Node;
   m_selectTitle!: Label;
   m_selectGrid!: Layout;
@@ -184,7 +184,7 @@ export class UIHeroStarDialog extends PopDialog<{ ItemID: string | number }> {
     this.m_upStarBtn.poor = GameDataManager.Instance.Yuanbao < price;
   }
 
-  // Choosing who pays
+  // Choosing whose copies are given
 
   /** Copies of a hero that stand in the places already. */
   private placed(heroID: string): number {
@@ -226,7 +226,7 @@ export class UIHeroStarDialog extends PopDialog<{ ItemID: string | number }> {
     }
   }
 
-  /** A place that somebody pays is emptied first; the next tap fills it. */
+  /** A tap on a candidate empties a filled place; the next tap fills it with his copies. */
   OnClickCandidate(heroID: string): void {
     const { chosen } = this;
     if (!chosen) return;
@@ -293,7 +293,7 @@ export class UIHeroStarDialog extends PopDialog<{ ItemID: string | number }> {
     else this.celebrate();
   }
 
-  /** It is his already; the window only shows it once more and goes. */
+  /** The star is the hero's already: the window only shows it, and closes. */
   private celebrate(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Hero_StarUp);
     this.m_upStarBtn.interactable = false;

@@ -21,7 +21,7 @@ const LIGHTS = {
   [HeroQuality.Legend]: { ground: 'bg_hero_get_01', ribbon: 'ribbon_gold', ink: '#FAD83F', rim: INK },
 } as const;
 
-/** Somebody has joined the player: who he is and what he brings. */
+/** Introduces a hero who has joined the player: who he is and what he brings. */
 export class UIHeroUnlock extends UIBase<{ ItemID: string | number }> {
   override UIType = UIType.Dialog;
 
@@ -32,7 +32,7 @@ export class UIHeroUnlock extends UIBase<{ ItemID: string | number }> {
   m_qualityLabel!: Label;
   m_campLabel!: Label;
   m_campIcon!: Sprite;
-  /** His first words. */
+  /** The hero's first words. */
   m_greetingLabel!: Label;
   m_property!: UIHeroInfo_Property;
   m_skill!: UIHeroInfo_Skill;
@@ -49,7 +49,7 @@ export class UIHeroUnlock extends UIBase<{ ItemID: string | number }> {
   override Show(data?: { ItemID: string | number }): void {
     if (data) {
       this.m_ItemID = data.ItemID;
-      // From now on the player knows him, also when another copy comes out of a chest.
+      // From now on the player knows the hero, also when another copy comes out of a chest.
       GameDataManager.Instance.HeroData.ClearNewHero(data.ItemID);
       this.m_property.Init(data);
       this.m_skill.Init({ ItemID: data.ItemID, isSwitch: true });

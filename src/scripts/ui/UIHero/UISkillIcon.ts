@@ -62,7 +62,7 @@ export class UISkillIcon extends TellingIcon {
     if (data.levelup && this.hasJustOpened) this.tellOfUnlock(skill);
   }
 
-  /** The hero stands at the very level that opens the skill. What he was born with was never closed. */
+  /** The hero's level is the very one that opens the skill. Skills of the first level were never closed. */
   private get hasJustOpened(): boolean {
     const { HeroID, Index } = this.data!;
     const thresholds = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, HeroID)?.[`SkillID${Index}Upgrade`];

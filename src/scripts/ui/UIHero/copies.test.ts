@@ -32,7 +32,7 @@ describe('the window of the next star', () => {
     dialog.m_slots.filter(({ node }) => node.active).map(({ m_countLabel }) => m_countLabel.text);
 
   beforeEach(() => {
-    // The second epic star takes one copy of hers and two of rare heroes of her school.
+    // An epic hero's second star takes one copy of her and two of rare heroes of her school.
     for (const [id, count] of [
       [DRIZZLE, 3],
       [MONK, 3],

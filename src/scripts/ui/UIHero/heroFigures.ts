@@ -5,7 +5,7 @@ import { ActorUtils } from '@game/GameData/ActorUtils';
 
 /** What a level and a star make of a hero. */
 export interface HeroFigures {
-  /** How many times more a building earns with him, before his skills. */
+  /** How many times more a building earns with the hero, before his skills. */
   income: number;
   attack: number;
   health: number;

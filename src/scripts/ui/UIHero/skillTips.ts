@@ -58,7 +58,7 @@ interface KnownSkill {
   highestLevel?: number;
 }
 
-/** A skill with the numbers that it has for somebody of that attack, at this level and the next. */
+/** A skill in words, with its numbers for a fighter of that attack at this level and the next. */
 export function skillInWords(known: KnownSkill): SkillTips | null {
   const { skillID, level, highestLevel = Number.POSITIVE_INFINITY } = known;
   const config = ConfigManager.Instance;

@@ -31,7 +31,7 @@ export class UIHeroInfo_Role extends Component {
   m_nameLabel!: Label;
   /** Reaches from the screen's edge as far as his name. */
   m_namePlate!: Node;
-  /** What people call him. */
+  /** What people call the hero. */
   m_titleLabel!: Label;
   m_lvLabel!: Label;
   m_typeSprite!: Sprite;
@@ -39,7 +39,7 @@ export class UIHeroInfo_Role extends Component {
   m_model!: Puppet;
   m_DispatchContainer!: Node;
   m_buildingModel!: Sprite;
-  /** What he says when he is called. */
+  /** The bubble with the hero's greeting. */
   m_bubble!: Node;
   m_greetingLabel!: Label;
 
@@ -80,7 +80,7 @@ export class UIHeroInfo_Role extends Component {
     if (camp) this.m_typeSprite.picture = `hero:${camp}`;
   }
 
-  /** Until the new hero has arrived nobody stands there, rather than the one before. */
+  /** Until the new hero's pictures have loaded the place is empty, rather than showing the hero before him. */
   InitModel(model: string, animation = 'idle'): void {
     const path = `Actors/${model}`;
     if (this.m_model.path === path) return;
@@ -108,12 +108,12 @@ export class UIHeroInfo_Role extends Component {
     run(bubble, sequence(wait(0.3), scaleTo(0.25, 1, backOut), wait(GREETING), fadeOut(0.3), hide()));
   }
 
-  /** He is glad about what he has learned. */
+  /** The hero is glad about what he has learned. */
   cheer(): void {
     this.m_model.play('win');
   }
 
-  /** The town earns more since he has learned something. */
+  /** Says how much more the town earns since the hero has learned something. */
   tellOfIncome(text: string): void {
     UIManager.Instance.ShowRiseTips(this.m_DispatchContainer, text, 28, GOOD_NEWS);
   }
