@@ -8,7 +8,7 @@ export class ChessPond extends Component {
   m_picture!: Node;
 
   /**
-   * @param height Of the stakes and of whoever stands on them.
+   * @param height Of the stakes with the figure on them.
    * @param title What the title takes away above.
    * @param bank How far the far bank lies above the stakes' middle.
    */

@@ -26,7 +26,7 @@ export class EggStand extends Component {
     this.node.stopActions();
   }
 
-  /** Shows who or what is there just now. */
+  /** Shows the egg, the hen while the stall rests, or a chick when the day's eggs are used up. */
   refresh(): void {
     const isOver = eggsLeft(this.egg) <= 0;
     this.show(isOver ? 'chick' : eggRest(this.egg) > 0 ? 'hen' : 'egg');

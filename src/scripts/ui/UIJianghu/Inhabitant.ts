@@ -1,6 +1,6 @@
 import { Component, Puppet, type Timer, whim } from '@engine';
 
-/** What somebody can do beside breathing. */
+/** The animations of a figure beside its breathing. */
 export type Trick = 'attack' | 'win' | 'hurt' | 'walk';
 
 /** Gives life to a figure that stands somewhere in a picture: now and then it does what it is known for. */

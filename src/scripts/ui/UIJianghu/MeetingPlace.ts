@@ -1,7 +1,7 @@
 import { Component, call, moveTo, type Node, type Puppet, run, sequence } from '@engine';
 import { figureOf } from '../UIHero/HeroHead';
 
-/** Beyond the left edge, where everybody comes from. */
+/** Beyond the left edge, where the heroes come from. */
 const HOME = -460;
 /** Pixels a second: they are in a hurry. */
 const PACE = 900;
@@ -11,7 +11,7 @@ export class MeetingPlace extends Component {
   readonly m_footprints: Node[] = [];
   readonly m_heroes: Puppet[] = [];
 
-  /** Who stands at each place. */
+  /** The id of the hero at each place. */
   private who: (string | undefined)[] = [];
   private size = 0.5;
 
@@ -59,7 +59,7 @@ export class MeetingPlace extends Component {
     });
   }
 
-  /** Everybody looks where he goes. */
+  /** Lets a hero walk to x, turned towards it. */
   private walk(hero: Puppet, x: number, onThere: () => void): void {
     const { node } = hero;
     const distance = x - node.x;

@@ -26,7 +26,7 @@ export class UIArenaChallengeItem extends Component {
   m_powerLabel!: Label;
   m_avatarSprite!: Sprite;
   m_resultSprite!: Sprite;
-  /** Whoever has lost sees stars. */
+  /** The stars that a beaten rival sees. */
   m_stars!: Node;
   m_challengeBtn!: ActionButton;
 

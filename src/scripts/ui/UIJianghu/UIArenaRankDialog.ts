@@ -8,7 +8,7 @@ import { ListView } from '../common/ListView';
 import { PopDialog } from '../common/PopDialog';
 import type { UIArenaRankSumItem } from './UIArenaRankSumItem';
 
-/** All ranks of the arena, and what waits for whoever reaches them. */
+/** All ranks of the arena with their rewards. */
 export class UIArenaRankDialog extends PopDialog {
   m_rankSumScroll!: ScrollView;
   m_rankSumItemPrefab!: Prefab<UIArenaRankSumItem>;

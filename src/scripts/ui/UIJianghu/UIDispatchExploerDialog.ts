@@ -16,7 +16,7 @@ export const FILTERS = [HeroQuality.None, HeroQuality.Rare, HeroQuality.Epic, He
 export const filterName = (quality: HeroQuality): string =>
   t(quality === HeroQuality.None ? 'hero.All' : `hero.${HeroQuality[quality]}`);
 
-/** Who goes along? Whoever is chosen runs up to the mouth of the cave. */
+/** Here the player chooses the team for an expedition. Chosen heroes run up to the mouth of the cave. */
 export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
   override UIType = UIType.Dialog;
 
@@ -79,7 +79,7 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
     this.m_meeting.Open(placesAt(data.exploreID));
     this.m_selectNode.node.active = false;
     this.Filter(HeroQuality.None);
-    // Most players send the best who are free: they stand there already.
+    // Most players send the best free heroes: so these are chosen from the start.
     this.fillTeam();
   }
 
@@ -87,7 +87,7 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
     return scouts(this.m_selectTarget);
   }
 
-  /** The team stays as it is, also those whom the list no longer shows. */
+  /** Filters the list. Heroes of the team stay in it, also when the list no longer shows them. */
   Filter(quality: HeroQuality): void {
     this.m_selectTarget = quality;
     this.m_selectNode.node.active = false;
@@ -118,7 +118,7 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
       label.node.opacity = talents[kind] ? 255 : 130;
     };
     gain(this.m_silverCoinIncomeLabel, HeroSearchAttribute.SilverCoin);
-    // A chance that is called certain; whatever a team has beyond it brings more shards all the same.
+    // Shown as 100% at most; what a team has beyond that still brings more shards.
     gain(this.m_heroFragmentsLabel, HeroSearchAttribute.HeroFragmentObb, 100);
     gain(this.m_yuanbaoIncomeLabel, HeroSearchAttribute.Yuanbao);
     gain(this.m_tokenIncomeLabel, HeroSearchAttribute.Token);
@@ -148,7 +148,7 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
     this.m_selectNode.node.active = false;
   }
 
-  /** Fills the team with the best who are listed. */
+  /** Fills the team with the best heroes of the list. */
   OnClickOnekeySelectBtn(): void {
     this.PlayClickAudio();
     this.fillTeam();

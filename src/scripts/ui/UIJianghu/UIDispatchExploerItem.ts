@@ -15,7 +15,7 @@ export interface ScoutOfList {
   /** With another team. */
   isAway: boolean;
   isChosen(): boolean;
-  /** Takes him along, or lets him stay. */
+  /** Takes the hero into the team, or out of it. */
   choose(): void;
 }
 
@@ -27,7 +27,7 @@ const TALENTS: Partial<Record<HeroSearchAttribute, { icon: string; text: string 
   [HeroSearchAttribute.HeroFragmentObb]: { icon: 'main:shard', text: 'jianghu.heroFragmentChance' },
 };
 
-/** Somebody who could go along, and what he is good for on the way. */
+/** A hero who could join the expedition, and what he is good for on the way. */
 export class UIDispatchExploerItem extends ListViewItem<ScoutOfList> {
   m_selfBtn!: Button;
   m_row!: PartPicture;
@@ -37,7 +37,7 @@ export class UIDispatchExploerItem extends ListViewItem<ScoutOfList> {
   m_incomeIcon!: Sprite;
   m_incomeLabel!: Label;
   m_toggle!: PartPicture;
-  /** The stamp over somebody who is out with another team. */
+  /** The stamp over a hero who is out with another team. */
   m_exploringNode!: Node;
 
   override onLoad(): void {
@@ -70,7 +70,7 @@ export class UIDispatchExploerItem extends ListViewItem<ScoutOfList> {
     this.m_row.node.opacity = isAway ? 150 : 255;
   }
 
-  /** Nobody can be in two places. */
+  /** Heroes who are out with another team can't be chosen. */
   OnClickSelfBtn(): void {
     if (this.data && !this.data.isAway) this.data.choose();
   }

@@ -1,7 +1,7 @@
 import { Component, type Label, type Sprite } from '@engine';
 import { FightConfigUtils } from '@game/rules/FightConfigUtils';
 
-/** Somebody who waits at a stage, with what he can do. */
+/** An enemy of a stage, with his power. */
 export class UIEnemyIcon extends Component {
   m_icon!: Sprite;
   m_powerLabel!: Label;

@@ -10,7 +10,7 @@ import { ListView } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
 import { type SiteOfHill, UIExploreItem } from './UIExploreItem';
 
-/** The hill of the old tombs, cut open: each site is a chamber, and whoever is out can be seen there. */
+/** The hill of the old tombs, cut open: each site is a chamber, where the team that explores it can be seen. */
 export class UIExploreDialog extends UIBase {
   override UIType = UIType.Dialog;
 
@@ -46,7 +46,7 @@ export class UIExploreDialog extends UIBase {
     super.Show(data);
     const all = sites();
     this.m_listView.set_data(all.map((exploreID) => ({ exploreID })));
-    // Whoever is back comes first.
+    // The list begins at the first team that is back.
     const back = all.findIndex((site) => stateOf(site) === ExploreItemState.Receive);
     if (back > 1) this.m_listView.scroll_to(back - 1);
     this.m_listView.update();

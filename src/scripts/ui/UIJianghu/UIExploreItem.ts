@@ -34,7 +34,7 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
   m_titleLabel!: Label;
   m_lockNode!: Node;
   m_unlockLabel!: Label;
-  /** Somebody is in there, and not always in the same corner. */
+  /** The eyes in the dark of a locked chamber, by turns left and right. */
   m_eyes!: Node;
 
   m_exploreBtn!: ActionButton;

@@ -40,7 +40,7 @@ export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
 
   /** Before: whose shards there may be, and how long it takes. */
   m_noExploreNode!: Node;
-  /** Who lives there, and talks. */
+  /** The inhabitant of the chamber, with what he says. */
   m_hostNode!: Node;
   m_resident!: Puppet;
   m_lineLabel!: Label;
@@ -123,14 +123,14 @@ export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
     });
   }
 
-  /** How long it still takes, or would take anybody. */
+  /** How long the team still takes or, before it sets out, the usual time. */
   private ShowTime(): void {
     const expedition = GameDataManager.Instance.ExploreData.GetExploreDataByID(this.m_exploreID);
     const seconds = expedition?.ExploreCD || timeFor(this.m_exploreID, []);
     this.m_exploreTimeLabel.text = TimeUtils.SecToTimeFormat(seconds, true);
   }
 
-  /** Whoever waits here for the team meets it at the door. */
+  /** When the team comes back while the window is open, its finds are shown at once. */
   private FollowTeam(): void {
     if (this.m_isFinish || this.IsClosing) return;
     if (stateOf(this.m_exploreID) === ExploreItemState.Receive) this.RefreshUI(true);

@@ -9,7 +9,7 @@ import { type FightResultData, isNarrow } from '../UIFight/fightResult';
 import { ArenaResult } from './ArenaResult';
 
 export interface ArenaDefeat extends Pick<FightResultData, 'frActorDataList'> {
-  /** The player's rank when he came. */
+  /** The player's rank before the fight. */
   arenaRank: number;
 }
 

@@ -44,7 +44,7 @@ export class UIHubiao extends UIJianghuItem {
   readonly m_points: UIHubiaoPoint[] = [];
   /** The player's two best heroes walk beside the cart. */
   readonly m_guards: Puppet[] = [];
-  /** Two of those who wait at the next stage hide behind a bush that is too small. */
+  /** Two robbers of the next stage, behind a bush that is too small for them. */
   readonly m_robbers: Puppet[] = [];
   m_hideout!: Node;
 
@@ -111,7 +111,7 @@ export class UIHubiao extends UIJianghuItem {
     this.hide(stage !== null && power > FRIGHTENING * foePower(stage));
   }
 
-  /** Whoever is afraid of the player ducks, and can't help looking. */
+  /** Robbers who are afraid of the player duck, and look up now and then. */
   private hide(isAfraid: boolean): void {
     this.m_hideout.stopActions();
     this.m_hideout.y = isAfraid ? -DUCK : 0;

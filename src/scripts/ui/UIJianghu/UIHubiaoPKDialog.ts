@@ -19,7 +19,7 @@ import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
 import type { UIEnemyIcon } from './UIEnemyIcon';
 
-/** Who waits at a stage of the escort road, and what is won from him. */
+/** The enemies at a stage of the escort road, and what is won from them. */
 export class UIHubiaoPKDialog extends UIBase<{ LevelID: number }> {
   override UIType = UIType.Dialog;
 

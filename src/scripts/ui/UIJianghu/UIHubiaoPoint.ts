@@ -39,7 +39,7 @@ export class UIHubiaoPoint extends Component {
     this.m_button.onClick(this.OnClickPoint, this);
   }
 
-  /** Shows a stage as the player sees it who stands before another one. */
+  /** @param current The stage before which the player stands: those behind it are passed, later ones locked. */
   Init(levelID: number, current: number): void {
     const isOnRoad = levelID >= HuBiaoUtils.InitLevelID && levelID <= HuBiaoUtils.MaxLevelID;
     this.LevelID = isOnRoad ? levelID : 0;

@@ -19,7 +19,7 @@ export abstract class UIJianghuItem extends Component {
   m_lockLabel!: Label;
   m_redPoint!: Node;
   m_picture!: Sprite;
-  /** Whoever lives there comes when the place is open. */
+  /** The inhabitants, who are only there when the place is open. */
   m_inhabitants!: Node;
 
   protected abstract readonly place: Place;

@@ -172,7 +172,7 @@ export class UIJumpingChessDialog extends UIBase {
       return;
     }
     const onClose = (isWatched: boolean) => {
-      // Whoever watched gets his dice, also when the window is gone.
+      // A watched video pays its dice, also when the window is gone.
       if (isWatched) takeDice();
       if (!this.isValid) return;
       this.setNodeActive();
@@ -183,7 +183,7 @@ export class UIJumpingChessDialog extends UIBase {
 
   // The piece
 
-  /** What it will find is the player's already, but he reads it in his purse only when the piece is there. */
+  /** The prize is paid before the piece moves, but the purse shows it only when the piece has arrived. */
   private setMoving(isMoving: boolean): void {
     this.isMoving = isMoving;
     const purse = UIManager.Instance.FindWindow(WindowID.UITopBar);

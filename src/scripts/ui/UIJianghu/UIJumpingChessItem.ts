@@ -18,7 +18,7 @@ import type { ChessReward } from '@game/GameData/Items/SaveData_JumpingChess';
 
 /** Words on the stakes that lead on, forward and back. */
 const WAYS = { forward: '#2f6f45', back: '#9c2a1c' };
-/** How far a stake goes down under somebody. */
+/** How far a stake goes down when the piece jumps on it. */
 const DIP = 9;
 
 /** A stake in the pond, with what lies on it. */
@@ -41,12 +41,12 @@ export class UIJumpingChessItem extends Component {
     if (goods) this.m_icon.picture = `${goods.IconAtlas}:${goods.IconPath1}`;
   }
 
-  /** What lies there is hidden under whoever stands on it. */
+  /** The piece stands here, and hides what lies on the stake. */
   set isTaken(isTaken: boolean) {
     this.m_load.active = !isTaken;
   }
 
-  /** Gives way under somebody who has just jumped on it. */
+  /** The stake gives way under the piece that has just jumped on it. */
   Dip(): void {
     const { node } = this.m_stake;
     node.stopActions();

@@ -43,7 +43,7 @@ export abstract class UIPlaceItem extends UIJianghuItem {
   }
 
   OnClickItem(): void {
-    // The lock lies on the card: whoever taps it taps both.
+    // The lock lies on the card: a tap on it reaches both.
     if (this.IsLock) return;
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
     UIManager.Instance.ShowWindow(this.window, this.windowData);

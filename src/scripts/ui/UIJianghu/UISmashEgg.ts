@@ -24,7 +24,7 @@ export class UISmashEgg extends UIBase {
   override UIType = UIType.Dialog;
 
   m_closeBtn!: Button;
-  /** He stands between the eggs and turns to the one that he strikes. */
+  /** The smith stands between the eggs and turns to the one that he strikes. */
   m_smith!: Puppet;
   readonly m_eggs = {} as Record<Egg, Button>;
   readonly m_stands = {} as Record<Egg, EggStand>;
@@ -132,7 +132,7 @@ export class UISmashEgg extends UIBase {
       const data = { rewardData, title: t('jianghu.egg'), receiveCb: refresh };
       UIManager.Instance.ShowWindow(WindowID.UIRewardDialog, data, undefined, refresh);
     };
-    // Whoever has left meanwhile still hears of it.
+    // A player who has left the stall meanwhile is still shown the prize.
     if (!this.isValid || this.IsClosing) {
       open();
       return;
@@ -141,7 +141,7 @@ export class UISmashEgg extends UIBase {
     for (const button of Object.values(this.m_buttons)) button.interactable = false;
     const { node } = this.m_smith;
     node.scaleX = (egg === 'gold' ? -1 : 1) * Math.abs(node.scaleX);
-    // The silver egg lies in front of him, until he steps round it.
+    // The silver egg lies in front of the smith, until he steps round it.
     node.zIndex = egg === 'gold' ? 0 : 1;
     this.m_smith.play('attack');
     this.scheduleOnce(() => {

@@ -83,7 +83,7 @@ export class UIWulinDuplicateDialog extends PopDialog<ChapterListData> {
     const { course } = this;
     const ids = chaptersOf(course);
     const current = chapterIdOf(course);
-    // Behind the last chapter the scroll has one more strip, for whoever has come so far.
+    // When the last chapter is done the scroll has one more strip: its end.
     if (!ids.includes(current)) ids.push(current);
     this.chapters.set_data(ids.map((chapterID, index) => ({ course, chapterID, number: index + 1 })));
     this.LookAt(ids.indexOf(current));

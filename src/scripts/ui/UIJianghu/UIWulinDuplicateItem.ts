@@ -34,7 +34,7 @@ export interface ChapterOfCourse {
 }
 
 const LANDSCAPES = ['grove', 'dusk', 'pass', 'yard'];
-/** Who walks through the scroll. */
+/** The figure that walks through each scroll. */
 const TRAVELLERS: Record<ChallengeType, string> = {
   [ChallengeType.None]: 'umbra',
   [ChallengeType.Internal]: 'sage',
@@ -73,7 +73,7 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
   m_limitLabel!: Label;
   /** Says what a touch does; the whole strip answers it. */
   m_fightBtn!: ActionButton;
-  /** He paints what comes after it. */
+  /** The painter, on the chapter after the current one. */
   m_painter!: Node;
   /** The scroll is full. */
   m_endNode!: Node;
@@ -130,7 +130,7 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
       : `${t('hero.Power')} ≥ ${StringUtils.NumberFormatter(powerAskedBy(chapterID))}`;
   }
 
-  /** A chapter that nobody has begun is painted before the player's eyes. */
+  /** @param isNew The player hasn't begun the chapter: it is painted before his eyes. */
   private paint(share: number, isNew: boolean): void {
     const { m_canvas: canvas } = this;
     const show = (part: number) => canvas.setSize(UIWulinDuplicateItem.Width * part, canvas.height);

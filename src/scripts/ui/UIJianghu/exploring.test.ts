@@ -65,7 +65,7 @@ it('leads from the hill to the gate, on the way, and home with the finds', async
   expect(well.m_timeLabel.text).toMatch(/^00:3\d:/);
   const rewards = await show(WindowID.UIExploreRewardDialog, { exploreID: WELL });
   expect([rewards.m_closeBtn.node.active, rewards.m_receiveBtn.node.active]).toEqual([true, false]);
-  // Whoever waits for the team takes its finds at the door, and can't leave them there.
+  // When the team comes back while the window is open, the player has to take its finds before he can close it.
   playAt('2026-05-01T13:00');
   expect([well.m_receiveNode.active, rewards.m_receiveBtn.node.active]).toEqual([true, true]);
   rewards.OnClickClose();

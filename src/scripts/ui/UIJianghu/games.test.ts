@@ -48,7 +48,7 @@ describe('the pond', () => {
     director.run(2);
     const looks = () => [pond.m_dice.active, pond.m_videoBtn.node.active];
     expect([pond.m_pointer.angle, looks()]).toEqual([0, [false, true]]);
-    // Whoever stays until midnight can throw again.
+    // After midnight the open window has dice again.
     setClock('2026-05-02T00:00:01');
     game().CheckNewDay();
     director.run(1.1);
@@ -139,7 +139,7 @@ describe('the egg stall', () => {
     const { gold, silver } = stall.m_buttons;
     expect([gold.interactable, silver.interactable]).toEqual([false, true]);
     expect(stall.m_stands.gold.m_picture.picture).toBe('egg:gold_hen');
-    // Nobody has to open the stall anew when the rest is over.
+    // The open stall notices by itself that the rest is over.
     setClock('2026-05-01T12:11');
     director.run(1.1);
     expect([gold.interactable, stall.m_stands.gold.m_picture.picture]).toEqual([true, 'egg:gold_egg']);

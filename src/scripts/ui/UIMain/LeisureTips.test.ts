@@ -85,7 +85,7 @@ it('suggests to win the next house from guards who are weaker than the line-up',
   own('33002');
   moveHere('33001;33002;33003');
   GameDataManager.Instance.HeroData.AddHero('10013');
-  // He has no place in the line-up yet.
+  // The hero has no place in the line-up yet.
   expect(idle()).toBe(LeisureTipType.DisPatchHero);
   GameDataManager.Instance.GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(0);
   expect([idle(), pointing]).toEqual([LeisureTipType.BattleBuild, ['33003']]);

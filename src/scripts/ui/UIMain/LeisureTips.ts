@@ -117,14 +117,14 @@ export class LeisureTips {
     return isForSale(place) && GameDataManager.Instance.Coin.gte(place.UnlockCoin || 0);
   }
 
-  /** Whoever has learned to fight is shown guards that are weaker than his line-up. */
+  /** The player has learned to fight, and the guards are weaker than his line-up. */
   private canWin(place: LevelBuildingRow): boolean {
     const isFighter = NewGuideManager.Instance.IsCompleteByType(NewGuideType.Battle);
     const { TotalPower } = EmbattleManager.Instance;
     return isFighter && isOpenToFight(place) && TotalPower > guardPower(place);
   }
 
-  /** Whoever asks wants many levels for his coins; whoever idles is shown the newest building. */
+  /** @param isAsked The player has asked: he is shown the cheapest next level, otherwise the newest building. */
   private showUpgrade(isAsked: boolean): boolean {
     const { Coin, ChapterData } = GameDataManager.Instance;
     const canRise = (building: ItemModel_Building) => {

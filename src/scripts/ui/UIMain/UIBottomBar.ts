@@ -12,13 +12,13 @@ import { UIBase } from '../common/UIBase';
 import { ShowLimitTimeMonthDialog } from '../common/windowShortcuts';
 import type { BottomBtn } from './BottomBtn';
 
-/** What a page is opened with: its own data, and who wants to hear of its window. */
+/** What a page is opened with: its own data, and a callback for when its window is there. */
 export interface PageData {
   showCB?: (window: UIBase) => void;
   [field: string]: unknown;
 }
 
-/** Whoever draws this many chests in one run is offered the month's pack. */
+/** A player who draws this many chests in one run is offered the month's pack. */
 const DRAWS_OF_A_GOOD_CUSTOMER = 5;
 const MONTH_PACK = 3;
 
@@ -60,7 +60,7 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
     return this.m_btnDic[UIMainBtnType.Shop].node;
   }
 
-  /** Opens a page, also a locked one: whoever asks for it by program has looked at its lock. */
+  /** Opens a page without looking at its lock: that is the caller's part. */
   SwitchPanel(page: UIMainBtnType, data?: PageData): void {
     if (page === UIMainBtnType.Main) {
       EventDispacher.Instance.Dispach(GEvent.GotoMain);

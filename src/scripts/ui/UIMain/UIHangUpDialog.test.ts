@@ -34,7 +34,7 @@ function begin(): void {
   GameManager.Instance.FirstEnterMain();
 }
 
-/** His hero makes a teahouse earn 60 coins in 4 seconds; nobody works in the herb shop, which earns nothing. */
+/** The first hero makes a teahouse earn 60 coins in 4 seconds; the herb shop has no hero and earns nothing. */
 function buildTown(heroes: number): void {
   for (let hero = 0; hero < heroes; hero++) game().HeroData.AddHero(10002 + hero);
   if (heroes) game().HeroData.UpgradeHeroLevel(10002, 5);
@@ -153,7 +153,7 @@ describe('after ten minutes', () => {
     expect([coins(), dialog.m_multiplesLabel.text]).toEqual([multiple * EARNED, `x${multiple}`]);
     expect(game().RoleData.OfflineReceiveTimes).toBe(OfflineReceiveTimes - video.mock.calls.length);
 
-    // Away again before he has closed the dialog.
+    // The player is away again before he has closed the dialog.
     leave();
     setClock('2026-03-01T12:20');
     await comeBack(false);

@@ -55,9 +55,9 @@ export class UIHangUpDialog extends UIBase {
   private reward = new BigNumber(0);
   /** What the player's VIP level makes of them. */
   private vipMultiples = 1;
-  /** How many times they were paid; 0 as long as he can choose. */
+  /** How many times the coins were paid; 0 as long as the player can choose. */
   private multiples = 0;
-  /** How much of the longest absence that pays he was away. */
+  /** The player's absence, as a share of the longest one that pays. */
   private share = 0;
 
   override onLoad(): void {

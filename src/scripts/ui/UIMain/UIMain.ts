@@ -75,7 +75,7 @@ export class UIMain extends UIBase {
 
     const events = EventDispacher.Instance;
     events.Register(GEvent.LoadMainMapDone, this.OnEvent_LoadMainMapDone, this);
-    // Whoever opens his first house before he was taught is taught now.
+    // The lesson about levels comes now if the player opens a building of the first town before it.
     const teach = () =>
       LevelManager.Instance.LevelIndex === 1 && NewGuideManager.Instance.TriggerGuide(NewGuideType.UpGradeBuild);
     events.Register(GEvent.Guide_UpGradeBuild, teach, this);
@@ -114,7 +114,7 @@ export class UIMain extends UIBase {
     this.tips.Choose();
   }
 
-  /** Shows whoever asks how to raise the town the building whose next level costs least. */
+  /** Points at the building whose next level costs least, when the player asks how to raise the town. */
   PointAtUpgrade(): void {
     const wish = LeisureTipType.UpGradeBuild;
     this.tips.Choose(wish);
@@ -123,7 +123,7 @@ export class UIMain extends UIBase {
     if (isFound && lvBuildingID) EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID });
   }
 
-  /** Shows whoever asks for coins how to collect them from everywhere. */
+  /** Points at the button that collects all coins, when the player asks for some. */
   PointAtCoins(): void {
     EventDispacher.Instance.Dispach(GEvent.HideAllFingerTips);
     // Further left there is room for the hand.

@@ -12,7 +12,7 @@ import type { UIMain_taskItem } from './UIMain_taskItem';
 const LAST_TOWN_OF_SINGLE_TASKS = 3;
 /** A card that stands alone has room for larger words; it grows upwards, over the door below it. */
 const SINGLE = { scale: 1.35, y: 17 };
-/** Whoever is past this task has sent a hero to work without being shown how. */
+/** A player who is past this task has sent a hero to work, and needs no lesson about it. */
 const TASK_OF_FIRST_WORK = 8100203;
 
 /** The cards of the town's tasks: the first three whose rewards have not been taken. */
@@ -81,7 +81,7 @@ export class UIMain_tasksGroup extends Component {
   }
 
   private isNew(taskID: string): boolean {
-    // Where only one card is seen, whatever comes next is new to the player.
+    // Where only one card is seen, the next task is always new to the player.
     return this.townNumber < LAST_TOWN_OF_SINGLE_TASKS || !(this.m_lastTasks?.includes(taskID) ?? true);
   }
 

@@ -16,7 +16,7 @@ import type { UIRewardIcon } from '../common/UIRewardIcon';
 export interface NextLevelData {
   /** The town that the player would leave. */
   LevelID: string;
-  /** Its work isn't done yet: he only looks at what waits for him. */
+  /** The town's work isn't done yet: the player only looks at what waits for him. */
   isUnfinish?: boolean;
 }
 

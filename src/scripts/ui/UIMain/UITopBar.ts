@@ -187,7 +187,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
         onKnown();
       };
     };
-    // Whoever keeps his name to himself stays "player".
+    // A player who doesn't give his name stays "player".
     const onUnknown = () =>
       UIManager.Instance.ShowWindow(WindowID.UIAuthorizationDialog, undefined, askForName, showProfile);
     AppPlatformManager.Instance.getPlatformUserInfo(onKnown, onUnknown);

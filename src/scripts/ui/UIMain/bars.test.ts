@@ -21,7 +21,7 @@ let tips: string[];
 /** Pages whose looks are on their way: calling one lets it arrive. */
 let arriving: Map<WindowID, (isThere: boolean) => void>;
 
-/** Pages open here when the test says so, whoever has built them. */
+/** Replaces the windows of pages by stand-ins that open when the test says so. */
 function holdPages(...pages: WindowID[]): void {
   const ui = UIManager.Instance;
   const showWindow = ui.ShowWindow.bind(ui);

@@ -50,7 +50,7 @@ beforeEach(async () => {
   system.platform = 'native';
   await openGame();
   taps = 0;
-  // Somebody in the middle of the second chapter, whose teams and escorts were out over night.
+  // A player in the middle of the second chapter, whose teams and escorts were out over night.
   game().ChapterData.GetCurrentChapter().LevelID = '32015';
   for (let hero = 10001; hero <= 10014; hero++) game().HeroData.AddHero(hero);
   game().GetDataByType(SaveDataType.Hubiao).FinishLevel(34080);
@@ -127,7 +127,7 @@ it('needs at most forty taps until everything free is taken in the second chapte
 
   expect([hasSignedIn(), isFreeDrawReady(), whyNotNow(Offer.QuickFight) !== undefined]).toEqual([true, false, true]);
   expect([escortPay().toNumber(), eggRest('silver') > 0]).toEqual([0, true]);
-  // The page of the jianghu, and the dialog that greets whoever was away.
+  // The page of the jianghu, and the dialog that greets the player after an absence.
   const elsewhere = 2;
   expect(taps + elsewhere).toBeLessThanOrEqual(40);
 });

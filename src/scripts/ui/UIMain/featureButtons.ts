@@ -134,9 +134,9 @@ export class UIRankButton extends UIBaseButton {
   override Open(): void {
     const platform = AppPlatformManager.Instance;
     const onGranted = () => {
-      // The host may know him from long ago.
+      // The host may still have the player's level from long ago.
       LevelManager.Instance.PostUploadLevelMessage();
-      // The ranks don't need the login, so nobody waits long for it.
+      // The ranks don't need the login, so the player doesn't wait long for it.
       const open = once(() => UIManager.Instance.ShowWindow(WindowID.UIRank));
       platform.loginGame(open, open);
       timers.after(LOGIN_PATIENCE, open);

@@ -15,9 +15,9 @@ export class UIMiniMapPoint extends Component {
   m_button!: Button;
   /** The player has come here. */
   m_redPoint!: Node;
-  /** He has gone on from here. */
+  /** The player has left this town behind. */
   m_flag!: Node;
-  // He hasn't come yet
+  // The player hasn't reached this town yet
   m_smallBuilding!: Node;
   m_bigBuilding!: Node;
   m_numberLabel!: Label;

@@ -7,7 +7,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AtlasType } from '@game/Managers/AtlasManager';
 import { UIUtils } from '../common/UIUtils';
 
-/** The face of whoever hasn't chosen one. */
+/** The portrait of players who haven't chosen one. */
 const FIRST_PORTRAIT = '1301';
 
 /** Of a name, as wide letters count: those of Chinese are two wide. */

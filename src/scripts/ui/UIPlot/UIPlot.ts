@@ -13,12 +13,12 @@ import { UIBase } from '../common/UIBase';
 const BAND_X = 240;
 /** The second half of a double tap is too early to have read anything, in seconds. */
 const GLANCE = 0.25;
-/** Somebody begins to speak while the player's finger is still busy with the town. */
+/** The same for the first line: the player's finger may still be busy with the town. */
 const FIRST_GLANCE = 0.8;
-/** So far from his place a new speaker comes into sight. */
+/** How far from his place a new speaker comes into sight. */
 const STEP = 50;
 
-/** Somebody speaks: his picture, his name and one line. A tap anywhere leads to the next. */
+/** Tells the story: a speaker's picture, his name and one line. A tap anywhere leads to the next. */
 export class UIPlot extends UIBase {
   override UIType = UIType.Dialog;
 
@@ -53,7 +53,7 @@ export class UIPlot extends UIBase {
     this.letRead(FIRST_GLANCE);
   }
 
-  /** Whatever closes the window ends the scene, or the town would rest for ever. */
+  /** The scene ends in whatever way the window is closed, or the town would rest for ever. */
   override OnClose(): void {
     PlotManager.Instance.Clear();
   }
@@ -75,7 +75,7 @@ export class UIPlot extends UIBase {
     }, seconds);
   }
 
-  /** Pictures look to the right; whoever stands there is turned round. */
+  /** Pictures look to the right; those of speakers who stand at the right are mirrored. */
   private showSpeaker({ Icon, IsRight }: PlotItemRow): void {
     const side = IsRight ? 1 : -1;
     const { m_nameContainer: board, m_roleIcon: portrait } = this;

@@ -8,7 +8,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { UIAuthorizationDialog } from '../sdk/UIAuthorizationDialog';
 
-/** Nobody stands in the ranks without his name: whoever agrees to show it goes on to them. */
+/** The ranks need the player's name: when he agrees to show it they open. */
 export class UIRankAuthorizationDialog extends UIAuthorizationDialog {
   protected override get isTooEarly(): boolean {
     return LevelManager.Instance.LevelIndex < ConfigManager.Instance.GetSettingConfigValueByID('RankUnlock');

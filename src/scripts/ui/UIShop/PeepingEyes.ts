@@ -6,7 +6,7 @@ const REACH = { x: 9, y: 3 };
 /** From here on something is far away. */
 const FAR = 260;
 
-/** Somebody looks out of a chest. His eyes follow the finger, and now and then they blink. */
+/** Eyes that look out of a chest: they follow the finger, and now and then they blink. */
 export class PeepingEyes extends Component {
   readonly eyes: Node[] = [];
   readonly pupils: Node[] = [];

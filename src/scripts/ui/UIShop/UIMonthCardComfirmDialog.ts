@@ -6,7 +6,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
 import { GoToCards } from '../common/windowShortcuts';
 
-/** Tells whoever has just seen a video of the card that spares him the next ones. */
+/** After a video: tells the player of the card that spares him the next ones. */
 export class UIMonthCardComfirmDialog extends UIBase {
   override UIType = UIType.Dialog;
 

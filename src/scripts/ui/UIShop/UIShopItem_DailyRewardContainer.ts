@@ -2,7 +2,7 @@ import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import type { UIShopItem_DailyRewardItem } from './UIShopItem_DailyRewardItem';
 import { UIShopItemBase } from './UIShopItemBase';
 
-/** What the day has for everybody: hours of coins and of tokens. */
+/** The day's offers of coins and tokens, each worth hours of income. */
 export class UIShopItem_DailyRewardContainer extends UIShopItemBase {
   readonly m_items: UIShopItem_DailyRewardItem[] = [];
 

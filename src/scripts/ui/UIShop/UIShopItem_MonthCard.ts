@@ -35,7 +35,7 @@ export class UIShopItem_MonthCard extends UIShopItemBase<MonthCard> {
   readonly m_goods: GoodsTile[] = [];
   /** Buys the card, then fetches what it brings today. */
   m_button!: ActionButton;
-  /** Who has this one watches no videos. */
+  /** Says that the owner of this card watches no videos. */
   m_honoerGuestNode!: Node;
 
   private card = MonthCard.Ordinary;

@@ -15,7 +15,7 @@ const PLACES: Record<Community, { text: string; page: string; event: string }> =
   Discord: { text: 'shop.discord', page: AppUtils.DiscordInvite, event: 'act_dc_shop' },
 };
 
-/** Nobody is sent to a page that isn't there: then there is a tea house. */
+/** The line beside a button: it invites to the community's page or, where that is missing, to a tea house. */
 function invitation(community: Community): string {
   const { page, text } = PLACES[community];
   const words = page
@@ -24,7 +24,7 @@ function invitation(community: Community): string {
   return `${words} x${thanksFor(community).amount}`;
 }
 
-/** Where players meet. Whoever looks in is thanked, once for each place. */
+/** The game's communities. Each pays a reward for the player's first visit. */
 export class UIShopItem_ShareItem extends UIShopItemBase {
   m_fbLabel!: Label;
   m_fbBtn!: ActionButton;

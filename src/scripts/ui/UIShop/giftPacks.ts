@@ -24,8 +24,8 @@ export const giftCells = (row: LimitedTimeGiftRow): GiftCell[] =>
   ].flatMap(([id, count]) => (id && count ? [{ id, count: Number(count) }] : []));
 
 /**
- * The hours of income that somebody gets: packs of coins and tokens hold some, and tokens alone are minutes. Undefined for
- * everything that is counted.
+ * The hours of income in a present: packs of coins and tokens hold hours, and tokens alone are minutes. Undefined for
+ * goods that are counted.
  */
 export function hoursIn({ id, count }: GiftCell): number | undefined {
   const config = ConfigManager.Instance;

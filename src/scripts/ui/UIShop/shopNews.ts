@@ -13,7 +13,7 @@ const shop = () => GameDataManager.Instance.ShopData;
 const wayTo = (offer: number) => ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, offer)?.GetType;
 const isChest = (offer: number): boolean => offer === Offer.GoldChest || offer === Offer.SupremeChest;
 
-/** An offer can be had now, and costs no yuanbao. Where there are no videos, nobody is called to one. */
+/** An offer can be had now, and costs no yuanbao. Offers for a video only count where there are videos. */
 export function isWaiting(offer: number): boolean {
   if (wayTo(offer) === GetType.Diamond && !isChest(offer)) return false;
   const needsVideo = isChest(offer) || wayTo(offer) === GetType.AD;

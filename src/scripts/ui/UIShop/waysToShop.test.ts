@@ -44,7 +44,7 @@ beforeEach(() => {
 });
 afterEach(closeGame);
 
-/** Nobody of the house's school is there. */
+/** Opens the window that sends heroes to work, without any hero of the building's school. */
 async function sendNobody(): Promise<void> {
   const [ItemID] = String(LevelManager.Instance.GetLevelConfig()!.LevelBuilding).split(';');
   const chapter = LevelManager.Instance.GetCurrentChapter();

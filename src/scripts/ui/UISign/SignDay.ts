@@ -11,7 +11,7 @@ import { introduce } from '../UIHero/promisedHeroes';
 export type DayState = 'coming' | 'today' | 'taken' | 'missed';
 
 const GROUNDS = { coming: 'card', today: 'card_lit', taken: 'card', missed: 'card' } as const;
-/** From the middle of a day to whoever shares it. */
+/** From the middle of a day's card to the guest beside the gift. */
 const GUEST_ROOM = 17;
 /** How much of a day can still be seen that is over, out of 255. */
 const PAST = 130;
@@ -30,7 +30,7 @@ export class SignDay extends Component {
   m_waitSignBtn!: Node;
 
   private guestID: string | number = 0;
-  /** A day that somebody shares introduces him. */
+  /** A tap on a day with a guest introduces him. */
   private readonly door = new Button();
 
   override onAttach(): void {

@@ -34,7 +34,7 @@ export class UINewSignWindow extends UIBase {
   m_explainBtn!: Node;
   m_tipsNode!: Node;
   m_tipsLabel!: Label;
-  /** Who comes at the end of this week. */
+  /** The hero who comes at the end of this week. */
   m_guest!: Puppet;
   m_guestName!: Label;
   m_guestQuality!: Label;
