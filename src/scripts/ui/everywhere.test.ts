@@ -133,7 +133,7 @@ it.each([
       time += roll() * 30 * HOUR;
       EventDispacher.Instance.Dispach(GEvent.AppEnterForeground);
     }
-    // What he knows already draws him less.
+    // The player is less drawn to what he has tapped before.
     const [choice] = inReach(roll)
       .map((place) => ({ place, appeal: roll() / (1 + (tapped.get(nameOf(place[0])) ?? 0)) }))
       .sort((one, other) => other.appeal - one.appeal);

@@ -117,7 +117,7 @@ it('pays what the escorts have earned once, and shows it at once', async () => {
 
   setClock('2026-05-01T12:10');
   game().ElapseUpdateSeconds(1);
-  // The first stage brings 5 tokens a minute, on top of 5 that come without any stage.
+  // The first stage brings 5 tokens a minute, on top of the basic 5.
   expect([card.m_total.text, dialog.m_amountLabel.text, dialog.m_timeLabel.text]).toEqual(['100', 'x 100', '00:10:00']);
   dialog.OnClickGetBtn();
   dialog.OnClickGetBtn();

@@ -21,7 +21,7 @@ function* buttonsIn(node: Node): Generator<Node> {
   else for (const child of node.children) yield* buttonsIn(child);
 }
 
-/** Knows where the buttons of the home screen lie: whatever the town shows there can't be read or touched. */
+/** Knows where the buttons of the home screen lie: signs of the town can't be read or touched there. */
 export class HomeButtons {
   private boxes: Rect[] = [];
   private age = Number.POSITIVE_INFINITY;

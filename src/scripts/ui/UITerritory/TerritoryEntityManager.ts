@@ -6,7 +6,7 @@ import { Territory_Actor } from './entities/Territory_Actor';
 import type { Territory_Idler } from './entities/Territory_Idler';
 import type { Territory_Passer } from './entities/Territory_Passer';
 
-/** Who walks and who stands about. */
+/** The classes of the heroes who walk through the town, and of those who stand about. */
 interface Townsfolk {
   [TerritoryActorType.Passer]: Territory_Passer;
   [TerritoryActorType.Idler]: Territory_Idler;
@@ -17,7 +17,7 @@ const PREFABS: { [type: number]: string } = {
   [TerritoryActorType.Idler]: 'TIdler',
 };
 
-/** Knows everybody on the town's map. */
+/** Knows all figures on the town's map. */
 export class TerritoryEntityManager extends BaseManager {
   private readonly actors = new Map<TerritoryActorType, Territory_Actor[]>([
     [TerritoryActorType.Hero, []],
@@ -30,7 +30,7 @@ export class TerritoryEntityManager extends BaseManager {
     return BaseManager.single(TerritoryEntityManager);
   }
 
-  /** Somebody new from the pool, or null. Whoever asks puts him on the map and calls his `Init`. */
+  /** A new figure from the pool, or null. The caller puts it on the map and calls its `Init`. */
   CreateActor<Type extends TerritoryActorType>(
     _heroID: string,
     type: Type,
@@ -68,7 +68,7 @@ export class TerritoryEntityManager extends BaseManager {
     return this.actors.get(type) ?? null;
   }
 
-  /** Only who walks has to be looked after. */
+  /** Only walking figures have to be moved on each frame. */
   OnUpdate(seconds: number): void {
     const passers = this.actors.get(TerritoryActorType.Passer)!;
     for (let index = passers.length - 1; index >= 0; index--) passers[index]?.OnUpdate(seconds);

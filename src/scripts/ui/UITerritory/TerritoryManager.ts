@@ -1,7 +1,7 @@
 import { BaseManager } from '@game/Common/BaseManager';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
 
-/** After a longer frame the page has slept, and nobody has walked meanwhile. */
+/** In seconds. After a longer frame the page has slept: figures don't make up for that time. */
 const LONGEST_FRAME = 0.1;
 
 /** Lets the life of the town go on, frame by frame, while there is no fight. */
@@ -27,7 +27,7 @@ export class TerritoryManager extends BaseManager {
     }
   }
 
-  /** Everybody leaves the map. */
+  /** Takes all figures off the map. */
   override Clear(): void {
     TerritoryEntityManager.Instance.RemoveAllActors();
   }

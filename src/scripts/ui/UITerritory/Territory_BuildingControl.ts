@@ -323,7 +323,7 @@ export class Territory_BuildingControl extends Component {
     const { buildData } = this;
     const { Coin } = GameDataManager.Instance;
     if (buildData?.OpenState === TerritoryBuildOpenState.Locked) {
-      // Whoever can't pay may still fight for it.
+      // A player who can't pay may still fight for the building.
       const canFight = this.place !== null && isOpenToFight(this.place);
       this.m_occupyBtn.poor = !canFight && Coin.lt(this.place?.UnlockCoin || 0);
     }
@@ -435,7 +435,7 @@ export class Territory_BuildingControl extends Component {
     UIManager.Instance.ShowWindow(WindowID.UIBuildingOccupy, { ItemID, ChapterID });
   }
 
-  /** The hero's face leads to the building, the empty place to whoever could work there. */
+  /** The hero's face leads to the building's panel, the empty place to the heroes who could work there. */
   OnClickHero(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
     if (!mayManage()) {

@@ -241,7 +241,7 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
     this.m_emptyList.active = isAvailable && ofSchool.length === 0;
     const isFree = (heroID: string) => !chapter?.IsHeroAssignedBuilding(heroID);
     const ranked = byWorth(heroes, buildingID);
-    // Nobody has to leave another house while somebody is free.
+    // Free heroes first: none has to leave another building for this one.
     const listed = [...ranked.filter(isFree), ...ranked.filter((heroID) => !isFree(heroID))];
     list.set_data(listed.map((heroID) => ({ heroID, buildingID, chapterID })));
   }
@@ -252,7 +252,7 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
   }
 }
 
-/** Who brings the most comes first, then who works faster. */
+/** Sorts heroes by what they bring the building, then by how fast they work. */
 function byWorth(heroes: readonly string[], levelBuildingID: string): string[] {
   const { HeroData } = GameDataManager.Instance;
   const worth = new Map(

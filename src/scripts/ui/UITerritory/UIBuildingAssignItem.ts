@@ -20,7 +20,7 @@ import type { Worker } from './Worker';
 
 export interface BuildingAssignItemData {
   heroID: string;
-  /** The building that looks for somebody. */
+  /** The building that looks for a hero. */
   buildingID: string;
   chapterID: string;
 }
@@ -29,7 +29,7 @@ export interface BuildingAssignItemData {
 export class UIBuildingAssignItem extends ListViewItem<BuildingAssignItemData> {
   m_worker!: Worker;
   m_assignBtn!: ActionButton;
-  /** Why he can't work here. */
+  /** Says why the hero can't work here. */
   m_unassignLabel!: RichText;
 
   /** Where the guide points. */

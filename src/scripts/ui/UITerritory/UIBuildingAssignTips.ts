@@ -62,7 +62,7 @@ export class UIBuildingAssignTips extends UIBase<BuildingAssignTipsData> {
       sign.m_label.text = t(isOn ? 'Extra.open' : 'Extra.close');
     }
     note.before.node.active = note.autoArrow.active = wasAuto !== isAuto;
-    // Whoever sees it anew has the full time to read it.
+    // When the window is shown anew, its time begins again.
     this.unschedule(this.end);
     this.scheduleOnce(this.end, SECONDS);
   }

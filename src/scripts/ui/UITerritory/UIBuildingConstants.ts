@@ -3,7 +3,7 @@ export enum UIBuildingAssignTab {
   None = 0,
   /** Heroes of the building's school. */
   Available = 1,
-  /** Everybody else who is free. */
+  /** All other free heroes. */
   Unavailable = 2,
   Max = 3,
 }

@@ -147,7 +147,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
       'click',
       UIUtils.Throttle(() => this.OnClickLvPowerBtn(), 300),
     );
-    // Whoever works here, and the place that waits for him, lead there too.
+    // The hero at work and the empty place lead there too.
     for (const { node } of [this.m_addHeroBtn, this.m_heroItem]) node.on('click', this.OnClickAddHeroBtn, this);
     this.m_addHeroSprite.on('click', this.OnClickAddHeroBtn, this);
     this.m_auto.m_button.onClick(this.OnClickAutoBtn, this);
@@ -233,7 +233,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     this.m_upperPart.y += change;
   }
 
-  /** Whether somebody of the right school works nowhere, or in a building that opened earlier. */
+  /** Whether a hero of the right school works nowhere, or in a building that opened earlier. */
   private hasFreeHero(): boolean {
     const { ChapterData, HeroData } = GameDataManager.Instance;
     const job = houseOn(this.m_itemID)?.JobType;
@@ -308,7 +308,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     events().Dispach(GEvent.HideAllFingerTips);
   }
 
-  /** Whoever knows the shop and runs out of coins for the first time in this run is told of a pack that holds some. */
+  /** The first time in this run that a player who knows the shop lacks coins, he is offered a pack with some. */
   private offerWeekPack(): void {
     const levels = LevelManager.Instance;
     const shopTask = ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock');
@@ -349,7 +349,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     this.reportDispatch();
   }
 
-  /** For whoever comes to the building in order to send a hero. */
+  /** Called when the player comes to the building in order to send a hero. */
   AddHero(): void {
     this.openDispatch();
     this.reportDispatch();

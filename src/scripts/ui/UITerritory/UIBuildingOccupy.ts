@@ -106,7 +106,7 @@ export class UIBuildingOccupy extends PopDialog<BuildingData> {
 
   private pointFinger(): void {
     const { CurrTipType, IsTipsPlaying } = NewGuideManager.Instance;
-    // Whoever can't pay was sent here to fight.
+    // A player who can't pay was sent here to fight.
     const button = this.BuyBtn.active && !this.m_buyBtn.poor ? this.BuyBtn : this.FightBtn;
     if (CurrTipType !== LeisureTipType.BattleBuild || !IsTipsPlaying || !button.active) {
       this.finger_spriteAnim.stop();

@@ -200,7 +200,7 @@ export class UITerritory extends UIBase {
   }
 
   private InitLevelMap(): void {
-    // Nobody stays in the town that is left, and nobody sets out on its paths any more.
+    // The figures of the old town are removed, and no new ones set out on its paths.
     TerritoryEntityManager.Instance.RemoveAllActors();
     this.spawningEntity = false;
     const { SaveDataChapters: chapters } = LevelManager.Instance;
@@ -281,7 +281,7 @@ export class UITerritory extends UIBase {
   private OnLoadMapFail(): void {
     const { loadMapFailCb } = this.callbacks;
     this.callbacks = {};
-    // Whoever opened the map asks the player himself; on the way to the next town the map does.
+    // The caller asks the player whether to try again; on the way to the next town there is none, and the map asks.
     if (loadMapFailCb) loadMapFailCb();
     else void askToRetry().then(() => this.isValid && this.InitLevelMap());
   }

@@ -40,7 +40,7 @@ export const FARTHEST = 0.505;
 /** How much signs shrink against the town that comes nearer: 0 not at all, 1 so that they stay as they are. */
 const SIGN_STEADINESS = 0.65;
 
-/** Puts a town together: its ground, its buildings with their signs, its decorations and whoever stands about. */
+/** Puts a town together: its ground, its buildings with their signs, its decorations and its idle heroes. */
 export class UITerritoryMap extends Component {
   sceneMap!: SceneMap;
   m_life!: TownLife;
@@ -187,7 +187,7 @@ export class UITerritoryMap extends Component {
     this.sceneMap.shadowLayer.ClearBuildShadowSprites();
     forEachPlace(LevelBuilding, this.elements.BuildingsMap, (ItemID, tmBuilding) => {
       const building = this.m_buildingPrefab.make();
-      // Whoever looks for it finds its place before its picture is there.
+      // The place is set at once: other code may ask for it before the picture has loaded.
       building.node.setPosition(tmBuilding.x, tmBuilding.y);
       this.buildings.push(building);
       building.Init({
@@ -284,7 +284,7 @@ export class UITerritoryMap extends Component {
   private LoadIdlers(level: LevelRow): void {
     this.Idlers = [];
     for (const { IDPool, x, y } of this.elements.IdlerPointsList) {
-      // Nobody stands in two places, as long as there is somebody else.
+      // No hero stands in two places as long as there are others.
       const pool = StringUtils.StringToStringArray(level[IDPool]) ?? [];
       const absent = pool.filter((id) => !this.Idlers.some((idler) => idler.ItemID === id));
       const ItemID = whim.oneOf(absent.length > 0 ? absent : pool);

@@ -169,7 +169,7 @@ describe('the window that sells a building', () => {
     dialog.BuyBtn.emit('click');
     expect(heard).toEqual([['BuildingOccupyStart', { unlockCoin: String(price), ItemID: ids()[0] }]]);
     expect(dialog.IsClosing).toBe(true);
-    // There is no town here in which anybody could begin.
+    // There is no town here in which the building could begin.
     expect(GameManager.Instance.IsBuilding).toBe(false);
   });
 

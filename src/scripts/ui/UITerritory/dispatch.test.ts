@@ -82,7 +82,7 @@ describe('the window that sends heroes to work', () => {
   ] as const)('asks before it takes a hero from another house: %s', async (answer, moves) => {
     building(other).AssignHeroByID(fit[0]);
     await open();
-    // Those who are free come first.
+    // Free heroes come first.
     expect(listed()).toEqual([fit[1], fit[2], fit[0]]);
     dispatch.GetItem(2)!.AssignBtn.emit('click');
     const question = await whenOpen(WindowID.UIBuildingHeroReassign);

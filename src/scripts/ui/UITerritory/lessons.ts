@@ -10,15 +10,15 @@ import { UIHeroState } from '@game/rules/heroes';
 
 const FIRST_LEVEL = '32001';
 
-/** Whether the reward was taken that leads to a lesson. Should the lesson have got lost, nobody waits for it. */
+/** The reward that leads to a lesson was taken: should the lesson have got lost, nothing waits for it any longer. */
 function isDue(setting: 'GuideUpGradeBuild' | 'GuideDisPatchHero'): boolean {
   const task = ConfigManager.Instance.GetSettingConfigValueByID(setting);
   return Boolean(GameDataManager.Instance.GetDataByType(SaveDataType.Task).GetTaskItemModelByID(task)?.IsRewardGot());
 }
 
 /**
- * A lesson about coins is not disturbed. Whoever comes to one of the first buildings before its lesson gets the lesson
- * instead, and where there is none he needs none.
+ * The lesson about coins is not disturbed. Some of the first buildings have a lesson of their own: when the player
+ * opens them before it, it begins instead.
  */
 export function mayOccupy(levelBuildingID: string): boolean {
   const guide = NewGuideManager.Instance;
@@ -36,7 +36,7 @@ export function mayManage(): boolean {
   return String(LevelManager.Instance.GetCurrentChapter().LevelID) !== FIRST_LEVEL;
 }
 
-/** Whoever has no hero yet is not asked for one. */
+/** The player knows how to send heroes to work, and has one. */
 export function maySendHeroes(): boolean {
   const guide = NewGuideManager.Instance;
   const { DisPatch } = NewGuideType;

@@ -9,8 +9,8 @@ const GAP = 4;
 const LONGEST_WAY = 200;
 
 /**
- * Lets signs step aside, just as far as it takes: all of them from under the buttons of the home screen, and whoever stands
- * in front of a house that is for sale from its price.
+ * Moves signs aside, just as far as it takes: all of them from under the buttons of the home screen, and signs of coins
+ * from the price of a building that is for sale.
  *
  * @param buttons In the space of the signs.
  */

@@ -37,7 +37,7 @@ beforeEach(async () => {
   // The app has the most buttons.
   system.platform = 'native';
   vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
-  // Nobody comes in between.
+  // No greeting or offer comes in between.
   vi.spyOn(WaitingRoom.prototype, 'Wait').mockReturnValue();
   AppUtils.EnablePlot = false;
   await show(WindowID.UIBottomBar);
@@ -120,7 +120,7 @@ async function walkTheRoad(screens: number[][], look: (state: string, latest: st
 it('shows the next price at first sight, and no coins under a button', async () => {
   const hidden: string[] = [];
   await walkTheRoad(SCREENS.slice(0, 2), (state, latest) => {
-    // He has just closed the panel of a house.
+    // The player has just closed the panel of a house.
     town.ZoomOut(town.TerritoryMap.FindBuildingEntityByItemID(latest)!);
     director.run(1, 0.1);
     for (let second = 0; second < 3; second++) town.OnUpdate(1);

@@ -174,7 +174,7 @@ export class UITreasury extends UIBase {
 
   /** The card is won at once; the light only finds it. */
   private draw(hasWatched = false): void {
-    // A window that is gone has nothing to show, but whoever watched the video gets his card.
+    // A closed window has nothing to show, but a watched video still pays its card.
     if (this.isValid) this.board.isDrawing = true;
     const won = drawCard(hasWatched);
     if (!this.isValid) return;
@@ -218,7 +218,7 @@ export class UITreasury extends UIBase {
     this.UpdateUI();
   }
 
-  /** Nobody walks out while the light runs. */
+  /** The window stays open while the light runs. */
   OnClickCloseBtn(): void {
     if (!ADManager.Instance.IsWatchAd && !this.board.isDrawing) this.OnClickClose();
   }

@@ -25,7 +25,7 @@ it('gives each card of the day once: free, for videos and for yuanbao', async ()
     window.UpdateUI();
     window.m_drawBtn.node.emit('click');
     window.m_drawBtn.node.emit('click');
-    // The card is his before the light has found it.
+    // The card is the player's before the light has found it.
     expect([won(), board().isDrawing]).toEqual([draw, true]);
     window.OnClickCloseBtn();
     director.run(6);

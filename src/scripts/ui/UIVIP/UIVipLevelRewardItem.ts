@@ -14,7 +14,7 @@ import { introduce } from '../UIHero/promisedHeroes';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import type { UIHeroInfoDialog } from '../UIHero/UIHeroInfoDialog';
 
-/** The hero who comes with a VIP level. A tap leads to where he can be called. */
+/** The hero who comes with a VIP level. A tap leads to the place where the player can take him. */
 export class UIVipLevelRewardItem extends Component {
   m_face!: UIHeroFace;
   m_levelLabel!: Label;

@@ -17,7 +17,7 @@ export interface Milestone {
   needed: number;
 }
 
-/** Leafs through the VIP levels. What a level gives is shown by whoever derives from this. */
+/** The base of windows that leaf through the VIP levels. Derived windows show what a level gives. */
 export abstract class VipWindow extends UIBase {
   override UIType = UIType.Dialog;
 

@@ -45,7 +45,7 @@ const TAP_DISTANCE = 3;
 
 /**
  * A list that may be as long as it likes: only the entries in view have rows, and a row that leaves the view serves the
- * next entry that comes in. Its owner forwards his `OnUpdate` to `update`.
+ * next entry that comes in. Its owner calls `update` in its own `OnUpdate`.
  *
  * Across its direction the list stands in the middle of the scroll view.
  */

@@ -13,7 +13,7 @@ import { endFilm, filmRecord, offerFilm, startFilm } from './film';
 /** A film of so many seconds shows nothing yet. */
 const TOO_SHORT = 3;
 
-/** Films a fight or a chest by itself, and whatever else the player wants. It is only there on the host that can. */
+/** Films fights and chests by itself, and other scenes when the player taps it. Only one host can film. */
 export class RecordButton extends Component {
   m_recordBtn!: Button;
   /** Takes its place while a film runs. */
@@ -35,12 +35,12 @@ export class RecordButton extends Component {
     this.refresh();
   }
 
-  /** Something begins that is worth a film. Whoever has a lesson to follow is not asked about films after it. */
+  /** Begins a film by itself, but not during a lesson: the question about it would disturb that. */
   Begin(): void {
     if (this.canFilm && !NewGuideManager.Instance.IsPlaying) startFilm(true);
   }
 
-  /** It is over: the player is asked whether his friends should see it. */
+  /** Ends the film, and asks the player whether his friends should see it. */
   Offer(): void {
     const { isStart, timeTick } = filmRecord();
     endFilm(timeTick > TOO_SHORT ? 'offer' : 'drop');
@@ -66,7 +66,7 @@ export class RecordButton extends Component {
     else UIManager.Instance.ShowTips(t('rank.shareAdTips'));
   }
 
-  /** Nobody wants to be asked in the middle of it. */
+  /** Ends a film that is long enough. The player isn't asked about it in the middle of the scene. */
   private OnLongEnough(): void {
     endFilm('keep');
     this.refresh();

@@ -1,9 +1,9 @@
 import { Component, type Node } from '@engine';
 
-/** How much larger somebody gets who has plenty of room. */
+/** The largest scale of the guest, where there is plenty of room. */
 const LARGEST = 1.25;
 
-/** The last row of a list. Whoever is on it stands at the lower edge of the view when the list leaves him room there. */
+/** The last row of a list. Its guest stands at the lower edge of the view when the list leaves him room there. */
 export class SpareRoom extends Component {
   guest!: Node;
 

@@ -4,13 +4,13 @@ import { UIManager } from '@game/Managers/UIManager';
 /** In seconds. */
 const LONGEST = 2;
 
-/** Rewards are on their way to their counters, fireworks are in the sky, or somebody is congratulated. */
+/** Rewards are on their way to their counters, fireworks are in the sky, or the player is congratulated. */
 const isCelebrating = (): boolean =>
   [UIType.UIReward, UIType.UITips].some((layer) =>
     UIManager.Instance.GetRootNodeByUIType(layer)?.children.some(({ active }) => active),
   );
 
-/** What the player has just won is his to look at: whoever wants to tell him something waits for that, but not for ever. */
+/** Time for the player to look at what he has just won: lessons and stories wait for its end, but not for ever. */
 export class Treat {
   private left = LONGEST;
 

@@ -11,8 +11,8 @@ import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 const SECOND_MASK = 100;
 
 /**
- * What a window asks of the window manager. Every window derives from `UIBase`, so this file can't know the manager
- * itself: he makes himself known here.
+ * What a window asks of the window manager. Every window derives from `UIBase`, so this file can't import the manager:
+ * the manager registers itself here.
  */
 export interface WindowKeeper {
   /** Puts a window in front of the others of its layer. */
@@ -51,10 +51,10 @@ export class UIBase<Data = unknown> extends Component {
 
   private m_UIMask: Node | null = null;
   private isClosing = false;
-  /** It has been reported: whoever shows an open window once more only brings it up to date. */
+  /** The window's opening has been reported: showing it once more only brings it up to date. */
   private isSeen = false;
 
-  /** Already on its way out: whoever wants the window now gets a new one. */
+  /** The window is on its way out: opening it now makes a new one. */
   get IsClosing(): boolean {
     return this.isClosing;
   }

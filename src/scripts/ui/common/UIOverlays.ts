@@ -42,7 +42,7 @@ class KeptOverlay<Data> {
   show(root: Node, place: Point, data: Data): void {
     this.isWanted = true;
     const take = (prefab: { make(): Component } | null) => {
-      // Whoever let go of the icon before the looks had arrived wants no tooltip any more.
+      // When the finger has let go of the icon before the tooltip had loaded, it isn't wanted any more.
       if (!prefab || !root.isValid || !this.isWanted) return;
       if (!this.made?.isValid) {
         this.made = prefab.make() as NonNullable<typeof this.made>;

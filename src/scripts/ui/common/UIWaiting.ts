@@ -2,7 +2,7 @@ import { Component, call, director, forever, moveBy, type Node, type Point, run,
 import { t } from '@game/Common/i18n';
 import type { UITips } from './UITips';
 
-/** Most windows are there sooner, in seconds: nobody has to be told. */
+/** Seconds before the sign appears: most windows are there sooner. */
 const AT_ONCE = 0.25;
 /** After so many seconds one wants to know what the matter is. */
 const LONG = 4;

@@ -110,7 +110,7 @@ import type { UIMessageBox } from './UIMessageBox';
 import type { UIResourceInfoDialog } from './UIResourceInfoDialog';
 import type { UIRewardDialog } from './UIRewardDialog';
 
-/** The class of each window. Whoever opens or finds one by its id gets its own type, and has to bring what it shows. */
+/** The class of each window. By it the window manager knows the type of a window, and the data that opens it. */
 export interface Windows {
   [WindowID.UIMessageBox]: UIMessageBox;
   [WindowID.UITopBar]: UITopBar;

@@ -8,7 +8,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 
-/** Seconds after which the host ends a film that everybody has forgotten. */
+/** Seconds after which the host ends a film by itself. */
 const LONGEST = 300;
 
 export const filmRecord = () => GameDataManager.Instance.GetDataByType(SaveDataType.RecordScreen);
@@ -16,7 +16,7 @@ export const filmRecord = () => GameDataManager.Instance.GetDataByType(SaveDataT
 /** A host may take so long to begin that there is nothing left to film. */
 let isWanted = false;
 
-/** Films the game until somebody ends it or it is long enough. */
+/** Films the game until the film is ended, or long enough. */
 export function startFilm(isAuto = false): void {
   const film = filmRecord();
   if (film.isStart) return;
@@ -40,7 +40,7 @@ export function startFilm(isAuto = false): void {
     events.Dispach(GEvent.Record_Start);
   };
   const fail = () => {
-    // Nobody misses a film that he has not asked for and not seen begin.
+    // The player doesn't miss a film that he has neither asked for nor seen begin.
     if (!isAuto || film.isStart) UIManager.Instance.ShowTips(t('rank.recordFailed'));
     isWanted = film.isStart = film.isAutoRecord = film.isClickRecord = false;
     film.videoPath = '';

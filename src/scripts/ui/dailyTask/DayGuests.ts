@@ -1,6 +1,6 @@
 import { Component, forever, type Node, rotateTo, run, type Sprite, scaleTo, sequence, sineInOut, wait } from '@engine';
 
-/** Who keeps the tasks of the day: a panda asleep on the chest, and the sweeper with his leaves. */
+/** The figures beside the tasks of the day: a panda asleep on the chest, and the sweeper with his leaves. */
 export class DayGuests extends Component {
   m_panda!: Sprite;
   m_chest!: Node;

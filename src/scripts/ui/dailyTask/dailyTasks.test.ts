@@ -85,7 +85,7 @@ describe('a day', () => {
     ];
     restart(tables);
     expect(standing()).toEqual([5, true, 1]);
-    // Saved after midnight, before anybody noticed the new day.
+    // Saved after midnight, before the game has noticed the new day.
     setClock('2026-05-04 00:01');
     day().SaveData();
     expect(stored('DailyTask')).toMatchObject({ ItemsRewardGot: true });

@@ -27,7 +27,7 @@ export interface LevelLoadingData {
   failureCb?: (reason: unknown) => void;
 }
 
-/** So much of each frame goes to the pools of a fight, in milliseconds: nobody sees it stutter behind the curtain. */
+/** Milliseconds of each frame for filling the pools of a fight: behind the curtain a stutter isn't seen. */
 const FILLING = 12;
 
 /** The curtain between the main screen and a fight, in both directions: behind it one is cleared and the other loaded. */
@@ -36,7 +36,7 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
   m_loadLabel!: Label;
   m_ProgressBar!: ProgressBar;
   m_bg!: Sprite;
-  /** Somebody walks through it above the bar. */
+  /** The view above the bar, with a figure that walks through it. */
   m_view!: PaintedView;
 
   private m_loadQueue: PromiseQueue | undefined;

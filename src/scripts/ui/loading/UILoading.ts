@@ -80,7 +80,7 @@ const BEGINNING = 0.1;
 /** The share of the bar that shows the boot loader, when that is still at work. */
 const BOOT_SHARE = 0.2;
 
-/** Leads from the login into the main scene. Whoever opens it to go back passes "GoBackLoginScene". */
+/** Leads from the login into the main scene or, opened with "GoBackLoginScene", back. */
 export class UILoading extends UIBase<string> {
   override UIType = UIType.SwitchPanel;
   m_tipsLabel!: Label;
@@ -131,7 +131,7 @@ export class UILoading extends UIBase<string> {
     for (;;) {
       try {
         this.m_ProgressBar.progress = 0;
-        // After a restart the records are read behind this window; nobody may get hold of the old ones.
+        // After a restart the records are read behind this window: until then only old ones are there.
         await LoadingManager.Instance.WhenLoaded();
         await this.updateSave();
         await PromiseUtils.PromiseAll(PRELOADS.map((preload) => this.preload(preload)));
@@ -233,7 +233,7 @@ export class UILoading extends UIBase<string> {
   }
 }
 
-/** Lets managers begin this round of the game. What one of them can't do keeps nobody from his town. */
+/** Starts managers for this round of the game. When one of them fails, the player still gets to his town. */
 function begin(...managers: BaseManager[]): void {
   for (const manager of managers) guard(`start of ${manager.constructor.name}`, () => manager.Init());
 }

@@ -9,7 +9,7 @@ const STROKES_TO_TIP = 360;
 /** How far the painter walks, from one end of the bar to the other. */
 const ROAD = 682;
 
-/** The view over the valley: an ink drawing into which somebody paints the colours as he walks along. */
+/** The view over the valley: an ink drawing into which a painter brings the colours as he walks along. */
 export class PaintedView extends Component {
   m_colours!: PictureMask;
   m_painter!: Puppet;
@@ -28,7 +28,7 @@ export class PaintedView extends Component {
     this.m_colours.enabled = value < 1;
   }
 
-  /** From now on somebody can be seen who brings the colours. */
+  /** Shows the painter, whose pictures are only loaded now. */
   showPainter(): void {
     this.m_painter.path = 'Actors/ink';
     this.m_painter.defaultAnimation = 'walk';

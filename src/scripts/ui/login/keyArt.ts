@@ -13,10 +13,10 @@ function show(sprite: Sprite, name: string): void {
   LoaderManager.Instance.LoadBundleAsset(`Textures/login/${name}`, GameBundles.loadOnPlay, take, 'frame');
 }
 
-/** The valley on the morning on which nobody has set out yet. */
+/** The valley in the morning, without travellers. */
 export const showMorning = (sprite: Sprite): void => show(sprite, 'morning');
 
-/** The same with those who take the road; mini-games may have another picture. */
+/** The same with heroes on the road; mini-games may have another picture. */
 export const showHeroes = (sprite: Sprite): void => show(sprite, AppUtils.isAppOrTestBuild() ? 'fm' : 'login');
 
 /** The game's title as it is written in a language. */

@@ -19,7 +19,7 @@ export class TaskHerald extends BaseManager {
   }
 }
 
-/** The home screen can be seen, unless somebody looks at his heroes there. */
+/** The home screen is open, and not covered by a hero's page that was opened from a building. */
 function areCardsInSight(): boolean {
   const windows = UIManager.Instance;
   const isCovered =

@@ -21,7 +21,7 @@ export function goToPage(page: UIMainBtnType, onShown?: (window: UIBase) => void
   const bar = UIManager.Instance.FindWindow(WindowID.UIBottomBar);
   const button = bar?.GetBottomBtnByType(page);
   if (button?.IsLock) UIManager.Instance.ShowTips(button.LockTip);
-  // Whoever comes back from a fight may be there already.
+  // After a fight the player may be on the page already.
   else if (button && bar?.CurIndex === page) UIManager.Instance.ShowWindow(button.Window, undefined, onShown);
   else bar?.SwitchPanel(page, { showCB: onShown });
   return button?.IsLock === false;

@@ -15,7 +15,7 @@ export class UIAuthorizationDialog extends PopDialog {
   /** The host's own button lies over the game's. */
   private hasHostButton = false;
 
-  /** Nobody has to be asked yet. */
+  /** The player needn't be asked yet. */
   protected get isTooEarly(): boolean {
     return false;
   }

@@ -39,7 +39,7 @@ export class UIVideoAD extends UIBase<VideoADData> {
     super.Show(data);
   }
 
-  /** Whoever takes the window away has closed the video. */
+  /** In whatever way the window closes, the video ends with it. */
   override OnClose(): void {
     this.end((data) => data.onClose(this.left <= 0));
   }

@@ -21,7 +21,7 @@ export class NodeMotor {
     this.speed = speed;
   }
 
-  /** Whoever has to know where the figure is. */
+  /** @param callback Called with the figure's place after each step. */
   SetPosCb(callback: (position: Point) => void): void {
     this.onMove = callback;
   }

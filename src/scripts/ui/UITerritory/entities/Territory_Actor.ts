@@ -19,20 +19,20 @@ export interface ActorData {
   UID: number;
 }
 
-/** What a cell of the road grid says about those who stand on it. */
+/** Values of a cell in the road grid: how much of a figure on it is hidden. */
 const HALF_HIDDEN = 2;
 const HIDDEN = 3;
 const SHINING_THROUGH = 102;
 const FADE_TIME = 1;
 
-/** Somebody on the town's map. He comes from a pool and goes back there. */
+/** A figure on the town's map. It comes from a pool and goes back there. */
 export class Territory_Actor<Data extends ActorData = ActorData> extends Territory_Entity<Data> {
   m_spriteAnim!: FrameAnimation;
 
   ItemID = '';
   UID = 0;
   ActorType = TerritoryActorType.None;
-  /** The pool that his node belongs to. */
+  /** The pool that the figure's node belongs to. */
   ModelPath = '';
 
   protected uiTerritory: UITerritory | null = null;
@@ -48,7 +48,7 @@ export class Territory_Actor<Data extends ActorData = ActorData> extends Territo
     this.uiTerritory = UIManager.Instance.FindWindow(WindowID.UITerritory);
   }
 
-  /** Where he stands on the map. */
+  /** Where the figure stands on the map. */
   get placeOnMap(): Point | null {
     const map = this.uiTerritory?.TerritoryMap?.SceneMap.node;
     return map ? this.node.placeIn(map) : null;
@@ -62,7 +62,7 @@ export class Territory_Actor<Data extends ActorData = ActorData> extends Territo
       atlasPath,
       GameBundles.loadOnPlay,
       (atlas) => {
-        // The node may carry somebody else by now.
+        // The node may show another hero by now.
         if (!atlas || !this.isValid || this.UID !== UID) return;
         const frames = [...atlas.frames.values()];
         for (const frame of frames) DynamicAtlasManager.insertFrame('mainMap1', frame, 'mainMap3');
@@ -73,7 +73,7 @@ export class Territory_Actor<Data extends ActorData = ActorData> extends Territo
     );
   }
 
-  /** Whoever walks behind a tree shines through its leaves. */
+  /** A figure behind a tree shines through its leaves. */
   setPlayerStateByNode(place = this.placeOnMap): void {
     if (!place || this.isFading) return;
     const cell = this.uiTerritory?.TerritoryMap.SceneMap.getMapNodeByPixel(place.x, place.y) ?? null;
@@ -104,7 +104,7 @@ export class Territory_Actor<Data extends ActorData = ActorData> extends Territo
     );
   }
 
-  /** Tells the town that he is gone; the town takes him off the map. */
+  /** Tells the town that the figure is gone; the town takes it off the map. */
   RemoveSelf(): void {
     const { ItemID, UID: ActorUID, ActorType, node } = this;
     EventDispacher.Instance.Dispach(GEvent.ActorLeaveTerritory, {
@@ -126,7 +126,7 @@ export class Territory_Actor<Data extends ActorData = ActorData> extends Territo
     this.m_spriteAnim.stop();
     this.uiTerritory = null;
     this.isFading = false;
-    // Pictures that are still on their way are nobody's any more.
+    // Pictures that are still loading are no longer wanted.
     this.UID = 0;
     this.node.scaleX = Math.abs(this.node.scaleX);
     this.node.stopActions();

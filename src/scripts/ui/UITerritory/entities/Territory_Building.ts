@@ -238,7 +238,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     if (!price) return;
     this.purchase = null;
     GameManager.Instance.IsBuilding = false;
-    // Whoever has moved on to the next town meanwhile has no use for a house in the last one.
+    // The player may have moved on to the next town meanwhile: then the building is no use to him.
     if (LevelManager.Instance.IsCurrLevelBuildingByID(this.ItemID)) this.DoBuildingOccupy(price);
   }
 

@@ -6,7 +6,7 @@ import { PathFollower } from './PathFollower';
 import { type ActorData, Territory_Actor } from './Territory_Actor';
 
 export interface PasserData extends ActorData {
-  /** Which of the town's paths he takes. */
+  /** The town's path that the hero takes. */
   wayId: number;
 }
 
@@ -17,7 +17,7 @@ export class Territory_Passer extends Territory_Actor<PasserData> {
   private wayId = -1;
   private speed = USUAL_SPEED;
   private pathFollower: PathFollower | null = null;
-  /** Seconds on the map, until he is looked after on every frame. */
+  /** Seconds on the map. After the first one the hero's order among the buildings is kept up on every frame. */
   private countTime = 0;
 
   override Init(data: PasserData): void {

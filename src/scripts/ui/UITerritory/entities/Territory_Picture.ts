@@ -28,7 +28,7 @@ export abstract class Territory_Picture<
   ItemName = '';
   ChapterID = '';
   tmBuilding!: TiledMap_Building;
-  /** How far behind the picture's lower edge the middle of its ground lies: who is nearer stands in front of it. */
+  /** How far behind the picture's lower edge the middle of its ground lies: nearer figures stand in front of it. */
   readonly groundDepth: number = 16;
   protected modelScale = 1;
   /** -1 when the picture is mirrored. */
@@ -91,7 +91,7 @@ export abstract class Territory_Picture<
     this.ModelNode.setPosition(width / 2, 0);
   }
 
-  /** Shows a picture of the map's common ones, and tells whoever waits for it. */
+  /** Shows one of the map's common pictures, and calls `initModelCb` once its size is known. */
   InitSprite(name: string): void {
     this.wanted = name;
     const path = ResUtils.GetTerritoryBuildPath(name);

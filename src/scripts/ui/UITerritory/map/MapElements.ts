@@ -25,13 +25,13 @@ export interface TiledMap_WayPoint {
   y: number;
 }
 
-/** Where somebody stands about. */
+/** A place where an idle hero stands. */
 export interface TiledMap_IdlerPoint {
   id: number;
   name: string;
   x: number;
   y: number;
-  /** The column of the town's row that lists who may stand here. */
+  /** The column of the town's row that lists the heroes who may stand here. */
   IDPool: IdlerPool;
 }
 export type IdlerPool = MapObjects['idlers'][number]['name'];

@@ -7,7 +7,7 @@ import { MapLoadModel, type MapParams } from './MapParams';
 /** The ground: a small picture of the whole town, stretched, and over it sharp slices wherever the player has looked. */
 export class MapLayer extends Component {
   bgImg: Sprite | null = null;
-  /** The land past the upper and the lower end of the town: its reflection, which nobody sees much of. */
+  /** The land past the upper and the lower end of the town: its reflection, of which little can be seen. */
   private readonly beyond: Sprite[] = [];
   private params: MapParams | null = null;
   private readonly slices = new Map<string, Sprite>();

@@ -10,7 +10,7 @@ export interface MapData {
   mapHeight: number;
   nodeWidth: number;
   nodeHeight: number;
-  /** A value for each cell of the road grid, row by row from below: 2 half hides whoever stands there, 3 hides him. */
+  /** A value for each cell of the road grid, row by row from below: 2 half hides a figure there, 3 hides it. */
   roadDataArr: number[][];
   mapItem: unknown[];
 }

@@ -22,7 +22,7 @@ export interface RoadNode {
 
 /**
  * Knows in which cell of the road grid a point of the map lies. The grid is made of diamonds whose rows are half a cell
- * apart; row 0 is the lowest one. It decides who stands in front of whom.
+ * apart; row 0 is the lowest one. It decides which figure stands in front.
  */
 export class MapRoadUtils {
   private static single: MapRoadUtils | undefined;

@@ -9,7 +9,7 @@ import { MapRoadUtils } from './MapRoadUtils';
 
 /** Sends heroes through a town, one after the other: who comes, and along which path, is a matter of chance. */
 export class Passers {
-  /** Those who know the way, by their ids. */
+  /** The ids of the heroes who may pass through this town. */
   private readonly heroes: readonly string[];
   /** Seconds between two of them. */
   private readonly pause: { least: number; greatest: number };

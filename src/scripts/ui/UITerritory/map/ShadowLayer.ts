@@ -3,7 +3,7 @@ import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManag
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 
-/** Whatever throws a shadow; its node lies in its lower left corner. */
+/** A building or decoration that throws a shadow; the place of its node is its lower left corner. */
 export interface ShadowCaster {
   UID: number;
   node: Node;

@@ -30,7 +30,7 @@ const FLIGHT = 16;
 
 /** What moves in a town only because it is alive: light on the water, lanterns, clouds and cranes. */
 export class TownLife extends Component {
-  /** On the ground, under everybody's feet. */
+  /** On the ground, under the feet of all figures. */
   m_ground!: Node;
   /** Over the roofs. */
   m_sky!: Node;
