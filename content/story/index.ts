@@ -95,9 +95,8 @@ const skillTexts = readTable('skillTexts', {
   target: TARGETS,
   buff: BUFFS,
 });
-/** What skills do for a building, and how long buffs can last. */
+/** What skills can do for a building. */
 const atWork = new Set(skillTexts.map(({ building }) => building).filter(Boolean));
-const lengths = [...new Set(['3', ...skillTexts.map(({ seconds }) => seconds)])];
 
 /** The description of a skill, put together from what the skill does. */
 function skillText(row: Record<string, string>): Words {
@@ -126,7 +125,6 @@ export const skills: SkillStory[] = readTable('skills', {
   buff: BUFFS,
   strength: 'number?',
   also: ['', 'Target'],
-  seconds: lengths,
 }).map((row) => ({
   hero: row.hero,
   slot: Number(row.slot) as 1 | 2 | 3,
