@@ -42,10 +42,10 @@ export const modes = {
     step: 1.2,
     points: 2,
     chapterPoints: 12,
-    /** Points that each chapter pays above the one before, and shards of the school; every fifth pays a key instead. */
+    /** Points that each chapter pays above the one before, and shards of the school; every third pays a key instead. */
     more: 0.4,
     shards: 2,
-    keyEach: 5,
+    keyEach: 3,
   },
   /**
    * Levels of the rivals in the first rank and in the last. They rise quickly at first, as the player's heroes do, so

@@ -28,9 +28,10 @@ export const parameters = {
     /**
      * The price of a town's last house, in levels of the house before it, and at which part of the town's depth these
      * are counted; the others cost evenly less. In the first towns all houses open quickly; up to town 20 they spread
-     * over the stay, so that each day opens another. A stronghold costs half as much again.
+     * over the stay, so that each day opens another: there the houses in the middle cost less than evenly (`bend`), or
+     * the second day would bring none. A stronghold costs half as much again.
      */
-    door: { levels: [2, 4], at: [0.6, 0.81], from: 8, to: 20, stronghold: 1.5 },
+    door: { levels: [2, 4], at: [0.6, 0.81], bend: [1, 1.15], from: 8, to: 20, stronghold: 1.5 },
     /**
      * Coins on entering a town: what brings a house to 75 % of the town's depth, and the price of its first three houses.
      * The first costs a quarter of those levels, and each one after it at least a tenth more, so that prices mean something

@@ -42,7 +42,7 @@ export default texts({
   smash: { zh: '砸一下', ft: '砸一下', en: 'Smash', jp: '割る', kr: '깨기' },
   inside: { zh: '有机会砸出', ft: '有機會砸出', en: 'May be inside', jp: '中身はどれか一つ', kr: '이 가운데 하나' },
   drawsLeft: { zh: '今日剩余', ft: '今日剩餘', en: 'Left today', jp: '今日の残り', kr: '오늘 남은 횟수' },
-  /** The same when he is here already: what his copy is good for. */
+  /** The guest of the week when he is here already, and what his copy is good for. */
   signGuestAgain: {
     zh: '第%{day}天的客人是老朋友：%{copy}',
     ft: '第%{day}天的客人是老朋友：%{copy}',
