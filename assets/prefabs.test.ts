@@ -69,7 +69,7 @@ it.each(['basic', 'loadOnPlay'])('the prefabs of %s lack no field, no text and n
     if (found.length) missing[path] = found;
   }
   expect(missing).toEqual({});
-  // Whoever asks for a picture in vain is told so in the console.
+  // A picture that doesn't exist is reported in the console.
   await new Promise((done) => setTimeout(done));
   const told = vi.mocked(console.warn).mock.calls.map(([text]) => String(text));
   expect(told.filter((text) => text.startsWith('there is no'))).toEqual([]);

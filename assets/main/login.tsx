@@ -4,7 +4,7 @@ import { Splash } from '@game/Start/Splash';
 /** The page's own colour, so that the picture stands where it stood while the page opened. */
 const DARK = '#2b1613';
 
-/** Where every start of the game begins. Whoever has been here before goes straight on. */
+/** The scene in which every start of the game begins. Players with a saved game skip the splash screens. */
 export default function login(): Node[] {
   const splash = new Splash();
   if (storage.get('Player') === null)

@@ -6,7 +6,7 @@ import tier from '../UI_Items/Jianghu/UIArenaRankSumItem';
 
 const HEIGHT = 930;
 
-/** Every prize leaves his hands one bead at a time. */
+/** The treasurer, who counts out the prizes one bead at a time. */
 const treasurer = <Somebody who="abacus" x={-190} y={HEIGHT / 2 + 4} looks="right" scale={0.5} trick="hurt" rest={4} />;
 
 export default prefab(UIArenaRankDialog, (ui) => {

@@ -8,7 +8,7 @@ const SHEET = { width: 670, height: 960 };
 const TOP = SHEET.height / 2;
 const INNER = 590;
 
-/** He has read the rules aloud so often that even his bell is tired of them. */
+/** The town crier, tired of reading the rules aloud. */
 const crier = <Somebody who="lord" x={-190} y={TOP + 4} looks="right" scale={0.46} trick="hurt" rest={5} />;
 
 export default prefab(UIBattlePassRuleDialog, (ui) => {

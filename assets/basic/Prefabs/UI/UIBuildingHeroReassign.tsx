@@ -3,7 +3,7 @@ import { t } from '@game/Common/i18n';
 import { UIBuildingHeroReassign } from '@game/ui/UITerritory/UIBuildingHeroReassign';
 import { Action, Dialog, HeroFace, Part } from '../kit';
 
-/** Room for a house, whatever its size is. */
+/** The room for a building's picture, which is scaled to fit. */
 const HOUSE = { width: 206, height: 206 };
 
 function house(x: number, bind: Bind<UIBuildingHeroReassign, Sprite>): Node {

@@ -105,7 +105,7 @@ function stage(ui: UIBuildingLevelUp): Node {
   );
 }
 
-/** Who works here, and the way to send somebody. */
+/** The hero who works here, and the way to send one. */
 function hero(ui: UIBuildingLevelUp): Node {
   const left = -INNER / 2;
   return (

@@ -16,7 +16,7 @@ const FLOOR = TOP + 10;
 const CHEST = { x: -170, height: 150 };
 const LEAVES = ['leaf_gold', 'leaf_red', 'leaf_green'];
 
-/** Everybody who stands on the roller. */
+/** The panda, the sweeper and the chest, on the roller. */
 function Guests<Owner>({ goal, bind }: { goal: number; bind: Bind<Owner, DayGuests> }): Node {
   const guests = new DayGuests();
   fill(bind, guests);

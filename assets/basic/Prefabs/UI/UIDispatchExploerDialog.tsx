@@ -44,7 +44,7 @@ function Gain({
   );
 }
 
-/** Long phones see who else lives in the hill. */
+/** Pairs of eyes in the dark hill, which only long phones see. */
 const BELOW = [
   [-190, -730, 1],
   [90, -810, 1.3],

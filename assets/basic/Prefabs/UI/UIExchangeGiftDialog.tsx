@@ -5,7 +5,7 @@ import { Action, Dialog, Field, Somebody } from '../kit';
 
 const SHEET = { width: 620, height: 390 };
 
-/** He lets in whoever knows the word, and has forgotten it himself. */
+/** The porter, who asks for a password that he has forgotten himself. */
 const porter = <Somebody who="plank" y={SHEET.height / 2 + 4} scale={0.56} trick="hurt" rest={4} />;
 
 export default prefab(UIExchangeGiftDialog, (ui) => (

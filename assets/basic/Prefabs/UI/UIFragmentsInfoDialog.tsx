@@ -9,7 +9,7 @@ const INNER = 540;
 const TOP = HEIGHT / 2;
 const TEXT_X = -110;
 
-/** He believes that every trouble is only a missing bit. */
+/** The mender, who puts the shards together. */
 const mender = <Somebody who="plank" x={-150} y={TOP - 16} scale={0.62} looks="right" trick="attack" rest={5} />;
 
 export default prefab(UIFragmentsInfoDialog, (ui) => (

@@ -10,13 +10,13 @@ const INNER = 552;
 const EDGE = INNER / 2 - 24;
 const note = { width: EDGE - 8, height: 36, size: 25 };
 
-/** What a hero is worth to whoever is away. */
+/** The line that tells how many hours each hero adds to the longest absence that pays. */
 function rule(): string {
   const hours = ConfigManager.Instance.GetSettingConfigValueByID('HeroOffLineTime1') / 60;
   return `${t('Extra.offlineDes1').trimEnd()} ${hours} ${t('Extra.offlineDes2')}`;
 }
 
-/** He has kept the stove warm. */
+/** The cook, who has kept the stove warm while the player was away. */
 const cook = <Somebody who="wok" x={-170} y={HEIGHT / 2 + 4} looks="right" scale={0.5} trick="win" rest={4} />;
 
 export default prefab(UIHangUpDialog, (ui) => (

@@ -16,7 +16,7 @@ const KINDS = [
   { text: 'hero.heroFragmentChance', icon: 'main:shard' },
 ];
 
-/** Whoever goes down into old tombs is glad of a light. */
+/** The guide with her lamp for the old tombs. */
 const guide = <Somebody who="lamp" x={-150} y={HEIGHT / 2 - 16} scale={0.62} looks="right" trick="win" />;
 
 function Bonus({ item, index }: { item: UIHeroAttributeItem; index: number }): Node {

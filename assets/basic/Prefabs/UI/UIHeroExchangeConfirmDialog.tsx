@@ -8,7 +8,7 @@ const HEIGHT = 820;
 const INNER = 600;
 const TOP = HEIGHT / 2;
 
-/** She has matched swords with sheaths and a monk with a drum. */
+/** The matchmaker, who finds a hero for the copies. */
 const matchmaker = <Somebody who="match" x={170} y={TOP - 16} scale={0.62} trick="win" rest={4} />;
 
 export default prefab(UIHeroExchangeConfirmDialog, (ui) => {

@@ -13,7 +13,7 @@ const TOP = HEIGHT / 2;
 /** The shelf with the wishes. */
 const SHELF = { y: TOP - 196, height: 340 };
 
-/** He bills you for sighing, and he knows what a hero weighs. */
+/** The clerk, who knows what a hero weighs. */
 const clerk = <Somebody who="abacus" x={-178} y={TOP - 16} scale={0.66} looks="right" trick="win" />;
 
 export default prefab(UIHeroExchangeDialog, (ui) => {

@@ -33,7 +33,7 @@ const BELOW = 200;
 /** Where the hero's feet are above the scroll. */
 const FEET = 60;
 
-/** Who he is: in the upper left corner of the stage. */
+/** The hero's name, school and stars, in the upper left corner of the stage. */
 function Who({ role, star }: { role: UIHeroInfo_Role; star: UIHeroInfo_Star }): Node {
   const onGold = { color: tones.gold.hi, width: 3.5 };
   return (

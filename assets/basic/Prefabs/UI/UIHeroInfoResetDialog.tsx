@@ -6,7 +6,7 @@ import { Action, Dialog, Part, Price, QUIET, Somebody } from '../kit';
 const HEIGHT = 560;
 const INNER = 520;
 
-/** He mastered the highest art under heaven. He forgot which. */
+/** The sage, who has forgotten what he has learned, as the hero is about to. */
 const sage = <Somebody who="sage" x={-150} y={HEIGHT / 2 - 16} scale={0.62} looks="right" trick="hurt" rest={5} />;
 
 export default prefab(UIHeroInfoResetDialog, (ui) => (

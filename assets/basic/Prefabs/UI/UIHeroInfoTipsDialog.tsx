@@ -6,7 +6,7 @@ import { Action, Dialog, GOOD, Part, QUIET, Somebody } from '../kit';
 const HEIGHT = 470;
 const INNER = 520;
 
-/** His school teaches patience. He finished early. */
+/** A master in a hurry, for the jump over many levels. */
 const master = <Somebody who="hurry" x={150} y={HEIGHT / 2 - 16} scale={0.6} trick="walk" rest={2} />;
 
 export default prefab(UIHeroInfoTipsDialog, (ui) => (

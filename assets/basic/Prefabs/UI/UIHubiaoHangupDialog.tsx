@@ -16,7 +16,7 @@ function rule(): string {
   return `${t('Extra.offlineDes1').trimEnd()} ${hours} ${t('Extra.offlineDes2')}`;
 }
 
-/** Whoever counts the tokens keeps an eye on the panda, and the panda on the bamboo. */
+/** The cart with the panda, and the clerk who counts the tokens. */
 const people = [
   <Picture name="cart" x={-176} y={HEIGHT / 2 + 74} frame="Textures/jianghu/escort_cart" />,
   <Somebody who="rat" x={196} y={HEIGHT / 2 - 8} scale={0.5} trick="win" rest={4} />,

@@ -8,7 +8,7 @@ const INNER = 540;
 /** Tokens, yuanbao and both keys: more can't be won at once. */
 const KINDS = [0, 1, 2, 3];
 
-/** He kept the books of every single blow. */
+/** The clerk, who has kept the books of the fights. */
 const clerk = <Somebody who="rat" x={170} y={HEIGHT / 2 - 6} scale={0.56} trick="win" rest={3} />;
 
 /** How many fights ended so. */

@@ -7,7 +7,7 @@ import { Action, Dialog, Part, QUIET, Somebody } from '../kit';
 const HEIGHT = 690;
 const INNER = 540;
 
-/** Nobody else would fight ten times before breakfast. */
+/** The master in a hurry, who would fight ten times before breakfast. */
 const hurry = <Somebody who="hurry" y={HEIGHT / 2 + 20} scale={0.56} trick="attack" rest={2} />;
 
 export default prefab(UIHubiaoQuickDialog, (ui) => (

@@ -39,7 +39,7 @@ const CELLS = [
   [212, 1022],
   [102, 1020],
 ] as const;
-/** The cells with whoever stands on them, from 262 down to 1112. */
+/** The cells with the figures on them, from 262 down to 1112. */
 const BOARD = { height: 850, middle: 687 };
 const place = (x: number, y: number) => ({ x: x - 375, y: BOARD.middle - y });
 /** What is nearer is larger, and stands in front. */

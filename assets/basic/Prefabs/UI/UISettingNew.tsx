@@ -31,7 +31,7 @@ export default prefab(UISettingNew, (ui) => {
         />
         <Picture name="arrow" x={30} width={34} height={34} frame="main:arrow" bindNode={[ui, 'm_languageArrow']} />
       </Option>
-      {/* Madam Earworm lives here. She is pleased when somebody wants to hear music. */}
+      {/* Madam Earworm, who is pleased when the player turns the music on. */}
       <Part of="seam" y={FLOOR} width={INNER - 40} height={4} />
       <Figure x={-166} y={FLOOR} scale={[-0.54, 0.54]} figure="Actors/pipa" playing="idle" bind={[ui, 'm_musician']} />
       <Column name="about" x={84} y={-168} width={340} height={230} gap={12} justify="center" resizes={false}>

@@ -7,7 +7,7 @@ const SHEET = { width: 670, height: 760 };
 const TOP = SHEET.height / 2;
 const CARD = { width: 136, height: 168, step: 148 };
 
-/** She has come every day for ten years, to make sure that it is still open. */
+/** The abbot of the lotus steps, who has come every day for ten years. */
 const host = <Somebody who="abbot" x={-180} y={TOP + 4} looks="right" scale={0.5} trick="win" rest={4} />;
 
 export default prefab(UISignWindow, (ui) => (

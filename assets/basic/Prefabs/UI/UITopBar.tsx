@@ -25,7 +25,7 @@ const ABOVE = 200;
 function Counter<A, B, C>(props: {
   x: number;
   icon: string;
-  /** Nobody helps out with this currency, so the amount has the room of the way to more. */
+  /** There is no button for more of this currency: the amount takes its room. */
   isAlone?: boolean;
   bindIcon: Bind<A, Sprite>;
   bindText: Bind<B, Label>;

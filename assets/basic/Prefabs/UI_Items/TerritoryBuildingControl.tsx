@@ -5,7 +5,7 @@ import { DoorSign } from '@game/ui/UITerritory/DoorSign';
 import { Territory_BuildingControl } from '@game/ui/UITerritory/Territory_BuildingControl';
 import { Action, Finger, Part } from '../kit';
 
-/** Who works in the house, within the clock of its production. */
+/** The hero who works in the building, within the clock of its production. */
 const worker = (ui: Territory_BuildingControl) => (
   <Tap name="opBubbleNode" x={-74} y={-16} width={80} height={80} bindNode={[ui, 'm_opBubbleNode']}>
     <Picture name="ground" frame="map:login_round" />

@@ -110,7 +110,7 @@ export class ActionButton extends Component {
 
   private dress(): void {
     if (!this.node) return;
-    // Where there are no videos nobody sees what is to be had for one.
+    // Where there are no videos the buttons for them are hidden.
     const isIdle = this.kindNow === 'video' && !AppUtils.isOpenVideoAd;
     if (isIdle !== this.isIdle) {
       this.isIdle = this.node.refusesTouches = isIdle;

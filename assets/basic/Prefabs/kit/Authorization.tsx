@@ -5,7 +5,7 @@ import { Dialog } from './Dialog';
 import { Part } from './Part';
 import { Somebody } from './Place';
 
-/** Who asks for the player's name keeps his own to himself. */
+/** The window that asks for the player's name, with a masked figure that doesn't tell its own. */
 export const Authorization = ({
   window,
   title,

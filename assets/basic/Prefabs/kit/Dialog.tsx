@@ -45,7 +45,7 @@ export function Plaque<Owner>({
 
 /** How far title board and lower roller stand out of a sheet. */
 const ROLLERS = 80;
-/** How far somebody behind the upper roller does. */
+/** How far a figure behind the upper roller stands out. */
 const HOST = 180;
 
 export interface DialogProps {
@@ -58,9 +58,9 @@ export interface DialogProps {
   /** Leaves the round close button away. */
   unclosable?: boolean;
   maskOpacity?: number;
-  /** Who stands behind the upper roller: a name of pictures. */
+  /** The figure behind the upper roller, by the name of its pictures. */
   host?: string;
-  /** Others who look over it, measured like the children; `room` is how far they stand out. */
+  /** Other figures who look over the roller, measured like the children; `room` is how far they stand out. */
   guests?: { who: Children; room: number };
   children?: Children;
 }

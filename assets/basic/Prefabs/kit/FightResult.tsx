@@ -25,7 +25,7 @@ const falling = (picture: string, settings: ConstructorParameters<typeof Particl
   return pieces;
 };
 
-/** Soft rain: nobody is to feel worse than he does. */
+/** Soft rain after a defeat. */
 const rain = () =>
   falling('fight:rain', {
     rate: 80,
@@ -125,7 +125,7 @@ export function FightResult<A, B>({
   );
 }
 
-/** One of the other side, with his power below. */
+/** An enemy's tile, with his power below. */
 function FoeTile<Owner>({ x, bind }: { x: number; bind: Bind<Owner, FightResultEnemyIcon> }): Node {
   const icon = new FightResultEnemyIcon();
   fill(bind, icon);

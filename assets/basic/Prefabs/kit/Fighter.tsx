@@ -7,7 +7,7 @@ import { onPicture } from './looks';
 
 const LIFE = 88;
 
-/** Somebody on the battlefield; his place is between his feet. */
+/** A fighter on the battlefield; the node's place is between his feet. */
 export function Fighter({ figure }: { figure: FightFigure }): Node {
   const life = new ProgressBar();
   life.totalLength = LIFE - 5;
@@ -42,7 +42,7 @@ export function Fighter({ figure }: { figure: FightFigure }): Node {
   );
 }
 
-/** The arts that somebody shows in a fight, side by side; the node's place is the middle of the first. */
+/** The arts of a fighter, side by side; the node's place is the middle of the first. */
 export function FightSkills<Owner>({
   size,
   gap,

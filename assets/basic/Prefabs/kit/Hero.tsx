@@ -96,7 +96,7 @@ function WorkSign({ face, x, y, size }: { face: UIHeroFace; x: number; y: number
   );
 }
 
-/** Across the foot of somebody who is promised again: what his copy is good for. */
+/** Across the foot of a promised hero whom the player has already: what his copy is good for. */
 const CopySign = ({ face, y, width }: { face: UIHeroFace; y: number; width: number }): Node => (
   <Part of="take" name="copy" y={y} width={width} height={36} active={false} bindNode={[face, 'm_copyNode']}>
     <Text width={width - 12} height={32} size={25} ink={SNOW} bind={[face, 'm_copyLabel']} />

@@ -19,7 +19,7 @@ import { onPicture, TITLE_FONT } from './looks';
 import { Part } from './Part';
 import { RedPoint } from './RedPoint';
 
-/** Somebody who stands in a picture, his feet at (x, y). 1 is as large as on a hero's own page. */
+/** A figure that stands in a picture, its feet at (x, y). A scale of 1 is as large as on a hero's own page. */
 export function Somebody<Owner>({
   who,
   looks = 'left',
@@ -28,7 +28,7 @@ export function Somebody<Owner>({
   rest,
   ...props
 }: Omit<BoxProps, 'scale' | 'children'> & {
-  /** The name of his pictures. */
+  /** The name of the figure's pictures. */
   who: string;
   looks?: 'left' | 'right';
   scale?: number;
@@ -100,7 +100,7 @@ const HEIGHT = 246;
 /** Heads and hats may rise above the frame. */
 const ABOVE = 56;
 
-/** A card of the jianghu's page. Its children are those who live there, measured from the middle of its lower edge. */
+/** A card of the jianghu's page. Its children are the inhabitants, measured from the middle of its lower edge. */
 export function PlaceCard({
   item,
   picture,

@@ -10,7 +10,7 @@ const LINE = 34;
 /** Round the words on their panel. */
 const PADDING = 22;
 
-/** A sheet with rules under their headings, explained by somebody who looks over it. */
+/** A sheet with rules under their headings, and a figure that looks over it. */
 export function Rules({
   window,
   who,

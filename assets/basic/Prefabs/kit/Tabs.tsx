@@ -22,7 +22,7 @@ export class TabBar extends Component {
   get index(): number {
     return this.chosen;
   }
-  /** Opens a tab without telling anybody. */
+  /** Opens a tab without calling its listener. */
   set index(value: number) {
     this.chosen = value;
     this.open.x = this.tablets[value]?.x ?? 0;

@@ -8,7 +8,7 @@ import { Action, Disc, Goods, HeroHead, Part, TITLE_FONT } from '../../kit';
 
 const WIDTH = 750;
 const HEIGHT = 208;
-/** Where everybody stands. */
+/** The ground on which the figures stand. */
 const FLOOR = -66;
 /** The middle of what can be done. */
 const RIGHT = 227;

@@ -2,7 +2,7 @@ import { Box, Picture, picturePrefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { onPicture, Part, PlaceName } from '../../kit';
 
-/** A place that nobody can enter yet. */
+/** The card of a place that isn't open to players yet. */
 export default picturePrefab(() => (
   <Box name="UITower" width={348} height={246}>
     <Picture x={2} y={-5} frame="Textures/jianghu/challenge" grey />
