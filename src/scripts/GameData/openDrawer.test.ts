@@ -43,3 +43,8 @@ it('goes on where it was when there is no room for a copy', () => {
   storage.set('Role', 'coin');
   expect(device.getItem('Role')).toBe('coin');
 });
+
+it('takes along a journey whose account can not be read', () => {
+  const device = deviceWith({ Player: '{broken', Role: 'coins', Chapter: '{"ChapterList":{}}' });
+  expect(open(device)).toEqual(['{broken', 'coins', '-']);
+});

@@ -1,6 +1,6 @@
 import { Drawer, MemoryStore, storage } from '@engine';
 import { browserStore, type TextStore } from '@engine/core/storage';
-import { isStored, storedCount } from '../Common/stored';
+import { isStored, type Stored, storedCount } from '../Common/stored';
 import { OPEN_PAGE, SaveDataType } from './GameDataUtils';
 
 /** The beginning of every key; the folder from which the game is served follows. */
@@ -8,15 +8,23 @@ const GAME = 'Quorvane ';
 /** The keys beside the records that older releases wrote without a prefix. */
 const OLD_EXTRAS = /^(loginTotal|musicVolume|effectVolume|Analytics(Device)?|.+\.unreadable\.\d+)$/;
 
-/** When the game in a drawer was last left; undefined when there is no game. */
-function leftAt(drawer: TextStore): number | undefined {
+function read(drawer: TextStore, key: string): Stored {
   try {
-    const player: unknown = JSON.parse(drawer.getItem('Player') ?? 'null');
-    // Another program at this address may use the same key.
-    return isStored(player) && 'Language' in player ? storedCount(player.OfflineTime) : undefined;
+    const record: unknown = JSON.parse(drawer.getItem(key) ?? 'null');
+    return isStored(record) ? record : {};
   } catch {
-    return undefined;
+    return {};
   }
+}
+
+/**
+ * When the game in a drawer was last left; undefined when there is no game. Another program at this address may use the
+ * same keys. A journey whose account can't be read is recognised by its road.
+ */
+function leftAt(drawer: TextStore): number | undefined {
+  const player = read(drawer, 'Player');
+  if ('Language' in player) return storedCount(player.OfflineTime);
+  return 'ChapterList' in read(drawer, 'Chapter') ? 0 : undefined;
 }
 
 /**
