@@ -117,7 +117,7 @@ function fighter(slot: LineupSlot, x: number): Node {
   );
 }
 
-/** Of the longest chapter. */
+/** The number of stages in the longest chapter. */
 const MOST_STAGES = 10;
 
 /** The stages of a gauntlet, on a beam below the top bar. */

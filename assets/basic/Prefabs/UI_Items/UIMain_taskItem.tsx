@@ -5,7 +5,7 @@ import { UIMain_taskItem } from '@game/ui/UIMain/UIMain_taskItem';
 import { Meter, onButton, Part } from '../kit';
 
 const WIDTH = 234;
-/** Beside the picture. */
+/** The width beside the picture, with its middle. */
 const ROOM = 150;
 const MIDDLE = 34;
 

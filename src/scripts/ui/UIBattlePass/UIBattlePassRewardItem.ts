@@ -3,7 +3,7 @@ import { Component } from '@engine';
 import type { PassReward } from '@game/deeds/pass';
 import { passCount, passIcon } from './passGoods';
 
-/** So much of one kind out of the pass. */
+/** A tile with goods of one kind from the pass, and their amount. */
 export class UIBattlePassRewardItem extends Component {
   m_tile!: GoodsTile;
 

@@ -7,7 +7,7 @@ import type { UIBattlePassRewardItem } from './UIBattlePassRewardItem';
 
 export interface PassGifts {
   rewards: readonly PassReward[];
-  /** They waited when their season ended. */
+  /** The rewards had not been taken when their season ended. */
   isSeasonOver?: boolean;
 }
 

@@ -49,7 +49,7 @@ interface Sign {
   buff: BaseBuff;
   icon: Node | null;
   effect: UIEffect | null;
-  /** It can be seen, or could if no later one hung over it. */
+  /** The effect still plays; it is only seen when it is the latest one. */
   hangs: boolean;
 }
 

@@ -139,7 +139,7 @@ export class UIFightControlBar extends Component {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
     const { FightMode: mode } = BattleManager.Instance;
     const rules = BattleManager.Instance.GetFightLogic();
-    // It is decided: the result comes by itself.
+    // The fight is decided: its result comes by itself.
     if (rules?.IsGameOver) return;
     GameManager.Instance.IsGamePause = true;
     const question = mode === FightMode.Arena && rules?.IsOn ? 'fight.exitFightAsFail' : 'fight.exitFight';

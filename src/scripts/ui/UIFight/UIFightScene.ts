@@ -95,7 +95,7 @@ export class UIFightScene extends UIBase implements FightStage {
   m_numbers!: Node;
   /** Falls over the field when a single foe is left and can hardly stand. */
   m_dusk!: Node;
-  /** What the winners leave for the last hero. */
+  /** The bowl that the enemies leave for the last hero when they have won. */
   m_bowl!: Node;
 
   private missiles!: Extras;

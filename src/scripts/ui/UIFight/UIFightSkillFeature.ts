@@ -83,7 +83,7 @@ export class UIFightSkillFeature extends UIBase {
   private caster: FightFigure | null = null;
   private home: Node | null = null;
   private stopWaiting = () => {};
-  /** Of the music, while it plays softly. */
+  /** The music's usual volume, while it plays softly. */
   private loudness: number | undefined;
   /** The picture of the name that is shown or on its way. */
   private namePath = '';

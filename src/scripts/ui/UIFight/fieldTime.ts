@@ -24,7 +24,7 @@ class SteadyTime extends Pace {
   }
 }
 
-/** What the player has to read or feel takes as long as ever. It only waits while the game does. */
+/** For what the player has to read or feel: always at the same pace, and only paused with the game. */
 class PlayersTime extends Pace {
   override get rate(): number {
     return fight().isPaused ? 0 : 1;

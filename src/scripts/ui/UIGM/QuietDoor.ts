@@ -1,7 +1,7 @@
 import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
 
-/** So many taps on a cloud ask for the testers' password. */
+/** The number of taps on a cloud that ask for the testers' password. */
 const KNOCKS = 4;
 
 /** The hidden way to the testers' tools, which players don't find by chance. */

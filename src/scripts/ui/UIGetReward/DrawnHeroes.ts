@@ -2,7 +2,7 @@ import { backOut, Component, moveTo, type Node, type Prefab, run, scaleTo } from
 import type { UIHeroItem } from '../UIHero/UIHeroItem';
 import { showDealtHero } from './dealtCard';
 
-/** So many places can be seen at once, the last of them for the card that is in the air. */
+/** The number of places in view, the last of them for the card that is in the air. */
 const PLACES = 5;
 
 /** The row of cards that have come out of a chest before the one in the air, which has its place there already. */

@@ -31,7 +31,7 @@ const DARKNESS_OVER_WORDS = 50;
 /** By how much it gets darker or lighter in a second. */
 const DUSK = 600;
 const MARGIN = 10;
-/** So far at most the hand points beside the middle of its target. */
+/** How far at most the hand points beside the middle of its target. */
 const ASIDE = { x: 80, y: 24 };
 /** A target that moves less than this from frame to frame stands still. */
 const REST = 1;

@@ -124,7 +124,7 @@ export class UIGuide extends UIBase {
     const button = mustConfirm ? BUBBLE.button : 0;
     const height = Math.max(this.guide_label.node.height + BUBBLE.margin + button, BUBBLE.least);
     this.guide_label_bg.node.height = height;
-    // Its tail points at the narrator.
+    // The bubble has a tail when there is a narrator at whom it can point.
     this.guide_label_bg.setPart(NPCPos ? 'bubble' : 'bubble_plain');
     this.guide_label.node.y = (height + button) / 2;
     const { x, y } = GuideTextPos ?? { x: 0, y: 0 };

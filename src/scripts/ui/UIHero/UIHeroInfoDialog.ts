@@ -56,7 +56,7 @@ const SHEET = { whole: 650, withoutTabs: 574 };
 /** On a stage of this height heroes stand as large as they are drawn. */
 const STAGE_OF_NATURAL_SIZE = 530;
 const LARGEST = 1.5;
-/** It holds hero tokens. */
+/** The weekly pack that holds hero tokens. */
 const WEEK_PACK = 2;
 
 const tokens = () => GameDataManager.Instance.Token;

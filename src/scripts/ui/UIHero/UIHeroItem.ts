@@ -14,7 +14,7 @@ import { UIHeroState } from '@game/rules/heroes';
 import { HeroUtils } from './HeroUtils';
 import { type HeroItemData, UIHeroFace } from './UIHeroFace';
 
-/** After these something else may be within the hero's reach. */
+/** The events after which a hero's hints may have changed. */
 const HINT_EVENTS = [
   GEvent.UpgradeHeroLevel,
   GEvent.UpgradeHeroStar,

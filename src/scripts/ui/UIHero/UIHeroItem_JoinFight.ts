@@ -36,7 +36,7 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
   /** Lies over the card of a fallen hero, and shows what would bring him back. */
   m_adBtn!: Node;
   m_adIcon!: Sprite;
-  /** Told when the card is tapped. */
+  /** Called when the card is tapped. */
   onSelectCb: ((hero: JoinCandidate) => void) | undefined;
 
   get ItemID(): string {

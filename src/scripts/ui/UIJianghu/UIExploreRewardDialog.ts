@@ -38,7 +38,7 @@ export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
   /** As many as can ever come together; what is not needed hides. */
   readonly m_tiles: GoodsTile[] = [];
 
-  /** Before: whose shards there may be, and how long it takes. */
+  /** Seen until the team is back: whose shards there may be, and how long the expedition takes. */
   m_noExploreNode!: Node;
   /** The inhabitant of the chamber, with what he says. */
   m_hostNode!: Node;
@@ -51,7 +51,7 @@ export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
   m_exploreTimeLabel!: Label;
   m_adBtn!: ActionButton;
 
-  /** After: the team round its chest. */
+  /** Seen when the team is back: the heroes round their chest. */
   m_exploreFinishNode!: Node;
   readonly m_team: Puppet[] = [];
   m_receiveBtn!: ActionButton;

@@ -26,7 +26,7 @@ import { UILevelType } from './UILevelUtils';
 /** The stage that comes next stands at this place of the route. */
 const PLACE_OF_NEXT = 3;
 
-/** So many times stronger than the robbers, the player frightens them. */
+/** The robbers are afraid when the player has more than so many times their power. */
 const FRIGHTENING = 1.5;
 const DUCK = 46;
 

@@ -37,7 +37,7 @@ const SWING = 115;
 const PACE = 100;
 /** How high the piece jumps. */
 const LEAP = 46;
-/** Its feet stand so much below the middle of a stake's top. */
+/** How far the piece's feet stand below the middle of a stake's top. */
 const FEET = 10;
 /** Seconds before the same place shows another video. */
 const VIDEO_REST = 60;

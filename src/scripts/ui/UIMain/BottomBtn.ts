@@ -18,7 +18,7 @@ import type { UIBottomBar } from './UIBottomBar';
 export enum BottomBtnType {
   None,
   Normal,
-  /** Its page is open. */
+  /** The button's page is open. */
   Select,
   Lock,
 }
@@ -54,7 +54,7 @@ const NEWS: Partial<Record<UIMainBtnType, () => boolean>> = {
   [UIMainBtnType.JiangHu]: hasAnyNews,
 };
 
-/** After these the news may have changed. */
+/** The events after which the red points may have changed. */
 const NEWS_EVENTS = [
   GEvent.GetDailyReward,
   GEvent.GetDailyRewardCoin,

@@ -143,7 +143,7 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
     topBar?.SetAllShow(this.m_curIndex === UIMainBtnType.Main);
   }
 
-  // These belong to the home screen and are seen only there.
+  // Windows that belong to the home screen and are seen only there
 
   UpdateUIMainState(): void {
     this.showAtHome(WindowID.UIMain);

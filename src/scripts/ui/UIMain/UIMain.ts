@@ -32,7 +32,7 @@ import type { UIMain_tasksGroup } from './UIMain_tasksGroup';
 /** The task that shows a new player the world of the jianghu. */
 const WORLD_TASK = '8100305';
 
-/** After these the buildings hold another sum. */
+/** The events after which the coins in the buildings have changed. */
 const PURSE_EVENTS = [
   GEvent.BuildingProduceCoins,
   GEvent.BuildingReceiveCoins,

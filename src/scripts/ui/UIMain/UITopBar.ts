@@ -15,7 +15,7 @@ import { UIBase } from '../common/UIBase';
 import { GoToRecharge, ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { shownName, showPlayerFace } from '../UIPlayer/playerFace';
 
-/** After these the town earns at another pace. */
+/** The events after which the town's income may have changed. */
 const INCOME_EVENTS = [
   GEvent.BuildingAssignHero,
   GEvent.UpdateBuilding,

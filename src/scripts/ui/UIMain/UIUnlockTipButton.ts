@@ -84,7 +84,7 @@ export class UIUnlockTipButton extends UIBaseButton {
     return ConfigManager.Instance.GetConfigNameByType(ConfigType.UnlockTips, id, 'UnlockSystem');
   }
 
-  /** So many towns, or so many tasks when it opens in this one. */
+  /** The number of towns until something opens or, when it opens in this town, of tasks. */
   private distanceTo({ UnlockType: type, UnlockID }: UnlockTipsRow): string {
     const { LevelIndex } = LevelManager.Instance;
     if (type === UnlockType.Level) return towns(UnlockID - LevelIndex);

@@ -10,7 +10,7 @@ import { UIUtils } from '../common/UIUtils';
 /** The portrait of players who haven't chosen one. */
 const FIRST_PORTRAIT = '1301';
 
-/** Of a name, as wide letters count: those of Chinese are two wide. */
+/** The longest name that fits, in narrow letters: a Chinese one counts as two. */
 const NAME_WIDTH = 8;
 
 /** The player's name as it fits beside his face. */

@@ -8,7 +8,7 @@ import { PopDialog } from '../common/PopDialog';
 export class UISetting extends PopDialog {
   m_bgMusicBtn!: Button;
   m_soundBtn!: Button;
-  // Of each pair one can be seen.
+  // Only one node of each pair is shown.
   m_bgMusicBtn_enable!: Node;
   m_bgMusicBtn_disable!: Node;
   m_soundBtn_enable!: Node;

@@ -12,7 +12,7 @@ export class UIShopItem_Recharge extends UIShopItemBase<string> {
   m_num!: Amount;
   m_points!: Amount;
   m_buyBtn!: ActionButton;
-  /** It was never bought. */
+  /** Shown as long as the player has never bought this pack. */
   m_firstNode!: Node;
 
   private id = '';

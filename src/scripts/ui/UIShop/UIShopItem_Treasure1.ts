@@ -220,7 +220,7 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
     statistics.AfEvent('元宝消耗点', this.kind.cost, String(amount));
   }
 
-  /** They are the player's already; the window lets them out one by one. */
+  /** Opens the window that shows the heroes one by one. They are the player's already. */
   private show(heroes: NonNullable<ReturnType<typeof openChest>>): void {
     DataStatisticsManager.Instance.OpenVIPChest(this.m_TreasureType);
     const data = { RewardItems: heroes, IsDrawTen: heroes.length > 1, TreasureType: this.m_TreasureType };

@@ -16,7 +16,7 @@ enum ShopTab {
   Market,
 }
 
-/** After these something else may wait in the shop. */
+/** The events after which the shop's red points may have changed. */
 const NEWS = [
   GEvent.UpdateShopRedPoints,
   GEvent.PassLevel,

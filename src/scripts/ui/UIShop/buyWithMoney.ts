@@ -6,7 +6,7 @@ import { ShopManager } from '@game/Managers/ShopManager';
 import { flyGoods } from '../common/flyGoods';
 
 export interface Sale {
-  /** Its name in the store. */
+  /** The product's name in the store. */
   product: string;
   price: number;
   /** Under which group and name the sale is reported. */

@@ -10,7 +10,7 @@ const HOME: readonly (readonly [window: WindowID, up: number, down: number])[] =
   [WindowID.UISideBar, 0, 0],
   [WindowID.UIChatRoom, 0, 0],
 ];
-/** It only flies by. */
+/** The name of a button that only flies by, and for which no sign has to make room. */
 const PASSER = 'lantern';
 /** Seconds between two looks: buttons come and go seldom. */
 const PAUSE = 0.25;
@@ -39,7 +39,7 @@ export class HomeButtons {
     });
   }
 
-  /** In the space of a node that is not turned. */
+  /** The buttons' places in the space of a node that is not turned. */
   within(node: Node): Rect[] {
     return this.boxes.map(({ x, y, width, height }) => {
       const from = node.fromWorld(x, y);

@@ -60,7 +60,7 @@ export interface ControlData {
 const TOO_FAST_FOR_RING = 500;
 /** A ring on its way round can't be seen to move by less than such a part. */
 const RING_STEPS = 200;
-/** Before the signs of all other buildings. */
+/** The z-index that puts a sign in front of those of all other buildings. */
 const IN_FRONT = 1_000_000;
 
 /** The room of the board with the price, and that of coins and clock together, round their places. */
@@ -69,10 +69,10 @@ const COINS: Rect = { x: -114, y: -60, width: 175, height: 110 };
 
 /** What floats over a building: an offer while it waits for the player, and its coins, clock and hero once it is his. */
 export class Territory_BuildingControl extends Component {
-  /** Of a building that can be taken over. */
+  /** Seen over a building that can be taken over. */
   m_lockedUI!: Node;
   m_occupyBtn!: ActionButton;
-  /** Of the player's buildings: over the roof, and at the door. */
+  /** Seen at the player's buildings: over the roof, and at the door. */
   m_unlockedUI!: Node;
   m_doorUI!: Node;
   m_opBubbleBtn!: Button;

@@ -46,7 +46,7 @@ export class UIBuildingInfo extends UIBase<BuildingData> {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.onClickCloseBtn, this);
-    // What it asks for stands beside it.
+    // A tap would tell what the sign asks for, but here that stands beside it.
     this.m_auto.m_button.interactable = false;
     this.m_outputSkillBtn.onClick(this.onClickOutputSkillBtn, this);
     this.OnClickMask(() => this.onClickCloseBtn());

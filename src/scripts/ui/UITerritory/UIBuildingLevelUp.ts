@@ -62,7 +62,7 @@ const COIN = 'main:ico_pocke_coin';
 /** How far from the middle the outputs stand, before and after the next level. */
 export const OUTPUT_PLACE = 167;
 const SLIDE_TIME = 0.4;
-/** It holds silver. */
+/** The weekly pack that holds coins. */
 const WEEK_PACK = 1;
 /** The panel has to leave also the bar at the lower edge behind. */
 const SLIDE_MARGIN = 220;

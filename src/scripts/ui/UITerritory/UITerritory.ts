@@ -42,17 +42,17 @@ const NEAREST = 1;
 const FOCUS_TIME = 0.8;
 /** Two taps within this time collect all coins, in milliseconds. */
 const DOUBLE_TAP = 500;
-/** So long after the last coins a double tap may have meant only those. */
+/** For so many milliseconds after coins were collected a double tap may have meant only those. */
 const COLLECT_PAUSE = 3000;
 /** How quickly the map follows the wheel. */
 const WHEEL_PACE = 14;
 
-/** The town can be drawn so far past its upper and lower end, out from under the buttons and cards of the home screen. */
+/** How far the town can be drawn past its upper and lower end, out from under the buttons of the home screen. */
 const ABOVE = 90;
 const BELOW = 170;
-/** So much room a house that is near needs for itself and its coins, below the scroll with the town's name. */
+/** The room that a near house needs for itself and its coins, below the scroll with the town's name. */
 const HEADROOM = 575;
-/** So high are the cards of the tasks, with the sign at the foot of a house that is for sale above them. */
+/** The height of the tasks' cards, with the sign at the foot of a house that is for sale above them. */
 const OFFER = 120;
 /** Seconds in which the player looks at what he has just got; then he sees what he can have next. */
 const ADMIRATION = 1.5;

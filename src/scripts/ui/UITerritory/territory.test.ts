@@ -94,7 +94,7 @@ describe('the map', () => {
     await openTown();
     const { Model } = town.TerritoryMap.BuildingEntitys[0];
     expect(Model.frame).toBeNull();
-    // Its sign stands before its door all the same, and stays there.
+    // The building's sign stands before the door all the same, and stays there.
     const { tmBuilding, ItemID } = town.TerritoryMap.BuildingEntitys[0];
     const place = () => signOf(ItemID).node.x + signOf(ItemID).m_doorUI.x;
     expect(place()).toBe(tmBuilding.x);

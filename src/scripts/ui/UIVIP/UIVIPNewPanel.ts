@@ -16,7 +16,7 @@ import { type GiftCell, hoursIn, itemIn, showGiftCell } from '../UIShop/giftPack
 import { privilegeOf } from './UIVIPDescItem';
 import { type Milestone, VipWindow } from './VipWindow';
 
-/** Those that mean something in the app. */
+/** The VIP privileges that mean something in the app. */
 const PRIVILEGES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 18, 19] as const;
 /** The gift is worth so many times its price. */
 export const WORTH = 10;
@@ -35,7 +35,7 @@ export class UIVIPNewPanel extends VipWindow {
   m_heroLine!: Node;
   m_heroFace!: UIHeroFace;
   m_heroLabel!: Label;
-  /** Beside him: he is new, or one more of him. */
+  /** Beside the hero: says whether he is new to the player, or another copy. */
   m_newLabel!: Label;
 
   protected override readonly privileges = PRIVILEGES;

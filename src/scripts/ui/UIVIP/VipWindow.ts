@@ -39,7 +39,7 @@ export abstract class VipWindow extends UIBase {
 
   /** All levels, the lowest first. */
   protected readonly vipIDs: number[] = [];
-  /** Those that mean something where the game is played. */
+  /** The VIP privileges that mean something on this host. */
   protected abstract readonly privileges: readonly number[];
   protected lines: UIVIPDescItem[] = [];
   private medals: UIVipTitleItem[] = [];

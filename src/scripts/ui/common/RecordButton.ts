@@ -48,7 +48,7 @@ export class RecordButton extends Component {
     this.refresh();
   }
 
-  /** It came to nothing. */
+  /** Drops the film of a scene that came to nothing. */
   Drop(): void {
     endFilm('drop');
     this.refresh();

@@ -14,7 +14,7 @@ const isCelebrating = (): boolean =>
 export class Treat {
   private left = LONGEST;
 
-  /** Asked in each frame. */
+  /** To be called in each frame. */
   isOver(seconds: number): boolean {
     this.left -= seconds;
     return this.left <= 0 || !isCelebrating();

@@ -83,7 +83,7 @@ export class UIAddItemDialog extends UIBase<Supply> {
     const { name } = this.supply;
     const goods = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, data.ShopItemID);
     this.m_titleLabel.text = t(`addItme.${name}title`);
-    // It tells of the video.
+    // The line speaks of the video, so it is empty where there is none.
     this.m_descLabel.text = videoSign() && t(`addItme.${name}des`);
     this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(
       ConfigType.ShopItem,

@@ -17,7 +17,7 @@ import { GameBundles } from '@game/Common/ResUtils';
 import { UITips } from './UITips';
 import { type Title, UITitle } from './UITitle';
 
-/** What a skill's tooltip shows is between it and its caller; here only its side matters. */
+/** The part of a skill tooltip's data that matters here: its side. The rest is between the caller and the tooltip. */
 export interface SkillTipsData {
   /** Stands to the right of the icon instead of to the left. */
   Flip?: boolean;
@@ -27,7 +27,7 @@ export interface TaskFinishedData {
   TaskID: number | string;
 }
 
-/** Where something of the world, given in the space in which `anchor` is placed, lies in the space of `root`. */
+/** Turns a point of the space in which `anchor` is placed into one of `root`'s space. */
 function placeIn(root: Node, anchor: Node, { x, y }: Point): Point {
   return anchor.parent?.placeIn(root, x, y) ?? root.fromWorld(x, y);
 }

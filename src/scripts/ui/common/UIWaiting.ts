@@ -4,7 +4,7 @@ import type { UITips } from './UITips';
 
 /** Seconds before the sign appears: most windows are there sooner. */
 const AT_ONCE = 0.25;
-/** After so many seconds one wants to know what the matter is. */
+/** Seconds after which the sign also says what it waits for. */
 const LONG = 4;
 /** How high over the finger the sign stands, and how near it comes to the edges of the screen. */
 const OVER_FINGER = 130;

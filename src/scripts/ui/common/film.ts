@@ -34,7 +34,7 @@ export function startFilm(isAuto = false): void {
     film.isAutoRecord = isAuto;
     film.isClickRecord = !isAuto;
     film.OnRecorder(ConfigManager.Instance.GetSettingConfigValueByID('RecordLimTime'));
-    // Also when the window that wanted the film is gone.
+    // The listener belongs to this function: it is still there when the window that wanted the film is gone.
     events.ClearTarget(startFilm);
     events.RegisterOnce(GEvent.Record_Stop, () => endFilm('keep'), startFilm);
     events.Dispach(GEvent.Record_Start);

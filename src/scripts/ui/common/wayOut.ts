@@ -1,10 +1,10 @@
 import { director, type Node, type Point, touchInput } from '@engine';
 
-/** No finger has this number. */
+/** The touch number of the pretended tap, which no finger has. */
 const KEY = -2;
 /** The buttons of windows, and that of a fight, which asks first. */
 const WAYS_OUT = ['close', 'home'];
-/** Beside every dialog. */
+/** A point of the screen that lies beside every dialog. */
 const CORNER: Point = { x: 1, y: 1 };
 
 function isInReach(node: Node): boolean {

@@ -3,7 +3,7 @@ import { PeepingEyes } from '@game/ui/UIShop/PeepingEyes';
 import { UIShopItem_Treasure1 } from '@game/ui/UIShop/UIShopItem_Treasure1';
 import { chestCard } from './UIShopItem_Treasure1';
 
-/** Its hero has waited a little long and looks out. */
+/** The chest from which a hero looks out. */
 export default prefab(UIShopItem_Treasure1, (chest) => {
   const peeping = new PeepingEyes();
   return chestCard(

@@ -155,7 +155,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     this.selectCb?.(this);
   }
 
-  /** Its people have their say before the panel comes up: the tap that ends a story would land on what is sold there. */
+  /** A building's story comes before its panel: the tap that ends the story would land on what the panel sells. */
   private open(): void {
     const { ItemID, ChapterID } = this;
     const level = Number(GameDataManager.Instance.ChapterData.GetChapter(ChapterID)?.LevelID);

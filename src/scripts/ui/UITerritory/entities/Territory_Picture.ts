@@ -10,9 +10,9 @@ export interface PictureData<Entity> {
   ItemID: string;
   chapterID: string;
   UID: number;
-  /** Its place on the map. */
+  /** The picture's place on the map. */
   tmBuilding: TiledMap_Building;
-  /** One knows how large its picture is. */
+  /** Called when the size of the picture is known. */
   initModelCb?: (entity: Entity) => void;
 }
 

@@ -5,12 +5,12 @@ import { GameBundles } from '@game/Common/ResUtils';
 
 /** A place for a building or a decoration; its point is the middle of the picture's lower edge. */
 export interface TiledMap_Building {
-  /** Its number among its like, from 0. */
+  /** The number among the places of the same kind, from 0. */
   id: number;
   name: string;
   x: number;
   y: number;
-  /** Those of the picture that stands there, once it has arrived. */
+  /** The size of the picture that stands there, once it has loaded. */
   width: number;
   height: number;
   rotation: number;
