@@ -117,7 +117,7 @@ const belongings = () => ({
 it.each([
   ['the app', true, 'jianghu', 3],
   ['a mini-game', false, 'chapter-two', 6],
-])('in %s somebody who taps on everything meets no error and loses nothing', async (_where, isApp, save, seed) => {
+])('in %s a player who taps on everything meets no error and loses nothing', async (_where, isApp, save, seed) => {
   system.platform = 'browser';
   AppUtils.IsTest = isApp;
   await comeHome(save);

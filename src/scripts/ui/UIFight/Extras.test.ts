@@ -28,7 +28,7 @@ it('who comes stands in front of all who are seen, and the same few come again a
   expect(layer.childCount).toBeLessThan(9);
 });
 
-it('who is over cannot be seen, and goes back to his pool as he came', () => {
+it('a node that is no longer used is hidden, and goes back to its pool as it came', () => {
   const [over, seen] = [extras.enter(STAR)!, extras.enter(STAR)!];
   extras.leave(over);
   over.opacity = 51;

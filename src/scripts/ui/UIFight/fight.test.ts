@@ -143,7 +143,7 @@ it('is drawn smaller where little room is left to choose in, and large in the fi
   expect(scene().m_field.scale).toBe(1);
 });
 
-it('the first to be introduced keeps his place, while the field still moves to where all of it is seen', async () => {
+it('the first announced fighter keeps his place while the field is still moving', async () => {
   const hud = await enter();
   lineup().SetHeroGoFight('10005');
   hud.StartFightBtn.emit('click');
@@ -163,7 +163,7 @@ it('the first to be introduced keeps his place, while the field still moves to w
   expect(Math.max(...away)).toBeLessThan(1);
 });
 
-it('keeps its pictures ready while somebody chooses for long, and no longer than that', async () => {
+it('keeps its pictures ready as long as the player chooses, and no longer', async () => {
   const page = new TextureSource();
   const shown = vi.fn();
   director.screen = { draw: () => {}, unpack: shown };
@@ -182,7 +182,7 @@ it('keeps its pictures ready while somebody chooses for long, and no longer than
   director.screen = undefined;
 });
 
-it('waits from the moment in which the travelling doctor is called until he has gone', async () => {
+it('waits from the call for the travelling doctor until he has gone', async () => {
   const hud = await enter();
   const waits = [hud.IsCanStartFight];
   windows.show(WindowID.UIFightSkillDialog, undefined);
@@ -305,7 +305,7 @@ it('only a critical blow says what it was', async () => {
   expect(wordFor(DamageTipsType.SkillDamage)).toBe(false);
 });
 
-it('an art that strikes everybody critically says so once', async () => {
+it('an art that strikes all its targets critically says so once', async () => {
   await enter();
   const { m_numbers: numbers } = scene();
   const [art] = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.SkillAttack) ?? {}).find(

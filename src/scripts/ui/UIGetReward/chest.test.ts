@@ -76,7 +76,7 @@ it('tells how good a card is before it shows the face, and a tap brings the firs
   expect([dialog.m_back.node.active, dialog.m_face.active]).toEqual([false, true]);
 });
 
-it('waits while somebody great is welcomed, and welcomes nobody twice', async () => {
+it('waits while a great hero is welcomed, and welcomes each only once', async () => {
   const welcome = new UIBase();
   const open = vi.spyOn(UIManager.Instance, 'ShowWindow');
   await draw(GENERAL, GENERAL, INK);

@@ -69,7 +69,7 @@ it('gives the lucky pack for a video, and the elite one for a quarter of an hour
   expect([has('10037'), game().GetItemNum(game().GetItemGoodsIDByType(ItemGoodsType.GoldKey))]).toEqual([1, 1]);
 });
 
-it('closes when the hours are over, but not on whoever watches a video', async () => {
+it('closes when the hours are over, but not during a video', async () => {
   let end = (_isWatched: boolean) => {};
   vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation((_at, _facts, onClose) => {
     ADManager.Instance.IsWatchAd = true;

@@ -93,7 +93,7 @@ describe('the exchange', () => {
     expect([m_card.Quality, copies(m_card.ItemID), dialog.m_scales.m_label.text]).toEqual([4, [1], '0/10']);
   });
 
-  it('empties the pan with every other wish, and tells whoever has nothing to weigh', async () => {
+  it('empties the pan with every other wish, and tells a player without copies where they come from', async () => {
     game().HeroData.AddHero(MONK, 9);
     const dialog = await show(WindowID.UIHeroExchangeDialog);
     dialog.OnClickAutoChoose();

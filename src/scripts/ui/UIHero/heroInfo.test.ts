@@ -120,7 +120,7 @@ it('shows a stranger without a price, and where he may be found', async () => {
   expect(m_stranger.active).toBe(true);
 });
 
-it('leafs through the heroes of the page, and shows nobody but the last one asked for', async () => {
+it('leafs through the heroes of the page, and shows only the last one asked for', async () => {
   await show(WindowID.UIHeroPanel);
   await open(LU);
   dialog.OnClickSwitchRightBtn();

@@ -34,7 +34,7 @@ beforeEach(async () => {
 });
 afterEach(closeGame);
 
-it('shows the best heroes first, and whoever is trained overtakes his equals', () => {
+it('shows the best heroes first, and a trained one before his equals', () => {
   expect(order(LU)).toEqual([LU, DRIZZLE, MONK, ANVIL]);
   expect([page.GetLastUnlockHeroIDBySelf(LU), page.GetNextUnlockHeroIDBySelf(GOURD)]).toEqual([ANVIL, null]);
   GameDataManager.Instance.Token = 1e6;
@@ -47,7 +47,7 @@ it('shows the best heroes first, and whoever is trained overtakes his equals', (
   expect(order(LU)).toEqual([LU, DRIZZLE, ANVIL, MONK]);
 });
 
-it('moves whoever joins to the others, once', () => {
+it('moves the card of a hero who joins to the others, once', () => {
   const before = page.m_countLabel.text;
   roster().AddHero(GOURD);
   EventDispacher.Instance.Dispach(GEvent.ExchangeSuccess, GOURD);
@@ -56,7 +56,7 @@ it('moves whoever joins to the others, once', () => {
   expect(order(LU)).toEqual([LU, GOURD, DRIZZLE, MONK, ANVIL]);
 });
 
-it('makes cards only where somebody looks', () => {
+it('makes cards only for places in view', () => {
   const cards = () => page.m_lockedGrid.node.children.filter((place) => place.children[0]?.active).length;
   const before = cards();
   expect(before).toBeGreaterThan(0);
@@ -67,7 +67,7 @@ it('makes cards only where somebody looks', () => {
   expect(page.m_lockedGrid.node.children.at(-1)!.children[0].active).toBe(true);
 });
 
-it('tells whoever has no hero where they are found', async () => {
+it('tells a player without heroes where they are found', async () => {
   expect(page.m_nobody.active).toBe(false);
   for (const hero of Object.values(roster().GetHeroMap())) Object.assign(hero, { HeroNum: 0, HeroState: 0 });
   page.UpdateUI();

@@ -90,7 +90,7 @@ it('takes as many as there are places, and keeps those whom a filter hides', asy
   ]);
 });
 
-it('tells whoever has no team left, and whom the others have taken along', async () => {
+it('tells the player when he has no team left, and which heroes are out with the others', async () => {
   sendTeam(WELL, HEROES.slice(0, 2));
   const dispatch = await gate();
   const isAway = rows(dispatch).map(({ m_exploringNode }) => m_exploringNode.active);

@@ -94,7 +94,7 @@ describe('the pond', () => {
     expect(pond.m_diceLabel.text).toBe(dice);
   });
 
-  it('tells nobody from the purse what the piece will find', async () => {
+  it('shows the prize in the purse only when the piece has found it', async () => {
     random.replace(() => 0);
     lay(4, ChessType.Normal, '0', 420012);
     const { m_coinLabel: purse } = await show(WindowID.UITopBar);
@@ -145,7 +145,7 @@ describe('the egg stall', () => {
     expect([gold.interactable, stall.m_stands.gold.m_picture.picture]).toEqual([true, 'egg:gold_egg']);
   });
 
-  it('tells whoever leaves in the middle of a blow what he has won', async () => {
+  it('shows the prize also when the player leaves in the middle of a blow', async () => {
     const stall = await openStall();
     stall.OnClickSilverEgg();
     director.run(0.2);

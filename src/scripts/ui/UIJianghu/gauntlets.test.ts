@@ -59,7 +59,7 @@ it('leads into the chapter that comes next, and only into that one', async () =>
   ]);
 });
 
-it('shows whoever has finished the last chapter that the scroll is full', async () => {
+it('shows that the scroll is full when the last chapter is finished', async () => {
   game().DuplicateData.WulinChapterID = 3600 + modes.wulin.chapters;
   for (let stage = 0; stage < modes.wulin.stages; stage++) winStage(WULIN);
   const end = chaptersIn(await openWulin()).get(String(modes.wulin.chapters + 1))!;

@@ -50,7 +50,7 @@ it('opens one place after the other, and tells when', async () => {
   expect(seen).toEqual(['o------', 'o-o-o--', 'ooooooo']);
 });
 
-it('lets nobody in who touches a lock', async () => {
+it('opens no locked place by a touch on its lock', async () => {
   standIn(3);
   const page = await openPage();
   director.run(1);

@@ -91,7 +91,7 @@ it('suggests to win the next house from guards who are weaker than the line-up',
   expect([idle(), pointing]).toEqual([LeisureTipType.BattleBuild, ['33003']]);
 });
 
-it('sends nobody alone to the guards who need two heroes', () => {
+it('does not send a single hero to guards who take two', () => {
   own('33001');
   moveHere('33001;33005');
   const fighters = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);

@@ -114,7 +114,7 @@ describe('after ten minutes', () => {
     dialog = (await comeBack(false))!;
   });
 
-  it('the coins wait for whoever closes the page before he takes them', async () => {
+  it('the coins wait when the player closes the page before he takes them', async () => {
     expect(dialog.m_amountLabel.text).toBe('x 9000');
     await reload();
     dialog = (await reload())!;
@@ -123,13 +123,13 @@ describe('after ten minutes', () => {
     expect([await reload(), coins()]).toEqual([null, EARNED]);
   });
 
-  it('the coins wait for whoever changes the language before he takes them', async () => {
+  it('the coins wait when the player changes the language before he takes them', async () => {
     GameManager.Instance.Reset();
     (await comeBack(true))!.OnClickGetBtn();
     expect(coins()).toBe(EARNED);
   });
 
-  it('an absence that follows before he takes them is added', async () => {
+  it('an absence that follows before the player takes the coins is added', async () => {
     leave();
     setClock('2026-03-01T12:20');
     expect([await comeBack(false), dialog.m_timeLabel.text]).toEqual([dialog, '00:20:00']);
@@ -162,7 +162,7 @@ describe('after ten minutes', () => {
     expect([await reload(), coins()]).toEqual([null, 2 * multiple * EARNED]);
   });
 
-  it('a video that was closed early leaves him the choice', () => {
+  it('a video that was closed early leaves the player the choice', () => {
     videoEnds(false);
     dialog.OnClickVideoGetBtn();
     expect([coins(), dialog.m_getBtn.node.active]).toEqual([0, true]);

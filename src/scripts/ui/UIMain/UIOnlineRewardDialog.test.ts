@@ -86,7 +86,7 @@ it.each([
   }
 });
 
-it('whoever lacks yuanbao or closes the video early keeps the choice', async () => {
+it('the player keeps the choice when he lacks yuanbao or closes the video early', async () => {
   begin({ yuanbao: PRICE - 1 });
   const dialog = await open(Car);
   videoEnds(false);

@@ -199,7 +199,7 @@ it('leads from the yuanbao to their shop, or tells when that opens', async () =>
   expect([tips.length, arriving.size]).toEqual([1, 1]);
 });
 
-it('shows the profile at once where nobody can be asked for his name', async () => {
+it('shows the profile at once where the player cannot be asked for his name', async () => {
   system.platform = 'vivo-game';
   const ask = vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo');
   (await whenOpen(WindowID.UITopBar)).m_roleBtn.node.emit('click');
@@ -207,7 +207,7 @@ it('shows the profile at once where nobody can be asked for his name', async () 
   expect(ask).not.toHaveBeenCalled();
 });
 
-it('shows the profile also to whoever keeps his name from the game', async () => {
+it('shows the profile also to players who do not give their name', async () => {
   system.platform = 'wechat-game';
   vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation((_known, onUnknown) => onUnknown());
   (await whenOpen(WindowID.UITopBar)).m_roleBtn.node.emit('click');

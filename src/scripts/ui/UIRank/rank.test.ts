@@ -38,7 +38,7 @@ function enter(name: 'wx' | 'qq' | 'tt', more: MiniGameHost = {}): void {
   AppPlatformManager.Instance.setAppPlatformApi();
 }
 
-it('tells the host which ranks to draw, and when nobody looks any more', async () => {
+it('tells the host which ranks to draw, and when the window is closed', async () => {
   enter('wx');
   const window = await show(WindowID.UIRank);
   director.step(0.02);

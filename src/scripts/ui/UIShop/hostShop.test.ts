@@ -94,13 +94,13 @@ it('shortens the rest of a chest for a video', () => {
   expect(videos.slice(1)).toEqual([AdType.Shop_GoldChestAccelerator, AdType.Shop_GoldChestAccelerator]);
 });
 
-it('sells the box of tokens only to whoever can pay', () => {
+it('sells the box of tokens only to players who can pay', () => {
   game().ReduceItem(ItemGoodsType.yuanbao, game().Yuanbao);
   tap(resource(2)());
   expect(claims(Offer.DailyResources[2])).toBe(0);
 });
 
-it('calls nobody to videos where the host has none', () => {
+it('shows no red point for videos where the host has none', () => {
   const calls = () => [chest(0), yuanbao, resource(0), resource(1)].map((find) => find().redPoint.active);
   expect(calls()).toEqual([true, true, true, true]);
   vi.spyOn(ADManager.Instance, 'HasVideos', 'get').mockReturnValue(false);

@@ -75,7 +75,7 @@ afterEach(async () => {
   system.invoke = undefined;
 });
 
-it('sells every pack of yuanbao to whoever pays, with twice as many the first time', () => {
+it('sells every pack of yuanbao for money, with twice as many the first time', () => {
   const packs = Object.values(sheet(ConfigType.ShopRecharge));
   const items = rowsOf(UIShopItem_Recharge);
   expect(items).toHaveLength(packs.length);
@@ -164,7 +164,7 @@ it('sells the growth fund once, which pays for each town that is reached', () =>
   expect(payments.map(({ m_button }) => tap(m_button)).every((gain) => gain === 0)).toBe(true);
 });
 
-it('shows no sign of a video to whoever is spared them, and invites nobody to a page that is not there', () => {
+it('shows no sign of videos to players who are spared them, and no invitation to a page that is missing', () => {
   ADManager.Instance.Init();
   shop.SelectTab(1);
   const signs = () => [
@@ -179,7 +179,7 @@ it('shows no sign of a video to whoever is spared them, and invites nobody to a 
   expect(signs()).toEqual([false, false, false]);
 });
 
-it('has something free on the market for everybody, and stops where the day ends', () => {
+it('has something free on the market for every player, and stops where the day ends', () => {
   shop.SelectTab(1);
   const [free] = rowsOf(UIShopItem_DailyReward);
   const [least, most] = [5, 15];
@@ -216,7 +216,7 @@ it('sells each place of the shop of shards once, for the price on its button', (
   }
 });
 
-it('lays out other shards three times a day, for whoever can pay', async () => {
+it('lays out other shards three times a day, and sells them to players who can pay', async () => {
   shop.SelectTab(1);
   const [{ m_refreshBtn }] = rowsOf(UIShopItem_ChipContainer);
   const offers = () => JSON.stringify(Object.keys(sheet(ConfigType.ShopFragment)).map((place) => chipsAt(place)));
@@ -239,7 +239,7 @@ it('lays out other shards three times a day, for whoever can pay', async () => {
   expect(UIManager.Instance.FindWindow(WindowID.UIChipShopRefreshDialog)).toBeNull();
 });
 
-it('has its goods again in the morning, for whoever has kept it open all night', () => {
+it('has its goods again in the morning, also when it was open all night', () => {
   const sleepUntil = (time: string) => {
     setClock(time);
     game().OnUpdate(1.01);
@@ -289,7 +289,7 @@ it('thanks for the first purchase on three days', async () => {
   expect(game().HeroData.GetHeroNumByID(first.Reward1ID)).toBe(1);
 });
 
-it('opens each chest for a video, a key and yuanbao, and for nobody who has none of them', () => {
+it('opens each chest for a video, a key or yuanbao, and not without one of them', () => {
   shop.SelectTab(1);
   spendAll();
   for (const key of [SILVER_KEY, GOLD_KEY]) game().ReduceItem(game().GetItemTypeByID(key), game().GetItemNum(key), key);

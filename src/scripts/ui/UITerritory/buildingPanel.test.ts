@@ -55,7 +55,7 @@ describe('the panel below a building', () => {
     expect([panel.m_lvLabel.text, panel.m_upgradeBtn.poor, tips]).toEqual(['Lv. 2', true, ['银币不足']]);
   });
 
-  it('offers a pack with silver once to whoever runs out of it and knows the shop', async () => {
+  it('offers a pack with coins once, when a player who knows the shop runs out of them', async () => {
     await open();
     letEverybodyIn();
     const knowsShop = vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(false);

@@ -120,7 +120,7 @@ describe('the window that sends heroes to work', () => {
     expect(after.every((bonus, index) => bonus !== before[index])).toBe(true);
   });
 
-  it('leads to the chests whoever has nobody of the school', async () => {
+  it('leads to the chests when the player has no hero of the school', async () => {
     for (const id of fit) heroData().GetHeroDataByID(id)!.HeroNum = 0;
     await open();
     expect([listed(), dispatch.m_emptyList.active]).toEqual([[], true]);

@@ -297,7 +297,7 @@ describe('the map', () => {
 });
 
 describe('a walker', () => {
-  it('follows his path and leaves at its end', async () => {
+  it('follows its path and leaves at its end', async () => {
     await openTown();
     const [walker] = TerritoryEntityManager.Instance.GetActorListByActorType(TerritoryActorType.Passer)!;
     const { UID, node } = walker;
@@ -311,8 +311,8 @@ describe('a walker', () => {
   });
 });
 
-describe('somebody in the town', () => {
-  it('shines through the leaves behind which he stands', async () => {
+describe('a figure in the town', () => {
+  it('shines through the leaves behind which it stands', async () => {
     await openTown();
     const [idler] = town.TerritoryMap.Idlers;
     const cell = { ...town.TerritoryMap.SceneMap.getMapNodeByPixel(600, 600)!, value: 2 };
@@ -344,7 +344,7 @@ describe('somebody in the town', () => {
     expect(update.mock.calls).toEqual([[0.1]]);
   });
 
-  it('walks as fast as he can and looks where he goes', () => {
+  it('walks at its own speed and looks where it goes', () => {
     const node = new Node();
     director.stage.addChild(node);
     const follower = new PathFollower();
@@ -375,7 +375,7 @@ describe('somebody in the town', () => {
     node.destroy();
   });
 
-  it('goes step by step, no further than he wants', () => {
+  it('goes step by step, and no further than its target', () => {
     const node = new Node();
     const motor = new NodeMotor();
     const seen = vi.fn();

@@ -28,7 +28,7 @@ beforeEach(async () => {
 });
 afterEach(closeGame);
 
-it('the app sells the gift of each reached level once, to whoever can pay', async () => {
+it('the app sells the gift of each reached level once, to players who can pay', async () => {
   system.platform = 'native';
   const panel = await show(WindowID.UIVIPNewPanel);
   const gifts = ConfigManager.Instance.GetConfigSheetByType(ConfigType.PrivilegeGift)!;

@@ -2,7 +2,7 @@ import { Box, Column, director, Scroll } from '@engine';
 import { expect, it } from 'vitest';
 import { SpareRoom } from './SpareRoom';
 
-it('lets somebody stand below a short list, larger the more room there is, and sends him away for a long one', () => {
+it('shows a figure below a short list, larger the more room there is, and hides it below a long one', () => {
   const room = new SpareRoom();
   const rows = <Box width={100} height={300} />;
   const list = (

@@ -86,7 +86,7 @@ it('does not offer a film on which nothing can be seen, of a lesson, or of a fig
   expect([offered(), filmRecord().isStart, filmRecord().videoPath]).toEqual([null, false, '']);
 });
 
-it('ends by itself a film that begins too late, or that nobody watches over any more', async () => {
+it('ends by itself a film that begins too late or runs for too long', async () => {
   const stop = vi.spyOn(AppPlatformManager.Instance, 'stopGameRecorder');
   const start = vi.spyOn(AppPlatformManager.Instance, 'startGameRecorder').mockImplementation(() => {});
   startFilm();

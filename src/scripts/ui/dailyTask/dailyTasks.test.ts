@@ -74,7 +74,7 @@ describe('a day', () => {
     ]);
   });
 
-  it('keeps what was done until it is over, also when somebody plays past midnight', () => {
+  it('keeps what was done until it is over, also when the player goes on past midnight', () => {
     claim(5);
     openDayChest();
     taskOf(DailyTaskType.PassLevel).UpdateProgress(1);

@@ -67,7 +67,7 @@ describe('the road grid', () => {
     expect(map.getMapNodeByPixel(-200, 500)).toBeNull();
   });
 
-  it('lets whoever is lower stand in front', () => {
+  it('draws what is lower on the map in front', () => {
     makeMap(750, 1334);
     expect(MapRoadUtils.instance.depthAt(600, 300)).toBeGreaterThan(MapRoadUtils.instance.depthAt(600, 400));
   });
