@@ -66,7 +66,7 @@ function People<Owner>({ y, isWon, bind }: { y: number; isWon: boolean; bind: Bi
 }
 
 /**
- * How a fight ended: above a hanging scroll stands the brushed ring, on its roller stand those who won or lost it.
+ * How a fight ended: above a hanging scroll stands the brushed ring, on its roller stand the player's heroes.
  * Children are placed on the sheet, measured from its upper edge.
  */
 export function FightResult<A, B>({

@@ -215,7 +215,7 @@ export class FightFigure extends Component {
     run(this.m_step, moveTo(0.5, 0, 0, quintOut), done);
   }
 
-  /** Comes forward to be introduced. */
+  /** The fighter steps forward while his great art is announced. */
   comeForward(): void {
     this.windUp(0.25, GREAT_STEP);
   }
@@ -381,7 +381,7 @@ export class FightFigure extends Component {
     for (const [index, icon] of icons.entries()) icon.setPosition((index - (icons.length - 1) / 2) * BUFF_STEP, 0);
   }
 
-  /** Goes back to the pool with empty hands. */
+  /** Gives back what was borrowed, before the figure goes back to its pool. */
   Clear(): void {
     for (const sign of this.signs.splice(0)) this.putAway(sign);
     this.m_model.onFinished = undefined;

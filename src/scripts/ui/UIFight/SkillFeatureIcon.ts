@@ -6,10 +6,10 @@ import { UIEffect } from '@game/effects/UIEffect';
 import { PoolManager } from '@game/Managers/PoolManager';
 
 const SIGN = ResUtils.GetFightEffectPrefabPath('SkillFeatureIcon');
-/** How high it stands over a head, and how large. */
+/** How high the sign stands over a head, and how large. */
 const OVER_HEAD = 60;
 const SIZE = 0.8;
-/** As long as it takes to come and go by itself. */
+/** Seconds in which the sign comes and goes by itself. */
 const LENGTH = 1.1;
 
 /** The sign of a great art, over the head of the fighter who gathers himself for it. */

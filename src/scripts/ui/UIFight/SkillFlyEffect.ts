@@ -6,7 +6,7 @@ import type { Bearing } from '@game/Fight/Track';
 import { UIEffect } from '../../effects/UIEffect';
 import { steadyTime } from './fieldTime';
 
-/** Things with writing on them. */
+/** Missiles with writing on them, which has to stay readable in a flight to the left. */
 const WRITTEN = ['paper', 'bill'];
 
 /** What a cast looks like while it flies, or where it stands: a thing, or an animation, with a tail behind it. */

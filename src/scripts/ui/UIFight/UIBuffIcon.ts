@@ -4,7 +4,7 @@ import { PoolManager } from '@game/Managers/PoolManager';
 
 export const BUFF_ICON = `${PoolManager.Prefix_UIItemsPath}UIBuffIcon`;
 
-/** The small badge of something that a fighter carries for a while. */
+/** The small icon of a buff, over a fighter's head. */
 export class UIBuffIcon extends Component {
   m_icon!: Sprite;
   BuffID = 0;

@@ -27,7 +27,7 @@ const SIZES: Partial<Record<DamageTipsType, number>> = {
   [DamageTipsType.Heath]: 36,
 };
 
-/** What a blow or a gift came to, flying off a fighter. */
+/** The number of a blow or a healing, which flies off a fighter. */
 export class UIDamageTipsItem extends Component {
   m_numerals!: SignRow;
   m_missLabel!: Label;

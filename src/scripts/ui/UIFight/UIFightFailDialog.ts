@@ -73,7 +73,7 @@ export class UIFightFailDialog extends UIBase<FightResultData> {
     });
   }
 
-  /** The lesson of the first fight ends with it, however it went. */
+  /** The lesson of the first fight ends with that fight, whether it was won or lost. */
   SetFightData(): void {
     if (!NewGuideManager.Instance.IsPlayingByType(NewGuideType.Battle)) return;
     NewGuideManager.Instance.FinishGuide();

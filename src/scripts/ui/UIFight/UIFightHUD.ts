@@ -47,7 +47,7 @@ export class UIFightHUD extends UIBase {
   m_discs!: Node;
   m_startFightBtn!: ActionButton;
   m_oneKeyGoFightBtn!: ActionButton;
-  /** Testers pull the strings of the fight behind it. */
+  /** Opens the testers' controls of the fight. */
   m_enableGMBtn!: ActionButton;
   m_recorder!: RecordButton;
   /** The parent of a hero while the finger drags him, in front of everything. */

@@ -57,7 +57,7 @@ const PICTURE_HEIGHT = 1624;
 /** Between the feet in front and the plates over the heads behind, measured on the field. */
 const CROWD = { bottom: 290, top: 900 };
 
-/** On the switch: from here on nothing trembles or freezes any more. */
+/** The speed on the switch from which on nothing trembles or freezes any more. */
 const HASTE = 3;
 /** The fight runs at twice the number on the switch. */
 const PACE_OF_SPEED = 2;
@@ -149,7 +149,7 @@ export class UIFightScene extends UIBase implements FightStage {
     EventDispacher.Instance.Dispach(GEvent.InitFightScene);
   }
 
-  // Where one looks
+  // Where the player looks
 
   /** Before a fight the field moves up, so that all fighters can be seen over the cards. */
   LookOver(covered: UIFightScene['covered']): void {

@@ -187,7 +187,7 @@ export class UIFightSkillFeature extends UIBase {
     this.home = caster.node.parent;
     this.ndActorPool.stopActions();
     const field = this.home?.parent;
-    // The field may still be on its way to where one sees all of it.
+    // The field may still be moving to its place in the fight.
     if (field)
       run(
         this.ndActorPool,

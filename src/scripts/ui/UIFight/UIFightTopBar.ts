@@ -55,7 +55,7 @@ export class UIFightTopBar extends Component {
   readonly heroes = new FightSide(ActorType.Hero);
   readonly enemies = new FightSide(ActorType.Enemy);
   m_versus!: Node;
-  /** In the arena the sides are two people, and not just we and they. */
+  /** The player's rival in the arena, where each side shows a player's face and name. */
   private rival: ArenaOpponentData | undefined;
 
   override onLoad(): void {

@@ -7,7 +7,7 @@ import { FightConfigUtils } from '@game/rules/FightConfigUtils';
 import { Camp, type JoinActorData } from '@game/rules/FightUtils';
 import type { UIFightInfo_Skill } from './UIFightInfo_Skill';
 
-/** A face, and what it is worth in a fight. */
+/** A fighter's face and his power. */
 export class FightActorStatIcon extends Component {
   m_icon!: Sprite;
   m_powerLabel!: Label;

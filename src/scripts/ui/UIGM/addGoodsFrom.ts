@@ -6,7 +6,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { numberIn } from './UIGMItem';
 
-/** Gives what two fields say, when there is such a thing. */
+/** Gives the player the item and the amount that two fields name, when there is such an item. */
 export function addGoodsFrom(
   idField: EditBox,
   countField: EditBox,

@@ -143,7 +143,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
   }
 
   override onLoad(): void {
-    // Elsewhere it would lie on the buttons.
+    // On short screens the banner would lie on the buttons.
     if (AppPlatformManager.Instance.IsBigScreenHeight) this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;

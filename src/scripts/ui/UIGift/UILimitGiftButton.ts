@@ -16,7 +16,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType, UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { UIBaseButton } from '../UIMain/UIBaseButton';
 
-/** Hosts alone have them, and only for some hours. */
+/** The welcome packs, which only mini-game hosts have, and only for some hours. */
 export function openWelcomePacks(): void {
   const isOver = GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift).LimitGiftLastTime <= 0;
   if (isOver) UIManager.Instance.ShowTips(t('limitGift.overtime'));

@@ -76,7 +76,7 @@ export class Spotlight extends Component {
   private darkness = 0;
   private shade = 0;
 
-  /** Something beautiful is to be seen: it stays light until that is over. */
+  /** Rewards or fireworks are to be seen: the screen stays light until they are over. */
   IsHeldBack = false;
 
   /** A list that stands still, so that it doesn't carry away what the hand points at. */
@@ -105,7 +105,7 @@ export class Spotlight extends Component {
     this.dim([], 0);
   }
 
-  /** Lets the player alone. */
+  /** The player can see and touch everything. */
   free(): void {
     this.reset();
     this.open();

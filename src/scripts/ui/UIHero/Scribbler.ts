@@ -2,7 +2,7 @@ import { Component, call, jumpTo, type Puppet, run, sequence, whim } from '@engi
 import type { HeroPlace } from './HeroPlace';
 
 const DOODLES = ['doodle_1', 'doodle_2', 'doodle_3', 'doodle_4'];
-/** Seconds between two ideas. */
+/** Seconds between two doodles. */
 const REST = 3.5;
 const HOP = 0.5;
 /** From further away he doesn't hop but appears: he was out of view. */

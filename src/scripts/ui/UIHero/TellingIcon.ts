@@ -2,7 +2,7 @@ import { Component, clock, type TouchEvent } from '@engine';
 import { UIManager } from '@game/Managers/UIManager';
 import type { SkillTips } from './skillTips';
 
-/** Milliseconds after which a finger has come to read. */
+/** Milliseconds after which a touch was meant for the tooltip. */
 const READING = 300;
 
 /** The icon of a skill. As long as a finger rests on it, it tells what the skill does. */
@@ -10,10 +10,10 @@ export abstract class TellingIcon extends Component {
   /** A short tap is meant for the card on which the icon lies. */
   isOnCard = false;
 
-  /** When it began to tell; 0 while it doesn't. */
+  /** When the tooltip opened; 0 while there is none. */
   private tellsSince = 0;
 
-  /** What there is to tell just now. */
+  /** What the tooltip would say now. */
   protected abstract tips(): SkillTips | null | undefined;
 
   override onLoad(): void {

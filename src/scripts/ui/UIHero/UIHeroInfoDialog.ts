@@ -287,7 +287,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
   }
 
   OnClickUpLvBtn({ finger }: TouchEvent): void {
-    // What isn't meant ends like a drag.
+    // A touch that was not meant for the button ends like a drag.
     this.m_isTouchMove = !finger.isMeant;
     if (!finger.isMeant || this.m_IsMaxModel || this.isTouch) return;
     this.touchTime = 0;
@@ -328,7 +328,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     this.UpdateBtnState();
   }
 
-  // Where else it leads
+  // Ways to other windows
 
   private open(window: WindowID): void {
     this.PlayClickAudio();

@@ -95,7 +95,7 @@ export class UIHeroStarDialog extends PopDialog<{ ItemID: string | number }> {
 
   override onLoad(): void {
     super.onLoad();
-    // The page below may have one.
+    // The page below may have a banner.
     ADManager.Instance.CloseBanner();
     this.restingY = this.m_sheet.y;
     this.m_upStarBtn.onClick(this.OnClickUpStarLv, this);

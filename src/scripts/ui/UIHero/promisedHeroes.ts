@@ -6,7 +6,7 @@ import { useOfCopy } from '@game/deeds/heroes';
 import { UIManager } from '@game/Managers/UIManager';
 import type { HeroInfoData, UIHeroInfoDialog } from './UIHeroInfoDialog';
 
-/** In a word or two, what the copy of a promised hero is good for. Empty for whoever is yet to join. */
+/** In a word or two, what the copy of a promised hero is good for. Empty for heroes who are yet to join. */
 export function copyWords(heroID: string | number): string {
   const use = useOfCopy(heroID);
   return use ? t(`hero.copy_${use}`) : '';

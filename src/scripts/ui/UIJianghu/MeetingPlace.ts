@@ -3,7 +3,7 @@ import { figureOf } from '../UIHero/HeroHead';
 
 /** Beyond the left edge, where the heroes come from. */
 const HOME = -460;
-/** Pixels a second: they are in a hurry. */
+/** Pixels a second: the heroes run. */
 const PACE = 900;
 
 /** Where a team gathers before the cave: footprints mark the places that are still free. */
@@ -15,7 +15,7 @@ export class MeetingPlace extends Component {
   private who: (string | undefined)[] = [];
   private size = 0.5;
 
-  /** A team has so many places. */
+  /** @param places The size of the team. */
   Open(places: number): void {
     this.who = Array.from({ length: places }, () => undefined);
     this.size = places > 3 ? 0.44 : 0.54;

@@ -12,7 +12,7 @@ import type { HeroHead } from '../UIHero/HeroHead';
 /** A hero of the list. */
 export interface ScoutOfList {
   heroID: string;
-  /** With another team. */
+  /** The hero is out with another team. */
   isAway: boolean;
   isChosen(): boolean;
   /** Takes the hero into the team, or out of it. */

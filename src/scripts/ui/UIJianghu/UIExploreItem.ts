@@ -27,7 +27,7 @@ export interface SiteOfHill {
 
 /** A chamber of the hill: closed, inviting, with a team on its way, or with what a team has brought. */
 export class UIExploreItem extends ListViewItem<SiteOfHill> {
-  /** The turf hangs so far over the first chamber. */
+  /** How far the turf hangs over the first chamber. */
   static readonly BelowTurf = 24;
 
   m_picture!: Sprite;
@@ -48,7 +48,7 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
   m_timeNode!: Node;
   m_timeLabel!: Label;
   m_adBtn!: ActionButton;
-  /** The first of the team, on the way. */
+  /** The first hero of the team, on the way. */
   m_walker!: Puppet;
   readonly m_heads: HeroHead[] = [];
 

@@ -86,7 +86,7 @@ export class UIHubiao extends UIJianghuItem {
     this.m_progress.progress = MaxHangupTime ? HangUpDuration / MaxHangupTime : 0;
   }
 
-  /** The free quick fight has rested. */
+  /** The free quick fight can be had again. */
   private OnEvent_ShopItem(_: string, ...[{ ItemID, ColdTime }]: GEventPayload<GEvent.UpdateShopItem>): void {
     if (Number(ItemID) === Offer.QuickFight && ColdTime <= 0) this.UpdateRedPoints();
   }

@@ -40,10 +40,10 @@ export class UIHubiaoQuickDialog extends PopDialog {
   m_dailyLabel!: Label;
   m_freeGetBtn!: ActionButton;
   m_getBtn!: ActionButton;
-  /** Until the next free one. */
+  /** The time until the next free quick fight. */
   m_countdown!: Node;
   m_countdownLabel!: Label;
-  /** The free ones come back tomorrow. */
+  /** Says that the free quick fights come back tomorrow. */
   m_tomorrow!: Node;
 
   override onLoad(): void {

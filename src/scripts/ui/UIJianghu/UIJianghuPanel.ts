@@ -21,9 +21,9 @@ export class UIJianghuPanel extends UIBase {
 
   m_title!: Label;
   m_scrollView!: ScrollView;
-  /** For the road, over the whole width. */
+  /** The card of the escort road, over the whole width. */
   m_road!: Node;
-  /** For the others, two beside each other. */
+  /** The cards of the other places, two beside each other. */
   m_Layout!: Node;
   m_Clone_hubiao!: Prefab<UIHubiao>;
   m_Clone_wulin!: Prefab<UIWulin>;

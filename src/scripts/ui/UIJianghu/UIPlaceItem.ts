@@ -32,7 +32,7 @@ export abstract class UIPlaceItem extends UIJianghuItem {
     this.m_button.onClick(this.OnClickItem, this);
   }
 
-  /** What calls for the player changes what is told below the name, too. */
+  /** What changes the red point changes the note below the name, too. */
   override UpdateRedPoints(): void {
     super.UpdateRedPoints();
     this.UpdateNote();

@@ -41,7 +41,7 @@ export class UISmashEgg extends UIBase {
       gold.onClick(this.OnClickGoldEgg, this);
       silver.onClick(this.OnClickSilverEgg, this);
     }
-    // Rests end, and so does the day.
+    // Each second: rests end, and at midnight there are new eggs.
     this.schedule(() => this.UpdateUI(), 1);
   }
 

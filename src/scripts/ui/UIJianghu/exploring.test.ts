@@ -17,7 +17,7 @@ import type { UIExploreDialog } from './UIExploreDialog';
 import { UIExploreItem } from './UIExploreItem';
 
 const game = () => GameDataManager.Instance;
-/** An hour away, for three. */
+/** A site an hour away, for a team of three. */
 const WELL = '37001';
 const HEROES = ['10001', '10002', '10003', '10004'];
 let tips: string[];
@@ -50,7 +50,7 @@ it('leads from the hill to the gate, on the way, and home with the finds', async
   well.OnClickExploreBtn();
   const dispatch = await whenOpen(WindowID.UIDispatchExploerDialog);
   const heard = hear(GEvent.FinishJianghuFuBen);
-  // The best stand there already, and can be sent home again.
+  // The best heroes are chosen already, and can be taken out again.
   for (const row of rows(dispatch).slice(0, 3)) row.OnClickSelfBtn();
   dispatch.OnClickConfirmDispatchBtn();
   expect(tips).toEqual(['至少选一位英雄']);

@@ -26,7 +26,7 @@ afterEach(async () => {
   system.platform = 'browser';
 });
 
-/** Videos end like that from now on. */
+/** From now on videos end as the argument says. */
 const watch = (isWatched: boolean) =>
   vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation((_place, _facts, onClose) => onClose(isWatched));
 

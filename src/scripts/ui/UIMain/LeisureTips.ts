@@ -24,7 +24,7 @@ import { BigNumber } from 'bignumber.js';
 import { type FingerTip, turnAt } from '../common/FingerTip';
 import type { UITerritory } from '../UITerritory/UITerritory';
 
-/** What they need of the home screen. */
+/** What the hints need of the home screen. */
 interface Home {
   finger_spriteAnim: FingerTip;
   MapInfo: { NextLevelBtn: Node; NextMapUI: Node };

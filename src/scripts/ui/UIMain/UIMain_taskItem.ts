@@ -30,7 +30,7 @@ export interface TaskCardData {
   /** The task's place in its town's list. */
   poolIndex: number;
   taskConfigID: string;
-  /** The card has just joined the others. */
+  /** The card is new among the others, and turns over. */
   showFlipCard: boolean;
 }
 

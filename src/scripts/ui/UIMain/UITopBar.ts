@@ -105,7 +105,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
     this.m_roleContainer2.active = !isWhole;
   }
 
-  /** While it is held, the player shall not read here what he is about to win. */
+  /** Holds the counters as they are, so that they don't tell the player what he is about to win. */
   set IsHeld(isHeld: boolean) {
     this.isHeld = isHeld;
     this.updateCounters();

@@ -18,7 +18,7 @@ import type { UIBottomBar } from './UIBottomBar';
 const { Shop, Hero, Main, Tavern } = UIMainBtnType;
 let bar: UIBottomBar;
 let tips: string[];
-/** Pages whose looks are on their way: calling one lets it arrive. */
+/** Pages that are still loading: calling an entry ends that, well or badly. */
 let arriving: Map<WindowID, (isThere: boolean) => void>;
 
 /** Replaces the windows of pages by stand-ins that open when the test says so. */

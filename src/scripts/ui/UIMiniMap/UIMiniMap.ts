@@ -14,7 +14,7 @@ import { standingLevel } from './standingLevel';
 import type { UIMiniMapLine } from './UIMiniMapLine';
 import type { UIMiniMapPoint } from './UIMiniMapPoint';
 
-/** The pin stands so far above its town. */
+/** How far the pin stands above its town. */
 const PIN_HEIGHT = 30;
 
 /** The map of a chapter: its towns along the road, and how far the player has come. */

@@ -36,7 +36,7 @@ export class UISettingNewLanguageItem extends Component {
   }
 
   private SwitchLanguage(): void {
-    // A game that is on its way somewhere can't start anew; half of it would speak the old language.
+    // While a scene is loading the game can't start anew: half of it would speak the old language.
     if (GameManager.Instance.IsLoadingScene) return;
     GameDataManager.Instance.UserData.Language = this.m_language;
     EventDispacher.Instance.Dispach(GEvent.UpdateLanguage);

@@ -3,7 +3,7 @@ import { UIBase } from '../common/UIBase';
 
 /** How far a pupil can turn, across and up. */
 const REACH = { x: 9, y: 3 };
-/** From here on something is far away. */
+/** The distance of the finger from which on the pupils are turned as far as they can. */
 const FAR = 260;
 
 /** Eyes that look out of a chest: they follow the finger, and now and then they blink. */

@@ -148,7 +148,7 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
     this.initBtn2();
   }
 
-  /** The way of the videos. */
+  /** The button for a draw by video. */
   private initBtn1(left: number): void {
     const button = this.m_adBtn;
     const rest = left > 0 ? this.restLeft : 0;
@@ -167,7 +167,7 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
     else this.m_adBtn.setPrice(time, 'main:clock');
   }
 
-  /** The way of keys and yuanbao. */
+  /** The button for draws by keys or yuanbao. */
   private initBtn2(): void {
     const price = chestPrice(this.ItemID, this.count);
     const isKey = price.kind !== ItemGoodsType.yuanbao;

@@ -80,7 +80,7 @@ export class UISpecialGiftDialog extends UIBase<SpecialGiftData> {
     this.m_titleLabel.text = t(TITLES[row.GiftType]);
     this.m_itemLayout.node.destroyAllChildren();
     const cells = giftCells(row);
-    // Four stand in a square.
+    // Four presents stand in a square.
     this.m_itemLayout.columns = cells.length === 4 ? 2 : 3;
     for (const cell of cells) {
       const item = this.m_itemPrefab.make();

@@ -92,7 +92,7 @@ export class Territory_BuildingControl extends Component {
 
   private buildData: ItemModel_Building | null = null;
   private selectCb: ((control: Territory_BuildingControl) => void) | undefined;
-  /** What is drawn just now. */
+  /** The time that the clock shows now. */
   private shownTime = Number.NaN;
   /** Milliseconds that one load takes. */
   private workTime = 0;
@@ -132,7 +132,7 @@ export class Territory_BuildingControl extends Component {
     this.InitLvNameUI();
   }
 
-  /** The house has grown. */
+  /** Moves the signs when the building's picture has another size. */
   SetModelSize({ width, height }: ControlData['modelSize']): void {
     this.roof = height - 40;
     this.middle = this.m_doorUI.x = width / 2;
@@ -233,7 +233,7 @@ export class Territory_BuildingControl extends Component {
     if (!isShown) this.showOutput(this.buildData);
   }
 
-  // How it looks
+  // The looks of the signs
 
   InitState(): void {
     const chapter = GameDataManager.Instance.ChapterData.GetChapter(this.ChapterID);

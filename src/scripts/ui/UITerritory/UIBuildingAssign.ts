@@ -126,7 +126,7 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
     this.showTitle();
     this.showWorker();
     this.scheduleOnce(() => this.buildList(), LIST_DELAY);
-    // What answers a tap here should be at hand.
+    // The windows that taps open here are loaded ahead.
     UIManager.Instance.PreloadWindows([WindowID.UIBuildingAssignTips, WindowID.UIBuildingHeroReassign]);
   }
 

@@ -98,7 +98,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   m_upLevelBar!: ProgressBar;
   /** What a full stage brings. */
   m_stagePrize!: Node;
-  /** At which level it comes. */
+  /** The level at which the stage's prize comes. */
   m_stageLabel!: Label;
 
   m_heroSlip!: Node;

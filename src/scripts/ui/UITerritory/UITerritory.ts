@@ -227,7 +227,7 @@ export class UITerritory extends UIBase {
     const { node: map, TileWidth, TileHeight } = this.m_territoryMap;
     this.m_container.setSize(map.width - TileWidth, map.height - TileHeight);
     this.sizeContent(1);
-    // One looks at the middle of a new town first.
+    // The player sees the middle of a new town first.
     this.content.setPosition(
       this.left - (this.content.width - this.size.width) / 2,
       this.bottom - (this.content.height - this.size.height) / 2,
@@ -415,7 +415,7 @@ export class UITerritory extends UIBase {
     const height = Math.min(this.size.height / 2, this.size.height - HEADROOM);
     const middle = view.toWorld(this.left + this.size.width / 2, this.bottom + height);
     const rise = middle.y - foot.y;
-    // From afar one sees what can be had next, too.
+    // From afar the building that is for sale can be seen, too.
     const wish = { x: x + middle.x - foot.x, y: y + (scale < NEAREST ? this.wayToOffer(rise) : rise) };
     container.scale = from;
     const target = this.within(wish, sizeThen.width, sizeThen.height);
@@ -436,7 +436,7 @@ export class UITerritory extends UIBase {
     );
   }
 
-  /** A finger on the map ends the journey where it is. */
+  /** A finger on the map stops its way to a building where it is. */
   private stopFocus(): void {
     const { endFocus, content, m_container: container } = this;
     if (!endFocus) return;
@@ -487,7 +487,7 @@ export class UITerritory extends UIBase {
 
   private OnTouchEndScroll(event: TouchEvent): void {
     if (event.fingers.length > 1) return;
-    // A tap on a building or one of its signs is theirs.
+    // Taps on buildings and their signs are answered there.
     if (event.target !== this.m_territoryScroll.node && !event.isDrag) return;
     const windows = UIManager.Instance;
     const panel = windows.FindWindow(WindowID.UIBuildingLevelUp);

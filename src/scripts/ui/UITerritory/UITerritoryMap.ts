@@ -202,7 +202,7 @@ export class UITerritoryMap extends Component {
     });
   }
 
-  /** One knows how large the building is now: that tells the place of everything round it. */
+  /** The building's size is known now, and with it the place of everything round it. */
   private OnInitBuildingEntityModel(building: Territory_Building): void {
     this.UpdateBuildingPosition(building);
     EventDispacher.Instance.Dispach(GEvent.UpdateTerritoryBuildPos, { lvBuildingID: building.ItemID });

@@ -1,7 +1,7 @@
 import { Component } from '@engine';
 import { ADManager } from '@game/Managers/ADManager';
 
-/** For windows below which mini-game hosts may show a banner. */
+/** Shows the banner of a mini-game host below a window. */
 export class BannerBelow extends Component {
   override onLoad(): void {
     ADManager.Instance.ShowBanner();

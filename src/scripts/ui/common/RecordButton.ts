@@ -10,13 +10,13 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { endFilm, filmRecord, offerFilm, startFilm } from './film';
 
-/** A film of so many seconds shows nothing yet. */
+/** Films of so many seconds or less are thrown away. */
 const TOO_SHORT = 3;
 
 /** Films fights and chests by itself, and other scenes when the player taps it. Only one host can film. */
 export class RecordButton extends Component {
   m_recordBtn!: Button;
-  /** Takes its place while a film runs. */
+  /** Takes the place of `m_recordBtn` while a film runs. */
   m_recordingBtn!: Button;
   m_timeLabel!: Label;
 

@@ -55,7 +55,7 @@ class KeptOverlay<Data> {
     LoaderManager.Instance.LoadBundleAsset(this.path, GameBundles.basic, take, 'prefab');
   }
 
-  /** For what has to be at hand when nothing else comes. */
+  /** Loads an overlay ahead that has to be there even when the connection is gone. */
   fetch(): void {
     LoaderManager.Instance.PreloadBundleAsset(this.path, GameBundles.basic, undefined, 'prefab');
   }

@@ -1,7 +1,7 @@
 import { AppUtils } from '@game/Common/AppUtils';
 import { WindowID } from '@game/Common/UIEnums';
 
-// These are other windows in the app than on the mini-game hosts.
+// Windows that differ between the app and the mini-game hosts.
 
 /** The calendar of sign-in gifts: a month of them in the app, a row of seven days elsewhere. */
 export const signInWindow = (): WindowID =>

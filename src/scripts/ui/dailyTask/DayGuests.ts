@@ -4,9 +4,9 @@ import { Component, forever, type Node, rotateTo, run, type Sprite, scaleTo, seq
 export class DayGuests extends Component {
   m_panda!: Sprite;
   m_chest!: Node;
-  /** One for each task that is missing before the panda wakes. */
+  /** The letters of the panda's snoring: one for each task that is missing before it wakes. */
   m_snores: Node[] = [];
-  /** One leaf goes with each task that was claimed. */
+  /** The sweeper's leaves: one goes with each task that was claimed. */
   m_leaves: Node[] = [];
 
   /** The panda's place on the chest and beside it. */
@@ -30,7 +30,7 @@ export class DayGuests extends Component {
     this.m_chest.stopActions();
     this.m_chest.angle = 0;
     if (!isChestReady) return;
-    // Something in it wants to get out.
+    // The chest shakes when it can be opened.
     const shakes = [4, -4, 3, -3, 0].map((angle) => rotateTo(0.08, angle));
     run(this.m_chest, forever(sequence(...shakes), wait(1.4)));
   }

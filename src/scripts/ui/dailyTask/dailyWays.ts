@@ -75,7 +75,7 @@ export function goToDailyTask(kind: DailyTaskType): boolean {
     case DailyTaskType.DailyLogin:
     case DailyTaskType.FinishMainTask:
     case DailyTaskType.PassLevel:
-      // The town behind the window is the place.
+      // The task is done in the town, behind this window.
       break;
     default:
       kind satisfies DailyTaskType.None;

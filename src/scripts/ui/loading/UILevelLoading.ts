@@ -74,7 +74,7 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     this.m_loadQueue = queue;
     queue.FinishCb = () => this.checkFinished();
     queue.FailCb = (reason) => {
-      // A fight can wait; the town has to come.
+      // A fight that can't be loaded is given up; the town is tried again until it comes.
       if (!this.data.fightMode) {
         void askToRetry().then(() => {
           if (this.isValid) this.PreloadAll();

@@ -13,7 +13,7 @@ export class UITaskFinishedTips extends Component {
 
   private names: string[] = [];
 
-  /** Others may take the strip away before its time. */
+  /** The strip may be hidden before its time. */
   override onDisable(): void {
     this.names = [];
   }

@@ -19,7 +19,7 @@ export class UIAuthorizationDialog extends PopDialog {
   protected get isTooEarly(): boolean {
     return false;
   }
-  /** Something else has to end first. */
+  /** Something else has to end before the player can be asked. */
   protected get isBusy(): boolean {
     return false;
   }

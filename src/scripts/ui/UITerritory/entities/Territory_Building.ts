@@ -42,7 +42,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
   override readonly groundDepth = 130;
   JobType = TerritoryBuildJobType.None;
   BuildID: number | string = '';
-  /** What the game remembers of it. */
+  /** The building's record in the saved game. */
   buildData: ItemModel_Building | null = null;
 
   private selectCb: ((building: Territory_Building) => void) | undefined;
@@ -93,7 +93,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
   }
 
   override onDestroy(): void {
-    // A town that goes while the hammers still fly takes no purchase with it.
+    // When the town is left while the hammers still fly, the purchase is completed at once.
     this.finishOccupation();
     super.onDestroy();
   }
@@ -245,7 +245,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
   DoBuildingOccupy(price: BigNumber): void {
     const isMine = this.buildData !== null && takeOver(this.buildData, price) !== null;
     UIManager.Instance.ShowTips(t(isMine ? 'building.occupySuccess' : 'common.goldNotEnough'));
-    // The coins went elsewhere meanwhile.
+    // The player has spent the coins on something else meanwhile.
     if (!isMine) EventDispacher.Instance.Dispach(GEvent.UpdateBuilding, { ItemID: this.ItemID });
   }
 }

@@ -99,7 +99,7 @@ export abstract class Territory_Picture<
     const take = (frame: SpriteFrame | null) => {
       if (!isWanted()) return;
       if (frame) this.m_model.frame = frame;
-      // What belongs to it finds its place, however long the picture takes.
+      // Without the picture its known size is used, so that signs and effects find their places.
       else {
         const { width, height } = assets.sizeOf(path) ?? this.ModelNode;
         this.ModelNode.setSize(width, height);
