@@ -114,6 +114,8 @@ export interface Journey {
   longestStay?: number;
   /** The player comes back every day, also after the last town. */
   isFaithful?: boolean;
+  /** Called before the first visit of each day but the first, which comes after so many seconds away. */
+  onMorning?: (day: number, away: number) => void;
 }
 
 /** A simulated player: he needs time for each touch, and looks in at certain hours of the day. */
@@ -133,6 +135,7 @@ export class Player {
   private played = 0;
   private day = 0;
   private isFaithful = false;
+  private onMorning: Journey['onMorning'];
   private enteredTown = 0;
   private waited = new Map<string, number>();
   /** Seconds of this visit in which there was nothing to do. */
@@ -156,8 +159,9 @@ export class Player {
   }
 
   /** Plays for so many days, or until there is nothing left to do. */
-  play({ days, lastTown = Infinity, longestStay = Infinity, isFaithful = false }: Journey): this {
+  play({ days, lastTown = Infinity, longestStay = Infinity, isFaithful = false, onMorning }: Journey): this {
     this.isFaithful = isFaithful;
+    this.onMorning = onMorning;
     const isOver = () =>
       this.isDone || this.towns.length >= lastTown || this.now - this.enteredTown > longestStay * DAY;
     this.pass(firstWords);
@@ -179,6 +183,7 @@ export class Player {
 
   private comeBack(at: number, day: number): void {
     const away = at - this.now;
+    if (day !== this.day) this.onMorning?.(day + 1, away);
     stayAway(away);
     this.now = at;
     if (day !== this.day) this.beginDay(day);

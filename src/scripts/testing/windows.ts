@@ -17,11 +17,14 @@ import { newGame } from './newGame';
 
 const tables = buildPackage() as unknown as ConfigPackage;
 
-/** A new player's game with its real tables, texts and windows, but without a page, a picture or a sound. */
-export async function openGame(language: LanguageCode = 'zh'): Promise<void> {
+/**
+ * The game with its real tables, texts and windows, but without a page, a picture or a sound: that of a new player, or
+ * the one that was found on the device.
+ */
+export async function openGame(language: LanguageCode = 'zh', found: Record<string, unknown> = {}): Promise<void> {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   ConfigManager.Instance.TakeIn(tables);
-  newGame({}, tables);
+  newGame(found, tables);
   init(language, textTable(language));
   for (const manager of [TaskManger.Instance, TownWelcome.Instance]) manager.Init();
   AudioManager.Instance.EnablePlaySoundEffect = false;
