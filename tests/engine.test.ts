@@ -377,8 +377,12 @@ it('writes new words without a scratch on the pictures that are drawn after them
     node.addComponent(Sprite).frame = SpriteFrame.fromTexture('blue', page, { width: 300, height: 300 });`);
   expect(await run(`return [colorAt(375, 1000), colorAt(375, 500)]`)).toEqual(['255 0 0', '0 0 255']);
   await run(`say('■■■■■', 900);`);
-  const across = await run<string[]>(`return [375, 300, 250].map((x) => colorAt(x, 900))`);
-  expect(across).toEqual(['255 0 0', '255 0 0', '255 0 0']);
+  const reds = await run<number[]>(`
+    const places = Array.from({ length: 80 }, (_, index) => 175 + 5 * index);
+    return places.filter((x) => colorAt(x, 900) === '255 0 0');`);
+  // How wide a square is depends on the device's fonts, but the words fill the middle of their label.
+  expect(reds.length).toBeGreaterThan(20);
+  expect(Math.abs(reds[0] + reds.at(-1)! - 750)).toBeLessThan(15);
   const picture = await run<string[]>(`
     const colors = new Set();
     for (let x = 230; x < 520; x += 10) for (let y = 360; y < 650; y += 30) colors.add(colorAt(x, y));
@@ -493,7 +497,7 @@ it('draws pictures from a page that they share as from their own, until the grap
       node.angle = 12;
       return Object.assign(node.addComponent(Sprite), { frame });
     });
-    const page = new SharedPage(256);
+    const page = new SharedPage(256, 256);
     director.events.on('restored', () => page.destroy());
     globalThis.share = () => {
       page.copy(red, 2, 2);

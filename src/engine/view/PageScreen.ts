@@ -2,7 +2,7 @@
 import 'pixi.js/filters';
 // Lets Pixi work on pages whose policy forbids to make code out of texts.
 import 'pixi.js/unsafe-eval';
-import { Container, type TextureSource, Ticker, WebGLRenderer } from 'pixi.js';
+import { CanvasTextMetrics, Container, type TextureSource, Ticker, WebGLRenderer } from 'pixi.js';
 import { DESIGN_WIDTH, director, type Screen } from '../core/Director';
 import type { Rect } from '../core/spaces';
 import { touchInput } from '../input/touch';
@@ -58,6 +58,9 @@ export class PageScreen implements Screen {
     });
     // Pixi keeps an entry for every text that it has ever drawn; those of texts that are gone have to be removed.
     renderer.gc.addCollection(renderer.canvasText, '_activeTextures', 'hash');
+    // Pixi measures words apart from the page, where a sign that the game's fonts lack may come from another font than on
+    // the canvas that it is drawn on: the words would stand beside their place.
+    Object.assign(CanvasTextMetrics, { __canvas: document.createElement('canvas') });
     WordPages.use(renderer);
     const { canvas } = renderer;
     canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;-webkit-user-select:none;';
