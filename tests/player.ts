@@ -56,6 +56,9 @@ export const allLessons = {
   DataList: Object.fromEntries(Object.values(buildPackage().Guide).map(({ Group }) => [Group, true])),
 };
 
+/** How the keys of the game's records begin when it is served from the root of an address. */
+const DRAWER = 'Quorvane / ';
+
 /** Opens the game with these saved records. */
 export async function openFor(
   game: GameBrowser,
@@ -63,7 +66,7 @@ export async function openFor(
   query = '',
   view: View = {},
 ): Promise<{ player: Player; errors: string[] }> {
-  const stored = Object.entries(records).map(([key, record]) => [key, JSON.stringify(record)] as const);
+  const stored = Object.entries(records).map(([key, record]) => [DRAWER + key, JSON.stringify(record)] as const);
   const { page, errors } = await open(game, query, view, stored);
   return { player: new Player(game, page), errors };
 }
