@@ -30,7 +30,7 @@ const tables = buildPackage() as unknown as ConfigPackage;
 const game = () => GameDataManager.Instance;
 
 let time: number;
-/** The same taps each time; the game's own chance has dice of its own. */
+/** Random numbers for the taps, the same in each run and apart from the game's own. */
 function dice(seed: number): () => number {
   let state = seed;
   return () => {

@@ -5,7 +5,7 @@ import { Auto, GOOD, Part, TOO_DEAR } from '../kit';
 
 const WIDTH = 560;
 
-/** A slip of paper that says what was and what is. */
+/** A slip of paper with the building's figures before and after the change. */
 function note(note: OutputNote, isGain: boolean): Node {
   const left = -WIDTH / 2 + 36;
   const caption = (icon: string, text: string) => (

@@ -11,7 +11,7 @@ const INNER = SHEET.width - 72;
 /** The upper roller, on which the toad sits. */
 const ROLLER = SHEET.y + SHEET.height / 2;
 
-/** What it has swallowed so far. */
+/** The things beside the toad on the roller: place and size. */
 const HOARD = [
   [-185, 70],
   [187, 74],

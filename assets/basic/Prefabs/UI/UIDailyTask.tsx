@@ -11,7 +11,7 @@ import reward from '../UI_Items/UIRewardItem';
 const SHEET = { width: 682, height: 880, y: -103 };
 const TOP = SHEET.height / 2;
 const INNER = 630;
-/** On the roller of the sheet. */
+/** The top of the sheet's roller, on which the figures stand. */
 const FLOOR = TOP + 10;
 const CHEST = { x: -170, height: 150 };
 const LEAVES = ['leaf_gold', 'leaf_red', 'leaf_green'];

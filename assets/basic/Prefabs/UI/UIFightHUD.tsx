@@ -16,7 +16,7 @@ const TOP = 100;
 /** How far the lacquer goes on beyond the safe area. */
 const BEYOND = 200;
 
-/** From the middle of what a locked speed says to the tail that points at it. */
+/** From the middle of the bubble about a locked speed to its tail. */
 const TAIL = 121;
 
 /** One half of the top bar; the enemies' half mirrors it. */

@@ -9,7 +9,7 @@ const INNER = 570;
 const LEFT = -INNER / 2 + 152;
 const words = { anchor: [0, 0.5], x: LEFT, width: INNER - 172, align: 'left' } as const;
 
-/** Something out of the doctor's box. */
+/** A remedy from the doctor's box, with its button. */
 const remedy = (ui: UIFightSkillDialog, button: 'm_ad1Btn' | 'm_ad2Btn', picture: string, name: string): Node => (
   <Part of="panel_good" name={picture} y={button === 'm_ad1Btn' ? 112 : -122} width={INNER} height={222}>
     <Part of="glow" x={-INNER / 2 + 80} scale={1.5} />

@@ -11,7 +11,7 @@ const KINDS = [0, 1, 2, 3];
 /** The clerk, who has kept the books of the fights. */
 const clerk = <Somebody who="rat" x={170} y={HEIGHT / 2 - 6} scale={0.56} trick="win" rest={3} />;
 
-/** How many fights ended so. */
+/** A line with the number of fights that were won, or lost. */
 function count(y: number, icon: string, text: string, ink: string, bind: Bind<UIHubiaoMopUpDialog, Label>): Node {
   return (
     <Box y={y}>

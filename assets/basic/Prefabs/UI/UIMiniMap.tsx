@@ -12,7 +12,7 @@ const WIDTH = 596;
 const SCALE = WIDTH / CHAPTER_MAP.width;
 const HEIGHT = CHAPTER_MAP.height * SCALE;
 const DASH = 26;
-/** Towns hide so much of the road on both sides. */
+/** How much of the road a town hides on each side. */
 const TOWN = 34;
 
 /** From the map's upper left corner, y downwards, to its middle, y upwards. */

@@ -8,7 +8,7 @@ const WIDTH = 700;
 const HEIGHT = 80;
 const NAME = 84;
 const NUMBER = 102;
-/** The last button has more to say. */
+/** The widths of the buttons: the last one has the longest text. */
 const BUTTONS = [96, 96, 96, 96, 130];
 const GAP = 4;
 

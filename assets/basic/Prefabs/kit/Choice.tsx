@@ -2,7 +2,7 @@ import { INK, tones } from '@art/palette';
 import { type Bind, type BoxProps, type Button, Component, fill, type Label, type Node, Tap, Text } from '@engine';
 import { Part } from './Part';
 
-/** Two words of which one holds; a tap anywhere changes over. */
+/** A switch between two words, of which one is chosen; a tap anywhere on it chooses the other. */
 export class ChoiceSwitch extends Component {
   readonly labels: Label[] = [];
   lit!: Node;

@@ -6,7 +6,7 @@ import { Part } from './Part';
 const HEIGHT = 64;
 const INSET = 20;
 
-/** Sunken paper to write on. */
+/** A text field. */
 export function Field<Owner>({
   width = 300,
   hint = '',
@@ -15,7 +15,7 @@ export function Field<Owner>({
   bind,
   ...props
 }: Omit<BoxProps, 'children' | 'height'> & {
-  /** What stands there as long as nothing is written. */
+  /** Shown as long as the field is empty. */
   hint?: string;
   /** Digits only; phones show their number keys. */
   numeric?: boolean;

@@ -47,7 +47,7 @@ const confetti = (colour: string) =>
     size: [1, 1.7],
   });
 
-/** Which heroes stand on the roller, at most so many. */
+/** The heroes on the roller: at most five after a victory, and two after a defeat. */
 function People<Owner>({ y, isWon, bind }: { y: number; isWon: boolean; bind: Bind<Owner, ResultPeople> }): Node {
   const count = isWon ? 5 : 2;
   const people = new ResultPeople();

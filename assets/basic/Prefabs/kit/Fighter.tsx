@@ -69,7 +69,7 @@ export function FightSkills<Owner>({
           width={size * 1.1}
           height={size * 0.42}
           size={size * 0.26}
-          // There it would be too small to read.
+          // On a card the text would be too small to read.
           opacity={isOnCard ? 0 : 255}
           ink={SNOW}
           outline={onPicture.outline}

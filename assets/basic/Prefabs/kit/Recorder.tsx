@@ -5,7 +5,7 @@ import { RecordButton } from '@game/ui/common/RecordButton';
 import { Caption } from './Dialog';
 import { Part } from './Part';
 
-/** Films what happens; while it does, it tells for how long. */
+/** The button that films the game; while a film runs it shows for how long. */
 export function Recorder<Owner>({ x, y, bind }: { x: number; y: number; bind: Bind<Owner, RecordButton> }): Node {
   const recorder = new RecordButton();
   fill(bind, recorder);

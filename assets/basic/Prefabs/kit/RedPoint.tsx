@@ -2,7 +2,7 @@ import { type Bind, Component, fill, type Node } from '@engine';
 import { pulse } from '@game/ui/common/pulse';
 import { Part } from './Part';
 
-/** Something can be fetched here. */
+/** The beat of a red point, which says that something can be fetched here. */
 class Pulse extends Component {
   override onEnable(): void {
     pulse(this.node);

@@ -10,7 +10,7 @@ export interface TabItem {
 
 /** A tray of hanging tablets of which one is open. */
 export class TabBar extends Component {
-  /** Hears of every tab that the player opens. */
+  /** Called for every tab that the player opens. */
   onChoose: ((index: number) => void) | undefined;
   readonly labels: Label[] = [];
   readonly redPoints: Node[] = [];

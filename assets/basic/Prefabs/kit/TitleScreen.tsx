@@ -22,7 +22,7 @@ import { PaintedView, VIEW_HEIGHT } from '@game/ui/login/PaintedView';
 const NIGHT = '#1d130f';
 const FOOT_INK = '#d9c6a2';
 
-/** Feet stand so high above the lower edge of the picture. */
+/** How high the figures' feet stand above the lower edge of the picture. */
 const LEDGE = 372;
 
 /** Blossoms in the wind; `rate` is how many a second. */

@@ -25,7 +25,7 @@ export function ToolPanel({ title, lines }: { title: string; lines: Node[] }): N
   );
 }
 
-/** Something to write, and a button that uses it. */
+/** A line with text fields, and a button that uses them. */
 export function ToolLine<Owner>({
   label,
   hints,

@@ -36,10 +36,10 @@ import type { UIFightHUD } from './UIFightHUD';
 const game = () => GameDataManager.Instance;
 const battle = () => BattleManager.Instance;
 const lineup = () => EmbattleManager.Instance;
-/** A single bandit guards it. */
+/** A building that a single bandit guards. */
 const HOUSE = { levelBuildingID: 33003, levelID: 32002, chapterID: 3101 };
 const HEROES = ['10001', '10002', '10004', '10005'];
-/** Ten yards of it, drawn as long as that. */
+/** An art that throws ten yards of silk, and the length of its picture. */
 const [SILK, SILK_LENGTH] = [701511, 200];
 let tips: string[];
 let windows: FightWindows;
@@ -87,7 +87,7 @@ function greatArt(): number {
   return Number(arts.find(([, { CutInTime }]) => Number(CutInTime) > 1)![0]);
 }
 
-/** Goes on, as the page does, until it is decided and the result can be seen. */
+/** Lets the fight and the page run for so many seconds. */
 function watch(seconds: number): void {
   for (let left = seconds; left > 0; left -= 0.05) {
     battle().OnUpdate(0.05);

@@ -17,7 +17,7 @@ const LU = '10001';
 const MONK = '10004';
 const game = () => GameDataManager.Instance;
 const level = (heroID = MONK) => game().HeroData.GetHeroLevelByID(heroID);
-/** Exactly what so many levels cost. */
+/** Gives the player exactly what the levels between two cost. */
 const payFor = (from: number, to: number) => {
   game().Token = tokensBetween(from, to);
 };

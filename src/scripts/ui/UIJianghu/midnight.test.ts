@@ -13,7 +13,7 @@ import type { UIWulinDuplicateDialog } from './UIWulinDuplicateDialog';
 import { UIWulinDuplicateItem } from './UIWulinDuplicateItem';
 
 const game = () => GameDataManager.Instance;
-/** Midnight comes while a window is open. */
+/** Lets midnight pass while a window is open. */
 function sleepOver(): void {
   setClock('2026-05-02T00:00:01');
   game().OnUpdate(1.1);

@@ -65,7 +65,7 @@ function reachOf(node: Node, goal = node): number {
   return reached;
 }
 
-/** The same where the map is scrolled to show it best. */
+/** The same share when the map is scrolled to where the node is seen best. */
 function bestReachOf(node: Node): number {
   const scroll = town.m_territoryScroll;
   const { x: right, y: bottom } = scroll.maxOffset;

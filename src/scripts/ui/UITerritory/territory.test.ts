@@ -460,7 +460,7 @@ it.each([
   ['33001', [], null, false],
   ['33001', [NewGuideType.Level01], null, true],
   ['33001', [], NewGuideType.Level01, true],
-  // There is no fight to be taught.
+  // No lesson about fights is offered here.
   ['33003', [NewGuideType.Level01], null, true],
   ['33003', [], NewGuideType.Task, true],
   ['33003', [NewGuideType.Battle], null, true],

@@ -29,7 +29,7 @@ const tasks = () => Object.values(day().DailyTaskList);
 const taskOf = (kind: DailyTaskType) => tasks().find(({ TaskType }) => TaskType === kind)!;
 const raise = (event: GEvent, ...payload: unknown[]) =>
   (EventDispacher.Instance.Dispach as (event: GEvent, ...payload: unknown[]) => void)(event, ...payload);
-/** Claims that many tasks, done or not. */
+/** Claims that many tasks, whether they are done or not. */
 const claim = (count: number) => {
   for (const task of tasks().slice(0, count)) {
     task.FinishTarget();

@@ -13,7 +13,7 @@ const TILE = 88;
 /** Above the rim of the box there is room for a hero. */
 const ROOM = { width: 216, height: 270 };
 
-/** Up, a look round, and down again. */
+/** Lets a hero come up out of the box, look round and go down again. */
 function peeps(somebody: Node): Node {
   const { x, y } = somebody;
   run(somebody, forever(wait(2.2), moveTo(0.25, x, y + 86), wait(1.1), moveTo(0.12, x, y)));
