@@ -49,7 +49,7 @@ it('leads the open journey back to the beginning of its chapter', async () => {
   expect(strip(window).m_levelLabel.text).toBe('0/6');
 });
 
-it('lets nobody through a gate that it has closed', async () => {
+it('lets no fight begin behind a gate that midnight has closed', async () => {
   const tips = hearTips();
   const enter = vi.spyOn(GameManager.Instance, 'EnterFight').mockImplementation(() => {});
   const window = await show(WindowID.UIWulinDuplicateDialog, {

@@ -56,7 +56,7 @@ it('calls from the home screen when midnight brings the next gift', async () => 
   expect(button.m_redPoint?.active).toBe(true);
 });
 
-it('introduces the guest of a day to whoever touches him', async () => {
+it('introduces the guest of a day when the player touches him', async () => {
   const window = await show(WindowID.UISignWindow);
   window.m_days[6].node.emit('click');
   const page = await whenOpen(WindowID.UIHeroInfoDialog);
