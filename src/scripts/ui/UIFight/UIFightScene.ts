@@ -77,7 +77,7 @@ const isForAll = ({ CutInTime, AttackTargetType: target }: SkillAttackRow): bool
 type Flight = SkillFlyEffect[];
 
 /**
- * The battlefield. It shows what the rules of the fight tell and changes nothing: a fight that isn't shown ends the same.
+ * The battlefield. It shows what the rules of the fight tell and changes nothing: unseen fights end the same.
  */
 export class UIFightScene extends UIBase implements FightStage {
   override UIType = UIType.Map;
