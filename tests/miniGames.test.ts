@@ -84,8 +84,6 @@ it.each(['app', 'wechat', 'qq', 'bytedance', 'oppo', 'vivo'])(
       await askForVideo();
       // One host offers to share the game instead.
       if (name === 'bytedance' && mishap !== 'broken') await press(CANCEL);
-      // The app offers the card without videos once, after a video was missing.
-      if (name === 'app' && mishap === 'missing') await player.touch('close');
       await expectNothing(before);
     }
     await letFail('silent');

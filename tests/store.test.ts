@@ -45,6 +45,8 @@ it('gives what the page sells for play money, also when the page closes before t
   await page.getByRole('button', { name: '买下' }).click();
   expect(await yuanbao()).toBe(before + 2 * 50);
   await player.reload();
+  // The gift of the day comes first.
+  await player.touch('close');
   await player.sees(texts.caption.orderArrived);
   expect(await yuanbao()).toBe(before + 2 * 50 + 2 * 200);
   await player.reload();
