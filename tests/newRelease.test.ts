@@ -93,10 +93,17 @@ it('takes a player with the game open to the newer release as soon as he lacks s
   await page.waitForLoadState('networkidle');
   server.site = newer;
   const home = comesHome(page, newer);
-  // A touch of the player's portrait opens a window whose code has not been loaded yet.
-  const openWindow = setInterval(() => void page.mouse.click(35, 35).catch(() => {}), 3000);
+  // A touch of the player's portrait opens a window whose code has not been loaded yet. No touch comes later: one that
+  // meets the change of pages is never answered, and the browser would wait for it.
+  let isWanted = false;
+  page.on('request', (request) => {
+    isWanted ||= request.url().includes('UIPlayerInfoDialog');
+  });
+  while (!isWanted) {
+    await page.mouse.click(35, 35);
+    await page.waitForTimeout(1000);
+  }
   expect(await home).toBe(true);
-  clearInterval(openWindow);
 });
 
 it.each([
@@ -107,12 +114,13 @@ it.each([
   server.lasting = lasting;
   const page = await openPage();
   const tables = page.waitForResponse(/GameJsonCfg/);
-  await page.goto(server.address);
+  const first = await page.goto(server.address);
   await tables;
   await page.close();
   server.site = newer;
   const again = await context.newPage();
-  await again.goto(server.address, { waitUntil: 'commit' });
-  expect(await releaseOf(again)).toBe(await releaseIn(older));
+  // The page may be renewed before anybody can read in it, but its headers tell that it was the old one.
+  const kept = await again.goto(server.address, { waitUntil: 'commit' });
+  expect(kept!.headers().etag).toBe(first!.headers().etag);
   expect(await comesHome(again, newer)).toBe(true);
 });
