@@ -61,7 +61,9 @@ async function comeBackTo(name: string): Promise<void> {
   await player.leavesFor(2);
 }
 
-const askForVideo = () => player.touch(`${addItme.addCoinByHangUp}2`);
+/** The button that pays the coins twice for a video. */
+const DOUBLE = `${addItme.addCoinByHangUp}2`;
+const askForVideo = () => player.touch(DOUBLE);
 
 /** The dialog is still open, and the player has got nothing yet. */
 async function expectNothing(before: number): Promise<void> {
@@ -103,7 +105,7 @@ it.each(['app', 'wechat', 'qq', 'bytedance', 'oppo', 'vivo'])(
   },
 );
 
-it('shows a countdown of its own in a plain browser, and nothing where the host has no videos', async () => {
+it('shows a countdown of its own in a plain browser, and offers none where the host has no videos', async () => {
   await comeBackTo('browser');
   const before = await coins();
   await askForVideo();
@@ -115,8 +117,8 @@ it('shows a countdown of its own in a plain browser, and nothing where the host 
   await page.context().close();
 
   await comeBackTo('bilibili');
-  await askForVideo();
-  await expectNothing(await coins());
+  await player.sees(Extra.normalGet);
+  expect(await run(page, `import('/tests/finger.ts').then(({ look }) => look('${DOUBLE}'))`)).toBeNull();
 });
 
 it.each(['refused', 'silent', 'late'])('lets the player in when the login is %s', async (mishap) => {
@@ -140,7 +142,8 @@ it('asks for the name before it shows the player among his friends', async () =>
   // An invitation tells the friend where the game is.
   await player.touch(rank.invite);
   await press(SENT);
-  expect(await player.kept('pageStanding')).toMatchObject({ town: 16 });
+  // The page remembers for the host how far the player has come.
+  expect(JSON.parse(await run(page, "localStorage.getItem('pageStanding')"))).toMatchObject({ town: 16 });
   // The second time the player is not asked for his name.
   await player.touch('close');
   const records = "import('/src/scripts/GameData/GameDataManager.ts')";
