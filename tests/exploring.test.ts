@@ -24,6 +24,9 @@ it('sends heroes to the old tombs, and unpacks what they have brought after a re
   const closeOthers = () => run(player.page, `import('/tests/finger.ts').then((it) => it.closeOthers('Explo'))`);
   const touch = async (what: string) => player.touchAt(await player.sees(what, closeOthers));
   const comeIn = async () => {
+    // A greeting that opens now would take the tap on the page's button.
+    await player.waits(3);
+    await closeOthers();
     await touch('BottomBtn5');
     await touch('explore');
   };

@@ -181,10 +181,12 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
     if (mode === 'wulin') due.wulin = [0, true, true];
     if (mode === 'challenge') due.challenge = [0, 0, true, true];
     await check(mode, 'lost');
-    // After the first defeat of the day a gift for the team is offered.
-    if (mode === 'escort' || mode === 'arena') await player.touch('close');
     await player.touch(Extra.allright);
-    if (mode === 'wulin' || mode === 'challenge') await giveUp(player);
+    if (mode === 'wulin' || mode === 'challenge') {
+      // The doctor comes to those who have fallen.
+      await player.touch('close');
+      await giveUp(player);
+    }
     if (mode !== 'escort') await player.touch('disc_close');
   }
   expect(errors).toEqual([]);

@@ -284,11 +284,18 @@ it('sells everything in the app to a player who pays, and nothing to one who doe
   }
   await visitAll(shop.caLabel, [[refresh, nothing], ...(await shards())]);
 
-  // So many heroes were drawn by now that a pack is offered on the way back to the town.
+  // So many heroes were drawn by now that a pack is offered in the town. Other offers may come before it.
   await visitAll(chest(0, 'paid'), []);
   await player.touch(drawn.close);
   owned = await belongings();
-  await visitAll('BottomBtn3', [['dialog/button', cancelled, bought(contentsOf(tables.LimitedTimeGift[MONTH_PACK]))]]);
+  // The button to the town lies where the heroes were closed: a tap at once would not count.
+  await player.waits(1);
+  await player.touch('BottomBtn3');
+  await player.sees('UISpecialGiftDialog/button', async () => {
+    await run(player.page, `import('/tests/finger.ts').then((it) => it.closeOthers('SpecialGift'))`);
+    await player.waits(5);
+  });
+  await visit(['dialog/button', cancelled, bought(contentsOf(tables.LimitedTimeGift[MONTH_PACK]))]);
 
   await player.touch(Extra.shop);
   await visitAll(shop.monthLabel, cards);
