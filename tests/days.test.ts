@@ -33,13 +33,15 @@ it('gives every gift of the day that is touched', async () => {
   // The calendar opens by itself.
   await player.touch(`dialog/${Extra.get}`);
   await expect.poll(claimed).toEqual(['61003']);
+  // A button that says something new takes no quick tap.
+  await player.waits(1);
   await player.touch(`dialog/${sign.waitSign}`);
   await player.page.getByRole('button', { name: '领取' }).click();
   await expect.poll(claimed).toEqual(['61002', '61003']);
-  // After a video the game offers the card that spares the player further ones.
-  await player.sees(`dialog/${Extra.buy}`);
+  await player.waits(1);
   await player.touch('dialog/close');
-  await player.waits(0.5);
+  // At home the game offers the card that spares the player further videos.
+  await player.sees(`dialog/${Extra.buy}`);
   await player.touch('dialog/close');
 
   await player.touch('UITreasuryBtn');

@@ -42,13 +42,16 @@ export function leaveFor(hours: number): void {
   document.dispatchEvent(new Event('visibilitychange'));
 }
 
-/** Closes all dialogs except those with `name` in their names. */
-export function closeOthers(name: string): void {
+/** Closes all dialogs except those with `name` in their names. Tells whether one of these is open. */
+export function closeOthers(name: string): boolean {
   const { Instance: windows } = UIManager;
+  let isOpen = false;
   for (const id of Object.values(WindowID)) {
-    if (typeof id === 'string' || WindowID[id].includes(name)) continue;
-    if (windows.FindWindow(id)?.UIType === UIType.Dialog) windows.DestroyWindow(id);
+    if (typeof id === 'string' || windows.FindWindow(id)?.UIType !== UIType.Dialog) continue;
+    if (WindowID[id].includes(name)) isOpen = true;
+    else windows.DestroyWindow(id);
   }
+  return isOpen;
 }
 
 /** Drags the middle of the screen up by so many pixels of the design; down when they are negative. */

@@ -291,10 +291,8 @@ it('sells everything in the app to a player who pays, and nothing to one who doe
   // The button to the town lies where the heroes were closed: a tap at once would not count.
   await player.waits(1);
   await player.touch('BottomBtn3');
-  await player.sees('UISpecialGiftDialog/button', async () => {
-    await run(player.page, `import('/tests/finger.ts').then((it) => it.closeOthers('SpecialGift'))`);
-    await player.waits(5);
-  });
+  const isOffered = () => run(player.page, `import('/tests/finger.ts').then((it) => it.closeOthers('SpecialGift'))`);
+  while (!(await isOffered())) await player.waits(5);
   await visit(['dialog/button', cancelled, bought(contentsOf(tables.LimitedTimeGift[MONTH_PACK]))]);
 
   await player.touch(Extra.shop);
