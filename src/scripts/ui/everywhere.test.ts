@@ -115,7 +115,7 @@ const belongings = () => ({
 });
 
 it.each([
-  ['the app', true, 'jianghu', 3],
+  ['the app', true, 'jianghu', 2],
   ['a mini-game', false, 'chapter-two', 6],
 ])('in %s a player who taps on everything meets no error and loses nothing', async (_where, isApp, save, seed) => {
   system.platform = 'browser';
