@@ -203,6 +203,9 @@ async function gained(): Promise<Bag> {
   return Object.fromEntries(changes.filter(([, change]) => change));
 }
 
+/** Seconds in which a player sees what lies under the finger now; a quicker tap on something new would not count. */
+const LOOK = 0.7;
+
 async function visit([buttons, ...touches]: Row): Promise<void> {
   const [button, ...others] = [buttons].flat();
   for (const [index, { gain, answer, says, close }] of touches.entries()) {
@@ -213,10 +216,13 @@ async function visit([buttons, ...touches]: Row): Promise<void> {
       for (const other of others) await player.touch(other);
       await player.page.getByRole('button', { name: answer }).tap();
     }
-    await player.waits(0.4);
+    await player.waits(LOOK);
     await expect.poll(gained, { message: `${button}, touch ${index + 1}`, timeout: 20_000 }).toEqual(gain);
     owned = await belongings();
-    if (close) await player.touch(close);
+    if (close) {
+      await player.touch(close);
+      await player.waits(LOOK);
+    }
     if (says) expect((await player.sees(button)).text, button).toBe(says);
   }
 }
@@ -224,6 +230,7 @@ async function visit([buttons, ...touches]: Row): Promise<void> {
 /** Touches `door`, which leads to the rows, and then visits each of them. */
 async function visitAll(door: string, rows: readonly Row[]): Promise<void> {
   await player.reaches(door);
+  await player.waits(LOOK);
   for (const row of rows) await visit(row);
 }
 
