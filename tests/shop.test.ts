@@ -52,9 +52,9 @@ function bag(...cells: (readonly [id: string | number, count: string | number])[
       const pack = tables.ItemGoods[id];
       const item = String(pack?.ItemID ?? id);
       const amount = Number(count) * Number(pack?.ItemDuration ?? 1);
-      // The player has no income of coins: the coins of the next town's start count as a day's work.
+      // The player has no income of coins: the coins of the next town's start count as two days' work.
       if (Number(item) === COIN)
-        return [[item, (Number(tables.Level[32040].StartCoin) / 86400) * (60 * amount)] as const];
+        return [[item, (Number(tables.Level[32040].StartCoin) / (2 * 86400)) * (60 * amount)] as const];
       return [[item, amount * (Number(item) === TOKEN ? INCOME : 1)] as const];
     }),
   );
