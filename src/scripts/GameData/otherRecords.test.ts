@@ -59,11 +59,12 @@ test('the saved game can leave the device as one text and come back', () => {
   const game = GameDataManager.Instance;
   const syncer = SaveDataSyncer.Instance;
   game.Coin = 777;
+  const { GuestAccount, GuestPassword } = game.UserData;
   const copy = syncer.SerializeSaveData();
   const texts = JSON.parse(JSON.parse(copy).localStorage);
   expect(texts.Role).toBe(storage.get('Role'));
   expect(texts).not.toHaveProperty('OpenPage');
-  expect(copy).not.toContain(game.UserData.GuestPassword);
+  expect(copy).not.toMatch(new RegExp(`${GuestAccount}|${GuestPassword}`));
 
   game.Coin = 500;
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -77,6 +78,7 @@ test('the saved game can leave the device as one text and come back', () => {
   ]);
   expect([syncer.UnserializeLocalStorage('{}'), game.Coin.toNumber()]).toEqual([true, 500]);
   expect([syncer.UnSerializeSaveData(copy), game.Coin.toNumber()]).toEqual([true, 777]);
+  expect(stored('Player').UserAccount).toEqual({ account: GuestAccount, password: GuestPassword });
 });
 
 test('no host takes or gives saved games, so both are over at once', () => {

@@ -277,16 +277,10 @@ test('the wait before coins are tripled ends by itself and survives a restart', 
   expect(rest.map(([name]) => name)).toEqual(['UpdateCritCoinInCd', 'UpdateCritCoinInCd', 'UpdateCritCoinOutCd']);
 });
 
-test('the player gets an account at his first start and keeps it', () => {
-  const log = vi.mocked(console.log);
-  log.mockClear();
+test('the first start is known to be the first, and makes no account that nobody has asked for', () => {
   newGame({ Player: { Language: 3 } });
-  const { GuestAccount, GuestPassword } = game().UserData;
-  expect([GuestAccount, GuestPassword].every((word) => /^[0-9A-Za-z]{8}$/.test(word))).toBe(true);
-  expect(JSON.stringify(log.mock.calls)).not.toContain(GuestPassword);
   expect(stored('Player')).toEqual({
     Language: 3,
-    UserAccount: { account: GuestAccount, password: GuestPassword },
     FirstLoginTime: new Date(NOON).getTime(),
     UnlockTipsID: 830001,
     UserAvatar: null,
@@ -294,8 +288,22 @@ test('the player gets an account at his first start and keeps it', () => {
   expect(game().IsNewUser).toBe(true);
   game().UserData.SetOfflineTime();
   restart();
-  expect([game().IsNewUser, game().UserData.GuestPassword]).toEqual([false, GuestPassword]);
+  expect(game().IsNewUser).toBe(false);
   expect(game().UserData.GetOfflineTime()).toBe(new Date(NOON).getTime());
+});
+
+test('the account is created word by word for who asks, kept, and its password never logged', () => {
+  newGame();
+  const log = vi.mocked(console.log);
+  log.mockClear();
+  const { GuestAccount } = game().UserData;
+  expect(stored('Player').UserAccount).toEqual({ account: GuestAccount });
+  restart();
+  const { GuestPassword } = game().UserData;
+  expect([GuestAccount, GuestPassword].every((word) => /^[0-9A-Za-z]{8}$/.test(word))).toBe(true);
+  restart();
+  expect([game().UserData.GuestAccount, game().UserData.GuestPassword]).toEqual([GuestAccount, GuestPassword]);
+  expect(JSON.stringify(log.mock.calls)).not.toContain(GuestPassword);
 });
 
 test('the seconds of a run add up and are reported', () => {

@@ -27,10 +27,12 @@ export class SaveDataSyncer extends BaseManager {
     onDone?.();
   }
 
-  /** The saved game as one text that may leave the device, so without the player's password. */
+  /** The saved game as one text that may leave the device, so without the player's account. */
   SerializeSaveData(): string {
     const { UserData } = GameDataManager.Instance;
     UserData.UpdateTotalPlayTime();
+    const texts = JSON.parse(this.SerializeLocalStorage());
+    const { UserAccount: _, ...player } = JSON.parse(texts[UserData.SaveKey]);
     return JSON.stringify({
       AppVersion: AppUtils.VersionName,
       SaveTime: clock.now(),
@@ -39,7 +41,7 @@ export class SaveDataSyncer extends BaseManager {
       Platform: system.platform,
       MiniPlatform: AppPlatformManager.Instance.AppPlatform,
       openId: UserData.UserOpenId,
-      localStorage: this.SerializeLocalStorage().replaceAll(UserData.GuestPassword, ''),
+      localStorage: JSON.stringify({ ...texts, [UserData.SaveKey]: JSON.stringify(player) }),
     });
   }
 

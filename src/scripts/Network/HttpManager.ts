@@ -25,9 +25,8 @@ export class HttpManager extends BaseManager {
     return response.json();
   }
 
-  /** Tells the account server, where there is one, who plays. The game does not wait for the answer. */
+  /** Tells the account server who plays. The game does not wait for the answer. */
   RequestLogin(acc: string, pass: string, head: string, name: string): void {
-    if (!isSafeLine(AppUtils.HttpLoginUrl)) return;
     this.Ask(AppUtils.HttpLoginUrl, { acc, pass, head, name }).catch((error: Error) =>
       console.warn('the account server did not answer:', error.message),
     );

@@ -4,7 +4,8 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { MiniGamePlatID } from '@game/Managers/AppPlatformManager';
-import { hear, newGame } from '@game/testing/newGame';
+import { HttpManager } from '@game/Network/HttpManager';
+import { hear, newGame, stored } from '@game/testing/newGame';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { HostLogin } from './HostLogin';
 import type { MiniGameHost, UserInfoResult } from './MiniGameHost';
@@ -79,4 +80,17 @@ it.each([
   });
   expect([ends, GameDataManager.Instance.UserData.UserNickname]).toEqual([name ? 'known' : 'unknown', name]);
   expect(api.authorize).toHaveBeenCalledTimes(times);
+});
+
+it.each([
+  ['makes no account where no server keeps them', '', []],
+  ['tells the server that keeps accounts who plays', 'https://accounts.example/login', ['account', 'password']],
+])('%s', async (_what, HttpLoginUrl, words) => {
+  const tell = vi.spyOn(HttpManager.Instance, 'RequestLogin').mockReturnValue();
+  const { HttpLoginUrl: before } = AppUtils;
+  Object.assign(AppUtils, { HttpLoginUrl });
+  await new Promise((done) => loginOf(setting(true)).userInfo(done, done));
+  Object.assign(AppUtils, { HttpLoginUrl: before });
+  expect(tell).toHaveBeenCalledTimes(words.length / 2);
+  expect(Object.keys(stored('Player').UserAccount ?? {})).toEqual(words);
 });

@@ -162,8 +162,10 @@ export class HostLogin {
     if (userInfo) {
       const { Instance: game } = GameDataManager;
       game.SetUserData({ uid: 0, name: userInfo.nickName, head: userInfo.avatarUrl });
-      const { GuestAccount, GuestPassword, UserAvatar, UserNickname } = game.UserData;
-      HttpManager.Instance.RequestLogin(GuestAccount, GuestPassword, UserAvatar ?? '', UserNickname);
+      if (isSafeLine(AppUtils.HttpLoginUrl)) {
+        const { GuestAccount, GuestPassword, UserAvatar, UserNickname } = game.UserData;
+        HttpManager.Instance.RequestLogin(GuestAccount, GuestPassword, UserAvatar ?? '', UserNickname);
+      }
       EventDispacher.Instance.Dispach(GEvent.TellFriends, { message: 'UserLoginSuc', result: success });
     }
     onSuccess(result);

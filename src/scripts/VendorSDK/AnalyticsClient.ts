@@ -44,7 +44,7 @@ export class AnalyticsClient {
   private isSending = false;
   private pause = PAUSE;
   private next: Timer | undefined;
-  private readonly isOn: boolean;
+  readonly isOn: boolean;
 
   constructor(
     private readonly appId: string,

@@ -51,12 +51,13 @@ export class TAAPI extends BaseManager {
 
   /** Called when the host has logged the player in. */
   override Init(platform = MiniGamePlatID.None, launch: LaunchOptions | null = null): void {
+    const { TA } = TAAPI;
+    if (!TA.isOn) return;
     const { Instance: game } = GameDataManager;
     const { UserData, ShopData, ChapterData, IsNewUser } = game;
     const host = CHANNELS[platform];
     if (host) this.Channel = `${host}_${system.os === 'ios' ? 'ios' : 'android'}`;
     this.UserID = `${this.Channel}_1_${UserData.GuestAccount}`;
-    const { TA } = TAAPI;
     TA.login(this.UserID);
     this.AccountID = TA.getAccountId();
     this.DeviceID = TA.getDeviceId();

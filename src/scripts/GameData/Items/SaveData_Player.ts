@@ -4,7 +4,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { LanguageType } from '@game/Common/LanguageType';
 import { storedLanguage } from '@game/Common/languages';
 import { report } from '@game/Common/reports';
-import { isStored, type Stored, storedCount, storedText } from '@game/Common/stored';
+import { type Stored, storedCount, storedMap, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { BaseData } from './BaseData';
 
@@ -20,8 +20,6 @@ function secretWord(): string {
 
 /** The player himself: guest account, language, picture, first visit and last absence. */
 export class SaveData_Player extends BaseData {
-  GuestAccount = '';
-  GuestPassword = '';
   FirstLoginTime = 0;
   /** Whether the game was started for the first time in this run. */
   IsNewUser = false;
@@ -42,13 +40,23 @@ export class SaveData_Player extends BaseData {
   private totalSeconds = 0;
 
   override ReadData(): void {
+    const own = this.m_saveData.UserAccount;
     super.ReadData();
-    const { UnlockTipsID, Language, UserAvatar } = this.m_saveData;
+    const body = this.m_saveData;
+    // A game that was brought here from another device comes without an account.
+    if (own && !body.UserAccount) {
+      body.UserAccount = own;
+      this.SaveData();
+    }
+    const { UnlockTipsID, Language, UserAvatar } = body;
     this.UnlockTipsID = storedCount(UnlockTipsID) || FIRST_UNLOCK_TIPS_ID;
     this.m_language = storedLanguage() ?? LanguageType.Chinese;
     this.UserAvatar = storedText(UserAvatar, '') || null;
-    this.loadLocalAccount();
-    if (Language === undefined) this.SaveData();
+    this.m_offlineTime = storedCount(body.OfflineTime);
+    this.FirstLoginTime = storedCount(body.FirstLoginTime);
+    this.IsNewUser = !this.FirstLoginTime;
+    if (this.IsNewUser) this.FirstLoginTime = clock.now();
+    if (this.IsNewUser || Language === undefined) this.SaveData();
   }
 
   protected override PackData(body: Stored): void {
@@ -59,25 +67,24 @@ export class SaveData_Player extends BaseData {
     body.UserAvatar = this.UserAvatar;
   }
 
-  /** Loads the account of earlier runs, or creates one at the first start. */
-  loadLocalAccount(): void {
-    const body = this.m_saveData;
-    if (!isStored(body.UserAccount)) {
-      body.UserAccount = { account: secretWord(), password: secretWord() };
-      console.log(`new guest account ${(body.UserAccount as Stored).account}`);
-      this.SaveData();
-    }
-    const { account, password } = body.UserAccount as Stored;
-    this.GuestAccount = storedText(account, '');
-    this.GuestPassword = storedText(password, '');
+  /** The id by which servers know the player. Where no server asks for it there is none. */
+  get GuestAccount(): string {
+    return this.ownWord('account');
+  }
+  get GuestPassword(): string {
+    return this.ownWord('password');
+  }
 
-    this.FirstLoginTime = storedCount(body.FirstLoginTime);
-    this.IsNewUser = !this.FirstLoginTime;
-    if (this.IsNewUser) {
-      this.FirstLoginTime = clock.now();
-      this.SaveData();
-    }
-    this.m_offlineTime = storedCount(body.OfflineTime);
+  /** A word of the player's account, created when it is first needed. */
+  private ownWord(name: 'account' | 'password'): string {
+    const account = storedMap(this.m_saveData.UserAccount);
+    const known = storedText(account[name], '');
+    if (known) return known;
+    const word = secretWord();
+    if (name === 'account') console.log(`new guest account ${word}`);
+    this.m_saveData.UserAccount = { ...account, [name]: word };
+    this.SaveData();
+    return word;
   }
 
   get Language(): LanguageType {
