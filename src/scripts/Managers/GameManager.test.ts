@@ -1,4 +1,4 @@
-import { system } from '@engine';
+import { clock, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
@@ -17,6 +17,7 @@ import { AudioManager } from './AudioManager';
 import { GameManager } from './GameManager';
 import { TaskManger } from './TaskManger';
 import { UIManager } from './UIManager';
+import { WaitingRoom } from './WaitingRoom';
 
 const Setting = {
   ...smallWorld.Setting,
@@ -104,6 +105,18 @@ describe('a player who comes back', () => {
     change();
     manager().ShowPopUI();
     expect(names()).toEqual(['UINewSignWindow']);
+  });
+
+  it('is not greeted any more when the reason is gone before the moment comes', () => {
+    const wait = vi.mocked(WaitingRoom.prototype.Wait).mockReturnValue();
+    const enter = () => wait.mock.lastCall![2]();
+    manager().ShowPopUI();
+    game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(33001)!.RecallHero();
+    enter();
+    expect(game().HangUpData.IsOffered).toBe(false);
+    game().SignData.LastSignTime = clock.now();
+    enter();
+    expect([wait.mock.calls.map(([id]) => WindowID[id]), names()]).toEqual([['UIHangUpDialog', 'UINewSignWindow'], []]);
   });
 
   it.each<[why: string, change: () => void]>([

@@ -312,22 +312,29 @@ export class GameManager extends Component {
 
   /** Offers the town's earnings during an absence; `goOn` is called when the window is closed. */
   ShowOffLineReward(goOn?: Callback): void {
-    GameDataManager.Instance.HangUpData.IsOffered = true;
-    this.greet(WindowID.UIHangUpDialog, goOn);
+    const { HangUpData } = GameDataManager.Instance;
+    HangUpData.IsOffered = true;
+    const isDue = () => {
+      if (earnedWhileAway()) return true;
+      // The silver has stayed in the town that the player has left meanwhile.
+      HangUpData.ReceiveHangupRewards();
+      return false;
+    };
+    this.greet(WindowID.UIHangUpDialog, isDue, goOn);
   }
 
   ShowSign(goOn?: Callback): void {
     const guide = NewGuideManager.Instance;
     const isDue = isSignInOpen() && !hasSignedIn();
     if (!isDue || !LESSONS_BEFORE_SIGN_IN.every((lesson) => guide.IsCompleteByType(lesson))) goOn?.();
-    else this.greet(signInWindow(), goOn);
+    else this.greet(signInWindow(), () => !hasSignedIn(), goOn);
   }
 
   /**
-   * Opens a window and calls `goOn` when it is closed, or when it has nothing to show. If the player is in a fight by
-   * then, the welcome waits until he comes back.
+   * Opens a window, if it still is due when its moment comes, and calls `goOn` when it is closed, or when it has nothing
+   * to show. If the player is in a fight by then, the welcome waits until he comes back.
    */
-  private greet(id: WindowID, goOn?: Callback): void {
+  private greet(id: WindowID, isDue: () => boolean, goOn?: Callback): void {
     const isFighting = () => BattleManager.Instance.FightMode !== FightMode.None;
     const follow = (window: UIBase) => {
       const close = window.OnClose.bind(window);
@@ -344,7 +351,10 @@ export class GameManager extends Component {
       AbsenceManager.Instance.PutOff();
       void lineIsBack().then(() => AbsenceManager.Instance.Welcome());
     };
-    WaitingRoom.Instance.Wait(id, Visit.Welcome, () => UIManager.Instance.ShowWindow(id, undefined, follow, putOff));
+    WaitingRoom.Instance.Wait(id, Visit.Welcome, () => {
+      if (isDue()) UIManager.Instance.ShowWindow(id, undefined, follow, putOff);
+      else goOn?.();
+    });
   }
 
   // Starting anew

@@ -7,7 +7,7 @@ import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Visit, WaitingRoom } from './WaitingRoom';
 
-const { UISpecialGiftDialog, UIVipUpDialog, UIMonthCardComfirmDialog, UIHangUpDialog } = WindowID;
+const { UISpecialGiftDialog, UIVipUpDialog, UIMonthCardComfirmDialog, UIHangUpDialog, UINewSignWindow } = WindowID;
 let came: string[];
 const expectVisit = (visit: Visit, id: WindowID) => WaitingRoom.Instance.Wait(id, visit, () => came.push(WindowID[id]));
 
@@ -71,4 +71,13 @@ it('lets no offer follow another at once', () => {
   clock.replace(() => now + 200_000);
   director.run(1);
   expect(came).toHaveLength(2);
+});
+
+it('brings a greeting up to date that is still open, instead of coming again after it', async () => {
+  const calendar = await show(UINewSignWindow);
+  expectVisit(Visit.Welcome, UINewSignWindow);
+  expect(came).toEqual(['UINewSignWindow']);
+  calendar.RemoveSelf();
+  director.run(10);
+  expect(came).toHaveLength(1);
 });

@@ -8,7 +8,7 @@ import { UIManager } from './UIManager';
 export enum Visit {
   /** The town's earnings during an absence, and the day's gift: shown as soon as the player is here. */
   Welcome,
-  /** Something that the player has received. */
+  /** Something that the player has received, or can have for nothing from now on. */
   News,
   /** Something that the player could buy, or do for the game. */
   Offer,
@@ -56,8 +56,16 @@ export class WaitingRoom extends BaseManager {
     return BaseManager.single(WaitingRoom);
   }
 
-  /** Queues a window, or replaces its older entry. `enter` opens it, unless there is no reason for it any more. */
+  /**
+   * Queues a window, or replaces its older entry. `enter` opens it, unless there is no reason for it any more. A welcome
+   * that is still open is brought up to date at once.
+   */
   Wait(window: WindowID, visit: Visit, enter: () => void): void {
+    const open = UIManager.Instance.FindWindow(window);
+    if (visit === Visit.Welcome && open && !open.IsClosing) {
+      enter();
+      return;
+    }
     this.visitors.set(window, { visit, enter });
     if (this.ticking) return;
     this.quietSeconds = 0;

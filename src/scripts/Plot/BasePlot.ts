@@ -11,6 +11,7 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { celebrateHomecoming } from '@game/Managers/titles';
 import { UIManager } from '@game/Managers/UIManager';
+import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
 import type { PlotManager } from './PlotManager';
@@ -95,17 +96,17 @@ export class BasePlot {
     }
   }
 
-  /** Opens what some towns offer after their scene: a first fight, gifts, the treasury. */
+  /** Leads to what some towns offer after their scene: a first fight, gifts, the treasury. */
   private leadOn(): void {
-    // The last line of the scene has just spoken of it.
-    const offer = (id: WindowID) => UIManager.Instance.ShowWindow(id);
+    const offer = (id: WindowID, visit = Visit.Offer) =>
+      WaitingRoom.Instance.Wait(id, visit, () => UIManager.Instance.ShowWindow(id));
     const isApp = AppUtils.isAppOrTestBuild();
     if (this.ID === sceneOfTown(2)) offerFirstFight();
     const isGiftTown =
       this.ID === sceneOfTown(ConfigManager.Instance.GetSettingConfigValueByID('LimitTimeRewardAppear'));
     const hasPacks = AppPlatformManager.Instance.api !== null && areWelcomePacksOpen();
     if (isGiftTown && hasPacks) offer(WindowID.UILimitGift);
-    if (this.ID === sceneOfTown(3) && isApp) offer(WindowID.UITreasury);
+    if (this.ID === sceneOfTown(3) && isApp) offer(WindowID.UITreasury, Visit.News);
     const asksForRating =
       this.ID === sceneOfTown(4) || (this.ID === sceneOfTown(6) && !GameDataManager.Instance.RoleData.GetIsRemark());
     if (asksForRating && isApp) offer(WindowID.UIPlayerRemarkTipsDialog);

@@ -98,9 +98,8 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
       if (this.m_curIndex === UIMainBtnType.Main) this.m_curIndex = UIMainBtnType.None;
     };
     ui.ShowWindow(WindowID.UIMain, undefined, () => this.UpdateUIMainState(), onFail);
-    ui.ShowWindow(WindowID.UITerritory, undefined, (town) => {
-      if (this.m_curIndex !== UIMainBtnType.Main) town.HideSelf();
-    });
+    // Who enters the main screen opens the town himself, as he waits for its map.
+    if (ui.FindWindow(WindowID.UITerritory)) ui.ShowWindow(WindowID.UITerritory);
     if (!AppUtils.isAppBuild() || AppUtils.IsTest) {
       ui.ShowWindow(WindowID.UISideBar, undefined, () => this.UpdateUISideBarState());
     }

@@ -147,7 +147,9 @@ export class UIMain extends UIBase {
     if (SignData.ShowSignTimesToMain > 0 || !isReady || !isSignInOpen() || hasSignedIn()) return;
     SignData.ShowSignTimesToMain += 1;
     const window = signInWindow();
-    WaitingRoom.Instance.Wait(window, Visit.Welcome, () => UIManager.Instance.ShowWindow(window));
+    WaitingRoom.Instance.Wait(window, Visit.Welcome, () => {
+      if (!hasSignedIn()) UIManager.Instance.ShowWindow(window);
+    });
   }
 
   // The first view of the town in a run
