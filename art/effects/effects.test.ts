@@ -2,6 +2,7 @@ import { looks } from '@content/story';
 import { PuppetPlayer } from '@engine/puppet/PuppetPlayer';
 import { EffectType } from '@game/effects/EffectType';
 import { expect, it } from 'vitest';
+import { arts, LANDS } from './arts';
 import { effects } from './assets';
 import { type Effect, puppetOf } from './timeline';
 
@@ -23,6 +24,20 @@ it('draws everything that people throw', () => {
   const atlas = effects.find(({ path }) => path === 'atlas/weapon');
   const thrown = looks.map(({ cells }) => cells.FlyEffectRes).filter(Boolean);
   expect(Object.keys(atlas?.kind === 'atlas' ? atlas.frames : {})).toEqual(expect.arrayContaining(thrown));
+});
+
+it.each([
+  [['2', '0', '3', '1', '4'], 5],
+  [['3'], 1],
+])('an art for five drops hats on the places %j', (places, hats) => {
+  const player = new PuppetPlayer(puppetOf(arts));
+  player.blendSeconds = 0;
+  player.play('FortyHats', false, Object.fromEntries(places.map((place) => [place, { x: 10, y: 0 }])));
+  player.step(LANDS.all);
+  player.arrange();
+  const seen = player.matrices.filter((_, index) => player.opacityOf(index) > 0);
+  expect(seen).toHaveLength(hats);
+  for (const [, , , , x] of seen) expect(Math.abs(x - 10)).toBeLessThan(5);
 });
 
 it('turns movements into key poses that the eye takes for the same', () => {

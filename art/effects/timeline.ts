@@ -19,6 +19,13 @@ export interface Look {
   opacity?: number;
 }
 
+/** Somebody for whom pieces are drawn: the game moves them to where he stands, or leaves them out when he is gone. */
+export interface Seat {
+  name: string;
+  x: number;
+  y: number;
+}
+
 export interface Piece {
   /** The name of a picture. With an @ in front it is a joint, from which the game hangs things. */
   show: string;
@@ -27,6 +34,7 @@ export interface Piece {
   to: number;
   /** @param life From 0 at its beginning to 1 at its end. */
   look: (life: number) => Look;
+  seat?: Seat;
 }
 
 export interface Effect {
@@ -103,6 +111,10 @@ function animationOf({ seconds, pieces, events }: Effect): PuppetAnimation {
   for (let step = 2; step <= steps; step++) if (!isSteady(poses, kept.at(-1)!, step)) kept.push(step - 1);
   kept.push(steps);
   const keptPoses = kept.map((step) => poses[step]);
+  const seats = [...new Set(pieces.flatMap(({ seat }) => seat ?? []))].map(({ name, x, y }) => [
+    name,
+    { x, y, layers: layers.filter((_, index) => pieces[index].seat?.name === name) },
+  ]);
   return {
     seconds,
     pictures: Object.fromEntries(pieces.flatMap((piece, i) => (isJoint(piece) ? [] : [[layers[i], piece.show]]))),
@@ -111,6 +123,7 @@ function animationOf({ seconds, pieces, events }: Effect): PuppetAnimation {
       pose: written(keptPoses, index),
     })),
     ...(events && { events }),
+    ...(seats.length && { seats: Object.fromEntries(seats) }),
   };
 }
 

@@ -44,7 +44,7 @@ export type { Children } from './jsx-runtime';
 export { Layout } from './layout/Layout';
 export { type Edges, Widget } from './layout/Widget';
 export { Puppet } from './puppet/Puppet';
-export type { PuppetData } from './puppet/PuppetData';
+export type { PuppetData, PuppetSeats } from './puppet/PuppetData';
 export { CanvasView } from './render/CanvasView';
 export { Clip } from './render/Clip';
 export { FrameAnimation } from './render/FrameAnimation';

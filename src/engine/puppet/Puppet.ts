@@ -4,7 +4,7 @@ import type { PuppetAsset } from '../assets/Bundle';
 import { Node } from '../core/Node';
 import { Collage, type Piece } from '../render/Collage';
 import { Drawing } from '../render/Drawing';
-import type { LayerPictures, PuppetLayer } from './PuppetData';
+import type { LayerPictures, PuppetLayer, PuppetSeats } from './PuppetData';
 import { type LayerMatrix, PuppetPlayer } from './PuppetPlayer';
 
 /**
@@ -30,7 +30,7 @@ export class Puppet extends Drawing {
   private worn: { pictures: LayerPictures; skin: string } | undefined;
   private readonly followers = new Map<Node, string>();
   private wantedPath = '';
-  private wanted: { animation: string; loops: boolean } | null = null;
+  private wanted: { animation: string; loops: boolean; seats?: PuppetSeats } | null = null;
   /** The animation ended before the figure arrived, so the figure does not play it again. */
   private isOver = false;
 
@@ -46,7 +46,7 @@ export class Puppet extends Drawing {
     Object.assign(this.player, { skin, timeScale, paused });
     this.dress();
     if (this.node) this.takeSize();
-    if (this.wanted && !this.isOver) this.begin(this.wanted.animation, this.wanted.loops);
+    if (this.wanted && !this.isOver) this.begin();
     else if (this.defaultAnimation) this.play(this.defaultAnimation, true);
     this.show();
   }
@@ -89,16 +89,16 @@ export class Puppet extends Drawing {
     return this.wanted?.animation ?? '';
   }
 
-  play(animation: string, loops = false): void {
-    this.wanted = { animation, loops };
+  play(animation: string, loops = false, seats?: PuppetSeats): void {
+    this.wanted = { animation, loops, seats };
     this.isOver = false;
-    this.begin(animation, loops);
+    this.begin();
     this.show();
   }
 
   /** The animation that was played last once more, from its beginning. */
   replay(): void {
-    if (this.wanted) this.play(this.wanted.animation, this.wanted.loops);
+    if (this.wanted) this.play(this.wanted.animation, this.wanted.loops, this.wanted.seats);
   }
 
   /** Back to the pose at rest, with nothing playing. */
@@ -160,10 +160,12 @@ export class Puppet extends Drawing {
     this.followers.clear();
   }
 
-  private begin(animation: string, loops: boolean): void {
-    const { player, shown } = this;
+  private begin(): void {
+    const { player, shown, wanted } = this;
+    if (!wanted) return;
+    const { animation, loops, seats } = wanted;
     if (shown && !player.has(animation)) console.warn(`figure "${shown.name}" has no animation "${animation}"`);
-    player.play(animation, loops);
+    player.play(animation, loops, seats);
   }
 
   private hire(player: PuppetPlayer): PuppetPlayer {

@@ -46,7 +46,12 @@ export interface PuppetAnimation {
   /** Other pictures, all the time; a key's own go before them. */
   pictures?: LayerPictures;
   events?: readonly { at: number; name: string }[];
+  /** Layers that can be put elsewhere together or be left out, and the point for which they were drawn. */
+  seats?: Readonly<Record<string, { x: number; y: number; layers: readonly string[] }>>;
 }
+
+/** The points at which the seats of an animation are, as layers are drawn; those that are not named stay empty. */
+export type PuppetSeats = Readonly<Record<string, { x: number; y: number }>>;
 
 export interface KeyPose {
   /** Seconds from the start. */

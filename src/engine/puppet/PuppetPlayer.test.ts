@@ -122,6 +122,23 @@ describe('PuppetPlayer', () => {
     expect(placeOf(player, 'hand')).toEqual([0, -40]);
   });
 
+  it('puts what belongs to a seat where the seat is, and leaves out what nobody sits for', () => {
+    const { player } = playerWithDiary({
+      ...arm,
+      animations: {
+        wave: { seconds: 1, keys: [{ at: 0, pose: {} }], seats: { guest: { x: 3, y: 5, layers: ['arm'] } } },
+      },
+    });
+    player.play('wave');
+    expect(placeOf(player, 'arm')).toEqual([0, -50]);
+    player.play('wave', false, { guest: { x: 13, y: 4 } });
+    player.step(1);
+    expect([placeOf(player, 'arm'), player.opacityOf(0)]).toEqual([[10, -51], 1]);
+    player.play('wave', false, {});
+    player.step(1);
+    expect(player.opacityOf(0)).toBe(0);
+  });
+
   it('changes pictures by skin and by key, and forgets them when it is reset', () => {
     const { player } = playerWithDiary(arm);
     const hand = arm.layers[1]!;

@@ -1,4 +1,12 @@
-import type { KeyPose, LayerPictures, PuppetAnimation, PuppetData, PuppetEase, PuppetLayer } from './PuppetData';
+import type {
+  KeyPose,
+  LayerPictures,
+  PuppetAnimation,
+  PuppetData,
+  PuppetEase,
+  PuppetLayer,
+  PuppetSeats,
+} from './PuppetData';
 
 /** Where a layer stands: a, b, c, d, x, y as in a canvas or in SVG. */
 export type LayerMatrix = Float64Array;
@@ -19,6 +27,14 @@ const easings: Record<PuppetEase, (part: number) => number> = {
 
 interface Key extends Pick<KeyPose, 'at' | 'ease' | 'pictures'> {
   values: Float32Array;
+}
+
+/** A layer that is drawn elsewhere than its animation says, or not at all. */
+interface Move {
+  index: number;
+  x: number;
+  y: number;
+  isGone: boolean;
 }
 
 /** The keys of each animation, spread out once for all players of the same figure. */
@@ -61,6 +77,7 @@ export class PuppetPlayer {
   private sincePlay = 0;
   /** Counts the calls of `play`, so that a listener may start another animation. */
   private run = 0;
+  private moves: readonly Move[] = [];
 
   constructor(readonly data: PuppetData = NOTHING) {
     this.layers = data.layers;
@@ -83,12 +100,16 @@ export class PuppetPlayer {
     return animation in this.data.animations;
   }
 
-  /** Starts an animation from its beginning. One that does not exist shows nothing but comes to its end as well. */
-  play(animation: string, loops = false): void {
+  /**
+   * Starts an animation from its beginning. One that does not exist shows nothing but comes to its end as well. Without
+   * `seats` everything stands where it was drawn.
+   */
+  play(animation: string, loops = false, seats?: PuppetSeats): void {
     const isFirst = this.animation === null;
     this.formerPose.set(this.pose);
     this.name = animation;
     this.animation = this.data.animations[animation] ?? MISSING;
+    this.moves = seats ? this.movesTo(seats, this.animation) : [];
     this.loops = loops;
     this.time = 0;
     this.sincePlay = isFirst ? this.blendSeconds : 0;
@@ -230,7 +251,21 @@ export class PuppetPlayer {
       const part = Math.max(0, (this.time - key.at) / (next.at - key.at));
       mix(pose, key.values, next.values, key.ease ? easings[key.ease](part) : part);
     }
+    for (const { index, x, y, isGone } of this.moves) {
+      const at = index * VALUES;
+      pose[at + 1]! += x;
+      pose[at + 2]! += y;
+      if (isGone) pose[at + 5] = 0;
+    }
     if (this.sincePlay < this.blendSeconds) mix(pose, formerPose, pose, this.sincePlay / this.blendSeconds);
+  }
+
+  private movesTo(places: PuppetSeats, { seats = {} }: PuppetAnimation): Move[] {
+    return Object.entries(seats).flatMap(([name, { x, y, layers }]) => {
+      const place = places[name] ?? { x, y };
+      const move = { x: place.x - x, y: place.y - y, isGone: !(name in places) };
+      return layers.map((layer) => ({ ...move, index: this.layers.findIndex(({ name }) => name === layer) }));
+    });
   }
 
   private keysFor(animation: PuppetAnimation): readonly Key[] {

@@ -1,4 +1,4 @@
-import { Node, Puppet } from '@engine';
+import { Node, Puppet, type PuppetSeats } from '@engine';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
 import { PoolManager } from '@game/Managers/PoolManager';
@@ -56,11 +56,11 @@ export class UIEffect extends Node {
     });
   }
 
-  PlayAnimation(animation: string, loops: boolean): void {
+  PlayAnimation(animation: string, loops: boolean, seats?: PuppetSeats): void {
     const { Spine } = this;
     if (!Spine || !animation) return;
     Spine.reset();
-    Spine.play(animation, loops);
+    Spine.play(animation, loops, seats);
   }
 
   /** Plays the animation again from its beginning. */

@@ -1,5 +1,5 @@
 import type { SkillAttackRow } from '@content/rows';
-import { Component, forever, type Node, rotateBy, run, type Sprite } from '@engine';
+import { Component, forever, type Node, type PuppetSeats, rotateBy, run, type Sprite } from '@engine';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import type { Bearing } from '@game/Fight/Track';
@@ -23,7 +23,8 @@ export class SkillFlyEffect extends Component {
     this.m_sp.node.pace = steadyTime;
   }
 
-  Init(row: SkillAttackRow): void {
+  /** @param seats Where those are at whom an art for several is aimed, from its own place. */
+  Init(row: SkillAttackRow, seats?: PuppetSeats): void {
     this.Clear();
     const { m_renderContainer: container, m_sp: sprite } = this;
     container.setScale(1);
@@ -31,7 +32,7 @@ export class SkillFlyEffect extends Component {
     let tail = { x: -x, y };
     if (row.FlyEffectAnimation) {
       sprite.picture = '';
-      this.moving = this.addPart(row.FlyEffectKey, row.FlyEffectAnimation, row.FlyEffectAnimationLoop === 1);
+      this.moving = this.addPart(row.FlyEffectKey, row.FlyEffectAnimation, row.FlyEffectAnimationLoop === 1, seats);
       this.moving.setPosition(-x, y);
     } else {
       sprite.picture = `weapon:${row.FlyEffectRes}`;
@@ -76,11 +77,11 @@ export class SkillFlyEffect extends Component {
     this.moving = null;
   }
 
-  private addPart(key: string, animation: string, loops: boolean): UIEffect {
+  private addPart(key: string, animation: string, loops: boolean, seats?: PuppetSeats): UIEffect {
     const part = new UIEffect();
     this.m_renderContainer.addChild(part);
     part.Init(ResUtils.GetFightEffectPrefabPath(key));
-    part.PlayAnimation(animation, loops);
+    part.PlayAnimation(animation, loops, seats);
     this.parts.push(part);
     return part;
   }

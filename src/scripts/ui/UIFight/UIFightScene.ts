@@ -10,6 +10,7 @@ import {
   type Node,
   type Particles,
   type Point,
+  type PuppetSeats,
   run,
   type Shape,
   type Sprite,
@@ -29,7 +30,7 @@ import { UIEffect } from '@game/effects/UIEffect';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { BattleManager } from '@game/Fight/BattleManager';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
-import type { DamageData } from '@game/Fight/DamageData';
+import { type DamageData, EffectAttachPoint } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
 import { FIELD } from '@game/Fight/field';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
@@ -64,6 +65,8 @@ const PACE_OF_SPEED = 2;
 /** Milliseconds between two tremblings. */
 const STILL = 2000;
 const DUSK = 26;
+/** What comes down on a small fighter falls further, by this share of what he lacks. */
+const LOWER = 0.7;
 /** In milliseconds: blows so close to each other are one. */
 const AT_ONCE = 100;
 
@@ -282,7 +285,7 @@ export class UIFightScene extends UIBase implements FightStage {
       const size = row.FlyEffectScale || 1;
       const standsFacing = row.TrackType === TrackType.FixPoint_NoRotate && sender.Camp === Camp.Monster;
       node.setScale(standsFacing ? -size : size, size);
-      effect.Init(row);
+      effect.Init(row, this.seatsOf(cast, node));
       // A beam is as long as its way.
       const width = Number.parseFloat(row.FlyEffectSize);
       if (row.TrackType === TrackType.FixPointLine) effect.SetUIFlyEffectScale(cast.tracks[way].reach / width);
@@ -292,15 +295,26 @@ export class UIFightScene extends UIBase implements FightStage {
     this.showFlight(cast, flight);
   }
 
+  /** Those whom an art for everybody reaches, from where it stands: each gets what is drawn for his place. */
+  private seatsOf({ row, targets, tracks }: BaseSkill, { scaleX, scaleY }: Node): PuppetSeats | undefined {
+    if (Number(row.FixPointPosType) !== FixPointPosType.EnemiesCenter || !tracks.length) return undefined;
+    const middle = tracks[0].at(0);
+    const seatOf = (target: Actor) => {
+      const { x, y } = target.GetEffectAttachPoint(EffectAttachPoint.Front);
+      const lack = this.figures.get(target)?.lack ?? 0;
+      return { x: (x - middle.x) / scaleX, y: (middle.y - y + LOWER * lack) / scaleY };
+    };
+    return Object.fromEntries(targets.map((target) => [target.PID, seatOf(target)]));
+  }
+
   private showFlight(cast: BaseSkill, flight: Flight): void {
     const time = cast.elapsed + BattleManager.Instance.ahead;
     const { TrackType: type, FixPointPosType: stands } = cast.row;
     const isOnOne = type === TrackType.FixPoint_NoRotate && Number(stands) === FixPointPosType.Target;
-    // What comes down on a small fighter falls further.
     const lack = isOnOne ? (this.figures.get(cast.targets[0])?.lack ?? 0) : 0;
     flight.forEach((effect, way) => {
       const { x, y, angle } = cast.tracks[way]?.at(time) ?? { ...cast.sender.GetEffectAttachPoint(0), angle: 0 };
-      effect.moveTo({ x, y: y - 0.7 * lack, angle });
+      effect.moveTo({ x, y: y - LOWER * lack, angle });
     });
   }
 

@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { AttackTargetType, SkillType } from '@content/kinds/fights';
-import { director, random, spareTime, system, touchInput } from '@engine';
+import type { SkillAttackRow } from '@content/rows';
+import { director, Puppet, random, spareTime, system, touchInput } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
@@ -82,10 +83,11 @@ const places = () =>
     .GetHerosInFight()
     .map(({ PID, ItemID }) => `${PID}:${ItemID}`);
 
-function greatArt(): number {
+function findArt(isWanted: (row: SkillAttackRow) => boolean): number {
   const arts = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.SkillAttack) ?? {});
-  return Number(arts.find(([, { CutInTime }]) => Number(CutInTime) > 1)![0]);
+  return Number(arts.find(([, row]) => isWanted(row))![0]);
 }
+const greatArt = () => findArt(({ CutInTime }) => Number(CutInTime) > 1);
 
 /** Lets the fight and the page run for so many seconds. */
 function watch(seconds: number): void {
@@ -202,6 +204,19 @@ it('a beam reaches from its caster to whom it is meant for', async () => {
   expect(track.reach).toBeGreaterThan(100);
 });
 
+it('an art for everybody is shown for those who are left', async () => {
+  await enter();
+  lineup().SetHeroGoFight('10001');
+  const hero = battle().actors.FindHeroByPID(0)!;
+  hero.UpdateAttackTarget();
+  const play = vi.spyOn(Puppet.prototype, 'play');
+  battle().skills.PlaySkill(
+    findArt(({ FlyEffectAnimation }) => FlyEffectAnimation === 'FortyHats'),
+    hero,
+  );
+  expect(play).toHaveBeenCalledWith('FortyHats', false, { 0: { x: 0, y: expect.any(Number) } });
+});
+
 it('testers hurt whom they like, and win at once', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   random.seed(1);
@@ -308,9 +323,9 @@ it('only a critical blow says what it was', async () => {
 it('an art that strikes all its targets critically says so once', async () => {
   await enter();
   const { m_numbers: numbers } = scene();
-  const [art] = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.SkillAttack) ?? {}).find(
-    ([, row]) => row.AttackTargetType === AttackTargetType.AllEneneis && row.SkillType === SkillType.Attack,
-  )!;
+  const art = findArt(
+    (row) => row.AttackTargetType === AttackTargetType.AllEneneis && row.SkillType === SkillType.Attack,
+  );
   const stars = () =>
     numbers
       .getComponentsInChildren(UIDamageTipsItem)
@@ -319,7 +334,7 @@ it('an art that strikes all its targets critically says so once', async () => {
   lineup().SetHeroGoFight('10001');
   lineup().SetHeroGoFight('10002');
   for (const hero of battle().actors.all.slice(-2)) {
-    scene().isHurt(hero, new DamageData({ SkillID: Number(art), IsCrit: true, Damage: 9 }));
+    scene().isHurt(hero, new DamageData({ SkillID: art, IsCrit: true, Damage: 9 }));
   }
   expect(stars()).toBe('*-');
 });
