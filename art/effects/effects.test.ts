@@ -31,11 +31,12 @@ it.each([
   [['3'], 1],
 ])('an art for five drops hats on the places %j', (places, hats) => {
   const player = new PuppetPlayer(puppetOf(arts));
-  player.blendSeconds = 0;
   player.play('FortyHats', false, Object.fromEntries(places.map((place) => [place, { x: 10, y: 0 }])));
   player.step(LANDS.all);
   player.arrange();
-  const seen = player.matrices.filter((_, index) => player.opacityOf(index) > 0);
+  const seen = player.matrices.filter(
+    (_, index) => player.pictureOf(player.layers[index]) && player.opacityOf(index) > 0,
+  );
   expect(seen).toHaveLength(hats);
   for (const [, , , , x] of seen) expect(Math.abs(x - 10)).toBeLessThan(5);
 });
