@@ -152,10 +152,10 @@ export class UIFirstRechargeButton extends UIBaseButton {
     this.UnlockBy(UnlockType.Level, 'FirstChargeUnlock');
     this.node.active = AppUtils.isAppOrTestBuild();
     EventDispacher.Instance.Register(GEvent.UpdateFirstRecRedPoint, this.UpdateUI, this);
-  } /** An invitation until the first purchase, then once on each day that brings a gift. */
+  }
   override HasRed(): boolean {
     const { IsRecharge, IsReceive } = GameDataManager.Instance.GetDataByType(SaveDataType.FirstCharge);
-    return !(IsRecharge && IsReceive);
+    return IsRecharge && !IsReceive;
   }
   override get Window(): WindowID {
     return WindowID.UIFirstRecGiftDialog;

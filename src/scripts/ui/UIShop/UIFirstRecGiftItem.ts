@@ -51,7 +51,7 @@ export class UIFirstRecGiftItem extends Component {
       if (hero) tile.node.scale = 0.62;
       if (hero) tile.node.y = -112;
       const hours = hoursIn({ id: gift.id, count: Number(gift.count) });
-      showGoods(tile, gift.id, hours === undefined ? `x${gift.count}` : `${hours}H`);
+      showGoods(tile, gift.id, hours === undefined ? `x${gift.count}` : t('sign.hour', { num: hours }));
     });
   }
 
