@@ -7,6 +7,8 @@ import { inWindow } from './targets';
 
 /** The height above the heroes and their buttons. */
 const ON_THE_FIELD = 570;
+/** The height below the window that tells of a victory. */
+const BELOW_THE_WINDOW = 56;
 
 export const startFight: GuideAction = {
   skipHeight: ON_THE_FIELD,
@@ -27,6 +29,7 @@ export const inOpenFight: GuideAction = {
 };
 
 export const victory: GuideAction = {
+  skipHeight: BELOW_THE_WINDOW,
   target: inWindow(WindowID.UIFightWinDialog, ({ ConfirmBtn }) => ConfirmBtn),
   endsOn: GEvent.Guide_FightResult,
 };
