@@ -35,25 +35,11 @@ export const tones = {
   skin: { hi: '#ffe9d2', lt: '#f8d9b9', base: '#f3cfae', dk: '#d9a07c', deep: '#b57d5c' },
 } satisfies Record<string, Tone>;
 
-export type ToneName = keyof typeof tones;
-
 /** White of texts and cloth; pure white is kept for sparks. */
 export const SNOW = tones.paper.hi;
 
 /** The small point that says "something can be fetched here", and nothing else. */
 export const ALERT = '#e5432f';
-
-/** Widths of ink lines in design units, as they appear on the screen. */
-export const inkWidths = {
-  /** Panels, buttons, icons in their box of 100, and people drawn large. */
-  strong: 5,
-  /** Cards, fields, plates. */
-  medium: 4,
-  /** Lines inside a drawing, and fighters in a battle. */
-  inner: 3.25,
-  /** Houses and everything else on the town's picture. */
-  town: 2.75,
-} as const;
 
 /** Light falls from the upper left: the lit face is pushed this far over the shade (y grows downward). */
 export const LIGHT: readonly [x: number, y: number] = [-5, -5];

@@ -3,7 +3,7 @@ import { INK, qualityTones, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, flat, line, rays, rect, rim, within } from '../svg';
 
-export const WARE = { width: 198, height: 308 };
+const WARE = { width: 198, height: 308 };
 const { width: W, height: H } = WARE;
 const HEAD = 46;
 /** The lower edge of the window in which the goods lie. */

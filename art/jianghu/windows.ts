@@ -7,7 +7,7 @@ import { at, flat, freshId, rect, rim, verticalFade, within } from '../svg';
 import { finished } from '../world/kit';
 
 /** The room that a window's picture takes beyond the window itself. */
-export const WINDOW_MARGIN = { left: 4, top: 4, right: 8, bottom: 14 };
+const WINDOW_MARGIN = { left: 4, top: 4, right: 8, bottom: 14 };
 
 /** The pane: everything inside the ink line. */
 const paneOf = (width: number, height: number) => rect(5, 5, width - 10, height - 17, 17);

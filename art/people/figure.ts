@@ -596,7 +596,7 @@ const multiply = (m: Matrix, n: Matrix): Matrix => [
 ];
 
 /** Where each layer stands in a pose. */
-export function placeLayers(figure: Figure, pose?: Pose): Map<string, Matrix> {
+function placeLayers(figure: Figure, pose?: Pose): Map<string, Matrix> {
   const bends = bend(figure, pose);
   const layers = new Map(figure.layers.map((layer) => [layer.name, layer]));
   const places = new Map<string, Matrix>();

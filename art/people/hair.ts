@@ -15,7 +15,7 @@ export interface Adornment {
   pin?: boolean;
 }
 
-export const hairColours = {
+const hairColours = {
   black: '#4a3f4a',
   ink: '#3a4260',
   brown: '#6a4433',
@@ -29,7 +29,6 @@ export const hairColours = {
   straw: '#c9974e',
 } satisfies Record<string, string>;
 
-export type HairColour = keyof typeof hairColours;
 /** A named hair colour or one of its own. */
 export const hairOf = (name = 'black'): string => (hairColours as Record<string, string>)[name] ?? name;
 
@@ -50,7 +49,7 @@ const gleam = (c: string) =>
 const CAP = 'M-72 -38C-96 -92 -82 -158 0 -158C76 -158 92 -108 75 -56';
 
 /** Hairlines: from the far temple back to the near ear. */
-export const fringes = {
+const fringes = {
   swept: 'L68 -76C64 -100 48 -113 20 -110C-8 -122 -40 -110 -50 -84Q-53 -66 -52 -48Q-60 -34 -72 -38Z',
   peak: 'L69 -70C68 -98 52 -116 36 -117Q24 -114 16 -98Q6 -116 -14 -117C-36 -114 -48 -98 -51 -78Q-53 -62 -53 -46Q-60 -32 -72 -38Z',
   bangs:

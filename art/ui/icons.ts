@@ -423,15 +423,6 @@ const pass = () =>
     -14,
   );
 
-const mail = () =>
-  body(rect(-43, -30, 86, 62, 7), tones.paper, {
-    face: tones.paper.lt,
-    on: line('M-40 32L-10 4M40 32L10 4', tones.paper.deep, 4),
-  }) +
-  inked('M-41 -27Q-38 -30 -34 -30H34Q38 -30 41 -27L5 7Q0 11 -5 7Z', tones.paper.hi, 5) +
-  inked(rect(-12, -5, 24, 24, 4), tones.cinnabar.lt, 5) +
-  line('M-5 2H5V12H-5Z', SNOW, 3);
-
 function settings() {
   let d = '';
   const n = 8;
@@ -723,7 +714,6 @@ export const icons = {
   gift,
   calendar: fit(calendar, 0, 2),
   pass: fit(pass, 0, 0, 0.95),
-  mail,
   settings,
   sound,
   music: fit(music, 3, 1),

@@ -115,7 +115,6 @@ const others = {
   /** Bar of tabs and the tablet that is open. */
   tabs: stretching(60, 88, [4, 4, 6, 11], [28, 42, 28, 42], around(8)),
   tab_open: stretching(48, 72, 3, [22, 34, 22, 34], around(10)),
-  tab_seam: part(4, 40, 0),
   /** Two-way switch between texts and its lit half. */
   choice: stretching(60, 84, 4, [28, 40, 28, 40], around(6)),
   choice_on: stretching(48, 72, 3, [22, 34, 22, 34], [10, 8, 10, 14]),
@@ -139,11 +138,8 @@ const others = {
   fill_S_plum: stretching(20, 16, 0, [9, 7, 9, 7]),
   /** Stage mark on a large bar. */
   bar_mark: part(4, 28, 0),
-  /** Round progress: the groove with its paper middle, and rings that are shown from the top onwards. */
+  /** The groove of round progress, with its paper middle. */
   ring: part(96, 96, 4),
-  ring_jade: part(96, 96, 0),
-  ring_gold: part(96, 96, 0),
-  ring_cinnabar: part(96, 96, 0),
 
   /** Sunken paper to write on. */
   field: stretching(44, 60, 3, [20, 26, 20, 26], [26, 8, 26, 8]),
@@ -160,9 +156,8 @@ const others = {
   disc_minus: part(84, 84, [0, 0, 0, 8]),
   disc: part(84, 84, [0, 0, 0, 8]),
 
-  /** Something can be fetched or done here; the second one has room for a number. */
+  /** Something can be fetched or done here. */
   point: part(30, 30, 3),
-  point_count: stretching(36, 34, 3, [17, 16, 17, 16], around(6)),
   /** Lacquer plate for a condition, a name, a price. */
   plate: stretching(38, 56, 3, [18, 26, 18, 26], around(10)),
   /** Rounded plate for the time left and for levels. */
@@ -176,11 +171,6 @@ const others = {
   level_ash: part(52, 56, 3),
   burst_cinnabar: part(100, 100, 4),
   burst_plum: part(100, 100, 4),
-  burst_jade: part(100, 100, 4),
-  /** Small flag that hangs from a card's upper edge. */
-  pennant_cinnabar: part(58, 78, 3),
-  pennant_jade: part(58, 78, 3),
-  pennant_gold: part(58, 78, 3),
   seal: part(100, 100, 4),
   ribbon_cinnabar: stretching(66, 62, [42, 3, 42, 18], [30, 30, 30, 30], [20, 8, 20, 8]),
   ribbon_indigo: stretching(66, 62, [42, 3, 42, 18], [30, 30, 30, 30], [20, 8, 20, 8]),
@@ -201,9 +191,8 @@ const others = {
   star_indigo: part(48, 48, 2),
   star_empty: part(48, 48, 2),
   tick_badge: part(42, 42, 2),
-  /** The mark before a heading on paper and the thinning stroke after it. */
+  /** The mark before a heading on paper. */
   heading_mark: part(9, 28, 0),
-  heading_stroke: part(120, 4, 0),
   /** The sign at the end of a spoken line: there is more. */
   more: part(32, 22, 4),
   /** A quiet line between two things. */

@@ -235,18 +235,12 @@ const fill =
     within(rect(0, 0, w, h, h / 2), flat(rect(0, 0, w, h), tone.base) + flat(rect(0, 0, w, h * 0.55), tone.lt)) +
     (h > 14 ? line(`M${h / 2} ${h * 0.24}H${w - h / 2}`, tone.hi, Math.max(2.5, h * 0.12), 0.9) : '');
 
-/** Width of the groove that rings run in. */
-const GROOVE = 14;
-const ringBase: Part = (w) => {
-  const middle = circle(w / 2, w / 2, w / 2 - GROOVE / 2 - 2);
-  return `${flat(middle, SNOW)}${rim(middle, INK, GROOVE + 9)}${rim(middle, tones.lacquer.deep, GROOVE)}`;
+/** The groove of round progress. */
+const ring: Part = (w) => {
+  const groove = 14;
+  const middle = circle(w / 2, w / 2, w / 2 - groove / 2 - 2);
+  return `${flat(middle, SNOW)}${rim(middle, INK, groove + 9)}${rim(middle, tones.lacquer.deep, groove)}`;
 };
-const ring =
-  (tone: Tone): Part =>
-  (w) => {
-    const middle = circle(w / 2, w / 2, w / 2 - GROOVE / 2 - 2);
-    return rim(middle, tone.base, GROOVE) + rim(middle, tone.lt, GROOVE / 2);
-  };
 
 // ---------------------------------------------------------------- plates and marks
 
@@ -271,11 +265,6 @@ const burst =
       0.98,
       body(starPath(0, 0, 50, 41, 12), tone, { face: tone.lt }) + line(circle(0, 0, 33), tones.gold.lt, 3),
     );
-
-const pennant =
-  (tone: Tone): Part =>
-  (w, h) =>
-    inked(`M0 0H${w}V${h}L${w / 2} ${h - 15}L0 ${h}Z`, tone.lt, 4.5) + line(`M7 8V${h - 11}`, tone.hi, 3, 0.6);
 
 /** Carved square, slightly uneven. Decoration: never the only carrier of a meaning. */
 const seal: Part = () =>
@@ -455,7 +444,6 @@ const parts: Record<KitFrame, Part> = {
     inked(rect(0, 0, w, h, 22), lacquer.base) +
     line(`M22 7H${w - 22}`, lacquer.lt, 4),
   tab_open: tablet(SNOW, paper.deep),
-  tab_seam: (w, h) => line(`M${w / 2} 2V${h - 2}`, lacquer.lt, 3),
   choice: (w, h) => inked(rect(0, 0, w, h, 22), lacquer.deep),
   choice_on: tablet(gold.lt, gold.dk, gold.hi),
   toggle_on: toggle(true),
@@ -475,10 +463,7 @@ const parts: Record<KitFrame, Part> = {
   fill_S_cinnabar: fill(cinnabar),
   fill_S_plum: fill(plum),
   bar_mark: (w, h) => line(`M${w / 2} 3V${h - 3}`, INK, 3.5, 0.55),
-  ring: ringBase,
-  ring_jade: ring(jade),
-  ring_gold: ring(gold),
-  ring_cinnabar: ring(cinnabar),
+  ring,
 
   field: (w, h) =>
     within(rect(0, 0, w, h, 16), flat(rect(0, 0, w, h), '#fffdf6') + flat(rect(0, 0, w, 10), paper.deep, 0.5)) +
@@ -498,7 +483,6 @@ const parts: Record<KitFrame, Part> = {
   disc_minus: disc(line('M-14 0H14', SNOW, 9)),
 
   point: (w, h) => inked(rect(0, 0, w, h, h / 2), ALERT, 4.5) + flat(ellipse(11, 10, 5, 3.5), '#ffd0c0'),
-  point_count: (w, h) => inked(rect(0, 0, w, h, h / 2), ALERT, 4.5),
   plate: plate(14, lacquer.dk, lacquer.lt),
   pill: plate(22, lacquer.deep),
   tag: plate(8, lacquer.dk),
@@ -509,10 +493,6 @@ const parts: Record<KitFrame, Part> = {
   level_ash: level(ash),
   burst_cinnabar: burst(cinnabar),
   burst_plum: burst(plum),
-  burst_jade: burst(jade),
-  pennant_cinnabar: pennant(cinnabar),
-  pennant_jade: pennant(jade),
-  pennant_gold: pennant(gold),
   seal,
   ribbon_cinnabar: ribbon(cinnabar),
   ribbon_indigo: ribbon(indigo),
@@ -530,7 +510,6 @@ const parts: Record<KitFrame, Part> = {
   star_empty: star(null),
   tick_badge: (w) => inked(circle(w / 2, w / 2, w / 2 - 2), jade.lt, 4.5) + line('M12 21L19 28L31 14', SNOW, 6.5),
   heading_mark: (w, h) => flat(rect(0, 0, w, h, 3), cinnabar.base),
-  heading_stroke: (w, h) => flat(`M0 0L${w} ${h / 2}L0 ${h}Z`, paper.deep),
   more: (w, h) => inked(`M2 2H${w - 2}L${w / 2} ${h - 1}Z`, cinnabar.lt, 4),
   seam: (w, h) => flat(rect(0, 0, w, h, h / 2), paper.deep, 0.8),
 

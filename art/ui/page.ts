@@ -3,7 +3,7 @@ import type { Drawing } from '../pipeline/source';
 import { flat, freshId, rect, verticalFade } from '../svg';
 
 /** As tall as the longest phones; shorter ones see less of its lower end. */
-export const PAGE_HEIGHT = 1700;
+const PAGE_HEIGHT = 1700;
 const WIDTH = 750;
 
 type Ridge = readonly (readonly [x: number, y: number])[];

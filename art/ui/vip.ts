@@ -8,7 +8,7 @@ import { at, circle, flat, inked, line, within } from '../svg';
 import { centred, type Frames } from './frames';
 import { bow } from './shop';
 
-export const VIP_LEVELS = 9;
+const VIP_LEVELS = 9;
 const levels = Array.from({ length: VIP_LEVELS }, (_, level) => level);
 
 const metalOf = (level: number): Tone =>

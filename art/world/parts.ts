@@ -117,7 +117,7 @@ export function tube(pts: Point[], w: number, col: string, o: { line?: number; c
   );
 }
 
-export function taper(pts: Point[], wf: (share: number) => number, col: string, o: { line?: number } = {}) {
+function taper(pts: Point[], wf: (share: number) => number, col: string, o: { line?: number } = {}) {
   // a tube whose width changes along its way: wf(0..1)
   const N = pts.length;
   const L: Point[] = [];

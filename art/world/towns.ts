@@ -175,7 +175,7 @@ export const townLayouts: TownLayout[] = towns.map((_, index) => layoutOf(index 
  * The road grid, row 0 at the lower edge; cell (column, row) has its middle at (60 column, 15 row), odd rows 30 further
  * to the right. 2 means that whoever stands there is behind a tree and shines through its leaves.
  */
-export function roadGrid(town: number): number[][] {
+function roadGrid(town: number): number[][] {
   const { scenery, ground } = planOf(town);
   const crowns = scenery
     .filter(({ kind }) => isTall(kind))

@@ -33,7 +33,7 @@ interface Page {
 }
 
 /** What a player did in one chapter of the road. The first visit is left out. */
-export class ChapterOfDiary {
+class ChapterOfDiary {
   readonly deeds = new Map<Deed | 'wait', Page>();
   visits = 0;
   /** What was in the purse at the end of a visit, on average. */

@@ -59,7 +59,7 @@ export function tokensBelow(stage: number): number {
   return (escort.reward.slope / power) * stage ** power;
 }
 
-export const stageInTown = (town: number): number => escort.town.base + escort.town.slope * town;
+const stageInTown = (town: number): number => escort.town.base + escort.town.slope * town;
 
 /** Hero tokens a minute in town n. */
 export const tokenRate = (town: number): number => tokensBelow(stageInTown(town));

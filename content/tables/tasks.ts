@@ -30,7 +30,7 @@ const coinsOf = (town: number, seconds: number) => nice(parameters.coins.base * 
 /** From the fourth town on tokens are paid as minutes of the escort's pay. */
 const tokensOf = (town: number, minutes: number) => nice(minutes * tokenRate(town));
 
-export const housesOf = (town: number): BuildingStory[] =>
+const housesOf = (town: number): BuildingStory[] =>
   towns[town - 1].buildings.map((key) => buildings.find((one) => one.key === key) as BuildingStory);
 
 // The guide and `unlocks.ts` know the tasks of the first three towns by their places, so new ones have to go to the

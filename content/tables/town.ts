@@ -57,8 +57,6 @@ const buildingOf = (key: string): BuildingStory => {
   return building;
 };
 
-export const townBuildings = (town: TownStory): BuildingStory[] => town.buildings.map(buildingOf);
-
 /** Every fifth town ends with a stronghold: win it, or pay three times the price. */
 const isStronghold = (town: TownStory, place: number) => town.level % 5 === 0 && place === town.buildings.length - 1;
 

@@ -11,7 +11,7 @@ import { playRewardVideo } from './rewardVideo';
 import { type Shared, share } from './share';
 
 /** The name under which each mini-game host puts its interface object on the global object. */
-export const HOST_OBJECTS = { weChat: 'wx', byteDance: 'tt', qq: 'qq', bilibili: 'bl', quickGame: 'qg' } as const;
+const HOST_OBJECTS = { weChat: 'wx', byteDance: 'tt', qq: 'qq', bilibili: 'bl', quickGame: 'qg' } as const;
 
 const answerWith =
   (result: () => unknown) =>

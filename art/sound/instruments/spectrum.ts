@@ -7,7 +7,7 @@ interface Table {
 }
 const tables = new Map<number, Table>();
 /** In-place complex FFT; the length must be a power of two. */
-export function fft(re: Float64Array, im: Float64Array, inverse = false): void {
+function fft(re: Float64Array, im: Float64Array, inverse = false): void {
   const n = re.length;
   let tb = tables.get(n);
   if (!tb) {

@@ -127,7 +127,6 @@ export const fight: Frames = {
         inked(ellipse(0, -8, 30, 7), gold.lt, 4) +
         line('M-24 4Q0 12 24 4', tones.indigo.lt, 4),
     ),
-  kick: () => centred(60, 60, line('M-6 -20q12 8 10 22M10 -28q14 12 11 30', SNOW, 5)),
 
   versus: () =>
     centred(

@@ -193,7 +193,6 @@ export const building: Frames = {
   'chapter-line_map_red_01': () => centred(64, 16, inked(rect(-28, -4, 56, 8, 4), tones.cinnabar.lt, 3)),
   'chapter-line_map_gary_01': () => centred(64, 16, inked(rect(-28, -4, 56, 8, 4), tones.ash.lt, 3)),
   income: iconFrame('coin'),
-  level_up: iconFrame('up'),
   /** The place of a house that can be bought. */
   valley: valley(),
 };
@@ -224,9 +223,6 @@ export const side: Frames = {
 
 export const dailyTask: Frames = {
   txt_task_01: () => drawPart('plaque', 320, 80),
-  chest_closed: iconFrame('chestWood'),
-  chest_ready: iconFrame('chestGold'),
-  chest_great: iconFrame('chestSupreme'),
   ...dayGuests,
 };
 

@@ -144,7 +144,6 @@ export const setting: Frames = {
   music: iconFrame('music'),
   language: iconFrame('language'),
   avatar: iconFrame('avatar'),
-  mail: iconFrame('mail'),
   share: iconFrame('share'),
   ...named(['on'], () => drawPart('toggle_on')),
   ...named(['off'], () => drawPart('toggle_off')),

@@ -12,7 +12,7 @@ import { chestGap, eyeWhite, hoards, pupil } from '../shop';
 import { medals } from '../vip';
 
 /** The stamp on a gift that was already taken. */
-export const claimedStamp = () =>
+const claimedStamp = () =>
   centred(
     112,
     112,
@@ -81,12 +81,7 @@ export const battlePass: Frames = {
   pass: iconFrame('pass'),
 };
 
-const bulb = (lit: boolean) => () =>
-  centred(
-    48,
-    48,
-    (lit ? glow(0, 0, 23, 23, '#ffe07a', 0.8) : '') + inked(circle(0, 0, 8), lit ? '#fff3b8' : '#b3742c', 3.5),
-  );
+const bulb = () => centred(48, 48, glow(0, 0, 23, 23, '#ffe07a', 0.8) + inked(circle(0, 0, 8), '#fff3b8', 3.5));
 
 /** The great coin in the middle of the wheel. */
 const startCoin = (pressed: boolean) => () =>
@@ -103,8 +98,7 @@ const startCoin = (pressed: boolean) => () =>
 const wheelCell = (tone: Tone) => () => prizeGround(tone, 142, 150)();
 
 export const treasury: Frames = {
-  bulb_on: bulb(true),
-  bulb_off: bulb(false),
+  bulb_on: bulb,
   start: startCoin(false),
   start_down: startCoin(true),
   cell_white: wheelCell(tones.silver),

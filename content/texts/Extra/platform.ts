@@ -35,7 +35,6 @@ export default texts({
     jp: '私は広告です',
     kr: '저는 광고입니다',
   },
-  videoClose: { zh: '关闭广告', ft: '關閉廣告', en: 'Close', jp: '広告を閉じる', kr: '광고 닫기' },
   videoCountdown: {
     zh: '倒计时:%{seconds}',
     ft: '倒數：%{seconds}',

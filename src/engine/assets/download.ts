@@ -34,7 +34,7 @@ export function noteArrival(): void {
 /** Files that are on their way. */
 let underWay = 0;
 /** `untilLineIsFree` ends after so many checks in a row without a download, and after `most` checks in any case. */
-export const politeness = { pause: 50, looks: 10, most: 200 };
+const politeness = { pause: 50, looks: 10, most: 200 };
 
 /** Resolves when no other file has been under way for a moment. For files that are large and not missed at once. */
 export async function untilLineIsFree(): Promise<void> {

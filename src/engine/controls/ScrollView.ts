@@ -124,9 +124,6 @@ export class ScrollView extends Component {
   scrollToBottom(seconds = 0): void {
     this.scrollTo(this.offset.x, this.maxOffset.y, seconds);
   }
-  scrollToRight(seconds = 0): void {
-    this.scrollTo(this.maxOffset.x, this.offset.y, seconds);
-  }
 
   /** Ends any gliding on the spot. */
   stop(): void {

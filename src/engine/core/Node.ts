@@ -249,10 +249,6 @@ export class Node {
     parent.emitter?.emit('childrenchanged');
   }
 
-  removeAllChildren(): void {
-    for (const child of this.children) child.removeFromParent();
-  }
-
   destroyAllChildren(): void {
     for (const child of this.children) child.destroy();
   }
@@ -447,11 +443,6 @@ export class Node {
       width: this.widthValue,
       height: this.heightValue,
     };
-  }
-
-  /** The upright rectangle round the node in its parent's space. */
-  get boundingBox(): Rect {
-    return boxAround(this.bounds, (point) => pointOutside(this.container, point));
   }
 
   /** The upright rectangle round the node in the world. */

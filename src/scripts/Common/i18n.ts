@@ -17,10 +17,19 @@ export function init(code: LanguageCode, table: TextTable): void {
 export const currentLanguage = () => language;
 
 /**
+ * What `t` takes: a key, or a string that is only known when the game runs. A misspelt key doesn't compile.
+ */
+type Known<Key extends string> = Key extends unknown
+  ? [Extract<TextKey, Key>] extends [never]
+    ? TextKey
+    : Key
+  : never;
+
+/**
  * The text under `key`, with every `%{name}` replaced by the value of that name in `params`. A key that no table holds
  * is its own text: so the names and descriptions of tasks and skills get their values filled in as well.
  */
-export function t(key: TextKey | (string & {}), params: TextParams = {}): string {
+export function t<Key extends string>(key: Known<Key>, params: TextParams = {}): string {
   return find(key).replace(/%\{(\w+)\}/g, (place, name) =>
     Object.hasOwn(params, name) ? inWords(params[name]) : place,
   );

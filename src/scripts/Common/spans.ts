@@ -18,7 +18,7 @@ export interface Span {
 const today = (): number => TimeUtils.DayNumber(clock.now());
 const hasDaysLeft = ({ Days, Early }: Span): boolean => Early.length < Days || Early.includes(today());
 
-export function liesAhead({ Begin }: Span): boolean {
+function liesAhead({ Begin }: Span): boolean {
   return TimeUtils.DayNumber(Begin) > today() || isBeforeTheGame(Begin);
 }
 

@@ -39,11 +39,5 @@ export enum SaveDataType {
   Max,
 }
 
-export enum ResGoodsId {
-  None = 0,
-  Gold = 410001,
-  Stamina = 410002,
-}
-
 /** Beside the parts, the key that names the page which may write them, for the case that the game is open in two. */
 export const OPEN_PAGE = 'OpenPage';

@@ -111,7 +111,7 @@ function jump(steps: number): Landing {
 }
 
 /** How many dice a video brings. */
-export const diceForVideo = (): number =>
+const diceForVideo = (): number =>
   AppUtils.isAppOrTestBuild() ? ConfigManager.Instance.GetSettingConfigValueByID('ADIncreaseDiceNum') : DICE_FOR_VIDEO;
 
 /** Gives the dice for a video. False when the day has no more of them. */

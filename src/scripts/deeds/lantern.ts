@@ -30,7 +30,7 @@ export interface LanternGift {
   price: number;
 }
 
-export const VIDEO_TIMES = 3;
+const VIDEO_TIMES = 3;
 
 /** Draws the kind of gift when the lantern is caught. */
 export const catchLantern = (): keyof typeof GIFTS =>

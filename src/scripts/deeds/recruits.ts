@@ -27,7 +27,7 @@ const WORTH: Partial<Record<HeroQuality, keyof SettingValues>> = {
 };
 
 /** The value of one copy of a hero in an exchange. */
-export function weightOf(heroID: string): number {
+function weightOf(heroID: string): number {
   const name = WORTH[roster().GetHeroQualiyByID(heroID)];
   return name ? setting(name) : 0;
 }

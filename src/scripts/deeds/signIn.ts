@@ -30,7 +30,7 @@ const rowOf = (day: number) =>
   ConfigManager.Instance.GetConfigByType(ConfigType.CheckinReward, GameDataManager.Instance.SignData.InitID + day);
 
 /** The gifts of a day of the calendar; tokens are minutes of the escorts' pay. */
-export function giftsOfDay(day: number): Goods[] {
+function giftsOfDay(day: number): Goods[] {
   const row = rowOf(day);
   if (!row) return [];
   const basic = ConfigManager.Instance.GetSettingConfigValueByID('BasicProduce1');

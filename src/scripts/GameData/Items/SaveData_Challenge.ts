@@ -217,4 +217,4 @@ const readShelf = (id: string, stored: Stored): ShelfEntry => ({
 /** The row of a challenge: they are numbered like the schools. */
 export const challengeRow = (type: ChallengeType) =>
   ConfigManager.Instance.GetConfigSheetByType(ConfigType.PVE5TiaoZhanFuBen)?.[challengeID(type)] ?? null;
-export const challengeID = (type: ChallengeType): number => 3800 + type;
+const challengeID = (type: ChallengeType): number => 3800 + type;

@@ -4,7 +4,7 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { BaseData } from './BaseData';
 
 /** Presents after the first purchase of yuanbao, one on each of so many days. */
-export const FIRST_CHARGE_DAYS = 3;
+const FIRST_CHARGE_DAYS = 3;
 
 /** The gifts after the first purchase. */
 export class SaveData_FirstCharge extends BaseData {

@@ -30,7 +30,7 @@ const GOODS: Partial<Record<BackpackTagType, readonly ItemGoodsType[]>> = {
 };
 
 /** The tabs in their order. */
-export const BACKPACK_TABS = [BackpackTagType.All, BackpackTagType.HeroFragments, BackpackTagType.Resource];
+const BACKPACK_TABS = [BackpackTagType.All, BackpackTagType.HeroFragments, BackpackTagType.Resource];
 
 /** The bag has a row of places for each stretch of the screen's height, so that it fills the page. */
 const HEIGHT_OF_A_ROW = 200;

@@ -91,9 +91,9 @@ function describe(skillID: number, { attack, place }: Pick<KnownSkill, 'attack' 
       places.BuffValue = amount(BuffUtils.BuffPerValueConvertToDescValue(BuffEffectType, Number(BuffValue), attack));
     }
   }
-  const text = config.GetConfigNameByType(ConfigType.Skill, skillID, 'Describle') ?? '';
+  const text = `<color=#727272>${config.GetConfigNameByType(ConfigType.Skill, skillID, 'Describle') ?? ''}</c>`;
   // A percent sign never leaves its number, neither by its colour nor at the end of a line.
-  return t(`<color=#727272>${text}</c>`, places).replaceAll('</c>%', '%</c>');
+  return t(text, places).replaceAll('</c>%', '%</c>');
 }
 
 /** What a skill does for a hero, in words without colours. */

@@ -47,7 +47,7 @@ export class UIHeroInfo_Star extends Component {
 }
 
 /** Stars come in rows of five; the last row is as long as the hero's quality allows. */
-export function placesFor({ StarNum, MaxStar }: { StarNum: number; MaxStar: number }): number {
+function placesFor({ StarNum, MaxStar }: { StarNum: number; MaxStar: number }): number {
   const before = IN_A_ROW * Math.max(Math.ceil(StarNum / IN_A_ROW) - 1, 0);
   return Math.min(IN_A_ROW, MaxStar - before);
 }
