@@ -6,17 +6,17 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-/** From the ground up. Screens and managers share `src/scripts`, where they may import each other. */
+/** From the ground up. Windows, their looks and managers share a floor, where they may import each other. */
 const FLOORS = [
-  'src/engine',
-  'content',
-  'src/scripts/Common',
-  'src/scripts/rules',
-  'src/scripts/GameData',
-  'src/scripts/deeds',
-  'src/scripts/Fight',
-  'src/scripts',
-  'balance',
+  ['src/engine'],
+  ['content'],
+  ['src/scripts/Common'],
+  ['src/scripts/rules'],
+  ['src/scripts/GameData'],
+  ['src/scripts/deeds'],
+  ['src/scripts/Fight'],
+  ['src/scripts', 'assets'],
+  ['balance'],
 ];
 
 const FOLDERS: Record<string, string> = {
@@ -24,11 +24,13 @@ const FOLDERS: Record<string, string> = {
   '@game': 'src/scripts',
   '@content': 'content',
   '@balance': 'balance',
+  '@assets': 'assets',
 };
 
-const IMPORT = /^(?:import|export)\s(?!type\b)([^;'"]*?)from\s+'([^']+)'/gm;
-const onlyTypes = (names: string) => /^\{(\s*type\s[^,]+,?)+\s*\}\s*$/.test(names);
-const floorOf = (path: string) => FLOORS.findIndex((folder) => path.startsWith(`${folder}/`) || path === folder);
+const IMPORT = /^(?:import|export)\s(?!type\b)(?:([^;'"]*?)from\s+)?'([^']+)'/gm;
+const onlyTypes = (names = '') => /^\{(\s*type\s[^,]+,?)+\s*\}\s*$/.test(names);
+const floorOf = (path: string) =>
+  FLOORS.findIndex((folders) => folders.some((one) => `${path}/`.startsWith(`${one}/`)));
 
 /** The file that an import means; empty for libraries. */
 function target(file: string, name: string): string {
@@ -37,7 +39,7 @@ function target(file: string, name: string): string {
   return alias in FOLDERS ? name.replace(alias, FOLDERS[alias]) : '';
 }
 
-const files = ['content', 'balance', 'src'].flatMap((folder) =>
+const files = ['content', 'balance', 'src', 'assets'].flatMap((folder) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
 );
 const upward: string[] = [];

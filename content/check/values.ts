@@ -4,6 +4,7 @@ import {
   BuffAttackTargetType,
   BuffDurationType,
   BuffTimeType,
+  EffectAttachPoint,
   FixPointPosType,
   MonsterType,
   MultiFlyEffectType,
@@ -18,6 +19,7 @@ import { ItemGoodsType } from '../kinds/goods';
 import { HeroQuality, HeroSearchAttribute, HeroStarCostType, JobType, UICamp } from '../kinds/heroes';
 import { numbersIn } from '../kinds/members';
 import { EnumAudioBG } from '../kinds/sounds';
+import { PlotTriggerType, UIMainBtnType, UnlockType } from '../kinds/story';
 import { DailyTaskType, MainTaskType, TaskCountUnlock } from '../kinds/tasks';
 import { TerritoryBuildUnlockType } from '../kinds/town';
 import type { ConfigPackage } from '../package';
@@ -30,7 +32,7 @@ type Range = readonly [least: number, greatest: number];
 const kindOf = (kinds: object): Set<number> => new Set(numbersIn(kinds));
 
 const yes: Range = [1, 1];
-const bodyPart: Range = [1, 5];
+const bodyPart = kindOf(EffectAttachPoint);
 const school = kindOf(JobType);
 const camp = kindOf(UICamp);
 /** These values, and 0 for any of them or for none. */
@@ -105,8 +107,8 @@ const ranges: { [Name in SheetName]?: Record<string, Range | ReadonlySet<number>
   Task: { TaskType: kindOf(MainTaskType), TaskUnlock: orZero(kindOf(TaskCountUnlock)), Schedule: some },
   DailyTask: { TaskType: kindOf(DailyTaskType), Schedule: some, Reward1Num: some },
   DailyTaskReward: { RewardNum: some },
-  PlotGroup: { TriggerType: [1, 3] },
-  UnlockTips: { UnlockType: [1, 2], UnlockSystemLocation: [1, 5] },
+  PlotGroup: { TriggerType: kindOf(PlotTriggerType) },
+  UnlockTips: { UnlockType: kindOf(UnlockType), UnlockSystemLocation: kindOf(UIMainBtnType) },
   Item: { Type: kindOf(ItemGoodsType), Quality: [1, 6] },
   ItemGoods: { ItemNum: some },
 };

@@ -156,3 +156,13 @@ export enum BuffAttackTargetType {
   Self = 1,
   Target = 2,
 }
+
+/** The point of a fighter's body to which an effect is attached. */
+export enum EffectAttachPoint {
+  None = 0,
+  Head = 1,
+  Foot = 2,
+  Front = 3,
+  Back = 4,
+  FootFront = 5,
+}

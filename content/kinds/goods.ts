@@ -77,3 +77,10 @@ export enum GetType {
   Key,
   Diamond,
 }
+
+/** The chests of the shop. */
+export enum TreasureType {
+  None,
+  Gold,
+  Supreme,
+}

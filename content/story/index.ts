@@ -9,6 +9,7 @@ import {
 } from '../kinds/fights';
 import { namesIn, numbersIn } from '../kinds/members';
 import { EnumAudioBG } from '../kinds/sounds';
+import { PlotTriggerType } from '../kinds/story';
 import type { Cell, SkillAttackRow } from '../rows';
 import type { Words } from '../words';
 import { lookWords } from './lookWords';
@@ -20,7 +21,6 @@ const QUALITIES = ['Rare', 'Epic', 'Legend'] as const;
 const RANKS = ['small', 'strong', 'boss'] as const;
 const CUT_INS = ['no', 'short', 'grand'] as const;
 const SEASONS = ['spring', 'summer', 'autumn', 'winter'] as const;
-const SCENE_STARTS = ['LevelStart', 'LevelEnd', 'LevelClickBuild'] as const;
 
 export type School = (typeof SCHOOLS)[number];
 export type Camp = (typeof CAMPS)[number];
@@ -260,12 +260,10 @@ export const towns: TownStory[] = readTable('towns', {
   music: Number(row.music),
 }));
 
-export type SceneStart = (typeof SCENE_STARTS)[number];
-
 export interface SceneStory {
   id: number;
   town: number;
-  starts: SceneStart;
+  starts: keyof typeof PlotTriggerType;
   /** Place of the building that starts the scene when it is tapped. */
   building: number;
   /** `face` is "quiet" where a smile would be out of place. */
@@ -281,7 +279,7 @@ const disguises: Record<string, Words> = {
 const sceneRows = readTable('scenes', {
   id: 'id',
   town: towns.map(({ level }) => String(level)),
-  starts: SCENE_STARTS,
+  starts: namesIn(PlotTriggerType),
   building: 'number?',
 });
 const people = new Map([...foes, ...heroes].map(({ key, name }) => [key, name]));
@@ -295,7 +293,7 @@ const lines = readTable('lines', {
 export const scenes: SceneStory[] = sceneRows.map((row) => ({
   id: Number(row.id),
   town: Number(row.town),
-  starts: row.starts as SceneStart,
+  starts: row.starts as SceneStory['starts'],
   building: Number(row.building),
   lines: lines
     .filter((line) => line.scene === row.id)

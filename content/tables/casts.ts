@@ -1,5 +1,5 @@
 /** What flies through the air in a fight, and what it does where it lands. */
-import { AttackTargetType, BuffAttackTargetType, SkillType } from '../kinds/fights';
+import { AttackTargetType, BuffAttackTargetType, EffectAttachPoint, SkillType } from '../kinds/fights';
 import { type LookStory, looks } from '../story';
 import { animations } from '../story/lookWords';
 import type { Written } from '../written';
@@ -22,11 +22,11 @@ export function lookOf(key: string, slot: number): LookStory {
 function shownAs(key: string, slot: number) {
   const { cutin, cells } = lookOf(key, slot);
   return {
-    AttackTargetAttach: 3,
+    AttackTargetAttach: EffectAttachPoint.Front,
     AttackTargetOffset: '0;0',
     AttackInitOffset: '0;0',
     FlyEffectPrefab: 'SkillFlyEffect',
-    HitAttachPoint: 3,
+    HitAttachPoint: EffectAttachPoint.Front,
     CutInTime: announcement[cutin],
     ...cells,
   } as const;

@@ -1,4 +1,5 @@
 /** Foes, their levels and their tricks. */
+import { SkillCategory, SkillScope, SkillTriggerType } from '../kinds/fights';
 import { type FoeRank, type FoeStory, foes, heroes, skills } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf } from '../written';
@@ -81,9 +82,9 @@ export const Skill: Table<'Skill'> = {
     BaseID: trickId(foe) - 1,
     Icon: `skill_${/Adjacency|All/.test(trick.target) ? 'sweep' : 'strike'}_external`,
     Level,
-    Type: 1,
-    SkillType: 1,
-    TriggerType: 4,
+    Type: SkillScope.Fight,
+    SkillType: SkillCategory.DamageTarget,
+    TriggerType: SkillTriggerType.CD,
     TriggerValue: every[foe.rank][foe.id % every[foe.rank].length],
     AttackID: trickId(foe) + Level - 1,
   })),

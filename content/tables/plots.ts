@@ -1,8 +1,7 @@
 /** The scenes of the story, as the game plays them. */
-import { type SceneStart, scenes } from '../story';
+import { PlotTriggerType } from '../kinds/story';
+import { scenes } from '../story';
 import type { Table } from '../written';
-
-const starts: Record<SceneStart, number> = { LevelStart: 1, LevelEnd: 2, LevelClickBuild: 3 };
 
 const lineId = (scene: number, index: number) => scene * 100 + index + 1;
 
@@ -10,7 +9,7 @@ export const PlotGroup: Table<'PlotGroup'> = Object.fromEntries(
   scenes.map((scene) => [
     scene.id,
     {
-      TriggerType: starts[scene.starts],
+      TriggerType: PlotTriggerType[scene.starts],
       TriggerValue: scene.building || '',
       Group: scene.lines.map((_, index) => lineId(scene.id, index)).join(';'),
     },

@@ -1,7 +1,7 @@
 /** The shop, its chests and everything that is sold. */
 import { parameters } from '../economy/parameters';
 import { EPIC_FRAGMENT, GOLD_KEY, LEGEND_FRAGMENT, SILVER_KEY, VIP_POINT, YUANBAO } from '../goods';
-import { GetType, ItemGoodsType } from '../kinds/goods';
+import { GetType, ItemGoodsType, TreasureType } from '../kinds/goods';
 import { product } from '../products';
 import { known, type Quality } from '../story';
 import { compose, type Words } from '../words';
@@ -65,7 +65,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;120;240;480',
     ADReduceCDTime: 2,
-    TreasureType: 1,
+    TreasureType: TreasureType.Gold,
     Probability: chestOdds.gold,
     GoodsIcon: 'chest_gold',
   },
@@ -76,7 +76,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;480;960',
     ADReduceCDTime: 2,
-    TreasureType: 2,
+    TreasureType: TreasureType.Supreme,
     Probability: chestOdds.supreme,
     GoodsIcon: 'chest_supreme',
   },

@@ -9,6 +9,7 @@ import {
   BuffEffectType,
   type BuffName,
   BuffTimeType,
+  EffectAttachPoint,
   SkillCategory,
   SkillScope,
   SkillTriggerType,
@@ -128,7 +129,7 @@ export function buffRow(
     ResPath: animation ? 'Prefabs/FightEffects/Arts' : '',
     AnimationName: animation,
     AnimationLoop: isLooped ? 1 : 0,
-    ResMount: 1,
+    ResMount: EffectAttachPoint.Head,
     ResPoc: '0;0',
   };
 }

@@ -1,9 +1,7 @@
 /** What opens when. The home screen always names the next one. */
+import { UIMainBtnType, UnlockType } from '../kinds/story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf } from '../written';
-
-/** Tabs of the bottom bar. */
-const Tab = { Shop: 1, Hero: 2, Town: 3, Bag: 4, Jianghu: 5 };
 
 /** Main tasks and towns that open something, used by the settings as well. */
 export const openedByTask = {
@@ -34,72 +32,60 @@ export const openedByTown = {
   challenge: 14,
 } as const;
 
-const byTown = 1;
-const byTask = 2;
+const { Level: byTown, Task: byTask } = UnlockType;
+const { Shop, Hero, Tavern, JiangHu } = UIMainBtnType;
 
-const steps: [picture: string, name: Words, by: number, when: number, tab: number][] = [
-  ['shop', ['商店', '商店', 'Store', '店', '가게'], byTask, openedByTask.shop, Tab.Shop],
-  ['heroes', ['英雄', '英雄', 'Heroes', '英雄', '영웅'], byTask, openedByTask.heroes, Tab.Hero],
-  ['bag', ['背包', '背包', 'Bag', 'かばん', '가방'], byTask, openedByTask.bag, Tab.Bag],
-  ['escort', ['护镖', '護鏢', 'Escort', '荷の護衛', '짐 호위'], byTask, openedByTask.jianghu, Tab.Jianghu],
+const steps: [picture: string, name: Words, by: UnlockType, when: number, page: UIMainBtnType][] = [
+  ['shop', ['商店', '商店', 'Store', '店', '가게'], byTask, openedByTask.shop, Shop],
+  ['heroes', ['英雄', '英雄', 'Heroes', '英雄', '영웅'], byTask, openedByTask.heroes, Hero],
+  ['bag', ['背包', '背包', 'Bag', 'かばん', '가방'], byTask, openedByTask.bag, Tavern],
+  ['escort', ['护镖', '護鏢', 'Escort', '荷の護衛', '짐 호위'], byTask, openedByTask.jianghu, JiangHu],
   [
     'egg',
     ['幸运砸蛋', '幸運砸蛋', 'Lucky Egg', '幸運のたまご割り', '행운의 알 깨기'],
     byTown,
     openedByTown.egg,
-    Tab.Jianghu,
+    JiangHu,
   ],
   [
     'exchange',
     ['英雄兑换', '英雄兌換', 'Hero Exchange', '英雄の交換', '영웅 바꾸기'],
     byTown,
     openedByTown.exchange,
-    Tab.Hero,
+    Hero,
   ],
   [
     'chess',
     ['江湖跳棋', '江湖跳棋', 'Board Game', '江湖すごろく', '강호 말판놀이'],
     byTown,
     openedByTown.chess,
-    Tab.Jianghu,
+    JiangHu,
   ],
-  [
-    'arena',
-    ['武林大会', '武林大會', 'Wulin Congress', '武林大会', '무예 대회'],
-    byTown,
-    openedByTown.arena,
-    Tab.Jianghu,
-  ],
-  [
-    'wulin',
-    ['游历江湖', '遊歷江湖', 'World Travel', '江湖めぐり', '강호 유람'],
-    byTown,
-    openedByTown.wulin,
-    Tab.Jianghu,
-  ],
+  ['arena', ['武林大会', '武林大會', 'Wulin Congress', '武林大会', '무예 대회'], byTown, openedByTown.arena, JiangHu],
+  ['wulin', ['游历江湖', '遊歷江湖', 'World Travel', '江湖めぐり', '강호 유람'], byTown, openedByTown.wulin, JiangHu],
   [
     'explore',
     ['古墓探索', '古墓探索', 'Exploration', '古い墓の探検', '옛 무덤 탐험'],
     byTown,
     openedByTown.explore,
-    Tab.Jianghu,
+    JiangHu,
   ],
   [
     'challenge',
     ['挑战秘境', '挑戰秘境', 'Secret Land', '秘境に挑む', '비경에 도전'],
     byTown,
     openedByTown.challenge,
-    Tab.Jianghu,
+    JiangHu,
   ],
 ];
 
 export const UnlockTips: Table<'UnlockTips'> = tableOf(numbers(steps.length, 830001), (_, index) => {
-  const [picture, name, by, when, tab] = steps[index];
+  const [picture, name, by, when, page] = steps[index];
   return {
     UnlockSystem: name,
     UnlockType: by,
     UnlockID: when,
-    UnlockSystemLocation: tab,
+    UnlockSystemLocation: page,
     Icon1Path: `unlock_${picture}`,
   };
 });

@@ -146,18 +146,6 @@ export enum UIAnimType {
   Pop,
 }
 
-/** The pages of the bottom bar. */
-export enum UIMainBtnType {
-  None,
-  Shop,
-  Hero,
-  Main,
-  /** The backpack. */
-  Tavern,
-  JiangHu,
-  Max,
-}
-
 /** Which feature a button of the main screen opens. */
 export enum UIMainButtonType {
   None,
@@ -178,13 +166,6 @@ export enum BackpackTagType {
   Resource,
   HeroFragments,
   Other,
-}
-
-/** The chests of the shop. */
-export enum TreasureType {
-  None,
-  Gold,
-  Supreme,
 }
 
 export enum MonthlyCardType {

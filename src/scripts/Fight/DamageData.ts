@@ -1,19 +1,10 @@
+import { EffectAttachPoint } from '@content/kinds/fights';
 import { ActorType } from '../rules/FightUtils';
 
 export enum DamageSourceType {
   None = 0,
   Buff = 1,
   Skill = 2,
-}
-
-/** The point of a fighter's body to which an effect is attached. */
-export enum EffectAttachPoint {
-  None = 0,
-  Head = 1,
-  Foot = 2,
-  Front = 3,
-  Back = 4,
-  FootFront = 5,
 }
 
 /** One blow to one fighter, or one healing. `Actor.Hurt` adds the result. */

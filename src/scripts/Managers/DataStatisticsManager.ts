@@ -1,8 +1,9 @@
+import type { TreasureType } from '@content/kinds/goods';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { clock, guard } from '@engine';
 import { sendReportsTo } from '@game/Common/reports';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import type { BackpackTagType, TreasureType, WindowID } from '@game/Common/UIEnums';
+import type { BackpackTagType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { FightReport } from '@game/rules/FightUtils';
 import { BaseManager } from '../Common/BaseManager';

@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { UIMainBtnType } from '@content/kinds/story';
 import {
   type Action,
   call,
@@ -20,7 +21,7 @@ import {
   whim,
 } from '@engine';
 import { GameBundles, ResUtils } from '@game/Common/ResUtils';
-import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { CommonEffect } from '@game/effects/CommonEffect';
 import { DropType, EffectType } from '@game/effects/EffectType';
 import type { BigNumber } from 'bignumber.js';

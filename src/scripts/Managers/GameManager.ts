@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { EnumAudioBG } from '@content/kinds/sounds';
+import { UIMainBtnType } from '@content/kinds/story';
 import { Component, director, isPageOld, lineIsBack, Node, system } from '@engine';
 import { askForNewPage, askToRetry } from '@game/Common/askToRetry';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -7,7 +8,7 @@ import { FPSUtils } from '@game/Common/FPSUtils';
 import { GEvent } from '@game/Common/GEvent';
 import { isGamePaused, pauseGame } from '@game/Common/gamePause';
 import { t } from '@game/Common/i18n';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { earnedWhileAway } from '@game/deeds/absence';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { BattleManager } from '@game/Fight/BattleManager';

@@ -1,10 +1,10 @@
+import { PlotTriggerType } from '@content/kinds/story';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import type { Arrival } from '@game/deeds/road';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { PlotManager } from '@game/Plot/PlotManager';
-import { PlotTriggerType } from '@game/Plot/PlotUtils';
 import { BaseManager } from '../Common/BaseManager';
 import { AudioManager } from './AudioManager';
 import { LevelManager } from './LevelManager';

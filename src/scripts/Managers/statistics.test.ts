@@ -1,6 +1,6 @@
-import { ItemGoodsType } from '@content/kinds/goods';
+import { ItemGoodsType, TreasureType } from '@content/kinds/goods';
 import { clock } from '@engine';
-import { BackpackTagType, TreasureType, WindowID } from '@game/Common/UIEnums';
+import { BackpackTagType, WindowID } from '@game/Common/UIEnums';
 import type { FightReport } from '@game/rules/FightUtils';
 import { newGame } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';

@@ -1,5 +1,5 @@
-import { ItemGoodsType } from '@content/kinds/goods';
-import { BackpackTagType, TreasureType, WindowID } from '@game/Common/UIEnums';
+import { ItemGoodsType, TreasureType } from '@content/kinds/goods';
+import { BackpackTagType, WindowID } from '@game/Common/UIEnums';
 import { AdType } from './AdType';
 
 // The names and numbers by which the readers of the reports know the things of the game.

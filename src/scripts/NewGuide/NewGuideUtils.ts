@@ -27,13 +27,6 @@ export enum FeaturesType {
   Tips = 2,
 }
 
-/** What opens a feature of the game: reaching a town, or a main task. */
-export enum UnlockType {
-  None,
-  Level,
-  Task,
-}
-
 /** What the pointing finger suggests to a player who idles. */
 export enum LeisureTipType {
   None = 0,

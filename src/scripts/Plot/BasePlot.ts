@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { PlotTriggerType } from '@content/kinds/story';
 import { assets } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -15,7 +16,7 @@ import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import type { UIPlot } from '@game/ui/UIPlot/UIPlot';
 import type { PlotManager } from './PlotManager';
-import { PlotExcludeWinIDs, PlotTriggerType } from './PlotUtils';
+import { PlotExcludeWinIDs } from './PlotUtils';
 
 /** The id of a town's scene is this and 100 times the town's number. */
 const FIRST_ID = 820000;

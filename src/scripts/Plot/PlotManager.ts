@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { PlotTriggerType } from '@content/kinds/story';
 import { AppUtils } from '@game/Common/AppUtils';
 import { BaseManager } from '@game/Common/BaseManager';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -17,7 +18,6 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { BasePlot } from './BasePlot';
-import { PlotTriggerType } from './PlotUtils';
 
 /** Tells the story of the towns, each of its scenes once. */
 export class PlotManager extends BaseManager {

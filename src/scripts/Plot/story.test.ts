@@ -1,3 +1,4 @@
+import { PlotTriggerType } from '@content/kinds/story';
 import { buildPackage } from '@content/package';
 import { director, Node, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
@@ -16,7 +17,6 @@ import { hear, restart } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlotManager } from './PlotManager';
-import { PlotTriggerType } from './PlotUtils';
 
 const { LevelStart, LevelEnd, LevelClickBuild } = PlotTriggerType;
 const [TOWN, HOUSE, OTHER_HOUSE] = [32001, 33001, 33002];

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { UIMainBtnType } from '@content/kinds/story';
 import { buildPackage } from '@content/package';
 import { assets, clock, director, Node, random, system, touchInput, whim } from '@engine';
 import { onError } from '@engine/core/report';
@@ -18,7 +19,7 @@ import { newGame, restart } from '@game/testing/newGame';
 import { townFiles } from '@game/testing/towns';
 import { closeGame, openGame } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { UIMainBtnType, WindowID } from '../Common/UIEnums';
+import { WindowID } from '../Common/UIEnums';
 import { DailyTaskManager } from '../Managers/DailyTaskManager';
 import { UIBase } from './common/UIBase';
 

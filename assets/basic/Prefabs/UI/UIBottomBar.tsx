@@ -1,7 +1,7 @@
 import { INK, tones } from '@art/palette';
+import { UIMainBtnType } from '@content/kinds/story';
 import { Box, Figure, type Node, Picture, Plate, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
-import { UIMainBtnType } from '@game/Common/UIEnums';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { BottomBtn } from '@game/ui/UIMain/BottomBtn';
 import { UIBottomBar } from '@game/ui/UIMain/UIBottomBar';

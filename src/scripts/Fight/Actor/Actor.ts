@@ -1,4 +1,4 @@
-import { BuffEffectType, MonsterType } from '@content/kinds/fights';
+import { BuffEffectType, EffectAttachPoint, MonsterType } from '@content/kinds/fights';
 import type { FighterLevel, FighterLook, SkillSlots } from '@content/rows';
 import type { Point, Rect } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -7,7 +7,7 @@ import { MathUtils } from '@game/Common/MathUtils';
 import type { ActorType, Camp, JoinActorData } from '@game/rules/FightUtils';
 import { AI_Actor } from '../AI/AI_Actor';
 import type { BattleManager } from '../BattleManager';
-import { type DamageData, EffectAttachPoint } from '../DamageData';
+import type { DamageData } from '../DamageData';
 import { standPoint } from '../field';
 import type { BaseSkill } from '../Skill/BaseSkill';
 

@@ -1,5 +1,6 @@
+import { UIMainBtnType } from '@content/kinds/story';
 import { GEvent } from '@game/Common/GEvent';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { UIShopPanel } from '@game/ui/UIShop/UIShopPanel';
 import type { GuideAction, Target } from '../GuideData';

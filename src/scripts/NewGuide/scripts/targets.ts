@@ -1,7 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
+import type { UIMainBtnType } from '@content/kinds/story';
 import type { Node } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { type UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';

@@ -1,4 +1,4 @@
-import { BuffTimeType } from '@content/kinds/fights';
+import { BuffTimeType, EffectAttachPoint } from '@content/kinds/fights';
 import {
   Component,
   call,
@@ -20,7 +20,6 @@ import {
 } from '@engine';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
-import { EffectAttachPoint } from '@game/Fight/DamageData';
 import { FIELD } from '@game/Fight/field';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { Camp } from '@game/rules/FightUtils';

@@ -1,9 +1,10 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { EnumAudio } from '@content/kinds/sounds';
+import { UIMainBtnType } from '@content/kinds/story';
 import type { Button, Label, Node } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';

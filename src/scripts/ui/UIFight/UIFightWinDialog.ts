@@ -1,6 +1,7 @@
 import type { ActionButton, Amount, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { EnumAudio } from '@content/kinds/sounds';
+import { UIMainBtnType } from '@content/kinds/story';
 import type { Label, Node, Puppet, Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -8,7 +9,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
-import { UIMainBtnType, UIType } from '@game/Common/UIEnums';
+import { UIType } from '@game/Common/UIEnums';
 import { stagePrizes } from '@game/deeds/prizes';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';

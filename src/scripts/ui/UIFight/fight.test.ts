@@ -1,10 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { AttackTargetType, SkillType } from '@content/kinds/fights';
+import { UIMainBtnType } from '@content/kinds/story';
 import type { SkillAttackRow } from '@content/rows';
 import { director, Puppet, random, spareTime, system, touchInput } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';

@@ -1,10 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
+import { UIMainBtnType } from '@content/kinds/story';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import type { FightWindows } from '@game/Fight/FightWindows';
 import { FIGHT_NEEDS } from '@game/Managers/fightNeeds';

@@ -1,5 +1,6 @@
 import type { KitFrame } from '@art/ui/kit-sizes';
 import type { ActionButton, PartPicture } from '@assets/basic/Prefabs/kit';
+import { TreasureType } from '@content/kinds/goods';
 import { HeroQuality } from '@content/kinds/heroes';
 import { EnumAudio } from '@content/kinds/sounds';
 import {
@@ -24,7 +25,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
-import { TreasureType, UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
+import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import type { DrawnHero } from '@game/deeds/draws';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';

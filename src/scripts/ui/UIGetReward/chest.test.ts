@@ -1,8 +1,8 @@
-import { ItemGoodsType } from '@content/kinds/goods';
+import { ItemGoodsType, TreasureType } from '@content/kinds/goods';
 import { director } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { GEvent } from '@game/Common/GEvent';
-import { TreasureType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';

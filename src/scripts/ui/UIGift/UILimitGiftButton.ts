@@ -1,3 +1,4 @@
+import { UnlockType } from '@content/kinds/story';
 import type { Label } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -13,7 +14,7 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { NewGuideType, UnlockType } from '@game/NewGuide/NewGuideUtils';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { UIBaseButton } from '../UIMain/UIBaseButton';
 
 /** The welcome packs, which only mini-game hosts have, and only for some hours. */

@@ -1,9 +1,10 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
+import { UIMainBtnType } from '@content/kinds/story';
 import type { Label } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import type { Prize } from '@game/deeds/prizes';
 import { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';

@@ -1,9 +1,10 @@
 import { verdicts } from '@art/jianghu/arena';
+import { UIMainBtnType } from '@content/kinds/story';
 import { textTable } from '@content/texts';
 import { director, system } from '@engine';
 import { init } from '@game/Common/i18n';
 import { LanguageType } from '@game/Common/LanguageType';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { endChallenge } from '@game/deeds/arena';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';

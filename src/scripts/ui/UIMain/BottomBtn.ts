@@ -1,14 +1,14 @@
+import { UIMainBtnType, UnlockType } from '@content/kinds/story';
 import type { SettingValues } from '@content/rows/settings';
 import { assets, backOut, type Label, moveTo, type Node, type Puppet, run, type Sprite, scaleTo } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { hasAnyNews } from '@game/deeds/jianghu';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { shopWindow } from '../common/windowsByHost';
 import { hasShopNews } from '../UIShop/shopNews';
 import { UIBaseButton } from './UIBaseButton';

@@ -1,3 +1,4 @@
+import { UnlockType } from '@content/kinds/story';
 import { director, Node } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -7,7 +8,7 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
-import { NewGuideType, UnlockType } from '@game/NewGuide/NewGuideUtils';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { newGame } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';

@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { EnumAudio } from '@content/kinds/sounds';
+import { UnlockType } from '@content/kinds/story';
 import type { SettingValues } from '@content/rows/settings';
 import { Component, type Node } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
@@ -14,7 +15,6 @@ import { GameManager } from '@game/Managers/GameManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { pulse } from '../common/pulse';
 import { UIUtils } from '../common/UIUtils';
 import { taskLockTip } from './taskLock';

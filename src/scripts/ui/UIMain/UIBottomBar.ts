@@ -1,8 +1,9 @@
+import { UIMainBtnType } from '@content/kinds/story';
 import type { Node } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent, type GEventPayload } from '@game/Common/GEvent';
-import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AbsenceManager } from '@game/Managers/AbsenceManager';
 import { ShopManager } from '@game/Managers/ShopManager';

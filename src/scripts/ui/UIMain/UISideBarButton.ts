@@ -1,9 +1,9 @@
+import { UnlockType } from '@content/kinds/story';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { OnlineRewardType, SideBarType, WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
-import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { settingsWindow, signInWindow } from '../common/windowsByHost';
 import { openWelcomePacks } from '../UIGift/UILimitGiftButton';
 import { hasSignInGift } from './featureButtons';

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { UnlockType } from '@content/kinds/story';
 import type { UnlockTipsRow } from '@content/rows';
 import type { Label, Node, Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -15,7 +16,6 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { taskLockTip } from './taskLock';
 import { UIBaseButton } from './UIBaseButton';
 

@@ -1,3 +1,4 @@
+import { UnlockType } from '@content/kinds/story';
 import { type Label, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -13,7 +14,6 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { UnlockType } from '@game/NewGuide/NewGuideUtils';
 import { signInWindow } from '../common/windowsByHost';
 import { UIBaseButton } from './UIBaseButton';
 

@@ -1,10 +1,11 @@
+import { UIMainBtnType } from '@content/kinds/story';
 import { textTable } from '@content/texts';
 import { director, Node, system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { init } from '@game/Common/i18n';
 import { LanguageType } from '@game/Common/LanguageType';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { LevelManager } from '@game/Managers/LevelManager';

@@ -1,6 +1,6 @@
 import type { ActionButton, ChoiceSwitch, PartPicture } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import { ItemGoodsType } from '@content/kinds/goods';
+import { ItemGoodsType, TreasureType } from '@content/kinds/goods';
 import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Node, RichText, Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
@@ -10,7 +10,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { TreasureType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { type ChestOffer, chestPrice, chests, openChest, priceFactorOfTen } from '@game/deeds/draws';
 import { claimsLeft, claimsOfDay, whyNotNow } from '@game/deeds/offers';
 import { canPay, type Goods, held } from '@game/deeds/purse';

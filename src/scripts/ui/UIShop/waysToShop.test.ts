@@ -1,10 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { UIMainBtnType } from '@content/kinds/story';
 import { DailyTaskType, MainTaskType } from '@content/kinds/tasks';
 import type { TaskRow } from '@content/rows';
 import { type Component, director, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';

@@ -1,9 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
+import { UIMainBtnType } from '@content/kinds/story';
 import { TerritoryBuildUnlockType } from '@content/kinds/town';
 import { director, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { GEvent } from '@game/Common/GEvent';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';

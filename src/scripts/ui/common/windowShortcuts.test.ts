@@ -1,7 +1,8 @@
 import { ItemGoodsType } from '@content/kinds/goods';
+import { UIMainBtnType } from '@content/kinds/story';
 import { system } from '@engine';
 import { init } from '@game/Common/i18n';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { TaskManger } from '@game/Managers/TaskManger';

@@ -1,10 +1,11 @@
 import { ItemGoodsType } from '@content/kinds/goods';
+import { UIMainBtnType } from '@content/kinds/story';
 import { system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { type Currency, videosLeftFor } from '@game/deeds/supplies';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';

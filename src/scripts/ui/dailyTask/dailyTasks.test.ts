@@ -1,10 +1,11 @@
+import { UIMainBtnType } from '@content/kinds/story';
 import { DailyTaskType } from '@content/kinds/tasks';
 import { buildPackage } from '@content/package';
 import { director, system } from '@engine';
 import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
 import { claimFreeYuanbao } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';

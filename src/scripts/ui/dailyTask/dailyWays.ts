@@ -1,8 +1,9 @@
 import { ItemGoodsType } from '@content/kinds/goods';
+import { UIMainBtnType } from '@content/kinds/story';
 import { DailyTaskType } from '@content/kinds/tasks';
 import { type Component, ScrollView } from '@engine';
 import { t } from '@game/Common/i18n';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';

@@ -1,3 +1,4 @@
+import { UIMainBtnType } from '@content/kinds/story';
 import { director, type Label, type ProgressBar, type Sprite, spareTime } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
@@ -5,7 +6,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { PromiseQueue } from '@game/Common/PromiseQueue';
-import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { FIGHT_NEEDS } from '@game/Managers/fightNeeds';
 import { GameManager } from '@game/Managers/GameManager';

@@ -1,3 +1,4 @@
+import { UIMainBtnType } from '@content/kinds/story';
 import { director, guard, type Label, type ProgressBar, type Sprite, system } from '@engine';
 import { ChatManager } from '@game/ChatRoom/ChatManager';
 import { askToRetry } from '@game/Common/askToRetry';
@@ -8,7 +9,7 @@ import { t } from '@game/Common/i18n';
 import type { LoadProgress } from '@game/Common/LoaderManager';
 import { ProgressSmoother } from '@game/Common/ProgressSmoother';
 import { PromiseUtils } from '@game/Common/PromiseUtils';
-import { UIMainBtnType, UIType, WindowID } from '@game/Common/UIEnums';
+import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AtlasManager } from '@game/Managers/AtlasManager';

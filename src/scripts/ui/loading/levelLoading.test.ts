@@ -1,6 +1,7 @@
+import { UIMainBtnType } from '@content/kinds/story';
 import { assets, Box, director, Node, type Prefab, prefab, spareTime, system } from '@engine';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { FIGHT_NEEDS } from '@game/Managers/fightNeeds';
 import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';

@@ -1,10 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
+import { UIMainBtnType } from '@content/kinds/story';
 import { MainTaskType } from '@content/kinds/tasks';
 import { director, Label, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';

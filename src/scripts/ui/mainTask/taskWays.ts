@@ -1,3 +1,4 @@
+import { UIMainBtnType } from '@content/kinds/story';
 import { MainTaskType } from '@content/kinds/tasks';
 import type { TaskRow } from '@content/rows';
 import { ScrollView } from '@engine';
@@ -5,7 +6,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
-import { UIMainBtnType, WindowID } from '@game/Common/UIEnums';
+import { WindowID } from '@game/Common/UIEnums';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';

@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { EnumAudio } from '@content/kinds/sounds';
+import { PlotTriggerType } from '@content/kinds/story';
 import { TerritoryBuildJobType } from '@content/kinds/town';
 import { type Action, call, guard, run, scaleTo, sequence } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -19,7 +20,6 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
 import { PlotManager } from '@game/Plot/PlotManager';
-import { PlotTriggerType } from '@game/Plot/PlotUtils';
 import { TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { mayManage, mayOccupy } from '../lessons';
