@@ -1,5 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
-import { AttackTargetType, FixPointPosType, MonsterType, TrackType } from '@content/kinds/fights';
+import { AttackTargetType, EffectAttachPoint, FixPointPosType, MonsterType, TrackType } from '@content/kinds/fights';
 import type { SkillAttackRow } from '@content/rows';
 import {
   clock,
@@ -30,7 +30,7 @@ import { UIEffect } from '@game/effects/UIEffect';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { BattleManager } from '@game/Fight/BattleManager';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
-import { type DamageData, EffectAttachPoint } from '@game/Fight/DamageData';
+import type { DamageData } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
 import { FIELD } from '@game/Fight/field';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
