@@ -78,6 +78,8 @@ export class UISettingNew extends UISetting {
   private showLanguages(isOpen: boolean): void {
     const list = this.m_languageList;
     list.active = isOpen;
+    // Dancing, she would stick out behind it.
+    this.m_musician.node.active = !isOpen;
     this.m_languageArrow.angle = isOpen ? 90 : -90;
     list.stopActions();
     list.setScale(1, isOpen ? 0.4 : 1);
