@@ -79,6 +79,7 @@ export class ADManager extends ADBanners {
       if (OFFERS.includes(window)) report(view_state.打开页面);
     };
     EventDispacher.Instance.Reside(GEvent.ShowUI, note, this);
+    WaitingRoom.Instance.isElsewhere.push(() => this.IsWatchAd);
   }
 
   /** Finds out how the host shows videos. */

@@ -53,6 +53,7 @@ export class ShopManager extends BaseManager {
     const events = EventDispacher.Instance;
     events.Reside(GEvent.DrawHeros, this.countDraws, this);
     events.Reside(GEvent.LoadMainMapDone, this.tellOfArrivals, this);
+    WaitingRoom.Instance.isElsewhere.push(() => this.IsPurchaseing);
   }
 
   /** Called when the saved game has been read: gives out what was paid in an earlier run. */

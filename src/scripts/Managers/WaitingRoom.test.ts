@@ -5,6 +5,8 @@ import { pretendLesson } from '@game/testing/lesson';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { ADManager } from './ADManager';
+import { ShopManager } from './ShopManager';
 import { Visit, WaitingRoom } from './WaitingRoom';
 
 const { UISpecialGiftDialog, UIVipUpDialog, UIMonthCardComfirmDialog, UIHangUpDialog, UINewSignWindow } = WindowID;
@@ -48,6 +50,19 @@ it.each([
   window.RemoveSelf();
   director.run(10);
   expect(came).toHaveLength(3);
+});
+
+it('waits until the player is back from a video, and from the store', () => {
+  const [videos, shop] = [ADManager.Instance, ShopManager.Instance];
+  videos.IsWatchAd = shop.IsPurchaseing = true;
+  expectVisit(Visit.Welcome, UIHangUpDialog);
+  director.run(10);
+  videos.IsWatchAd = false;
+  director.run(10);
+  expect(came).toEqual([]);
+  shop.IsPurchaseing = false;
+  director.run(0.3);
+  expect(came).toHaveLength(1);
 });
 
 it('waits until the finger rests', () => {

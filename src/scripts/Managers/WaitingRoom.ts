@@ -47,6 +47,9 @@ const PAGES: ReadonlySet<WindowID> = new Set([
  * field being edited or any other window, and not under a finger. One opens at a time.
  */
 export class WaitingRoom extends BaseManager {
+  /** Asks whether the player looks at something in front of the game, such as a video. Managers add their questions. */
+  readonly isElsewhere: (() => boolean)[] = [];
+
   private readonly visitors = new Map<WindowID, Visitor>();
   private quietSeconds = 0;
   private lastOffer = Number.NEGATIVE_INFINITY;
@@ -79,12 +82,12 @@ export class WaitingRoom extends BaseManager {
   }
 
   private look(): void {
-    this.quietSeconds = isQuiet() ? this.quietSeconds + TICK : 0;
+    this.quietSeconds = this.isQuiet ? this.quietSeconds + TICK : 0;
     this.letIn();
   }
 
   private letIn(): void {
-    if (!isQuiet()) return;
+    if (!this.isQuiet) return;
     const [next] = [...this.visitors].sort(([, one], [, other]) => one.visit - other.visit);
     if (!next) return;
     const [window, { visit, enter }] = next;
@@ -94,6 +97,18 @@ export class WaitingRoom extends BaseManager {
     if (visit === Visit.Offer) this.lastOffer = clock.now();
     if (!this.visitors.size) this.rest();
     enter();
+  }
+
+  private get isQuiet(): boolean {
+    const windows = UIManager.Instance;
+    if (touchInput.stillSeconds < STILL || windows.IsLoadingWindow || this.isElsewhere.some((ask) => ask()))
+      return false;
+    // The name of a new town, and other texts in front of everything.
+    const isTold = windows.GetRootNodeByUIType(UIType.UITips)?.children.some(({ active }) => active);
+    const { VisibleWindows: seen } = windows;
+    // The overlay of lessons may outlive the last one.
+    const isFree = (id: WindowID) => PAGES.has(id) || (id === WindowID.UIGuide && !NewGuideManager.Instance.IsPlaying);
+    return !isTold && seen.length > 0 && seen.every(({ WindowID: id }) => isFree(id));
   }
 
   /** Offers are made on the main screen only, and with a pause between two. */
@@ -106,15 +121,4 @@ export class WaitingRoom extends BaseManager {
     this.ticking?.cancel();
     this.ticking = undefined;
   }
-}
-
-function isQuiet(): boolean {
-  const windows = UIManager.Instance;
-  if (touchInput.stillSeconds < STILL || windows.IsLoadingWindow) return false;
-  // The name of a new town, and other texts in front of everything.
-  const isTold = windows.GetRootNodeByUIType(UIType.UITips)?.children.some(({ active }) => active);
-  const { VisibleWindows: seen } = windows;
-  // The overlay of lessons may outlive the last one.
-  const isFree = (id: WindowID) => PAGES.has(id) || (id === WindowID.UIGuide && !NewGuideManager.Instance.IsPlaying);
-  return !isTold && seen.length > 0 && seen.every(({ WindowID: id }) => isFree(id));
 }
