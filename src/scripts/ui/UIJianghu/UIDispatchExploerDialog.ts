@@ -16,8 +16,14 @@ export const FILTERS = [HeroQuality.None, HeroQuality.Rare, HeroQuality.Epic, He
 export const filterName = (quality: HeroQuality): string =>
   t(quality === HeroQuality.None ? 'hero.All' : `hero.${HeroQuality[quality]}`);
 
+export interface DispatchData {
+  exploreID: string;
+  /** Who is to go again. */
+  team?: readonly string[];
+}
+
 /** Here the player chooses the team for an expedition. Chosen heroes run up to the mouth of the cave. */
-export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
+export class UIDispatchExploerDialog extends UIBase<DispatchData> {
   override UIType = UIType.Dialog;
 
   m_closeBtn!: Button;
@@ -72,12 +78,12 @@ export class UIDispatchExploerDialog extends UIBase<{ exploreID: string }> {
     this.m_listView.update();
   }
 
-  override Show(data?: { exploreID: string }): void {
+  override Show(data?: DispatchData): void {
     super.Show(data);
     if (!data) return;
     this.m_exploreID = data.exploreID;
     this.m_meeting.Open(placesAt(data.exploreID));
-    this.m_selectNode.node.active = false;
+    this.m_team = [...(data.team ?? [])];
     this.Filter(HeroQuality.None);
     // Most players send the best free heroes: so these are chosen from the start.
     this.fillTeam();

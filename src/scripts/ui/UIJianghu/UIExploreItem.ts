@@ -9,7 +9,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { WindowID } from '@game/Common/UIEnums';
-import { stateOf, takeFinds } from '@game/deeds/exploring';
+import { stateOf } from '@game/deeds/exploring';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -17,9 +17,9 @@ import { ExploreItemState } from '@game/rules/FightUtils';
 import { showGoods } from '../common/goodsLooks';
 import { ListViewItem } from '../common/ListViewItem';
 import { figureOf, type HeroHead } from '../UIHero/HeroHead';
-import { tellOfGifts } from '../UISign/tellOfGifts';
 import { chamberOf, residentOf } from './siteLooks';
 import { watchForHome } from './watchForHome';
+import { welcomeBack } from './welcomeBack';
 
 export interface SiteOfHill {
   exploreID: string;
@@ -139,11 +139,9 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
     if (this.data) watchForHome(this.data.exploreID);
   }
 
-  /** One touch takes what the team has brought. */
   OnClickReceiveBtn(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
-    const finds = this.data && takeFinds(this.data.exploreID);
-    if (finds) tellOfGifts(this.m_receiveBtn.node, finds);
+    if (this.data) welcomeBack(this.data.exploreID, this.m_receiveBtn.node);
   }
 
   private OpenRewards(): void {

@@ -9,19 +9,19 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { findsOf, prospectsOf, stateOf, takeFinds, timeFor } from '@game/deeds/exploring';
+import { findsOf, prospectsOf, stateOf, timeFor } from '@game/deeds/exploring';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ExploreItemState } from '@game/rules/FightUtils';
 import type { BigNumber } from 'bignumber.js';
 import { BannerBelow } from '../common/BannerBelow';
-import { flyGoods } from '../common/flyGoods';
 import { showGoods } from '../common/goodsLooks';
 import { PopDialog } from '../common/PopDialog';
 import { figureOf } from '../UIHero/HeroHead';
 import { lineOf, residentOf } from './siteLooks';
 import { watchForHome } from './watchForHome';
+import { welcomeBack } from './welcomeBack';
 
 export interface ExploreRewardData {
   exploreID: string;
@@ -145,11 +145,8 @@ export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
   OnClickReceiveBtn(): void {
     this.PlayClickAudio();
     this.m_receiveBtn.interactable = false;
-    const finds = takeFinds(this.m_exploreID);
-    if (finds?.length) {
-      AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_YuanBao);
-      flyGoods(this.m_receiveBtn.node, ...finds);
-    }
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_YuanBao);
+    welcomeBack(this.m_exploreID, this.m_receiveBtn.node);
     this.RemoveSelf();
   }
 

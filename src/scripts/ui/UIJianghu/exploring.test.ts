@@ -75,6 +75,22 @@ it('leads from the hill to the gate, on the way, and home with the finds', async
   expect([rewards.IsClosing, game().Token.gt(before), well.m_exploreBtn.node.active]).toEqual([true, true, true]);
 });
 
+it('calls a team that is back to the gate, from where it leaves again by one touch', async () => {
+  // Not those whom the game would choose.
+  const team = [HEROES[0], HEROES[3]];
+  sendTeam(WELL, team);
+  playAt('2026-05-01T14:00');
+  const [well] = chambers(await hill());
+  const before = game().Token;
+  well.OnClickReceiveBtn();
+  expect(game().Token.gt(before)).toBe(true);
+  const dispatch = await whenOpen(WindowID.UIDispatchExploerDialog);
+  expect(dispatch.m_exploerNumLabel.text).toContain('3/4');
+  dispatch.OnClickConfirmDispatchBtn();
+  expect(stateOf(WELL)).toBe(ExploreItemState.Exploring);
+  expect(game().ExploreData.GetExploreHeroIDsByID(WELL)).toEqual(expect.arrayContaining(team));
+});
+
 it('takes as many as there are places, and keeps those whom a filter hides', async () => {
   const dispatch = await gate();
   rows(dispatch)[3].OnClickSelfBtn();

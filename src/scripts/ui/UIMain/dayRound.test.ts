@@ -99,7 +99,6 @@ it('needs at most forty taps until everything free is taken in the second chapte
   for (const [place, site] of SITES.entries()) {
     const chamber = () => hill.node.getComponentsInChildren(UIExploreItem)[place];
     await tap(chamber().m_receiveBtn);
-    await tap(chamber().m_exploreBtn);
     await tap((await whenOpen(WindowID.UIDispatchExploerDialog)).m_confirmDispatchBtn);
     expect(stateOf(site)).toBe(ExploreItemState.Exploring);
   }

@@ -1,0 +1,17 @@
+import type { Node } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
+import { takeFinds } from '@game/deeds/exploring';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { UIManager } from '@game/Managers/UIManager';
+import { tellOfGifts } from '../UISign/tellOfGifts';
+
+/** Takes what a team has brought, and calls it to the gate, from where one more touch sends it out again. */
+export function welcomeBack(exploreID: string, from: Node): void {
+  const team = GameDataManager.Instance.ExploreData.GetExploreHeroIDsByID(exploreID);
+  const finds = takeFinds(exploreID);
+  if (!finds) return;
+  tellOfGifts(from, finds);
+  if (GameDataManager.Instance.ExploreData.SpareQueueNum) {
+    UIManager.Instance.ShowWindow(WindowID.UIDispatchExploerDialog, { exploreID, team });
+  }
+}
