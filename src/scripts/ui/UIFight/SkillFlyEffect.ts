@@ -23,7 +23,7 @@ export class SkillFlyEffect extends Component {
     this.m_sp.node.pace = steadyTime;
   }
 
-  /** @param seats Where those are at whom an art for several is aimed, from its own place. */
+  /** @param seats Where those are whom the cast reaches, from its own place. */
   Init(row: SkillAttackRow, seats?: PuppetSeats): void {
     this.Clear();
     const { m_renderContainer: container, m_sp: sprite } = this;

@@ -295,10 +295,9 @@ export class UIFightScene extends UIBase implements FightStage {
     this.showFlight(cast, flight);
   }
 
-  /** Those whom an art for everybody reaches, from where it stands: each gets what is drawn for his place. */
-  private seatsOf({ row, targets, tracks }: BaseSkill, { scaleX, scaleY }: Node): PuppetSeats | undefined {
-    if (Number(row.FixPointPosType) !== FixPointPosType.EnemiesCenter || !tracks.length) return undefined;
-    const middle = tracks[0].at(0);
+  /** Where those stand whom a cast reaches, from its own place: each gets what is drawn for his. */
+  private seatsOf({ targets, tracks }: BaseSkill, { scaleX, scaleY }: Node): PuppetSeats {
+    const middle = tracks[0]?.at(0) ?? { x: 0, y: 0 };
     const seatOf = (target: Actor) => {
       const { x, y } = target.GetEffectAttachPoint(EffectAttachPoint.Front);
       const lack = this.figures.get(target)?.lack ?? 0;
