@@ -95,15 +95,17 @@ it('takes a player with the game open to the newer release as soon as he lacks s
   const home = comesHome(page, newer);
   // A touch of the player's portrait opens a window whose code has not been loaded yet. No touch comes later: one that
   // meets the change of pages is never answered, and the browser would wait for it.
-  let isWanted = false;
+  let asked = 0;
   page.on('request', (request) => {
-    isWanted ||= request.url().includes('UIPlayerInfoDialog');
+    if (request.url().includes('UIPlayerInfoDialog')) asked++;
   });
-  while (!isWanted) {
+  while (!asked) {
     await page.mouse.click(35, 35);
     await page.waitForTimeout(1000);
   }
   expect(await home).toBe(true);
+  // The page does not wait for the line to come back before it sees that the code is gone.
+  expect(asked).toBeLessThanOrEqual(3);
 });
 
 it.each([

@@ -26,7 +26,7 @@ export interface SystemServices {
   ask(question: Question, answer?: Promise<unknown>): Promise<void>;
   /**
    * To be called when something did not load: starts the page anew if only that can help. Unless the player has asked
-   * for it, it does so once for each newer release.
+   * for it, it does so once for each newer release. A page in which the player is busy stays.
    */
   renew(isAsked: boolean): Promise<void>;
   /** Removes the page's own start screen, as the game has something to show. */
@@ -66,6 +66,8 @@ class System {
   /** Called when the game goes out of sight and when it comes back; what has to be saved is saved in the call. */
   readonly onHide: (() => void)[] = [];
   readonly onShow: (() => void)[] = [];
+  /** Whether the player would lose something if the page began anew now. */
+  isBusy = (): boolean => false;
 
   get isNative(): boolean {
     return this.platform === 'native';

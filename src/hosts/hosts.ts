@@ -51,14 +51,18 @@ export function enterHost(name: string | null): Host {
   return host;
 }
 
-/** The release for which the page was last renewed. It is renewed for it again only when the player asks. */
+/**
+ * The releases for which the page was renewed. For each it is renewed again only when the player asks, also when servers
+ * hand out two of them in turn.
+ */
 const RENEWED_FOR = 'renewedFor';
 
 function isRenewedFor(release: string): boolean {
   try {
-    const isRenewed = sessionStorage.getItem(RENEWED_FOR) === release;
-    sessionStorage.setItem(RENEWED_FOR, release);
-    return isRenewed;
+    const renewed = sessionStorage.getItem(RENEWED_FOR)?.split(' ') ?? [];
+    if (renewed.includes(release)) return true;
+    sessionStorage.setItem(RENEWED_FOR, [...renewed, release].join(' '));
+    return false;
   } catch {
     return true;
   }
@@ -67,7 +71,7 @@ function isRenewedFor(release: string): boolean {
 /** Starts the page anew where trying again would not help. */
 async function renewPage(isAsked: boolean): Promise<void> {
   // Progress that can't be stored would be lost with the page, and without a line no new page would come.
-  if ((!storage.isLasting && storage.length) || !(await hasLine()) || !isPageOld()) return;
+  if ((!storage.isLasting && storage.length) || !(await hasLine()) || !isPageOld() || system.isBusy()) return;
   const newer = newerRelease();
   const isFirst = newer !== null && !isRenewedFor(newer);
   if (!isAsked && !isFirst) return;

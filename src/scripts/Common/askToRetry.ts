@@ -1,4 +1,4 @@
-import { hasLine, isPageOld } from '@engine';
+import { hasLine, isPageOld, system } from '@engine';
 import { t } from './i18n';
 import { askToLoadAgain, loadFailure, timesAsked } from './loadFailure';
 
@@ -16,12 +16,15 @@ export function askToRetry(): Promise<void> {
   return question;
 }
 
-/** For loads that are repeated without a question. Asks the player only when nothing but a new page can help. */
+/**
+ * For loads that are repeated without a question. Asks the player only when nothing but a new page can help, and he has
+ * nothing to lose by it.
+ */
 export async function askForNewPage(): Promise<void> {
   if (question) return question;
   const before = timesAsked;
   // A question that was asked meanwhile covers this failure as well.
-  if ((await hasLine()) && isPageOld() && timesAsked === before) await askToRetry();
+  if ((await hasLine()) && isPageOld() && !system.isBusy() && timesAsked === before) await askToRetry();
 }
 
 function ask(): Promise<void> {

@@ -84,6 +84,11 @@ export abstract class SaveRecords extends BaseManager {
     return saveWriter.flush();
   }
 
+  /** Whether changes would be lost with the page, because the device refuses them. */
+  get HasUnsaved(): boolean {
+    return saveWriter.hasUnsaved();
+  }
+
   ClearAll(): void {
     this.eachRecord((record) => record.Clear());
   }

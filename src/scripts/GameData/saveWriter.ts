@@ -95,6 +95,12 @@ class SaveWriter {
     return storage.isLasting && isWhole;
   }
 
+  /** Whether changes would be lost with the page, because the device refuses them. */
+  hasUnsaved(): boolean {
+    this.flush();
+    return this.changed.size > 0;
+  }
+
   /** The stored body of a record, or undefined. Unreadable texts are put aside. */
   read(key: string): Stored | undefined {
     const text = storage.get(key);

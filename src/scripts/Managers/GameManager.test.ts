@@ -6,15 +6,17 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
-import { newGame, setClock } from '@game/testing/newGame';
+import { type DeviceStore, newGame, setClock } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { letEverybodyIn } from '@game/testing/windows';
 import type { UIBase } from '@game/ui/common/UIBase';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
 import { AbsenceManager } from './AbsenceManager';
+import { ADManager } from './ADManager';
 import { AudioManager } from './AudioManager';
 import { GameManager } from './GameManager';
+import { ShopManager } from './ShopManager';
 import { TaskManger } from './TaskManger';
 import { UIManager } from './UIManager';
 import { WaitingRoom } from './WaitingRoom';
@@ -31,9 +33,10 @@ const manager = () => GameManager.Instance;
 let opened: [name: string, window: UIBase][];
 const broken = new Set<WindowID>();
 let questions: number;
+let device: DeviceStore;
 
 beforeEach(() => {
-  newGame({}, { ...smallWorld, Setting });
+  device = newGame({}, { ...smallWorld, Setting });
   system.platform = 'native';
   opened = [];
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -182,6 +185,35 @@ it.each([false, true])('the main screen stays until a fight without a curtain st
   EventDispacher.Instance.Dispach(GEvent.InitFightScene);
   EventDispacher.Instance.Dispach(GEvent.InitFightScene);
   expect(clear).toHaveBeenCalledExactlyOnceWith(['UIFightScene', 'UIFightSkillFeature', 'UIFightHUD'], true);
+});
+
+it.each<[what: string, begin: () => void, end: () => void]>([
+  [
+    'a fight',
+    () => (BattleManager.Instance.FightMode = FightMode.Arena),
+    () => (BattleManager.Instance.FightMode = FightMode.None),
+  ],
+  ['a video', () => (ADManager.Instance.IsWatchAd = true), () => (ADManager.Instance.IsWatchAd = false)],
+  [
+    'a purchase',
+    () => ShopManager.Instance.PurchaseGoods('pack', '1'),
+    () => ShopManager.Instance.failPurchase('pack'),
+  ],
+  [
+    'what the device has no room for',
+    () => {
+      device.isFull = true;
+      game().Yuanbao += 5;
+    },
+    () => (device.isFull = false),
+  ],
+])('the page does not begin anew during %s', (_what, begin, end) => {
+  manager().Init();
+  expect(system.isBusy()).toBe(false);
+  begin();
+  expect(system.isBusy()).toBe(true);
+  end();
+  expect(system.isBusy()).toBe(false);
 });
 
 it('a pause stops town and fight, and is told before it begins', () => {

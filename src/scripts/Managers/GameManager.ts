@@ -25,6 +25,7 @@ import type { UITerritory } from '@game/ui/UITerritory/UITerritory';
 import { ConfigManager } from '../Common/ConfigManager';
 import { ConfigUpdater } from '../Common/ConfigUpdater';
 import { AbsenceManager } from './AbsenceManager';
+import { ADManager } from './ADManager';
 import { AudioManager } from './AudioManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { FIGHT_NEEDS } from './fightNeeds';
@@ -86,6 +87,11 @@ export class GameManager extends Component {
   /** Called at each start of the game. */
   Init(): void {
     this.IsLoadingScene = false;
+    system.isBusy = () =>
+      BattleManager.Instance.FightMode !== FightMode.None ||
+      ADManager.Instance.IsWatchAd ||
+      ShopManager.Instance.CurrShopID !== null ||
+      GameDataManager.Instance.HasUnsaved;
   }
 
   override update(seconds: number): void {

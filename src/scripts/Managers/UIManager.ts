@@ -1,4 +1,4 @@
-import { assets, Component, DESIGN_HEIGHT, director, lineIsBack, Node, type Point, touchInput } from '@engine';
+import { assets, Component, DESIGN_HEIGHT, director, lineIsBack, Node, type Point, system, touchInput } from '@engine';
 import { askForNewPage } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
@@ -389,7 +389,10 @@ export class UIManager extends Component implements WindowKeeper {
     const hasty = requests.filter(({ onFail }) => onFail);
     if (hasty.length) this.refuse(`node is null! id:${WindowID[id]}`, hasty);
     if (!patient.length) this.ShowTips(t('loading.assetDownloadFailed'));
-    if (patient.every(({ isLate }) => isLate)) void askForNewPage();
+    // What a newer release has removed never comes.
+    void system.services.renew(false);
+    // An impatient player has tapped again since.
+    if (!patient.length || patient.some(({ isLate }) => isLate)) void askForNewPage();
     for (const request of patient) request.isLate = true;
   }
 
