@@ -12,6 +12,11 @@ const FAULTS: Fault[] = [
     response.writeHead(200, { 'content-length': content.length });
     response.write(content.subarray(0, content.length / 2), () => response.destroy());
   },
+  // A network that wants a login first, and lets browsers keep what it says.
+  (response) => {
+    response.writeHead(200, { 'content-type': 'text/html', 'cache-control': 'max-age=3600' });
+    response.end('<h1>Welcome to our guests</h1>');
+  },
 ];
 
 let server: WebServer;

@@ -12,18 +12,19 @@ const questions = {
   with: () => [[1, 2, 3].with(0, 9), [1, 2, 3].with(-1, 9)],
   hasOwn: () => [Object.hasOwn({ a: undefined }, 'a'), Object.hasOwn({}, 'toString')],
   canParse: () => ['https://a.b/c', '/c', ''].map((address) => URL.canParse(address)),
+  timeout: () => new Promise((done) => AbortSignal.timeout(1).addEventListener('abort', () => done('in time'))),
   randomUUID: () => /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/.test(crypto.randomUUID()),
 };
 
-it.each(Object.entries(questions))('answers "%s" in a browser that lacks it as others do', (name, ask) => {
-  const expected = ask();
-  const owners = [Array.prototype, String.prototype, Object, URL, Object.getPrototypeOf(crypto)];
+it.each(Object.entries(questions))('answers "%s" in a browser that lacks it as others do', async (name, ask) => {
+  const expected = await ask();
+  const owners = [Array.prototype, String.prototype, Object, URL, AbortSignal, Object.getPrototypeOf(crypto)];
   const own = owners.map((owner) => Object.getOwnPropertyDescriptor(owner, name));
   for (const owner of owners) delete owner[name];
   let answer: unknown;
   try {
     standIn();
-    answer = ask();
+    answer = await ask();
   } finally {
     owners.forEach((owner, index) => {
       delete owner[name];

@@ -61,6 +61,13 @@ export function standIn(): void {
       }
     },
   });
+  lend(globalThis.AbortSignal, {
+    timeout(milliseconds: number) {
+      const request = new AbortController();
+      setTimeout(() => request.abort(), milliseconds);
+      return request.signal;
+    },
+  });
   lend(globalThis.crypto, {
     // Also missing on plain http lines, such as one in the home network.
     randomUUID() {

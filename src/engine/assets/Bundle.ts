@@ -199,7 +199,7 @@ export class Bundle {
       case 'sound': {
         const { file, seconds, loop, gain, takes, unsteady } = entry;
         const clip = { name, url: this.files.url(this.name, file), seconds, loop, gain, takes, unsteady };
-        await sound.speaker.load(clip, () => this.files.bytes(this.name, file));
+        await sound.speaker.load(clip, (read) => this.files.bytes(this.name, file, read));
         return clip;
       }
       case 'json':

@@ -93,6 +93,13 @@ it.each<[what: string, answer: Answer]>([
   expect(await load()).toEqual(JSON.parse(text));
 });
 
+it('fetches a sound anew when something else has come in its place', async () => {
+  const files = new ServerFiles(`http://127.0.0.1:${(server.address() as AddressInfo).port}/assets`);
+  answers = [(response) => response.end('<h1>Welcome to our guests</h1>')];
+  const decode = async (file: ArrayBuffer) => JSON.parse(new TextDecoder().decode(file));
+  expect(await files.bytes('basic', 'song.mp3', decode)).toEqual(JSON.parse(text));
+});
+
 it('lets files that are on their way arrive before one that can wait', async () => {
   answers = [trickle];
   const arrivals: string[] = [];

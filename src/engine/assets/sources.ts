@@ -12,7 +12,7 @@ export interface FileSource {
   page(bundle: string, file: string, resolution: number, part?: TextureEntry['part']): Promise<TextureSource>;
   /** Makes a font known to the browser. */
   font(bundle: string, file: string, family: string, weight: number): Promise<void>;
-  bytes(bundle: string, file: string): Promise<ArrayBuffer>;
+  bytes<Content>(bundle: string, file: string, read: (content: ArrayBuffer) => Promise<Content>): Promise<Content>;
   url(bundle: string, file: string): string;
 }
 
@@ -74,8 +74,8 @@ export class ServerFiles implements FileSource {
     if (part) return this.pageOfPart(url, part, resolution);
     return fetchKept(url, (picture) => pageOf(picture, url, resolution));
   }
-  bytes(bundle: string, file: string): Promise<ArrayBuffer> {
-    return fetchKept(this.url(bundle, file), (content) => content.arrayBuffer());
+  bytes<Content>(bundle: string, file: string, read: (content: ArrayBuffer) => Promise<Content>): Promise<Content> {
+    return fetchKept(this.url(bundle, file), async (content) => read(await content.arrayBuffer()));
   }
   font(bundle: string, file: string, family: string, weight: number): Promise<void> {
     return fetchKept(this.url(bundle, file), async (content) => {
@@ -122,9 +122,13 @@ export class StandInFiles implements FileSource {
     if (this.missing.has(file)) throw new Error(`no file ${file}`);
     return new TextureSource({ width: 2048, height: 2048, resolution, label: file });
   }
-  async bytes(_bundle: string, file: string): Promise<ArrayBuffer> {
+  async bytes<Content>(
+    _bundle: string,
+    file: string,
+    read: (content: ArrayBuffer) => Promise<Content>,
+  ): Promise<Content> {
     if (this.missing.has(file)) throw new Error(`no file ${file}`);
-    return new ArrayBuffer(0);
+    return read(new ArrayBuffer(0));
   }
   async font(): Promise<void> {}
 }

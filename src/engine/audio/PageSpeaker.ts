@@ -1,6 +1,7 @@
 import type { SoundClip } from '../assets/Bundle';
 import { untilLineIsFree } from '../assets/download';
-import type { Speaker, Voice } from './Speaker';
+import { lineIsBack } from '../assets/line';
+import type { FetchFile, Speaker, Voice } from './Speaker';
 
 /**
  * Seconds. Longer clips are music: large, and silent before the first touch, so they are fetched only when they can
@@ -17,6 +18,9 @@ const MUSIC_FADE = 0.5;
 /** Seconds within which a second call of the same effect is ignored, as it would only be louder. */
 const SHORTEST_GAP = 0.05;
 
+/** How often a piece is fetched on a line that is whole, before the browser counts as unable to play it. */
+const MOST_FAILURES = 3;
+
 /** Browsers let a page make sounds only after one of these events. */
 const FIRST_TOUCHES = ['pointerup', 'touchend', 'keydown', 'click'] as const;
 
@@ -29,7 +33,7 @@ export class PageSpeaker implements Speaker {
   context: AudioContext | undefined;
   private output: AudioNode | undefined;
   private readonly shortClips = new Map<string, AudioBuffer>();
-  private readonly longClips = new Map<string, () => Promise<ArrayBuffer>>();
+  private readonly longClips = new Map<string, FetchFile>();
   private lastLongClip: { url: string; buffer: Promise<AudioBuffer> } | undefined;
   private readonly waiting = new Set<PageVoice>();
   private turn = 0;
@@ -44,10 +48,10 @@ export class PageSpeaker implements Speaker {
     });
   }
 
-  async load(clip: SoundClip, fetchFile: () => Promise<ArrayBuffer>): Promise<void> {
+  async load(clip: SoundClip, fetchFile: FetchFile): Promise<void> {
     if (typeof OfflineAudioContext === 'undefined') return;
     if ((clip.seconds ?? 0) > LONG_CLIP) this.longClips.set(clip.url, fetchFile);
-    else this.shortClips.set(clip.url, await decode(await fetchFile()));
+    else this.shortClips.set(clip.url, await fetchFile(decode));
   }
 
   play(clip: SoundClip, volume: number, loop: boolean): Voice {
@@ -74,7 +78,7 @@ export class PageSpeaker implements Speaker {
     const fetchFile = this.longClips.get(clip.url);
     if (!fetchFile) return undefined;
     // Pictures are loaded before music.
-    const buffer = untilLineIsFree().then(fetchFile).then(decode);
+    const buffer = untilLineIsFree().then(() => fetchFile(decode));
     this.lastLongClip = { url: clip.url, buffer };
     // A broken line may be whole again the next time.
     buffer.catch(() => {
@@ -140,6 +144,7 @@ function decode(file: ArrayBuffer): Promise<AudioBuffer> {
 class PageVoice implements Voice {
   private source: AudioBufferSourceNode | undefined;
   private loudness: GainNode | undefined;
+  private failures = 0;
   private isWanted = true;
   private isStopped = false;
   /** Seconds into the clip at which it begins, and at which it goes on. */
@@ -166,11 +171,15 @@ class PageVoice implements Voice {
   }
 
   begin(): void {
+    if (this.source || this.isStopped || !this.isWanted) return;
     const samples = this.speaker.samplesOf(this.clip);
     if (samples instanceof Promise)
       samples.then(
         (buffer) => this.sound(buffer),
-        (error) => console.warn(`sound "${this.clip.name}" can't be played`, error),
+        (error) => {
+          console.warn(`sound "${this.clip.name}" can't be played`, error);
+          if (++this.failures < MOST_FAILURES) void lineIsBack().then(() => this.begin());
+        },
       );
     else if (samples) this.sound(samples);
   }

@@ -8,13 +8,16 @@ export interface Voice {
   stop(): void;
 }
 
+/** Fetches a file and reads it. A copy that can't be read is fetched anew. */
+export type FetchFile = <Content>(read: (file: ArrayBuffer) => Promise<Content>) => Promise<Content>;
+
 /** Plays sounds: through the page's loudspeaker, or not at all. */
 export interface Speaker {
   /**
    * Fetches a clip's file, so that the clip can play at once; music may come later. Fails when the file doesn't arrive
    * or holds no sound.
    */
-  load(clip: SoundClip, fetchFile: () => Promise<ArrayBuffer>): Promise<void>;
+  load(clip: SoundClip, fetchFile: FetchFile): Promise<void>;
   play(clip: SoundClip, volume: number, loop: boolean): Voice;
 }
 

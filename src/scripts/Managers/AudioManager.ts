@@ -84,11 +84,13 @@ export class AudioManager extends BaseManager {
     this.StopMusic();
     this.m_curBgMusicEnum = music;
     const wish = this.musicWish;
-    this.withClip(EnumAudioBG[music], (clip) => {
-      if (!clip || wish !== this.musicWish) return;
+    const isWanted = () => wish === this.musicWish;
+    const play = (clip: SoundClip | null) => {
+      if (!clip || !isWanted()) return;
       this.m_curBgMusicID = sound.playMusic(clip, loop);
       console.log(`播放背景音效ID--------${this.m_curBgMusicID}`);
-    });
+    };
+    this.withClip(EnumAudioBG[music], play, isWanted);
   }
 
   PauseMusic(): void {
@@ -123,10 +125,12 @@ export class AudioManager extends BaseManager {
     if (!this.EnablePlaySoundEffect || effect === EnumAudio.None) return 0;
     const name = EnumAudio[effect];
     const wanted = clock.now();
-    this.withClip(name, (clip) => {
+    const isWanted = () => loop || clock.now() - wanted < TOO_LATE;
+    const play = (clip: SoundClip | null) => {
       if (!clip) console.error(`PlayMusicEffectFail,NotFindType:${effect}`);
-      else if (loop || clock.now() - wanted < TOO_LATE) this.PlaySoundClip(name, clip, loop, volume, onEnd);
-    });
+      else if (isWanted()) this.PlaySoundClip(name, clip, loop, volume, onEnd);
+    };
+    this.withClip(name, play, isWanted);
     return 0;
   }
 
@@ -258,8 +262,11 @@ export class AudioManager extends BaseManager {
     LoaderManager.Instance.LoadBundleResDir(this.ResPath, this.ResBundle, 'sound', take, onProgress);
   }
 
-  /** Hands over the clip of that name: within the call when it was played before. */
-  private withClip(name: string, callback: (clip: SoundClip | null) => void): void {
+  /**
+   * Hands over the clip of that name: within the call when it was played before. `isWanted` tells whether it is still
+   * worth another attempt when the line has been away.
+   */
+  private withClip(name: string, callback: (clip: SoundClip | null) => void, isWanted = () => true): void {
     const present = this.CacheData.get(name);
     if (present) {
       callback(present);
@@ -269,7 +276,14 @@ export class AudioManager extends BaseManager {
       if (clip && !this.CacheData.has(name)) this.CacheData.set(name, clip);
       callback(clip);
     };
-    LoaderManager.Instance.LoadBundleAsset(`${this.ResPath}/${name}`, this.ResBundle, take, 'sound');
+    LoaderManager.Instance.LoadBundleAsset(
+      `${this.ResPath}/${name}`,
+      this.ResBundle,
+      take,
+      'sound',
+      undefined,
+      isWanted,
+    );
   }
 
   /** Removes stopped effects, as they never report their end. */
