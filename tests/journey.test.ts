@@ -2,6 +2,7 @@ import { mkdirSync, rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { buildPackage } from '@content/package';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
 import type { Milestones } from './milestones';
@@ -20,6 +21,9 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
+/** What disturbed the player: windows that came uncalled, covered prices, taps that pressed something else. */
+const faultsOf = (page: Page) => run<string[]>(page, `import('/tests/manners.ts').then((it) => it.manners())`);
+
 it.each([
   ['with lessons', {}, [FIRST, SECOND, THIRD]],
   ['without', { isAlone: true }, [FIRST, SECOND]],
@@ -34,7 +38,6 @@ it.each([
   });
   await new Player(game, page).enter();
   await run(page, `import('/tests/milestones.ts')`);
-  await run(page, `import('/tests/manners.ts')`);
   for (const town of towns) {
     const manner = JSON.stringify(habits);
     const stay = await run<Stay>(
@@ -53,7 +56,7 @@ it.each([
   expect(reached.helper).toBeLessThan(240);
   // The first guards can be beaten soon after the first try.
   expect(reached.victory! - reached.fight!).toBeLessThan(60);
-  expect(await run(page, `import('/tests/manners.ts').then((it) => it.manners())`)).toEqual([]);
+  expect(await faultsOf(page)).toEqual([]);
   expect(errors).toEqual([]);
   await page.context().close();
 });
@@ -72,6 +75,7 @@ it('loses nothing and pays nothing twice for a player who skips all lessons, tap
     page,
     `import('/tests/traveller.ts').then((it) => it.leaveTown({ isRestless: true, isAlone: true, isHasty: true }))`,
   );
+  expect(await faultsOf(page)).toEqual([]);
   // The next town has just been entered, and its welcome may not have been shown yet.
   await player.reload();
 

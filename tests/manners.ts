@@ -7,7 +7,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 
 /** Seconds after a touch from which on a window that opens was not asked for. */
-const CALL = 2;
+const CALL = 1.5;
 /** Seconds in which the map has to bring a price into sight. */
 const PATIENCE = 6;
 /** Windows that may follow another without a touch: heroes from a chest introduce themselves. */
@@ -47,5 +47,8 @@ function noteCoveredPrice(): void {
 const events = EventDispacher.Instance;
 events.Reside(GEvent.ShowUI, noteIntruder);
 events.Reside(GEvent.UpdateOnlinePlayTime, noteCoveredPrice);
+
+/** For what others notice. */
+export const complain = (fault: string): void => void faults.add(fault);
 
 export const manners = (): string[] => [...faults];

@@ -5,6 +5,7 @@ import { Button, clock, director, type Node, type Point, TextBase, touchInput } 
 import { t } from '@game/Common/i18n';
 import { letArrive } from '../tools/arrival-page';
 import { leaveFor, wait } from './finger';
+import { complain } from './manners';
 
 /** Path of the player's own heroes on their page. */
 const OWN_HERO = '/owned/';
@@ -73,6 +74,10 @@ const DEEDS: readonly string[] = [OWN_HERO, ESCORT, FIGHT];
 
 /** Seconds from one touch to the next. */
 const GLANCE = 0.8;
+/** Seconds from the decision to touch something until the finger is there. */
+const REACTION = 0.3;
+/** Seconds in which the player reads a page that he hasn't seen before. */
+const READING = 2;
 /** Milliseconds in one town after which the player must be stuck. */
 const LONG_STAY = 3_600_000;
 
@@ -143,18 +148,46 @@ interface Habits {
 
 const touched = new Set<string>();
 
-async function touch({ x, y }: Point, habits: Habits): Promise<void> {
-  const place = pathOf(touchInput.nodeAt(x, y)).replace(/\d+/g, '');
-  if (!touched.has(place)) await habits.photograph?.(place.split('/').slice(-2).join(' '));
-  touched.add(place);
+/** What a finger would press there. */
+function buttonAt({ x, y }: Point): Node | null {
+  let node = touchInput.nodeAt(x, y);
+  while (node && !node.hasListener('click')) node = node.parent;
+  return node;
+}
+
+/** What a button says, without numbers, which may change at any time. */
+const letters = (node: Node | null): string => (node ? wordsOn(node).replace(/\S*\d\S*|\s/g, '') : '');
+
+let isAnswered = false;
+director.stage.on('touchend', (event) => {
+  isAnswered = event.isAnswered;
+});
+
+async function touch(place: Point, habits: Habits): Promise<void> {
+  const { x, y } = place;
+  const name = pathOf(touchInput.nodeAt(x, y)).replace(/\d+/g, '');
+  if (!touched.has(name)) {
+    await habits.photograph?.(name.split('/').slice(-2).join(' '));
+    if (!habits.isHasty) await pause(READING);
+  }
+  touched.add(name);
+  const meant = buttonAt(place);
+  const path = pathOf(meant);
+  await pause(REACTION);
+  const words = letters(meant);
   for (let tap = 0; tap < (habits.isHasty ? 2 : 1); tap++) {
     if (tap) await pause(0.15);
+    const found = buttonAt(place);
+    const isOther = found !== meant || letters(found) !== words;
+    const other = `${pathOf(found)} "${letters(found)}"`;
+    isAnswered = false;
     touchInput.start(0, x, y);
     wait(0.05);
     touchInput.end(0, x, y);
+    if (isAnswered && isOther) complain(`${other} was pressed instead of ${path} "${words}"`);
   }
   if (habits.isRestless) leaveFor(0);
-  await pause(GLANCE);
+  await pause(GLANCE - REACTION);
 }
 
 async function pause(seconds: number, milliseconds = 0): Promise<void> {
