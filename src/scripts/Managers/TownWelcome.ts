@@ -10,6 +10,7 @@ import { AudioManager } from './AudioManager';
 import { LevelManager } from './LevelManager';
 import { showChapterTitle, showTownTitle } from './titles';
 import { UIManager } from './UIManager';
+import { Visit, WaitingRoom } from './WaitingRoom';
 
 /** Greets the player in each new town: with its music, its name, its gift, if it has one, and its story. */
 export class TownWelcome extends BaseManager {
@@ -46,8 +47,9 @@ export class TownWelcome extends BaseManager {
     };
     // The hero whom the gift may bring has to be shown at once.
     if (hasGift) UIManager.Instance.PreloadWindows([WindowID.UINewLevelRewardDialog, WindowID.UIHeroUnlock]);
-    const showTown = () => showTownTitle(goOn);
-    whenInSight(isNewChapter ? () => showChapterTitle(2.5, showTown) : showTown, goOn);
+    const showTown = () => showTownTitle(() => whenInSight(goOn));
+    if (!UIManager.Instance.FindWindow(WindowID.UITerritory)) goOn();
+    else whenInSight(isNewChapter ? () => showChapterTitle(2.5, showTown) : showTown);
 
     const audio = AudioManager.Instance;
     audio.StopAll();
@@ -57,10 +59,6 @@ export class TownWelcome extends BaseManager {
   }
 }
 
-/** Waits until the new town is in sight, as a greeting over the old one would be wrong. */
-function whenInSight(show: () => void, goOn: () => void): void {
-  const town = UIManager.Instance.FindWindow(WindowID.UITerritory);
-  if (!town) goOn();
-  else if (town.TerritoryMap.IsLoading) EventDispacher.Instance.RegisterOnce(GEvent.UpdateTerritoryMap, show, town);
-  else show();
-}
+/** Waits until the player sees the new town: a greeting over the old one, or over a window, would be wrong. */
+const whenInSight = (greet: () => void): void =>
+  WaitingRoom.Instance.Wait(WindowID.UINewLevelRewardDialog, Visit.Arrival, greet);

@@ -208,6 +208,7 @@ export class UIManager extends Component implements WindowKeeper {
   }
 
   PreloadCommon(onDone?: () => void, onFail?: (error: Error) => void, onProgress?: LoadProgress): void {
+    this.overlays.fetchTitle();
     const dialogs = [WindowID.UIBuildingLevelUp, WindowID.UIBuildingOccupy, WindowID.UIMainTaskInfo];
     this.PreloadWindows(dialogs, onDone, onFail, onProgress);
   }

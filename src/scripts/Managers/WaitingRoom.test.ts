@@ -9,7 +9,14 @@ import { ADManager } from './ADManager';
 import { ShopManager } from './ShopManager';
 import { Visit, WaitingRoom } from './WaitingRoom';
 
-const { UISpecialGiftDialog, UIVipUpDialog, UIMonthCardComfirmDialog, UIHangUpDialog, UINewSignWindow } = WindowID;
+const {
+  UISpecialGiftDialog,
+  UIVipUpDialog,
+  UIMonthCardComfirmDialog,
+  UIHangUpDialog,
+  UINewSignWindow,
+  UINewLevelRewardDialog,
+} = WindowID;
 let came: string[];
 const expectVisit = (visit: Visit, id: WindowID) => WaitingRoom.Instance.Wait(id, visit, () => came.push(WindowID[id]));
 
@@ -42,14 +49,14 @@ it.each([
 ])('never comes up over %s', async (_, id) => {
   if (id === WindowID.UIGuide) pretendLesson(NewGuideType.Task);
   const window = await show(id, undefined);
-  for (const [index, other] of [UIHangUpDialog, UIVipUpDialog, UISpecialGiftDialog].entries())
-    expectVisit(index, other);
+  const visitors = [UINewLevelRewardDialog, UIHangUpDialog, UIVipUpDialog, UISpecialGiftDialog];
+  for (const [visit, other] of visitors.entries()) expectVisit(visit, other);
   director.run(10);
   expect(came).toEqual([]);
   pretendLesson(null);
   window.RemoveSelf();
   director.run(10);
-  expect(came).toHaveLength(3);
+  expect(came).toEqual(visitors.map((visitor) => WindowID[visitor]));
 });
 
 it('waits until the player is back from a video, and from the store', () => {
@@ -65,7 +72,11 @@ it('waits until the player is back from a video, and from the store', () => {
   expect(came).toHaveLength(1);
 });
 
-it('waits until the finger rests', () => {
+it('waits until the finger rests, except with the greeting of a new town', () => {
+  touchInput.start(1, 5, 700);
+  expectVisit(Visit.Arrival, UINewLevelRewardDialog);
+  expect(came.splice(0)).toEqual(['UINewLevelRewardDialog']);
+  touchInput.end(1, 5, 700);
   expectVisit(Visit.Offer, UISpecialGiftDialog);
   for (let tap = 0; tap < 10; tap++) {
     touchInput.start(1, 5, 700);

@@ -1,4 +1,6 @@
 import { clock, type Timer, timers, touchInput } from '@engine';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { BaseManager } from '../Common/BaseManager';
@@ -6,6 +8,8 @@ import { UIManager } from './UIManager';
 
 /** The reasons for windows that open by themselves, the most important one first. */
 export enum Visit {
+  /** The greeting of a new town, which nothing in the town can precede: not even a finger holds it up. */
+  Arrival,
   /** The town's earnings during an absence, and the day's gift: shown as soon as the player is here. */
   Welcome,
   /** Something that the player has received, or can have for nothing from now on. */
@@ -20,7 +24,7 @@ interface Visitor {
 }
 
 /** Seconds without any change on the screen or any touch before such a window opens. */
-const QUIET: Record<Visit, number> = { [Visit.Welcome]: 0, [Visit.News]: 1.5, [Visit.Offer]: 2.5 };
+const QUIET = { [Visit.Welcome]: 0, [Visit.News]: 1.5, [Visit.Offer]: 2.5 };
 /** Seconds until a finger that has left the screen counts as gone. */
 const STILL = 1;
 /** Milliseconds between two offers. */
@@ -59,6 +63,11 @@ export class WaitingRoom extends BaseManager {
     return BaseManager.single(WaitingRoom);
   }
 
+  protected override OnStart(): void {
+    // A new town is greeted before the player can touch it.
+    EventDispacher.Instance.Reside(GEvent.UpdateTerritoryMap, this.letIn, this);
+  }
+
   /**
    * Queues a window, or replaces its older entry. `enter` opens it, unless there is no reason for it any more. A welcome
    * that is still open is brought up to date at once.
@@ -70,9 +79,10 @@ export class WaitingRoom extends BaseManager {
       return;
     }
     this.visitors.set(window, { visit, enter });
-    if (this.ticking) return;
-    this.quietSeconds = 0;
-    this.ticking = timers.every(TICK, () => this.look(), this);
+    if (!this.ticking) {
+      this.quietSeconds = 0;
+      this.ticking = timers.every(TICK, () => this.look(), this);
+    }
     this.letIn();
   }
 
@@ -87,11 +97,10 @@ export class WaitingRoom extends BaseManager {
   }
 
   private letIn(): void {
-    if (!this.isQuiet) return;
     const [next] = [...this.visitors].sort(([, one], [, other]) => one.visit - other.visit);
     if (!next) return;
     const [window, { visit, enter }] = next;
-    if (this.quietSeconds < QUIET[visit] || (visit === Visit.Offer && !this.isTimeForOffer)) return;
+    if (!this.isTimeFor(visit)) return;
     this.visitors.delete(window);
     this.quietSeconds = 0;
     if (visit === Visit.Offer) this.lastOffer = clock.now();
@@ -99,22 +108,28 @@ export class WaitingRoom extends BaseManager {
     enter();
   }
 
-  private get isQuiet(): boolean {
-    const windows = UIManager.Instance;
-    if (touchInput.stillSeconds < STILL || windows.IsLoadingWindow || this.isElsewhere.some((ask) => ask()))
-      return false;
-    // The name of a new town, and other texts in front of everything.
-    const isTold = windows.GetRootNodeByUIType(UIType.UITips)?.children.some(({ active }) => active);
-    const { VisibleWindows: seen } = windows;
-    // The overlay of lessons may outlive the last one.
-    const isFree = (id: WindowID) => PAGES.has(id) || (id === WindowID.UIGuide && !NewGuideManager.Instance.IsPlaying);
-    return !isTold && seen.length > 0 && seen.every(({ WindowID: id }) => isFree(id));
+  private isTimeFor(visit: Visit): boolean {
+    const isAtHome = Boolean(UIManager.Instance.FindWindow(WindowID.UIMain)?.node.active);
+    if (visit === Visit.Arrival) return isAtHome && this.isFree;
+    if (!this.isQuiet || this.quietSeconds < QUIET[visit]) return false;
+    return visit !== Visit.Offer || (isAtHome && Math.abs(clock.now() - this.lastOffer) >= OFFER_PAUSE);
   }
 
-  /** Offers are made on the main screen only, and with a pause between two. */
-  private get isTimeForOffer(): boolean {
-    const isAtHome = UIManager.Instance.FindWindow(WindowID.UIMain)?.node.active;
-    return Boolean(isAtHome) && Math.abs(clock.now() - this.lastOffer) >= OFFER_PAUSE;
+  private get isQuiet(): boolean {
+    // The name of a new town, and other texts in front of everything.
+    const texts = UIManager.Instance.GetRootNodeByUIType(UIType.UITips)?.children ?? [];
+    return touchInput.stillSeconds >= STILL && !texts.some(({ active }) => active) && this.isFree;
+  }
+
+  /** Whether the player sees one of the game's pages, and nothing else. */
+  private get isFree(): boolean {
+    const windows = UIManager.Instance;
+    const isTownComing = windows.FindWindow(WindowID.UITerritory)?.TerritoryMap.IsLoading;
+    if (isTownComing || windows.IsLoadingWindow || this.isElsewhere.some((ask) => ask())) return false;
+    const { VisibleWindows: seen } = windows;
+    // The overlay of lessons may outlive the last one.
+    const isPage = (id: WindowID) => PAGES.has(id) || (id === WindowID.UIGuide && !NewGuideManager.Instance.IsPlaying);
+    return seen.length > 0 && seen.every(({ WindowID: id }) => isPage(id));
   }
 
   private rest(): void {

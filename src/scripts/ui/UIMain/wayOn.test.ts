@@ -10,6 +10,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
+import { TownWelcome } from '@game/Managers/TownWelcome';
 import { UIManager } from '@game/Managers/UIManager';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { hear } from '@game/testing/newGame';
@@ -154,11 +155,26 @@ it.each([
   [false, ['知了寨']],
 ])('writes over a new town its name, and before it that of a chapter that begins there: %s', (isNewChapter, names) => {
   GameDataManager.Instance.ChapterData.GotoNextChapter();
-  const town = { TerritoryMap: { IsLoading: false } };
+  const town = { TerritoryMap: { IsLoading: false }, node: { active: true } };
   vi.spyOn(UIManager.Instance, 'FindWindow').mockReturnValue(town as never);
   const title = vi.spyOn(UIManager.Instance, 'ShowTitle').mockImplementation((_title, onDone) => onDone?.());
   EventDispacher.Instance.Dispach(GEvent.ArriveInTown, { isNewChapter, hasGift: false });
   expect(title.mock.calls.map(([{ name }]) => name)).toEqual(names);
+});
+
+it('greets the player as soon as he sees the new town, even if he has gone to a fight before that', async () => {
+  const title = vi.spyOn(UIManager.Instance, 'ShowTitle').mockImplementation((_title, onDone) => onDone?.());
+  await show(WindowID.UITerritory);
+  LevelManager.Instance.NextLevel();
+  UIManager.Instance.DestroyAllWindows([], true);
+  director.run(1);
+  expect([title.mock.calls.length, TownWelcome.Instance.IsGreeting]).toEqual([0, true]);
+  home = await show(WindowID.UIMain);
+  director.run(1);
+  const gift = await whenOpen(WindowID.UINewLevelRewardDialog);
+  gift.OnClickReceive();
+  (await whenOpen(WindowID.UIHeroUnlock)).OnClickConfirm();
+  expect([title.mock.calls.length, TownWelcome.Instance.IsGreeting]).toEqual([1, false]);
 });
 
 describe('the promise of what opens next', () => {

@@ -27,6 +27,8 @@ export interface TaskFinishedData {
   TaskID: number | string;
 }
 
+const TITLE = 'Prefabs/UI_Items/UITitle';
+
 /** Turns a point of the space in which `anchor` is placed into one of `root`'s space. */
 function placeIn(root: Node, anchor: Node, { x, y }: Point): Point {
   return anchor.parent?.placeIn(root, x, y) ?? root.fromWorld(x, y);
@@ -139,7 +141,12 @@ export class UIOverlays {
       root.addChild(overlay.node);
       overlay.Init(title, onDone);
     };
-    LoaderManager.Instance.LoadBundlePrefabObj('Prefabs/UI_Items/UITitle', take, GameBundles.basic);
+    LoaderManager.Instance.LoadBundlePrefabObj(TITLE, take, GameBundles.basic);
+  }
+
+  /** Loads the title ahead: over a town that the player has begun to touch it would take his taps. */
+  fetchTitle(): void {
+    LoaderManager.Instance.PreloadBundleAsset(TITLE, GameBundles.basic, undefined, 'prefab');
   }
 
   showTaskFinished(data: TaskFinishedData): void {
