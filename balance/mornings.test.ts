@@ -1,8 +1,8 @@
 /**
- * Mornings of somebody who takes everything that is free, tap by tap. `DAYS=30 npx vitest run balance/mornings.test.ts
+ * Mornings of a player who takes everything that is free, tap by tap. `DAYS=30 npx vitest run balance/mornings.test.ts
  * --silent=false` plays a whole month and prints the taps of each day.
  */
-import { Button, type Component, clock, director, type Node, random, storage, system } from '@engine';
+import { clock, director, random, storage, system } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { earnedWhileAway } from '@game/deeds/absence';
 import { eggRest, eggsLeft, isVideoEgg } from '@game/deeds/eggs';
@@ -19,6 +19,7 @@ import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { ExploreItemState } from '@game/rules/FightUtils';
+import { allSeen, finger } from '@game/testing/finger';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { UIDailyTaskItem } from '@game/ui/dailyTask/UIDailyTaskItem';
 import { UIExploreItem } from '@game/ui/UIJianghu/UIExploreItem';
@@ -65,25 +66,9 @@ function mornings(): Map<number, Morning> {
   return found;
 }
 
-let taps: number;
+const { tap, open } = finger;
 /** Dice that the pond has added to those of the day: luck, on which nobody can count. */
 let wonDice: number;
-
-/** A finger presses only what can be seen and answers. */
-async function tap({ node }: { node: Node }): Promise<void> {
-  const answers = node.activeInTree && node.getComponent(Button)?.interactable !== false;
-  expect([node.name, answers]).toEqual([node.name, true]);
-  taps += 1;
-  node.emit('click');
-  director.run(0.6);
-}
-/** A button at home, or a card of the jianghu, opens its window. */
-const open: typeof show = (id, data) => {
-  taps += 1;
-  return show(id, data);
-};
-const all = <Type extends Component>(window: Component, kind: new () => Type): Type[] =>
-  window.node.getComponentsInChildren(kind).filter(({ node }) => node.activeInTree);
 
 /** What comes by itself when the game opens. */
 async function greetings(): Promise<void> {
@@ -163,17 +148,17 @@ async function tombs(): Promise<void> {
 async function market(): Promise<void> {
   if (whyNotNow(FREE_BAG)) return;
   const shop = await open(WindowID.UIShopNewPanel);
-  taps += 1;
+  finger.taps += 1;
   shop.SelectTab(MARKET, true);
   director.run(1);
-  await tap(all(shop, UIShopItem_DailyRewardItem)[0].m_button);
+  await tap(allSeen(shop, UIShopItem_DailyRewardItem)[0].m_button);
 }
 
 async function tasks(): Promise<void> {
   if (game().GetDataByType(SaveDataType.DailyTask).GetRewardGotDailyTaskIDs().length) {
     const day = await open(WindowID.UIDailyTask);
     day.OnUpdate();
-    await tap(all(day, UIDailyTaskItem).find(({ m_receiveBtn }) => m_receiveBtn.node.active)!.m_receiveBtn);
+    await tap(allSeen(day, UIDailyTaskItem).find(({ m_receiveBtn }) => m_receiveBtn.node.active)!.m_receiveBtn);
     await tap(day.m_closeBtn);
   }
   if (!hasPassReward()) return;
@@ -196,18 +181,18 @@ it('needs at most forty taps until everything free is taken, on mornings of the 
     random.seed(day);
     await openGame('zh', texts);
     DailyTaskManager.Instance.Init();
-    taps = PAGES;
+    finger.taps = PAGES;
     wonDice = 0;
     const town = hands.town().Index;
     const parts: string[] = [];
     for (const part of [greetings, treasury, escorts, eggs, chess, tombs, market, tasks]) {
-      const before = taps;
+      const before = finger.taps;
       await part();
-      if (taps > before) parts.push(`${part.name} ${taps - before}`);
+      if (finger.taps > before) parts.push(`${part.name} ${finger.taps - before}`);
     }
-    report.push(`day ${day}, town ${town}: ${taps} taps (${parts.join(', ')})`);
-    if (town <= LAST_TOWN) expect(taps - wonDice, report.at(-1)).toBeLessThanOrEqual(MOST_TAPS);
-    // Whoever knows all gifts of the game finds no other one.
+    report.push(`day ${day}, town ${town}: ${finger.taps} taps (${parts.join(', ')})`);
+    if (town <= LAST_TOWN) expect(finger.taps - wonDice, report.at(-1)).toBeLessThanOrEqual(MOST_TAPS);
+    // No gift that the simulation knows is left.
     expect(takeGifts(), `something is left on day ${day}`).toBe(false);
     await closeGame();
   }

@@ -1,9 +1,9 @@
 import { cp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
-import { findChromium } from '../tools/browser';
+import { openChromium } from '../tools/browser';
 import { storedTexts } from '../tools/savedGame';
 import { buildRelease, WebServer } from './WebServer';
 
@@ -42,10 +42,7 @@ beforeAll(async () => {
   newer = await buildRelease('newerRelease', { publicDir: PUBLIC, plugins: [newerCode] });
   server = new WebServer(older);
   await server.listen();
-  browser = await chromium.launch({
-    executablePath: findChromium(),
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'],
-  });
+  browser = await openChromium();
 });
 afterAll(async () => {
   await browser?.close();

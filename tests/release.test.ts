@@ -1,6 +1,6 @@
-import { type Browser, chromium } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { findChromium } from '../tools/browser';
+import { openChromium } from '../tools/browser';
 import { buildRelease, type Fault, FOLDER, POLICY, WebServer } from './WebServer';
 
 /** The ways in which a bad line spoils a file. */
@@ -25,10 +25,7 @@ let browser: Browser;
 beforeAll(async () => {
   server = new WebServer(await buildRelease('release'));
   await server.listen();
-  browser = await chromium.launch({
-    executablePath: findChromium(),
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'],
-  });
+  browser = await openChromium();
 });
 afterAll(async () => {
   await browser?.close();

@@ -4,7 +4,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 
 /** The path of Chromium: that of the variable CHROMIUM, or where the system keeps it. */
-export function findChromium(): string {
+function findChromium(): string {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
   const folders = (process.env.PATH ?? '').split(delimiter);
@@ -12,6 +12,18 @@ export function findChromium(): string {
   if (!found) throw new Error('no Chromium on the PATH; install it or set CHROMIUM to its path');
   return found;
 }
+
+/** Chromium that draws without a graphics card and calls nobody by itself. */
+export const openChromium = (): Promise<Browser> =>
+  chromium.launch({
+    executablePath: findChromium(),
+    args: [
+      '--use-angle=swiftshader',
+      '--enable-unsafe-swiftshader',
+      '--disable-quic',
+      '--disable-background-networking',
+    ],
+  });
 
 /** Milliseconds after which a page must have failed. */
 const PATIENCE = 600_000;
@@ -40,15 +52,7 @@ export class GameBrowser {
       server: { port: 0, host: '127.0.0.1', hmr: false, watch: { ignored: () => true } },
     });
     await server.listen();
-    const browser = await chromium.launch({
-      executablePath: findChromium(),
-      args: [
-        '--use-angle=swiftshader',
-        '--enable-unsafe-swiftshader',
-        '--disable-quic',
-        '--disable-background-networking',
-      ],
-    });
+    const browser = await openChromium();
     return new GameBrowser(server, browser, server.resolvedUrls!.local[0]);
   }
 

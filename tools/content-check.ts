@@ -1,8 +1,12 @@
 /** `npm run content:check` proves that the tables of the game hold together and that its road leads to the end. */
 import '@engine/testing/withoutPage';
 
-import { checkRoad } from '@balance/road';
-import { checkContent } from '../content/check';
+// Tables are read when they are imported. What is wrong in one of them is told without the way through the code.
+const { checkContent } = await import('../content/check').catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});
+const { checkRoad } = await import('@balance/road');
 
 const findings = checkContent();
 const days = checkRoad(findings);

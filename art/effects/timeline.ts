@@ -19,7 +19,7 @@ export interface Look {
   opacity?: number;
 }
 
-/** Somebody for whom pieces are drawn: the game moves them to where he stands, or leaves them out when he is gone. */
+/** A fighter for whom pieces are drawn: the game moves them to where he stands, or leaves them out when he is gone. */
 export interface Seat {
   name: string;
   x: number;

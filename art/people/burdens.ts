@@ -54,7 +54,7 @@ const goat = (): string =>
   fill(ellipse(14, -16, 6, 8), INK) +
   line('M-12 16Q-4 22 6 16M-4 8V14', 4);
 
-/** The stone lion from in front of somebody's house. */
+/** The stone lion from in front of a rich house. */
 const stoneLion = (): string => {
   const curls: Spot[] = [
     [-42, -8],

@@ -476,7 +476,7 @@ export const hats = {
       );
     },
   },
-  /** Two feelers that draw back when somebody is loud. */
+  /** Two feelers that draw back when it is loud. */
   snailHorns: {
     draw: (o) =>
       [

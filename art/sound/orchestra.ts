@@ -35,10 +35,10 @@ export interface Piece {
   parts: Part[];
 }
 
-/** Everything sounds a hair late, so that the first attack is not cut in two by the seam. */
+/** Seconds by which everything is late, so that the loop's seam doesn't cut the first attack in two. */
 const START = 0.015;
 
-/** Breath of a phrase: it grows towards its middle and its high notes, and lets go at the end. */
+/** The loudness of a phrase: it grows towards the middle and the high notes, and falls at the end. */
 function shape(notes: Note[]): void {
   const hi = Math.max(...notes.map((n) => n.midi)),
     lo = Math.min(...notes.map((n) => n.midi)),

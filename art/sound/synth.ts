@@ -1,4 +1,4 @@
-/** Quorvane's instruments, under one roof. */
+/** All instruments, for one import. */
 export * from './instruments/filters';
 export * from './instruments/loudness';
 export * from './instruments/modal';

@@ -511,7 +511,7 @@ export function backdrop(name: Stage): Drawing {
   const [width, height, scale, top] = [750, 1624, 1.2, 229];
   const scene = `<g transform="translate(${(width - width * scale) / 2} ${top}) scale(${scale})">${stages[name]()}</g>`;
   const sky = heavens[name];
-  // Bamboo fills its own heaven.
+  // The grove's sky is filled with bamboo.
   if (name === 'grove') return { svg: finished(scene), width, height };
   const melt =
     `<linearGradient id="melt" x1="0" y1="0" x2="0" y2="1"><stop offset=".3" stop-color="${sky}"/>` +

@@ -27,7 +27,7 @@ const meadowSoil = {
 };
 export type Soil = typeof meadowSoil;
 
-/** What the ground is made of just now; `useSoil` changes it with the season. */
+/** The colours of the ground; `useSoil` sets those of a season. */
 export const G: Soil = { ...meadowSoil };
 export const useSoil = (soil: Partial<Soil> = {}): void => {
   Object.assign(G, meadowSoil, soil);

@@ -37,7 +37,7 @@ export const C = {
   water: '#6fb0b3',
 };
 
-/** What the houses show just now: lit windows when somebody is at home, no goods outside on a building site. */
+/** The state in which houses are drawn: with lit windows when people live there, without goods on a building site. */
 export const env = {
   lit: true,
   bare: false,

@@ -54,7 +54,7 @@ const tub = (p: Pen, colour: string) => p.solid('M-34 -10Q0 4 34 -10L28 10Q0 20 
 export const landmarks: ((V: View) => string)[] = [
   // Out the Door
   (V) => {
-    // A door without a house: whoever wants to leave has to go through it.
+    // A door without a house, across the road.
     const p = V.up(0, -6);
     const red = C.cinnabar;
     const ring = (x: number, y: number) => p(oval(x, y, 5, 5), C.gold, FINE);

@@ -276,7 +276,7 @@ const milestone = (p: Pen, k: number) => {
   );
 };
 
-/** A mat to sleep on in the street, with somebody's toes. */
+/** A mat in the street; the toes of a sleeper stick out. */
 const bed = (p: Pen, k: number, seed: number) => {
   const q = p.at(0, 0, k);
   const quilt = [C.jade, '#d9694a', C.indigo][seed % 3];

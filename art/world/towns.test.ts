@@ -25,7 +25,7 @@ test('people can walk through every town and reach its doors', () => {
     for (const { points } of wayPointList) {
       expect(points.length).toBeGreaterThan(2);
       expect(points.every(onMap)).toBe(true);
-      // No leaps: whoever walks here never crosses a house or a river in one step.
+      // No leaps: nobody crosses a house or a river in one step.
       for (let i = 1; i < points.length; i++)
         expect(distance(points[i - 1], points[i]), `town ${index + 1}`).toBeLessThan(200);
     }

@@ -173,7 +173,7 @@ export const townLayouts: TownLayout[] = towns.map((_, index) => layoutOf(index 
 
 /**
  * The road grid, row 0 at the lower edge; cell (column, row) has its middle at (60 column, 15 row), odd rows 30 further
- * to the right. 2 means that whoever stands there is behind a tree and shines through its leaves.
+ * to the right. 2 is a place behind a tree: people there shine through its leaves.
  */
 function roadGrid(town: number): number[][] {
   const { scenery, ground } = planOf(town);

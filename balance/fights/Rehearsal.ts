@@ -1,4 +1,4 @@
-import { BuffDurationType } from '@content/kinds/fights';
+import { BuffDurationType, BuffEffectType } from '@content/kinds/fights';
 import type { ConfigPackage } from '@content/package';
 import { numbers } from '@content/written';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -55,6 +55,8 @@ export interface Performance {
   healed: (Effect & { amounts: number[] })[];
   /** Those whose blows became stronger or weaker, by how many percent and for how many seconds. */
   changed: (Effect & { of: 'strike' | 'skill'; percent: number; seconds: number })[];
+  /** Those who had a buff that did none of this: the rehearsal has to learn how it shows. */
+  unseen: (Effect & { buff: string })[];
 }
 
 class Witness extends Measures {
@@ -208,6 +210,9 @@ export class Rehearsal {
         const odd = witness.odd.get(receiver.UID);
         return odd ? [{ ...of(receiver), ...odd, seconds: Math.round((to - from) * 10) / 10 }] : [];
       }),
+      unseen: carriers
+        .filter(([{ receiver }]) => !witness.odd.has(receiver.UID) && !witness.healed.has(receiver))
+        .map(([{ receiver, Type }]) => ({ ...of(receiver), buff: BuffEffectType[Type] })),
     };
   }
 }

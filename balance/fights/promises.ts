@@ -75,7 +75,7 @@ function promised(text: string): string[] {
 const numbersOf = (amount: string | number, times: number): string => Array(times).fill(amount).join(' ');
 
 /** The same words for what happened. */
-function happened({ when, struck, healed, changed }: Performance, isAtRandom: boolean): string[] {
+function happened({ when, struck, healed, changed, unseen }: Performance, isAtRandom: boolean): string[] {
   const moments = { every: 'Every', below: 'down to', start: 'At the start', defeated: 'When defeated' };
   const claims = [moments[when.kind] + ('value' in when ? ` ${when.value}` : '')];
   const groups = new Map<string, { isFoe: boolean; places: number[] }>();
@@ -92,6 +92,7 @@ function happened({ when, struck, healed, changed }: Performance, isAtRandom: bo
     const seconds = Number.isFinite(one.seconds) ? one.seconds : 'ever';
     note(one, `: ${one.of} ${one.percent < 0 ? '-' : '+'}${Math.abs(one.percent)} % for ${seconds} s`);
   }
+  for (const one of unseen) note(one, `: ${one.buff}, and nobody could see what it does`);
   for (const [key, { isFoe, places }] of groups) {
     const what = key.slice(key.indexOf(' ') + 1);
     const who = isAtRandom && places.length === 1 ? 'a foe' : `${isFoe ? 'foes' : 'friends'} ${places}`;

@@ -49,7 +49,7 @@ import { Prospects } from './Prospects';
 import { beginDayAtTheShop } from './patrons';
 import { Squads } from './Squads';
 import { best, choosePurchase, fits, isOpen, type Purchase, purchases } from './shopping';
-import { beginGame, pass, stayAway } from './world';
+import { beginGame, pass, quietly, stayAway } from './world';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
@@ -200,7 +200,7 @@ export class Player {
     const { habits } = this;
     this.day = day;
     this.videos = habits.videos ?? 0;
-    // Whoever was beaten yesterday has slept on it and tries again.
+    // A player who was beaten yesterday tries again.
     this.avoided.clear();
     if (habits.isStubborn) return;
     if (habits.patronage) beginDayAtTheShop(habits.patronage);
@@ -326,7 +326,7 @@ export class Player {
     });
     this.waited = new Map();
     this.avoided.clear();
-    this.hasArrived = !goOn();
+    this.hasArrived = !quietly(goOn);
     this.enteredTown = this.now;
     if (!this.hasArrived) this.did('town');
   }

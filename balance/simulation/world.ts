@@ -33,7 +33,7 @@ export function beginGame(seed: number, config: ConfigPackage = buildPackage()):
   clock.replace(() => time);
   random.seed(seed);
   storage.replace(new MemoryStore());
-  closeWindows();
+  quietly(closeWindows);
   // The simulation plays the game as it is in the app.
   system.platform = 'native';
   ConfigManager.Instance.TakeIn(config as unknown as GameTables);

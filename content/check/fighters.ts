@@ -49,7 +49,7 @@ function checkSkills(config: ConfigPackage, findings: Findings, at: string, figh
 function checkCasts({ Skill, SkillAttack, Buff }: ConfigPackage, findings: Findings): void {
   for (const [id, cast] of Object.entries(SkillAttack)) {
     const at = `SkillAttack ${id}`;
-    findings.expect(!!cast.BuffID || !cast.BuffTargetType, `${at} gives nobody's buff to somebody`);
+    findings.expect(!!cast.BuffID || !cast.BuffTargetType, `${at} has a target for a buff, and no buff`);
     if (cast.SkillType === SkillType.Ability) {
       findings.expect(!!cast.BuffID, `${at} does nothing`);
       continue;
@@ -77,7 +77,7 @@ function checkCasts({ Skill, SkillAttack, Buff }: ConfigPackage, findings: Findi
     }
     findings.expect(!!cast, `Skill ${id} casts nothing`);
     const reaches = skill.TriggerType !== SkillTriggerType.Dead || !goneAtDeath.includes(cast?.AttackTargetType);
-    findings.expect(reaches, `Skill ${id} aims at somebody who is gone by then`);
+    findings.expect(reaches, `Skill ${id} aims at a fighter who is gone by then`);
   }
   for (const [id, buff] of Object.entries(Buff)) {
     const heals = [BuffEffectType.AddHP, BuffEffectType.AddHPPer].includes(buff.BuffEffectType);
@@ -120,8 +120,8 @@ export function checkFighters(config: ConfigPackage, findings: Findings): void {
   for (const quality of [3, 4, 5]) {
     for (const column of ['JobType', 'Camp'] as const) {
       for (const value of [1, 2, 3]) {
-        const somebody = Object.values(Hero).some((hero) => hero.Quality === quality && hero[column] === value);
-        findings.expect(somebody, `No hero of quality ${quality} has ${column} ${value}`);
+        const isFound = Object.values(Hero).some((hero) => hero.Quality === quality && hero[column] === value);
+        findings.expect(isFound, `No hero of quality ${quality} has ${column} ${value}`);
       }
     }
   }

@@ -11,6 +11,7 @@ import { namesIn, numbersIn } from '../kinds/members';
 import { EnumAudioBG } from '../kinds/sounds';
 import { PlotTriggerType } from '../kinds/story';
 import type { Cell, SkillAttackRow } from '../rows';
+import { tricks } from '../tables/tricks';
 import type { Words } from '../words';
 import { lookWords } from './lookWords';
 import { listOf, numbersOf, readTable, wordsOf } from './readTable';
@@ -153,7 +154,12 @@ export interface FoeStory {
   name: Words;
 }
 
-export const foes: FoeStory[] = readTable('foes', { id: 'id', key: 'key', rank: RANKS }).map((row) => ({
+export const foes: FoeStory[] = readTable('foes', {
+  id: 'id',
+  key: 'key',
+  rank: RANKS,
+  trick: Object.keys(tricks),
+}).map((row) => ({
   id: Number(row.id),
   key: row.key,
   rank: row.rank as FoeRank,

@@ -32,6 +32,7 @@ export const lookWords = {
   FlyEffectAnimation: orNothing(Object.assign({}, ...Object.values(animations))),
   FlyEffectAnimationLoop: ['0', '1'],
   FlyEffectScale: 'number',
+  FlyEffectSize: { each: 'number?' },
   FlyEffectAdd: ['', 'Arts'],
   FlyEffectAddAnimation: orNothing(arts),
   HitEffectRes: orNothing(hits),

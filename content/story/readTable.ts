@@ -2,13 +2,13 @@ import { readFileSync } from 'node:fs';
 import { LANGUAGE_CODES } from '../texts/language';
 import type { Words } from '../words';
 
-type One = readonly string[] | 'number';
+type One = readonly string[] | 'number' | 'number?';
 
 /**
  * What the cells of a column may hold: one of these words, or a number, which may be missing where it says so. An "id"
  * is a number, a "key" a word that no other line has. With `each`, several stand in a cell, and ";" is between them.
  */
-export type Allowed = One | 'number?' | 'id' | 'key' | { each: One };
+export type Allowed = One | 'id' | 'key' | { each: One };
 
 /** A complaint about an unknown word names at most so many words that are allowed. */
 const NAMED = 12;

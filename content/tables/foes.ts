@@ -1,5 +1,5 @@
 /** Foes, their levels and their tricks. */
-import { SkillCategory, SkillScope, SkillTriggerType } from '../kinds/fights';
+import { MonsterType, SkillCategory, SkillScope, SkillTriggerType } from '../kinds/fights';
 import { type FoeRank, type FoeStory, foes, heroes, skills } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableOf } from '../written';
@@ -19,15 +19,12 @@ const every: Record<FoeRank, readonly number[]> = { small: [6, 7, 8], strong: [7
 const rises = [1, 12, 40, 120];
 const growth = [0.6, 1, 1.04, 1.08];
 
-const trickOf = ({ key, trick }: FoeStory): Trick => {
-  if (!tricks[trick]) throw new Error(`foes.tsv: nobody can teach ${key} the trick ${trick}`);
-  return tricks[trick];
-};
+const trickOf = ({ trick }: FoeStory): Trick => tricks[trick];
 
 /** The first level of a foe's trick: 79FF11 for foe FF. */
 const trickId = ({ id }: FoeStory): number => 790000 + (id - 21000) * 100 + 11;
 
-const grade: Record<FoeRank, number> = { small: 0, strong: 1, boss: 2 };
+const grade = { small: MonsterType.Normal, strong: MonsterType.Elite, boss: MonsterType.Boss };
 const size: Record<FoeRank, number> = { small: 0.9, strong: 1, boss: 1.2 };
 
 export const Monster: Table<'Monster'> = Object.fromEntries(

@@ -52,7 +52,7 @@ export function room({ t60 = 0.5, size = 1, dark = 3500, seed = 1, width = 0.7, 
   return [L, R];
 }
 
-/** The zither's other strings, humming along with whatever is played near them. */
+/** Resonance of the zither's other strings. */
 export function sympathy(midis: number[], { ring = 2.6, seed = 4 } = {}): Stereo {
   const rnd = dice(seed),
     parts: Partial[] = [],

@@ -21,6 +21,6 @@ export function noteServerPage(text: string): void {
   if (!own) return;
   const release = releaseOf(new DOMParser().parseFromString(text, 'text/html'));
   // Networks with a login page (hotels, trains) first answer every request with that page.
-  if (!release) throw new Error('somebody else answers');
+  if (!release) throw new Error('the answer is no page of the game');
   newer = release === own ? null : release;
 }

@@ -107,7 +107,7 @@ it('neither the speed nor the frames of a second decide who wins', () => {
 
 it.each([
   ['the first to fall has lost', 1, 'Win'],
-  ['whoever still has something to show falls last', 10, 'Fail'],
+  ['a fighter with an art still to come falls last', 10, 'Fail'],
 ])('of two who fell each other at once %s', (_, level, result) => {
   // A hero whose last art is a blow.
   const clerk = everybody.find((id) => {

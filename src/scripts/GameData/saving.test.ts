@@ -85,7 +85,7 @@ test.each([
   ['half a text', '{"Coin":"5'],
   ['another kind of value', '[1,2]'],
   ['nothing', 'null'],
-  ['somebody else', 'hello'],
+  ['a text of another program', 'hello'],
 ])('%s in place of a record is put aside, and only that record begins anew', (_, text) => {
   const device = newGame({ Role: text, Hero: text, Plot: text, Item: { itemList: { 410004: 7 } } });
   expect([game().Coin.toNumber(), game().GetItemNum(410004), game().HeroData.HeroTotalNum()]).toEqual([100, 7, 5]);
@@ -100,7 +100,7 @@ test.each([
   ['{"Langu', LanguageType.Korean],
   ['{}', LanguageType.Chinese],
   ['{"Language":99}', LanguageType.Chinese],
-])('whoever is stored as %s has a language, on a Korean device', (text, language) => {
+])('a player stored as %s has a language, on a Korean device', (text, language) => {
   system.platform = 'native';
   system.languageCode = 'ko_kr';
   newGame({ Player: text });

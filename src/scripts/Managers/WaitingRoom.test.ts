@@ -44,7 +44,7 @@ it('greets at once, and lets the rest in one by one when nothing else goes on, o
 it.each([
   ['a chest', WindowID.UIGetRewardDialog],
   ['a house', WindowID.UIBuildingLevelUp],
-  ['somebody who types', WindowID.UIExchangeGiftDialog],
+  ['a player who types', WindowID.UIExchangeGiftDialog],
   ['a lesson', WindowID.UIGuide],
 ])('never comes up over %s', async (_, id) => {
   if (id === WindowID.UIGuide) pretendLesson(NewGuideType.Task);

@@ -161,7 +161,7 @@ describe('a finished town', () => {
 it.each([
   [0, 2],
   [1, undefined],
-])('greets whoever comes back after %i tasks with scene %s', (done, scene) => {
+])('greets a player who comes back after %i tasks with scene %s', (done, scene) => {
   town().ChapterMainProgress = done;
   EventDispacher.Instance.Dispach(GEvent.LoadMainMapDone);
   expect(story().CurPlot?.ID).toBe(scene);

@@ -162,7 +162,7 @@ describe('copies for a wish', () => {
 
   it.each([
     ['they weigh too little', 1, { 10002: 3 }],
-    ['somebody would have to leave', 1, { 10002: 5 }],
+    ['a hero would have to leave', 1, { 10002: 5 }],
     ['nobody fits', 2, { 10002: 4 }],
     ['nobody knows the wish', 9, { 10002: 4 }],
   ])('stay where they are when %s', (_, wish, given) => {

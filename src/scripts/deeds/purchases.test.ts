@@ -120,7 +120,7 @@ const deeds: Record<string, () => Bag | null> = {
     return claimResource(offer) ? spent(Number(tables.ShopItem[offer].GetItemNum)) : null;
   },
   'a visit to other players': () => (joinCommunity(pick(['Facebook', 'Discord'] as const)) ? { [YUANBAO]: 50 } : null),
-  'help for whoever has run short': () => {
+  'help for a player who has run short': () => {
     const kind = ItemGoodsType.yuanbao;
     takeSupply({ ItemGoodsType: kind, ShopItemID: 71009 }, new BigNumber(10));
     return { [YUANBAO]: 10 };

@@ -3,7 +3,7 @@ import { Box, Picture, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIArenaChallengeItem } from '@game/ui/UIJianghu/UIArenaChallengeItem';
 import { UIArenaDialog } from '@game/ui/UIJianghu/UIArenaDialog';
-import { Action, Hall, Heading, Meter, onButton, Part, QUIET, RedPoint, Somebody } from '../kit';
+import { Action, Hall, Heading, Meter, onButton, Part, Person, QUIET, RedPoint } from '../kit';
 
 const SHEET = { width: 682, height: 728, y: -167 };
 const INNER = SHEET.width - 72;
@@ -82,7 +82,7 @@ export default prefab(UIArenaDialog, (ui) => (
     bindClose={[ui, 'm_closeBtn']}
     bindInfo={[ui, 'm_infoBtn']}
   >
-    <Somebody who="rank" x={237} y={down(418)} scale={0.62} trick="attack" rest={7} />
+    <Person who="rank" x={237} y={down(418)} scale={0.62} trick="attack" rest={7} />
     <Tap name="prizes" x={-239} y={down(346)} width={170} height={170} bind={[ui, 'm_rankRewardBtn']}>
       <Picture y={-38} frame="arena:prize_stand" />
       <Picture y={30} width={122} height={122} frame="main:chestGold" />

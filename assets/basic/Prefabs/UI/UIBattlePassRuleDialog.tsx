@@ -1,7 +1,7 @@
 import { Grid, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIBattlePassRuleDialog } from '@game/ui/UIBattlePass/UIBattlePassRuleDialog';
-import { Action, Dialog, Heading, Part, Somebody } from '../kit';
+import { Action, Dialog, Heading, Part, Person } from '../kit';
 import reward from '../UI_Items/BattlePass/UIBattlePassRuleItem';
 
 const SHEET = { width: 670, height: 960 };
@@ -9,7 +9,7 @@ const TOP = SHEET.height / 2;
 const INNER = 590;
 
 /** The town crier, tired of reading the rules aloud. */
-const crier = <Somebody who="lord" x={-190} y={TOP + 4} looks="right" scale={0.46} trick="hurt" rest={5} />;
+const crier = <Person who="lord" x={-190} y={TOP + 4} looks="right" scale={0.46} trick="hurt" rest={5} />;
 
 export default prefab(UIBattlePassRuleDialog, (ui) => {
   ui.m_itemPrefab = reward;

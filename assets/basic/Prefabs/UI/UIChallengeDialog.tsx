@@ -5,7 +5,7 @@ import { ChallengeType } from '@game/rules/FightUtils';
 import { Snores } from '@game/ui/UIJianghu/Snores';
 import { UIChallengeDialog } from '@game/ui/UIJianghu/UIChallengeDialog';
 import { UIChallengeItem } from '@game/ui/UIJianghu/UIChallengeItem';
-import { Action, Hall, onPicture, Somebody, TITLE_FONT } from '../kit';
+import { Action, Hall, onPicture, Person, TITLE_FONT } from '../kit';
 
 const WIDTH = 698;
 const HEIGHT = 290;
@@ -57,7 +57,7 @@ export default prefab(UIChallengeDialog, (ui) => (
         <Tap name={keeper} y={346 - index * 312} width={WIDTH} height={HEIGHT} has={[item]} bind={[item, 'm_bgBtn']}>
           <Picture x={2} y={-5} bind={[item, 'm_bgSpr']} />
           <Box name="keeper" x={GATE} y={-HEIGHT / 2 + 24} bind={[item, 'm_keeper']}>
-            <Somebody who={keeper} scale={0.6} looks="right" trick="win" rest={7} />
+            <Person who={keeper} scale={0.6} looks="right" trick="win" rest={7} />
           </Box>
           <Box name="asleep" bind={[item, 'm_asleep']}>
             <Picture x={GATE} y={6} color="#a596c4" frame={`Textures/jianghu/asleep_${index + 1}`} grey />

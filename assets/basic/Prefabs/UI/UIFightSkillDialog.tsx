@@ -2,7 +2,7 @@ import type { Node } from '@engine';
 import { Picture, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIFightSkillDialog } from '@game/ui/UIFight/UIFightSkillDialog';
-import { Action, Dialog, Part, QUIET, Somebody } from '../kit';
+import { Action, Dialog, Part, Person, QUIET } from '../kit';
 
 const HEIGHT = 600;
 const INNER = 570;
@@ -25,7 +25,7 @@ export default prefab(UIFightSkillDialog, (ui) => (
     width={650}
     height={HEIGHT}
     title={t('jianghu.fightSKillTip')}
-    guests={{ who: <Somebody who="herb" y={HEIGHT / 2 + 16} scale={0.58} trick="attack" rest={5} />, room: 200 }}
+    guests={{ who: <Person who="herb" y={HEIGHT / 2 + 16} scale={0.58} trick="attack" rest={5} />, room: 200 }}
     bindClose={[ui, 'm_closeBtn']}
   >
     {remedy(ui, 'm_ad1Btn', 'ointment', 'duanxugao')}

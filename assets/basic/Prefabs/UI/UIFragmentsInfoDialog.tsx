@@ -1,7 +1,7 @@
 import { prefab, Text, Use } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIFragmentsInfoDialog } from '@game/ui/UIHero/UIFragmentsInfoDialog';
-import { Action, Dialog, Disc, Meter, Part, QUIET, Somebody } from '../kit';
+import { Action, Dialog, Disc, Meter, Part, Person, QUIET } from '../kit';
 import item from '../UI_Items/UIBackpackItem';
 
 const HEIGHT = 620;
@@ -10,7 +10,7 @@ const TOP = HEIGHT / 2;
 const TEXT_X = -110;
 
 /** The mender, who puts the shards together. */
-const mender = <Somebody who="plank" x={-150} y={TOP - 16} scale={0.62} looks="right" trick="attack" rest={5} />;
+const mender = <Person who="plank" x={-150} y={TOP - 16} scale={0.62} looks="right" trick="attack" rest={5} />;
 
 export default prefab(UIFragmentsInfoDialog, (ui) => (
   <Dialog

@@ -3,7 +3,7 @@ import { Picture, prefab, Tap, Text } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { UIHangUpDialog } from '@game/ui/UIMain/UIHangUpDialog';
-import { Action, Dialog, Meter, Part, Price, QUIET, Somebody } from '../kit';
+import { Action, Dialog, Meter, Part, Person, Price, QUIET } from '../kit';
 
 const HEIGHT = 850;
 const INNER = 552;
@@ -17,7 +17,7 @@ function rule(): string {
 }
 
 /** The cook, who has kept the stove warm while the player was away. */
-const cook = <Somebody who="wok" x={-170} y={HEIGHT / 2 + 4} looks="right" scale={0.5} trick="win" rest={4} />;
+const cook = <Person who="wok" x={-170} y={HEIGHT / 2 + 4} looks="right" scale={0.5} trick="win" rest={4} />;
 
 export default prefab(UIHangUpDialog, (ui) => (
   <Dialog

@@ -1,7 +1,7 @@
 import { type Node, Picture, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIHeroAttributeDialiog, UIHeroAttributeItem } from '@game/ui/UIHero/UIHeroAttributeDialiog';
-import { Dialog, GOOD, Part, Somebody } from '../kit';
+import { Dialog, GOOD, Part, Person } from '../kit';
 
 const HEIGHT = 560;
 const INNER = 560;
@@ -17,7 +17,7 @@ const KINDS = [
 ];
 
 /** The guide with her lamp for the old tombs. */
-const guide = <Somebody who="lamp" x={-150} y={HEIGHT / 2 - 16} scale={0.62} looks="right" trick="win" />;
+const guide = <Person who="lamp" x={-150} y={HEIGHT / 2 - 16} scale={0.62} looks="right" trick="win" />;
 
 function Bonus({ item, index }: { item: UIHeroAttributeItem; index: number }): Node {
   const { text, icon } = KINDS[index];

@@ -1,7 +1,7 @@
 import { Box, Grid, Picture, prefab, Scroll } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIHeroExchangeConfirmDialog } from '@game/ui/UIHero/UIHeroExchangeConfirmDialog';
-import { Action, Dialog, ExchangeTarget, Heading, Somebody } from '../kit';
+import { Action, Dialog, ExchangeTarget, Heading, Person } from '../kit';
 import copy from '../UI_Items/UIHeroExchangeItem';
 
 const HEIGHT = 820;
@@ -9,7 +9,7 @@ const INNER = 600;
 const TOP = HEIGHT / 2;
 
 /** The matchmaker, who finds a hero for the copies. */
-const matchmaker = <Somebody who="match" x={170} y={TOP - 16} scale={0.62} trick="win" rest={4} />;
+const matchmaker = <Person who="match" x={170} y={TOP - 16} scale={0.62} trick="win" rest={4} />;
 
 export default prefab(UIHeroExchangeConfirmDialog, (ui) => {
   ui.m_copyPrefab = copy;

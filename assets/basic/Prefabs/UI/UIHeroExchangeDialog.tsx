@@ -3,7 +3,7 @@ import { Box, Grid, Plate, prefab, Scroll, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { ScrollOption } from '@game/ui/common/ScrollOption';
 import { UIHeroExchangeDialog } from '@game/ui/UIHero/UIHeroExchangeDialog';
-import { Action, Dialog, Part, QUIET, Scales, Somebody } from '../kit';
+import { Action, Dialog, Part, Person, QUIET, Scales } from '../kit';
 import target from '../UI_Items/UIExchangeTargetItem';
 import copy from '../UI_Items/UIHeroExchangeItem';
 
@@ -14,7 +14,7 @@ const TOP = HEIGHT / 2;
 const SHELF = { y: TOP - 196, height: 340 };
 
 /** The clerk, who knows what a hero weighs. */
-const clerk = <Somebody who="abacus" x={-178} y={TOP - 16} scale={0.66} looks="right" trick="win" />;
+const clerk = <Person who="abacus" x={-178} y={TOP - 16} scale={0.66} looks="right" trick="win" />;
 
 export default prefab(UIHeroExchangeDialog, (ui) => {
   const strip = new ScrollOption();

@@ -1,13 +1,13 @@
 import { prefab, Rich, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIHeroInfoResetDialog } from '@game/ui/UIHero/UIHeroInfoResetDialog';
-import { Action, Dialog, Part, Price, QUIET, Somebody } from '../kit';
+import { Action, Dialog, Part, Person, Price, QUIET } from '../kit';
 
 const HEIGHT = 560;
 const INNER = 520;
 
 /** The sage, who has forgotten what he has learned, as the hero is about to. */
-const sage = <Somebody who="sage" x={-150} y={HEIGHT / 2 - 16} scale={0.62} looks="right" trick="hurt" rest={5} />;
+const sage = <Person who="sage" x={-150} y={HEIGHT / 2 - 16} scale={0.62} looks="right" trick="hurt" rest={5} />;
 
 export default prefab(UIHeroInfoResetDialog, (ui) => (
   <Dialog

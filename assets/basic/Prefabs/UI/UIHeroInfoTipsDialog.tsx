@@ -1,13 +1,13 @@
 import { Picture, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIHeroInfoTipsDialog } from '@game/ui/UIHero/UIHeroInfoTipsDialog';
-import { Action, Dialog, GOOD, Part, QUIET, Somebody } from '../kit';
+import { Action, Dialog, GOOD, Part, Person, QUIET } from '../kit';
 
 const HEIGHT = 470;
 const INNER = 520;
 
 /** A master in a hurry, for the jump over many levels. */
-const master = <Somebody who="hurry" x={150} y={HEIGHT / 2 - 16} scale={0.6} trick="walk" rest={2} />;
+const master = <Person who="hurry" x={150} y={HEIGHT / 2 - 16} scale={0.6} trick="walk" rest={2} />;
 
 export default prefab(UIHeroInfoTipsDialog, (ui) => (
   <Dialog

@@ -3,7 +3,7 @@ import { Box, Column, Grid, Picture, prefab, Rich, Scroll, Text } from '@engine'
 import { t } from '@game/Common/i18n';
 import { Scribbler } from '@game/ui/UIHero/Scribbler';
 import { UIHeroPanel } from '@game/ui/UIHero/UIHeroPanel';
-import { Action, Heading, Page, Part, Plaque, QUIET, Somebody } from '../kit';
+import { Action, Heading, Page, Part, Person, Plaque, QUIET } from '../kit';
 import card from '../UI_Items/UIHeroItem';
 
 const WIDTH = 718;
@@ -39,7 +39,7 @@ export default prefab(UIHeroPanel, (ui) => {
           </Box>
           <Grid name="locked" {...grid} bind={[ui, 'm_lockedGrid']} />
           <Box name="inky" height={30} has={[scribbler]}>
-            <Somebody who="ink" scale={0.42} active={false} bind={[scribbler, 'm_figure']} />
+            <Person who="ink" scale={0.42} active={false} bind={[scribbler, 'm_figure']} />
           </Box>
         </Column>
       </Scroll>

@@ -3,7 +3,7 @@ import { Box, Figure, Grid, type Node, Picture, prefab, Row, Scroll, Text } from
 import { t } from '@game/Common/i18n';
 import { StarPrize } from '@game/ui/UIHero/StarPrize';
 import { type StarGain, UIHeroStarDialog } from '@game/ui/UIHero/UIHeroStarDialog';
-import { Action, Copies, Dialog, Disc, GOOD, Heading, Part, QUIET, Somebody, Stars } from '../kit';
+import { Action, Copies, Dialog, Disc, GOOD, Heading, Part, Person, QUIET, Stars } from '../kit';
 import candidate from '../UI_Items/UIHeroExchangeItem';
 
 const HEIGHT = 740;
@@ -59,7 +59,7 @@ export default prefab(UIHeroStarDialog, (ui) => {
   const guests = [
     <Part of="glow" x={20} y={TOP + 170} scale={4.4} color="#ffd98a" opacity={190} />,
     <Figure name="hero" x={-236} y={ROLLER} scale={[-0.8, 0.8]} playing="idle" bind={[ui, 'm_model']} />,
-    <Somebody who="angler" x={246} y={ROLLER} scale={0.74} bind={[prize, 'm_angler']} />,
+    <Person who="angler" x={246} y={ROLLER} scale={0.74} bind={[prize, 'm_angler']} />,
     <Box name="rod">
       <Box name="tip" x={25} y={360} bind={[prize, 'm_tip']} />
     </Box>,

@@ -3,7 +3,7 @@ import { Picture, prefab, Tap, Text } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { UIHubiaoHangupDialog } from '@game/ui/UIJianghu/UIHubiaoHangupDialog';
-import { Action, Dialog, Meter, Part, Price, QUIET, Somebody } from '../kit';
+import { Action, Dialog, Meter, Part, Person, Price, QUIET } from '../kit';
 
 const HEIGHT = 760;
 const INNER = 560;
@@ -19,7 +19,7 @@ function rule(): string {
 /** The cart with the panda, and the clerk who counts the tokens. */
 const people = [
   <Picture name="cart" x={-176} y={HEIGHT / 2 + 74} frame="Textures/jianghu/escort_cart" />,
-  <Somebody who="rat" x={196} y={HEIGHT / 2 - 8} scale={0.5} trick="win" rest={4} />,
+  <Person who="rat" x={196} y={HEIGHT / 2 - 8} scale={0.5} trick="win" rest={4} />,
 ];
 
 export default prefab(UIHubiaoHangupDialog, (ui) => (

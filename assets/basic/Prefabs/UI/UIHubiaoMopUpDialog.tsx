@@ -1,7 +1,7 @@
 import { type Bind, Box, type Label, type Node, Picture, prefab, Row, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIHubiaoMopUpDialog } from '@game/ui/UIJianghu/UIHubiaoMopUpDialog';
-import { Action, Dialog, GOOD, Goods, Part, QUIET, Somebody, TOO_DEAR } from '../kit';
+import { Action, Dialog, GOOD, Goods, Part, Person, QUIET, TOO_DEAR } from '../kit';
 
 const HEIGHT = 640;
 const INNER = 540;
@@ -9,7 +9,7 @@ const INNER = 540;
 const KINDS = [0, 1, 2, 3];
 
 /** The clerk, who has kept the books of the fights. */
-const clerk = <Somebody who="rat" x={170} y={HEIGHT / 2 - 6} scale={0.56} trick="win" rest={3} />;
+const clerk = <Person who="rat" x={170} y={HEIGHT / 2 - 6} scale={0.56} trick="win" rest={3} />;
 
 /** A line with the number of fights that were won, or lost. */
 function count(y: number, icon: string, text: string, ink: string, bind: Bind<UIHubiaoMopUpDialog, Label>): Node {

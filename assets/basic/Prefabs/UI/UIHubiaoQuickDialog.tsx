@@ -2,13 +2,13 @@ import { SNOW } from '@art/palette';
 import { Box, Picture, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIHubiaoQuickDialog } from '@game/ui/UIJianghu/UIHubiaoQuickDialog';
-import { Action, Dialog, Part, QUIET, Somebody } from '../kit';
+import { Action, Dialog, Part, Person, QUIET } from '../kit';
 
 const HEIGHT = 690;
 const INNER = 540;
 
 /** The master in a hurry, who would fight ten times before breakfast. */
-const hurry = <Somebody who="hurry" y={HEIGHT / 2 + 20} scale={0.56} trick="attack" rest={2} />;
+const hurry = <Person who="hurry" y={HEIGHT / 2 + 20} scale={0.56} trick="attack" rest={2} />;
 
 export default prefab(UIHubiaoQuickDialog, (ui) => (
   <Dialog

@@ -7,7 +7,7 @@ import { ChessPond } from '@game/ui/UIJianghu/ChessPond';
 import { PondDuck } from '@game/ui/UIJianghu/PondDuck';
 import { UIJumpingChessDialog } from '@game/ui/UIJianghu/UIJumpingChessDialog';
 import { UIJumpingChessItem } from '@game/ui/UIJianghu/UIJumpingChessItem';
-import { Action, Disc, onPicture, Part, Plaque, Somebody } from '../kit';
+import { Action, Disc, onPicture, Part, Person, Plaque } from '../kit';
 
 const TOP_BAR = 84;
 const PANEL = 214;
@@ -115,10 +115,10 @@ export default prefab(UIJumpingChessDialog, (ui) => {
               <Picture {...place(x, y)} frame="JumpingChess:duck" has={[new PondDuck(rest)]} />
             ))}
             <Picture {...place(384, 740)} frame="JumpingChess:islet" />
-            <Somebody who="carp" {...place(372, 736)} scale={0.62} bind={[ui, 'm_angler']} />
+            <Person who="carp" {...place(372, 736)} scale={0.62} bind={[ui, 'm_angler']} />
             {CELLS.map((_, index) => stake(ui, index))}
             <Box name="piece" bind={[ui, 'm_piece']}>
-              <Somebody who="cracker" scale={0.42} trick="win" rest={5} />
+              <Person who="cracker" scale={0.42} trick="win" rest={5} />
             </Box>
             <Box name="coins" scale={1.5} zIndex={1900} bind={[ui, 'm_coins']} />
             <Box name="roll" {...place(375, 890)} zIndex={2000}>

@@ -2,7 +2,7 @@ import { Box, CanvasView, prefab } from '@engine';
 import { t } from '@game/Common/i18n';
 import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { UIRank } from '@game/ui/UIRank/UIRank';
-import { Action, Dialog, Part, Somebody, Tabs } from '../kit';
+import { Action, Dialog, Part, Person, Tabs } from '../kit';
 
 const HEIGHT = 1000;
 const VIEW = { width: 580, height: 744 };
@@ -16,7 +16,7 @@ export default prefab(UIRank, (ui) => {
     <Dialog
       height={HEIGHT}
       title={t('caption.ranks')}
-      guests={{ who: <Somebody who="rank" x={190} y={HEIGHT / 2 + 4} scale={0.5} trick="win" rest={5} />, room: 150 }}
+      guests={{ who: <Person who="rank" x={190} y={HEIGHT / 2 + 4} scale={0.5} trick="win" rest={5} />, room: 150 }}
       bindClose={[ui, 'm_closeBtn']}
     >
       <Tabs

@@ -2,7 +2,7 @@ import { SNOW, tones } from '@art/palette';
 import { Box, Picture, Plate, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIShareAd } from '@game/ui/sdk/UIShareAd';
-import { Action, Dialog, Part, Somebody } from '../kit';
+import { Action, Dialog, Part, Person } from '../kit';
 
 const FILM = { width: 540, height: 320 };
 const HOLES = Array.from({ length: 13 }, (_, index) => (index - 6) * 40);
@@ -19,7 +19,7 @@ export default prefab(UIShareAd, (ui) => (
       ))}
       <Plate width={FILM.width - 12} height={FILM.height - 84} fill={tones.paper.base}>
         <Part of="glow" y={10} scale={3} />
-        <Somebody who="opera" y={-110} scale={0.6} trick="attack" rest={2} />
+        <Person who="opera" y={-110} scale={0.6} trick="attack" rest={2} />
       </Plate>
     </Part>
     <Text y={-98} width={530} height={72} size={28} fit="wrap" bind={[ui, 'm_descLabel']} />

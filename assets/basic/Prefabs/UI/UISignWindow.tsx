@@ -1,14 +1,14 @@
 import { Box, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UISignWindow } from '@game/ui/UISign/UISignWindow';
-import { Action, Dialog, QUIET, SignCard, Somebody } from '../kit';
+import { Action, Dialog, Person, QUIET, SignCard } from '../kit';
 
 const SHEET = { width: 670, height: 760 };
 const TOP = SHEET.height / 2;
 const CARD = { width: 136, height: 168, step: 148 };
 
 /** The abbot of the lotus steps, who has come every day for ten years. */
-const host = <Somebody who="abbot" x={-180} y={TOP + 4} looks="right" scale={0.5} trick="win" rest={4} />;
+const host = <Person who="abbot" x={-180} y={TOP + 4} looks="right" scale={0.5} trick="win" rest={4} />;
 
 export default prefab(UISignWindow, (ui) => (
   <Dialog {...SHEET} guests={{ who: host, room: 150 }} title={t('Extra.sign')} bindClose={[ui, 'm_CloseBtn']}>

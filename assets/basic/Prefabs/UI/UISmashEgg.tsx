@@ -8,7 +8,7 @@ import { showGoods } from '@game/ui/common/goodsLooks';
 import { EggStand } from '@game/ui/UIJianghu/EggStand';
 import { Snores } from '@game/ui/UIJianghu/Snores';
 import { UISmashEgg } from '@game/ui/UIJianghu/UISmashEgg';
-import { Action, Caption, Goods, GoodsTile, Hall, onPicture, Part, Somebody, TITLE_FONT } from '../kit';
+import { Action, Caption, Goods, GoodsTile, Hall, onPicture, Part, Person, TITLE_FONT } from '../kit';
 
 /** Height on the usual screen, from its upper edge, as the middle sees it. */
 const down = (y: number) => 667 - y;
@@ -131,7 +131,7 @@ export default prefab(UISmashEgg, (ui) => (
     bindClose={[ui, 'm_closeBtn']}
   >
     {stand(ui, 'gold')}
-    <Somebody who="anvil" x={-40} y={down(930)} scale={1.12} looks="right" bind={[ui, 'm_smith']} />
+    <Person who="anvil" x={-40} y={down(930)} scale={1.12} looks="right" bind={[ui, 'm_smith']} />
     {stand(ui, 'silver')}
     {counter(ui, 'silver')}
     {counter(ui, 'gold')}

@@ -4,7 +4,7 @@ import { t } from '@game/Common/i18n';
 import { videoSign } from '@game/Common/videoSign';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { UITreasury } from '@game/ui/UITreasury/UITreasury';
-import { Caption, Disc, Mask, onPicture, Part, Plaque, Somebody } from '../kit';
+import { Caption, Disc, Mask, onPicture, Part, Person, Plaque } from '../kit';
 import card from '../UI_Items/Treasury/UITreasuryItem';
 
 const BOARD = { width: 650, height: 800 };
@@ -62,7 +62,7 @@ export default prefab(UITreasury, (ui) => {
       <Mask />
       <Box name="fgContainer" width={BOARD.width} height={BOARD.height} blocks>
         <Box name="room" y={-40} has={[new FitsScreen(BOARD.height + 360)]}>
-          <Somebody who="abacus" y={BOARD.height / 2 - 6} scale={0.62} trick="win" rest={3} />
+          <Person who="abacus" y={BOARD.height / 2 - 6} scale={0.62} trick="win" rest={3} />
           <Picture width={BOARD.width} height={BOARD.height} frame="treasury:frame" />
           {[lights.even, lights.odd]}
           <Box name="cards" bind={[ui, 'm_content']} />

@@ -3,7 +3,7 @@ import type { UIAuthorizationDialog } from '@game/ui/sdk/UIAuthorizationDialog';
 import { Action } from './ActionButton';
 import { Dialog } from './Dialog';
 import { Part } from './Part';
-import { Somebody } from './Place';
+import { Person } from './Place';
 
 /** The window that asks for the player's name, with a masked figure that doesn't tell its own. */
 export const Authorization = ({
@@ -20,7 +20,7 @@ export const Authorization = ({
   <Dialog width={620} height={620} title={title} bindClose={[window, 'm_closeBtn']}>
     <Part of="panel_good" y={72} width={520} height={280}>
       <Part of="glow" y={-10} scale={3} />
-      <Somebody who="mask" y={-126} scale={0.62} trick="win" rest={4} />
+      <Person who="mask" y={-126} scale={0.62} trick="win" rest={4} />
       <Picture x={150} y={60} width={92} height={92} frame="main:question" />
     </Part>
     <Text y={-112} width={500} height={64} size={29} text={text} />

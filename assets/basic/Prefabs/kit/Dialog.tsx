@@ -3,7 +3,7 @@ import { type Bind, Box, type Button, type Children, type Label, type Node, Plat
 import { ClearsMenu, FitsScreen } from '@game/ui/common/FitsScreen';
 import { onPicture, TITLE_FONT } from './looks';
 import { Part } from './Part';
-import { Somebody } from './Place';
+import { Person } from './Place';
 
 /** The dark veil behind a window; taps on it are the window's to use. */
 export function Mask({ opacity = 200, fill = '#1e1014' }: { opacity?: number; fill?: string }): Node {
@@ -95,7 +95,7 @@ export function Dialog<Owner, Other, Third>({
       <Box name="fgContainer" y={y - room / 2} width={width} height={height} bind={bindPanel} blocks>
         <Box name="sheet" has={[new FitsScreen(height + ROLLERS + room), new ClearsMenu((height + ROLLERS) / 2)]}>
           {guests?.who}
-          {host && <Somebody who={host} x={150} y={height / 2 + 4} scale={0.54} trick="win" rest={5} />}
+          {host && <Person who={host} x={150} y={height / 2 + 4} scale={0.54} trick="win" rest={5} />}
           <Part of={silk} width={width} height={height} />
           {children}
           {(title !== undefined || bindTitle) && <Plaque text={title} y={height / 2 - 2} bind={bindTitle} />}

@@ -20,7 +20,7 @@ import { Part } from './Part';
 import { RedPoint } from './RedPoint';
 
 /** A figure that stands in a picture, its feet at (x, y). A scale of 1 is as large as on a hero's own page. */
-export function Somebody<Owner>({
+export function Person<Owner>({
   who,
   looks = 'left',
   scale = 0.5,

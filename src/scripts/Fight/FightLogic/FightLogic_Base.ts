@@ -64,7 +64,7 @@ export abstract class FightLogic_Base<Data = unknown> {
   protected CarriedHp(_actor: Actor): number | undefined {
     return undefined;
   }
-  /** Called when the fight is left, whoever has won it. */
+  /** Called when the fight is left, won or lost. */
   Clear(): void {}
 
   // The course of a fight

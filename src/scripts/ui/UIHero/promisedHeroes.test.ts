@@ -20,7 +20,7 @@ afterEach(closeGame);
 it.each([
   ['nothing to strangers', 0, ''],
   ['stars to friends', 1, 'For more stars'],
-  ['an exchange to whoever has all stars', 99, 'To exchange'],
+  ['an exchange for a hero with all stars', 99, 'To exchange'],
 ])('promises %s', async (_whom, stars, words) => {
   if (stars) roster().AddHero(CARPENTER);
   const last = Number(ConfigManager.Instance.GetConfigByType(ConfigType.Hero, CARPENTER)?.MaxStar);

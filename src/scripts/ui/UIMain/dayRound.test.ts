@@ -1,4 +1,4 @@
-import { Button, type Component, director, type Node, system } from '@engine';
+import { director, system } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { eggRest } from '@game/deeds/eggs';
 import { escortPay } from '@game/deeds/escort';
@@ -11,6 +11,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { ExploreItemState } from '@game/rules/FightUtils';
+import { allSeen, finger } from '@game/testing/finger';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
@@ -24,32 +25,13 @@ const FREE_BAG = 71002;
 const MARKET = 1;
 const SITES = ['37001', '37002'];
 
-let taps: number;
-
-/** A finger presses only what can be seen and answers. */
-async function tap({ node }: { node: Node }): Promise<void> {
-  expect([node.name, node.activeInTree, node.getComponent(Button)?.interactable !== false]).toEqual([
-    node.name,
-    true,
-    true,
-  ]);
-  taps += 1;
-  node.emit('click');
-  director.run(0.6);
-}
-/** A button at home, or a card of the jianghu, opens its window. */
-const open: typeof show = (id, data) => {
-  taps += 1;
-  return show(id, data);
-};
-const all = <Type extends Component>(window: Component, kind: new () => Type): Type[] =>
-  window.node.getComponentsInChildren(kind).filter(({ node }) => node.activeInTree);
+const { tap, open } = finger;
 
 beforeEach(async () => {
   setClock('2026-05-01T20:00');
   system.platform = 'native';
   await openGame();
-  taps = 0;
+  finger.taps = 0;
   // A player in the middle of the second chapter, whose teams and escorts were out over night.
   game().ChapterData.GetCurrentChapter().LevelID = '32015';
   for (let hero = 10001; hero <= 10014; hero++) game().HeroData.AddHero(hero);
@@ -106,7 +88,7 @@ it('needs at most forty taps until everything free is taken in the second chapte
 
   const day = await open(WindowID.UIDailyTask);
   day.OnUpdate();
-  const claim = all(day, UIDailyTaskItem).find(({ m_receiveBtn }) => m_receiveBtn.node.active)!;
+  const claim = allSeen(day, UIDailyTaskItem).find(({ m_receiveBtn }) => m_receiveBtn.node.active)!;
   await tap(claim.m_receiveBtn);
   expect(game().GetDataByType(SaveDataType.DailyTask).GetRewardGotDailyTaskIDs()).toEqual([]);
   await tap(day.m_closeBtn);
@@ -117,7 +99,7 @@ it('needs at most forty taps until everything free is taken in the second chapte
   await tap(pass.m_closeBtn);
 
   const shop = await open(WindowID.UIShopNewPanel);
-  taps += 1;
+  finger.taps += 1;
   shop.SelectTab(MARKET, true);
   director.run(1);
   const [bag] = shop.node.getComponentsInChildren(UIShopItem_DailyRewardItem);
@@ -128,5 +110,5 @@ it('needs at most forty taps until everything free is taken in the second chapte
   expect([escortPay().toNumber(), eggRest('silver') > 0]).toEqual([0, true]);
   // The page of the jianghu, and the dialog that greets the player after an absence.
   const elsewhere = 2;
-  expect(taps + elsewhere).toBeLessThanOrEqual(40);
+  expect(finger.taps + elsewhere).toBeLessThanOrEqual(40);
 });

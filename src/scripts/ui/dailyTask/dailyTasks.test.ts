@@ -48,7 +48,7 @@ afterEach(closeGame);
 
 describe('a day', () => {
   it.each([
-    ['native', 15, DailyTaskType.WatchAD, DailyTaskType.WatchVideoGotCoin],
+    ['native', Object.keys(tables.DailyTask).length - 3, DailyTaskType.WatchAD, DailyTaskType.WatchVideoGotCoin],
     ['wechat-game', 15, undefined, DailyTaskType.WatchAD],
   ] as const)('brings on %s only what can be done there', (platform, count, wanted, impossible) => {
     system.platform = platform;
@@ -105,13 +105,13 @@ describe('a day', () => {
 });
 
 it('every kind is counted by something that the player does', () => {
-  const sources = import.meta.glob<string>(['../../**/*.ts', '!../../**/*.test.ts', '!../../**/DailyTaskInfoList.ts'], {
-    query: '?raw',
-    import: 'default',
-    eager: true,
-  });
-  const code = Object.values(sources).join('\n');
-  const neverRaised = Object.values(DailyTaskInfoList).filter((event) => !code.includes(`GEvent.${GEvent[event]}`));
+  // An event is only named in its own list, and only listened to in this one.
+  const sources = import.meta.glob<string>(
+    ['../../**/*.ts', '!../../**/*.test.ts', '!../../Common/GEvent.ts', '!../../Managers/DailyTaskInfoList.ts'],
+    { query: '?raw', import: 'default', eager: true },
+  );
+  const named = new Set(Object.values(sources).flatMap((code) => code.match(/\bGEvent\.\w+/g) ?? []));
+  const neverRaised = Object.values(DailyTaskInfoList).filter((event) => !named.has(`GEvent.${GEvent[event]}`));
   expect(neverRaised.map((event) => GEvent[event])).toEqual([]);
 });
 

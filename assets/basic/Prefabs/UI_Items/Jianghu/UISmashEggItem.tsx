@@ -1,10 +1,10 @@
 import { prefab } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UISmashEggItem } from '@game/ui/UIJianghu/UISmashEggItem';
-import { PlaceCard, Somebody } from '../../kit';
+import { Person, PlaceCard } from '../../kit';
 
 export default prefab(UISmashEggItem, (item) => (
   <PlaceCard item={item} picture="egg" title={t('Extra.luckyEgg')}>
-    <Somebody who="anvil" x={-62} y={-8} looks="right" trick="attack" rest={3} />
+    <Person who="anvil" x={-62} y={-8} looks="right" trick="attack" rest={3} />
   </PlaceCard>
 ));

@@ -3,7 +3,7 @@ import { Box, Clip, Figure, Picture, Plate, prefab, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { Inhabitant } from '@game/ui/UIJianghu/Inhabitant';
 import { UIWulinDuplicateItem } from '@game/ui/UIJianghu/UIWulinDuplicateItem';
-import { Action, Goods, onPicture, Part, Somebody } from '../../kit';
+import { Action, Goods, onPicture, Part, Person } from '../../kit';
 
 const WIDTH = UIWulinDuplicateItem.Width;
 const HEIGHT = 900;
@@ -32,7 +32,7 @@ export default prefab(UIWulinDuplicateItem, (item) => (
     </Box>
     <Box name="painter" bind={[item, 'm_painter']}>
       <Picture x={26} y={down(486)} frame="Textures/jianghu/stroke_of_colour" />
-      <Somebody who="ink" x={14} y={down(742)} scale={0.56} trick="attack" rest={3} />
+      <Person who="ink" x={14} y={down(742)} scale={0.56} trick="attack" rest={3} />
     </Box>
     <Box name="current" bind={[item, 'm_currentNode']}>
       <Part of="glow" y={down(450)} scale={2.6} color="#ffe1a0" opacity={140} />
@@ -68,7 +68,7 @@ export default prefab(UIWulinDuplicateItem, (item) => (
     </Box>
     <Box name="end" bindNode={[item, 'm_endNode']}>
       <Plate width={WIDTH} height={HEIGHT} fill="#efe4cf" opacity={150} />
-      <Somebody who="ink" y={down(600)} scale={0.7} trick="win" rest={4} />
+      <Person who="ink" y={down(600)} scale={0.7} trick="win" rest={4} />
       <Text y={down(700)} width={WIDTH - 36} height={120} size={27} text={t('jianghu.scrollFull')} />
     </Box>
     <Part of="level_jade" x={-WIDTH / 2 + 58} y={down(56)} scale={1.45} bind={[item, 'm_badge']}>
