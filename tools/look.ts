@@ -61,7 +61,8 @@ async function openWindow(page: Page, name: string, data: unknown): Promise<bool
     async ([name, data]) => {
       const at = '/src/scripts/';
       const { UIManager } = await import(`${at}Managers/UIManager.ts`);
-      const { UIMainBtnType, WindowID } = await import(`${at}Common/UIEnums.ts`);
+      const { WindowID } = await import(`${at}Common/UIEnums.ts`);
+      const { UIMainBtnType } = await import(`${'/content/'}kinds/story.ts`);
       const { windowOfPage } = await import(`${at}ui/UIMain/BottomBtn.ts`);
       if (!WindowID[name as string]) throw new Error(`there is no window ${name}`);
       const page = Object.values(UIMainBtnType).find((page) => windowOfPage(page) === WindowID[name as string]);
@@ -88,7 +89,8 @@ async function closeWindow(page: Page, name: string): Promise<void> {
   await page.evaluate(async (name) => {
     const at = '/src/scripts/';
     const { UIManager } = await import(`${at}Managers/UIManager.ts`);
-    const { UIMainBtnType, WindowID } = await import(`${at}Common/UIEnums.ts`);
+    const { WindowID } = await import(`${at}Common/UIEnums.ts`);
+    const { UIMainBtnType } = await import(`${'/content/'}kinds/story.ts`);
     UIManager.Instance.DestroyWindow(WindowID[name], true);
     UIManager.Instance.FindWindow(WindowID.UIBottomBar)?.SwitchPanel(UIMainBtnType.Main);
   }, name);

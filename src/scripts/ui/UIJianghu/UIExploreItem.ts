@@ -99,8 +99,11 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
     this.m_exploringNode.active = is(Exploring);
     this.m_receiveNode.active = is(Receive);
 
+    const { ExploreData } = GameDataManager.Instance;
+    // The button still tells why nobody can go.
+    this.m_exploreBtn.kind = ExploreData.SpareQueueNum ? 'main' : 'off';
     if (is(Unlock)) this.m_resident.path = residentOf(exploreID);
-    const team = GameDataManager.Instance.ExploreData.GetExploreHeroIDsByID(exploreID);
+    const team = ExploreData.GetExploreHeroIDsByID(exploreID);
     if (is(Exploring)) {
       this.ShowTime();
       if (team.length) this.m_walker.path = figureOf(team[0]);
