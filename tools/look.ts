@@ -55,54 +55,16 @@ const { values, positionals } = parseArgs({
 /** Milliseconds to wait for a window: one that breaks over its data never reports that it is open. */
 const LONGEST_OPENING = 20_000;
 
-/** Opens a window by the modules that the game itself has loaded in the page. */
-async function openWindow(page: Page, name: string, data: unknown): Promise<boolean> {
-  return page.evaluate(
-    async ([name, data]) => {
-      const at = '/src/scripts/';
-      const { UIManager } = await import(`${at}Managers/UIManager.ts`);
-      const { WindowID } = await import(`${at}Common/UIEnums.ts`);
-      const { UIMainBtnType } = await import(`${'/content/'}kinds/story.ts`);
-      const { windowOfPage } = await import(`${at}ui/UIMain/BottomBtn.ts`);
-      if (!WindowID[name as string]) throw new Error(`there is no window ${name}`);
-      const page = Object.values(UIMainBtnType).find((page) => windowOfPage(page) === WindowID[name as string]);
-      if (page) {
-        // Windows of the bottom bar are opened by the bar, which closes everything else for them.
-        const bar = UIManager.Instance.FindWindow(WindowID.UIBottomBar);
-        await new Promise((showCB) => bar.SwitchPanel(page, { ...(data as object), showCB }));
-        return true;
-      }
-      return new Promise<boolean>((done) => {
-        UIManager.Instance.ShowWindow(
-          WindowID[name as string],
-          data,
-          () => done(true),
-          () => done(false),
-        );
-      });
-    },
-    [name, data],
-  );
-}
+type LookPage = typeof import('./look-page');
+type FightPage = typeof import('./fight-page');
 
-async function closeWindow(page: Page, name: string): Promise<void> {
-  await page.evaluate(async (name) => {
-    const at = '/src/scripts/';
-    const { UIManager } = await import(`${at}Managers/UIManager.ts`);
-    const { WindowID } = await import(`${at}Common/UIEnums.ts`);
-    const { UIMainBtnType } = await import(`${'/content/'}kinds/story.ts`);
-    UIManager.Instance.DestroyWindow(WindowID[name], true);
-    UIManager.Instance.FindWindow(WindowID.UIBottomBar)?.SwitchPanel(UIMainBtnType.Main);
-  }, name);
-}
-
-/** Waits by the game's own clock, which is slower on a busy machine, so that no window is caught half open. */
-async function letPass(page: Page, seconds: number): Promise<void> {
-  await page.evaluate(async (seconds) => {
-    const { timers } = await import(`${'/src/engine/'}index.ts`);
-    await new Promise<void>((done) => timers.after(seconds, done));
-  }, seconds);
-}
+/** Calls a function of `look-page.ts` in the page. */
+const inPage = async <Name extends keyof LookPage>(page: Page, name: Name, ...values: Parameters<LookPage[Name]>) =>
+  page.evaluate(async ([module, name, values]) => (await import(module))[name](...values), [
+    '/tools/look-page.ts',
+    name,
+    values,
+  ] as const) as ReturnType<LookPage[Name]>;
 
 async function lookAtGame(): Promise<void> {
   const [width, height] = values.size.split('x').map(Number);
@@ -138,14 +100,17 @@ async function lookAtFight(page: Page): Promise<void> {
   const wish: FightWish = { ...people, ...numbers };
   const module = '/tools/fight-page.ts';
   const prepare = async ([module, wish]: readonly [string, FightWish]) => {
-    const { beginAnew, prepareFight } = await import(module);
+    const { beginAnew, prepareFight }: FightPage = await import(module);
     await prepareFight(wish);
     beginAnew(wish);
   };
   await page.evaluate(prepare, [module, wish] as const);
   for (const [index, moment] of values.at.split(',').entries()) {
     const order = [module, moment, wish.speed] as const;
-    await page.evaluate(async ([module, moment, speed]) => (await import(module)).showMoment(moment, speed), order);
+    await page.evaluate(
+      async ([module, moment, speed]) => ((await import(module)) as FightPage).showMoment(moment, speed),
+      order,
+    );
     await takePicture(page, `fight-${index + 1}-${moment}`);
   }
 }
@@ -156,17 +121,17 @@ async function lookAtWindows(page: Page): Promise<void> {
     const isScene = name === 'main';
     const isOpen =
       isScene ||
-      (await Promise.race([openWindow(page, name, data && JSON.parse(data)), sleep(LONGEST_OPENING, false)]));
+      (await Promise.race([inPage(page, 'openWindow', name, data && JSON.parse(data)), sleep(LONGEST_OPENING, false)]));
     if (!isOpen) {
       console.error(`${name} did not open`);
       process.exitCode = 1;
       // After an error half of the window may be there, and would lie under the next one.
-      await closeWindow(page, name);
+      await inPage(page, 'closeWindow', name);
       continue;
     }
-    await letPass(page, Number(values.wait));
+    await inPage(page, 'letPass', Number(values.wait));
     await takePicture(page, name);
-    if (!isScene) await closeWindow(page, name);
+    if (!isScene) await inPage(page, 'closeWindow', name);
   }
 }
 

@@ -1,0 +1,42 @@
+/** Runs in the game's page for `npm run look`. */
+
+import { UIMainBtnType } from '@content/kinds/story';
+import { timers } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
+import { UIManager } from '@game/Managers/UIManager';
+import { windowOfPage } from '@game/ui/UIMain/BottomBtn';
+
+const idOf = (name: string): WindowID => {
+  const id = WindowID[name as keyof typeof WindowID];
+  if (!id) throw new Error(`there is no window ${name}`);
+  return id;
+};
+
+const bottomBar = () => UIManager.Instance.FindWindow(WindowID.UIBottomBar);
+
+/** Answers as soon as the window can be seen, or with false when it can't be opened. */
+export function openWindow(name: string, data: object | undefined): Promise<boolean> {
+  const id = idOf(name);
+  const bar = bottomBar();
+  const page = Object.values(UIMainBtnType).find((page) => typeof page === 'number' && windowOfPage(page) === id);
+  return new Promise((done) => {
+    // Windows of the bottom bar are opened by the bar, which closes everything else for them.
+    if (page && bar) bar.SwitchPanel(page as UIMainBtnType, { ...data, showCB: () => done(true) });
+    else {
+      UIManager.Instance.ShowWindow(
+        id,
+        data,
+        () => done(true),
+        () => done(false),
+      );
+    }
+  });
+}
+
+export function closeWindow(name: string): void {
+  UIManager.Instance.DestroyWindow(idOf(name), true);
+  bottomBar()?.SwitchPanel(UIMainBtnType.Main);
+}
+
+/** Waits by the game's own clock, which is slower on a busy machine, so that no window is caught half open. */
+export const letPass = (seconds: number): Promise<void> => new Promise((done) => timers.after(seconds, done));
