@@ -52,7 +52,7 @@ export default prefab(UIPlot, (ui) => (
           <Part of="more" x={SHEET.width / 2 - 42} y={-SHEET.height / 2 + 40} />
         </Part>
         <Box name="name" x={-NAME} y={ROLLER - 2} bind={[ui, 'm_nameContainer']}>
-          <Box name="bg">
+          <Box name="band" bind={[ui, 'm_nameBand']}>
             <Part of="fade" angle={90} width={4} height={480} color={tones.gold.lt} />
           </Box>
           <Plaque width={352} bind={[ui, 'm_nameLabel']} />

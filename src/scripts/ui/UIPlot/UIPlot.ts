@@ -27,8 +27,9 @@ export class UIPlot extends UIBase {
   /** A sweep of ink behind the speaker, with a light where he stands. */
   m_ground!: Node;
   m_RichText!: RichText;
-  /** The name's board and, as its child "bg", the band that runs from it along the sheet. */
   m_nameContainer!: Node;
+  /** The band that runs from the name's board along the sheet. */
+  m_nameBand!: Node;
   m_continueBtn!: Button;
   m_skipBtn!: ActionButton;
 
@@ -88,9 +89,8 @@ export class UIPlot extends UIBase {
     portrait.node.setScale(-side, 1);
     this.m_ground.setScale(-side, 1);
     board.x = side * Math.abs(board.x);
-    const band = board.find('bg');
-    band?.setPosition(-side * BAND_X, band.y);
-    band?.setScale(side, 1);
+    this.m_nameBand.x = -side * BAND_X;
+    this.m_nameBand.setScale(side, 1);
   }
 
   private stepIn(speaker: Node, side: number): void {
