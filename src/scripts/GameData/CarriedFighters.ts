@@ -63,7 +63,7 @@ export class CarriedFighters {
   }
 
   /** Revives one of the fallen. Undefined when there is none. */
-  reviveAnybody(): CarriedFighter | undefined {
+  reviveFallen(): CarriedFighter | undefined {
     const [heroID] = MathUtils.getRandomArrayElements(this.fallen, 1);
     if (heroID) this.revive(heroID);
     return this.heroes[heroID];

@@ -8,7 +8,7 @@ import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { type DeviceStore, newGame, setClock } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { letEverybodyIn } from '@game/testing/windows';
+import { openWaitingWindows } from '@game/testing/windows';
 import type { UIBase } from '@game/ui/common/UIBase';
 import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
@@ -47,7 +47,7 @@ beforeEach(() => {
     else onShown?.(window);
     return null;
   });
-  letEverybodyIn();
+  openWaitingWindows();
   questions = 0;
   system.services.ask = async () => {
     questions++;

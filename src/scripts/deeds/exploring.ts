@@ -89,7 +89,7 @@ export function scouts(quality = HeroQuality.None): { heroID: string; isAway: bo
 }
 
 /** Whether a team could set out at once. */
-export const canSendSomebody = (): boolean =>
+export const canSendTeam = (): boolean =>
   record().SpareQueueNum > 0 &&
   GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated).some((heroID) => !isAway(heroID));
 

@@ -26,7 +26,7 @@ import {
   mayJoin,
   patientsOf,
   recordOf,
-  reviveAnybody,
+  reviveFallen,
   reviveHero,
   revivePrice,
   stagesWon,
@@ -257,7 +257,7 @@ describe.each([
     // The doctor was offered for all of them, so he does not come again.
     confirm();
     expect(visits()).toBe(2);
-    expect([healTeam(course), reviveAnybody(course), reviveAnybody(course)]).toEqual([false, true, false]);
+    expect([healTeam(course), reviveFallen(course), reviveFallen(course)]).toEqual([false, true, false]);
 
     const [hero] = Object.values(fightersOf(course).heroes).filter(({ IsDie }) => !IsDie);
     Object.assign(hero, { PID: 0, Hp: 0.1 * full(hero.ItemID) });

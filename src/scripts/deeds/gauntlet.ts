@@ -230,11 +230,11 @@ const BADLY_HURT = 0.5;
 export function patientsOf(course: Course): string[] {
   const fighters = fightersOf(course);
   const hurt = fighters.wounded.filter((heroID) => fighters.healthShare(heroID) < BADLY_HURT);
-  return [...(canReviveAnybody(course) ? fighters.fallen : []), ...(canHeal(course) ? hurt : [])];
+  return [...(canReviveFallen(course) ? fighters.fallen : []), ...(canHeal(course) ? hurt : [])];
 }
 
 export const canHeal = (course: Course): boolean => recordOf(course).RestoresHpTimes < setting('JiangHuBuffLimit');
-export const canReviveAnybody = (course: Course): boolean => recordOf(course).ReviveTimes < setting('JiangHuBuffLimit');
+export const canReviveFallen = (course: Course): boolean => recordOf(course).ReviveTimes < setting('JiangHuBuffLimit');
 
 /** The doctor's ointment: all heroes on the field regain half of their health. False when none of them is hurt. */
 export function healTeam(course: Course): boolean {
@@ -248,9 +248,9 @@ export function healTeam(course: Course): boolean {
 }
 
 /** The doctor's pill: revives one of the fallen. False when there is none. */
-export function reviveAnybody(course: Course): boolean {
-  if (!canReviveAnybody(course)) return false;
-  const hero = fightersOf(course).reviveAnybody();
+export function reviveFallen(course: Course): boolean {
+  if (!canReviveFallen(course)) return false;
+  const hero = fightersOf(course).reviveFallen();
   if (!hero) return false;
   if (!isWulin(course)) hero.ReviveTimes += 1;
   const record = recordOf(course);

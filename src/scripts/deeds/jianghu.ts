@@ -3,7 +3,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
-import { canSendSomebody } from './exploring';
+import { canSendTeam } from './exploring';
 import { whyNotNow } from './offers';
 import { townRow } from './road';
 
@@ -35,7 +35,7 @@ const NEWS: Partial<Record<Place, () => boolean>> = {
   },
   chess: () => GameDataManager.Instance.JumpingChess.FreeTime > 0,
   egg: () => GameDataManager.Instance.GetDataByType(SaveDataType.SmashEgg).GetTotalRemainNum() > 0,
-  explore: () => canSendSomebody() || GameDataManager.Instance.ExploreData.GetExploreRewardNum() > 0,
+  explore: () => canSendTeam() || GameDataManager.Instance.ExploreData.GetExploreRewardNum() > 0,
   wulin: () => !GameDataManager.Instance.DuplicateData.IsFirstOpen,
   challenge: () => !GameDataManager.Instance.ChallengeData.IsFirstOpen,
 };

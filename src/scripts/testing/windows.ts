@@ -51,7 +51,7 @@ export const show = <ID extends WindowID>(id: ID, data?: ShowDataOf<ID>): Promis
   );
 
 /** Opens windows at once that would otherwise wait for a quiet moment. */
-export function letEverybodyIn(): void {
+export function openWaitingWindows(): void {
   vi.spyOn(WaitingRoom.prototype, 'Wait').mockImplementation((_window, _visit, enter) => enter());
 }
 

@@ -4,7 +4,7 @@ import { BannerBelow } from '@game/ui/common/BannerBelow';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { inOwnScript } from '@game/ui/common/inOwnScript';
 import { FightResultEnemyIcon } from '@game/ui/UIFight/FightResultEnemyIcon';
-import { HushesControls } from '@game/ui/UIFight/HushesControls';
+import { HidesControls } from '@game/ui/UIFight/HidesControls';
 import { ResultPeople, STARS } from '@game/ui/UIFight/ResultPeople';
 import { Meter } from './Amounts';
 import { Mask } from './Dialog';
@@ -89,7 +89,7 @@ export function FightResult<A, B>({
 }): Node {
   const top = height / 2 - 190;
   return (
-    <Box name="result" width={750} height={1334} has={[new BannerBelow(), new HushesControls()]}>
+    <Box name="result" width={750} height={1334} has={[new BannerBelow(), new HidesControls()]}>
       {isWon ? <Mask opacity={158} /> : <Mask opacity={166} fill="#161a27" />}
       {(isWon ? ['gold', 'jade', 'red'].map(confetti) : [rain()]).map((air) => (
         <Box name="air" y={420} has={[air]} />

@@ -8,7 +8,7 @@ import { Camp, type JoinActorData } from '@game/rules/FightUtils';
 import { isSkillOpen, type SkillSlot } from '@game/rules/SkillUtils';
 import { UIUtils } from '../common/UIUtils';
 import { placeOf, type SkillTips, skillInWords } from '../UIHero/skillTips';
-import { TellingIcon } from '../UIHero/TellingIcon';
+import { TooltipIcon } from '../UIHero/TooltipIcon';
 
 export interface FightSkillData {
   fighter: JoinActorData;
@@ -21,7 +21,7 @@ export interface FightSkillData {
 const NEAR_THE_EDGE = 100;
 
 /** One of a fighter's arts. */
-export class UIFightInfo_SkillIcon extends TellingIcon {
+export class UIFightInfo_SkillIcon extends TooltipIcon {
   m_icon!: Sprite;
   m_levelLabel!: Label;
   m_lock!: Node;

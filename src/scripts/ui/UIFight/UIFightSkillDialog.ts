@@ -4,7 +4,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
-import { canHeal, canReviveAnybody, fightersOf, healTeam, reviveAnybody, WULIN } from '@game/deeds/gauntlet';
+import { canHeal, canReviveFallen, fightersOf, healTeam, reviveFallen, WULIN } from '@game/deeds/gauntlet';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
@@ -52,9 +52,9 @@ export class UIFightSkillDialog extends UIBase {
     const course = courseOfNow();
     if (!course) return;
     const isNeeded = fightersOf(course).fallen.length > 0;
-    const use = () => void reviveAnybody(course);
+    const use = () => void reviveFallen(course);
     const kind = course.mode === WULIN.mode ? 0 : 1;
-    this.offer(AdType.ReviveHero, kind, isNeeded ? '' : 'jianghu.noDieHero', canReviveAnybody(course), use);
+    this.offer(AdType.ReviveHero, kind, isNeeded ? '' : 'jianghu.noDieHero', canReviveFallen(course), use);
   }
 
   private offer(place: AdType, statistics: unknown, refusal: string, isLeft: boolean, use: () => void): void {

@@ -11,7 +11,7 @@ import type { HeroSkill } from '@game/GameData/Items/SaveData_Hero';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIUtils } from '../common/UIUtils';
 import { type SkillTips, skillTipsOf } from './skillTips';
-import { TellingIcon } from './TellingIcon';
+import { TooltipIcon } from './TooltipIcon';
 
 export interface SkillIconData {
   HeroID: string | number;
@@ -26,7 +26,7 @@ export interface SkillIconData {
 }
 
 /** One of a hero's skills. */
-export class UISkillIcon extends TellingIcon {
+export class UISkillIcon extends TooltipIcon {
   m_icon!: Sprite;
   m_levelLabel!: Label;
   m_lockNode!: Node;

@@ -9,7 +9,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
-import { closeGame, letEverybodyIn, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { UIHeroInfoDialog } from './UIHeroInfoDialog';
 
@@ -62,7 +62,7 @@ describe('the button that trains a hero', () => {
   });
 
   it('stops by itself when the tokens are gone, and offers help once in a run', async () => {
-    letEverybodyIn();
+    openWaitingWindows();
     const offers = vi.spyOn(UIManager.Instance, 'ShowWindow');
     payFor(1, 3);
     await open();

@@ -11,7 +11,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { newGame, restart, setClock } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { closeGame, letEverybodyIn, openGame, whenOpen } from '@game/testing/windows';
+import { closeGame, openGame, openWaitingWindows, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { UIHangUpDialog } from './UIHangUpDialog';
 
@@ -73,7 +73,7 @@ const videoEnds = (isWatched: boolean) =>
 beforeEach(async () => {
   system.platform = 'native';
   await openGame();
-  letEverybodyIn();
+  openWaitingWindows();
   vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
   vi.spyOn(AudioManager.prototype, 'PlaySoundEffect').mockReturnValue(0);
   begin();

@@ -3,7 +3,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIType } from '@game/Common/UIEnums';
 import { UIBase } from '../common/UIBase';
-import { QuietDoor } from '../UIGM/QuietDoor';
+import { TesterDoor } from '../UIGM/TesterDoor';
 import { hasSignInGift } from './featureButtons';
 
 const SLIDE = 0.1;
@@ -19,7 +19,7 @@ export class UISideBar extends UIBase {
   m_redNode!: Node;
   m_cloudNode!: Button;
 
-  private readonly door = new QuietDoor();
+  private readonly door = new TesterDoor();
 
   get Container(): Node {
     return this.m_container;

@@ -11,7 +11,7 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
-import { closeGame, hearTips, letEverybodyIn, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBase } from '../common/UIBase';
 import type { UIBottomBar } from './UIBottomBar';
@@ -145,7 +145,7 @@ it('celebrates a new VIP level, and after it one hero who came with it', () => {
   holdPages(WindowID.UIVipUpDialog, WindowID.UIHeroUnlock);
   const { ShopData } = GameDataManager.Instance;
   ShopData.VIPHeroRewardList = ['10001', '10002'];
-  letEverybodyIn();
+  openWaitingWindows();
   EventDispacher.Instance.Dispach(GEvent.VipUp, { vipID: 76002 });
   arriving.get(WindowID.UIVipUpDialog)!(true);
   expect(arriving.has(WindowID.UIHeroUnlock)).toBe(false);

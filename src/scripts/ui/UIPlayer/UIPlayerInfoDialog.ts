@@ -13,7 +13,7 @@ import { UIHeroState } from '@game/rules/heroes';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { settingsWindow } from '../common/windowsByHost';
-import { QuietDoor } from '../UIGM/QuietDoor';
+import { TesterDoor } from '../UIGM/TesterDoor';
 import { showPlayerFace } from './playerFace';
 
 /** Who the player is and how far he has come, with the ways to settings and gift codes. */
@@ -35,7 +35,7 @@ export class UIPlayerInfoDialog extends UIBase {
   m_exchangeGiftBtn!: ActionButton;
   m_closeBtn!: Button;
 
-  private readonly door = new QuietDoor();
+  private readonly door = new TesterDoor();
 
   override onLoad(): void {
     this.node.addComponent(BannerBelow);

@@ -13,7 +13,7 @@ import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { hear } from '@game/testing/newGame';
-import { closeGame, hearTips, letEverybodyIn, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { UIBuildingLevelUp } from './UIBuildingLevelUp';
@@ -58,7 +58,7 @@ describe('the panel below a building', () => {
 
   it('offers a pack with coins once, when a player who knows the shop runs out of them', async () => {
     await open();
-    letEverybodyIn();
+    openWaitingWindows();
     const knowsShop = vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(false);
     const offer = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
     game().Coin = new BigNumber(0);

@@ -11,7 +11,7 @@ import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
-import { letEverybodyIn } from '@game/testing/windows';
+import { openWaitingWindows } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ComfirmDialogData } from './UIComfirmDialog';
 import {
@@ -27,7 +27,7 @@ beforeEach(() => {
   newGame({}, { ...smallWorld, Setting: { ...smallWorld.Setting, ShopUnlock: { Value: 8100102 } } });
   system.platform = 'native';
   init('zh', {});
-  letEverybodyIn();
+  openWaitingWindows();
 });
 afterEach(() => {
   system.platform = 'browser';

@@ -6,7 +6,7 @@ import type { SkillTips } from './skillTips';
 const READING = 300;
 
 /** The icon of a skill. As long as a finger rests on it, it tells what the skill does. */
-export abstract class TellingIcon extends Component {
+export abstract class TooltipIcon extends Component {
   /** A short tap is meant for the card on which the icon lies. */
   isOnCard = false;
 

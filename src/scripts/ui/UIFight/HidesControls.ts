@@ -3,7 +3,7 @@ import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
 
 /** As long as a result hangs over the field, nothing of the controls round it shows through. */
-export class HushesControls extends Component {
+export class HidesControls extends Component {
   private controls: Node | undefined;
 
   override onLoad(): void {

@@ -5,7 +5,7 @@ import { UIManager } from '@game/Managers/UIManager';
 const KNOCKS = 4;
 
 /** The hidden way to the testers' tools, which players don't find by chance. */
-export class QuietDoor {
+export class TesterDoor {
   private knocks = 0;
 
   knock(): void {
