@@ -169,8 +169,6 @@ function checkPass({ BattlePass }: ConfigPackage, findings: Findings): void {
 /** Settings whose numbers are also written in the text of a window. */
 const told: Partial<SettingValues> = {
   ADIncreaseDiceNum: 3,
-  GrowthFundIntegral: 750,
-  GrowthFundReward: 1000,
   HeroOffLineTime1: 30,
   PVE5Clearancelimit: 3,
   QuickAutoFightTimes: 10,
@@ -185,11 +183,6 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
   checkPass(config, findings);
 
   const { GrowthTask, LimitedTimeGift, FirstRecharge, UnlockTips, Item, Setting, ShopItem, ShopRecharge } = config;
-  const fund = Object.values(GrowthTask).reduce((sum, task) => sum + task.RewardNum, 0);
-  findings.expect(fund === 41500, `The growth fund pays ${fund}, not 41500`);
-  const rates = Object.values(ShopRecharge).map(({ GoodsNum, GoodsPrice }) => GoodsNum / GoodsPrice);
-  const back = fund / (Number(Setting.GrowthFundPrice.Value) * Math.max(...rates));
-  findings.expect(back >= 30, `The growth fund pays ${back.toFixed(1)} times its price, not 30 times`);
   for (const [id, task] of Object.entries(GrowthTask)) {
     findings.expect(inPurse.includes(Item[task.RewardID].Type), `GrowthTask ${id}: this reward would get lost`);
   }

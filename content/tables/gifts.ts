@@ -125,7 +125,7 @@ const growth: Words = [
   '%{Schedule}번째 고을에 닿기',
 ];
 
-/** Yuanbao at every second town; together they keep the 41500 that the fund promises. */
+/** Yuanbao at every second town. */
 const fund = [
   500, 600, 700, 800, 900, 1000, 1200, 1400, 1600, 1800, 2000, 2200, 2400, 2600, 2800, 3000, 3200, 3600, 4200, 5000,
 ];

@@ -175,7 +175,7 @@ const everyday: Table<'Item'> = {
       '做每日任务得来，给江湖令升级。',
       '做每日任務得來，給江湖令升級。',
       'Earned with daily tasks. They raise your world order.',
-      '毎日の仕事でもらえる。江湖手形のレベルが上がる。',
+      '今日の仕事でもらえる。江湖手形のレベルが上がる。',
       '오늘 할 일을 하면 받아요. 강호패 레벨이 올라요.',
     ],
   ),

@@ -114,7 +114,7 @@ export const ShopItem: Table<'ShopItem'> = {
     GoodsAtlas: 'main',
   },
   71010: {
-    GoodsName: ['快速护镖', '快速護鏢', 'Quick Escort', 'まとめて戦う', '빠른 전투'],
+    GoodsName: ['快速战斗', '快速戰鬥', 'Quick Fight', 'まとめて戦う', '빠른 전투'],
     GetType: GetType.AD,
     GoodSLmtType: ByVipLevel,
     GoodCD: '0;60',

@@ -151,9 +151,9 @@ export const taskKinds = {
     'task_escort',
     'task_quick',
     [
-      '快速护镖%{Schedule}次',
-      '快速護鏢%{Schedule}次',
-      'Quick escort ×%{Schedule}',
+      '快速战斗%{Schedule}次',
+      '快速戰鬥%{Schedule}次',
+      'Quick fights ×%{Schedule}',
       '荷の護衛で%{Schedule}回まとめて戦う',
       '빠른 전투 %{Schedule}번',
     ],

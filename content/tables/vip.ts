@@ -50,9 +50,9 @@ const privileges: { text: Words; values: number[] }[] = [
   },
   {
     text: [
-      '免费快速护镖次数',
-      '免費快速護鏢次數',
-      'Free quick escorts a day',
+      '免费快速战斗次数',
+      '免費快速戰鬥次數',
+      'Free quick fights a day',
       'まとめて戦う、無料回数',
       '빠른 전투 무료 횟수',
     ],

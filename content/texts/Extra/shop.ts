@@ -36,11 +36,11 @@ export default texts({
   chipBought: { zh: '物品已售罄', ft: '物品已售罄', en: 'Items are sold out', jp: '売り切れです', kr: '다 팔렸어요' },
   chipRefreshTitle: { zh: '商店刷新', ft: '商店更新', en: 'Store Refresh', jp: '品の入れ替え', kr: '물건 바꾸기' },
   chipRefreshDes: {
-    zh: '是否花费20元宝刷新商店？',
-    ft: '是否花費20元寶更新商店？',
-    en: 'Spend 20 gold to refresh the store?',
-    jp: '金塊20で品を入れ替えますか？',
-    kr: '금덩이 20개로 물건을 바꿀까요?',
+    zh: '是否花费%{num}元宝刷新商店？',
+    ft: '是否花費%{num}元寶更新商店？',
+    en: 'Spend %{num} gold to refresh the store?',
+    jp: '金塊%{num}で品を入れ替えますか？',
+    kr: '금덩이 %{num}개로 물건을 바꿀까요?',
   },
   chipRefreshBtn: { zh: '刷新', ft: '更新', en: 'Refresh', jp: '入れ替え', kr: '바꾸기' },
   chipRefreshTimeUsed: {

@@ -73,6 +73,21 @@ function fundFor(product: string): Goods[] | null {
   ];
 }
 
+/** What the growth fund brings: at once, in all towns together, and how many times its price in yuanbao that is. */
+export function fundInFigures(): { atOnce: number; points: number; total: number; times: number } {
+  const setting = config().GetSettingConfigValueByID.bind(config());
+  const payments = Object.values(config().GetConfigSheetByType(ConfigType.GrowthTask) ?? {});
+  const packs = Object.values(config().GetConfigSheetByType(ConfigType.ShopRecharge) ?? {});
+  const total = payments.reduce((sum, { RewardNum }) => sum + RewardNum, 0);
+  const yuanbaoForDollar = Math.max(...packs.map(({ GoodsNum, GoodsPrice }) => GoodsNum / GoodsPrice));
+  return {
+    atOnce: setting('GrowthFundReward'),
+    points: setting('GrowthFundIntegral'),
+    total,
+    times: Math.floor(total / (setting('GrowthFundPrice') * yuanbaoForDollar)),
+  };
+}
+
 /** Opens the paid columns of the pass for a season. */
 function passFor(product: string): Goods[] | null {
   if (product !== config().GetSettingConfigValueByID('BattlePassCommodity')) return null;
