@@ -2,7 +2,7 @@ import { texts } from './language';
 
 /** The buildings of a town and the windows that run them. */
 export default texts({
-  occupyBuilding: { zh: '占领%{name}', ft: '佔領%{name}', en: 'take %{name}', jp: '%{name}を開く', kr: '%{name} 열기' },
+  occupyBuilding: { zh: '占领%{name}', ft: '佔領%{name}', en: 'Take %{name}', jp: '%{name}を開く', kr: '%{name} 열기' },
   recieveBuildingCoins: {
     zh: '%{name}收获银币x%{coins}',
     ft: '%{name}收穫銀幣x%{coins}',

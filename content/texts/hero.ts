@@ -175,7 +175,7 @@ export default texts({
     kr: '아직 다 안 모였어요. 보물 상자에서 옛 친구를 만나기도 해요.',
   },
   // On somebody who is promised although the player has him: what his copy is good for.
-  copy_stars: { zh: '升星用', ft: '升星用', en: 'For more stars', jp: '星上げ用', kr: '별 올리기용' },
+  copy_stars: { zh: '升星用', ft: '升星用', en: 'For stars', jp: '星上げ用', kr: '별 올리기용' },
   copy_exchange: { zh: '换人用', ft: '換人用', en: 'To exchange', jp: '交換用', kr: '교환용' },
   copyTip_stars: {
     zh: '%{name}已经是自己人了。再来一位，可以用来升星',

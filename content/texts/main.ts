@@ -73,7 +73,7 @@ export default texts({
     kr: '아직 열지 않았어요',
   },
   // "X" and a number follow.
-  income: { zh: '收入', ft: '收入', en: 'Income', jp: '収入', kr: '수입' },
+  income: { zh: '收入', ft: '收入', en: 'Income ', jp: '収入', kr: '수입 ' },
   title_lastFreeNum: {
     zh: '剩余免费次数：%{num}',
     ft: '剩餘免費次數：%{num}',

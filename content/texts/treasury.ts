@@ -3,7 +3,7 @@ import { texts } from './language';
 /** The treasury, a draw for those who are online. */
 export default texts({
   tomorrowCome: { zh: '明天再来', ft: '明天再來', en: 'Come tomorrow', jp: 'また明日', kr: '내일 또 와요' },
-  start: { zh: '开始', ft: '開始', en: 'start', jp: '引く', kr: '뽑기' },
+  start: { zh: '开始', ft: '開始', en: 'Start', jp: '引く', kr: '뽑기' },
   richText: {
     zh: '<color=#ff7f41>倒计时仅在线时有效</c><color=#5ae6ff>(离线后倒计时暂停)</color>',
     ft: '<color=#ff7f41>倒數計時只在上線時進行</c><color=#5ae6ff>(離線後暫停)</color>',

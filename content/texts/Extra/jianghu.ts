@@ -35,9 +35,9 @@ export default texts({
   },
   mijing: { zh: '秘境', ft: '秘境', en: 'Secret', jp: '秘境', kr: '비경' },
   tuijian: { zh: '推荐商品', ft: '推薦商品', en: 'Rec. choice', jp: 'おすすめ', kr: '추천 물건' },
-  left: { zh: '剩余：', ft: '剩餘：', en: 'Surplus:', jp: '残り：', kr: '남은 수:' },
+  left: { zh: '剩余：', ft: '剩餘：', en: 'Surplus: ', jp: '残り：', kr: '남은 수: ' },
   // The time left follows.
-  reset: { zh: '重置：', ft: '重置：', en: 'Reset: ', jp: '更新：', kr: '초기화:' },
+  reset: { zh: '重置：', ft: '重置：', en: 'Reset: ', jp: '更新：', kr: '초기화: ' },
   youlijianghu: { zh: '游历江湖', ft: '遊歷江湖', en: 'World travel', jp: '江湖めぐり', kr: '강호 유람' },
   dailyReset: {
     zh: '每天0点重置',

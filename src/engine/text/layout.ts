@@ -81,6 +81,13 @@ function startsOf(parts: readonly string[]): Set<number> {
   return starts;
 }
 
+/** Chinese words of one sign that lean on the word before them and never begin a line. */
+const LEANING_BACK = '的了着著过過们們里裡值吗嗎呢吧';
+/** A count never leaves what it counts: "一格", "3分钟". */
+const NUMERAL = /[一二两兩三四五六七八九十百千几幾]$/;
+/** Those that lean on the next one and never end a line. */
+const LEANING_ON = '更最很太把被从從在每第这這并並';
+
 /** Signs without a word, such as "……" or "「……", which belong to what is said next. */
 const isSilent = (part: string): boolean => [...part].every((sign) => CLOSING.includes(sign) || OPENING.includes(sign));
 
@@ -102,8 +109,12 @@ export function breakable(text: string): readonly string[] {
     const wide = isWide(sign) && !isHangul(sign);
     const last = parts.length - 1;
     const isClosing = CLOSING.includes(sign);
+    const isWord = wordStarts.has(place) && (wordStarts.has(place + 1) || place + 1 === text.length);
+    const leansBack = isWord && (LEANING_BACK.includes(sign) || NUMERAL.test(parts[last] ?? ''));
+    const isCounted = wide && !isJapanese && /\d$/.test(parts[last] ?? '');
     const isWithinWord =
-      (wide && lastIsWide && wordStarts.size > 0 && !wordStarts.has(place)) ||
+      isCounted ||
+      (wide && lastIsWide && wordStarts.size > 0 && (leansBack || !wordStarts.has(place))) ||
       (isJapanese
         ? !beginsPhrase(sign, parts[last] ?? '', phraseStarts?.has(place))
         : !wide && !lastIsWide && !parts[last]?.endsWith(' '));
@@ -111,7 +122,7 @@ export function breakable(text: string): readonly string[] {
     const isBlankAfterWord = sign === ' ' && last >= 0;
     if (follows || isBlankAfterWord) parts[last] += sign;
     else parts.push(sign);
-    joinsNext = OPENING.includes(sign);
+    joinsNext = OPENING.includes(sign) || (isWord && !isJapanese && LEANING_ON.includes(sign));
     lastIsWide = wide || (isClosing && lastIsWide);
     place += sign.length;
   }
@@ -241,11 +252,42 @@ export function resized(spans: readonly Span[], share: number): Span[] {
 /** Longer texts are read as paragraphs; only short ones look better with even lines. */
 const MOST_EVEN_LINES = 4;
 
+/** Where a text pauses, with what closes behind the sign. */
+const REST = /(?:[，。、！？；：…]+|[,.!?;:](?= ))[」』）”’]* ?/g;
+/** Two lines may part at a pause when the shorter one is at least so long, as a share of the other. */
+const EVEN_ENOUGH = 0.55;
+
+/** Sets a text into two lines that part where it pauses; undefined when that is nowhere near its middle. */
+function partAtRest(spans: readonly Span[], maxWidth: number, lineHeight: number): Line[] | undefined {
+  let best: Line[] | undefined;
+  let mostEven = EVEN_ENOUGH;
+  for (const span of spans) {
+    for (const { 0: rest, index: place } of span.text.matchAll(REST)) {
+      const end = place + rest.length;
+      const text = `${span.text.slice(0, end).trimEnd()}\n${span.text.slice(end)}`;
+      const lines = layOutText(
+        spans.map((one) => (one === span ? { ...span, text } : one)),
+        maxWidth,
+        lineHeight,
+      );
+      const widths = lines.map(({ width }) => width);
+      const evenness = Math.min(...widths) / Math.max(...widths);
+      if (lines.length !== 2 || evenness < mostEven) continue;
+      best = lines;
+      mostEven = evenness;
+    }
+  }
+  return best;
+}
+
 /** Sets a short text into as few lines as a width asks for, but of even length, so that no sign is left alone. */
 export function layOutEvenly(spans: readonly Span[], maxWidth: number, lineHeight = 0): Line[] {
   let lines = layOutText(spans, maxWidth, lineHeight);
   const count = lines.length;
   if (count < 2 || count > MOST_EVEN_LINES || maxWidth === Infinity) return lines;
+  const parted =
+    count === 2 && !spans.some(({ text }) => text.includes('\n')) && partAtRest(spans, maxWidth, lineHeight);
+  if (parted) return parted;
   let enough = widthOf(lines);
   let tooLittle = Math.max(enough / count, longestPartOf(spans));
   while (enough - tooLittle > 4) {
@@ -261,7 +303,7 @@ export function layOutEvenly(spans: readonly Span[], maxWidth: number, lineHeigh
 }
 
 /** A last line that fills less of the width than this looks forgotten. */
-const SHORTEST_END = 0.2;
+const SHORTEST_END = 0.25;
 
 /**
  * Fills one line after the other, for texts that begin at an edge; but the last one of a paragraph never holds only a
@@ -270,8 +312,15 @@ const SHORTEST_END = 0.2;
 export function layOutFromEdge(spans: readonly Span[], maxWidth: number, lineHeight = 0): Line[] {
   return paragraphsOf(spans).flatMap((paragraph) => {
     const lines = layOutText(paragraph, maxWidth, lineHeight);
-    const isEndShort = lines.length > 1 && lines[lines.length - 1].width < maxWidth * SHORTEST_END;
-    return isEndShort ? layOutEvenly(paragraph, maxWidth, lineHeight) : lines;
+    const isEndShort = (set: Line[]) => set[set.length - 1].width < maxWidth * SHORTEST_END;
+    if (lines.length < 2 || !isEndShort(lines)) return lines;
+    // A little less room for each line brings more words to the last one.
+    for (let share = 0.96; share > 0.5; share -= 0.04) {
+      const narrower = layOutText(paragraph, maxWidth * share, lineHeight);
+      if (narrower.length > lines.length) break;
+      if (!isEndShort(narrower)) return narrower;
+    }
+    return lines;
   });
 }
 

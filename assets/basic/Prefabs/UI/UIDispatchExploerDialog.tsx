@@ -33,7 +33,7 @@ function Gain({
         anchor={[0, 0.5]}
         x={48}
         width={158}
-        height={32}
+        height={46}
         align="left"
         size={23}
         ink={tones.lacquer.base}

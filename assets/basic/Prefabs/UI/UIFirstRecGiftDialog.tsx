@@ -5,7 +5,7 @@ import { UIFirstRecGiftDialog } from '@game/ui/UIShop/UIFirstRecGiftDialog';
 import { Action, Dialog, Part, TITLE_FONT } from '../kit';
 import item from '../UI_Items/Shop/UIFirstRecGiftItem';
 
-const HEIGHT = 500;
+const HEIGHT = 560;
 const TOP = HEIGHT / 2;
 
 const notes = (picture: string, direction: [number, number]) =>
@@ -57,7 +57,7 @@ export default prefab(UIFirstRecGiftDialog, (ui) => {
         name="days"
         y={8}
         width={630}
-        height={340}
+        height={400}
         gap={14}
         justify="center"
         resizes={false}

@@ -19,7 +19,7 @@ afterEach(closeGame);
 
 it.each([
   ['nothing to strangers', 0, ''],
-  ['stars to friends', 1, 'For more stars'],
+  ['stars to friends', 1, 'For stars'],
   ['an exchange for a hero with all stars', 99, 'To exchange'],
 ])('promises %s', async (_whom, stars, words) => {
   if (stars) roster().AddHero(CARPENTER);
@@ -36,7 +36,7 @@ it('says on the calendar, and when one touches her, what the copy of a guest is 
   expect(calendar.m_guestQuality.text).toBe('Guest of day 7, Epic');
   roster().AddHero(GRANNY);
   calendar.InitUI();
-  expect(calendar.m_guestQuality.text).toBe('Guest of day 7 · For more stars');
+  expect(calendar.m_guestQuality.text).toBe('Guest of day 7 · For stars');
   const week = await show(WindowID.UISignWindow);
   week.m_days[6].node.emit('click');
   await whenOpen(WindowID.UIHeroInfoDialog);

@@ -48,8 +48,8 @@ export class UIFirstRecGiftItem extends Component {
       tile.node.active = gift !== undefined;
       if (!gift) return;
       // Below a hero there is room for a small tile.
-      if (hero) tile.node.scale = 0.62;
-      if (hero) tile.node.y = -112;
+      if (hero) tile.node.scale = 0.66;
+      if (hero) tile.node.y = -140;
       const hours = hoursIn({ id: gift.id, count: Number(gift.count) });
       showGoods(tile, gift.id, hours === undefined ? `x${gift.count}` : t('sign.hour', { num: hours }));
     });

@@ -31,7 +31,7 @@ export class UIShareAd extends UIBase<{ videoPath: string }> {
     if (data) this.videoPath = data.videoPath;
     const reward = ConfigManager.Instance.GetSettingConfigValueByID('VDShareReward');
     this.m_descLabel.text = t(doFilmsPay() ? 'Extra.shareFilm' : 'rank.recordLim');
-    this.m_rewardLabel.text = `${t('addItme.yuanbao')}x${reward}`;
+    this.m_rewardLabel.text = `${t('addItme.yuanbao')} x${reward}`;
     super.Show(data);
   }
 

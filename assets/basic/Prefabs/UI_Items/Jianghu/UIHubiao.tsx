@@ -44,7 +44,7 @@ function stage(item: UIHubiao, index: number) {
       <Text
         name="name"
         y={isNext ? -50 : -36}
-        width={isNext ? 170 : 106}
+        width={isNext ? 170 : 118}
         height={isNext ? 34 : 26}
         size={isNext ? 26 : 20}
         ink={isNext ? tones.gold.hi : SNOW}

@@ -5,7 +5,7 @@ import { UIFirstRecGiftItem } from '@game/ui/UIShop/UIFirstRecGiftItem';
 import { Goods, HeroCard, Part } from '../../kit';
 
 const WIDTH = 198;
-const HEIGHT = 340;
+const HEIGHT = 400;
 
 export default prefab(UIFirstRecGiftItem, (day) => (
   <Box name="UIFirstRecGiftItem" width={WIDTH} height={HEIGHT}>
@@ -23,9 +23,9 @@ export default prefab(UIFirstRecGiftItem, (day) => (
           bind={[day, 'm_titleLabel']}
         />
       </Part>
-      <HeroCard y={18} scale={0.78} bind={[day, 'm_heroItem']} />
-      <Goods y={54} size={118} bind={[day.m_goods, 0]} />
-      <Goods y={-84} size={118} bind={[day.m_goods, 1]} />
+      <HeroCard y={22} bind={[day, 'm_heroItem']} />
+      <Goods y={62} size={118} bind={[day.m_goods, 0]} />
+      <Goods y={-98} size={118} bind={[day.m_goods, 1]} />
     </Box>
     <Part of="pill" width={130} height={46} angle={-9} bindNode={[day, 'm_receivedNode']}>
       <Text width={116} height={38} size={26} ink={SNOW} text={t('limitGift.received')} />
