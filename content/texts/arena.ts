@@ -35,7 +35,7 @@ export default texts({
   winStreakNum: {
     zh: '%{winNum}  连胜',
     ft: '%{winNum}  連勝',
-    en: '%{winNum} wins in a row',
+    en: 'Wins in a row: %{winNum}',
     jp: '%{winNum}  連勝',
     kr: '%{winNum}  연승',
   },

@@ -49,7 +49,7 @@ export default texts({
   otherPlaces: {
     zh: '换个站位，也许就赢了',
     ft: '換個站位，也許就贏了',
-    en: 'Change places, and your luck may change too',
+    en: 'Change places, change your luck',
     jp: '並びを変えれば勝てるかも',
     kr: '자리만 바꿔도 이길지 몰라요',
   },

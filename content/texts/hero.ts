@@ -176,7 +176,7 @@ export default texts({
   },
   // On somebody who is promised although the player has him: what his copy is good for.
   copy_stars: { zh: '升星用', ft: '升星用', en: 'For stars', jp: '星上げ用', kr: '별 올리기용' },
-  copy_exchange: { zh: '换人用', ft: '換人用', en: 'To exchange', jp: '交換用', kr: '교환용' },
+  copy_exchange: { zh: '换人用', ft: '換人用', en: 'To exchange', jp: '交換用', kr: '바꾸기용' },
   copyTip_stars: {
     zh: '%{name}已经是自己人了。再来一位，可以用来升星',
     ft: '%{name}已經是自己人了。再來一位，可以用來升星',

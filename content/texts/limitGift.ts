@@ -11,7 +11,7 @@ export default texts({
   },
   emliteDesc: {
     zh: '我们为您准备了一份\n神秘礼包，获取后能\n大幅度提升战力',
-    ft: '我們為您準備了一份\n神秘禮包，獲取後能\n大幅度提升戰力',
+    ft: '我們為您準備了一份\n神秘禮包，領取後能\n大幅度提升戰力',
     en: 'We have prepared a \n mystery gift pack for you. \n The pack can significantly increase your battle power',
     jp: 'ふしぎな包みを\nご用意しました。\n戦力がぐんと伸びます',
     kr: '신기한 꾸러미를\n마련했어요. 받으면\n전투력이 쑥 올라요',
@@ -32,7 +32,7 @@ export default texts({
     ft: '後免費領取',
     en: "more and it's free",
     jp: '遊ぶと無料で受け取れます',
-    kr: '더 놀면 공짜로 받아요',
+    kr: '더 놀면 무료로 받아요',
   },
   towerLevel: { zh: '%{num}级', ft: '%{num}級', en: '%{num} level', jp: '%{num}級', kr: '%{num}급' },
   overtime: {
@@ -42,6 +42,6 @@ export default texts({
     jp: 'この包みは期限切れです',
     kr: '기한이 지난 꾸러미예요',
   },
-  freeGet: { zh: '免费获得', ft: '免費獲得', en: 'Get free', jp: '無料でもらう', kr: '공짜로 받기' },
+  freeGet: { zh: '免费获得', ft: '免費獲得', en: 'Get free', jp: '無料でもらう', kr: '무료로 받기' },
   received: { zh: '已领取', ft: '已領取', en: 'Claimed', jp: '受取済み', kr: '받음' },
 });

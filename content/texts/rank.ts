@@ -33,11 +33,11 @@ export default texts({
     kr: '공유하지 못해 보상이 없어요',
   },
   shareAdTips: {
-    zh: '录制时间不足5秒，请客官稍等片刻',
-    ft: '錄製時間不足5秒，請客官稍等片刻',
-    en: 'Recording time is less than 5s, please wait for a moment',
-    jp: 'まだ5秒たっていません。少々お待ちを',
-    kr: '아직 5초가 안 됐어요. 조금만 기다려 주세요',
+    zh: '录制时间不足%{num}秒，请客官稍等片刻',
+    ft: '錄製時間不足%{num}秒，請客官稍等片刻',
+    en: 'Recording time is less than %{num}s, please wait for a moment',
+    jp: 'まだ%{num}秒たっていません。少々お待ちを',
+    kr: '아직 %{num}초가 안 됐어요. 조금만 기다려 주세요',
   },
   recordFailed: {
     zh: '没录成，可以再试一次',

@@ -136,7 +136,7 @@ export default texts({
   },
   freeTimeCount: {
     zh: '免费次数倒计时:',
-    ft: '距離下次免費:',
+    ft: '距離下次免費：',
     en: 'Next free fight in:',
     jp: '次の無料まで：',
     kr: '다음 무료까지:',

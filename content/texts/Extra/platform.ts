@@ -16,7 +16,7 @@ export default texts({
   issue: { zh: '发布', ft: '發布', en: 'Release', jp: '共有', kr: '올리기' },
   authorizaDes: {
     zh: '点击获取用户授权',
-    ft: '點擊獲取使用者授權',
+    ft: '點擊取得使用者授權',
     en: 'Tap to show your name and picture here',
     jp: '押すと、名前と写真がここに出ます',
     kr: '누르면 이름과 사진이 여기에 나와요',

@@ -111,7 +111,7 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     model.node.scale = Math.min(HOUSE_SCALE, HOUSE_ROOM / model.node.height);
     const house = LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(levelBuildingID);
     const seconds = (house?.GetBuildingWorkTime() ?? 0) / 1000;
-    this.m_income.text = `${StringUtils.NumberFormatter(house?.GetBuildingOutput() ?? 0)}/${seconds}${t('common.second')}`;
+    this.m_income.text = `${StringUtils.NumberFormatter(house?.GetBuildingOutput() ?? 0)}/${t('building.seconds', { second: seconds })}`;
   }
 
   private showGoods(fightMode: FightMode, stageID: number): void {

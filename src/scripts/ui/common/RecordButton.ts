@@ -10,8 +10,8 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { endFilm, filmRecord, offerFilm, startFilm } from './film';
 
-/** Films of so many seconds or less are thrown away. */
-const TOO_SHORT = 3;
+/** Films of fewer seconds are thrown away. */
+const SHORTEST = 4;
 
 /** Films fights and chests by itself, and other scenes when the player taps it. Only one host can film. */
 export class RecordButton extends Component {
@@ -43,7 +43,7 @@ export class RecordButton extends Component {
   /** Ends the film, and asks the player whether his friends should see it. */
   Offer(): void {
     const { isStart, timeTick } = filmRecord();
-    endFilm(timeTick > TOO_SHORT ? 'offer' : 'drop');
+    endFilm(timeTick >= SHORTEST ? 'offer' : 'drop');
     if (!isStart) offerFilm();
     this.refresh();
   }
@@ -62,8 +62,8 @@ export class RecordButton extends Component {
 
   private OnClickStop(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
-    if (filmRecord().timeTick > TOO_SHORT) this.Offer();
-    else UIManager.Instance.ShowTips(t('rank.shareAdTips'));
+    if (filmRecord().timeTick >= SHORTEST) this.Offer();
+    else UIManager.Instance.ShowTips(t('rank.shareAdTips', { num: SHORTEST }));
   }
 
   /** Ends a film that is long enough. The player isn't asked about it in the middle of the scene. */

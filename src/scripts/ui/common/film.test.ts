@@ -61,7 +61,7 @@ it('films a fight by itself, and offers the film when the fight is over', async 
   timers.step(1.01);
   expect([m_recorder.m_recordingBtn.node.active, m_recorder.m_timeLabel.text]).toEqual([true, '00:01']);
   m_recorder.m_recordingBtn.node.emit('click');
-  expect(tips).toHaveBeenLastCalledWith(rank.shareAdTips);
+  expect(tips).toHaveBeenLastCalledWith(rank.shareAdTips.replace('%{num}', '4'));
   for (let second = 0; second < 20; second++) timers.step(1.01);
   // The longest film is over, the fight is not.
   expect(tips).toHaveBeenLastCalledWith(rank.shareAdFinish);
