@@ -196,7 +196,7 @@ export const taskKinds = {
       '門關了十年，灰也有十年了。讓%{param1}重新開張吧。',
       'Ten years shut, ten years of dust. Open the %{param1} again.',
       '閉じて十年、ほこりも十年ぶん。%{param1}の戸をもう一度開けよう。',
-      '닫힌 지 십 년, 먼지도 십 년 치. %{param1}의 문을 다시 열어요.',
+      '닫힌 지 십 년, 먼지도 십 년. %{param1}의 문을 다시 열어요.',
     ],
   ),
   auto: kind(

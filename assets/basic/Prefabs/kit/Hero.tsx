@@ -174,10 +174,10 @@ export function HeroCard<Owner, Other>({
         <Picture x={-42} y={4} width={40} height={40} bind={[card, 'm_workIcon']} />
         <Text x={12} width={64} height={28} size={18} ink={SNOW} text={t('Extra.working')} />
       </Part>
-      <Stars y={foot + 2} size={32} bind={[card, 'm_stars']} />
+      <Stars y={foot + 5} size={32} bind={[card, 'm_stars']} />
       <CopySign face={card} y={foot + 34} width={width - 12} />
       <Text
-        y={foot - 22}
+        y={foot - 19}
         width={width - edge * 2 - 10}
         height={28}
         size={23}
