@@ -47,7 +47,7 @@ const columns: [head: string, width: number, cell: (town: TownRecord, index: num
       ),
   ],
   ['best hero', 9, ({ bestHero }) => (bestHero.level > 0 ? `${bestHero.level}*${bestHero.stars}` : '')],
-  ['power/guards', 12, ({ power, strongestGuards }) => (strongestGuards ? (power / strongestGuards).toFixed(1) : '')],
+  ['power/guards', 12, ({ besideGuards }) => besideGuards?.toFixed(2) ?? ''],
   ['escort', 6, ({ escortStage }) => String(escortStage)],
   ['tokens/min', 10, ({ tokensPerMinute }) => tokensPerMinute.toFixed(0)],
 ];

@@ -9,6 +9,12 @@ import { Player } from './simulation/Player';
 /** Days in one town after which a simulated player gives up. */
 const LONGEST_STAY = 15;
 
+/**
+ * From the third town on a player who keeps up is about as strong as the guards, so that it matters whom he sends. His
+ * heroes don't grow evenly: this is how far he may be from them.
+ */
+const EQUALS = { from: 3, least: 0.6, most: 1.7 };
+
 /** Why the player, who stands in a town for so long, does not get on. */
 function whatHinders(): string {
   const building = closedBuilding();
@@ -23,7 +29,13 @@ export function travel(findings: Findings, habits: Habits, lastTown: number, tab
   onError((error, where) => findings.expect(false, `The game stumbles in ${where}: ${error}`));
   const player = new Player(habits, 1, tables).play({ days: 200, lastTown, longestStay: LONGEST_STAY });
   onError(undefined);
-  for (let finished = 1; finished <= player.towns.length; finished++) findings.expect(true, '');
+  for (const { town, besideGuards: strength = 1 } of player.towns) {
+    const isMatch = town < EQUALS.from || (strength > EQUALS.least && strength < EQUALS.most);
+    findings.expect(
+      isMatch,
+      `The guards of town ${town} are no match: the player is ${strength.toFixed(1)} times as strong`,
+    );
+  }
   const isThere = player.towns.length >= lastTown;
   findings.expect(isThere, isThere ? '' : `Town ${town().Index} can't be finished: ${whatHinders()}`);
   return player.now / 86400;

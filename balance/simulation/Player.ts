@@ -19,7 +19,7 @@ import { FightMode } from '@game/rules/FightMode';
 import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { Diary } from './Diary';
 import { explores, takesFinds } from './exploring';
-import { type Challenge, escortFight, fight, guardPower, houseFight, lineUp, ownPower, sideFights } from './fights';
+import { type Challenge, escortFight, fight, houseFight, lineUp, sideFights } from './fights';
 import { playChess, playEggs } from './games';
 import { callWithShards, spendPoints, takeGifts } from './gifts';
 import { type Deed, firstWords, type Habits, handTime, lessons, VIDEO } from './habits';
@@ -81,8 +81,8 @@ export interface TownRecord {
   income: number;
   waited: Map<string, number>;
   bestHero: { level: number; stars: number };
-  power: number;
-  strongestGuards: number;
+  /** How many times as strong as the guards of the first such house the player was when he came to it. */
+  besideGuards?: number;
   escortStage: number;
   tokensPerMinute: number;
 }
@@ -142,6 +142,7 @@ export class Player {
   private idle = 0;
   /** Videos that the player will still watch today. */
   private videos = 0;
+  private besideGuards: number | undefined;
   /** Places of lost fights, with the power that the player wants before he tries again. */
   private avoided = new Map<string, number>();
   private lastUpgraded?: { building: ItemModel_Building; at: number };
@@ -319,13 +320,13 @@ export class Player {
       income: this.prospects.income,
       waited: this.waited,
       bestHero: { level: strongest?.HeroLevel ?? 0, stars: strongest ? starRow(strongest).StarNum : 0 },
-      power: ownPower(),
-      strongestGuards: Math.max(...openBuildings().map(guardPower)),
+      besideGuards: this.besideGuards,
       escortStage: escortRecord().LevelID % 1000,
       tokensPerMinute: escortRate(),
     });
     this.waited = new Map();
     this.avoided.clear();
+    this.besideGuards = undefined;
     this.hasArrived = !quietly(goOn);
     this.enteredTown = this.now;
     if (!this.hasArrived) this.did('town');
@@ -399,7 +400,9 @@ export class Player {
   private winsBuilding(): boolean {
     const house = closedBuilding();
     if (!house || this.habits.isStubborn || !isOpenToFight(placeOf(house))) return false;
-    return this.wins(houseFight(house)) !== undefined && this.did('fight');
+    const challenge = houseFight(house);
+    this.besideGuards ??= challenge.own / challenge.guards;
+    return this.wins(challenge) !== undefined && this.did('fight');
   }
 
   /** Fights for the next escort stage. At the last one only Twig waits, to say hello. */

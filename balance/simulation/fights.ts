@@ -77,7 +77,7 @@ function sendOnly(team: readonly HeroEntry[]): void {
   send(team);
 }
 
-export function ownPower(): number {
+function ownPower(): number {
   lineUp();
   return EmbattleManager.Instance.TotalPower;
 }
@@ -89,7 +89,7 @@ export function houseFight(house: ItemModel_Building): Challenge {
   return { mode: FightMode.Occupy, data, guards: guardPower(house), own: ownPower(), place: house.ItemID };
 }
 
-export const guardPower = (house: ItemModel_Building): number =>
+const guardPower = (house: ItemModel_Building): number =>
   seatedIn(placeOf(house), 'Monster', 'Monstet')
     .map(({ ItemLevel, ItemStar }) => ActorUtils.CalculateEnemyFightPower(ItemLevel, ItemStar))
     .reduce((sum, power) => sum + power, 0);

@@ -11,6 +11,16 @@ export function nice(value: number, digits = 2): number {
 
 export const fourDigits = (value: number): number => Number(value.toPrecision(4));
 
+/** The value at `x` on the straight lines through some points. */
+export function evenlyBetween(xs: readonly number[], values: readonly number[], x: number): number {
+  const next = Math.max(
+    1,
+    xs.findIndex((one) => one >= x),
+  );
+  const part = (x - xs[next - 1]) / (xs[next] - xs[next - 1]);
+  return values[next - 1] + part * (values[next] - values[next - 1]);
+}
+
 /** What a coin of the first town is worth in town n. */
 export const coinScale = (town: number): number =>
   coins.scale.first ** Math.min(town - 1, coins.scale.steps) *

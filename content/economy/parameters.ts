@@ -74,11 +74,11 @@ export const parameters = {
     /** The attack of foes, beside that of heroes. */
     blows: 0.83,
     /**
-     * How many levels the guards of a house stand below the player in town n: first + n, at most `most`. In the first
-     * towns the player has more heroes than he needs, and the guards stand above him. Guards of a stronghold stand a
-     * little lower.
+     * How many levels the guards of a house stand below `hero.town` in some towns; those between lie evenly. A player who
+     * keeps up is then about as strong as they are, though his heroes don't grow as evenly. Guards of a stronghold, who
+     * are met last, stand higher by `stronghold`.
      */
-    below: { first: -8, most: 6, stronghold: 1 },
+    below: { towns: [3, 4, 14, 33, 40], levels: [-5.3, -7, 5, 7, -4], stronghold: 1 },
   },
   escort: {
     /** Stage s adds slope * s ^ power tokens a minute; the last stages pay `end` golden keys. */

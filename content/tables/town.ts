@@ -3,6 +3,7 @@ import {
   coinScale,
   depth,
   doorPrice,
+  evenlyBetween,
   fourDigits,
   heroLevel,
   nice,
@@ -16,7 +17,7 @@ import { type BuildingStory, buildings, chapters, heroes, type School, scenes, t
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { companions } from './companions';
 import { decorationsOf } from './decorations';
-import { guards, muster } from './guards';
+import { guards, muster, shareLevels } from './guards';
 import { schoolNumber } from './people';
 import { taskIds } from './tasks';
 
@@ -69,9 +70,10 @@ function guardLevels(town: TownStory, place: number): number[] {
   }
   const stronghold = isStronghold(town, place);
   if (place !== 2 && !stronghold) return [];
-  const { first, most, stronghold: easier } = foe.below;
-  const below = Math.min(first + level, most) + (stronghold ? easier : 0);
-  return numbers(Math.min(5, level)).map(() => heroLevel(level) - below);
+  const { towns, levels, stronghold: higher } = foe.below;
+  const below = evenlyBetween(towns, levels, level) - (stronghold ? higher : 0);
+  const count = Math.min(5, level);
+  return shareLevels(count * (heroLevel(level) - below), count);
 }
 
 /** The price of the levels to which a new player of the town can raise a house, before the scale of the town. */
