@@ -1,12 +1,13 @@
 import { readFileSync } from 'node:fs';
 import { namesIn } from '@content/kinds/members';
 import { assets, Component, TextBase } from '@engine';
+import type { ManifestEntry } from '@engine/assets/Manifest';
 import { StandInFiles } from '@engine/assets/sources';
 import { WindowID } from '@game/Common/UIEnums';
 import { closeGame, openGame } from '@game/testing/windows';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 
-const sources = import.meta.glob<string>(['../src/scripts/**/*.ts', './basic/Prefabs/kit/*.tsx'], {
+const sources = import.meta.glob<string>(['../src/scripts/**/*.ts', './**/*.tsx', '!../**/*.test.*'], {
   query: '?raw',
   import: 'default',
   eager: true,
@@ -73,4 +74,22 @@ it.each(['basic', 'loadOnPlay'])('the prefabs of %s lack no field, no text and n
   await new Promise((done) => setTimeout(done));
   const told = vi.mocked(console.warn).mock.calls.map(([text]) => String(text));
   expect(told.filter((text) => text.startsWith('there is no'))).toEqual([]);
+});
+
+it('no window names a picture that nobody has drawn', () => {
+  const made = new Set<string>();
+  for (const [path, asset] of bundles.flatMap((bundle) => Object.entries<ManifestEntry>(drawn(bundle)))) {
+    made.add(path);
+    if (asset.kind !== 'atlas') continue;
+    // Code names a frame by its atlas: 'main:coin'.
+    made.add(path.replace('atlas/', ''));
+    for (const frame of Object.keys(asset.frames)) made.add(`${path.replace('atlas/', '')}:${frame}`);
+  }
+  const named = Object.values(sources).flatMap((code) =>
+    [...code.matchAll(/['"](?:((?:Textures|Effects|Actors|Map)\/[\w/-]+)|(\w+):[\w-]+)['"]/g)].flatMap(
+      ([name, path, atlas]) => (path || made.has(atlas) ? name.slice(1, -1) : []),
+    ),
+  );
+  expect(named.length).toBeGreaterThan(300);
+  expect(named.filter((name) => !made.has(name))).toEqual([]);
 });

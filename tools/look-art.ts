@@ -1,12 +1,8 @@
-/**
- * `npm run look -- art`: lays out everything that the game loads on sheets in `pictures/art`, and fails when the game's
- * data names a picture or sound that does not exist.
- */
-import { mkdir, readdir, readFile, rm } from 'node:fs/promises';
+/** `npm run look -- art`: lays out everything that the game loads on sheets in `pictures/art`. */
+import { mkdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { picturesNamedByData } from '@content/pictures';
-import type { AtlasEntry, Manifest } from '@engine/assets/Manifest';
+import type { AtlasEntry } from '@engine/assets/Manifest';
 import { Resvg } from '@resvg/resvg-js';
 import sharp, { type OverlayOptions, type Sharp } from 'sharp';
 import { assetFolder, buildArt, bundles, readManifest } from '../art/build';
@@ -79,47 +75,14 @@ async function hang(file: string, exhibits: readonly Exhibit[]): Promise<void> {
     .toFile(join(sheetFolder, `${file}.png`));
 }
 
-/** Pictures that the code names: `'atlas:frame'` and paths below `Textures`. */
-async function picturesNamedByCode(atlases: ReadonlySet<string>): Promise<string[]> {
-  const names = new Set<string>();
-  for (const folder of ['assets', 'src']) {
-    for (const file of await readdir(join(root, folder), { recursive: true })) {
-      if (!/\.tsx?$/.test(file) || /\.test\./.test(file)) continue;
-      const code = await readFile(join(root, folder, file), 'utf8');
-      for (const [, name] of code.matchAll(/['"](Textures\/\w+\/[\w/-]+|\w+:[\w-]+)['"]/g)) {
-        const [atlas, frame] = name!.split(':');
-        if (!frame) names.add(name!);
-        else if (atlases.has(`atlas/${atlas}`)) names.add(`atlas/${name}`);
-      }
-    }
-  }
-  return [...names];
-}
-
-/** What the code or the data name but no bundle has. */
-async function missingPictures(manifests: readonly Manifest[]): Promise<string[]> {
-  const present = new Set<string>();
-  for (const manifest of manifests) {
-    for (const [path, entry] of Object.entries(manifest)) {
-      present.add(path);
-      if (entry.kind === 'atlas') for (const frame of Object.keys(entry.frames)) present.add(`${path}:${frame}`);
-    }
-  }
-  const named = new Set([...picturesNamedByData(), ...(await picturesNamedByCode(present))]);
-  return [...named].filter((name) => !present.has(name));
-}
-
 export async function lookAtArt(only?: readonly string[]): Promise<void> {
   const { failures } = await buildArt(only ? { only } : {});
   await rm(sheetFolder, { recursive: true, force: true });
   await mkdir(sheetFolder, { recursive: true });
-  const manifests: Manifest[] = [];
   for (const bundle of bundles) {
     const folder = join(assetFolder, bundle);
-    const manifest = await readManifest(bundle);
-    manifests.push(manifest);
     const singles = new Map<string, Exhibit[]>();
-    for (const [path, entry] of Object.entries(manifest)) {
+    for (const [path, entry] of Object.entries(await readManifest(bundle))) {
       const atlas = entry.kind === 'puppet' ? entry.atlas : entry;
       if (atlas.kind === 'atlas') await hang(path.replaceAll('/', '-'), await atlasExhibits(folder, atlas));
       if (entry.kind !== 'texture') continue;
@@ -131,16 +94,8 @@ export async function lookAtArt(only?: readonly string[]): Promise<void> {
     }
     for (const [group, exhibits] of singles) await hang(group, exhibits);
   }
-  const missing = await missingPictures(manifests);
-  const byPlace: Record<string, string[]> = {};
-  for (const name of missing) {
-    const place = name.slice(0, name.includes(':') ? name.indexOf(':') : name.lastIndexOf('/'));
-    byPlace[place] ??= [];
-    byPlace[place].push(name.slice(place.length + 1));
-  }
-  for (const [place, names] of Object.entries(byPlace)) console.error(`  nobody has made ${place}: ${names.join(' ')}`);
   console.log(`Sheets are in ${sheetFolder}`);
-  if (missing.length > 0 || failures.length > 0) process.exitCode = 1;
+  if (failures.length > 0) process.exitCode = 1;
 }
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
