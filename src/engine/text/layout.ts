@@ -36,6 +36,9 @@ const CLOSING = '，。、！？；：）」』】》”’…,.!?;:)]}%％·～
 /** Signs that may not end one. */
 const OPENING = '（「『【《“‘([{$¥';
 
+/** The narrow blank and the wide one, which stay behind when a line ends. */
+const BLANKS = [' ', '\u3000'];
+
 const HIRAGANA = /[ぁ-ゖ]/;
 const KANA = /[ぁ-ゖァ-ヺ]/;
 /** "お" and "ご" before a word make it polite and never leave it. */
@@ -43,7 +46,7 @@ const POLITE_BEGINNING = /(^|[^ぁ-ゖ]|[のにをはがもとでたて])[おご
 /** The small words that end most phrases. */
 const PARTICLE = /[はをがにでもの]/;
 /** Signs that end a phrase. */
-const PAUSE = /[ 、。，！？：…!?:]/;
+const PAUSE = /[ \u3000、。，！？：…!?:]/;
 
 const WITHOUT_BLANKS = /[぀-ヿ㐀-鿿]/;
 
@@ -81,12 +84,32 @@ function startsOf(parts: readonly string[]): Set<number> {
   return starts;
 }
 
-/** Chinese words of one sign that lean on the word before them and never begin a line. */
-const LEANING_BACK = '的了着著过過们們里裡值吗嗎呢吧';
+/** Chinese words of one sign that lean on the word before them, and those that lean on the next one. */
+const LEANING_BACK = [...'的了着著过過们們里裡值吗嗎呢吧'];
+const LEANING_ON = [...'小更最很太又此把被从從在每第这這并並'];
 /** A count never leaves what it counts: "一格", "3分钟". */
-const NUMERAL = /[一二两兩三四五六七八九十百千几幾]$/;
-/** Those that lean on the next one and never end a line. */
-const LEANING_ON = '更最很太把被从從在每第这這并並';
+const COUNT = /[\d一二两兩三四五六七八九十百千半几幾]$/;
+/** So many words of one sign stay together: often they are one that the dictionary doesn't know. */
+const MOST_TOGETHER = 3;
+
+/** Where the lines of a Chinese text may begin: with a word that leans on none before it. */
+function startsInChinese(text: string): Set<number> {
+  const starts = new Set<number>();
+  let before = '';
+  let together = 0;
+  for (const { segment, index } of wordsWithoutBlanks(text)) {
+    const isShort = segment.length === 1 && !CLOSING.includes(segment);
+    const leans =
+      LEANING_BACK.includes(segment) ||
+      LEANING_ON.includes(before) ||
+      (COUNT.test(before) && (isShort || /\d$/.test(before))) ||
+      (isShort && together > 0 && together < MOST_TOGETHER);
+    if (!leans) starts.add(index);
+    together = isShort ? 1 + (leans ? together : 0) : 0;
+    before = segment;
+  }
+  return starts;
+}
 
 /** Signs without a word, such as "……" or "「……", which belong to what is said next. */
 const isSilent = (part: string): boolean => [...part].every((sign) => CLOSING.includes(sign) || OPENING.includes(sign));
@@ -99,8 +122,8 @@ export function breakable(text: string): readonly string[] {
   const known = partsKnown.get(text);
   if (known) return known;
   const parts: string[] = [];
-  const wordStarts = new Set(wordsWithoutBlanks(text).map(({ index }) => index));
   const isJapanese = KANA.test(text);
+  const wordStarts = isJapanese ? new Set(wordsWithoutBlanks(text).map(({ index }) => index)) : startsInChinese(text);
   const phraseStarts = isJapanese && cutPhrases ? startsOf(cutPhrases(text)) : undefined;
   let joinsNext = false;
   let lastIsWide = false;
@@ -109,20 +132,16 @@ export function breakable(text: string): readonly string[] {
     const wide = isWide(sign) && !isHangul(sign);
     const last = parts.length - 1;
     const isClosing = CLOSING.includes(sign);
-    const isWord = wordStarts.has(place) && (wordStarts.has(place + 1) || place + 1 === text.length);
-    const leansBack = isWord && (LEANING_BACK.includes(sign) || NUMERAL.test(parts[last] ?? ''));
-    const isCounted = wide && !isJapanese && /\d$/.test(parts[last] ?? '');
     const isWithinWord =
-      isCounted ||
-      (wide && lastIsWide && wordStarts.size > 0 && (leansBack || !wordStarts.has(place))) ||
+      (wide && (lastIsWide || !isJapanese) && wordStarts.size > 0 && !wordStarts.has(place)) ||
       (isJapanese
         ? !beginsPhrase(sign, parts[last] ?? '', phraseStarts?.has(place))
         : !wide && !lastIsWide && !parts[last]?.endsWith(' '));
     const follows = last >= 0 && (joinsNext || isClosing || isWithinWord || isSilent(parts[last]));
-    const isBlankAfterWord = sign === ' ' && last >= 0;
+    const isBlankAfterWord = BLANKS.includes(sign) && last >= 0;
     if (follows || isBlankAfterWord) parts[last] += sign;
     else parts.push(sign);
-    joinsNext = OPENING.includes(sign) || (isWord && !isJapanese && LEANING_ON.includes(sign));
+    joinsNext = OPENING.includes(sign);
     lastIsWide = wide || (isClosing && lastIsWide);
     place += sign.length;
   }
@@ -179,7 +198,7 @@ export function layOutText(spans: readonly Span[], maxWidth: number, lineHeight 
   const endLine = (look: TextLook) => {
     line.height = Math.max(line.height, lineHeight || look.size * 1.25);
     const last = line.segments.at(-1);
-    if (last?.text.endsWith(' ') && maxWidth < Infinity) {
+    if (last && BLANKS.includes(last.text.slice(-1)) && maxWidth < Infinity) {
       last.text = last.text.trimEnd();
       last.width = measureText(last.text, last.look);
       line.width = last.x + last.width;
