@@ -192,7 +192,7 @@ export default texts({
   heroAgain: {
     zh: '免费再来一位%{name}：%{copy}',
     ft: '免費再來一位%{name}：%{copy}',
-    en: 'Another %{name} as a gift: %{copy}',
+    en: 'Another %{name} as a gift. %{copy}',
     jp: '「%{name}」をもう一人進呈・%{copy}',
     kr: '%{name} 한 명 더 무료 증정: %{copy}',
   },

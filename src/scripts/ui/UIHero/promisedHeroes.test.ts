@@ -5,6 +5,7 @@ import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { UIHeroFace } from './UIHeroFace';
 import { UIHeroItem } from './UIHeroItem';
 
 /** He comes with the first purchase, and she is the guest of the first week. */
@@ -41,4 +42,20 @@ it('says on the calendar, and when one touches her, what the copy of a guest is 
   week.m_days[6].node.emit('click');
   await whenOpen(WindowID.UIHeroInfoDialog);
   expect(tips).toEqual([expect.stringContaining('A copy pays for stars')]);
+});
+
+it('says so in the welcome packs, and on the page of a VIP level that is yet to come', async () => {
+  const levels = Object.values(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip) ?? {});
+  const place = levels.findIndex(({ RewardID }) => RewardID);
+  roster().AddHero(String(levels[place].RewardID));
+  const panel = await show(WindowID.UIVIPNewPanel);
+  panel.m_levels.scrollTo(place, true);
+  expect(panel.m_heroLabel.text).toContain('For more stars');
+
+  const packs = await show(WindowID.UILimitGift);
+  const guests = () => packs.node.getComponentsInChildren(UIHeroFace).filter(({ node }) => node.activeInTree);
+  expect(guests().map(({ m_copyLabel }) => m_copyLabel.text)).toEqual(['', '']);
+  for (const { ItemID } of guests()) roster().AddHero(ItemID);
+  packs.Show();
+  expect(guests().map(({ m_copyLabel }) => m_copyLabel.text)).toEqual(['For more stars', 'For more stars']);
 });
