@@ -6,6 +6,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { ShortAmount } from '@game/Common/NumberFormatter';
 import { UIType, WindowID } from '@game/Common/UIEnums';
+import { earnedWhileAway } from '@game/deeds/absence';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { coinsInTown, isLucky } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -144,7 +145,8 @@ export class UIMain extends UIBase {
     const guide = NewGuideManager.Instance;
     const { SignData } = GameDataManager.Instance;
     const isReady = !guide.IsPlaying && guide.IsCompleteByType(NewGuideType.UpGradeHero);
-    if (SignData.ShowSignTimesToMain > 0 || !isReady || !isSignInOpen() || hasSignedIn()) return;
+    // The town's earnings come first, and lead to the calendar by themselves.
+    if (SignData.ShowSignTimesToMain > 0 || !isReady || !isSignInOpen() || hasSignedIn() || earnedWhileAway()) return;
     SignData.ShowSignTimesToMain += 1;
     const window = signInWindow();
     WaitingRoom.Instance.Wait(window, Visit.Welcome, () => {

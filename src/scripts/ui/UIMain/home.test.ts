@@ -85,6 +85,15 @@ it('asks to sign in once in a run, when the player knows how and has not done it
   home.Show();
   expect(open).not.toHaveBeenCalled();
   isSignedIn.mockReturnValue(false);
+  // The greeting after an absence leads to the calendar.
+  const town = LevelManager.Instance.GetCurrentChapter();
+  const { UserData, RoleData } = GameDataManager.Instance;
+  vi.spyOn(town, 'GetHeroAutoCoinsBuildings').mockReturnValue([{}] as never);
+  vi.spyOn(town, 'LevelIndex', 'get').mockReturnValue(10);
+  vi.spyOn(UserData, 'GetOfflineTime').mockReturnValue(1);
+  home.Show();
+  expect(open).not.toHaveBeenCalled();
+  RoleData.OfflineReceiveTimes = 0;
   home.Show();
   home.Show();
   expect(open.mock.calls).toEqual([[WindowID.UINewSignWindow]]);
