@@ -3,6 +3,8 @@ import { ItemGoodsType } from '@content/kinds/goods';
 import { VIPItemType } from '@content/kinds/privileges';
 import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ArenaUtils } from '@game/rules/ArenaUtils';
@@ -35,6 +37,7 @@ export function addChallenges(): void {
   arena().AdAddChallengeTimes += 1;
   arena().RemainChallengeTimes += ArenaUtils.AdAddChallengeNum;
   arena().SaveData();
+  EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
 }
 
 /** The prizes for a victory at this rank, after so many in a row. */

@@ -1,11 +1,19 @@
 import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { EventDispacher } from '@game/Common/EventDispacher';
+import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { presentsIn } from './presents';
 import { type Goods, give } from './purse';
 import { townRow } from './road';
+
+function tellOfClaim(): void {
+  for (const event of [GEvent.UpdateShopRedPoints, GEvent.UpdateRedPoints] as const) {
+    EventDispacher.Instance.Dispach(event);
+  }
+}
 
 /** Gives today's goods of a month card. Null when the player hasn't got the card, or has claimed them. */
 export function claimCard(card: MonthCard): Goods[] | null {
@@ -19,6 +27,7 @@ export function claimCard(card: MonthCard): Goods[] | null {
   ]);
   give(...goods);
   ShopData.ReceiveMonthCardReward(card);
+  tellOfClaim();
   return goods;
 }
 
@@ -41,6 +50,7 @@ export function claimFund(id: string | number): Goods[] | null {
   if (!goods.length) return null;
   give(...goods);
   GameDataManager.Instance.ShopData.RewardVIPGrowth(id);
+  tellOfClaim();
   return goods;
 }
 
@@ -57,5 +67,6 @@ export function claimFirstCharge(): Goods[] | null {
   ]);
   give(...goods);
   record.SetReceive();
+  EventDispacher.Instance.Dispach(GEvent.UpdateFirstRecRedPoint);
   return goods;
 }

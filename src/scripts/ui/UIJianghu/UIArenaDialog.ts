@@ -139,7 +139,6 @@ export class UIArenaDialog extends UIBase {
 
   private OnSuccessRecieveReward(): void {
     addChallenges();
-    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
     if (this.isValid) this.ShowRivals();
   }
 

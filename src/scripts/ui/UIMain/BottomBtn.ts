@@ -65,6 +65,7 @@ const NEWS_EVENTS = [
   GEvent.UnlockHero,
   GEvent.UpgradeHeroLevel,
   GEvent.UpgradeHeroStar,
+  GEvent.UpdateYuanbao,
   GEvent.VipUp,
   GEvent.UpdateRedPoints,
 ] as const;

@@ -85,6 +85,5 @@ export class UIFirstRecGiftDialog extends UIBase {
     if (!goods) return;
     flyGoods(this.m_button.node, ...goods);
     DataStatisticsManager.Instance.AfEvent('首充', `act_topup_reward_day${SubReceive + 1}`, '', false, true);
-    EventDispacher.Instance.Dispach(GEvent.UpdateFirstRecRedPoint);
   }
 }

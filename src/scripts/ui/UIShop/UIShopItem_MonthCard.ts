@@ -2,8 +2,6 @@ import type { ActionButton, Amount, GoodsTile } from '@assets/basic/Prefabs/kit'
 import { ConfigType } from '@content/ConfigType';
 import type { Label, Node, Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EventDispacher } from '@game/Common/EventDispacher';
-import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { claimCard } from '@game/deeds/claims';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -100,6 +98,5 @@ export class UIShopItem_MonthCard extends UIShopItemBase<MonthCard> {
     }
     flyGoods(this.m_button.node, ...goods);
     this.UpdateUI();
-    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
   }
 }

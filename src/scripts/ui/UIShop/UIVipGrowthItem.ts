@@ -2,8 +2,6 @@ import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import type { Label, RichText } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { EventDispacher } from '@game/Common/EventDispacher';
-import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { claimFund, fundState } from '@game/deeds/claims';
 import { townRow } from '@game/deeds/road';
@@ -67,7 +65,5 @@ export class UIVipGrowthItem extends UIShopItemBase<string> {
     );
     DataStatisticsManager.Instance.AfEvent('成长基金', `act_growthfund_${place + 1}`, '', true);
     this.UpdateUI();
-    EventDispacher.Instance.Dispach(GEvent.UpdateShopRedPoints);
-    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
   }
 }
