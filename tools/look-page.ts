@@ -1,10 +1,11 @@
 /** Runs in the game's page for `npm run look`. */
 
 import { UIMainBtnType } from '@content/kinds/story';
-import { timers } from '@engine';
+import { director, timers } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
 import { windowOfPage } from '@game/ui/UIMain/BottomBtn';
+import { kitSheet } from './kit-sheet';
 
 const idOf = (name: string): WindowID => {
   const id = WindowID[name as keyof typeof WindowID];
@@ -37,6 +38,9 @@ export function closeWindow(name: string): void {
   UIManager.Instance.DestroyWindow(idOf(name), true);
   bottomBar()?.SwitchPanel(UIMainBtnType.Main);
 }
+
+/** Covers the game with the sheet of the kit. */
+export const showKit = (): void => void director.stage.addChild(kitSheet());
 
 /** Waits by the game's own clock, which is slower on a busy machine, so that no window is caught half open. */
 export const letPass = (seconds: number): Promise<void> => new Promise((done) => timers.after(seconds, done));

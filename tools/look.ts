@@ -19,7 +19,8 @@
  *     --level 5 --ahead 10      levels of the heroes, and how many more the foes have
  *     --speed 2 --seed 7
  *
- * `npm run look -- art` makes contact sheets of all pictures instead.
+ * `npm run look -- kit` shows the parts of which windows are made, `npm run look -- art` makes contact sheets of all
+ * pictures.
  */
 import { mkdirSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
@@ -78,6 +79,10 @@ async function lookAtGame(): Promise<void> {
   mkdirSync(here('../pictures'), { recursive: true });
   if (positionals[0] === 'fight') {
     await lookAtFight(page);
+  } else if (positionals[0] === 'kit') {
+    await inPage(page, 'showKit');
+    await inPage(page, 'letPass', 1);
+    await takePicture(page, 'kit');
   } else await lookAtWindows(page);
   await game.close();
 }
