@@ -26,7 +26,8 @@ export const skillNames: FolderSource[] = [
     kind: 'folder',
     bundle: 'loadOnPlay',
     path: 'Textures/skillName',
-    key: () => codeOf('./writer.ts') + codeOf('./lettering.ts') + JSON.stringify(orders),
+    key: () =>
+      ['./writer.ts', './lettering.ts', '../../src/engine/text/layout.ts'].map(codeOf).join() + JSON.stringify(orders),
     make: async () => Object.assign({}, ...(await Promise.all(orders.map((order) => writers.do(order))))),
   },
 ];

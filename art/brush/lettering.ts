@@ -1,5 +1,6 @@
 /** The names of great arts as the brush writes them, in every language. They are pictures, not text. */
 import type { LanguageCode } from '@content/texts';
+import { breakable } from '@engine/text/layout';
 import { INK } from '../palette';
 import { freshId, tenth } from '../svg';
 
@@ -59,11 +60,30 @@ function* sharings(parts: string[], lines: number): Generator<string[][]> {
     for (const rest of sharings(parts.slice(first), lines - 1)) yield [parts.slice(0, first), ...rest];
 }
 
-/** How well lines read: none should begin in the middle of a word, or hold a single sign beside longer ones. */
-function readsWell(lines: string[][]): number {
-  const torn = lines.slice(1).filter(([first]) => /^[\u3041-\u30ff]/.test(first!)).length;
-  const lonely = lines.filter((line) => line.join('').length === 1).length;
-  return 0.88 ** (torn + lonely);
+/** A count, which is lost without what it counts. */
+const COUNT = /[一二两兩三四五六七八九十个個]$/;
+
+/** How well lines may begin at each sign of a text without blanks: best where a phrase does, badly within a word. */
+function beginnings(text: string): number[] {
+  const [language, withinWord] = /[\u3041-\u30ff]/.test(text) ? ['ja', 0.55] : ['zh', 0.65];
+  const words = new Intl.Segmenter(language, { granularity: 'word' }).segment(text);
+  const phrases = breakable(text).map((_, index, all) => all.slice(0, index).join('').length);
+  return Array.from(text, (_, place) => {
+    if (words.containing(place)?.index !== place || COUNT.test(text.slice(0, place))) return withinWord;
+    return phrases.includes(place) ? 1 : 0.8;
+  });
+}
+
+/** How well lines read. A single sign beside longer lines looks lost. */
+function readsWell(lines: string[][], beginsWell: readonly number[]): number {
+  let worth = 1;
+  let place = 0;
+  for (const line of lines) {
+    const { length } = line.join('');
+    worth *= (beginsWell[place] ?? 1) * (length === 1 ? 0.88 : 1);
+    place += length;
+  }
+  return worth;
 }
 
 /** Paints a name as the inner markup of a picture of `WIDTH` by `HEIGHT`, as large as can be. */
@@ -75,12 +95,13 @@ export function writeName(text: string, code: LanguageCode, measure: Measure): s
     gap ? measure(part, hand) : [...part].reduce((sum, sign) => sum + (/[（）、]/.test(sign) ? 0.5 : 0.98), 0);
   const widthOfLine = (line: string[]) => line.reduce((sum, part) => sum + widthOf(part) + gap, -gap);
 
+  const beginsWell = gap ? [] : beginnings(text);
   let best = { lines: [parts], size: 0, worth: 0 };
   for (let count = 1; count <= Math.min(4, parts.length); count++) {
     for (const lines of sharings(parts, count)) {
       const widest = Math.max(...lines.map(widthOfLine));
       const size = Math.min(ROOM / widest, ROOM / (count * lineHeight), gap ? 190 : 160);
-      const worth = size * readsWell(lines);
+      const worth = size * readsWell(lines, beginsWell);
       if (worth > best.worth + 0.5) best = { lines, size, worth };
     }
   }

@@ -4,6 +4,8 @@ import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { LanguageCode } from '@content/texts';
+import { breakPhrasesWith } from '@engine/text/layout';
+import { phrasesOf } from '@game/Start/japanesePhrases';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import subsetFont from 'subset-font';
@@ -44,6 +46,8 @@ function measureWith(fontFiles: string[]): Measure {
     return width;
   };
 }
+
+breakPhrasesWith(phrasesOf);
 
 serve(async ({ code, names, resolution }: NamesOrder): Promise<Record<string, Uint8Array>> => {
   const folder = await mkdtemp(join(tmpdir(), 'brush-'));

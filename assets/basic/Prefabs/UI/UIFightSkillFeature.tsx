@@ -14,7 +14,16 @@ export default prefab(UIFightSkillFeature, (ui) => (
     <Box name="banner" bind={[ui, 'm_SkillFeatureNode']}>
       <Figure name="scroll" figure="Effects/Scroll" bind={[ui, 'm_scrollSp']} />
       <Box name="master" bind={[ui, 'm_figure']}>
-        <Box name="window" anchor={[0.5, 0]} x={-150} y={ROD} width={640} height={900} angle={SLANT} has={[new Clip()]}>
+        <Box
+          name="window"
+          anchor={[0.5, 0]}
+          x={-150}
+          y={ROD}
+          width={1060}
+          height={900}
+          angle={SLANT}
+          has={[new Clip()]}
+        >
           <Figure name="model" anchor={[0.5, 0]} x={-30} y={-176} scale={[-1.62, 1.62]} bind={[ui, 'm_model']} />
         </Box>
       </Box>
