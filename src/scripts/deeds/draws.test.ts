@@ -50,6 +50,13 @@ it('pays, gives and tells in one step; a purse that is too light stays as it is'
   expect(shop().FindItem(Offer.GoldChest)).toMatchObject({ DailyRecieveTimes_AD: 0, DailyRecieveTimes_Total: 1 });
 });
 
+it('is full of surprises, but not of heroes who have come as a gift', () => {
+  const [known, unknown] = SCRIPTED;
+  game().AddItem(ItemGoodsType.Hero, 1, known);
+  draw(Offer.GoldChest, 2);
+  expect([known, unknown].map((hero) => game().HeroData.IsNewHero(hero))).toEqual([false, true]);
+});
+
 describe.each([
   ['the golden chest', Offer.GoldChest],
   ['the supreme chest', Offer.SupremeChest],

@@ -52,7 +52,7 @@ export function chestPrice(chest: ChestOffer, count: number): Goods {
  */
 export function openChest(chest: ChestOffer, count = 1, price?: Goods): DrawnHero[] | null {
   if (price && !pay(price)) return null;
-  const { ShopData } = GameDataManager.Instance;
+  const { HeroData, ShopData } = GameDataManager.Instance;
   ShopData.RecieveByItem(chest, !price);
   const pool = poolOf(chest);
   const heroes = Array.from({ length: count }, () => ({
@@ -60,6 +60,8 @@ export function openChest(chest: ChestOffer, count = 1, price?: Goods): DrawnHer
     ItemNum: 1,
     ItemID: drawHero(chest, pool),
   }));
+  // Who has joined the player in another way before is no surprise any more.
+  for (const { ItemID } of heroes) HeroData.ClearNewHero(ItemID);
   give(...heroes.map(({ ItemType, ItemNum, ItemID }) => ({ kind: ItemType, amount: ItemNum, id: ItemID })));
 
   const events = EventDispacher.Instance;
