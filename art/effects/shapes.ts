@@ -8,7 +8,7 @@ import { icon } from '../ui/icons';
 import { centred } from './centred';
 
 /** What a blow is made of, by its colours. */
-export const elements = {
+const elements = {
   plain: { rim: tones.gold.lt, core: SNOW, deep: tones.gold.deep },
   gold: { rim: '#ffd34a', core: '#fffbe0', deep: tones.gold.deep },
   fire: { rim: '#ef6a34', core: '#ffe08a', deep: tones.cinnabar.deep },

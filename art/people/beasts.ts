@@ -91,7 +91,7 @@ export const eye = (
   );
 };
 
-export const paw = (w: number, h: number, c: string, toe = hue.bone, o: { inner?: string; hoof?: string } = {}) =>
+const paw = (w: number, h: number, c: string, toe = hue.bone, o: { inner?: string; hoof?: string } = {}) =>
   solid(
     `M${-w} -8Q0 -16 ${w} -8L${w * 0.92} ${h - 16}Q${w + 12} ${h - 12} ${w + 10} ${h}H${-w * 0.9}Q${-w - 2} ${h - 14} ${-w} -8Z`,
     c,

@@ -112,10 +112,6 @@ export function place(
 export const band = (path: string, width: number, colour: string, ink = 6): string =>
   line(path, width + ink) + line(path, width, colour);
 
-/** A ring of metal. */
-export const hoop = (path: string, width: number, colour: string, ink = 5): string =>
-  line(path, width + 2 * ink) + line(path, width, colour);
-
 export type Spot = readonly [x: number, y: number];
 
 /** A tapering tube along points: snakes, tails, necks. `width` gives half its width from 0, the start, to 1. */

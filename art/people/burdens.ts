@@ -8,7 +8,7 @@ import { band, fill, hue, lighten, line, place, type Spot, shade, solid, tube } 
 import type { Build, Outfit } from './builds';
 
 /** Steam, smoke and smells: a curl that rises. */
-export const curl = (x: number, y: number, colour: string, scale = 1): string =>
+const curl = (x: number, y: number, colour: string, scale = 1): string =>
   place(x, y, 0, band('M0 0C-22 -18 16 -32 -2 -54C-14 -70 10 -78 6 -92', 8, colour, 5), scale);
 
 const lantern = (x: number, y: number, scale = 1): string =>

@@ -166,7 +166,7 @@ export interface Figure {
 }
 
 /** The sash, the tassels and the gem always carry the school. */
-export const schools: Record<SchoolName, { colour: string; robe: string }> = {
+const schools: Record<SchoolName, { colour: string; robe: string }> = {
   internal: { colour: hue.jade, robe: '#5fa08d' },
   external: { colour: hue.cinnabar, robe: '#b3392f' },
   poison: { colour: hue.plum, robe: '#6a4a7b' },

@@ -80,7 +80,7 @@ const jaws = {
 
 export type JawName = keyof typeof jaws;
 
-export const skins = {
+const skins = {
   fair: '#f9dcc1',
   warm: '#f3cba6',
   tan: '#dfa878',

@@ -24,7 +24,7 @@ function lower(w0: number, w1: number, len: number, colour: string, style: Solid
   });
 }
 
-export const hands = {
+const hands = {
   fist: (s) =>
     solid('M-11 -9Q0 -15 11 -9Q15 2 10 11Q0 16 -10 11Q-15 2 -11 -9Z', s, {
       depth: 3,

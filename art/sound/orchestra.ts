@@ -197,7 +197,7 @@ function playBells(part: Part, notes: Note[], beat: number, track: S.Sound): voi
 }
 
 /** Every part on its own track, before the mix. */
-export function tracks(piece: Piece): S.Sound[] {
+function tracks(piece: Piece): S.Sound[] {
   const beat = (piece.beat * 147) / S.SR,
     N = piece.beat * 147 * piece.perBar * piece.bars;
   return piece.parts.map((q, i) => {
@@ -255,7 +255,7 @@ export function render(piece: Piece): S.Stereo {
 }
 
 /** The last stage of everything musical: no rumble, a softer 3 kHz, even loudness, rounded peaks. */
-export function master(pair: S.Stereo, lufs: number, loop: boolean): S.Stereo {
+function master(pair: S.Stereo, lufs: number, loop: boolean): S.Stereo {
   for (const c of pair) {
     S.filter(c, S.biquad('high', 75, 0.7), loop);
     S.filter(c, S.biquad('peak', 3200, 0.7, -3), loop);

@@ -1,6 +1,5 @@
 /** The older trades, one function each. */
 import { C, dark, env, flat, lite, oval, type Pen, poly, rect, sil, type View, view } from './kit';
-import * as N from './nature';
 import * as p from './parts';
 import * as props from './props';
 
@@ -26,22 +25,6 @@ export interface HouseOptions {
 
 const { storey, roof, skirt, platform, door, lattice, board, lantern, flag, rail, box, pad, cast, W } = p;
 export const housed = (ground: string, body: string): House => ({ ground, body: sil(body) });
-/** Splendour: what the third rank adds round any building: blossom behind, lamps before, glints on the roof. */
-export const splendour = (V: View) => ({
-  back: N.plum(V.up(112, 92), 1.25, 5) + N.plum(V.up(-92, 116), 1.1, 8),
-  front: '',
-  glints: [
-    [-92, -184, 1],
-    [88, -222, 0.8],
-    [136, -168, 0.9],
-    [-134, -126, 0.7],
-  ]
-    .map(([x, y, k]) =>
-      V.up(0, 0).at(x, y, k)('M0 -15Q2 -2 13 0Q2 2 0 15Q-2 2 -13 0Q-2 -2 0 -15Z', '#fff3c4', 2.4, { s: '#c58a2c' }),
-    )
-    .join(''),
-});
-
 export function teaHouse(V: View, o: HouseOptions = {}) {
   const col = o.roof || C.jade;
   const z0 = 12;
@@ -123,7 +106,7 @@ export function teaHouse(V: View, o: HouseOptions = {}) {
     s,
   );
 }
-export function smithy(V: View) {
+function smithy(V: View) {
   const brick = '#b9a08a';
   const z0 = 10;
   const a = storey(V, { w: 176, d: 116, h: 94, z: z0, col: brick, post: C.lacquer, bays: 2, beam: C.lacquer });
@@ -179,7 +162,7 @@ export function smithy(V: View) {
     .join('');
   return housed(pad(V, { w: 254, d: 212, y: -14, col: '#c9b08a', seed: 5 }) + cast(V, { w: 206, d: 146, h: 120 }), s);
 }
-export function herbGarden(V: View) {
+function herbGarden(V: View) {
   const z0 = 6;
   const H = V.move(-16, 34);
   const a = storey(H, { w: 138, d: 88, h: 84, z: z0, post: C.wood, bays: 2, beam: null, col: '#f0e2c0' });
@@ -220,7 +203,7 @@ export function herbGarden(V: View) {
   s += r.mortar(V.up(-80, -122), 1);
   return housed(pad(V, { w: 262, d: 216, y: -4, col: '#b9c07a', seed: 7 }) + cast(H, { w: 148, d: 104, h: 90 }), s);
 }
-export function martialHall(V: View) {
+function martialHall(V: View) {
   const z0 = 20;
   const a = storey(V, { w: 178, d: 108, h: 92, z: z0, bays: 3, beam: C.indigo, col: '#f0dfbd', dado: '#c9b089' });
   let s =
@@ -287,7 +270,7 @@ export function inn(V: View, o: HouseOptions = {}) {
     r.cart(V, -54, -112, 'silk');
   return housed(pad(V, { w: 252, d: 214, y: -16, seed: 11 }) + cast(V, { w: 198, d: 140, h: 190 }), s);
 }
-export function bank(V: View) {
+function bank(V: View) {
   const st = '#cfc6b4';
   const z0 = 18;
   const a = storey(V, {
@@ -385,7 +368,7 @@ export function silkShop(V: View) {
     r.silkRoll(V.up(-68, -110, 19), 0.9, '#e8b95a', 10);
   return housed(pad(V, { w: 254, d: 218, y: -16, seed: 15 }) + cast(V, { w: 202, d: 142, h: 160 }), s);
 }
-export function temple(V: View) {
+function temple(V: View) {
   const col = '#d69a35';
   const z0 = 28;
   const a = storey(V, { w: 168, d: 108, h: 74, z: z0, post: '#8f2a26', col: '#c4523c', bays: 3, beam: C.jade });
@@ -429,7 +412,7 @@ export function temple(V: View) {
     s,
   );
 }
-export function watchTower(V: View) {
+function watchTower(V: View) {
   const st = '#bfb29d';
   const P = V.P;
   const T = V.tone;
@@ -491,7 +474,7 @@ export function watchTower(V: View) {
     );
   return housed(pad(V, { w: 226, d: 214, y: -8, col: '#cdb993', seed: 19 }) + cast(V, { w: 168, d: 150, h: 200 }), s);
 }
-export function casino(V: View) {
+function casino(V: View) {
   const z0 = 14;
   const a = storey(V, { w: 178, d: 112, h: 94, z: z0, col: '#5d3566', post: C.gold, bays: 3, beam: C.cinnabar });
   let s =
@@ -532,7 +515,7 @@ export function casino(V: View) {
     s,
   );
 }
-export function brewery(V: View) {
+function brewery(V: View) {
   const z0 = 8;
   const a = storey(V, {
     w: 170,
@@ -564,7 +547,7 @@ export function brewery(V: View) {
     r.steam(V.up(-20, 20, z0 + 178), 0.8);
   return housed(pad(V, { w: 250, d: 214, y: -14, seed: 23 }) + cast(V, { w: 200, d: 142, h: 130 }), s);
 }
-export function poisonShop(V: View) {
+function poisonShop(V: View) {
   const z0 = 8;
   const a = storey(V, {
     w: 156,
@@ -610,7 +593,7 @@ export function poisonShop(V: View) {
     s,
   );
 }
-export function library(V: View) {
+function library(V: View) {
   const col = '#3f6c9a';
   const z0 = 20;
   const a = storey(V, { w: 146, d: 130, h: 78, z: z0, post: C.lacquer, beam: C.jade, bays: 3, col: '#f4ead4' });
@@ -649,7 +632,7 @@ export function library(V: View) {
     s,
   );
 }
-export function dock(V: View, o: HouseOptions = {}) {
+function dock(V: View, o: HouseOptions = {}) {
   const z0 = 26;
   const H = V.move(-30, 36);
   const plank = (x0: number, x1: number, y0: number, y1: number, z: number) => {

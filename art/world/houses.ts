@@ -3,7 +3,7 @@ import type { View } from './kit';
 import { shops } from './shops';
 
 /** Every trade of the story by the name of its picture. */
-export const houses = { ...olderHouses, ...shops };
+const houses = { ...olderHouses, ...shops };
 
 export type Trade = keyof typeof houses;
 export const trades = Object.keys(houses) as Trade[];

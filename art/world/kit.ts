@@ -124,7 +124,7 @@ export interface Pen {
 
 const IDENTITY: Matrix = [1, 0, 0, 1, 0, 0];
 
-export function pen(m: Matrix | null = null): Pen {
+function pen(m: Matrix | null = null): Pen {
   const M = m ?? IDENTITY;
   const draw = (d: string, fill = 'none', width = 0, o: Stroke = {}) =>
     `<path d="${mapped(d, m)}" fill="${fill}"${width ? ` stroke="${o.s || C.ink}" stroke-width="${width}"` : ''}` +
@@ -181,7 +181,7 @@ interface Camera {
 }
 
 /** The town map: x runs along the front, y away from us, z up; the near corner is front right. */
-export const MAP: Camera = { ex: [0.9, 0.2], ey: [0.46, -0.46], ez: 0.92 };
+const MAP: Camera = { ex: [0.9, 0.2], ey: [0.46, -0.46], ez: 0.92 };
 /** Battle backdrops: the same parts seen from the front. */
 export const STAGE: Camera = { ex: [1, 0], ey: [0, -0.24], ez: 1, frontal: true };
 

@@ -31,7 +31,7 @@ const openFront = (p: Pen, width: number, height: number) =>
   p(rect(-width / 2 + 4, -height + 4, width - 8, height - 8), env.lit ? '#f3b25a' : '#6d5148', 0, { op: 0.75 }) +
   p(rect(-width / 2 + 4, -height + 4, width - 8, 14), '#2c1c38', 0, { op: 0.3 });
 
-export function noodleHouse(V: View): House {
+function noodleHouse(V: View): House {
   const z0 = 8;
   const a = storey(V, { w: 178, d: 112, h: 82, z: z0, post: C.lacquer, beam: C.gold, bays: 1, col: '#f3dfba' });
   let s = platform(V, { w: 208, d: 146, h: z0, col: C.stoneDark, lip: false }) + a.s;
@@ -49,7 +49,7 @@ export function noodleHouse(V: View): House {
   return housed(pad(V, { w: 254, d: 218, y: -16, seed: 31 }) + cast(V, { w: 208, d: 146, h: 120 }), s);
 }
 
-export function lanternShop(V: View): House {
+function lanternShop(V: View): House {
   const z0 = 12;
   const col = '#e3a83c';
   const a = storey(V, { w: 134, d: 108, h: 76, z: z0, post: C.cinnabar, beam: C.gold, bays: 2, col: '#f7e3b8' });
@@ -83,7 +83,7 @@ export function lanternShop(V: View): House {
   return housed(pad(V, { w: 230, d: 216, y: -16, seed: 33 }) + cast(V, { w: 172, d: 144, h: 160 }), s);
 }
 
-export function pickleHouse(V: View): House {
+function pickleHouse(V: View): House {
   const z0 = 8;
   const H = V.move(8, 44);
   const a = storey(H, { w: 138, d: 76, h: 78, z: z0, post: '#5a3a28', beam: null, bays: 2, col: '#e8d3ad' });
@@ -129,7 +129,7 @@ export function pickleHouse(V: View): House {
   return housed(pad(V, { w: 256, d: 226, y: -12, col: '#d2bd92', seed: 35 }) + cast(H, { w: 156, d: 94, h: 100 }), s);
 }
 
-export function bathhouse(V: View): House {
+function bathhouse(V: View): House {
   const z0 = 6;
   const stone = '#c2bfb4';
   const a = storey(V, {
@@ -179,7 +179,7 @@ export function bathhouse(V: View): House {
   );
 }
 
-export function waterMill(V: View): House {
+function waterMill(V: View): House {
   const z0 = 30;
   const H = V.move(26, 18);
   const moss = '#7c8f4e';
@@ -233,7 +233,7 @@ export function waterMill(V: View): House {
   return housed(ground, s);
 }
 
-export function rougeShop(V: View): House {
+function rougeShop(V: View): House {
   const z0 = 12;
   const pink = '#ee9c8c';
   const a = storey(V, {
@@ -279,7 +279,7 @@ export function rougeShop(V: View): House {
   );
 }
 
-export function escortOffice(V: View): House {
+function escortOffice(V: View): House {
   const z0 = 10;
   const teal = '#355f63';
   const a = storey(V, {
@@ -343,7 +343,7 @@ export function escortOffice(V: View): House {
 }
 
 /** Three red roofs with the town's bronze crow on top. */
-export function pagoda(V: View): House {
+function pagoda(V: View): House {
   const red = C.cinnabar;
   let z = 16;
   let width = 140;

@@ -95,7 +95,7 @@ export function tent(p: Pen, k = 1, colour = '#d9694a'): string {
   );
 }
 
-export function camel(p: Pen, k = 1, side = 1): string {
+function camel(p: Pen, k = 1, side = 1): string {
   const q = p.at(0, 0, k, k * side);
   const coat = '#d5a566';
   return (
@@ -116,7 +116,7 @@ export function camel(p: Pen, k = 1, side = 1): string {
   );
 }
 
-export function melon(p: Pen, k = 1, colour = '#6f9a45'): string {
+function melon(p: Pen, k = 1, colour = '#6f9a45'): string {
   const q = p.at(0, 0, k);
   return (
     r.shadow(q, 26, 8) +
@@ -173,7 +173,7 @@ export function snowman(p: Pen, k = 1, seed = 1): string {
   );
 }
 
-export function sheep(p: Pen, k = 1, side = 1): string {
+function sheep(p: Pen, k = 1, side = 1): string {
   const q = p.at(0, 0, k, k * side);
   const wool = [
     [-16, -24, 11],
@@ -218,7 +218,7 @@ const saltCone = (p: Pen, k: number, seed: number) => {
   );
 };
 
-export const windmill: Sight = (V) => {
+const windmill: Sight = (V) => {
   const u = V.up(0, 0);
   const hub = u.at(0, -104);
   const sail = (turn: number) => {

@@ -76,7 +76,7 @@ export interface TownLayout {
   objects: MapObjects;
 }
 
-export const folderOf = (town: number): string =>
+const folderOf = (town: number): string =>
   `map_${Math.ceil(town / 10)}_${String(((town - 1) % 10) + 1).padStart(2, '0')}`;
 
 const spot = (x: number, y: number): Spot => ({

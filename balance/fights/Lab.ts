@@ -27,7 +27,7 @@ export const PER_MARGIN = 0.45;
 
 const draw = MathUtils.getRandomArrayElements;
 
-export const everybody: readonly string[] = heroes.map(({ id }) => String(id));
+const everybody: readonly string[] = heroes.map(({ id }) => String(id));
 export const anyTeam = (): string[] => draw(everybody, 5);
 
 /** Five foes who could stand together in some town, at level 1. */

@@ -1,6 +1,6 @@
 /** The parts of the game that a simulated player sees and uses. */
 import { ConfigType } from '@content/ConfigType';
-import type { Cell, LevelBuildingRow, LevelRow, RowOf, SettingName, Sheet, TaskRow } from '@content/rows';
+import type { LevelBuildingRow, LevelRow, RowOf, SettingName, Sheet, TaskRow } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -74,11 +74,6 @@ export function goOn(): boolean {
   const hasMoved = moveOn() !== null;
   lookAtCards();
   return hasMoved;
-}
-
-/** Puts an item into the purse or the backpack. */
-export function receive(itemID: Cell, amount: Cell): void {
-  if (itemID) own().AddItem(own().GetItemTypeByID(itemID), amount, itemID);
 }
 
 // Heroes

@@ -20,7 +20,7 @@ const invitations = [
   '铜鸦转头了，快来看！',
 ];
 
-export const settings: SettingValues = {
+const settings: SettingValues = {
   UserCoins: 120,
   UserGold: 20,
   UserMoney: 20,

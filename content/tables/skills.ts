@@ -21,10 +21,10 @@ import { type Cast, castRow, lookOf } from './casts';
 const { workSkill } = parameters;
 
 /** Hero levels at which the skills of the three slots open and rise. */
-export const rises: Record<number, readonly number[]> = { 1: [1, 40, 120], 2: [10, 70, 160], 3: workSkill.levels };
+const rises: Record<number, readonly number[]> = { 1: [1, 40, 120], 2: [10, 70, 160], 3: workSkill.levels };
 
 /** The strength of a fight skill or a trick at each of its levels. */
-export const growth = [1, 1.04, 1.08];
+const growth = [1, 1.04, 1.08];
 
 const workFactor: Record<string, readonly number[]> = {
   BuildProductionUp: workSkill.moreCoins,

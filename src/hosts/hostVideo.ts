@@ -2,7 +2,7 @@ import { Listeners } from './Listeners';
 import { wishedFor } from './wishes';
 
 /** The ways in which a host's reward video can fail, for `?video=silent` and the like in the address. */
-export const MISHAPS = ['late', 'missing', 'refused', 'broken', 'silent', 'twice'] as const;
+const MISHAPS = ['late', 'missing', 'refused', 'broken', 'silent', 'twice'] as const;
 export type Mishap = (typeof MISHAPS)[number];
 
 export const videoMishap = (): Mishap | undefined => wishedFor('video', MISHAPS);

@@ -8,7 +8,7 @@ import { closestTongue } from './words';
 
 const browserHost: Host = { name: 'browser', platform: 'browser' };
 
-export const hosts: readonly Host[] = [appHost, browserHost, ...miniGameHosts];
+const hosts: readonly Host[] = [appHost, browserHost, ...miniGameHosts];
 
 function deviceSystem(): 'ios' | 'android' | 'other' {
   if (/iPhone|iPad|iPod/.test(navigator.userAgent)) return 'ios';

@@ -33,7 +33,7 @@ export const DESIGN_HEIGHT = 1334;
  * Runs the game: frames, scenes, and the size of what can be seen. `step` runs one frame; in the page the browser's
  * frames call it, in a test you do.
  */
-export class Director {
+class Director {
   /**
    * `lost`: the graphics card was taken away. `restored`: it has come back; what was painted on it is lost.
    * `escaped`: the Escape key, which leaves the window in front.

@@ -41,7 +41,7 @@ function yuanbaoFor(product: string): Goods[] | null {
 }
 
 /** The goods of a gift pack, with its VIP points. */
-export const contentsOf = (row: LimitedTimeGiftRow): Goods[] => [
+const contentsOf = (row: LimitedTimeGiftRow): Goods[] => [
   ...presentsIn([
     [row.Reward1ID, row.Reward1Num],
     [row.Reward2ID, row.Reward2Num],

@@ -24,7 +24,7 @@ const town = () => GameDataManager.Instance.ChapterData.GetCurrentChapter();
 export const isForSale = ({ UnlockStyle }: LevelBuildingRow): boolean => UnlockStyle !== TerritoryBuildUnlockType.Fight;
 
 /** Whether a building can be won from its guards. */
-export const isGuarded = ({ UnlockStyle }: LevelBuildingRow): boolean => UnlockStyle !== TerritoryBuildUnlockType.Coin;
+const isGuarded = ({ UnlockStyle }: LevelBuildingRow): boolean => UnlockStyle !== TerritoryBuildUnlockType.Coin;
 
 /** Whether the guards can be challenged. Against several of them the player needs more than one hero. */
 export function isOpenToFight(house: LevelBuildingRow): boolean {

@@ -45,7 +45,7 @@ export function makeRoomForSigns(
 const NOWHERE: Point = { x: 0, y: 0 };
 
 /** The shortest way to a place where nothing else lies; null when that is too far away. */
-export function wayOut(box: Rect, others: readonly Rect[], gap: number, longest: number): Point | null {
+function wayOut(box: Rect, others: readonly Rect[], gap: number, longest: number): Point | null {
   const around = {
     x: box.x - longest,
     y: box.y - longest,
