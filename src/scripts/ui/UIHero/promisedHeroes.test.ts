@@ -50,12 +50,12 @@ it('says so in the welcome packs, and on the page of a VIP level that is yet to 
   roster().AddHero(String(levels[place].RewardID));
   const panel = await show(WindowID.UIVIPNewPanel);
   panel.m_levels.scrollTo(place, true);
-  expect(panel.m_heroLabel.text).toContain('For more stars');
+  expect(panel.m_heroLabel.text).toContain('For stars');
 
   const packs = await show(WindowID.UILimitGift);
   const guests = () => packs.node.getComponentsInChildren(UIHeroFace).filter(({ node }) => node.activeInTree);
   expect(guests().map(({ m_copyLabel }) => m_copyLabel.text)).toEqual(['', '']);
   for (const { ItemID } of guests()) roster().AddHero(ItemID);
   packs.Show();
-  expect(guests().map(({ m_copyLabel }) => m_copyLabel.text)).toEqual(['For more stars', 'For more stars']);
+  expect(guests().map(({ m_copyLabel }) => m_copyLabel.text)).toEqual(['For stars', 'For stars']);
 });
