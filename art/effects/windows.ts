@@ -124,7 +124,8 @@ export const artBanner: Record<string, Effect> = {
     seconds: 1.7,
     pieces: [
       piece('scroll', [0, 1.7], (life) => ({
-        x: -900 * (1 - overshoot(Math.min(1, life * 9))) + 14 * life,
+        // It is a little wider than the screen, and never shows its end.
+        x: Math.min(36, -900 * (1 - overshoot(Math.min(1, life * 9)))) + 14 * life,
         high: 1 - easeIn(Math.max(0, (life - 0.92) / 0.08)),
       })),
       ...[-120, 60, -30, 130, -170, 10].map((y, index) =>

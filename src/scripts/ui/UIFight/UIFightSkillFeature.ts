@@ -243,6 +243,8 @@ export class UIFightSkillFeature extends UIBase {
     this.m_SkillFeatureNode.active = true;
     scroll.node.active = true;
     scroll.timeScale = SCROLL / seconds;
+    // It was folded at the end of the last announcement.
+    scroll.reset();
     scroll.play('animation');
     this.m_model.timeScale = 0.3;
     this.m_model.play('attack');
@@ -253,11 +255,11 @@ export class UIFightSkillFeature extends UIBase {
     run(figure, wait(isGrand ? 0.08 : 0.02), moveTo(0.12, 20, 0, sineOut), moveTo(0.08, 0, 0));
     run(figure, wait(seconds - fold), scaleTo(fold, [1, 0]));
     name.setScale(1);
-    name.width = isGrand ? 0 : NAME_WIDTH;
-    const write = tween(0.3, (share) => {
+    name.width = 0;
+    const write = tween(isGrand ? 0.3 : 0.08, (share) => {
       name.width = NAME_WIDTH * share;
     });
-    if (isGrand) run(name, wait(0.15), write);
+    run(name, wait(isGrand ? 0.15 : 0.05), write);
     run(name, wait(seconds - fold), scaleTo(fold, [1, 0]));
     seal.scale = 0;
     run(
