@@ -13,7 +13,7 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIBase } from '../common/UIBase';
-import { GoToRecharge, ShowWindowItemNotEnough } from '../common/windowShortcuts';
+import { GoToRecharge, ifStillHere, ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { shownName, showPlayerFace } from '../UIPlayer/playerFace';
 
 /** The events after which the town's income may have changed. */
@@ -177,20 +177,23 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
     const update = () => {
       if (this.isValid) this.UpdateUserInfo();
     };
+    const show = ifStillHere(showProfile);
     const onKnown = () => {
       update();
-      showProfile();
+      show();
     };
     const askForName = (dialog: UIBase) => {
       const close = dialog.OnClose.bind(dialog);
       dialog.OnClose = () => {
         close();
-        onKnown();
+        update();
+        showProfile();
       };
     };
     // A player who doesn't give his name stays "player".
-    const onUnknown = () =>
-      UIManager.Instance.ShowWindow(WindowID.UIAuthorizationDialog, undefined, askForName, showProfile);
+    const onUnknown = ifStillHere(() =>
+      UIManager.Instance.ShowWindow(WindowID.UIAuthorizationDialog, undefined, askForName, showProfile),
+    );
     AppPlatformManager.Instance.getPlatformUserInfo(onKnown, onUnknown);
   }
 }

@@ -208,6 +208,16 @@ it('shows the profile at once where the player cannot be asked for his name', as
   expect(ask).not.toHaveBeenCalled();
 });
 
+it('shows no profile when the host answers after the player has gone on', async () => {
+  system.platform = 'wechat-game';
+  const ask = vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockReturnValue();
+  (await whenOpen(WindowID.UITopBar)).m_roleBtn.node.emit('click');
+  await show(WindowID.UIDailyTask);
+  const opened = vi.spyOn(UIManager.Instance, 'ShowWindow');
+  for (const answer of ask.mock.lastCall!) answer(true);
+  expect(opened).not.toHaveBeenCalled();
+});
+
 it('shows the profile also to players who do not give their name', async () => {
   system.platform = 'wechat-game';
   vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation((_known, onUnknown) => onUnknown());

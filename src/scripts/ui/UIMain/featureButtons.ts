@@ -14,6 +14,7 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { ifStillHere } from '../common/windowShortcuts';
 import { signInWindow } from '../common/windowsByHost';
 import { UIBaseButton } from './UIBaseButton';
 
@@ -133,15 +134,16 @@ export class UIRankButton extends UIBaseButton {
   }
   override Open(): void {
     const platform = AppPlatformManager.Instance;
+    const showRanks = ifStillHere(() => UIManager.Instance.ShowWindow(WindowID.UIRank));
     const onGranted = () => {
       // The host may still have the player's level from long ago.
       LevelManager.Instance.PostUploadLevelMessage();
       // The ranks don't need the login, so the player doesn't wait long for it.
-      const open = once(() => UIManager.Instance.ShowWindow(WindowID.UIRank));
+      const open = once(showRanks);
       platform.loginGame(open, open);
       timers.after(LOGIN_PATIENCE, open);
     };
-    const ask = () => UIManager.Instance.ShowWindow(WindowID.UIRankAuthorizationDialog);
+    const ask = ifStillHere(() => UIManager.Instance.ShowWindow(WindowID.UIRankAuthorizationDialog));
     platform.GetRequestAuthSetting(onGranted, ask);
   }
 }

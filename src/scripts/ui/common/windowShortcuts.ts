@@ -25,6 +25,14 @@ const SHORTAGES = {
 const RECHARGE_PAGE = 0;
 const CARDS_PAGE = 1;
 
+/** For what waits for an answer of the host: it is done only if the player hasn't gone on to another window meanwhile. */
+export function ifStillHere(open: () => void): () => void {
+  const here = UIManager.Instance.GetTopWindow();
+  return () => {
+    if (UIManager.Instance.GetTopWindow() === here) open();
+  };
+}
+
 /** Tells that the player can't pay, and helps him out as long as the day has a video left for that. */
 export function TellOfShortage(kind: Currency): void {
   const { shopItem, tip } = SHORTAGES[kind];
