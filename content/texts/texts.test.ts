@@ -53,6 +53,11 @@ describe('looking up a text', () => {
     ['%{coins} coins', { coins: 1e21 }, '1000000000000000000000 coins'],
   ])('%s with %o', (key, params, text) => expect(t(key, params)).toEqual(text));
 
+  it('does not compile with a misspelt key', () => {
+    // @ts-expect-error
+    expect(t('Extra.rewrd')).toBe('Extra.rewrd');
+  });
+
   it('follows the language of the last start', () => {
     init('jp', textTable('jp'));
     expect(t('setting.english')).toBe('English');
