@@ -391,7 +391,7 @@ export default texts({
   },
   chapterReward: { zh: '章节奖励', ft: '章節獎勵', en: 'Chapter reward', jp: '踏破のごほうび', kr: '챕터 보상' },
   // Shown above the next text.
-  consume: { zh: '是否花费', ft: '是否花費', en: 'Revive', jp: '金塊を使って', kr: '금덩이' },
+  consume: { zh: '是否花费', ft: '是否花費', en: 'Revive', jp: '金塊', kr: '금덩이' },
   revive: {
     zh: '%{num}复活？',
     ft: '%{num}復活？',

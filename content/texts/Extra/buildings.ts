@@ -19,7 +19,7 @@ export default texts({
   reassignTitle: { zh: '要继续吗?', ft: '要繼續嗎？', en: 'Want to continue?', jp: '続けますか？', kr: '계속할까요?' },
   reassignDes: {
     zh: '派往另一个门派工作',
-    ft: '派往另一個門派工作',
+    ft: '派往另一棟建築工作',
     en: 'Assign to another building',
     jp: '別の店で働いてもらう',
     kr: '다른 가게로 보내요',

@@ -14,9 +14,9 @@ const remedy = (ui: UIFightSkillDialog, button: 'm_ad1Btn' | 'm_ad2Btn', picture
   <Part of="panel_good" name={picture} y={button === 'm_ad1Btn' ? 112 : -122} width={INNER} height={222}>
     <Part of="glow" x={-INNER / 2 + 80} scale={1.5} />
     <Picture x={-INNER / 2 + 80} frame={`fight:${picture}`} />
-    <Text {...words} y={78} height={42} size={29} text={t(`jianghu.${name}`)} />
-    <Text {...words} y={28} height={58} size={23} ink={QUIET} text={t(`jianghu.${name}Desc`)} />
-    <Action kind="video" x={LEFT + 120} y={-50} text={t('jianghu.use')} bind={[ui, button]} />
+    <Text {...words} y={82} height={42} size={29} text={t(`jianghu.${name}`)} />
+    <Text {...words} y={35} height={54} size={23} ink={QUIET} text={t(`jianghu.${name}Desc`)} />
+    <Action kind="video" x={LEFT + 120} y={-55} text={t('jianghu.use')} bind={[ui, button]} />
   </Part>
 );
 

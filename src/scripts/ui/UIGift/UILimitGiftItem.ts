@@ -39,6 +39,10 @@ const LOOKS = {
   },
 };
 
+/** The texts have the lines of a narrower card. Chinese and Japanese ones go on without a blank. */
+const withoutBreaks = (text: string): string =>
+  text.replace(/([\u3000-\u9fff\uff00-\uffef])\n/g, '$1').replace(/ *\n */g, ' ');
+
 /** A welcome pack: a box with a hero in it, what else is there, and how it can be had. */
 export class UILimitGiftItem extends Component {
   m_bg!: Sprite;
@@ -78,7 +82,7 @@ export class UILimitGiftItem extends Component {
     this.id = id;
     this.window = window;
     this.m_bg.picture = ResUtils.GetGiftPath(LOOKS[id].ground);
-    this.m_descLabel.text = t(LOOKS[id].words);
+    this.m_descLabel.text = withoutBreaks(t(LOOKS[id].words));
     this.CreateRewards();
     this.UpdateTime();
   }
