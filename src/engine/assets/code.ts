@@ -8,7 +8,10 @@ const doubtful = new Set<string>();
 if (typeof document !== 'undefined') {
   new PerformanceObserver((files) => {
     noteArrival();
-    for (const { name } of files.getEntries()) if (name.endsWith('.js')) doubtful.add(name);
+    for (const { name, responseStatus } of files.getEntries() as PerformanceResourceTiming[]) {
+      // A file that is gone has not come, nor has anything in its place.
+      if (name.endsWith('.js') && !(responseStatus >= 400)) doubtful.add(name);
+    }
   }).observe({ type: 'resource' });
 }
 
