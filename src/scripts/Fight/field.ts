@@ -17,3 +17,10 @@ export function standPoint(camp: Camp, place: number): Point {
   const { x, y } = PLACES[place];
   return { x: camp === Camp.Monster ? FIELD.width - x : x, y };
 }
+
+/** The middle of a whole line-up, halfway between the outermost feet. */
+export function middleOfPlaces(camp: Camp): Point {
+  const feet = PLACES.map((_, place) => standPoint(camp, place));
+  const between = (values: number[]) => (Math.min(...values) + Math.max(...values)) / 2;
+  return { x: between(feet.map(({ x }) => x)), y: between(feet.map(({ y }) => y)) };
+}

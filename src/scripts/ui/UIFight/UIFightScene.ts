@@ -32,7 +32,7 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
 import type { DamageData } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
-import { FIELD } from '@game/Fight/field';
+import { FIELD, middleOfPlaces } from '@game/Fight/field';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { PoolManager } from '@game/Managers/PoolManager';
@@ -65,6 +65,8 @@ const PACE_OF_SPEED = 2;
 /** Milliseconds between two tremblings. */
 const STILL = 2000;
 const DUSK = 26;
+/** The height of a fighter's middle over his feet. */
+const HEART = 75;
 /** What comes down on a small fighter falls further, by this share of what he lacks. */
 const LOWER = 0.7;
 /** In milliseconds: blows so close to each other are one. */
@@ -296,14 +298,16 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   /** Where those stand whom a cast reaches, from its own place: each gets what is drawn for his. */
-  private seatsOf({ targets, tracks }: BaseSkill, { scaleX, scaleY }: Node): PuppetSeats {
-    const middle = tracks[0]?.at(0) ?? { x: 0, y: 0 };
-    const seatOf = (target: Actor) => {
+  private seatsOf({ sender, targets, tracks }: BaseSkill, { scaleX, scaleY }: Node): PuppetSeats {
+    const start = tracks[0]?.at(0) ?? { x: 0, y: 0 };
+    const seatAt = ({ x, y }: Point) => ({ x: (x - start.x) / scaleX, y: (start.y - y) / scaleY });
+    const seats = targets.map((target) => {
       const { x, y } = target.GetEffectAttachPoint(EffectAttachPoint.Front);
-      const lack = this.figures.get(target)?.lack ?? 0;
-      return { x: (x - middle.x) / scaleX, y: (middle.y - y + LOWER * lack) / scaleY };
-    };
-    return Object.fromEntries(targets.map((target) => [target.PID, seatOf(target)]));
+      return [target.PID, seatAt({ x, y: y - LOWER * (this.figures.get(target)?.lack ?? 0) })];
+    });
+    // What crosses the whole field does so however few are left.
+    const { x, y } = middleOfPlaces(sender.Camp === Camp.Hero ? Camp.Monster : Camp.Hero);
+    return { ...Object.fromEntries(seats), field: seatAt({ x, y: y + HEART }) };
   }
 
   private showFlight(cast: BaseSkill, flight: Flight): void {

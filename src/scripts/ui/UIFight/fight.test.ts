@@ -215,7 +215,10 @@ it('an art for everybody is shown for those who are left', async () => {
     findArt(({ FlyEffectAnimation }) => FlyEffectAnimation === 'FortyHats'),
     hero,
   );
-  expect(play).toHaveBeenCalledWith('FortyHats', false, { 0: { x: 0, y: expect.any(Number) } });
+  const [, , seats] = play.mock.calls.find(([animation]) => animation === 'FortyHats')!;
+  // The only guard of the house, and the middle of the field.
+  expect(Object.keys(seats!)).toEqual(['0', 'field']);
+  expect(Math.abs(seats![0].x)).toBeLessThan(1);
 });
 
 it('testers hurt whom they like, and win at once', async () => {
