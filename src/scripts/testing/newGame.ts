@@ -12,7 +12,7 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { vi } from 'vitest';
 import { smallWorld } from './tables';
 
-// A new game logs its new account.
+// The game tells the console what it does.
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
 /** The storage of a device: it outlives the page, and it may be full. */
