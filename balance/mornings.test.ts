@@ -22,6 +22,7 @@ import { ExploreItemState } from '@game/rules/FightUtils';
 import { allSeen, finger } from '@game/testing/finger';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { UIDailyTaskItem } from '@game/ui/dailyTask/UIDailyTaskItem';
+import { UIArenaRankItem } from '@game/ui/UIJianghu/UIArenaRankItem';
 import { UIExploreItem } from '@game/ui/UIJianghu/UIExploreItem';
 import { UIShopItem_DailyRewardItem } from '@game/ui/UIShop/UIShopItem_DailyRewardItem';
 import { afterEach, expect, it } from 'vitest';
@@ -35,9 +36,7 @@ const game = () => GameDataManager.Instance;
 const FREE_BAG = 71002;
 const MARKET = 1;
 const MOST_TAPS = 40;
-/** The last town of the second chapter. */
-const LAST_TOWN = 20;
-/** The mornings that are played: those of the second chapter, or as many as somebody asks for. */
+/** The mornings that are played: until the second chapter ends, or as many as somebody asks for. */
 const days = Array.from({ length: Number(process.env.DAYS ?? 10) - 1 }, (_, day) => day + 2);
 
 interface Morning {
@@ -135,14 +134,27 @@ async function tombs(): Promise<void> {
   if (!isOpen('explore') || !sites().some(isBack)) return;
   const hill = await open(WindowID.UIExploreDialog);
   director.run(1);
-  const chambers = () => hill.node.getComponentsInChildren(UIExploreItem);
-  const back = chambers().flatMap(({ m_receiveBtn }, place) => (m_receiveBtn.node.activeInTree ? [place] : []));
-  for (const place of back) {
-    await tap(chambers()[place].m_receiveBtn);
+  await tap(allSeen(hill, UIExploreItem).find(({ m_receiveBtn }) => m_receiveBtn.node.activeInTree)!.m_receiveBtn);
+  for (let isAnybodyLeft = true; isAnybodyLeft; ) {
+    isAnybodyLeft = sites().some(isBack);
     await tap((await whenOpen(WindowID.UIDispatchExploerDialog)).m_confirmDispatchBtn);
   }
   expect(sites().filter(isBack)).toEqual([]);
   await tap(hill.m_closeBtn);
+}
+
+/** The prizes of ranks that were reached in the last fights of the evening. */
+async function arena(): Promise<void> {
+  if (!isOpen('arena') || !game().GetDataByType(SaveDataType.Arena).HasRankReward()) return;
+  const hall = await open(WindowID.UIArenaDialog);
+  await tap(hall.m_rankRewardBtn);
+  const ranks = await whenOpen(WindowID.UIArenaRankDialog);
+  director.run(1);
+  for (const { m_receiveBtn } of allSeen(ranks, UIArenaRankItem)) {
+    if (m_receiveBtn.node.active && m_receiveBtn.interactable) await tap(m_receiveBtn);
+  }
+  await tap(ranks.m_closeBtn);
+  await tap(hall.m_closeBtn);
 }
 
 async function market(): Promise<void> {
@@ -173,7 +185,7 @@ const PAGES = 2;
 
 afterEach(closeGame);
 
-it('needs at most forty taps until everything free is taken, on mornings of the second chapter', async () => {
+it('needs at most forty taps each morning until everything free is taken', async () => {
   const report: string[] = [];
   for (const [day, { time, texts }] of mornings()) {
     clock.replace(() => time);
@@ -185,13 +197,13 @@ it('needs at most forty taps until everything free is taken, on mornings of the 
     wonDice = 0;
     const town = hands.town().Index;
     const parts: string[] = [];
-    for (const part of [greetings, treasury, escorts, eggs, chess, tombs, market, tasks]) {
+    for (const part of [greetings, treasury, escorts, eggs, chess, tombs, arena, market, tasks]) {
       const before = finger.taps;
       await part();
       if (finger.taps > before) parts.push(`${part.name} ${finger.taps - before}`);
     }
     report.push(`day ${day}, town ${town}: ${finger.taps} taps (${parts.join(', ')})`);
-    if (town <= LAST_TOWN) expect(finger.taps - wonDice, report.at(-1)).toBeLessThanOrEqual(MOST_TAPS);
+    expect(finger.taps - wonDice, report.at(-1)).toBeLessThanOrEqual(MOST_TAPS);
     // No gift that the simulation knows is left.
     expect(takeGifts(), `something is left on day ${day}`).toBe(false);
     await closeGame();

@@ -10,6 +10,7 @@ import { ListView } from '../common/ListView';
 import { UIBase } from '../common/UIBase';
 import { MeetingPlace } from './MeetingPlace';
 import type { ScoutOfList, UIDispatchExploerItem } from './UIDispatchExploerItem';
+import { welcomeNext } from './welcomeBack';
 
 /** By which quality the list can be narrowed. */
 export const FILTERS = [HeroQuality.None, HeroQuality.Rare, HeroQuality.Epic, HeroQuality.Legend];
@@ -18,7 +19,7 @@ export const filterName = (quality: HeroQuality): string =>
 
 export interface DispatchData {
   exploreID: string;
-  /** Who is to go again. */
+  /** Those who are just back from there, and may go again. */
   team?: readonly string[];
 }
 
@@ -176,5 +177,6 @@ export class UIDispatchExploerDialog extends UIBase<DispatchData> {
     this.m_confirmDispatchBtn.interactable = false;
     sendTeam(this.m_exploreID, this.m_team);
     this.RemoveSelf();
+    if (this.ShowData?.team) welcomeNext(this.m_confirmDispatchBtn.node);
   }
 }

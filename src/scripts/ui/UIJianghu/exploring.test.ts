@@ -19,6 +19,7 @@ import { UIExploreItem } from './UIExploreItem';
 const game = () => GameDataManager.Instance;
 /** A site an hour away, for a team of three. */
 const WELL = '37001';
+const LIGHTHOUSE = '37002';
 const HEROES = ['10001', '10002', '10003', '10004'];
 let tips: string[];
 
@@ -75,20 +76,24 @@ it('leads from the hill to the gate, on the way, and home with the finds', async
   expect([rewards.IsClosing, game().Token.gt(before), well.m_exploreBtn.node.active]).toEqual([true, true, true]);
 });
 
-it('calls a team that is back to the gate, from where it leaves again by one touch', async () => {
+it('calls the teams that are back to the gate, one by one, from where each leaves again by one touch', async () => {
+  game().ChapterData.GetCurrentChapter().LevelID = String(LevelManager.Instance.TransformLevelIndexToID(15));
   // Not those whom the game would choose.
-  const team = [HEROES[0], HEROES[3]];
-  sendTeam(WELL, team);
-  playAt('2026-05-01T14:00');
-  const [well] = chambers(await hill());
+  sendTeam(WELL, [HEROES[0], HEROES[3]]);
+  sendTeam(LIGHTHOUSE, [HEROES[1]]);
+  playAt('2026-05-01T23:00');
+  const [well, lighthouse] = chambers(await hill());
   const before = game().Token;
   well.OnClickReceiveBtn();
-  expect(game().Token.gt(before)).toBe(true);
-  const dispatch = await whenOpen(WindowID.UIDispatchExploerDialog);
-  expect(dispatch.m_exploerNumLabel.text).toContain('3/4');
-  dispatch.OnClickConfirmDispatchBtn();
-  expect(stateOf(WELL)).toBe(ExploreItemState.Exploring);
-  expect(game().ExploreData.GetExploreHeroIDsByID(WELL)).toEqual(expect.arrayContaining(team));
+  expect([game().Token.gt(before), lighthouse.m_receiveNode.active]).toEqual([true, true]);
+  const gate = await whenOpen(WindowID.UIDispatchExploerDialog);
+  gate.OnClickConfirmDispatchBtn();
+  // The free place is filled, too.
+  expect(game().ExploreData.GetExploreHeroIDsByID(WELL)).toEqual([HEROES[0], HEROES[2], HEROES[3]]);
+  expect(lighthouse.m_receiveNode.active).toBe(false);
+
+  (await whenOpen(WindowID.UIDispatchExploerDialog)).OnClickConfirmDispatchBtn();
+  expect([WELL, LIGHTHOUSE].map(stateOf)).toEqual([ExploreItemState.Exploring, ExploreItemState.Exploring]);
 });
 
 it('takes as many as there are places, and keeps those whom a filter hides', async () => {

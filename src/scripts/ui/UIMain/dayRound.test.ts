@@ -78,9 +78,8 @@ it('needs at most forty taps until everything free is taken in the second chapte
 
   const hill = await open(WindowID.UIExploreDialog);
   director.run(1);
-  for (const [place, site] of SITES.entries()) {
-    const chamber = () => hill.node.getComponentsInChildren(UIExploreItem)[place];
-    await tap(chamber().m_receiveBtn);
+  await tap(hill.node.getComponentsInChildren(UIExploreItem)[0].m_receiveBtn);
+  for (const site of SITES) {
     await tap((await whenOpen(WindowID.UIDispatchExploerDialog)).m_confirmDispatchBtn);
     expect(stateOf(site)).toBe(ExploreItemState.Exploring);
   }
