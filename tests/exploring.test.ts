@@ -23,13 +23,12 @@ it('sends heroes to the old tombs, and unpacks what they have brought after a re
    */
   const closeOthers = () => run(player.page, `import('/tests/finger.ts').then((it) => it.closeOthers('Explo'))`);
   const touch = async (what: string) => player.touchAt(await player.sees(what, closeOthers));
-  const comeIn = async () => {
-    // A greeting that opens now would take the tap on the page's button.
-    await player.waits(3);
+  /** A greeting that opens just now takes the tap on the page's button, so it may need another. */
+  const turnPage = async () => {
     await closeOthers();
     await touch('BottomBtn5');
-    await touch('explore');
   };
+  const comeIn = async () => player.touchAt(await player.sees('explore', turnPage));
   const expeditions = async () =>
     Object.values((await player.kept<{ ExploreList: Record<string, { IsReceive: boolean }> }>('Explore')).ExploreList);
   const tokens = async () => Number((await player.kept<{ YuanBao: string }>('Role')).YuanBao);
