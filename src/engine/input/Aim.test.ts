@@ -39,6 +39,22 @@ it.each<[what: string, pauses: number[], presses: number]>([
   buy.destroy();
 });
 
+it('taps go on without a look also while a new window refuses them', () => {
+  director.run(1);
+  const pressed = vi.fn();
+  const buy = button('Buy', pressed);
+  const story = button('Go on', () => story.destroy());
+  tap(0);
+  buy.refusesTouches = true;
+  tap(0.3);
+  buy.refusesTouches = false;
+  tap(0.4);
+  expect(pressed).not.toHaveBeenCalled();
+  tap(0.4);
+  expect(pressed).toHaveBeenCalledOnce();
+  buy.destroy();
+});
+
 it('a button may be pressed as fast as one likes, until it says something else', () => {
   director.run(1);
   const pressed = vi.fn();

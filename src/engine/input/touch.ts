@@ -90,7 +90,11 @@ class TouchInput {
     if (!target) return;
     let path: Node[] = [];
     for (let node: Node | null = target; node; node = node.parent) {
-      if (node.refusesTouches) return;
+      if (node.refusesTouches) {
+        // More taps may follow that are meant for what lay there before.
+        this.aim.take(x, y, target);
+        return;
+      }
       path.push(node);
     }
     if (this.first === undefined) this.first = id;
