@@ -7,8 +7,8 @@ const doubtful = new Set<string>();
 // No browser tells how much of a script has arrived. Each file that is complete shows that the line is alive.
 if (typeof document !== 'undefined') {
   new PerformanceObserver((files) => {
-    noteArrival();
     for (const { name, responseStatus } of files.getEntries() as PerformanceResourceTiming[]) {
+      noteArrival(name);
       // A file that is gone has not come, nor has anything in its place.
       if (name.endsWith('.js') && !(responseStatus >= 400)) doubtful.add(name);
     }
@@ -21,7 +21,7 @@ export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> 
   const attempt = async (tries: number) => {
     if (tries > 1 && !isSilent) await replaceStrangers();
     return new Promise<Code>((done, fail) => {
-      const stopWatching = watchLine(() => {
+      const watch = watchLine(() => {
         isSilent = true;
         hangUp();
         fail(new Error('nothing comes of the code'));
@@ -30,7 +30,7 @@ export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> 
         noteSuccess(load);
         done(code);
       };
-      load().then(arrive, fail).finally(stopWatching);
+      load().then(arrive, fail).finally(watch.end);
     });
   };
   try {

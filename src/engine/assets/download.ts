@@ -5,6 +5,11 @@ const ATTEMPTS = 3;
 
 /** When data last arrived, for whichever file: the other requests may only be waiting for their turn. */
 let lastArrival = 0;
+/**
+ * Files that have come as a whole. One that comes again, as it can't be read or something else is missing, tells nothing
+ * about the others.
+ */
+const arrived = new Set<string>();
 
 /** Tries again after a short pause, a few times; the last failure is the result. Tells which attempt it is, from 1. */
 export async function persist<T>(attempt: (tries: number) => Promise<T>): Promise<T> {
@@ -18,17 +23,24 @@ export async function persist<T>(attempt: (tries: number) => Promise<T>): Promis
   }
 }
 
-/** Calls back when the line is dead, until the function that it gives is called. */
-export function watchLine(onDead: () => void): () => void {
-  const begun = performance.now();
+/** Calls back when the line is dead, until `end` is called. `hear` tells that data has come for the one who watches. */
+export function watchLine(onDead: () => void): { hear: () => void; end: () => void } {
+  let heard = performance.now();
   const watch = setInterval(() => {
-    if (performance.now() - Math.max(begun, lastArrival) >= patience.milliseconds) onDead();
+    if (performance.now() - Math.max(heard, lastArrival) >= patience.milliseconds) onDead();
   }, patience.milliseconds / 8);
-  return () => clearInterval(watch);
+  return {
+    hear: () => {
+      heard = performance.now();
+    },
+    end: () => clearInterval(watch),
+  };
 }
 
-export function noteArrival(): void {
-  lastArrival = performance.now();
+/** To be called when a file has come, or a part of it. */
+export function noteArrival(url: string, isWhole = true): void {
+  if (!arrived.has(url)) lastArrival = performance.now();
+  if (isWhole) arrived.add(url);
 }
 
 /** Files that are on their way. */
@@ -55,7 +67,7 @@ export async function download(
 ): Promise<Blob> {
   const line = new AbortController();
   underWay++;
-  const stopWatching = watchLine(() => line.abort(new Error(`nothing comes from ${url}`)));
+  const watch = watchLine(() => line.abort(new Error(`nothing comes from ${url}`)));
   try {
     const response = await fetch(url, { ...options, signal: line.signal });
     if (!response.ok) throw new Error(`${response.status} for ${url}`);
@@ -65,7 +77,8 @@ export async function download(
     let arrived = 0;
     for (;;) {
       const { done, value } = await reader.read();
-      noteArrival();
+      watch.hear();
+      noteArrival(url, done);
       if (done) return new Blob(parts, { type: response.headers.get('content-type') ?? '' });
       parts.push(value);
       arrived += value.length;
@@ -74,6 +87,6 @@ export async function download(
     }
   } finally {
     underWay--;
-    stopWatching();
+    watch.end();
   }
 }

@@ -100,6 +100,16 @@ it('fetches a sound anew when something else has come in its place', async () =>
   expect(await files.bytes('basic', 'song.mp3', decode)).toEqual(JSON.parse(text));
 });
 
+it('asks again for a file that never comes, although others are fetched again and again', async () => {
+  answers = [];
+  await load();
+  answers = [(response) => response.end(text), sulk];
+  const missing = load();
+  const others = setInterval(() => void load(), 200);
+  expect(await missing).toEqual(JSON.parse(text));
+  clearInterval(others);
+});
+
 it('lets files that are on their way arrive before one that can wait', async () => {
   answers = [trickle];
   const arrivals: string[] = [];
