@@ -7,6 +7,7 @@ import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { ADManager } from './ADManager';
 import { ShopManager } from './ShopManager';
+import { UIManager } from './UIManager';
 import { Visit, WaitingRoom } from './WaitingRoom';
 
 const {
@@ -101,8 +102,13 @@ it('lets no offer follow another at once', () => {
 
 it('brings a greeting up to date that is still open, instead of coming again after it', async () => {
   const calendar = await show(UINewSignWindow);
-  expectVisit(Visit.Welcome, UINewSignWindow);
-  expect(came).toEqual(['UINewSignWindow']);
+  const hero = await show(WindowID.UIHeroInfoDialog, { ItemID: 10001 });
+  WaitingRoom.Instance.Wait(UINewSignWindow, Visit.Welcome, () => {
+    came.push('UINewSignWindow');
+    UIManager.Instance.ShowWindow(UINewSignWindow);
+  });
+  expect([came, UIManager.Instance.GetTopWindow()]).toEqual([['UINewSignWindow'], hero]);
+  hero.RemoveSelf();
   calendar.RemoveSelf();
   director.run(10);
   expect(came).toHaveLength(1);

@@ -73,9 +73,13 @@ export class WaitingRoom extends BaseManager {
    * that is still open is brought up to date at once.
    */
   Wait(window: WindowID, visit: Visit, enter: () => void): void {
-    const open = UIManager.Instance.FindWindow(window);
+    const windows = UIManager.Instance;
+    const open = windows.FindWindow(window);
     if (visit === Visit.Welcome && open && !open.IsClosing) {
+      const front = windows.GetTopWindow();
       enter();
+      // What the player has opened over it stays there.
+      if (front) windows.BringToFront(front);
       return;
     }
     this.visitors.set(window, { visit, enter });
