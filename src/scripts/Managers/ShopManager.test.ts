@@ -146,6 +146,20 @@ it.each<[trouble: string, begin: (device: DeviceStore) => void, end: (device: De
   expect(received()).toBe(100);
 });
 
+it.each([false, true])('knows a payment without a token that it could not save (the page died: %s)', (isDead) => {
+  const device = newGame({}, tables);
+  order();
+  device.isFull = true;
+  for (const _time of [1, 2]) expect(() => answer('onPurchaseSuccess', PACK)).toThrow();
+  if (isDead) lose();
+  device.isFull = false;
+  reload();
+  answer('onPurchaseSuccess', PACK);
+  expect(received()).toBe(100);
+  answer('onPurchaseSuccess', PACK);
+  expect(received()).toBe(150);
+});
+
 it('asks for no money where there is no store', () => {
   system.platform = 'browser';
   order();

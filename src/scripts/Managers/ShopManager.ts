@@ -60,7 +60,7 @@ export class ShopManager extends BaseManager {
   override Init(): void {
     const { Orders } = GameDataManager.Instance.ShopData;
     for (const [product, isOwed] of Object.entries(Orders)) {
-      if (isOwed) guard('an order of an earlier run', () => this.finishPurchase({ product }));
+      if (isOwed) guard('an order of an earlier run', () => this.handOver(product));
     }
     if (AppUtils.isAppBuild()) JSNativeCommon.QueryPurchasesList();
   }
@@ -106,12 +106,17 @@ export class ShopManager extends BaseManager {
   finishPurchase({ product, token }: Payment): void {
     const { ShopData } = GameDataManager.Instance;
     if (!ShopData) throw new Error('the saved game has not been read yet');
-    const isKnown = token !== undefined && ShopData.HasPayment(token);
     // A report without a product means the latest order.
-    if (!isKnown) this.handOver(product ?? this.CurrShopID ?? Object.keys(ShopData.Orders).at(-1));
+    const sold = product ?? this.CurrShopID ?? Object.keys(ShopData.Orders).at(-1);
+    const name = token ?? `${sold} again`;
+    if (!ShopData.HasPayment(name)) this.handOver(sold);
     if (token) ShopData.KeepPayment(token);
-    // A failed write loses nothing: the next one saves goods and token together, or neither is ever saved.
-    if (!GameDataManager.Instance.flush()) throw new Error('the purchase could not be saved');
+    else ShopData.ForgetPayment(name);
+    if (GameDataManager.Instance.flush()) return;
+    // Nothing is lost: the next write saves goods and name together, or neither is ever saved. Without a token the next
+    // report for this product is the same payment.
+    ShopData.KeepPayment(name);
+    throw new Error('the purchase could not be saved');
   }
 
   private handOver(product = ''): void {

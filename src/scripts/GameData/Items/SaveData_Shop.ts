@@ -292,6 +292,12 @@ export class SaveData_Shop extends MonthCards {
     this.SaveData();
   }
 
+  ForgetPayment(token: string): void {
+    if (!this.HasPayment(token)) return;
+    this.payments = this.payments.filter((one) => one !== token);
+    this.SaveData();
+  }
+
   /** Whether the pack of yuanbao was never bought: the first time it holds twice as much. */
   IsFirstRechargeByID(id: RowID): boolean {
     return !(storedCount(this.rechargeCounts[id]?.RechargeTimes) > 0);
