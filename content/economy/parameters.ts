@@ -72,7 +72,7 @@ export const parameters = {
      */
     groupHealth: [0.5, 0.75, 0.95, 1.1, 1.19],
     /** The attack of foes, beside that of heroes. */
-    blows: 0.83,
+    blows: 0.82,
     /**
      * How many levels the guards of a house stand below `hero.town` in some towns; those between lie evenly. A player who
      * keeps up is then about as strong as they are, though his heroes don't grow as evenly. Guards of a stronghold, who

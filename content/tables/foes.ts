@@ -11,6 +11,9 @@ import { type Trick, tricks } from './tricks';
 
 /** Seconds between two uses of a trick. Neighbours get different ones, so that not all foes use theirs together. */
 const every: Record<FoeRank, readonly number[]> = { small: [6, 7, 8], strong: [7, 8, 6], boss: [7] };
+const pauseOf = ({ id, rank }: FoeStory): number => every[rank][id % every[rank].length];
+/** Whoever uses his trick less often than this strikes harder, so that equals in power are equals in the fight. */
+const USUAL_PAUSE = 7;
 
 /**
  * Levels at which a trick gets better, and its strength from then on. At level 12 it is as strong as a hero's second
@@ -82,7 +85,7 @@ export const Skill: Table<'Skill'> = {
     Type: SkillScope.Fight,
     SkillType: SkillCategory.DamageTarget,
     TriggerType: SkillTriggerType.CD,
-    TriggerValue: every[foe.rank][foe.id % every[foe.rank].length],
+    TriggerValue: pauseOf(foe),
     AttackID: trickId(foe) + Level - 1,
   })),
 };
@@ -100,7 +103,7 @@ export const SkillAttack: Table<'SkillAttack'> = {
       key: foe.key,
       slot: 1,
       target,
-      damage: Math.round(damage * growth[level - 1]),
+      damage: Math.round((damage * growth[level - 1] * pauseOf(foe)) / USUAL_PAUSE),
       buff: buff && trickId(foe) + level - 1,
     }),
   ),

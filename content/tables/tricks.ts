@@ -21,12 +21,12 @@ export const tricks: Record<string, Trick> = {
   },
   easyPickings: {
     target: 'Enemy_HP_MIN',
-    damage: 560,
+    damage: 530,
     name: ['专挑软的', '專挑軟的', 'Easy Pickings', '弱ったほうから', '약한 쪽부터'],
   },
   excuseMe: {
     target: 'Target',
-    damage: 600,
+    damage: 620,
     buff: 'ReduceAttackPer',
     strength: 15,
     name: ['失礼了', '失禮了', 'Excuse Me', 'これは失礼', '실례했습니다'],
@@ -45,7 +45,7 @@ export const tricks: Record<string, Trick> = {
   },
   coldFeet: {
     target: 'RandomEnemy',
-    damage: 620,
+    damage: 560,
     buff: 'ReduceAttackPer',
     strength: 20,
     name: ['脚底发凉', '腳底發涼', 'Cold Feet', '足もとひんやり', '발끝이 오싹'],
@@ -57,7 +57,7 @@ export const tricks: Record<string, Trick> = {
   },
   theBest: {
     target: 'Enemey_FightPower_MAX',
-    damage: 500,
+    damage: 455,
     name: ['先找头儿', '先找頭兒', 'Straight for the Best', '狙うは大将', '대장부터'],
   },
   wrongShade: {
@@ -76,19 +76,19 @@ export const tricks: Record<string, Trick> = {
   },
   sandInEyes: {
     target: 'RandomEnemy',
-    damage: 470,
+    damage: 510,
     buff: 'ReduceAttackPer',
     strength: 30,
     name: ['沙子迷眼', '沙子迷眼', 'Sand in Your Eyes', '目に砂', '눈에 모래'],
   },
   theShadow: {
     target: 'Enemy_HP_MIN',
-    damage: 450,
+    damage: 435,
     name: ['踩你影子', '踩你影子', 'Steps on Your Shadow', '影を踏む', '그림자 밟기'],
   },
   soSorry: {
     target: 'Enemy_Adjacency',
-    damage: 265,
+    damage: 280,
     buff: 'ReduceAttackPer',
     strength: 20,
     name: ['实在抱歉', '實在抱歉', 'So Sorry', '申しわけない', '정말 죄송합니다'],
@@ -112,7 +112,7 @@ export const tricks: Record<string, Trick> = {
   },
   quiet: {
     target: 'AllEneneis',
-    damage: 145,
+    damage: 135,
     buff: 'ReduceSkillAtkPer',
     strength: 20,
     name: ['请安静', '請安靜', 'Quiet, Please', 'お静かに', '조용히 해 주세요'],
