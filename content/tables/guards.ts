@@ -13,7 +13,7 @@ export interface Guard {
 const rankOf = (id: number): FoeRank => foes.find((foe) => foe.id === id)?.rank ?? 'small';
 
 /** How much of the group's health a foe of each rank gets, beside the others. */
-const burden: Record<FoeRank, number> = { small: 0.42, strong: 1, boss: 2.4 };
+const burden: Record<FoeRank, number> = { small: 0.36, strong: 1, boss: 2.4 };
 /** A group without a boss has a leader in the middle, with so many times the health of his neighbour. */
 const LEADER = 2.2;
 
