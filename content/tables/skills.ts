@@ -151,7 +151,8 @@ export const heroCasts: Table<'SkillAttack'> = eachLevel(
 export const heroBuffs: Table<'Buff'> = eachLevel(
   skills.filter((skill) => skill.buff),
   ({ hero, slot, buff, strength, seconds }, index) =>
-    buffRow(buff as BuffName, strength * growth[index], seconds, lookOf(hero, slot).buff),
+    // Also a small number is larger at each level.
+    buffRow(buff as BuffName, Math.max(strength * growth[index], strength + index), seconds, lookOf(hero, slot).buff),
 );
 
 export const heroSkillTitles: Table<'SkillDescrib'> = Object.fromEntries(

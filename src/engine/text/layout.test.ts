@@ -47,3 +47,14 @@ it('breaks Japanese as its phrase cutter does, but never leaves a polite beginni
   expect(breakable(text)).toEqual(['受け取ったご注文の', '品は']);
   breakPhrasesWith();
 });
+
+it('keeps a number in another colour with the words round it', () => {
+  const red = { ...look, color: '#f00' };
+  const spans = [
+    { text: '英雄等级将被重置为', look },
+    { text: '1', look: red },
+    { text: '级，并返还英雄令', look },
+  ];
+  const lines = layOutText(spans, 200).map(({ segments }) => segments.map(({ text }) => text));
+  expect(lines).toEqual([['英雄等级将被重置为'], ['1', '级，并返还英雄令']]);
+});

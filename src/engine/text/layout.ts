@@ -87,8 +87,9 @@ function startsOf(parts: readonly string[]): Set<number> {
 /** Chinese words of one sign that lean on the word before them, and those that lean on the next one. */
 const LEANING_BACK = [...'的了着著过過们們里裡值吗嗎呢吧'];
 const LEANING_ON = [...'小更最很太又此把被从從在每第这這并並'];
-/** A count never leaves what it counts: "一格", "3分钟". */
-const COUNT = /[\d一二两兩三四五六七八九十百千半几幾]$/;
+/** A count never leaves what it counts: "3分钟", "17.3K点", "一格". */
+const FIGURES = /\d[A-Z]*$/;
+const NUMERAL = /[一二两兩三四五六七八九十百千半几幾]$/;
 /** So many words of one sign stay together: often they are one that the dictionary doesn't know. */
 const MOST_TOGETHER = 3;
 
@@ -102,7 +103,8 @@ function startsInChinese(text: string): Set<number> {
     const leans =
       LEANING_BACK.includes(segment) ||
       LEANING_ON.includes(before) ||
-      (COUNT.test(before) && (isShort || /\d$/.test(before))) ||
+      FIGURES.test(before) ||
+      (isShort && NUMERAL.test(before)) ||
       (isShort && together > 0 && together < MOST_TOGETHER);
     if (!leans) starts.add(index);
     together = isShort ? 1 + (leans ? together : 0) : 0;
@@ -187,6 +189,57 @@ function isHangul(sign: string): boolean {
   return code >= 0xac00 && code <= 0xd7a3;
 }
 
+/** A part of a text in one look. */
+type Piece = Pick<Span, 'text'> & { span: Span };
+
+/**
+ * The parts of spans between which a line may break, each with its pieces of different looks: a number in red stays with
+ * the words round it. The end of a line is a part of its own.
+ */
+function* partsOf(spans: readonly Span[], cutText = breakable): Generator<readonly Piece[]> {
+  let pieces: Piece[] = [];
+  function* cut(): Generator<Piece[]> {
+    if (!pieces.length) return;
+    for (const part of cutText(pieces.map(({ text }) => text).join(''))) {
+      const cutOut: Piece[] = [];
+      for (let left = part.length; left > 0; ) {
+        const [{ text, span }, ...others] = pieces;
+        cutOut.push({ text: text.slice(0, left), span });
+        pieces = left < text.length ? [{ text: text.slice(left), span }, ...others] : others;
+        left -= text.length;
+      }
+      yield cutOut;
+    }
+  }
+  for (const span of spans) {
+    if (span.image) {
+      yield* cut();
+      yield [{ text: '', span }];
+      continue;
+    }
+    for (const [index, text] of span.text.split('\n').entries()) {
+      if (index) {
+        yield* cut();
+        yield [{ text: '\n', span }];
+      }
+      if (text) pieces.push({ text, span });
+    }
+  }
+  yield* cut();
+}
+
+const uncut = (text: string): readonly string[] => [text];
+
+const pieceWidth = ({ text, span }: Piece): number =>
+  span.image ? span.look.size * 1.2 : measureText(text, span.look);
+
+/** How wide a part is when its line ends with it, so that the blank behind it doesn't count. */
+const partWidth = (part: readonly Piece[]): number =>
+  part.reduce((sum, piece, place) => {
+    const isLast = place === part.length - 1;
+    return sum + pieceWidth(isLast ? { ...piece, text: piece.text.trimEnd() } : piece);
+  }, 0);
+
 /**
  * Sets spans into lines. A line ends at "\n" or, with a width, where the next part would go beyond it; a phrase that is
  * longer than a line breaks between its words, and a word anywhere.
@@ -207,49 +260,40 @@ export function layOutText(spans: readonly Span[], maxWidth: number, lineHeight 
     line = { segments: [], width: 0, height: 0 };
   };
 
-  const put = (part: string, span: Span, width: number) => {
+  const put = (piece: Piece) => {
+    const { text, span } = piece;
     const last = line.segments.at(-1);
     if (last && last.look === span.look && !last.image && !span.image) {
-      last.text += part;
+      last.text += text;
       last.width = measureText(last.text, span.look);
       line.width = last.x + last.width;
     } else {
-      line.segments.push({ ...span, text: part, x: line.width, width });
+      const width = pieceWidth(piece);
+      line.segments.push({ ...span, text, x: line.width, width });
       line.width += width;
     }
     line.height = Math.max(line.height, lineHeight || span.look.size * 1.25);
   };
 
-  for (const span of spans) {
-    if (span.image) {
-      const width = span.look.size * 1.2;
-      if (line.width && line.width + width > maxWidth) endLine(span.look);
-      put('', span, width);
+  // Without a width no line breaks, and no dictionary is needed.
+  for (const part of partsOf(spans, maxWidth === Infinity ? uncut : breakable)) {
+    const [{ text, span }] = part;
+    if (text === '\n') {
+      endLine(span.look);
       continue;
     }
-    for (const [index, paragraph] of span.text.split('\n').entries()) {
-      if (index) endLine(span.look);
-      if (maxWidth === Infinity) {
-        if (paragraph) put(paragraph, span, measureText(paragraph, span.look));
-        continue;
-      }
-      for (const part of breakable(paragraph)) {
-        const width = measureText(part.trimEnd(), span.look);
-        if (line.width + width <= maxWidth + 0.01) {
-          put(part, span, measureText(part, span.look));
-          continue;
-        }
-        if (line.segments.length) endLine(span.look);
-        if (width <= maxWidth) {
-          put(part, span, measureText(part, span.look));
-          continue;
-        }
-        const pieces = wordsOf(part).flatMap((word) => (measureText(word, span.look) <= maxWidth ? word : [...word]));
-        for (const piece of pieces) {
-          const pieceWidth = measureText(piece, span.look);
-          if (line.segments.length && line.width + pieceWidth > maxWidth) endLine(span.look);
-          put(piece, span, pieceWidth);
-        }
+    const width = partWidth(part);
+    if (line.segments.length && line.width + width > maxWidth + 0.01) endLine(span.look);
+    if (width <= maxWidth) {
+      for (const piece of part) put(piece);
+      continue;
+    }
+    for (const { text, span } of part) {
+      const words = wordsOf(text).flatMap((word) => (measureText(word, span.look) <= maxWidth ? word : [...word]));
+      for (const word of words) {
+        const piece = { text: word, span };
+        if (line.segments.length && line.width + pieceWidth(piece) > maxWidth) endLine(span.look);
+        put(piece);
       }
     }
   }
@@ -356,11 +400,9 @@ function paragraphsOf(spans: readonly Span[]): Span[][] {
 
 /** The width of the longest part that no line may break: a phrase or, where there is little room, a word. */
 export const longestPartOf = (spans: readonly Span[], isTight = false): number => {
-  const partsOf = (text: string) => (isTight ? breakable(text).flatMap(wordsOf) : breakable(text));
-  return Math.max(
-    ...spans.flatMap(({ text, look }) => partsOf(text).map((part) => measureText(part.trimEnd(), look))),
-    0,
-  );
+  const wordWidths = ({ text, span }: Piece) => wordsOf(text).map((word) => pieceWidth({ text: word.trimEnd(), span }));
+  const parts = [...partsOf(spans)];
+  return Math.max(...(isTight ? parts.flat().flatMap(wordWidths) : parts.map(partWidth)), 0);
 };
 
 export const widthOf = (lines: readonly Line[]): number => Math.max(...lines.map((line) => line.width), 0);
