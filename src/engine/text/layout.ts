@@ -316,7 +316,7 @@ export function resized(spans: readonly Span[], share: number): Span[] {
 const MOST_EVEN_LINES = 4;
 
 /** Where a text pauses, with what closes behind the sign. */
-const REST = /(?:[，。、！？；：…]+|[,.!?;:](?= ))[」』）”’]* ?/g;
+const REST = /(?:[，。、！？；：…]+|[,.!?;:](?= ))[」』）”’]*[ \u3000]?/g;
 /** Two lines may part at a pause when the shorter one is at least so long, as a share of the other. */
 const EVEN_ENOUGH = 0.55;
 
