@@ -25,7 +25,7 @@ import { UIDailyTaskItem } from '@game/ui/dailyTask/UIDailyTaskItem';
 import { UIArenaRankItem } from '@game/ui/UIJianghu/UIArenaRankItem';
 import { UIExploreItem } from '@game/ui/UIJianghu/UIExploreItem';
 import { UIShopItem_DailyRewardItem } from '@game/ui/UIShop/UIShopItem_DailyRewardItem';
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { takeGifts } from './simulation/gifts';
 import { people } from './simulation/habits';
 import * as hands from './simulation/hands';
@@ -105,12 +105,19 @@ async function escorts(): Promise<void> {
   await tap((await whenOpen(WindowID.UIHubiaoMopUpDialog)).m_getBtn);
 }
 
+/** A prize that a game shows goes by itself. */
+async function seePrize(): Promise<void> {
+  await vi.dynamicImportSettled();
+  director.run(3);
+  expect(UIManager.Instance.FindWindow(WindowID.UIRewardDialog)).toBeNull();
+}
+
 async function eggs(): Promise<void> {
   if (!isOpen('egg') || eggsLeft('silver') <= 0 || eggRest('silver') > 0 || isVideoEgg()) return;
   const stall = await open(WindowID.UISmashEgg);
   await tap(stall.m_buttons.silver);
   director.run(2);
-  await tap((await whenOpen(WindowID.UIRewardDialog)).m_receiveBtn);
+  await seePrize();
   await tap(stall.m_closeBtn);
 }
 
@@ -121,8 +128,9 @@ async function chess(): Promise<void> {
   wonDice = -game().JumpingChess.FreeTime;
   for (let dice = 0; dice < 12 && game().JumpingChess.FreeTime > 0; dice++) {
     await tap(pond.m_diceBtn);
-    director.run(8);
     wonDice += 1;
+    director.run(8);
+    await seePrize();
   }
   expect(game().JumpingChess.FreeTime).toBe(0);
   await tap(pond.m_closeBtn);

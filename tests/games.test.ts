@@ -59,9 +59,8 @@ it('keeps a throw when the page is reloaded while the die rolls, and goes on fro
   expect([board.FreeTime, await yuanbao()]).toEqual([2, YUANBAO + PRIZE]);
 
   await player.touch('throw');
-  await player.waits(6);
+  // The prize asks for no touch.
   await player.sees(`dialog/${reward.rewardItem}`);
-  await player.touch(`dialog/${Extra.get}`);
   await player.touch('UIJumpingChessDialog/close');
   // The bottom bar is back.
   await player.touch('BottomBtn3');
@@ -80,7 +79,6 @@ it('breaks an egg once, and still shows how long to wait for the next one after 
 
   const before = await yuanbao();
   await player.touch('UISmashEgg/goldEgg');
-  await player.waits(2);
   await player.touch(`dialog/${Extra.get}`);
   expect(await player.kept('SmashEgg')).toMatchObject({ SmashGoldTimes: 1 });
   // Some golden eggs hold as many yuanbao as they cost.

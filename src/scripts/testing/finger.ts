@@ -1,4 +1,4 @@
-import { Button, type Component, director, type Node } from '@engine';
+import { Button, type Component, director, type Node, touchInput } from '@engine';
 import { expect } from 'vitest';
 import { show } from './windows';
 
@@ -6,13 +6,17 @@ import { show } from './windows';
 export const finger = {
   taps: 0,
 
-  /** Presses a button that can be seen and answers. */
+  /** Presses a button that can be seen, lies under nothing and answers. */
   async tap({ node }: { node: Node }): Promise<void> {
+    // A window that opens has to stand still first.
+    director.run(0.6);
+    const { x, y } = node.worldMiddle;
+    const isFree = touchInput.nodeAt(x, y)?.isWithin(node) ?? false;
     const answers = node.activeInTree && node.getComponent(Button)?.interactable !== false;
-    expect([node.name, answers]).toEqual([node.name, true]);
+    expect([node.name, isFree, answers]).toEqual([node.name, true, true]);
     finger.taps += 1;
     node.emit('click');
-    director.run(0.6);
+    director.run(0.1);
   },
 
   /** Opens a window, as a button at home or a card of the jianghu does. */

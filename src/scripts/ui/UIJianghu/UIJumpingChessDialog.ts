@@ -258,7 +258,7 @@ export class UIJumpingChessDialog extends UIBase {
   }
 
   private showReward(itemID: string | number, num: string, receiveCb?: () => void): void {
-    const data = { rewardData: [{ itemID, num }], title: t('reward.rewardItem'), receiveCb };
+    const data = { rewardData: [{ itemID, num }], title: t('reward.rewardItem'), receiveCb, isBrief: true };
     UIManager.Instance.ShowWindow(WindowID.UIRewardDialog, data);
   }
 

@@ -150,8 +150,11 @@ describe('the egg stall', () => {
     stall.OnClickSilverEgg();
     director.run(0.2);
     stall.OnClickCloseBtn();
-    await whenOpen(WindowID.UIRewardDialog);
-    expect(stall.IsClosing).toBe(true);
+    const dialog = await whenOpen(WindowID.UIRewardDialog);
+    expect([stall.IsClosing, dialog.IsClosing]).toEqual([true, false]);
+    // It doesn't ask for a tap.
+    director.run(2.1);
+    expect(dialog.IsClosing).toBe(true);
   });
 
   it('refuses a light purse', async () => {

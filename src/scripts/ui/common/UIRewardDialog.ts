@@ -12,10 +12,14 @@ export interface RewardDialogData {
   rewardData: readonly { itemID: string | number; num: BigNumber.Value }[];
   receiveCb?: () => void;
   title?: string;
+  /** It is one prize of many in a game, which goes on by itself once the player has seen it. */
+  isBrief?: boolean;
 }
 
 /** Up to so many goods stand in one row of large tiles. */
 const FEW = 2;
+/** Seconds in which the player sees a prize. */
+const GLANCE = 2;
 
 /** Shows what the player has won. Closing it in any way receives it. */
 export class UIRewardDialog extends UIBase<RewardDialogData> {
@@ -57,11 +61,17 @@ export class UIRewardDialog extends UIBase<RewardDialogData> {
       run(cell.m_tile.node, sequence(wait(0.2 + index * 0.08), scaleTo(0.25, 1, backOut)));
     });
     items.layoutNow();
+    if (data?.isBrief) this.scheduleOnce(() => this.ShowData === data && this.receive(), GLANCE);
   }
 
   OnClickReceive(): void {
     if (this.IsClosing) return;
     this.PlayClickAudio();
+    this.receive();
+  }
+
+  private receive(): void {
+    if (this.IsClosing) return;
     this.ShowData?.receiveCb?.();
     this.RemoveSelf();
   }
