@@ -247,6 +247,11 @@ export class FightFigure extends Component {
     run(this.m_over, scaleTo(0.2, 1));
   }
 
+  /** The bar goes before the result is shown, or its number would shine through. */
+  HideHpBar(delay: number): void {
+    run(this.m_over, wait(delay), scaleTo(0.1, 0));
+  }
+
   /** Where the next number rises, from the figure's middle: of two at once the second stands higher and aside. */
   roomForNumber(): Point {
     const now = clock.now();

@@ -476,6 +476,9 @@ export class UIFightScene extends UIBase implements FightStage {
       this.m_bowl.setPosition(this.lastStand.x, this.lastStand.y + 10);
       run(this.m_bowl, wait(0.4), fadeTo(0.2, 255));
     }
-    for (const figure of this.figures.values()) figure.slowDown(0.3);
+    for (const figure of this.figures.values()) {
+      figure.slowDown(0.3);
+      figure.HideHpBar(0.85);
+    }
   }
 }
