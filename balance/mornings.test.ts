@@ -105,19 +105,12 @@ async function escorts(): Promise<void> {
   await tap((await whenOpen(WindowID.UIHubiaoMopUpDialog)).m_getBtn);
 }
 
-/** A prize that a game shows goes by itself. */
-async function seePrize(): Promise<void> {
-  await vi.dynamicImportSettled();
-  director.run(3);
-  expect(UIManager.Instance.FindWindow(WindowID.UIRewardDialog)).toBeNull();
-}
-
 async function eggs(): Promise<void> {
   if (!isOpen('egg') || eggsLeft('silver') <= 0 || eggRest('silver') > 0 || isVideoEgg()) return;
   const stall = await open(WindowID.UISmashEgg);
   await tap(stall.m_buttons.silver);
   director.run(2);
-  await seePrize();
+  await tap((await whenOpen(WindowID.UIRewardDialog)).m_receiveBtn);
   await tap(stall.m_closeBtn);
 }
 
@@ -130,7 +123,9 @@ async function chess(): Promise<void> {
     await tap(pond.m_diceBtn);
     wonDice += 1;
     director.run(8);
-    await seePrize();
+    // A prize that is shown goes by itself.
+    await vi.dynamicImportSettled();
+    director.run(3);
   }
   expect(game().JumpingChess.FreeTime).toBe(0);
   await tap(pond.m_closeBtn);

@@ -129,7 +129,7 @@ export class UISmashEgg extends UIBase {
         if (this.isValid) this.UpdateUI();
       };
       const rewardData = [{ itemID: prize.id!, num: prize.amount }];
-      const data = { rewardData, title: t('jianghu.egg'), receiveCb: refresh, isBrief: true };
+      const data = { rewardData, title: t('jianghu.egg'), receiveCb: refresh };
       UIManager.Instance.ShowWindow(WindowID.UIRewardDialog, data, undefined, refresh);
     };
     // A player who has left the stall meanwhile is still shown the prize.

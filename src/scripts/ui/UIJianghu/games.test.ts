@@ -92,6 +92,9 @@ describe('the pond', () => {
     const dialog = await whenOpen(WindowID.UIRewardDialog);
     expect(dialog.m_fewItems.node.children).toHaveLength(1);
     expect(pond.m_diceLabel.text).toBe(dice);
+    // It doesn't ask for a tap.
+    director.run(2.1);
+    expect(dialog.IsClosing).toBe(true);
   });
 
   it('shows the prize in the purse only when the piece has found it', async () => {
@@ -150,11 +153,8 @@ describe('the egg stall', () => {
     stall.OnClickSilverEgg();
     director.run(0.2);
     stall.OnClickCloseBtn();
-    const dialog = await whenOpen(WindowID.UIRewardDialog);
-    expect([stall.IsClosing, dialog.IsClosing]).toEqual([true, false]);
-    // It doesn't ask for a tap.
-    director.run(2.1);
-    expect(dialog.IsClosing).toBe(true);
+    await whenOpen(WindowID.UIRewardDialog);
+    expect(stall.IsClosing).toBe(true);
   });
 
   it('refuses a light purse', async () => {

@@ -12,7 +12,10 @@ export interface RewardDialogData {
   rewardData: readonly { itemID: string | number; num: BigNumber.Value }[];
   receiveCb?: () => void;
   title?: string;
-  /** It is one prize of many in a game, which goes on by itself once the player has seen it. */
+  /**
+   * It goes by itself once the player has seen it. Only where nothing behind it costs money or yuanbao: he may be about
+   * to touch it.
+   */
   isBrief?: boolean;
 }
 
