@@ -44,8 +44,11 @@ async function pageOf(file: Blob, label: string, resolution: number): Promise<Te
 }
 
 /** A picture from any address, as a page of its own. */
-export const loadPage = async (url: string, resolution: number): Promise<TextureSource> =>
-  pageOf(await persist(() => download(url)), url, resolution);
+export const loadPage = (url: string, resolution: number): Promise<TextureSource> =>
+  persist(async (tries) => {
+    const cache = tries === 1 ? 'default' : 'reload';
+    return pageOf(await download(url, undefined, { cache }), url, resolution);
+  });
 
 const parse = async (file: Blob): Promise<unknown> => JSON.parse(await file.text());
 
