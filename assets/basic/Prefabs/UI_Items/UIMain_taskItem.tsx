@@ -18,7 +18,7 @@ export default prefab(UIMain_taskItem, (ui) => (
           <Picture name="icon" width={66} height={66} bind={[ui, 'm_taskIcon']} />
           <Picture name="sign" x={20} y={-24} width={30} height={30} bind={[ui, 'm_taskSubIcon']} />
         </Box>
-        <Text name="name" x={MIDDLE} y={17} width={ROOM} height={50} size={20} bind={[ui, 'm_taskNameLabel']} />
+        <Text name="name" x={MIDDLE} y={17} width={ROOM - 8} height={50} size={20} bind={[ui, 'm_taskNameLabel']} />
         <Box name="progress" x={MIDDLE} y={-26} active={false} bind={[ui, 'm_progressUI']}>
           <Meter thick={false} width={ROOM} bind={[ui, 'm_taskProgBar']} bindText={[ui, 'm_taskProgLabel']} />
         </Box>
