@@ -9,7 +9,7 @@ export const modes = {
   /**
    * After stage `denseFrom` the levels of the stages rise `dense` times as slowly, and each stage pays so much less.
    */
-  escort: { stages: 400, denseFrom: 150, dense: 3.3 },
+  escort: { stages: 400, denseFrom: 150, dense: 3.7 },
   /**
    * One chapter for every town from the one that opens the journey, and some more for players at the end of the road:
    * each of those is harder by a part of a town. The last stage of a chapter stands `below` levels under the town's
