@@ -30,7 +30,7 @@ export default defineConfig({
   oxc: { jsx: { runtime: 'automatic', importSource: '@engine' } },
   build: {
     // What these lack of the language is put in other words; `src/engine/standIns.ts` brings what they lack of its tools.
-    target: ['chrome88', 'safari14'],
+    target: ['chrome88', 'ios14', 'firefox79'],
     chunkSizeWarningLimit: 900,
     rolldownOptions: {
       output: {

@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { openChromium } from '../tools/browser';
@@ -19,17 +20,25 @@ const FAULTS: Fault[] = [
   },
 ];
 
+let site: string;
 let server: WebServer;
 let browser: Browser;
 
 beforeAll(async () => {
-  server = new WebServer(await buildRelease('release'));
+  site = await buildRelease('release');
+  server = new WebServer(site);
   await server.listen();
   browser = await openChromium();
 });
 afterAll(async () => {
   await browser?.close();
   server?.close();
+});
+
+it('has no pattern that looks behind, as old Safari knows none', () => {
+  const scripts = readdirSync(`${site}/assets`).filter((file) => file.endsWith('.js'));
+  expect(scripts.length).toBeGreaterThan(50);
+  expect(scripts.filter((file) => /\(\?<[=!]/.test(readFileSync(`${site}/assets/${file}`, 'utf8')))).toEqual([]);
 });
 
 it('plays from any folder of any web server, and keeps its tools to itself', async () => {

@@ -12,13 +12,23 @@ const questions = {
   with: () => [[1, 2, 3].with(0, 9), [1, 2, 3].with(-1, 9)],
   hasOwn: () => [Object.hasOwn({ a: undefined }, 'a'), Object.hasOwn({}, 'toString')],
   canParse: () => ['https://a.b/c', '/c', ''].map((address) => URL.canParse(address)),
+  text: () => new Blob(['汤', 'soup']).text(),
+  arrayBuffer: async () => [...new Uint8Array(await new Blob(['soup']).arrayBuffer())],
   timeout: () => new Promise((done) => AbortSignal.timeout(1).addEventListener('abort', () => done('in time'))),
   randomUUID: () => /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/.test(crypto.randomUUID()),
 };
 
 it.each(Object.entries(questions))('answers "%s" in a browser that lacks it as others do', async (name, ask) => {
   const expected = await ask();
-  const owners = [Array.prototype, String.prototype, Object, URL, AbortSignal, Object.getPrototypeOf(crypto)];
+  const owners = [
+    Array.prototype,
+    String.prototype,
+    Blob.prototype,
+    Object,
+    URL,
+    AbortSignal,
+    Object.getPrototypeOf(crypto),
+  ];
   const own = owners.map((owner) => Object.getOwnPropertyDescriptor(owner, name));
   for (const owner of owners) delete owner[name];
   let answer: unknown;

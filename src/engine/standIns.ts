@@ -53,9 +53,10 @@ export function standIn(): void {
     hasOwn: (target: object, key: PropertyKey) => Object.getOwnPropertyDescriptor(target, key) !== undefined,
   });
   lend(URL, {
-    canParse(address: string, base?: string) {
+    // Old Safari refuses a base that is there and undefined.
+    canParse(...address: [path: string, base?: string]) {
       try {
-        return Boolean(new URL(address, base));
+        return Boolean(new URL(...address));
       } catch {
         return false;
       }
@@ -78,7 +79,19 @@ export function standIn(): void {
       return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
     },
   });
+  lend(globalThis.Blob?.prototype, {
+    text(this: Blob) {
+      return new Response(this).text();
+    },
+    arrayBuffer(this: Blob) {
+      return new Response(this).arrayBuffer();
+    },
+  });
   if (typeof document !== 'undefined') {
+    const { webkitAudioContext, webkitOfflineAudioContext } = globalThis as unknown as Record<string, unknown>;
+    if (webkitAudioContext) {
+      lend(globalThis, { AudioContext: webkitAudioContext, OfflineAudioContext: webkitOfflineAudioContext });
+    }
     lend(globalThis, {
       async createImageBitmap(file: Blob) {
         const picture = new Image();

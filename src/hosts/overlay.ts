@@ -24,7 +24,7 @@ export function showOverlay(
   const veil = document.createElement('div');
   veil.className = 'overlay';
   veil.style.cssText =
-    'position:fixed;inset:0;z-index:50;display:flex;align-items:center;justify-content:center;background:#2a1a20b0;' +
+    'position:fixed;top:0;right:0;bottom:0;left:0;z-index:50;display:flex;align-items:center;justify-content:center;background:#2a1a20b0;' +
     'font:bold 17px system-ui,sans-serif;';
   const sheet = document.createElement('div');
   sheet.style.cssText = `${PAPER}box-sizing:border-box;width:min(90vw,400px);padding:22px 20px;text-align:center;box-shadow:0 8px 0 #0003;`;
@@ -45,12 +45,12 @@ export function showOverlay(
     true,
   );
   const row = document.createElement('div');
-  row.style.cssText = 'display:flex;flex-wrap:wrap;gap:12px;justify-content:center;margin-top:18px;';
+  row.style.cssText = 'display:flex;flex-wrap:wrap;justify-content:center;margin:12px -6px -6px;';
   for (const { text: label, isMain, press } of buttons) {
     const button = document.createElement('button');
     button.textContent = label;
     button.style.cssText =
-      `font:inherit;min-width:116px;min-height:48px;padding:0 16px;border-radius:14px;border:3px solid #2b211c;` +
+      `font:inherit;margin:6px;min-width:116px;min-height:48px;padding:0 16px;border-radius:14px;border:3px solid #2b211c;` +
       `cursor:pointer;color:#fbf6ea;background:${isMain ? '#b3392f' : '#9a7650'};`;
     button.addEventListener('click', (event) => {
       // Keyboards and programs press a button without touching it.

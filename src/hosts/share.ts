@@ -17,7 +17,7 @@ export async function share({ title = document.title, extra }: Shared): Promise<
 
 /** Shares by the device's own sheet; undefined where it has none. */
 async function byDevice(content: ShareData): Promise<boolean | undefined> {
-  if (!navigator.canShare?.(content)) return undefined;
+  if (!navigator.share || !navigator.canShare?.(content)) return undefined;
   try {
     await navigator.share(content);
     return true;

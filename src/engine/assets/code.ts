@@ -10,7 +10,7 @@ if (typeof document !== 'undefined') {
     for (const { name, responseStatus } of files.getEntries() as PerformanceResourceTiming[]) {
       noteArrival(name);
       // A file that is gone has not come, nor has anything in its place.
-      if (name.endsWith('.js') && !(responseStatus >= 400)) doubtful.add(name);
+      if (name.endsWith('.js') && (responseStatus ?? 0) < 400) doubtful.add(name);
     }
   }).observe({ type: 'resource' });
 }

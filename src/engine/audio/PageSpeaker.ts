@@ -120,13 +120,12 @@ export class PageSpeaker implements Speaker {
   private open(): void {
     const context = new AudioContext({ latencyHint: 'interactive' });
     // Many sounds at once would add up to more than the device can play.
-    const limiter = new DynamicsCompressorNode(context, {
-      threshold: -4,
-      knee: 2,
-      ratio: 20,
-      attack: 0.002,
-      release: 0.1,
-    });
+    const limiter = context.createDynamicsCompressor();
+    limiter.threshold.value = -4;
+    limiter.knee.value = 2;
+    limiter.ratio.value = 20;
+    limiter.attack.value = 0.002;
+    limiter.release.value = 0.1;
     limiter.connect(context.destination);
     this.output = limiter;
     this.context = context;
@@ -138,7 +137,10 @@ export class PageSpeaker implements Speaker {
 
 /** Decoding needs no permission to be heard, so it does not wait for the first touch. */
 function decode(file: ArrayBuffer): Promise<AudioBuffer> {
-  return new OfflineAudioContext(1, 1, 44100).decodeAudioData(file.slice(0));
+  return new Promise((done, fail) => {
+    // Old browsers only call back, the others do both.
+    new OfflineAudioContext(1, 1, 44100).decodeAudioData(file.slice(0), done, fail)?.catch(() => {});
+  });
 }
 
 class PageVoice implements Voice {
@@ -224,15 +226,15 @@ class PageVoice implements Voice {
     const { context } = this.speaker;
     if (!context || this.source || this.isStopped || !this.isWanted) return;
     const { loop } = this.clip;
-    const source = new AudioBufferSourceNode(context, {
-      buffer,
-      playbackRate: this.speed,
-      loop: this.loop,
-      loopStart: loop?.[0] ?? 0,
-      loopEnd: loop?.[1] ?? 0,
-    });
+    const source = context.createBufferSource();
+    source.buffer = buffer;
+    source.playbackRate.value = this.speed;
+    source.loop = this.loop;
+    source.loopStart = loop?.[0] ?? 0;
+    source.loopEnd = loop?.[1] ?? 0;
     const isFresh = this.offset === this.begins;
-    const loudness = new GainNode(context, { gain: isFresh ? this.loudnessNow : 0 });
+    const loudness = context.createGain();
+    loudness.gain.value = isFresh ? this.loudnessNow : 0;
     if (!isFresh) loudness.gain.linearRampToValueAtTime(this.loudnessNow, context.currentTime + this.fade);
     source.connect(loudness);
     this.speaker.connect(loudness);

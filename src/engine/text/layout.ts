@@ -55,7 +55,7 @@ let dictionary: Intl.Segmenter | undefined;
 
 /** The words of a text that is written without blanks; old browsers know none. */
 function wordsWithoutBlanks(text: string): Intl.SegmentData[] {
-  if (!('Segmenter' in Intl) || !WITHOUT_BLANKS.test(text)) return [];
+  if (!Intl.Segmenter || !WITHOUT_BLANKS.test(text)) return [];
   dictionary ??= new Intl.Segmenter('zh', { granularity: 'word' });
   return Array.from(dictionary.segment(text));
 }
