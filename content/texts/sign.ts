@@ -51,7 +51,7 @@ export default texts({
   tips: {
     zh: '1.登录天数每天都会增加，没有登录也算，下一份奖励随之变化。\n2.每天0点刷新。\n3.最后一周的最后一天过后，所有奖励重新开始，未补的签到一并清零。\n4.每天的补签次数不限。',
     ft: '1.登入天數每天都會增加，沒有登入也算，下一份獎勵隨之變化。\n2.每天0點更新。\n3.最後一週的最後一天過後，所有獎勵重新開始，未補的簽到一併清零。\n4.每天的補簽次數不限。',
-    en: '1.The day count grows every day, even when you do not log in, and the next reward changes with it.\n2.A new day begins at 0:00.\n3.After the last day of the last week all rewards start over, and days not made up are cleared.\n4.You may make up as many missed days as you like in one day.',
+    en: '1. The day count grows every day, even when you do not log in, and the next reward changes with it.\n2. A new day begins at 0:00.\n3. After the last day of the last week all rewards start over, and days not made up are cleared.\n4. You may make up as many missed days as you like in one day.',
     jp: '1.日数はログインしない日も毎日増え、次のごほうびも変わります。\n2.日付は毎日0時に変わります。\n3.最後の週の最終日が過ぎると、ごほうびは初めからに戻り、補っていない日は消えます。\n4.休んだ日は一日に何日分でも補えます。',
     kr: '1.날짜는 로그인하지 않아도 날마다 늘고, 다음 보상도 함께 바뀌어요.\n2.날마다 0시에 새날이 시작돼요.\n3.마지막 주의 마지막 날이 지나면 보상이 처음부터 다시 시작되고, 메우지 않은 출석은 사라져요.\n4.출석은 하루에 며칠치든 메울 수 있어요.',
   },

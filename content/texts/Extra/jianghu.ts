@@ -12,7 +12,7 @@ export default texts({
   ruleDes: {
     zh: '1.每赢一场，都能获得积分。\n2.连胜时，还有额外的积分。\n3.积分足够，段位就会提升。\n4.第一次达到某个段位时，段位宝箱里有一份大奖。',
     ft: '1.每贏一場，都能獲得積分。\n2.連勝時，還有額外的積分。\n3.積分足夠，段位就會提升。\n4.第一次達到某個段位時，段位寶箱裡有一份大獎。',
-    en: '1.Every fight you win earns points. \n2.Winning several fights in a row earns bonus points. \n3.With enough points you rise to the next rank. \n4.The first time you reach a rank, a large reward is waiting for you in the rank chest.',
+    en: '1. Every fight you win earns points. \n2. Winning several fights in a row earns bonus points. \n3. With enough points you rise to the next rank. \n4. The first time you reach a rank, a large reward is waiting for you in the rank chest.',
     jp: '1.戦いに勝つとポイントがもらえます。\n2.連勝するとさらにもらえます。\n3.ポイントがたまると段位が上がります。\n4.初めての段位に着くと、段位の宝箱に大きなごほうびが届きます。',
     kr: '1.싸움에서 이기면 점수를 받아요.\n2.잇달아 이기면 점수를 더 받아요.\n3.점수가 쌓이면 등급이 올라요.\n4.어떤 등급에 처음 오르면 등급 상자에 큰 보상이 들어 있어요.',
   },
@@ -21,7 +21,7 @@ export default texts({
   ruleDes2: {
     zh: '1.挑战分为内功、外功、毒功三种。\n2.只有对应类型的英雄才能出战。\n3.同一章里，双方的生命值不会在战斗之间恢复。\n4.倒下的英雄可以复活，每天次数有限。\n5.双方的生命值每天0点重置。\n6.打到哪一关会一直记着，第二天接着打。\n7.每种挑战每天能通过的章节数有限。',
     ft: '1.挑戰分為內功、外功、毒功三種。\n2.只有對應類型的英雄才能出戰。\n3.同一章裡，雙方的生命值不會在戰鬥之間恢復。\n4.倒下的英雄可以復活，每天次數有限。\n5.雙方的生命值每天0點重置。\n6.打到哪一關會一直記著，第二天接著打。\n7.每種挑戰每天能通過的章節數有限。',
-    en: '1.There are three kinds of challenge: internal, external and poison. \n2.Only heroes of the matching kind may fight. \n3.Neither side heals between the fights of a chapter. \n4.Fallen heroes can be revived, a limited number of times a day. \n5.The health of both sides is restored every day at 0:00. \n6.Your stage is kept. Go on from there the next day. \n7.Each kind has a limit to the chapters that you can clear in a day.',
+    en: '1. There are three kinds of challenge: internal, external and poison. \n2. Only heroes of the matching kind may fight. \n3. Neither side heals between the fights of a chapter. \n4. Fallen heroes can be revived, a limited number of times a day. \n5. The health of both sides is restored every day at 0:00. \n6. Your stage is kept. Go on from there the next day. \n7. Each kind has a limit to the chapters that you can clear in a day.',
     jp: '1.挑戦は内功・外功・毒功の三種類です。\n2.同じ種類の英雄だけが戦えます。\n3.ひとつの章の間、戦いが終わっても両者の体力は戻りません。\n4.倒れた英雄は復活できます。一日の回数には限りがあります。\n5.両者の体力は毎日0時に元へ戻ります。\n6.進んだところは覚えています。次の日は続きからどうぞ。\n7.一日に終えられる章の数は、種類ごとに限りがあります。',
     kr: '1.도전은 내공, 외공, 독공 세 가지예요.\n2.같은 갈래의 영웅만 싸울 수 있어요.\n3.한 챕터 안에서는 싸움이 끝나도 양쪽 체력이 돌아오지 않아요.\n4.쓰러진 영웅은 되살릴 수 있어요. 하루 횟수는 정해져 있어요.\n5.양쪽 체력은 날마다 0시에 다시 채워져요.\n6.지나온 관문은 그대로 남아요. 다음 날 이어서 해요.\n7.하루에 마칠 수 있는 챕터 수는 갈래마다 정해져 있어요.',
   },
@@ -57,14 +57,14 @@ export default texts({
   ruleDes4: {
     zh: '1.打赢战斗，就能获得丰厚的奖励。\n2.每一章只收战斗力够高的英雄。\n3.同一章里，双方的生命值不会恢复。\n4.倒下的英雄可以复活，每天次数有限。\n5.双方的生命值每天0点重置。\n6.当前章节的进度每天0点重置。',
     ft: '1.打贏戰鬥，就能獲得豐厚的獎勵。\n2.每一章只收戰鬥力夠高的英雄。\n3.同一章裡，雙方的生命值不會恢復。\n4.倒下的英雄可以復活，每天次數有限。\n5.雙方的生命值每天0點重置。\n6.目前章節的進度每天0點重置。',
-    en: '1.Winning fights brings rich rewards. \n2.Every chapter turns away heroes whose power is too low. \n3.Neither side heals within the current chapter. \n4.Fallen heroes can be revived, a limited number of times a day. \n5.The health of both sides is restored every day at 0:00. \n6.Your progress in the current chapter starts over every day at 0:00.',
+    en: '1. Winning fights brings rich rewards. \n2. Every chapter turns away heroes whose power is too low. \n3. Neither side heals within the current chapter. \n4. Fallen heroes can be revived, a limited number of times a day. \n5. The health of both sides is restored every day at 0:00. \n6. Your progress in the current chapter starts over every day at 0:00.',
     jp: '1.戦いに勝つと、たっぷりごほうびがもらえます。\n2.章ごとに、決められた強さに届いた英雄だけが出られます。\n3.ひとつの章の間、両者の体力は戻りません。\n4.倒れた英雄は復活できます。一日の回数には限りがあります。\n5.両者の体力は毎日0時に元へ戻ります。\n6.今の章の進み具合は、毎日0時に初めからになります。',
     kr: '1.싸움에서 이기면 넉넉한 보상을 받아요.\n2.챕터마다 정해진 전투력을 넘은 영웅만 나갈 수 있어요.\n3.한 챕터 안에서는 양쪽 체력이 돌아오지 않아요.\n4.쓰러진 영웅은 되살릴 수 있어요. 하루 횟수는 정해져 있어요.\n5.양쪽 체력은 날마다 0시에 다시 채워져요.\n6.지금 챕터의 진행은 날마다 0시에 처음부터 시작해요.',
   },
   ruleDes5: {
     zh: '1.给英雄升级。\n2.提升英雄的星级。\n3.招来更多高品质的英雄。',
     ft: '1.給英雄升級。\n2.提升英雄的星級。\n3.招來更多高品質的英雄。',
-    en: '1.Level up your heroes. \n2.Raise their stars. \n3.Recruit more heroes of high quality.',
+    en: '1. Level up your heroes. \n2. Raise their stars. \n3. Recruit more heroes of high quality.',
     jp: '1.英雄のレベルを上げる。\n2.英雄の星を上げる。\n3.等級の高い英雄をもっと集める。',
     kr: '1.영웅 레벨을 올려요.\n2.영웅의 별을 올려요.\n3.등급 높은 영웅을 더 모아요.',
   },
@@ -73,7 +73,7 @@ export default texts({
   ruleDes3: {
     zh: '1.点一下掷骰子，点数落在指针指着的范围里。\n2.棋子按点数往前跳，停在哪一格，就拿哪一格的奖励。\n3.奖励拿走后，会随机换上新的。\n4.每天0点，骰子补足三个。\n5.骰子用完了，看一段视频可以再拿几个。',
     ft: '1.點一下擲骰子，點數落在指針指著的範圍裡。\n2.棋子按點數往前跳，停在哪一格，就拿哪一格的獎勵。\n3.獎勵拿走後，會隨機換上新的。\n4.每天0點，骰子補足三個。\n5.骰子用完了，看一段影片可以再拿幾個。',
-    en: '1.Tap to throw the dice. The number falls in the range that the swinging pointer shows. \n2.Your piece jumps that many cells forward and takes the reward of the cell where it stops. \n3.A reward that was taken is replaced by another at random. \n4.Your dice are refilled to three every day at 0:00. \n5.When you run out of dice, a video gives you more.',
+    en: '1. Tap to throw the dice. The number falls in the range that the swinging pointer shows. \n2. Your piece jumps that many cells forward and takes the reward of the cell where it stops. \n3. A reward that was taken is replaced by another at random. \n4. Your dice are refilled to three every day at 0:00. \n5. When you run out of dice, a video gives you more.',
     jp: '1.タップでさいころを振ります。目は、揺れる針が指す範囲から出ます。\n2.こまは出た目の数だけ進み、止まったますのごほうびを受け取ります。\n3.受け取ったごほうびは、別のものに入れ替わります。\n4.さいころは毎日0時に三つまで補充されます。\n5.使い切ったら、動画を見るとまたもらえます。',
     kr: '1.누르면 주사위를 던져요. 흔들리는 바늘이 가리키는 범위 안에서 수가 나와요.\n2.말이 나온 수만큼 앞으로 뛰고, 멈춘 칸의 보상을 받아요.\n3.가져간 보상은 다른 것으로 무작위로 바뀌어요.\n4.주사위는 날마다 0시에 세 개로 채워져요.\n5.다 쓰면 영상을 보고 더 받을 수 있어요.',
   },

@@ -20,6 +20,7 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { flyGoods } from '../common/flyGoods';
 import { showGoods } from '../common/goodsLooks';
+import { tellWhenTouched } from '../common/TouchTip';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import type { UILimitGift } from './UILimitGift';
 
@@ -112,8 +113,8 @@ export class UILimitGiftItem extends Component {
     const count = `x${StringUtils.NumberFormatter(amount, 0)}`;
     showGoods(tile, id, count);
     const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.Item, id, 'Name');
-    tile.node.on('touchstart', () => this.window.ShowTip(`${name} ${count}`, tile.node));
-    for (const event of ['touchend', 'touchcancel'] as const) tile.node.on(event, () => this.window.HideTip());
+    const tell = () => this.window.ShowTip(`${name} ${count}`, tile.node);
+    tellWhenTouched(tile.node, tell, () => this.window.HideTip());
   }
 
   /** Called each second. The offer doesn't end during a video that the player began in time. */

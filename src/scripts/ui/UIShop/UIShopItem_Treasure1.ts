@@ -21,6 +21,7 @@ import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { revealWhenTouched } from '../common/TouchTip';
 import { timesOfDay } from '../common/timesOfDay';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
@@ -95,12 +96,7 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
     this.m_diamondBtn.onClick(this.OnClickPaidBtn, this);
     this.m_tokenBtn.onClick(this.OnClickPaidBtn, this);
     this.m_drawSwitch.button.onClick(this.OnClickDrawSwitch, this);
-    const showTips = (isShown: boolean) => () => {
-      this.m_tipsNode.active = isShown;
-    };
-    this.m_explainBtn.node.on('touchstart', showTips(true));
-    this.m_explainBtn.node.on('touchend', showTips(false));
-    this.m_explainBtn.node.on('touchcancel', showTips(false));
+    revealWhenTouched(this.m_explainBtn.node, this.m_tipsNode);
   }
 
   override Init({ ItemID }: { ItemID: ChestOffer }): void {
@@ -126,8 +122,8 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
       GEvent.UpdateShopItem,
       (_event, { ItemID, ColdTime }) => {
         if (ItemID !== String(this.ItemID)) return;
-        if (ColdTime > 0) this.showRest(ColdTime);
-        else this.UpdateUI();
+        if (ColdTime <= 0) this.UpdateUI();
+        else if (claimsLeft(this.ItemID) > 0) this.showRest(ColdTime);
       },
       this,
     );

@@ -301,6 +301,9 @@ it('opens each chest for a video, a key or yuanbao, and not without one of them'
     tap(chest.m_adBtn);
     tap(chest.m_adBtn);
     expect(draws()).toBe(before + 1);
+    game().OnUpdate(1.1);
+    // No other one follows today, so no time runs down.
+    expect(chest.m_adBtn.text).toBe('Free');
     game().AddItem(ItemGoodsType.yuanbao, 300);
     chest.UpdateUI();
     const price = Number(chest.m_diamondBtn.priceLabel.text);

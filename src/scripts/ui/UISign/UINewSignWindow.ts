@@ -11,6 +11,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
+import { revealWhenTouched } from '../common/TouchTip';
 import { UIBase } from '../common/UIBase';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import { copyWords } from '../UIHero/promisedHeroes';
@@ -49,11 +50,7 @@ export class UINewSignWindow extends UIBase {
     this.OnClickMask(() => this.OnCloseBtnClick());
     this.m_SignInbtn.onClick(this.OnClickSignClick, this);
     this.m_tipsLabel.text = t('sign.tips');
-    const showTips = (isShown: boolean) => () => {
-      this.m_tipsNode.active = isShown;
-    };
-    this.m_explainBtn.on('touchstart', showTips(true));
-    for (const event of ['touchend', 'touchcancel'] as const) this.m_explainBtn.on(event, showTips(false));
+    revealWhenTouched(this.m_explainBtn, this.m_tipsNode);
     for (let week = 0; week < WEEKS; week++) {
       const item = this.m_itemPrefab.make();
       item.node.y = -week * item.node.height;
@@ -76,6 +73,7 @@ export class UINewSignWindow extends UIBase {
     });
     const missed = SignData.GetNotMonthSignIDsData().length;
     this.m_SignInbtn.kind = this.hasToday ? 'claim' : 'video';
+    this.m_SignInbtn.iconPicture = this.hasToday || !missed ? '' : 'main:video';
     this.m_SignInbtn.text = t(this.hasToday ? 'Extra.get' : missed ? 'sign.waitSign' : 'limitGift.received');
     this.m_SignInbtn.poor = !this.hasToday && !missed;
     this.m_allDayTimesLabel.text = t('sign.playTimes', { num: this.shownDay + 1 });

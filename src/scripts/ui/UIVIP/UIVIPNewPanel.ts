@@ -8,6 +8,7 @@ import { t } from '@game/Common/i18n';
 import { buyVipGift, giftOfLevel, VipObstacle, whyNoGift } from '@game/deeds/vip';
 import { UIManager } from '@game/Managers/UIManager';
 import { flyGoods } from '../common/flyGoods';
+import { tellWhenTouched } from '../common/TouchTip';
 import { ShowWindowItemNotEnough } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import { copyWords } from '../UIHero/promisedHeroes';
@@ -45,12 +46,10 @@ export class UIVIPNewPanel extends VipWindow {
     super.onLoad();
     this.m_buyBtn.onClick(this.OnClickBuyBtn, this);
     this.m_gifts.forEach(({ node }, index) => {
-      node.on('touchstart', () => this.showTip(index));
-      for (const end of ['touchend', 'touchcancel'] as const) {
-        node.on(end, () => {
-          this.m_tipNode.active = false;
-        });
-      }
+      const hide = () => {
+        this.m_tipNode.active = false;
+      };
+      tellWhenTouched(node, () => this.showTip(index), hide);
     });
   }
 
