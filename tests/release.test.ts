@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { openChromium } from '../tools/browser';
+import { lackingPaths } from '../tools/browserFeatures';
 import { buildRelease, type Fault, FOLDER, POLICY, WebServer } from './WebServer';
 
 /** The ways in which a bad line spoils a file. */
@@ -71,6 +72,42 @@ it('plays from any folder of any web server, and keeps its tools to itself', asy
   expect(missing).toEqual([]);
   expect(errors).toEqual([]);
   await page.close();
+});
+
+/** Runs in the page before the game does, and takes from the browser what old ones lack. */
+function growOld(paths: string[][]): void {
+  type Place = { [name: string]: Place } | undefined;
+  const page = globalThis as unknown as NonNullable<Place>;
+  page.webkitAudioContext = page.AudioContext;
+  page.webkitOfflineAudioContext = page.OfflineAudioContext;
+  const { getContext } = HTMLCanvasElement.prototype;
+  HTMLCanvasElement.prototype.getContext = function (...wish: unknown[]) {
+    return wish[0] === 'webgl2' ? null : Reflect.apply(getContext, this, wish);
+  };
+  for (const path of paths) {
+    const name = path[path.length - 1].replace('_static', '');
+    const owner = path.slice(0, -1).reduce<Place>((place, part) => place?.[part], page);
+    for (const place of [owner, owner?.prototype]) if (place && name !== 'constructor') delete place[name];
+  }
+}
+
+it('gets into the town in a browser that has only what the oldest ones have', async () => {
+  const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
+  context.setDefaultTimeout(120_000);
+  const page = await context.newPage();
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  const paths = lackingPaths();
+  expect(paths).toContainEqual(['structuredClone']);
+  await page.addInitScript(growOld, paths);
+  await page.goto(server.address);
+  const town = page.waitForRequest(/slices/);
+  await page.mouse.click(180, 300);
+  await town;
+  await page.waitForLoadState('networkidle');
+  expect(errors).toEqual([]);
+  await context.close();
 });
 
 it.each(['zh-CN', 'zh-TW', 'en-GB', 'ja-JP', 'ko-KR'])(

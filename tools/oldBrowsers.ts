@@ -7,22 +7,7 @@ import { spawnSync } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-
-/** What the README promises. */
-const OLDEST = { chrome: 88, chrome_android: 88, safari_ios: 14, firefox: 79, firefox_android: 79 };
-type Browser = keyof typeof OLDEST;
-const BROWSERS = Object.keys(OLDEST) as Browser[];
-
-/** A way in which a browser knows something. */
-interface Way {
-  version_added: string | false;
-  version_removed?: string | false;
-  prefix?: string;
-  alternative_name?: string;
-  flags?: object[];
-}
-/** What is known about something that browsers can do, and about its parts. */
-type Feature = { [part: string]: Feature } & { __compat?: { support: Partial<Record<Browser, Way | Way[]>> } };
+import { api, css, type Feature, javascript, lacking, type OldBrowser } from './browserFeatures';
 
 /** What `src/engine/standIns.ts` adds. */
 const ADDED = new Set(
@@ -46,22 +31,6 @@ function read(name: string, seen: Set<string>): string {
   return text.replace(/^\/\/\/ <reference lib="(.+)" \/>$/gm, (_, other: string) => read(other, seen));
 }
 
-/** The oldest browsers that lack something; undefined when nothing is known about it. */
-function lacking(feature: Feature | undefined): Browser[] | undefined {
-  const support = feature?.__compat?.support;
-  if (!support) return undefined;
-  const number = (version: string | false | undefined) => Number.parseFloat(String(version).replace('≤', ''));
-  return BROWSERS.filter((browser) => {
-    const ways = [support[browser] ?? []].flat().filter((way) => !way.prefix && !way.alternative_name && !way.flags);
-    const oldest = OLDEST[browser];
-    return !ways.some((way) => number(way.version_added) <= oldest && !(number(way.version_removed) <= oldest));
-  });
-}
-
-const { api, css, javascript } = JSON.parse(
-  readFileSync(here('../node_modules/@mdn/browser-compat-data/data.json'), 'utf8'),
-) as { api: Feature; css: Feature; javascript: Feature };
-
 /** What is known about a class, an object or a function that can be used everywhere. */
 const globalOf = (name: string): Feature | undefined =>
   name.split('.').reduce<Feature | undefined>((place, part) => place?.[part], javascript.builtins) ??
@@ -79,7 +48,7 @@ const known = (owner: string): string =>
 const heirs = new Map<string, string[]>();
 
 /** For each place at which a member is described, the browsers that know its owner but not the member. */
-function lackingMember(owner: string, member: string): Browser[][] {
+function lackingMember(owner: string, member: string): OldBrowser[][] {
   const home = globalOf(owner);
   const own = [member, `${member}_static`].flatMap((name) => (home?.[name]?.__compat ? [home[name]] : []));
   if (owner === 'Window' && !own.length && api[member]) own.push(api[member]);
