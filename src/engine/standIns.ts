@@ -1,6 +1,6 @@
 /**
  * Adds functions that the game uses and that browsers from Chrome 88 and iOS 14 on may lack. Loaded before everything
- * else. `lib` in `tsconfig.json` lists the same ones, so that nothing newer gets into the game.
+ * else. `tools/oldBrowsers.ts` lists the same ones, and lets nothing else that is newer get into the game unasked.
  */
 
 /** Adds functions where they are missing; loops over the object don't see them. */
