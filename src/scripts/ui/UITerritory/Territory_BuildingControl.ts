@@ -447,6 +447,8 @@ export class Territory_BuildingControl extends Component {
       chapterID: this.ChapterID,
       IsAssgin: !this.buildData?.IsAssignedHero() && maySendHeroes(),
     });
+    // The lesson points at the whole house, with this sign.
+    EventDispacher.Instance.Dispach(GEvent.Guide_UpGradeBuild);
   }
 
   OnClickControl(): void {

@@ -427,6 +427,13 @@ describe('a tap on a building', () => {
     expect(opened).toHaveLength(4);
   });
 
+  it('counts for the lesson, on the empty place for a hero as well', () => {
+    const heard = hear(GEvent.SelectBuilding, GEvent.Guide_UpGradeBuild);
+    own('33001');
+    signOf('33001').OnClickHero();
+    expect(heard.map(([name]) => name)).toEqual(['SelectBuilding', 'Guide_UpGradeBuild']);
+  });
+
   it('waits in the first town for the lesson', () => {
     AppUtils.EnaleGuide = true;
     onTestFinished(() => {
