@@ -135,11 +135,11 @@ const lessons: Lesson[] = [
     name: 'OpenNextLevel',
     steps: [
       says([
-        '镇上的灯都亮了。铜鸦也转了一点点。',
-        '鎮上的燈都亮了。銅鴉也轉了一點點。',
-        'Every lamp in town is lit. And the bronze crow has moved, by a hair.',
-        '町の灯がみなともった。風見烏も、ほんの少し動いたぞ。',
-        '고을에 등불이 다 켜졌군. 구리까마귀도 아주 조금 돌았네.',
+        '镇上又有灯了。铜鸦也转了一点点。',
+        '鎮上又有燈了。銅鴉也轉了一點點。',
+        'There are lamps in the windows again. And the bronze crow has moved, by a hair.',
+        '町にまた灯がともった。風見烏も、ほんの少し動いたぞ。',
+        '고을에 다시 등불이 켜졌군. 구리까마귀도 아주 조금 돌았네.',
       ]),
       says([
         '它指哪儿，路就在哪儿。银币留下，人带走。',
