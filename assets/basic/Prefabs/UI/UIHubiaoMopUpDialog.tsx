@@ -11,16 +11,16 @@ const KINDS = [0, 1, 2, 3];
 /** The clerk, who has kept the books of the fights. */
 const clerk = <Person who="rat" x={170} y={HEIGHT / 2 - 6} scale={0.56} trick="win" rest={3} />;
 
-/** A line with the number of fights that were won, or lost. */
+/** A line for the fights that were won, or for the one that was lost. */
 function count(y: number, icon: string, text: string, ink: string, bind: Bind<UIHubiaoMopUpDialog, Label>): Node {
   return (
     <Box y={y}>
       <Picture x={-INNER / 2 + 44} width={44} height={44} frame={`main:${icon}`} />
-      <Text anchor={[0, 0.5]} x={-INNER / 2 + 78} width={250} height={36} align="left" size={27} text={text} />
+      <Text anchor={[0, 0.5]} x={-INNER / 2 + 78} width={200} height={36} align="left" size={27} text={text} />
       <Text
         anchor={[1, 0.5]}
         x={INNER / 2 - 28}
-        width={190}
+        width={240}
         height={40}
         align="right"
         size={31}

@@ -1,4 +1,5 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
+import { ConfigType } from '@content/ConfigType';
 import { EnumAudio } from '@content/kinds/sounds';
 import { backOut, type Label, type Node, run, scaleTo, sequence, wait } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -7,13 +8,11 @@ import { StringUtils } from '@game/Common/StringUtils';
 import type { QuickFight } from '@game/deeds/escort';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { EffectManager } from '@game/Managers/EffectManager';
-import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { BannerBelow } from '../common/BannerBelow';
 import { showGoods } from '../common/goodsLooks';
 import { PopDialog } from '../common/PopDialog';
 
 const TOKEN = '410002';
-const numberOf = (stage: number): number => stage - HuBiaoUtils.InitLevelID + 1;
 
 /** How a quick fight ended. Everything on it belongs to the player already. */
 export class UIHubiaoMopUpDialog extends PopDialog<QuickFight> {
@@ -32,12 +31,12 @@ export class UIHubiaoMopUpDialog extends PopDialog<QuickFight> {
 
   override Show(outcome: QuickFight): void {
     super.Show(outcome);
-    const won = outcome.WinLevelList.map(numberOf);
-    this.m_winLabel.text = won.length > 1 ? `${won[0]} – ${won.at(-1)}` : String(won[0] ?? '—');
+    const config = ConfigManager.Instance;
+    this.m_winLabel.text = String(outcome.WinLevelList.length);
     this.m_failRow.active = outcome.FailLevelID > 0;
-    this.m_failLabel.text = String(numberOf(outcome.FailLevelID));
+    this.m_failLabel.text = config.GetConfigNameByType(ConfigType.PVE1HuBiao, outcome.FailLevelID, 'Name');
 
-    const hours = ConfigManager.Instance.GetSettingConfigValueByID('QuickFightReward');
+    const hours = config.GetSettingConfigValueByID('QuickFightReward');
     const rewards = Object.values(outcome.RewardMap);
     this.m_prizes.forEach((tile, index) => {
       const reward = rewards[index];

@@ -52,7 +52,9 @@ export class UIHubiaoPoint extends Component {
     else this.PointState = levelID > current ? HubiaoPointState.Lock : HubiaoPointState.Pass;
     this.m_icon.picture = ICONS[this.PointState];
     this.m_glow.active = this.PointState === HubiaoPointState.Current;
-    this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.PVE1HuBiao, levelID, 'Name');
+    const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.PVE1HuBiao, levelID, 'Name');
+    // Whole names of neighbours would cover each other.
+    this.m_nameLabel.text = levelID === current ? name : name.replace(/^.*[·・] ?/, '');
   }
 
   OnClickPoint(): void {

@@ -45,10 +45,10 @@ function stage(item: UIHubiao, index: number) {
         name="name"
         y={isNext ? -50 : -36}
         width={isNext ? 170 : 118}
-        height={isNext ? 34 : 26}
-        size={isNext ? 26 : 20}
+        height={isNext ? 34 : 30}
+        size={isNext ? 26 : 24}
         ink={isNext ? tones.gold.hi : SNOW}
-        outline={{ color: INK, width: isNext ? 4 : 3 }}
+        outline={{ color: INK, width: 4 }}
         bind={[point, 'm_nameLabel']}
       />
     </Tap>
