@@ -11,7 +11,8 @@ export function welcomeBack(exploreID: string, from: Node): void {
   const team = GameDataManager.Instance.ExploreData.GetExploreHeroIDsByID(exploreID);
   const finds = takeFinds(exploreID);
   if (!finds) return;
-  tellOfGifts(from, finds);
+  // The rarest come last, and are worth telling first.
+  tellOfGifts(from, [...finds].reverse());
   if (GameDataManager.Instance.ExploreData.SpareQueueNum) {
     UIManager.Instance.ShowWindow(WindowID.UIDispatchExploerDialog, { exploreID, team });
   }
