@@ -43,7 +43,7 @@ import { TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUt
 import type { FingerTip } from '@game/ui/common/FingerTip';
 import type { BigNumber } from 'bignumber.js';
 import type { DoorSign } from './DoorSign';
-import { mayManage, mayOccupy, maySendHeroes } from './lessons';
+import { afterStory, mayManage, mayOccupy, maySendHeroes } from './lessons';
 
 export interface ControlData {
   /** A row of `LevelBuilding`. */
@@ -442,6 +442,10 @@ export class Territory_BuildingControl extends Component {
       UIManager.Instance.ShowTips(t('Dialog.completeTask'));
       return;
     }
+    afterStory(this, () => this.manage());
+  }
+
+  private manage(): void {
     EventDispacher.Instance.Dispach(GEvent.SelectBuilding, {
       lvBuildingID: this.ItemID,
       chapterID: this.ChapterID,

@@ -1,3 +1,4 @@
+import { PlotTriggerType } from '@content/kinds/story';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -6,6 +7,7 @@ import { TownWelcome } from '@game/Managers/TownWelcome';
 import { offerFirstFight } from '@game/NewGuide/fightLessons';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { PlotManager } from '@game/Plot/PlotManager';
 import { UIHeroState } from '@game/rules/heroes';
 
 const FIRST_LEVEL = '32001';
@@ -42,4 +44,13 @@ export function maySendHeroes(): boolean {
   const { DisPatch } = NewGuideType;
   const isTaught = guide.IsCompleteByType(DisPatch) || guide.IsPlayingByType(DisPatch) || isDue('GuideDisPatchHero');
   return isTaught && GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated).length > 0;
+}
+
+/** A building's story comes before its panel: the tap that ends the story would land on what the panel sells. */
+export function afterStory(house: { ItemID: string; ChapterID: string; isValid: boolean }, open: () => void): void {
+  const level = Number(GameDataManager.Instance.ChapterData.GetChapter(house.ChapterID)?.LevelID);
+  const { LevelClickBuild } = PlotTriggerType;
+  const story = PlotManager.Instance.TriggerByLevelID(level, LevelClickBuild, Number(house.ItemID));
+  if (story) story.OnOver = () => house.isValid && open();
+  else open();
 }

@@ -427,10 +427,12 @@ describe('a tap on a building', () => {
     expect(opened).toHaveLength(4);
   });
 
-  it('counts for the lesson, on the empty place for a hero as well', () => {
+  it('tells the story and counts for the lesson, on the empty place for a hero as well', () => {
     const heard = hear(GEvent.SelectBuilding, GEvent.Guide_UpGradeBuild);
     own('33001');
     signOf('33001').OnClickHero();
+    expect([opened, heard]).toEqual([[WindowID.UIPlot], []]);
+    PlotManager.Instance.CurPlot!.Skip();
     expect(heard.map(([name]) => name)).toEqual(['SelectBuilding', 'Guide_UpGradeBuild']);
   });
 

@@ -1,6 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
 import { EnumAudio } from '@content/kinds/sounds';
-import { PlotTriggerType } from '@content/kinds/story';
 import { TerritoryBuildJobType } from '@content/kinds/town';
 import { type Action, call, guard, run, scaleTo, sequence } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -19,10 +18,9 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
-import { PlotManager } from '@game/Plot/PlotManager';
 import { TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
-import { mayManage, mayOccupy } from '../lessons';
+import { afterStory, mayManage, mayOccupy } from '../lessons';
 import { type PictureData, Territory_Picture } from './Territory_Picture';
 
 export interface BuildingData extends PictureData<Territory_Building> {
@@ -128,7 +126,7 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
         this.offer();
         break;
       case TerritoryBuildOpenState.Unlocked:
-        this.open();
+        afterStory(this, () => this.manage());
         break;
       case TerritoryBuildOpenState.NotOpen: {
         const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.Building, this.BuildID, 'Name');
@@ -153,15 +151,6 @@ export class Territory_Building extends Territory_Picture<Territory_Building, Bu
     UIManager.Instance.ShowWindow(WindowID.UIBuildingOccupy, { ItemID, ChapterID });
     this.endTip(LeisureTipType.BattleBuild);
     this.selectCb?.(this);
-  }
-
-  /** A building's story comes before its panel: the tap that ends the story would land on what the panel sells. */
-  private open(): void {
-    const { ItemID, ChapterID } = this;
-    const level = Number(GameDataManager.Instance.ChapterData.GetChapter(ChapterID)?.LevelID);
-    const story = PlotManager.Instance.TriggerByLevelID(level, PlotTriggerType.LevelClickBuild, Number(ItemID));
-    if (story) story.OnOver = () => this.isValid && this.manage();
-    else this.manage();
   }
 
   private manage(): void {
