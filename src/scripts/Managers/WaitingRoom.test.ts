@@ -20,6 +20,11 @@ const {
 } = WindowID;
 let came: string[];
 const expectVisit = (visit: Visit, id: WindowID) => WaitingRoom.Instance.Wait(id, visit, () => came.push(WindowID[id]));
+const goOnAfter = (seconds: number) => {
+  const later = clock.now() + seconds * 1000;
+  clock.replace(() => later);
+  director.run(4);
+};
 
 beforeEach(async () => {
   came = [];
@@ -38,7 +43,7 @@ it('greets at once, and lets the rest in one by one when nothing else goes on, o
   expect(came).toEqual(['UIHangUpDialog']);
   director.run(2);
   expect(came).toEqual(['UIHangUpDialog', 'UIVipUpDialog']);
-  director.run(3);
+  goOnAfter(60);
   expect(came).toEqual(['UIHangUpDialog', 'UIVipUpDialog', 'UISpecialGiftDialog']);
 });
 
@@ -57,6 +62,7 @@ it.each([
   pretendLesson(null);
   window.RemoveSelf();
   director.run(10);
+  goOnAfter(60);
   expect(came).toEqual(visitors.map((visitor) => WindowID[visitor]));
 });
 
@@ -85,18 +91,20 @@ it('waits until the finger rests, except with the greeting of a new town', () =>
     director.run(0.9);
   }
   expect(came).toEqual([]);
-  director.run(4);
+  goOnAfter(60);
   expect(came).toHaveLength(1);
 });
 
-it('lets no offer follow another at once', () => {
-  expectVisit(Visit.Offer, UISpecialGiftDialog);
+it.each([
+  ['another', Visit.Offer, 180],
+  ['news', Visit.News, 60],
+])('lets no offer follow %s at once', (_what, visit, pause) => {
+  expectVisit(visit, UIVipUpDialog);
   expectVisit(Visit.Offer, UIMonthCardComfirmDialog);
   director.run(20);
+  goOnAfter(pause - 1);
   expect(came).toHaveLength(1);
-  const now = clock.now();
-  clock.replace(() => now + 200_000);
-  director.run(1);
+  goOnAfter(1);
   expect(came).toHaveLength(2);
 });
 

@@ -27,8 +27,9 @@ interface Visitor {
 const QUIET = { [Visit.Welcome]: 0, [Visit.News]: 1.5, [Visit.Offer]: 2.5 };
 /** Seconds until a finger that has left the screen counts as gone. */
 const STILL = 1;
-/** Milliseconds between two offers. */
+/** Milliseconds from an offer, and from any other window that has opened by itself, to the next offer. */
 const OFFER_PAUSE = 180_000;
+const NEWS_PAUSE = 60_000;
 const TICK = 0.25;
 
 /** Pages and bars, over which a window may open by itself. All others mean that the player is busy. */
@@ -57,6 +58,7 @@ export class WaitingRoom extends BaseManager {
   private readonly visitors = new Map<WindowID, Visitor>();
   private quietSeconds = 0;
   private lastOffer = Number.NEGATIVE_INFINITY;
+  private lastVisit = Number.NEGATIVE_INFINITY;
   private ticking: Timer | undefined;
 
   static get Instance(): WaitingRoom {
@@ -107,7 +109,8 @@ export class WaitingRoom extends BaseManager {
     if (!this.isTimeFor(visit)) return;
     this.visitors.delete(window);
     this.quietSeconds = 0;
-    if (visit === Visit.Offer) this.lastOffer = clock.now();
+    this.lastVisit = clock.now();
+    if (visit === Visit.Offer) this.lastOffer = this.lastVisit;
     if (!this.visitors.size) this.rest();
     enter();
   }
@@ -116,7 +119,10 @@ export class WaitingRoom extends BaseManager {
     const isAtHome = Boolean(UIManager.Instance.FindWindow(WindowID.UIMain)?.node.active);
     if (visit === Visit.Arrival) return isAtHome && this.isFree;
     if (!this.isQuiet || this.quietSeconds < QUIET[visit]) return false;
-    return visit !== Visit.Offer || (isAtHome && Math.abs(clock.now() - this.lastOffer) >= OFFER_PAUSE);
+    const isOver = (since: number, pause: number) => Math.abs(clock.now() - since) >= pause;
+    return (
+      visit !== Visit.Offer || (isAtHome && isOver(this.lastOffer, OFFER_PAUSE) && isOver(this.lastVisit, NEWS_PAUSE))
+    );
   }
 
   private get isQuiet(): boolean {
