@@ -52,10 +52,10 @@ async function untilSettled(page: Page, kilobytes: () => number): Promise<void> 
   for (let before = -1; before < kilobytes(); await page.waitForTimeout(3000)) before = kilobytes();
 }
 
-/** In the page: kilobytes that came for the title. Behind its first picture the game goes on at once with `Init`. */
+/** In the page: kilobytes that came for the title. Behind its first picture the game goes on with other scripts. */
 const KILOBYTES_OF_TITLE = `(() => {
   const entries = performance.getEntries().filter(({ transferSize }) => transferSize);
-  const next = entries.findIndex(({ name }) => name.includes('/Init-'));
+  const next = entries.findIndex(({ name }) => /[/](Init|game)-/.test(name));
   const bytes = entries.slice(0, next < 0 ? undefined : next).reduce((sum, { transferSize }) => sum + transferSize, 0);
   return Math.round(bytes / 1024);
 })()`;
