@@ -110,6 +110,10 @@ export async function prepareFight(wish: FightWish): Promise<void> {
   const { LevelID: levelID } = LevelManager.Instance.GetCurrentChapter();
   if (course) enterGauntlet(course);
   else if (wish.mode === 'arena') enterArena();
+  else if (wish.mode === 'escort')
+    GameManager.Instance.EnterFight(FightMode.Hubiao, {
+      levelID: GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao).LevelID,
+    });
   else GameManager.Instance.EnterFight(FightMode.Occupy, { levelBuildingID, levelID, chapterID });
   while (!UIManager.Instance.FindWindow(WindowID.UIFightHUD)) await sleep(50);
   // The figures need a moment for their pictures.
@@ -218,6 +222,9 @@ async function goOnTo(moment: string, speed: number): Promise<void> {
     while (battle.skills.CurSkillFeature) await pass(FRAME);
     while (!battle.skills.CurSkillFeature && battle.GetFightLogic()?.IsOn) await pass(FRAME);
     await pass(Number(moment.slice(5) || 1));
+  } else if (moment.startsWith('last')) {
+    for (let tries = 0; battle.GetFightLogic()?.IsOn && tries < 6000; tries++) await pass(FRAME);
+    await pass(Number(moment.slice(4)) || 0);
   } else if (moment === 'end') {
     for (let tries = 0; !isOver() && tries < 4000; tries++) await pass(0.1);
     await sleep(800);

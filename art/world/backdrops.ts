@@ -499,12 +499,112 @@ export function pass() {
     s += flat(oval(R.r(0, W), R.r(0, H), R.r(2, 5.5)), '#ffffff', 0, { op: R.r(0.55, 0.95) });
   return s;
 }
-const stages = { grove, yard, dusk, pass };
+
+/** Colours of a road: sky above and below, hills, far and near grass, its patches, the road with its edge and light. */
+interface Season {
+  sky: [string, string];
+  peaks: string;
+  grass: [string, string];
+  patches: [string, string];
+  way: [string, string, string];
+  stones: [string, string];
+  trees: string;
+  bush: string;
+  blossom: string;
+  mood: 'back' | 'dusk';
+}
+
+/** An open road between hills: nothing stands in its middle, so that any house or cart can. */
+function road(c: Season) {
+  const R = rng(31);
+  let s = grad(c.sky[0], c.sky[1], 0, 360);
+  for (const [x, w, h, sd] of [
+    [70, 270, 210, 3],
+    [250, 200, 130, 5],
+    [470, 210, 140, 7],
+    [660, 290, 220, 9],
+  ])
+    s += N.peak(up(x, 318), w, h, { col: c.peaks, seed: sd, line: 2, tree: false });
+  s += cloud(190, 80, 0.9, { op: 0.6 }) + cloud(560, 104, 0.7, { op: 0.6, f: -1 });
+  s += hill(322, 12, 1.3, 2, c.grass[0]) + hill(352, 8, 1.1, 6, c.grass[1]);
+  s += patches(R, ...c.patches);
+  const way =
+    'M330 352Q420 352 440 372Q470 420 330 470Q40 560 -60 720L-60 1170L810 1170L810 640Q760 520 560 440Q470 400 470 366Q466 350 420 346Z';
+  s += flat(way, c.way[0], 5, { s: c.way[1] }) + pool(375, 660, 330, 140, c.way[2], 0.8);
+  for (let i = 0; i < 26; i++) {
+    const y = R.r(520, H - 20);
+    const k = 0.5 + (y - 350) / 700;
+    s += flat(oval(R.r(30, 720), y, 9 * k, 3.4 * k), R.pick(c.stones), 0, { op: 0.8 });
+  }
+  s += look(
+    c.mood,
+    sil(
+      N.pine(up(70, 352), 1.2, 3, c.trees) +
+        N.pine(up(142, 340), 0.9, 5, c.trees) +
+        N.pine(up(690, 350), 1.25, 6, c.trees) +
+        N.pine(up(612, 338), 0.9, 9, c.trees) +
+        N.bush(up(196, 366), 0.9, 4, c.bush) +
+        N.bush(up(560, 364), 0.9, 8, c.bush),
+    ),
+  );
+  s += N.plum(up(52, 430), 1.1, 3, c.blossom) + N.plum(up(712, 424), 1.15, 2, c.blossom);
+  s += r.rock(up(650, 446), 0.9, '#a8a48e', 3) + r.rock(up(112, 452), 0.8, '#a8a48e', 4);
+  return s;
+}
+const road_spring = () =>
+  road({
+    sky: ['#d3e6e4', '#f4efd6'],
+    peaks: '#b9cfc0',
+    grass: ['#a9bf78', '#b7c984'],
+    patches: ['#c4d292', '#a9bd76'],
+    way: ['#e3cf9f', '#cbb27c', '#f1e3bd'],
+    stones: ['#cdb581', '#d8c190'],
+    trees: '#3f7358',
+    bush: '#86a352',
+    blossom: '#e48fa6',
+    mood: 'back',
+  });
+const road_autumn = () =>
+  road({
+    sky: ['#8d7fa6', '#f6bd8d'],
+    peaks: '#b98e98',
+    grass: ['#c79a55', '#d3a862'],
+    patches: ['#e0b974', '#c2914f'],
+    way: ['#d9b58a', '#b98d62', '#f2d3a4'],
+    stones: ['#c49d70', '#cfa97c'],
+    trees: '#7d6a4c',
+    bush: '#b5713c',
+    blossom: '#d9603a',
+    mood: 'back',
+  });
+const road_winter = () =>
+  road({
+    sky: ['#b9cfdc', '#eef1ec'],
+    peaks: '#adc3d1',
+    grass: ['#dfe9ec', '#ebf1f1'],
+    patches: ['#f7faf8', '#d9e5ea'],
+    way: ['#dcd9d0', '#c3c6c6', '#f1efe8'],
+    stones: ['#cfd2d0', '#e6e8e6'],
+    trees: '#5a8478',
+    bush: '#c7d8d8',
+    blossom: '#f4f6f4',
+    mood: 'back',
+  });
+
+const stages = { grove, yard, dusk, pass, road_spring, road_autumn, road_winter };
 export type Stage = keyof typeof stages;
 export const stageNames = Object.keys(stages) as Stage[];
 
 /** Sky above each stage, for screens that reach higher. */
-const heavens: Record<Stage, string> = { grove: '#e7ecc9', yard: '#cfe0d8', dusk: '#6a5a8c', pass: '#b9cfdc' };
+const heavens: Record<Stage, string> = {
+  grove: '#e7ecc9',
+  yard: '#cfe0d8',
+  dusk: '#6a5a8c',
+  pass: '#b9cfdc',
+  road_spring: '#d3e6e4',
+  road_autumn: '#8d7fa6',
+  road_winter: '#b9cfdc',
+};
 
 /** The battlefield behind the fighters, as high as the tallest screen; the fight takes place round its middle. */
 export function backdrop(name: Stage): Drawing {

@@ -102,6 +102,7 @@ function fighter(slot: LineupSlot, x: number): Node {
       <Part of="panel_dark" y={-45} width={CARD - 10} height={42} />
       <Meter y={-37} {...bar} scale={[1, 0.7]} bind={[slot, 'm_hpBar']} />
       <Meter y={-53} {...bar} scale={[1, 0.5]} tone="gold" bind={[slot, 'm_artBar']} />
+      <Picture name="sweat" x={42} y={44} scale={1.5} frame="fight:sweat" bindNode={[slot, 'm_sweat']} />
       <Picture name="school" x={-46} y={46} width={40} height={40} bind={[slot, 'm_school']} />
       <Picture name="art" y={80} width={96} height={42} frame="fight:art_tag" bindNode={[slot, 'm_artTag']}>
         <Text

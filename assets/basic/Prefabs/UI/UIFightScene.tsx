@@ -51,6 +51,7 @@ export default prefab(UIFightScene, (ui) => {
           height={1624}
           bind={[ui, 'm_sceneMap']}
         />
+        <Box name="sights" bind={[ui, 'm_sights']} />
         <Box name="air" x={FIELD.width / 2} y={FIELD.height / 2 + 300} has={[ui.m_air]} />
         <Plate
           name="dusk"

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { clock } from '@engine';
 import { BaseManager } from '@game/Common/BaseManager';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import type { Actor } from '../Actor/Actor';
@@ -8,6 +9,11 @@ import { BaseSkill } from './BaseSkill';
 
 const FIRST_CAST = 80000;
 const LAST_CAST = 89999;
+
+/** After so many announcements on a day an art is known. */
+const FAMILIAR = 3;
+/** Seconds in which a name can still be read. */
+const LEAST = 0.45;
 
 /** Keeps the casts on the field, and the great arts that wait for their announcement. */
 export class SkillManager extends BaseManager {
@@ -61,10 +67,24 @@ export class SkillManager extends BaseManager {
   /** Queues a great art; its announcement follows the blows of this moment. False when the art has no target. */
   PushSkillFeatData(caster: Actor, skillID: number): boolean {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, skillID);
-    const cutIn = { caster, skillID, seconds: Number(row?.CutInTime) };
+    const cutIn = { caster, skillID, seconds: this.lengthOf(skillID, Number(row?.CutInTime)) };
     if (!this.reachesSomebody(cutIn)) return false;
     this.cutIns.push(cutIn);
     return true;
+  }
+
+  /** How often each art has been announced today. */
+  private readonly seen = new Map<number, number>();
+  private today = '';
+
+  /** An art that the player has seen often today is announced in half the time: the fight itself is the same. */
+  private lengthOf(skillID: number, seconds: number): number {
+    const today = new Date(clock.now()).toDateString();
+    if (today !== this.today) this.seen.clear();
+    this.today = today;
+    const times = (this.seen.get(skillID) ?? 0) + 1;
+    this.seen.set(skillID, times);
+    return times > FAMILIAR ? Math.max(seconds / 2, LEAST) : seconds;
   }
 
   /** Whether a great art of the fighter is announced or queued. */

@@ -1,8 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
-import { backOut, Component, type Node, type ProgressBar, run, type Sprite, scaleTo } from '@engine';
+import { backOut, Component, clock, type Node, type ProgressBar, run, type Sprite, scaleTo } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
+import { BattleManager } from '@game/Fight/BattleManager';
 import { SkillManager } from '@game/Fight/Skill/SkillManager';
 import { ActorType } from '@game/rules/FightUtils';
 import { UIUtils } from '../common/UIUtils';
@@ -10,6 +11,10 @@ import { HeroUtils } from '../UIHero/HeroUtils';
 
 /** Seconds for which a card goes on naming a great art that is out. */
 const TAG_SHOWN = 1.5;
+
+/** Below this share of health a card trembles, by so many degrees. */
+const NEARLY_BEATEN = 0.3;
+const TREMBLE = 4;
 
 /** One of the heroes who are fighting: his face, his life, and how soon his next art comes. */
 export class LineupSlot {
@@ -21,6 +26,8 @@ export class LineupSlot {
   m_artBar!: ProgressBar;
   /** Says that the hero's great art is due or out. */
   m_artTag!: Node;
+  /** The hero may fall soon. */
+  m_sweat!: Node;
 
   private actor: Actor | undefined;
   private readiness = 0;
@@ -44,6 +51,10 @@ export class LineupSlot {
     const { actor, readiness } = this;
     if (!actor) return;
     this.m_hpBar.progress = actor.Hp / actor.MaxHp;
+    const isInDanger =
+      BattleManager.Instance.GetFightLogic()?.IsPlaying && !actor.IsDie && actor.Hp < actor.MaxHp * NEARLY_BEATEN;
+    this.m_sweat.active = isInDanger === true;
+    this.m_card.angle = isInDanger ? TREMBLE * Math.sin(clock.now() / 45) : 0;
     this.readiness = actor.IsDie ? 0 : actor.AI.Readiness;
     this.m_artBar.progress = this.readiness;
     if (SkillManager.Instance.HasGreatArtDue(actor)) {

@@ -39,7 +39,7 @@ import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { Camp, DamageTipsType } from '@game/rules/FightUtils';
 import { UIBase } from '../common/UIBase';
-import { battlefieldOfNow } from './battlefields';
+import { battlefieldOfNow, showSight } from './battlefields';
 import { Extras } from './Extras';
 import { FightFigure } from './FightFigure';
 import { fieldTime, playersTime } from './fieldTime';
@@ -65,6 +65,8 @@ const PACE_OF_SPEED = 2;
 /** Milliseconds between two tremblings. */
 const STILL = 2000;
 const DUSK = 26;
+/** How much nearer the last blow is seen. */
+const CLOSE = 1.3;
 /** The height of a fighter's middle over his feet. */
 const HEART = 75;
 /** What comes down on a small fighter falls further, by this share of what he lacks. */
@@ -92,6 +94,8 @@ export class UIFightScene extends UIBase implements FightStage {
   m_sceneMap!: Sprite;
   m_ground!: Shape;
   m_air!: Particles;
+  /** What stands in the back of the field: the house that is fought for, or the escort's cart. */
+  m_sights!: Node;
   FightPosMap!: UIFightPosMap;
   ndActorPool!: Node;
   ndBulletPool!: Node;
@@ -113,6 +117,7 @@ export class UIFightScene extends UIBase implements FightStage {
   private shakenAt = 0;
   private starAt = 0;
   private lastStand: Point = { x: 0, y: 0 };
+  private lastFall: Point = { x: 0, y: 0 };
   /** What other windows cover of the screen: from above, and from below before the fight and in it. */
   private covered = { top: 0, choosing: 0, fighting: 0 };
 
@@ -144,7 +149,9 @@ export class UIFightScene extends UIBase implements FightStage {
 
   override Show(): void {
     super.Show();
-    const { picture, ground, air } = battlefieldOfNow();
+    const { picture, ground, air, sights } = battlefieldOfNow();
+    for (const old of [...this.m_sights.children]) old.destroy();
+    for (const sight of sights) showSight(this.m_sights, sight);
     this.m_sceneMap.picture = `Textures/fight/${picture}`;
     this.m_ground.fill = ground;
     Object.assign(this.m_air, air);
@@ -350,8 +357,19 @@ export class UIFightScene extends UIBase implements FightStage {
     const art = damage.SkillID ? ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, damage.SkillID) : null;
     // In haste the eye can only follow the arts.
     const isPlain = kind === DamageTipsType.NormalDamage && art?.IsNormalAttack === 1;
-    const isSmall = isPlain && this.speed >= HASTE;
-    this.showNumber(figure, kind, Math.abs(Damage), isSmall ? 0.8 : 1, IsCrit && this.hasRoomForStar(art));
+    // A number is as large as the bite that the blow takes.
+    const bite = Math.min(1, Math.abs(Damage) / actor.MaxHp);
+    const isLast = Damage > 0 && actor.Hp <= 0;
+    const size = isLast
+      ? IsCrit
+        ? 1.2
+        : 1.5
+      : isPlain
+        ? this.speed >= HASTE
+          ? 0.6
+          : 0.75
+        : 1 + Math.min(0.6, 2 * bite);
+    this.showNumber(figure, kind, Math.abs(Damage), size, IsCrit && this.hasRoomForStar(art));
     const effect = EffectType[HitEffectRes as keyof typeof EffectType];
     const { x, y } = actor.GetEffectAttachPoint(damage.HitAttachPoint);
     if (effect) this.showHit(effect, { x, y: y - figure.lack / 2 }, HitEffectScale);
@@ -377,6 +395,23 @@ export class UIFightScene extends UIBase implements FightStage {
 
   private get speed(): number {
     return BattleManager.Instance.FightSpeed / PACE_OF_SPEED;
+  }
+
+  /** The player's eye goes to whom the last blow has felled, and comes back for the cheering. */
+  private closeIn({ x, y }: Point): void {
+    const { m_field: field } = this;
+    const home = { x: -FIELD.width / 2, y: -FIELD.height / 2 + this.lift };
+    // As near to the middle as the picture's edge allows.
+    const aside = (scale: number) =>
+      Math.min(-FIELD.width / 2, Math.max(-x * scale, FIELD.width / 2 - FIELD.width * scale));
+    const look = (scale: number, seconds: number) =>
+      together(
+        moveTo(seconds, aside(scale), home.y - (y + HEART) * (scale - 1), sineInOut),
+        scaleTo(seconds, scale, sineInOut),
+      );
+    run(field, look(CLOSE, 0.1), wait(0.4), look(1, 0.3));
+    // The house that is won hops for joy.
+    run(this.m_sights, wait(0.6), moveBy(0.1, 0, 24), moveBy(0.1, 0, -24));
   }
 
   /** The light dims when the last enemy is nearly beaten. */
@@ -416,6 +451,7 @@ export class UIFightScene extends UIBase implements FightStage {
     farewell.PlayAnimation('animation', false);
     farewell.RemoveSelfOnComplete();
     figure.fall(() => this.putAway(actor));
+    this.lastFall = actor.StandPos;
     if (actor.Camp === Camp.Hero) this.lastStand = actor.StandPos;
     else if (actor.MonsterType === MonsterType.Boss) this.shake();
     const friends = [...this.figures.values()].filter((one) => one !== figure && one.actor.Camp === actor.Camp);
@@ -470,6 +506,7 @@ export class UIFightScene extends UIBase implements FightStage {
     this.banner?.Finish();
     run(this.m_dusk, fadeTo(0.3, 0));
     if (state === 'Win') {
+      this.closeIn(this.lastFall);
       left.sort((one, other) => one.node.y - other.node.y);
       for (const [index, figure] of left.entries()) figure.cheer(0.35 + 0.08 * index);
     } else if (state === 'Fail') {
