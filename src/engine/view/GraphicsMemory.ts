@@ -11,6 +11,8 @@ const RULES: readonly (readonly [megabytes: number, idle: number])[] = [
 ];
 /** Megabytes to which a memory that is too full is brought down. */
 const COMFORT = 70;
+/** Milliseconds between two looks: to list all textures takes a while. */
+const PAUSE = 100;
 /** Milliseconds between two times at which the textures behind masks and fades are freed. */
 const CLEAN_UP = 5000;
 
@@ -19,6 +21,7 @@ const CLEAN_UP = 5000;
  * the page's own memory, from where they are uploaded when they are shown again.
  */
 export class GraphicsMemory {
+  private looked = 0;
   private cleaned = 0;
 
   constructor(private readonly renderer: WebGLRenderer) {}
@@ -33,11 +36,13 @@ export class GraphicsMemory {
 
   /** To be called with each frame. */
   tidyUp(): void {
+    const { now } = this.renderer.gc;
+    if (now - this.looked < PAUSE) return;
+    this.looked = now;
     const { megabytes } = this;
     const rule = RULES.find(([most]) => megabytes > most);
     if (!rule) return;
     const [, rest] = rule;
-    const { now } = this.renderer.gc;
     const idle = this.sources.filter((source) => source.autoGarbageCollect && now - source._gcLastUsed > rest);
     idle.sort((one, other) => one._gcLastUsed - other._gcLastUsed);
     let surplus = megabytes - COMFORT;

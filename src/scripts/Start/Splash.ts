@@ -49,10 +49,7 @@ export class Splash extends Component {
     this.node.on('touchstart', this.leaveSplash, this);
     // iOS shows its own picture while an app opens, so these are skipped.
     this.showImage(system.isNative && system.os === 'ios' ? this.m_splashImages.length : 0);
-    this.scheduleOnce(() => {
-      void this.LoadScriptsSubPackage();
-      fetchWayHome();
-    });
+    this.scheduleOnce(() => void this.LoadScriptsSubPackage());
   }
 
   private showImage(index: number): void {
@@ -119,6 +116,8 @@ export class Splash extends Component {
     this.m_initNode = this.m_initPrefab.create();
     this.m_initNode.zIndex = -1;
     this.node.addChild(this.m_initNode);
+    // Not earlier: on a slow line what is seen first would come last.
+    assets.whenFrame(FIRST_VIEW, fetchWayHome);
     if (this.isViewOpen) this.openView();
     this.checkDone();
   }

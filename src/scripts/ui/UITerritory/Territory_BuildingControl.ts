@@ -60,6 +60,8 @@ export interface ControlData {
 const TOO_FAST_FOR_RING = 500;
 /** A ring on its way round can't be seen to move by less than such a part. */
 const RING_STEPS = 200;
+/** How much of its way aside a sign makes in a second, roughly. */
+const PACE = 10;
 /** The z-index that puts a sign in front of those of all other buildings. */
 const IN_FRONT = 1_000_000;
 
@@ -102,6 +104,8 @@ export class Territory_BuildingControl extends Component {
   private depth = 0;
   /** How large signs are against the map. */
   signScale = 1;
+  /** How far its signs have to step aside. */
+  wayAside: Point = { x: 0, y: 0 };
   /** Where its signs stand when nothing is in their way, and how far they have stepped aside. */
   private middle = 0;
   private roof = 0;
@@ -148,13 +152,14 @@ export class Territory_BuildingControl extends Component {
     return this.isPriceShown ? this.boxOf(this.door, PRICE) : this.boxOf(this.roof, COINS);
   }
 
-  /** @param share Of the way that is still to go. */
-  moveSign(wish: Point, share: number): void {
-    const { x, y } = this.aside;
-    const [restX, restY] = [wish.x - x, wish.y - y];
+  private stepAside(seconds: number): void {
+    const { wayAside, aside } = this;
+    const restX = wayAside.x - aside.x;
+    const restY = wayAside.y - aside.y;
     if (!restX && !restY) return;
+    const share = 1 - Math.exp(-seconds * PACE);
     const isThere = Math.hypot(restX, restY) < 0.5;
-    this.aside = isThere ? wish : { x: x + restX * share, y: y + restY * share };
+    this.aside = isThere ? wayAside : { x: aside.x + restX * share, y: aside.y + restY * share };
     this.placeSigns();
   }
 
@@ -227,7 +232,8 @@ export class Territory_BuildingControl extends Component {
   }
 
   /** Each frame, from the map. */
-  OnUpdate(): void {
+  OnUpdate(seconds: number): void {
+    this.stepAside(seconds);
     if (this.buildData?.OpenState !== TerritoryBuildOpenState.Unlocked) return;
     const isShown = Math.abs(this.buildData.RemainOutputCoinTime - this.shownTime) < this.workTime / RING_STEPS;
     if (!isShown) this.showOutput(this.buildData);

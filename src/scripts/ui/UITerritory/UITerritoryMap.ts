@@ -1,11 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
 import type { LevelRow } from '@content/rows';
-import { type AssetKind, type AssetKinds, Component, guard, type Node, type Point, type Prefab, whim } from '@engine';
+import { Component, guard, type Node, type Point, type Prefab, whim } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { LoaderManager } from '@game/Common/LoaderManager';
-import { GameBundles, ResUtils } from '@game/Common/ResUtils';
 import { type CellValue, StringUtils } from '@game/Common/StringUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { collectAll } from '@game/deeds/town';
@@ -18,8 +16,9 @@ import type { Territory_Building } from './entities/Territory_Building';
 import type { Territory_DecoBuilding } from './entities/Territory_DecoBuilding';
 import type { Territory_Idler } from './entities/Territory_Idler';
 import { HomeButtons } from './HomeButtons';
-import { MapElementsData, MapElementsParser, type TiledMap_Building, type TiledMap_WayPoint } from './map/MapElements';
-import { type MapData, MapLoadModel } from './map/MapParams';
+import { fetchMap } from './map/fetchMap';
+import { MapElementsData, type TiledMap_Building, type TiledMap_WayPoint } from './map/MapElements';
+import { MapLoadModel } from './map/MapParams';
 import { MapRoadUtils } from './map/MapRoadUtils';
 import type { SceneMap } from './map/SceneMap';
 import type { TownLife } from './map/TownLife';
@@ -39,6 +38,8 @@ export interface TownData {
 export const FARTHEST = 0.505;
 /** How much signs shrink against the town that comes nearer: 0 not at all, 1 so that they stay as they are. */
 const SIGN_STEADINESS = 0.65;
+/** Seconds between two looks at what lies over the signs. */
+const LOOK_PAUSE = 0.1;
 
 /** Puts a town together: its ground, its buildings with their signs, its decorations and its idle heroes. */
 export class UITerritoryMap extends Component {
@@ -67,6 +68,8 @@ export class UITerritoryMap extends Component {
   private town: TownData | null = null;
   private signScale = 1 / FARTHEST;
   private readonly homeButtons = new HomeButtons();
+  /** Seconds since it was last looked what lies over the signs. */
+  private sinceLook = 0;
 
   /** The next town is on its way; until it comes the old one can be seen. */
   get IsLoading(): boolean {
@@ -113,9 +116,13 @@ export class UITerritoryMap extends Component {
 
   /** Each frame, from the window. */
   OnUpdate(seconds: number): void {
-    for (const control of this.controls) control.OnUpdate();
     this.homeButtons.OnUpdate(seconds);
-    makeRoomForSigns(this.controls, this.homeButtons.within(this.m_controlLayer), seconds);
+    this.sinceLook += seconds;
+    if (this.sinceLook >= LOOK_PAUSE) {
+      this.sinceLook = 0;
+      makeRoomForSigns(this.controls, this.homeButtons.within(this.m_controlLayer));
+    }
+    for (const control of this.controls) control.OnUpdate(seconds);
   }
 
   Clear(): void {
@@ -344,21 +351,6 @@ export class UITerritoryMap extends Component {
     const burst = EffectManager.Instance.CreateEffectAndDestroy(EffectType.CoinBoom, this.m_ndEffectPool, place);
     burst?.setScale(this.signScale);
   }
-}
-
-/** What a town's map is made of, all fetched at the same time. Null when a part of it does not come. */
-async function fetchMap({ MapBgRes, MapObjRes }: LevelRow) {
-  const fetch = <Kind extends AssetKind>(path: string, kind: Kind) =>
-    new Promise<AssetKinds[Kind] | null>((done) => {
-      LoaderManager.Instance.LoadBundleAsset(path, GameBundles.loadOnPlay, done, kind);
-    });
-  const objects = new MapElementsParser(ResUtils.GetSceneMapPrefabPath(MapObjRes));
-  const [data, picture, elements] = await Promise.all([
-    fetch(ResUtils.GetSceneMapDataPath(MapBgRes), 'json'),
-    fetch(ResUtils.GetSceneMapMiniMapPath(MapBgRes), 'frame'),
-    new Promise<MapElementsData | null>((done) => objects.ParseMapElementsData(done)),
-  ]);
-  return data && picture && elements ? { data: data as MapData, picture, elements } : null;
 }
 
 /** Pairs the ids of a cell with the map's places, as far as both reach; an empty id leaves its place empty. */

@@ -1,32 +1,25 @@
 import type { Point, Rect } from '@engine';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 
-/** How much of its way a sign makes in a second, roughly. */
-const PACE = 10;
 /** Between a sign and what it makes room for, in units of the signs. */
 const GAP = 4;
 /** A sign that had to go further away would seem to belong to another house. */
 const LONGEST_WAY = 200;
 
 /**
- * Moves signs aside, just as far as it takes: all of them from under the buttons of the home screen, and signs of coins
+ * Sends signs aside, just as far as it takes: all of them from under the buttons of the home screen, and signs of coins
  * from the price of a building that is for sale.
  *
  * @param buttons In the space of the signs.
  */
-export function makeRoomForSigns(
-  signs: readonly Territory_BuildingControl[],
-  buttons: readonly Rect[],
-  seconds: number,
-): void {
-  const share = 1 - Math.exp(-seconds * PACE);
+export function makeRoomForSigns(signs: readonly Territory_BuildingControl[], buttons: readonly Rect[]): void {
   const [prices, coins] = [true, false].map((isPrice) =>
     signs.filter(({ node, isPriceShown }) => node.active && isPriceShown === isPrice),
   );
   const taken: Rect[] = [];
   const place = (sign: Territory_BuildingControl, way: Point) => {
     taken.push(moved(sign.signBox, way));
-    sign.moveSign(way, share);
+    sign.wayAside = way;
   };
   const seek = (sign: Territory_BuildingControl, needed: readonly Rect[]) => {
     const [gap, longest] = [GAP * sign.signScale, LONGEST_WAY * sign.signScale];

@@ -33,6 +33,7 @@ import type { HealthAdvice } from '@game/ui/login/HealthAdvice';
 import { showMorning, showTitle } from '@game/ui/login/keyArt';
 import type { PaintedView } from '@game/ui/login/PaintedView';
 import { TaskHerald } from '../mainTask/TaskHerald';
+import { fetchMap } from '../UITerritory/map/fetchMap';
 import { MainLoadingStep } from './MainLoadingStep';
 
 /** Something that has to be at hand on the main screen, with its share of the bar. */
@@ -135,6 +136,7 @@ export class UILoading extends UIBase<string> {
         // After a restart the records are read behind this window: until then only old ones are there.
         await LoadingManager.Instance.WhenLoaded();
         await this.updateSave();
+        guard("the town's map", fetchTown);
         await PromiseUtils.PromiseAll(PRELOADS.map((preload) => this.preload(preload)));
         this.showStep(MainLoadingStep.PreloadScene);
         await director.preloadScene('main');
@@ -202,11 +204,12 @@ export class UILoading extends UIBase<string> {
       UIManager.Instance.DestroyWindow(WindowID.UILoading);
       GameManager.Instance.FirstEnterMain();
       GameManager.Instance.IsFirstEnter = false;
+      // The town comes first: its own signs are there already.
+      void gameFonts.loadAll();
     };
     GameManager.Instance.EnterMain(UIMainBtnType.Main, undefined, onMapLoaded, false);
     console.log('PreloadScene success');
     system.services.keepScreenOn(true);
-    void gameFonts.loadAll();
   }
 
   /** The bar never goes back. */
@@ -232,6 +235,12 @@ export class UILoading extends UIBase<string> {
   private OnEvent_LoadingMgrTips(_event: string, text: string): void {
     if (!this.m_isLoadingScene) this.m_tipsLabel.text = text;
   }
+}
+
+/** Fetches the map of the player's town ahead: on a slow line the pictures of the home screen would delay it. */
+function fetchTown(): void {
+  const town = LevelManager.Instance.GetLevelConfig();
+  if (town) void fetchMap(town);
 }
 
 /** Starts managers for this round of the game. When one of them fails, the player still gets to his town. */
