@@ -1,22 +1,13 @@
-import { existsSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
-
-/** The path of Chromium: that of the variable CHROMIUM, or where the system keeps it. */
-function findChromium(): string {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-  const folders = (process.env.PATH ?? '').split(delimiter);
-  const found = folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
-  if (!found) throw new Error('no Chromium on the PATH; install it or set CHROMIUM to its path');
-  return found;
-}
+import { findChromium } from './chromium';
 
 /** Chromium that draws without a graphics card and calls nobody by itself. */
-export const openChromium = (): Promise<Browser> =>
-  chromium.launch({
-    executablePath: findChromium(),
+export async function openChromium(): Promise<Browser> {
+  const { path, env } = await findChromium();
+  return chromium.launch({
+    executablePath: path,
+    env: { ...process.env, ...env },
     args: [
       '--use-angle=swiftshader',
       '--enable-unsafe-swiftshader',
@@ -24,6 +15,7 @@ export const openChromium = (): Promise<Browser> =>
       '--disable-background-networking',
     ],
   });
+}
 
 /** Milliseconds after which a page must have failed. */
 const PATIENCE = 600_000;
