@@ -204,6 +204,7 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
     const cheaper = LimitedTimeGift[Number(id) - 1];
     const isWorse = cheaper?.GiftType === GiftType && cheaper.Multiple > Multiple;
     findings.expect(!isWorse, `LimitedTimeGift ${id}: the cheaper pack brings more for each dollar`);
+    findings.expect(Multiple >= 2, `LimitedTimeGift ${id}: its stamp promises no more than bare yuanbao`);
   }
   findings.expect(Object.keys(FirstRecharge).length === 3, 'The first purchase is thanked for on three days');
   expectRow(findings, 'UnlockTips', UnlockTips, 830001);

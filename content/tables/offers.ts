@@ -44,7 +44,7 @@ interface Parcel {
   rewards: Reward[];
 }
 
-/** How many times as much a pack holds as its price would buy in yuanbao, rounded down. */
+/** How many times as much a pack holds as its price can buy in yuanbao, rounded down. */
 function timesWorth({ dollars, rewards }: Parcel): number {
   const isHours = (id: number) => id === packs.coins60 || id === packs.tokens60;
   const worth = rewards.map(([id, count]) => (isHours(id) ? HOUR * count : worthOf(id, count)));

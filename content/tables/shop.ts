@@ -152,8 +152,8 @@ const recharges: [yuanbao: number, dollars: number][] = [
   [2500, 29.99],
   [5000, 54.99],
 ];
-/** Counted in the smallest pack; larger ones give more for a dollar. */
-export const YUANBAO_FOR_A_DOLLAR = recharges[0][0] / recharges[0][1];
+/** The most that a dollar buys, so that no stamp promises more than the next tab keeps. */
+export const YUANBAO_FOR_A_DOLLAR = Math.max(...recharges.map(([yuanbao, dollars]) => yuanbao / dollars));
 
 const goldName: Words = ['{0}元宝', '{0}元寶', '{0} Gold', '金塊{0}', '금덩이 {0}'];
 
