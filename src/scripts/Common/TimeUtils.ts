@@ -41,6 +41,11 @@ export class TimeUtils {
     return 10_000 * day.getFullYear() + 100 * (day.getMonth() + 1) + day.getDate();
   }
 
+  /** When a day that is given as a number begins, where the player is now. */
+  static BeginOfDay(day: number): number {
+    return new Date(Math.floor(day / 10_000), (Math.floor(day / 100) % 100) - 1, day % 100).getTime();
+  }
+
   /** How many midnights lie between the two; negative when the second moment is the earlier one. */
   static getDifDaysByDawn(from: number | Date, to: number | Date): number {
     // A day on which the clocks change is an hour longer or shorter.

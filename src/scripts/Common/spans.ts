@@ -9,6 +9,7 @@ import { isBeforeTheGame } from './wrongClocks';
  * wrong now; until it is reached, only days on which the player comes are counted.
  */
 export interface Span {
+  /** The first day as a number like 20260314: a date stays what it is when the player travels. */
   Begin: number;
   Days: number;
   /** Days on which the player came while the first day lay ahead, as numbers like 20260314. */
@@ -18,13 +19,15 @@ export interface Span {
 const today = (): number => TimeUtils.DayNumber(clock.now());
 const hasDaysLeft = ({ Days, Early }: Span): boolean => Early.length < Days || Early.includes(today());
 
+/** A flight over the date line may lead back to the evening before the first day: the span goes on. */
 function liesAhead({ Begin }: Span): boolean {
-  return TimeUtils.DayNumber(Begin) > today() || isBeforeTheGame(Begin);
+  const tomorrow = TimeUtils.DayNumber(TimeUtils.NextReset(clock.now()));
+  return Begin > tomorrow || isBeforeTheGame(TimeUtils.BeginOfDay(Begin));
 }
 
-/** Which day of the span today is, counted from 1. */
+/** Which day of the span today is, counted from 1; 0 on the evening before it. */
 export function dayOf(span: Span): number {
-  if (!liesAhead(span)) return TimeUtils.getDifDaysByDawn(span.Begin, clock.now()) + 1;
+  if (!liesAhead(span)) return TimeUtils.getDifDaysByDawn(TimeUtils.BeginOfDay(span.Begin), clock.now()) + 1;
   return span.Early.includes(today()) ? span.Early.length : span.Early.length + 1;
 }
 
@@ -43,15 +46,21 @@ export function countDay(span: Span): boolean {
   return true;
 }
 
-/** The midnight at which the span ends, by today's clock. */
+/** The midnight at which the span ends, where the player is now. */
 export function endOf(span: Span): number {
   const day = clock.date();
   day.setHours(0, 0, 0, 0);
   return day.setDate(day.getDate() + span.Days - dayOf(span) + 1);
 }
 
+/** Reads a day. Older saved games hold a moment on it, in milliseconds. */
+export function storedDay(value: unknown): number {
+  const day = storedCount(value);
+  return day > 99_999_999 ? TimeUtils.DayNumber(day) : day;
+}
+
 export const readSpan = ({ Begin, Days, Early }: Stored): Span => ({
-  Begin: storedCount(Begin),
+  Begin: storedDay(Begin),
   Days: storedCount(Days),
   Early: Array.isArray(Early) ? Early.map(Number) : [],
 });

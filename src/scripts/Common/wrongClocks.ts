@@ -14,15 +14,14 @@ const FIRST_DAY = new Date(2025, 0, 1).getTime();
 export const isBeforeTheGame = (date: number): boolean => date < FIRST_DAY && clock.now() >= FIRST_DAY;
 
 /** The dates that are not in the future. Those of a clock that had lost its time count only for such a clock. */
-function past(dates: Dates): number[] {
-  const now = clock.now();
-  return dates.filter((date) => date <= now && !isBeforeTheGame(date));
-}
+const past = (dates: Dates, now: number): number[] => dates.filter((date) => date <= now && !isBeforeTheGame(date));
 
-const hasBegun = (dates: Dates): boolean => past(dates).length > 0;
+/** Whether one of the dates has passed. */
+export const hasBegun = (dates: Dates, now = clock.now()): boolean => past(dates, now).length > 0;
 
 /** The date that counts today: the latest that has passed or, when all lie ahead, the present moment. */
-export const begunOn = (dates: Dates): number => (hasBegun(dates) ? Math.max(...past(dates)) : clock.now());
+export const begunOn = (dates: Dates, now = clock.now()): number =>
+  hasBegun(dates, now) ? Math.max(...past(dates, now)) : clock.now();
 
 /** The dates, with the present moment added when all of them lie ahead. */
 export const withToday = (dates: Dates): Dates => (hasBegun(dates) ? dates : [...dates, clock.now()]);

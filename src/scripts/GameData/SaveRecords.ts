@@ -30,7 +30,7 @@ export abstract class SaveRecords extends BaseManager {
   private m_isUpdateLogic = true;
   /** Seconds since the records' last `OnUpdateSecond`. */
   private m_timer = 0;
-  /** A time on the day for which the daily values were renewed. */
+  /** The day for which the daily values were renewed, as a number like 20260314. */
   private m_today = 0;
   private isReading = false;
   private readonly whenRead: (() => void)[] = [];
@@ -51,7 +51,7 @@ export abstract class SaveRecords extends BaseManager {
   }
 
   ReadAll(): void {
-    this.m_today = clock.now();
+    this.m_today = TimeUtils.DayNumber(clock.now());
     this.isReading = true;
     this.eachRecord((record) => {
       try {
@@ -128,9 +128,9 @@ export abstract class SaveRecords extends BaseManager {
 
   /** Renews what is due daily once the date has changed. Call it too when the player comes back to the page. */
   CheckNewDay(): void {
-    const now = clock.now();
-    if (TimeUtils.IsSameDayTimestamp(now, this.m_today)) return;
-    this.m_today = now;
+    const today = TimeUtils.DayNumber(clock.now());
+    if (today === this.m_today) return;
+    this.m_today = today;
     this.eachRecord((record) => record.OnNewDay());
     // Open windows still show yesterday's state.
     for (const event of [

@@ -1,11 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
-import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { TimeUtils } from '@game/Common/TimeUtils';
 import { SideBarType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -22,7 +20,7 @@ export const isSignInOpen = (): boolean =>
 /** Whether the player has claimed today's gift. The app uses a month, other hosts a row of seven days. */
 export function hasSignedIn(): boolean {
   const { SignData } = GameDataManager.Instance;
-  if (SignData.Issign || TimeUtils.IsSameDayTimestamp(SignData.LastSignTime, clock.now())) return true;
+  if (SignData.Issign) return true;
   return AppUtils.isAppOrTestBuild() && SignData.IsRecMonthSignByID(SignData.InitID + SignData.GetCurrDay());
 }
 
@@ -67,22 +65,28 @@ export function signIn(times = 1, day = dayOfRow()): Goods[] | null {
 /** Claims today's gifts in the month of 28 days. Null when they were taken. */
 export const claimToday = (): Goods[] | null => claimDay(GameDataManager.Instance.SignData.GetCurrDay());
 
-/** The latest day that was not claimed; 0 when there is none. */
-export function missedDay(): number {
+/** A day that went by unclaimed, and the month that it belongs to. */
+export interface MissedDay {
+  day: number;
+  month: number;
+}
+
+/** The latest day of this month that was not claimed. */
+export function missedDay(): MissedDay | null {
   const { SignData } = GameDataManager.Instance;
   const [latest] = SignData.GetNotMonthSignIDsData();
-  return latest ? latest - SignData.InitID : 0;
+  return latest ? { day: latest - SignData.InitID, month: SignData.Month } : null;
 }
 
 /** Claims the gifts of a missed day, for a video. Null when there is none. */
-export const makeUpDay = (day = missedDay()): Goods[] | null => (day ? claimDay(day) : null);
+export const makeUpDay = (missed = missedDay()): Goods[] | null => missed && claimDay(missed.day, missed.month);
 
-function claimDay(day: number): Goods[] | null {
+function claimDay(day: number, month = GameDataManager.Instance.SignData.Month): Goods[] | null {
   const { SignData } = GameDataManager.Instance;
   const id = SignData.InitID + day;
   const gifts = giftsOfDay(day);
-  if (SignData.IsRecMonthSignByID(id) || !gifts.length) return null;
-  SignData.ReceiveMonthSign(id);
+  if (SignData.IsRecMonthSignByID(id, month) || !gifts.length) return null;
+  SignData.ReceiveMonthSign(id, month);
   give(...gifts);
   tellOfSignIn();
   return gifts;

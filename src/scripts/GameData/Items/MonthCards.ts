@@ -59,7 +59,7 @@ export abstract class MonthCards extends VipLadder {
     const running = this.running(card);
     if (!running) return;
     if (countDay(running)) this.SaveData();
-    const end = endOf(running);
+    const end = TimeUtils.DayNumber(endOf(running));
     for (const { Span } of this.cards[card].Paid) {
       if (Span === running || isOver(Span) || Span.Begin >= end) continue;
       Span.Begin = end;
@@ -76,7 +76,7 @@ export abstract class MonthCards extends VipLadder {
     if (running) running.Days += Days;
     else {
       // The clock may be behind the real time: it has already shown a later one.
-      const Begin = Math.max(clock.now(), this.latestTime);
+      const Begin = TimeUtils.DayNumber(Math.max(clock.now(), this.latestTime));
       entry.Paid = [...entry.Paid, { Span: { Begin, Days, Early: [] } }].slice(-PURCHASES_KEPT);
     }
     this.cards[card] = { ...entry, NoAdTimes: row?.ADprivilege ?? 0 };
@@ -91,7 +91,7 @@ export abstract class MonthCards extends VipLadder {
   /** Which day of the card today is; 0 without the card. */
   GetCurrDay(card: CardID): number {
     const running = this.running(card);
-    return running ? dayOf(running) : 0;
+    return running ? Math.max(dayOf(running), 1) : 0;
   }
 
   /** How many days it has altogether. */
@@ -127,7 +127,7 @@ function readCard(id: string, { ActiveTimes, ReceiveDayTimes, ...entry }: Stored
   lastClaim.setDate(lastClaim.getDate() + storedCount(ReceiveDayTimes) - 1);
   return {
     ...entry,
-    Paid: [{ Span: { Begin: bought, Days: rows()[id]?.Duration ?? 0, Early: [] } }],
+    Paid: [{ Span: { Begin: TimeUtils.DayNumber(bought), Days: rows()[id]?.Duration ?? 0, Early: [] } }],
     ClaimedOn: storedCount(ReceiveDayTimes) ? [TimeUtils.DayNumber(lastClaim.getTime())] : [],
   };
 }

@@ -4,8 +4,9 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { countDay, endOf, readSpan, runningOf, type Span } from '@game/Common/spans';
+import { countDay, endOf, readSpan, runningOf, type Span, storedDay } from '@game/Common/spans';
 import { isStored, type Stored, storedCount, storedEntries, storedList, storedMap } from '@game/Common/stored';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import { BaseData } from './BaseData';
 
 /** The columns of a level's rewards: one for every player, and two for players who have bought the pass. */
@@ -57,7 +58,7 @@ export class SaveData_BattlePass extends BaseData {
     this.MaxLevel = Math.max(levels().length, 1);
     this.m_level = storedCount(body.Level, 1, this.MaxLevel) || 1;
     this.m_exp = storedCount(body.Exp, 0, MOST_EXPERIENCE);
-    this.m_span = isStored(body.SeasonSpan) ? readSpan(body.SeasonSpan) : seasonFrom(storedCount(body.OpenSeasonTime));
+    this.m_span = isStored(body.SeasonSpan) ? readSpan(body.SeasonSpan) : seasonFrom(storedDay(body.OpenSeasonTime));
     this.m_paidSeasons = body.IsBuyKingReceive ? storedCount(body.PaidSeasons, 1) : 0;
     this.m_isGetBoss = Boolean(body.IsGetBossReceive);
     this.m_entries = new Map(
@@ -101,7 +102,7 @@ export class SaveData_BattlePass extends BaseData {
     return this.m_exp;
   }
   get OpenSeasonTime(): number {
-    return new Date(this.m_span.Begin).setHours(0, 0, 0, 0);
+    return TimeUtils.BeginOfDay(this.m_span.Begin);
   }
   /** A season lasts twenty days of the calendar. */
   get NextSeasonTime(): number {
@@ -120,7 +121,7 @@ export class SaveData_BattlePass extends BaseData {
    * have begun too early: then the player returns to the old one, as it was.
    */
   FindSeason(): boolean {
-    const season = runningOf([...this.m_leftSeasons, { Span: this.m_span }]);
+    const season = runningOf([{ Span: this.m_span }, ...this.m_leftSeasons]);
     if (!season) return false;
     if (season.Span !== this.m_span) this.returnTo(season as LeftSeason);
     if (countDay(this.m_span)) this.SaveData();
@@ -135,7 +136,7 @@ export class SaveData_BattlePass extends BaseData {
       this.m_leftSeasons = [...this.m_leftSeasons, left].slice(-SEASONS_KEPT);
     }
     if (IsPaid) this.m_paidSeasons -= 1;
-    this.m_span = seasonFrom(clock.now());
+    this.m_span = seasonFrom(TimeUtils.DayNumber(clock.now()));
     this.m_entries.clear();
     this.m_level = 1;
     this.m_exp = 0;

@@ -1,10 +1,11 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { storedDay } from '@game/Common/spans';
 import { type Stored, storedCount, storedEntries, storedMap } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { SideBarType } from '@game/Common/UIEnums';
-import { begunOn, type Dates, storedDates, withToday } from '@game/Common/wrongClocks';
+import { begunOn, type Dates, hasBegun, storedDates } from '@game/Common/wrongClocks';
 import { BaseData } from './BaseData';
 
 const DAYS_OF_MONTH = 28;
@@ -15,6 +16,7 @@ const MONTHS_KEPT = 6;
 
 const dayNumber = TimeUtils.DayNumber;
 const today = () => dayNumber(clock.now());
+const tomorrow = () => TimeUtils.NextReset(clock.now());
 
 /** The player's sign-ins: for seven days in a row or, in the app, for a month of 28 days. */
 export class SaveData_Sign extends BaseData {
@@ -30,7 +32,9 @@ export class SaveData_Sign extends BaseData {
 
   /** The days of sign-ins for the row of seven, as numbers like 20260314. */
   private signedOn: number[] = [];
-  private firstDates: Dates = [];
+  private firstEnterTime = 0;
+  /** The first day of the calendar as a number, and others in case the clock was wrong then. */
+  private firstDays: number[] = [];
   /** The ids claimed in each month, by the number of its first day. */
   private months: Record<string, string[]> = {};
 
@@ -42,7 +46,9 @@ export class SaveData_Sign extends BaseData {
     this.Issign = Boolean(body.issign);
     const { SignedOn, LastSignTime } = body;
     this.signedOn = Array.isArray(SignedOn) ? SignedOn.map(Number) : LastSignTime ? [dayNumber(this.LastSignTime)] : [];
-    this.firstDates = storedDates(body.FirstDates, body.FirstEnterTime);
+    this.firstEnterTime = storedCount(body.FirstEnterTime) || clock.now();
+    // Older saved games hold moments on these days.
+    this.firstDays = storedDates(body.FirstDays ?? body.FirstDates, body.FirstEnterTime).map(storedDay);
     this.months = Object.fromEntries(
       Object.entries(storedMap(body.Months)).map(([month, days]) => [
         month,
@@ -51,7 +57,7 @@ export class SaveData_Sign extends BaseData {
     );
     // Older saved games hold one month, and the number of months before it.
     if (!body.Months && this.monthsOver === storedCount(body.ResetTimes)) {
-      this.months[this.month] = storedEntries(body.SignDataList).flatMap(([id, day]) => (day.IsReceive ? id : []));
+      this.months[this.Month] = storedEntries(body.SignDataList).flatMap(([id, day]) => (day.IsReceive ? id : []));
     }
     this.turnPage();
   }
@@ -62,8 +68,8 @@ export class SaveData_Sign extends BaseData {
     body.LastSignTime = this.LastSignTime;
     body.SignedOn = this.signedOn;
     body.SignDataList = Object.fromEntries(this.claimed.map((id) => [id, { IsReceive: true }]));
-    body.FirstEnterTime = this.firstDates[0];
-    body.FirstDates = this.firstDates;
+    body.FirstEnterTime = this.firstEnterTime;
+    body.FirstDays = this.firstDays;
     body.ResetTimes = this.monthsOver;
     body.Months = this.months;
   }
@@ -75,13 +81,11 @@ export class SaveData_Sign extends BaseData {
 
   /** Brings both calendars to the present day. */
   private turnPage(): void {
-    const before = JSON.stringify([this.Issign, this.Subsign, this.firstDates]);
-    if (!TimeUtils.IsSameDayTimestamp(this.LastSignTime, clock.now())) {
-      this.Issign = this.signedOn.includes(today());
-      if (this.Subsign >= DAYS_OF_ROW) this.Subsign = this.LastSignTime = 0;
-    }
-    this.firstDates = withToday(this.firstDates);
-    if (JSON.stringify([this.Issign, this.Subsign, this.firstDates]) !== before) this.SaveData();
+    const before = JSON.stringify([this.Issign, this.Subsign, this.firstDays]);
+    this.Issign = this.signedOn.includes(today());
+    if (!this.Issign && this.Subsign >= DAYS_OF_ROW) this.Subsign = this.LastSignTime = 0;
+    if (!hasBegun(this.begins, tomorrow())) this.firstDays = [...this.firstDays, today()];
+    if (JSON.stringify([this.Issign, this.Subsign, this.firstDays]) !== before) this.SaveData();
   }
 
   // Seven in a row
@@ -101,9 +105,18 @@ export class SaveData_Sign extends BaseData {
 
   // A month of 28
 
+  private get begins(): Dates {
+    return this.firstDays.map(TimeUtils.BeginOfDay);
+  }
+
+  /** Midnight before the first day. A flight over the date line may lead back to the day before it. */
+  private get begin(): number {
+    return begunOn(this.begins, tomorrow());
+  }
+
   /** Days since the first one. */
   GetPlayTimesDay(): number {
-    return TimeUtils.getDifDaysByDawn(begunOn(this.firstDates), clock.now());
+    return Math.max(TimeUtils.getDifDaysByDawn(this.begin, clock.now()), 0);
   }
 
   private get monthsOver(): number {
@@ -111,13 +124,13 @@ export class SaveData_Sign extends BaseData {
   }
 
   /** The first day of this month, as a number. */
-  private get month(): number {
-    const day = new Date(begunOn(this.firstDates));
+  get Month(): number {
+    const day = new Date(this.begin);
     return dayNumber(day.setDate(day.getDate() + DAYS_OF_MONTH * this.monthsOver));
   }
 
   private get claimed(): readonly string[] {
-    return this.months[this.month] ?? [];
+    return this.months[this.Month] ?? [];
   }
 
   /** Today's place in the month, counted from 1. */
@@ -126,14 +139,15 @@ export class SaveData_Sign extends BaseData {
   }
 
   /** Whether the day with that id has been claimed. */
-  IsRecMonthSignByID(id: string | number): boolean {
-    return this.claimed.includes(String(id));
+  IsRecMonthSignByID(id: string | number, month = this.Month): boolean {
+    return this.months[month]?.includes(String(id)) ?? false;
   }
 
-  ReceiveMonthSign(id: string | number): void {
-    this.months[this.month] = [...this.claimed, String(id)];
-    const others = Object.keys(this.months).filter((month) => Number(month) !== this.month);
-    for (const month of others.slice(0, -MONTHS_KEPT)) delete this.months[month];
+  /** Marks a day as claimed. A video for a missed day may end when the next month has begun. */
+  ReceiveMonthSign(id: string | number, month = this.Month): void {
+    this.months[month] = [...(this.months[month] ?? []), String(id)];
+    const others = Object.keys(this.months).filter((one) => Number(one) !== this.Month);
+    for (const one of others.slice(0, -MONTHS_KEPT)) delete this.months[one];
     this.SaveData();
   }
 

@@ -111,13 +111,13 @@ export class UINewSignWindow extends UIBase {
   }
 
   OnClickWaitSignClick(): void {
-    const day = missedDay();
-    if (!day) {
+    const missed = missedDay();
+    if (!missed) {
       UIManager.Instance.ShowTips(t('sign.issign'));
       return;
     }
     const onClose = (isWatched: boolean) => {
-      if (isWatched) this.OnReward(makeUpDay(day));
+      if (isWatched) this.OnReward(makeUpDay(missed));
     };
     ADManager.Instance.ShowVideo(AdType.Sign, null, onClose, () => {});
   }
