@@ -103,15 +103,23 @@ export class UIFightSkillFeature extends UIBase {
   /** Unrolls the scroll once out of sight: drawing a picture for the first time takes a while. */
   private rehearse(): void {
     const banner = this.m_SkillFeatureNode;
-    const rollUp = change((node) => {
-      node.active = false;
-      node.x = 0;
-    });
     // Any word will do: letters of a new size have to be measured.
     this.m_casterName.text = t('fight.us');
     banner.x = OFF_STAGE;
     banner.active = true;
-    run(banner, wait(0.1), rollUp);
+    run(
+      banner,
+      wait(0.1),
+      change(() => this.rollUp()),
+    );
+  }
+
+  /** Also ends a rehearsal: an art that falls due meanwhile needs the scroll. */
+  private rollUp(): void {
+    const banner = this.m_SkillFeatureNode;
+    banner.stopActions();
+    banner.active = false;
+    banner.x = 0;
   }
 
   override onDestroy(): void {
@@ -161,7 +169,7 @@ export class UIFightSkillFeature extends UIBase {
     this.stopWaiting();
     for (const node of [this.m_figure, this.m_nameWindow, this.m_seal]) node.stopActions();
     this.m_scrollSp.node.active = false;
-    this.m_SkillFeatureNode.active = false;
+    this.rollUp();
     this.m_mask.stopActions();
     run(
       this.m_mask,

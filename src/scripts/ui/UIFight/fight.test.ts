@@ -166,6 +166,17 @@ it('the first announced fighter keeps his place while the field is still moving'
   expect(Math.max(...away)).toBeLessThan(1);
 });
 
+it('a great art that falls due while the scroll is tried out of sight has its banner all the same', async () => {
+  const hud = await enter();
+  lineup().SetHeroGoFight('10005');
+  hud.StartFightBtn.emit('click');
+  const { m_SkillFeatureNode: banner } = await whenOpen(WindowID.UIFightSkillFeature);
+  while (!banner.x) watch(0.05);
+  battle().skills.PushSkillFeatData(battle().actors.FindHeroByPID(0)!, greatArt());
+  watch(0.6);
+  expect([banner.active, banner.x]).toEqual([true, 0]);
+});
+
 it('keeps its pictures ready as long as the player chooses, and no longer', async () => {
   const page = new TextureSource();
   const shown = vi.fn();
