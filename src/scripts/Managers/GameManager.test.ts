@@ -1,4 +1,4 @@
-import { clock, system } from '@engine';
+import { system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
@@ -117,14 +117,14 @@ describe('a player who comes back', () => {
     game().ChapterData.GetCurrentChapter().GetBuildingItemModelByID(33001)!.RecallHero();
     enter();
     expect(game().HangUpData.IsOffered).toBe(false);
-    game().SignData.LastSignTime = clock.now();
+    game().SignData.SetSign();
     enter();
     expect([wait.mock.calls.map(([id]) => WindowID[id]), names()]).toEqual([['UIHangUpDialog', 'UINewSignWindow'], []]);
   });
 
   it.each<[why: string, change: () => void]>([
     ['it is not open yet', () => isCheckInOpen.mockReturnValue(false)],
-    ['he has signed in today', () => (game().SignData.LastSignTime = new Date('2026-03-01T08:00').getTime())],
+    ['he has signed in today', () => game().SignData.SetSign()],
   ])('finds no calendar when %s', (_, change) => {
     change();
     const goOn = vi.fn();

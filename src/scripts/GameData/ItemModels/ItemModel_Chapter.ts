@@ -204,10 +204,13 @@ export class ItemModel_Chapter extends BaseItemModel {
     return income;
   }
 
-  /** What the town's buildings earn in so many seconds without the player. Unfinished loads pay nothing. */
+  /**
+   * What the town's buildings earn in so many seconds without the player, whether or not a hero works there. Unfinished
+   * loads pay nothing.
+   */
   GetCoinsEarnedIn(seconds: number): BigNumber {
     let coins = new BigNumber(0);
-    for (const building of this.GetHeroAutoCoinsBuildings()) {
+    for (const building of this.GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied)) {
       const secondsOfLoad = building.GetBuildingWorkTime() / 1000;
       if (secondsOfLoad <= 0) continue;
       const loads = Math.floor(seconds / secondsOfLoad);

@@ -34,7 +34,7 @@ function begin(): void {
   GameManager.Instance.FirstEnterMain();
 }
 
-/** The first hero makes a teahouse earn 60 coins in 4 seconds; the herb shop has no hero and earns nothing. */
+/** The first hero makes a teahouse earn 60 coins in 4 seconds; the herb shop earns 20 in 3 seconds without one. */
 function buildTown(heroes: number): void {
   for (let hero = 0; hero < heroes; hero++) game().HeroData.AddHero(10002 + hero);
   if (heroes) game().HeroData.UpgradeHeroLevel(10002, 5);
@@ -81,11 +81,11 @@ beforeEach(async () => {
 afterEach(closeGame);
 
 it.each([
-  ['a minute', '2026-03-01T12:01:01', 1, 15 * 60],
-  ['ten minutes', '2026-03-01T12:10', 1, 150 * 60],
-  ['a night with one hero, who is good for half an hour', '2026-03-01T20:00', 1, 450 * 60],
-  ['a night with four heroes', '2026-03-01T20:00', 4, 1800 * 60],
-  ['a month', '2026-04-01T12:00', 4, 1800 * 60],
+  ['a minute', '2026-03-01T12:01:01', 1, 15 * 60 + 20 * 20],
+  ['ten minutes', '2026-03-01T12:10', 1, 150 * 60 + 200 * 20],
+  ['a night with one hero, who is good for half an hour', '2026-03-01T20:00', 1, 450 * 60 + 600 * 20],
+  ['a night with four heroes', '2026-03-01T20:00', 4, 1800 * 60 + 2400 * 20],
+  ['a month', '2026-04-01T12:00', 4, 1800 * 60 + 2400 * 20],
   ['too short a time', '2026-03-01T12:00:59', 1, 0],
   ['a night without a hero', '2026-03-01T20:00', 0, 0],
   ['a time that the clock was set back', '2026-02-01T12:00', 4, 0],
@@ -104,7 +104,7 @@ it.each([
 });
 
 describe('after ten minutes', () => {
-  const EARNED = 150 * 60;
+  const EARNED = 150 * 60 + 200 * 20;
   let dialog: UIHangUpDialog;
 
   beforeEach(async () => {
@@ -115,10 +115,10 @@ describe('after ten minutes', () => {
   });
 
   it('the coins wait when the player closes the page before he takes them', async () => {
-    expect(dialog.m_amountLabel.text).toBe('x 9000');
+    expect(dialog.m_amountLabel.text).toBe('x 13K');
     await reload();
     dialog = (await reload())!;
-    expect([dialog.m_amountLabel.text, dialog.m_timeLabel.text, coins()]).toEqual(['x 9000', '00:10:00', 0]);
+    expect([dialog.m_amountLabel.text, dialog.m_timeLabel.text, coins()]).toEqual(['x 13K', '00:10:00', 0]);
     dialog.OnClickGetBtn();
     expect([await reload(), coins()]).toEqual([null, EARNED]);
   });
