@@ -292,7 +292,7 @@ export interface GEventPayloads {
   [GEvent.AddChat]: [line: string];
   [GEvent.AddHero]: [grant: { ItemID: string | number; ItemNum: BigNumber.Value }];
   [GEvent.UnlockHero]: [heroID: string];
-  [GEvent.UpgradeHeroLevel]: [heroID: string | number];
+  [GEvent.UpgradeHeroLevel]: [heroID: string | number, levels?: number];
   [GEvent.ResetHeroLevel]: [heroID: string | number];
   [GEvent.UpgradeHeroStar]: [heroID: string | number];
   [GEvent.UpgradeStarTask]: [];

@@ -62,7 +62,9 @@ export const MainTaskInfoList: Partial<Record<MainTaskType, TaskCounter[]>> = {
     on(GEvent.BuildingLevelUp, (_, row, { ItemID }) => wantedBuilding(row, ItemID)?.Level),
     on(GEvent.BuildingOccupyFinish, (_, row, { ItemID }) => (wantedBuilding(row, ItemID) ? 1 : undefined)),
   ],
-  [MainTaskType.UpgradeHero]: [on(GEvent.UpgradeHeroLevel, oneMore)],
+  [MainTaskType.UpgradeHero]: [
+    on(GEvent.UpgradeHeroLevel, (task, _, _heroID, levels = 1) => task.progress.plus(levels)),
+  ],
   [MainTaskType.FinishFight]: [on(GEvent.FinishFight, oneMore)],
   [MainTaskType.CollectToken]: [
     on(GEvent.UpdateYuanbao, (task, _, { addValue }) =>

@@ -72,7 +72,7 @@ const work = (buildingID: number, heroID: number, level: number) => () => {
 test.each<[kind: keyof typeof MainTaskType, param1: string | number, happens: (() => void)[], progress: number]>([
   ['CollectBuildingCoins', '', [() => game().AddItem(ItemGoodsType.Coin, 7)], 7],
   ['BuildingLevelUp', 20001, [occupy(33001), rise(33001), occupy(33002)], 2],
-  ['UpgradeHero', '', [raise(GEvent.UpgradeHeroLevel, 10001), raise(GEvent.UpgradeHeroLevel, 10001)], 2],
+  ['UpgradeHero', '', [raise(GEvent.UpgradeHeroLevel, 10001, 40), raise(GEvent.UpgradeHeroLevel, 10001, 1)], 41],
   ['FinishFight', '', [raise(GEvent.FinishFight, { fightMode: 1 })], 1],
   ['CollectToken', '', [() => game().AddItem(ItemGoodsType.token, 9), () => (game().Token = 4)], 9],
   ['CostToken', '', [() => game().AddItem(ItemGoodsType.token, 9), () => (game().Token = 4)], 25],

@@ -71,7 +71,7 @@ export function train(heroID: HeroID, toLevel?: number): Raised {
   if (goal <= level || goal > topLevelOf(heroID)) return Raised.AtTop;
   if (!pay(tokens(tokensBetween(level, goal)))) return Raised.TooDear;
   heroes.UpgradeHeroLevel(heroID, goal);
-  EventDispacher.Instance.Dispach(GEvent.UpgradeHeroLevel, heroID);
+  EventDispacher.Instance.Dispach(GEvent.UpgradeHeroLevel, heroID, goal - level);
   return Raised.Done;
 }
 

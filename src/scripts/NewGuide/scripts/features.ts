@@ -30,6 +30,11 @@ const hearsOf = (lesson: NewGuideType, taskID: string, house?: string): GuideAct
   onEnd: () => openTask(taskID),
 });
 
+/** Who trains a hero by many levels at once is asked first. */
+const trains: Target = () =>
+  inWindow(WindowID.UIHeroInfoTipsDialog, ({ YesBtn }) => YesBtn)() ??
+  inWindow(WindowID.UIHeroInfoDialog, ({ UplvBtn }) => UplvBtn)();
+
 const goldChest = ({ TreasureContainer }: Pick<UIShopPanel, 'TreasureContainer'>) => TreasureContainer.GoldBox.TokenBtn;
 /** The chest in the shop of the app or in that of the hosts. */
 const chestInShop: Target = () =>
@@ -74,7 +79,7 @@ export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
     },
     {
       skipHeight: BESIDE_HERO,
-      target: inWindow(WindowID.UIHeroInfoDialog, ({ UplvBtn }) => UplvBtn),
+      target: trains,
       endsOn: GEvent.Guide_UpGradeHero,
     },
   ],

@@ -231,7 +231,6 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
 
   /** One level, by a tap or while the button is held. */
   UplvHero(): void {
-    EventDispacher.Instance.Dispach(GEvent.Guide_UpGradeHero);
     if (this.raise() || !this.isShort) return;
     const manager = LevelManager.Instance;
     if (manager.ClickUpHeroFailTimes > 0) return;
@@ -258,6 +257,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
   }
 
   private raise(toLevel?: number): boolean {
+    EventDispacher.Instance.Dispach(GEvent.Guide_UpGradeHero);
     const town = LevelManager.Instance.GetCurrentChapter();
     const income = town.IncomePerSecond;
     const outcome = train(this.m_ItemID, toLevel);

@@ -1,5 +1,5 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import type { Label } from '@engine';
+import type { Label, Node } from '@engine';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BannerBelow } from '../common/BannerBelow';
@@ -21,6 +21,11 @@ export class UIHeroInfoTipsDialog extends PopDialog<HeroTipsData> {
   m_noBtn!: ActionButton;
 
   private m_confirmCB: (() => void) | undefined;
+
+  /** The guide points at it. */
+  get YesBtn(): Node {
+    return this.m_yesBtn.node;
+  }
 
   override onLoad(): void {
     super.onLoad();

@@ -69,9 +69,8 @@ export class UIHeroPanel extends UIBase {
     const events = EventDispacher.Instance;
     events.Register(GEvent.UnlockHero, (_name, heroID) => this.UnlockHeroByID(heroID), this);
     events.Register(GEvent.ExchangeSuccess, (_name, heroID) => this.UnlockHeroByID(heroID), this);
-    for (const event of [GEvent.UpgradeHeroLevel, GEvent.ResetHeroLevel] as const) {
-      events.Register(event, (_name, heroID) => this.refresh(heroID, true), this);
-    }
+    events.Register(GEvent.UpgradeHeroLevel, (_name, heroID) => this.refresh(heroID, true), this);
+    events.Register(GEvent.ResetHeroLevel, (_name, heroID) => this.refresh(heroID, true), this);
     events.Register(GEvent.UpgradeHeroStar, (_name, heroID) => this.refresh(heroID), this);
     events.Register(GEvent.BuildingAssignHero, (_name, { heroID }) => this.refresh(heroID), this);
     events.Register(GEvent.UpdateBuildingAssignHeros, () => this.refreshAll(), this);

@@ -131,6 +131,16 @@ it('leafs through the heroes of the page, and shows only the last one asked for'
   expect([dialog.m_role.m_model.path, dialog.m_role.m_model.figure]).toEqual(['Actors/lin', null]);
 });
 
+it('a hero who rises by many levels at once has done what the lesson asks for, and counts by his levels', async () => {
+  payFor(1, 41);
+  await open();
+  const heard = hear(GEvent.Guide_UpGradeHero, GEvent.UpgradeHeroLevel);
+  dialog.OnClicChangeLevelModelBtn();
+  dialog.UpMaxLvHero();
+  (await whenOpen(WindowID.UIHeroInfoTipsDialog)).YesBtn.emit('click');
+  expect(heard).toEqual([['Guide_UpGradeHero'], ['UpgradeHeroLevel', MONK, 40]]);
+});
+
 describe('news of skills', () => {
   it('are told one after another, each level of its own', async () => {
     payFor(1, 121);

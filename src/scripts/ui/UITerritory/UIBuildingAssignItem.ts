@@ -47,12 +47,11 @@ export class UIBuildingAssignItem extends ListViewItem<BuildingAssignItemData> {
     this.m_worker.m_auto.m_button.onClick(() => {
       this.m_worker.explainAuto(this.data?.buildingID ?? '', Boolean(this.building?.IsAutoProduceCoins()));
     });
-    for (const event of [GEvent.UpgradeHeroLevel, GEvent.UpgradeHeroStar] as const) {
-      const refresh = (_name: string, heroID: string | number) => {
-        if (this.data && String(heroID) === this.data.heroID) this.onSetData(this.data, this.index);
-      };
-      EventDispacher.Instance.Register(event, refresh, this);
-    }
+    const refresh = (_name: string, heroID: string | number) => {
+      if (this.data && String(heroID) === this.data.heroID) this.onSetData(this.data, this.index);
+    };
+    EventDispacher.Instance.Register(GEvent.UpgradeHeroLevel, refresh, this);
+    EventDispacher.Instance.Register(GEvent.UpgradeHeroStar, refresh, this);
   }
 
   override onSetData(data: BuildingAssignItemData, index: number): void {

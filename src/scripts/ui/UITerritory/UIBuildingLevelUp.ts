@@ -34,7 +34,7 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
-import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
+import { LeisureTipType, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { houseOn, houseText } from '@game/rules/houses';
 import { TerritoryBuildOccupyState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
@@ -120,6 +120,8 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
   private plan: UpgradePlan = { levels: 0, cost: new BigNumber(0), isPayable: true };
   private m_lastBuildOutput = new BigNumber(0);
   private restingY: number | undefined;
+  /** A lesson shows how to buy many levels at once. What is chosen in it holds until it ends. */
+  private isMaxInLesson = false;
 
   get ItemID(): string {
     return this.m_itemID;
@@ -160,6 +162,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     events().Register(GEvent.PassLevel, () => this.HideSelf(), this);
     events().Register(GEvent.PassChapter, () => this.HideSelf(), this);
     events().Register(GEvent.GotoMain, () => this.OnCloseSelf(), this);
+    events().Register(GEvent.FinishGuide, () => this.node.active && this.InitUI(), this);
     events().Register(GEvent.ShowFingerTips, () => this.pointFinger(), this);
   }
 
@@ -244,13 +247,18 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     );
   }
 
+  private get isInLesson(): boolean {
+    return NewGuideManager.Instance.IsPlayingByType(NewGuideType.UpGradeBuild);
+  }
+
   private showPlan(building: ItemModel_Building): void {
     const { Coin, ChapterData } = GameDataManager.Instance;
     const { StageLevel } = TerritoryUtils;
-    this.plan = planUpgrade(building, Coin, ChapterData.IsUpLevelMax);
+    const isMax = this.isInLesson ? this.isMaxInLesson : ChapterData.IsUpLevelMax;
+    this.plan = planUpgrade(building, Coin, isMax);
     const { levels, cost, isPayable } = this.plan;
     const isTop = levels === 0;
-    this.m_lvPowerBtn.index = ChapterData.IsUpLevelMax ? 1 : 0;
+    this.m_lvPowerBtn.index = isMax ? 1 : 0;
     this.m_lvPowerBtn.interactable = !isTop;
     const most = planUpgrade(building, Coin, true);
     this.m_lvPowerBtn.labels[1].text = t('Extra.max') + (most.isPayable && most.levels > 1 ? `\n+${most.levels}` : '');
@@ -332,11 +340,14 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
 
   OnClickLvPowerBtn(): void {
     this.PlayClickAudio();
-    events().Dispach(GEvent.Guide_UpGradeBuild);
     const { ChapterData } = GameDataManager.Instance;
-    ChapterData.IsUpLevelMax = !ChapterData.IsUpLevelMax;
+    if (this.isInLesson) this.isMaxInLesson = !this.isMaxInLesson;
+    else {
+      ChapterData.IsUpLevelMax = !ChapterData.IsUpLevelMax;
+      ChapterData.SaveData();
+    }
+    events().Dispach(GEvent.Guide_UpGradeBuild);
     if (this.m_buildingData) this.showPlan(this.m_buildingData);
-    ChapterData.SaveData();
   }
 
   // The hero's place

@@ -3,6 +3,7 @@ import { UIMainBtnType } from '@content/kinds/story';
 import { TerritoryBuildUnlockType } from '@content/kinds/town';
 import { director, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -10,8 +11,10 @@ import { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
+import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
@@ -79,6 +82,19 @@ describe('the panel below a building', () => {
     expect(panel.m_upgradeBtn.text).toBe('升级 +49');
     panel.UpGradeBtn.emit('click');
     expect([building(id()).Level, game().ChapterData.IsUpLevelMax]).toEqual([50, true]);
+  });
+
+  it('goes on with single levels after the lesson that has shown how to buy many', async () => {
+    pretendLesson(NewGuideType.UpGradeBuild);
+    await open();
+    game().Coin = new BigNumber('1e30');
+    panel.LvPowerBtn.emit('click');
+    panel.UpGradeBtn.emit('click');
+    expect(building(id()).Level).toBe(50);
+    pretendLesson(null);
+    EventDispacher.Instance.Dispach(GEvent.FinishGuide, NewGuideType.UpGradeBuild);
+    panel.UpGradeBtn.emit('click');
+    expect([building(id()).Level, panel.m_lvPowerBtn.index]).toEqual([51, 0]);
   });
 
   it('waits while a house is being built', async () => {
