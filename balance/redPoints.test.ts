@@ -11,6 +11,9 @@ import { Player } from './simulation/Player';
 beforeEach(() => openGame());
 afterEach(closeGame);
 
+/** Seconds. What only time changes is told once a second. */
+const TICK = 2;
+
 /** The buttons of the home screen and of the bar below it. */
 const makeButtons = (): UIBaseButton[] =>
   [home, bottomBar].flatMap((prefab) => {
@@ -23,6 +26,7 @@ it.each(['keen', 'patron'] as const)('no red point comes or goes late for a %s p
   const player = new Player(people[habits], 1);
   const buttons = makeButtons();
   const late = new Set<string>();
+  const delays = new Map<UIBaseButton, number>();
   const game = GameDataManager.Instance;
   const run = game.OnUpdate.bind(game);
   let town: string | number = '';
@@ -35,7 +39,9 @@ it.each(['keen', 'patron'] as const)('no red point comes or goes late for a %s p
       const { m_redPoint: point, node } = button;
       if (!node.active) continue;
       const isWanted = !button.IsLock && button.HasRed();
-      if (point && point.active !== isWanted) late.add(`${node.name} ${isWanted ? 'comes' : 'goes'} late`);
+      const delay = point && point.active !== isWanted ? (delays.get(button) ?? 0) + seconds : 0;
+      delays.set(button, delay);
+      if (delay > TICK) late.add(`${node.name} ${isWanted ? 'comes' : 'goes'} late`);
     }
     run(seconds);
   };

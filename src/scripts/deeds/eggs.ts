@@ -25,6 +25,9 @@ export const eggRest = (egg: Egg): number => (egg === 'gold' ? record().SmashGol
 export const isVideoEgg = (): boolean =>
   ['1', '2'].includes(StringUtils.GetStringArrayByIndex(setting('SilverEggCost'), record().SmashSilverTimes) ?? '');
 
+/** Whether a silver egg lies there now that costs nothing, not even a video. */
+export const isFreeEggReady = (): boolean => eggsLeft('silver') > 0 && eggRest('silver') <= 0 && !isVideoEgg();
+
 /** The price of a golden egg. */
 export const eggPrice = (): Goods => ({ kind: ItemGoodsType.yuanbao, amount: setting('GoldEggCost') });
 

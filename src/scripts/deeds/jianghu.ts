@@ -3,6 +3,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
+import { isFreeEggReady } from './eggs';
 import { canSendTeam } from './exploring';
 import { whyNotNow } from './offers';
 import { townRow } from './road';
@@ -34,7 +35,7 @@ const NEWS: Partial<Record<Place, () => boolean>> = {
     return arena.RemainChallengeTimes > 0 || arena.HasRankReward();
   },
   chess: () => GameDataManager.Instance.JumpingChess.FreeTime > 0,
-  egg: () => GameDataManager.Instance.GetDataByType(SaveDataType.SmashEgg).GetTotalRemainNum() > 0,
+  egg: isFreeEggReady,
   explore: () => canSendTeam() || GameDataManager.Instance.ExploreData.GetExploreRewardNum() > 0,
   wulin: () => !GameDataManager.Instance.DuplicateData.IsFirstOpen,
   challenge: () => !GameDataManager.Instance.ChallengeData.IsFirstOpen,

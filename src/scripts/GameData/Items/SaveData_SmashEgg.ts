@@ -18,8 +18,8 @@ export class SaveData_SmashEgg extends BaseData {
   /** A time on the day for which the counts hold. */
   LastSaveTime = 0;
 
-  /** Seconds until the next silver egg, as last announced to listeners. */
-  private m_toldCd = 0;
+  /** When the silver egg was smashed after which listeners were last told that the next one is there. */
+  private m_toldEgg = 0;
 
   override ReadData(): void {
     super.ReadData();
@@ -86,9 +86,10 @@ export class SaveData_SmashEgg extends BaseData {
   }
 
   override OnUpdateSecond(): void {
-    const before = this.m_toldCd;
-    this.m_toldCd = this.SmashSilverCd;
-    if (before && !this.m_toldCd) EventDispacher.Instance.Dispach(GEvent.SilverCooldownEnd);
+    if (this.m_toldEgg === this.SmashSilverLastTime || this.SmashSilverCd > 0) return;
+    this.m_toldEgg = this.SmashSilverLastTime;
+    EventDispacher.Instance.Dispach(GEvent.SilverCooldownEnd);
+    EventDispacher.Instance.Dispach(GEvent.UpdateRedPoints);
   }
 }
 

@@ -207,15 +207,6 @@ export abstract class VipLadder extends BaseData {
   }
   private waits(isOwed: (id: number, row: VipRow) => boolean): boolean {
     if (AppUtils.isAppOrTestBuild()) return false;
-    return this.reachedLevels().some((id) => isOwed(id, vipRow(id)!));
-  }
-
-  /** Whether the gifts of all reached levels were bought. */
-  IsRecAllUnlockVIPGifts(): boolean {
-    return this.reachedLevels().every((id) => !vipRow(id)!.GradeGiftID || this.IsReceiveVIPPrivilegeGift(id));
-  }
-
-  private reachedLevels(): number[] {
-    return this.levels().filter((id) => id <= this.VipID);
+    return this.levels().some((id) => id <= this.VipID && isOwed(id, vipRow(id)!));
   }
 }

@@ -4,9 +4,12 @@ import { buyPass, claimWholePass, passTreasure } from '@game/deeds/pass';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SeasonManager } from '@game/Managers/SeasonManager';
 import { ShopManager } from '@game/Managers/ShopManager';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
+import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { UIBattlePassBtn } from '../UIMain/featureButtons';
 
 beforeEach(() => openGame());
 afterEach(closeGame);
@@ -41,6 +44,21 @@ it('opens the better half for the rest of the season when it is paid', async () 
   const rules = await show(WindowID.UIBattlePassRuleDialog);
   rules.m_buyBtn.node.emit('click');
   expect([pass().IsBuyKingReceive(), rules.IsClosing, claimWholePass().length]).toEqual([true, true, 3]);
+});
+
+it('calls to the first reward of a season that begins in an open page', async () => {
+  system.platform = 'native';
+  vi.spyOn(TaskManger.Instance, 'IsTaskShownAndFinished').mockReturnValue(true);
+  setClock('2026-03-02T12:00');
+  pass().BeginSeason();
+  SeasonManager.Instance.Init();
+  const home = await show(WindowID.UIMain);
+  const { m_redPoint } = home.node.getComponentInChildren(UIBattlePassBtn)!;
+  claimWholePass();
+  expect(m_redPoint?.active).toBe(false);
+  setClock('2026-03-22T00:00:01');
+  GameDataManager.Instance.OnUpdate(1.01);
+  expect(m_redPoint?.active).toBe(true);
 });
 
 it('tells at home what waited when the season ended, once', async () => {

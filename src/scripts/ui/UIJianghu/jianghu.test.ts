@@ -1,5 +1,6 @@
-import { director, system, touchInput } from '@engine';
+import { clock, director, system, touchInput } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
+import { eggRest, eggsLeft, isVideoEgg, smashEgg } from '@game/deeds/eggs';
 import { winEscortStage } from '@game/deeds/escort';
 import { hasNews } from '@game/deeds/jianghu';
 import { fightOut } from '@game/Fight/fightOut';
@@ -14,6 +15,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HubiaoPointState } from './UIHubiaoPoint';
 import { UIJianghuItem } from './UIJianghuItem';
 import { UIPlaceItem } from './UIPlaceItem';
+import { UISmashEggItem } from './UISmashEggItem';
 
 const game = () => GameDataManager.Instance;
 const escorts = () => game().GetDataByType(SaveDataType.Hubiao);
@@ -67,6 +69,26 @@ it('hints at a gauntlet until the player has found it', async () => {
   expect(news()).toEqual([true, true]);
   await show(WindowID.UIWulinDuplicateDialog, { fightMode: FightMode.WulinDuplicate });
   expect(news()).toEqual([false, true]);
+});
+
+it('calls to the eggs whenever one lies there that costs nothing', async () => {
+  setClock('2026-03-01T12:00');
+  game().OnUpdate(1.01);
+  standIn(17);
+  const page = await openPage();
+  const isCalling = () => page.node.getComponentInChildren(UISmashEggItem)!.m_redPoint.active;
+  const calls = [isCalling()];
+  while (!isVideoEgg()) {
+    smashEgg('silver');
+    calls.push(isCalling());
+    game().OnUpdate(1.01);
+    setClock(new Date(clock.now() + 1000 * eggRest('silver')).toISOString());
+    game().OnUpdate(1.01);
+    calls.push(isCalling());
+  }
+  // What is left costs a video or yuanbao.
+  expect(calls).toEqual([true, ...Array(4).fill([false, true]).flat(), false, false]);
+  expect([eggsLeft('silver'), eggsLeft('gold')]).toEqual([2, 2]);
 });
 
 it('speaks of the tower only outside the app', async () => {

@@ -81,7 +81,8 @@ export class UIBattlePassBtn extends UIBaseButton {
     this.node.active = AppUtils.isAppOrTestBuild();
     for (const event of [
       GEvent.UpdateBattlePassKingReward,
-      GEvent.UpgradeBattlePassLevelTask,
+      // Also when a new season begins, whose first reward waits from the start.
+      GEvent.UpdateBattlePassExp,
       GEvent.GetBattlePassReward,
     ] as const) {
       EventDispacher.Instance.Register(event, this.UpdateUI, this);

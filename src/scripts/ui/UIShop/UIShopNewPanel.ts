@@ -41,9 +41,17 @@ export class UIShopNewPanel extends UIBase {
 
   override Show(data?: unknown): void {
     super.Show(data);
-    const isRecruiting = NewGuideManager.Instance.IsPlayingByType(NewGuideType.Recruit);
-    this.SelectTab(isRecruiting ? ShopTab.Market : ShopTab.Pavilion, true);
+    this.openWhereNewsAre();
     this.UpdateRedPoint();
+  }
+
+  /** The red point that has called the player leads him to what it means; without one the shop begins at its front. */
+  private openWhereNewsAre(): void {
+    const page = hasCardNews() ? PavilionPage.MonthCards : hasFundNews() ? PavilionPage.GrowthFund : null;
+    const isRecruiting = NewGuideManager.Instance.IsPlayingByType(NewGuideType.Recruit);
+    const isMarket = isRecruiting || (page === null && hasMarketNews());
+    this.SelectTab(isMarket ? ShopTab.Market : ShopTab.Pavilion, true);
+    if (!isMarket && page !== null) this.Zhenbaoge.GotoVIP(page);
   }
 
   SelectTab(tab: number, isForced = false): void {

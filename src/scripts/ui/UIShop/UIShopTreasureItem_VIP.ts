@@ -34,14 +34,12 @@ export class UIShopTreasureItem_VIP extends UIShopItemBase {
   }
 
   override UpdateUI(): void {
-    const { ShopData } = GameDataManager.Instance;
-    const { VipID, VipLevel, VIPScore } = ShopData;
+    const { VipID, VipLevel, VIPScore } = GameDataManager.Instance.ShopData;
     const next = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip)?.[VipID + 1];
     this.m_lvLabel.text = String(VipLevel);
     this.m_nextLvLabel.text = next ? `VIP${VipLevel + 1}` : '';
     this.m_progress.progress = next ? Math.min(1, VIPScore / next.VipIntegral) : 1;
     this.m_progressLabel.text = next ? `${VIPScore}/${next.VipIntegral}` : t('Extra.fulllevel');
     this.m_scoreLabel.text = next ? t('shop.remainVIPScore', { num: next.VipIntegral - VIPScore }) : '';
-    this.m_vipBtn.redPoint.active = !ShopData.IsRecAllUnlockVIPGifts();
   }
 }

@@ -2,15 +2,18 @@ import { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { GOLD_KEY, SILVER_KEY, YUANBAO } from '@content/goods';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { GROWTH_FUND } from '@content/products';
 import { type Component, director, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
+import { claimsLeft } from '@game/deeds/offers';
 import { deliver } from '@game/deeds/purchases';
 import { chipsAt } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { AppSDKManager } from '@game/SDK/AppSDKManager';
@@ -75,7 +78,25 @@ afterEach(async () => {
   system.invoke = undefined;
 });
 
+it('opens where something waits for nothing, and with the yuanbao when nothing does', async () => {
+  const seen = async () => {
+    UIManager.Instance.HideWindow(WindowID.UIShopNewPanel);
+    await show(WindowID.UIShopNewPanel);
+    return shop.Market.node.active ? 'market' : PavilionPage[shop.Zhenbaoge.m_tabs.index];
+  };
+  expect(await seen()).toBe('market');
+  const everything = [Offer.GoldChest, Offer.SupremeChest, Offer.FreeYuanbao, ...Offer.DailyResources];
+  for (const offer of everything) while (claimsLeft(offer)) game().ShopData.RecieveByItem(offer);
+  expect(await seen()).toBe('Yuanbao');
+  game().ChapterData.GetCurrentChapter().LevelID = String(LevelManager.Instance.TransformLevelIndexToID(9));
+  deliver(GROWTH_FUND);
+  expect(await seen()).toBe('GrowthFund');
+  deliver(sheet(ConfigType.MonthlyCard)[MonthCard.Ordinary].CommodityID);
+  expect(await seen()).toBe('MonthCards');
+});
+
 it('sells every pack of yuanbao for money, with twice as many the first time', () => {
+  shop.GotoZhenbaoGeSystem(PavilionPage.Yuanbao);
   const packs = Object.values(sheet(ConfigType.ShopRecharge));
   const items = rowsOf(UIShopItem_Recharge);
   expect(items).toHaveLength(packs.length);
@@ -87,11 +108,13 @@ it('sells every pack of yuanbao for money, with twice as many the first time', (
 });
 
 it('knows what was bought while it was closed', async () => {
+  shop.GotoZhenbaoGeSystem(PavilionPage.Yuanbao);
   const [pack] = rowsOf(UIShopItem_Recharge);
   UIManager.Instance.HideWindow(WindowID.UIShopNewPanel);
   deliver(Object.values(sheet(ConfigType.ShopRecharge))[0].CommodityID);
   expect(pack.m_firstNode.active).toBe(true);
   await show(WindowID.UIShopNewPanel);
+  shop.GotoZhenbaoGeSystem(PavilionPage.Yuanbao);
   expect(pack.m_firstNode.active).toBe(false);
 });
 

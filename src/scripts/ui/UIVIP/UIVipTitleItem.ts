@@ -2,6 +2,7 @@ import { ConfigType } from '@content/ConfigType';
 import { Component, type Label, type Node, type Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { VipObstacle, whyNoYuanbao } from '@game/deeds/vip';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIUtils } from '../common/UIUtils';
 
@@ -25,12 +26,7 @@ export class UIVipTitleItem extends Component {
     const { ShopData } = GameDataManager.Instance;
     const isReached = ShopData.VipID >= this.vipID;
     UIUtils.SetSpriteStates(this.node, !isReached, true);
-    this.m_redPoint.active = isReached && this.hasNews();
-  }
-
-  private hasNews(): boolean {
-    const { ShopData } = GameDataManager.Instance;
-    if (!AppUtils.isAppBuild()) return !ShopData.IsReceiveDailyRewardByID(this.vipID);
-    return this.vipID > ShopData.InitVipID && !ShopData.IsReceiveVIPPrivilegeGift(this.vipID);
+    // The app's levels have nothing for nothing: their gifts cost yuanbao.
+    this.m_redPoint.active = !AppUtils.isAppOrTestBuild() && whyNoYuanbao(this.vipID) === VipObstacle.None;
   }
 }
