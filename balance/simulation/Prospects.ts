@@ -8,7 +8,7 @@ import { openBuildings, own } from './hands';
  * Players think about little else, so every answer is remembered.
  */
 export class Prospects {
-  private readonly building = new ItemModel_Building(SaveDataType.Chapter);
+  private readonly building = ItemModel_Building.of(SaveDataType.Chapter, '');
   private readonly incomes = new Map<string, number>();
   private readonly prices = new Map<string, number>();
 

@@ -15,9 +15,12 @@ export function storedNumber(value: unknown, fallback = 0, most = Number.MAX_SAF
   return typeof number === 'number' && !Number.isNaN(number) ? Math.min(Math.max(number, 0), most) : fallback;
 }
 
-export function storedText(value: unknown, fallback: string): string {
+export function storedText(value: unknown, fallback = ''): string {
   return typeof value === 'string' || typeof value === 'number' ? String(value) || fallback : fallback;
 }
+
+/** A stored yes or no; anything else means no. */
+export const storedFlag = (value: unknown): boolean => value === true;
 
 /** A stored map by id; anything else gives an empty one. */
 export function storedMap<Entry>(value: unknown): Record<string, Entry> {
@@ -28,6 +31,16 @@ export function storedMap<Entry>(value: unknown): Record<string, Entry> {
 export function storedEntries(value: unknown): [id: string, entry: Stored][] {
   return Object.entries(storedMap(value)).filter((entry): entry is [string, Stored] => isStored(entry[1]));
 }
+
+/** A stored map of counts. */
+export const storedCounts = (value: unknown): Record<string, number> =>
+  Object.fromEntries(Object.entries(storedMap(value)).map(([id, count]) => [id, storedCount(count)]));
+
+/** A stored map of records, each read by itself; whatever is no object is left out. */
+export const storedRecords = <Entry>(
+  value: unknown,
+  read: (id: string, entry: Stored) => Entry,
+): Record<string, Entry> => Object.fromEntries(storedEntries(value).map(([id, entry]) => [id, read(id, entry)]));
 
 /** The objects in a stored list. */
 export const storedList = (value: unknown): Stored[] => (Array.isArray(value) ? value.filter(isStored) : []);

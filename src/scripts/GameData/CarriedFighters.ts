@@ -24,11 +24,12 @@ const healthOf = (heroID: string): number => {
 /** The health that both sides keep from stage to stage of a gauntlet. Fighters who are missing here have all of it. */
 export class CarriedFighters {
   /** By the heroes' ids. */
-  heroes: Record<string, CarriedFighter> = {};
+  heroes: Record<string, CarriedFighter>;
   /** The enemies who were left when the player's heroes had fallen, by place. Empty when all of them wait. */
-  enemies: Record<string, CarriedFighter> = {};
+  enemies: Record<string, CarriedFighter>;
 
-  read(heroes: unknown, enemies: unknown): void {
+  /** The fighters as they are stored. */
+  constructor(heroes?: unknown, enemies?: unknown) {
     this.heroes = readFighters(heroes);
     this.enemies = readFighters(enemies);
   }

@@ -32,7 +32,8 @@ export abstract class SaveRecords extends BaseManager {
   private m_timer = 0;
   /** The day for which the daily values were renewed, as a number like 20260314. */
   private m_today = 0;
-  private isReading = false;
+  /** The record that is being read at the start; they follow each other by their numbers. */
+  private reading: SaveDataType | null = null;
   private readonly whenRead: (() => void)[] = [];
 
   /** Creates and reads all records. The tables have to be loaded. */
@@ -52,8 +53,8 @@ export abstract class SaveRecords extends BaseManager {
 
   ReadAll(): void {
     this.m_today = TimeUtils.DayNumber(clock.now());
-    this.isReading = true;
     this.eachRecord((record) => {
+      this.reading = record.SaveDataType;
       try {
         record.ReadData();
       } catch (error) {
@@ -62,13 +63,13 @@ export abstract class SaveRecords extends BaseManager {
         throw error;
       }
     });
-    this.isReading = false;
+    this.reading = null;
     for (const task of this.whenRead.splice(0)) guard('after reading the records', task);
   }
 
   /** Runs a task at once or, while the records are being read, when all of them are. */
   WhenRead(task: () => void): void {
-    if (this.isReading) this.whenRead.push(task);
+    if (this.reading !== null) this.whenRead.push(task);
     else task();
   }
 
@@ -98,6 +99,10 @@ export abstract class SaveRecords extends BaseManager {
   }
 
   GetDataByType<Type extends SaveDataType>(type: Type): RecordOf<Type> {
+    if (this.reading !== null && type > this.reading) {
+      const [reader, later] = [SaveDataType[this.reading], SaveDataType[type]];
+      reportError(new Error(`"${later}" still holds a new game's values: wait with WhenRead`), `reading "${reader}"`);
+    }
     return (this.m_dataMap.get(SaveDataType[type]) ?? null) as RecordOf<Type>;
   }
 

@@ -1,6 +1,6 @@
 import { ItemGoodsType } from '@content/kinds/goods';
 import { textTable } from '@content/texts';
-import { director, storage, system } from '@engine';
+import { director, onError, storage, system } from '@engine';
 import { BaseManager } from '@game/Common/BaseManager';
 import { GEvent } from '@game/Common/GEvent';
 import { init } from '@game/Common/i18n';
@@ -15,6 +15,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDataManager } from './GameDataManager';
 import { SaveDataType } from './GameDataUtils';
 import { ADSaveType } from './Items/SaveData_AD';
+import { recordClasses } from './recordClasses';
 
 const NOON = '2026-05-04 12:00';
 const YESTERDAY = new Date('2026-05-03 12:00').getTime();
@@ -212,6 +213,25 @@ test('of two open pages the later one is saved', async () => {
   // Opened anew, this page goes on from there.
   await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
   expect(restart().Coin.toNumber()).toBe(5000);
+});
+
+test('a record that asks a later one while it is read hears that it has to wait', () => {
+  newGame({ Hero: { DataList: { 10001: { HeroNum: 4 } } } });
+  const copies: number[] = [];
+  class Hasty extends recordClasses[SaveDataType.Role] {
+    override ReadData(): void {
+      super.ReadData();
+      const count = () => copies.push(game().HeroData.GetHeroNumByID(10001));
+      count();
+      game().WhenRead(count);
+    }
+  }
+  const errors: string[] = [];
+  onError((error) => errors.push(String(error)));
+  game().Init({ ...recordClasses, [SaveDataType.Role]: Hasty });
+  onError(undefined);
+  expect(copies).toEqual([0, 4]);
+  expect(errors.join()).toMatch(/"Hero" .*WhenRead/);
 });
 
 test('a record of an earlier round no longer writes', () => {

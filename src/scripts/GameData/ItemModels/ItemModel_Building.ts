@@ -11,6 +11,7 @@ import { BuildSkillUtils } from '@game/GameData/BuildSkillUtils';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
+import { saved } from '../saved';
 import { BaseItemModel } from './BaseItemModel';
 
 /** Seconds that a production waits to be saved: some buildings produce on every frame. */
@@ -21,52 +22,28 @@ const SAVE_DELAY = 3;
  * the next load by itself; otherwise it waits until the player has collected.
  */
 export class ItemModel_Building extends BaseItemModel {
-  /** A row of `LevelBuilding`. */
-  ItemID = '';
-  Level = 1;
-  OpenState = TerritoryBuildOpenState.NotOpen;
-  OccupyState = TerritoryBuildOccupyState.Unoccupied;
+  /** The tables have no earnings for levels above the highest. */
+  Level = saved('Level', (found) => storedCount(found, 1, TerritoryUtils.MaxBuildingLevel) || 1);
+  OccupyState = saved('OccupyState', (found) =>
+    found === TerritoryBuildOccupyState.Occupied ? found : TerritoryBuildOccupyState.Unoccupied,
+  );
+  OpenState = saved('OpenState', (found) => {
+    if (this.OccupyState === TerritoryBuildOccupyState.Occupied) return TerritoryBuildOpenState.Unlocked;
+    return found === TerritoryBuildOpenState.Locked ? found : TerritoryBuildOpenState.NotOpen;
+  });
   /** The hero at work. */
-  AssignHero: string | number | null = null;
+  AssignHero = saved('AssignHero', (found): string | number | null => storedText(found) || null);
   /** Coins that wait to be collected. */
-  OutputCoins = new BigNumber(0);
-  LastOutputCoinTime = 0;
+  OutputCoins = saved('OutputCoins', storedAmount, String);
+  LastOutputCoinTime = saved('LastOutputCoinTime', storedCount);
   /** Milliseconds until the load is ready; 0 or less when the building rests. */
-  RemainOutputCoinTime = 0;
-  private m_saveOutputCounter = 0;
-  private m_outputDirty = false;
+  RemainOutputCoinTime = saved('RemainOutputCoinTime', storedNumber);
+  private m_saveOutputCounter = saved('m_saveOutputCounter', () => 0);
+  private m_outputDirty = saved('m_outputDirty', () => false);
 
   override UnSerialized(stored: Stored): void {
     super.UnSerialized(stored);
-    this.ItemID = storedText(stored.ItemID, this.ItemID);
-    // The tables have no earnings for higher levels.
-    this.Level = storedCount(stored.Level, 1, TerritoryUtils.MaxBuildingLevel) || 1;
-    if (stored.OccupyState === TerritoryBuildOccupyState.Occupied) {
-      this.OccupyState = TerritoryBuildOccupyState.Occupied;
-      this.OpenState = TerritoryBuildOpenState.Unlocked;
-    } else if (stored.OpenState === TerritoryBuildOpenState.Locked) {
-      this.OpenState = TerritoryBuildOpenState.Locked;
-    }
-    this.AssignHero = storedText(stored.AssignHero, '') || null;
-    this.OutputCoins = storedAmount(stored.OutputCoins);
-    this.LastOutputCoinTime = storedCount(stored.LastOutputCoinTime);
-    this.RemainOutputCoinTime = storedNumber(stored.RemainOutputCoinTime);
     GameDataManager.Instance.WhenRead(() => this.wake());
-  }
-
-  protected override Pack(): Stored {
-    return {
-      ItemID: this.ItemID,
-      Level: this.Level,
-      OpenState: this.OpenState,
-      OccupyState: this.OccupyState,
-      AssignHero: this.AssignHero,
-      OutputCoins: this.OutputCoins.toString(),
-      LastOutputCoinTime: this.LastOutputCoinTime,
-      RemainOutputCoinTime: this.RemainOutputCoinTime,
-      m_saveOutputCounter: this.m_saveOutputCounter,
-      m_outputDirty: this.m_outputDirty,
-    };
   }
 
   /** The building is the player's now. */

@@ -6,11 +6,12 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { report } from '@game/Common/reports';
 import { StringUtils } from '@game/Common/StringUtils';
-import { type Stored, storedCount, storedEntries, storedText } from '@game/Common/stored';
+import { type Stored, storedCount, storedRecords, storedText } from '@game/Common/stored';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
 import { SaveDataType } from '../GameDataUtils';
+import { saved } from '../saved';
 import { BaseItemModel } from './BaseItemModel';
 import { ItemModel_Building } from './ItemModel_Building';
 import type { ItemModel_MainTask } from './ItemModel_MainTask';
@@ -19,16 +20,14 @@ const FIRST_LEVEL_INDEX_ID = 32000;
 
 /** A chapter of the road, with the player's present town there, its buildings and its finished tasks. */
 export class ItemModel_Chapter extends BaseItemModel {
-  /** A row of `Chapter`. */
-  ItemID = '';
   /** The buildings of the present town, created when they are first used. */
-  Buildings: Record<string, ItemModel_Building> = {};
+  Buildings = saved('Buildings', (found) => storedRecords(found, (id, building) => this.readBuilding(id, building)));
   /** The present town, a row of `Level`. */
-  LevelID: string | number = '';
-  EnterLevelTime = 0;
+  LevelID = saved('LevelID', (found): string | number => storedText(found));
+  EnterLevelTime = saved('EnterLevelTime', storedCount);
   /** Main tasks of the town that are done, and how many the road asks for. */
-  ChapterMainProgress = 0;
-  ChapterMainTarget = 0;
+  ChapterMainProgress = saved('ChapterMainProgress', storedCount);
+  ChapterMainTarget = saved('ChapterMainTarget', storedCount);
 
   Init(chapterID: string): void {
     this.ItemID = chapterID;
@@ -37,42 +36,33 @@ export class ItemModel_Chapter extends BaseItemModel {
   }
 
   override UnSerialized(stored: Stored): void {
+    const { LevelID } = this;
     super.UnSerialized(stored);
-    this.ItemID = storedText(stored.ItemID, this.ItemID);
-    this.LevelID = storedText(stored.LevelID, '') || this.LevelID;
-    this.EnterLevelTime = storedCount(stored.EnterLevelTime);
+    this.LevelID ||= LevelID;
     if (!this.isKnownLevel(this.LevelID)) {
       // The town is gone from the tables: the player goes on in the nearest one.
       const { StartID, EndID } = this.row ?? { StartID: 0, EndID: 0 };
       this.LevelID = Number(this.LevelID) > EndID ? EndID : StartID;
       this.UpdateLevelConfig();
     } else {
-      this.ChapterMainProgress = storedCount(stored.ChapterMainProgress);
       // The town may ask for fewer tasks now than when the player came to it.
-      this.ChapterMainTarget = this.level?.TaskNum ?? storedCount(stored.ChapterMainTarget);
-      this.Buildings = {};
-      for (const [id, building] of storedEntries(stored.Buildings)) {
-        // A building that is missing in the town's row would work, but never be seen.
-        if (this.row && !this.buildingIDs.includes(id)) continue;
-        this.Buildings[id] = new ItemModel_Building(this.m_savedataType);
-        this.Buildings[id].ItemID = id;
-        this.Buildings[id].UnSerialized(building);
-      }
+      this.ChapterMainTarget = this.level?.TaskNum ?? this.ChapterMainTarget;
+      // A building that is missing in the town's row would work, but never be seen.
+      const isHere = (id: string) => !this.row || this.buildingIDs.includes(id);
+      this.Buildings = Object.fromEntries(Object.entries(this.Buildings).filter(([id]) => isHere(id)));
     }
     this.CheckOpenNextLevelBuilding();
   }
 
-  protected override Pack(): Stored {
-    return {
-      Key_Buildings: 'Buildings',
-      Key_MainTasks: 'MainTasks',
-      ItemID: this.ItemID,
-      Buildings: this.Buildings,
-      LevelID: this.LevelID,
-      EnterLevelTime: this.EnterLevelTime,
-      ChapterMainProgress: this.ChapterMainProgress,
-      ChapterMainTarget: this.ChapterMainTarget,
-    };
+  /** Chapters have always been stored with these two names in them. */
+  override toJSON(): Stored {
+    return { ...super.toJSON(), Key_Buildings: 'Buildings', Key_MainTasks: 'MainTasks' };
+  }
+
+  private readBuilding(id: string, stored: Stored): ItemModel_Building {
+    const building = ItemModel_Building.of(this.m_savedataType, id);
+    building.UnSerialized(stored);
+    return building;
   }
 
   // The town
@@ -172,8 +162,7 @@ export class ItemModel_Chapter extends BaseItemModel {
     if (!levelBuildingID) return null;
     const id = String(levelBuildingID);
     if (!this.Buildings[id]) {
-      this.Buildings[id] = new ItemModel_Building(this.m_savedataType);
-      this.Buildings[id].ItemID = id;
+      this.Buildings[id] = ItemModel_Building.of(this.m_savedataType, id);
     }
     return this.Buildings[id];
   }

@@ -1,41 +1,22 @@
 import { ConfigType } from '@content/ConfigType';
-import { MainTaskType, TaskCountUnlock } from '@content/kinds/tasks';
+import type { MainTaskType, TaskCountUnlock } from '@content/kinds/tasks';
 import type { TaskRow } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { type Stored, storedCount } from '@game/Common/stored';
+import { storedCount, storedFlag } from '@game/Common/stored';
 import { storedAmount } from '@game/Common/storedAmount';
+import { saved } from '../saved';
 import { ItemModel_Task } from './ItemModel_Task';
 
 /** A main task of a town. Once done and claimed it stays so for the rest of the game. */
 export class ItemModel_MainTask extends ItemModel_Task {
-  TaskType = MainTaskType.None;
+  TaskType: MainTaskType = saved('TaskType', storedCount);
   /** Its place in its town's list, counted from 0. */
-  poolIndex = 0;
-  TaskCountUnlock = TaskCountUnlock.None;
+  poolIndex = saved('poolIndex', storedCount);
+  TaskCountUnlock: TaskCountUnlock = saved('TaskCountUnlock', storedCount);
   /** When the player came to the town. */
-  StartTime = 0;
+  StartTime = saved('StartTime', storedCount);
   /** The player has seen its card. */
-  isShowed = false;
-
-  override UnSerialized(stored: Stored): void {
-    super.UnSerialized(stored);
-    this.TaskType = storedCount(stored.TaskType);
-    this.poolIndex = storedCount(stored.poolIndex);
-    this.TaskCountUnlock = storedCount(stored.TaskCountUnlock);
-    this.StartTime = storedCount(stored.StartTime);
-    this.isShowed = stored.isShowed === true;
-  }
-
-  protected override Pack(): Stored {
-    return {
-      ...super.Pack(),
-      TaskType: this.TaskType,
-      poolIndex: this.poolIndex,
-      TaskCountUnlock: this.TaskCountUnlock,
-      StartTime: this.StartTime,
-      isShowed: this.isShowed,
-    };
-  }
+  isShowed = saved('isShowed', storedFlag);
 
   protected get row(): TaskRow | null {
     return ConfigManager.Instance.GetConfigByType(ConfigType.Task, this.ItemID);

@@ -1,37 +1,25 @@
 import { clock } from '@engine';
-import { type Stored, storedCount, storedNumber } from '@game/Common/stored';
+import { storedCount, storedFlag, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
+
+/** A time from which on something counts: from now on when nothing is stored. */
+export const storedBeginning = (found: unknown): number => storedNumber(found) || clock.now();
 
 /** The base of the two gauntlets' records: help is limited for each day, and a new day waits for the end of a fight. */
 export abstract class Gauntlet extends BaseData {
-  IsFirstOpen = false;
+  IsFirstOpen = saved('IsFirstOpen', storedFlag);
   /** Heroes revived today for a price or a video. */
-  PaidRevives = 0;
+  abstract PaidRevives: number;
   /** How often the travelling doctor has helped today. */
-  RestoresHpTimes = 0;
-  ReviveTimes = 0;
+  RestoresHpTimes = saved('RestoresHPTimes', storedCount);
+  ReviveTimes = saved('ReviveTimes', storedCount);
 
   /** A fight is running: what is renewed daily waits for its end. */
   private isUnderWay = false;
   /** A time on the day to which the counts belong. */
-  private helpDay = 0;
-
-  protected readHelp(stored: Stored, paidRevives: string, day: string): void {
-    this.PaidRevives = storedCount(stored[paidRevives]);
-    this.RestoresHpTimes = storedCount(stored.RestoresHPTimes);
-    this.ReviveTimes = storedCount(stored.ReviveTimes);
-    this.IsFirstOpen = stored.IsFirstOpen === true;
-    this.helpDay = storedNumber(stored[day]) || clock.now();
-  }
-
-  protected packHelp(body: Stored, paidRevives: string, day: string): void {
-    body[paidRevives] = this.PaidRevives;
-    body.RestoresHPTimes = this.RestoresHpTimes;
-    body.ReviveTimes = this.ReviveTimes;
-    body.IsFirstOpen = this.IsFirstOpen;
-    body[day] = this.helpDay;
-  }
+  protected abstract helpDay: number;
 
   get IsUnderWay(): boolean {
     return this.isUnderWay;

@@ -2,8 +2,9 @@ import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { countDay, dayOf, endOf, isOver, readSpan, runningOf, type Span } from '@game/Common/spans';
-import { type Stored, storedCount, storedEntries, storedList, storedMap } from '@game/Common/stored';
+import { type Stored, storedCount, storedList, storedMap, storedRecords } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved } from '../saved';
 import { VipLadder } from './VipLadder';
 
 type CardID = string | number;
@@ -31,23 +32,9 @@ const today = () => TimeUtils.DayNumber(clock.now());
 
 /** The player's month cards. Their days are those of the calendar, and the day of the purchase is the first. */
 export abstract class MonthCards extends VipLadder {
-  private cards: Record<string, CardEntry> = {};
+  private cards = saved('MonthCardList', (found) => storedRecords(found, readCard));
   /** The latest time that the clock has ever shown here. */
-  private latestTime = 0;
-
-  override ReadData(): void {
-    super.ReadData();
-    this.latestTime = storedCount(this.m_saveData.LatestTime);
-    this.cards = Object.fromEntries(
-      storedEntries(this.m_saveData.MonthCardList).map(([id, entry]) => [id, readCard(id, entry)]),
-    );
-  }
-
-  protected override PackData(body: Stored): void {
-    super.PackData(body);
-    body.LatestTime = this.latestTime;
-    body.MonthCardList = this.cards;
-  }
+  private latestTime = saved('LatestTime', storedCount);
 
   override OnNewDay(): void {
     this.latestTime = Math.max(this.latestTime, clock.now());

@@ -1,6 +1,7 @@
 import { clock } from '@engine';
-import { type Stored, storedCount, storedEntries } from '@game/Common/stored';
+import { type Stored, storedCount, storedRecords } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The kinds of advertisement that are counted. */
@@ -19,27 +20,21 @@ interface ADEntry {
   LastADTime: number;
 }
 
+const readEntry = (type: string, stored: Stored): ADEntry => ({
+  ...stored,
+  type: Number(type),
+  DailyADCnt: storedCount(stored.DailyADCnt),
+  TotalADCnt: storedCount(stored.TotalADCnt),
+  LastADTime: storedCount(stored.LastADTime),
+});
+
 /** How many advertisements the player has seen. */
 export class SaveData_AD extends BaseData {
-  private m_adData: Record<string, ADEntry> = {};
+  private m_adData = saved('ADData', (found) => storedRecords(found, readEntry));
 
   override ReadData(): void {
     super.ReadData();
-    this.m_adData = {};
-    for (const [type, entry] of storedEntries(this.m_saveData.ADData)) {
-      this.m_adData[type] = {
-        ...entry,
-        type: Number(type),
-        DailyADCnt: storedCount(entry.DailyADCnt),
-        TotalADCnt: storedCount(entry.TotalADCnt),
-        LastADTime: storedCount(entry.LastADTime),
-      };
-    }
     this.OnNewDay();
-  }
-
-  protected override PackData(body: Stored): void {
-    body.ADData = this.m_adData;
   }
 
   override OnNewDay(): void {

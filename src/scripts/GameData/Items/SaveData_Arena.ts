@@ -6,10 +6,11 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
 import { StringUtils } from '@game/Common/StringUtils';
-import { isStored, type Stored, storedCount, storedMap, storedNumber, storedText } from '@game/Common/stored';
+import { type Stored, storedCount, storedList, storedMap, storedNumber, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { ArenaUtils } from '@game/rules/ArenaUtils';
 import { FightResultType } from '@game/rules/FightUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** An opponent whom the player can challenge today. */
@@ -26,54 +27,31 @@ export interface ArenaOpponentData {
 
 /** The player's standing in the arena, and whom he can challenge there. */
 export class SaveData_Arena extends BaseData {
-  WinStreakTimes = 0;
+  WinStreakTimes = saved('WinStreakTimes', storedCount);
   /** Challenges left today. */
-  RemainChallengeTimes = 0;
+  RemainChallengeTimes = saved('RemainChallengeCount', storedCount);
   /** Packs of challenges that today's videos have brought. */
-  AdAddChallengeTimes = 0;
+  AdAddChallengeTimes = saved('ADAddChallengeTimes', storedCount);
   /** The opponent of the present fight. */
   FightingOpponent: ArenaOpponentData | null = null;
 
-  private m_arenaRank = ArenaUtils.ArenaRankStart;
-  private m_arenaPoints = 0;
-  private m_opponents: ArenaOpponentData[] = [];
+  private m_arenaRank = saved('ArenaRank', (found) =>
+    Math.max(storedCount(found, 0, ArenaUtils.MaxArenaRank), ArenaUtils.ArenaRankStart),
+  );
+  private m_arenaPoints = saved('ArenaPoints', storedCount);
+  private m_opponents = saved('Opponents', (found) => storedList(found).map(readOpponent));
   /** When the opponents were drawn. */
-  private m_lastRefreshTime = 0;
-  private m_dailyRefreshOpTimes = 0;
-  private m_rankReceiveStates: Record<string, true> = {};
+  private m_lastRefreshTime = saved('LastRefreshTime', storedNumber);
+  private m_dailyRefreshOpTimes = saved('DailyRefreshOpTimes', storedCount);
+  private m_rankReceiveStates = saved('RankReceiveStates', storedMap<true>);
   /** A time on the day for which the daily values hold. */
-  private m_day = 0;
+  private m_day = saved('LastSaveTime', storedNumber);
 
   override ReadData(): void {
     super.ReadData();
-    const stored = this.m_saveData;
-    const rank = storedCount(stored.ArenaRank, 0, ArenaUtils.MaxArenaRank);
-    this.m_arenaRank = Math.max(rank, ArenaUtils.ArenaRankStart);
-    this.m_arenaPoints = storedCount(stored.ArenaPoints);
-    this.RemainChallengeTimes = storedCount(stored.RemainChallengeCount);
-    this.WinStreakTimes = storedCount(stored.WinStreakTimes);
-    this.m_lastRefreshTime = storedNumber(stored.LastRefreshTime);
-    this.m_dailyRefreshOpTimes = storedCount(stored.DailyRefreshOpTimes);
-    this.AdAddChallengeTimes = storedCount(stored.ADAddChallengeTimes);
-    this.m_rankReceiveStates = storedMap(stored.RankReceiveStates);
-    this.m_opponents = Array.isArray(stored.Opponents) ? stored.Opponents.filter(isStored).map(readOpponent) : [];
-    this.m_day = storedNumber(stored.LastSaveTime);
     this.FightingOpponent = null;
     this.OnNewDay();
     this.CheckOpponentsFailed();
-  }
-
-  protected override PackData(body: Stored): void {
-    body.ArenaRank = this.m_arenaRank;
-    body.ArenaPoints = this.m_arenaPoints;
-    body.RemainChallengeCount = this.RemainChallengeTimes;
-    body.WinStreakTimes = this.WinStreakTimes;
-    body.LastRefreshTime = this.m_lastRefreshTime;
-    body.DailyRefreshOpTimes = this.m_dailyRefreshOpTimes;
-    body.ADAddChallengeTimes = this.AdAddChallengeTimes;
-    body.RankReceiveStates = this.m_rankReceiveStates;
-    body.Opponents = this.m_opponents;
-    body.LastSaveTime = this.m_day;
   }
 
   override OnNewDay(): void {

@@ -1,4 +1,5 @@
-import { type Stored, storedCount } from '@game/Common/stored';
+import { storedCount } from '@game/Common/stored';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** How a switch is stored. */
@@ -8,28 +9,18 @@ enum Switch {
 }
 
 const switchOf = (isOn: boolean): Switch => (isOn ? Switch.On : Switch.Off);
+const storedSwitch = (found: unknown): Switch => storedCount(found) || Switch.On;
 
 /** Whether the player wants to hear music and sound effects. */
 export class SaveData_Audio extends BaseData {
-  private m_music = Switch.On;
-  private m_soundEffect = Switch.On;
-
-  override ReadData(): void {
-    super.ReadData();
-    this.m_music = storedCount(this.m_saveData.EnablePlayMusic) || Switch.On;
-    this.m_soundEffect = storedCount(this.m_saveData.EnablePlaySoundEffect) || Switch.On;
-  }
+  private m_music = saved('EnablePlayMusic', storedSwitch);
+  private m_soundEffect = saved('EnablePlaySoundEffect', storedSwitch);
 
   get IsMusicOn(): boolean {
     return this.m_music === Switch.On;
   }
   get IsSoundEffectOn(): boolean {
     return this.m_soundEffect === Switch.On;
-  }
-
-  protected override PackData(body: Stored): void {
-    body.EnablePlayMusic = this.m_music;
-    body.EnablePlaySoundEffect = this.m_soundEffect;
   }
 
   SetActiveMusic(isOn: boolean): void {

@@ -5,8 +5,17 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { countDay, endOf, readSpan, runningOf, type Span, storedDay } from '@game/Common/spans';
-import { isStored, type Stored, storedCount, storedEntries, storedList, storedMap } from '@game/Common/stored';
+import {
+  isStored,
+  type Stored,
+  storedCount,
+  storedEntries,
+  storedFlag,
+  storedList,
+  storedMap,
+} from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved, savedTogether } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The columns of a level's rewards: one for every player, and two for players who have bought the pass. */
@@ -39,60 +48,58 @@ const levels = (): BattlePassRow[] =>
 
 const seasonFrom = (Begin: number): Span => ({ Begin, Days: SEASON_DAYS, Early: [] });
 
+const readEntries = (found: unknown): Map<number, PassEntry> =>
+  new Map(
+    storedEntries(found).map(([id, entry]) => [
+      Number(id),
+      {
+        ItemID: Number(id),
+        IsNormalReceive: Boolean(entry.IsNormalReceive),
+        IsKing1Receive: Boolean(entry.IsKing1Receive),
+        IsKing2Receive: Boolean(entry.IsKing2Receive),
+      },
+    ]),
+  );
+
+const readSeason = (stored: Stored): LeftSeason => ({
+  Span: readSpan(storedMap(stored.Span)),
+  Level: storedCount(stored.Level, 1),
+  Exp: storedCount(stored.Exp, 0, MOST_EXPERIENCE),
+  IsPaid: storedFlag(stored.IsPaid),
+});
+
 /** How far the player has come in the season's pass, and what he has taken of it. */
 export class SaveData_BattlePass extends BaseData {
-  MaxLevel = 1;
-
-  private m_level = 1;
-  private m_exp = 0;
-  private m_span = seasonFrom(0);
+  private m_level = saved('Level', (found) => storedCount(found, 1, this.MaxLevel) || 1);
+  private m_exp = saved('Exp', (found) => storedCount(found, 0, MOST_EXPERIENCE));
+  private m_span = savedTogether(
+    ['SeasonSpan', 'OpenSeasonTime'],
+    // Older saved games hold only the first day.
+    (span, begin) => (isStored(span) ? readSpan(span) : seasonFrom(storedDay(begin))),
+    (span) => [span, TimeUtils.BeginOfDay(span.Begin)],
+  );
   /** How many seasons are paid for, beginning with this one. */
-  private m_paidSeasons = 0;
-  private m_isGetBoss = false;
-  private m_entries = new Map<number, PassEntry>();
-  private m_leftSeasons: LeftSeason[] = [];
+  private m_paidSeasons = savedTogether(
+    ['PaidSeasons', 'IsBuyKingReceive'],
+    (seasons, isPaid) => (isPaid ? storedCount(seasons, 1) : 0),
+    (seasons) => [seasons, seasons > 0],
+  );
+  private m_isGetBoss = saved('IsGetBossReceive', Boolean);
+  private m_entries = saved('BattlePassData', readEntries, Object.fromEntries);
+  private m_leftSeasons = saved('LeftSeasons', (found) => storedList(found).map(readSeason));
 
   override ReadData(): void {
     super.ReadData();
-    const body = this.m_saveData;
-    this.MaxLevel = Math.max(levels().length, 1);
-    this.m_level = storedCount(body.Level, 1, this.MaxLevel) || 1;
-    this.m_exp = storedCount(body.Exp, 0, MOST_EXPERIENCE);
-    this.m_span = isStored(body.SeasonSpan) ? readSpan(body.SeasonSpan) : seasonFrom(storedDay(body.OpenSeasonTime));
-    this.m_paidSeasons = body.IsBuyKingReceive ? storedCount(body.PaidSeasons, 1) : 0;
-    this.m_isGetBoss = Boolean(body.IsGetBossReceive);
-    this.m_entries = new Map(
-      storedEntries(body.BattlePassData).map(([id, entry]) => [
-        Number(id),
-        {
-          ItemID: Number(id),
-          IsNormalReceive: Boolean(entry.IsNormalReceive),
-          IsKing1Receive: Boolean(entry.IsKing1Receive),
-          IsKing2Receive: Boolean(entry.IsKing2Receive),
-        },
-      ]),
-    );
-    this.m_leftSeasons = storedList(body.LeftSeasons).map((season) => ({
-      Span: readSpan(storedMap(season.Span)),
-      Level: storedCount(season.Level, 1),
-      Exp: storedCount(season.Exp, 0, MOST_EXPERIENCE),
-      IsPaid: season.IsPaid === true,
-    }));
     if (!this.m_span.Begin) this.BeginSeason();
   }
 
   protected override PackData(body: Stored): void {
-    body.Level = this.m_level;
-    body.Exp = this.m_exp;
     body.Season = -1;
-    body.OpenSeasonTime = this.OpenSeasonTime;
     body.NextSeasonTime = this.NextSeasonTime;
-    body.SeasonSpan = this.m_span;
-    body.IsBuyKingReceive = this.IsBuyKingReceive();
-    body.PaidSeasons = this.m_paidSeasons;
-    body.LeftSeasons = this.m_leftSeasons;
-    body.IsGetBossReceive = this.m_isGetBoss;
-    body.BattlePassData = Object.fromEntries(this.m_entries);
+  }
+
+  get MaxLevel(): number {
+    return Math.max(levels().length, 1);
   }
 
   get Level(): number {

@@ -4,11 +4,12 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { type Stored, storedCount, storedEntries, storedMap, storedNumber, storedText } from '@game/Common/stored';
+import { type Stored, storedCount, storedMap, storedNumber, storedRecords, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { ChallengeType } from '@game/rules/FightUtils';
 import { CarriedFighters } from '../CarriedFighters';
-import { Gauntlet } from './Gauntlet';
+import { saved, savedTogether } from '../saved';
+import { Gauntlet, storedBeginning } from './Gauntlet';
 
 export const CHALLENGES = [ChallengeType.Internal, ChallengeType.External, ChallengeType.Posion] as const;
 
@@ -23,6 +24,17 @@ interface Track {
   readonly fighters: CarriedFighters;
 }
 
+/** Reads a track, whose parts are stored in a map each. */
+const readTrack = ([heroes, enemies, chapterID, level, times]: unknown[]): Track => ({
+  fighters: new CarriedFighters(heroes, enemies),
+  chapterID: storedCount(chapterID),
+  level: storedCount(level),
+  times: storedCount(times),
+});
+
+const byType = (tracks: ReadonlyMap<ChallengeType, Track>, partOf: (track: Track) => unknown) =>
+  Object.fromEntries([...tracks].map(([type, track]) => [type, partOf(track)]));
+
 /** A shelf of the challenge shop: its goods, and how often they were bought. */
 export interface ShelfEntry {
   ItemID: string;
@@ -36,56 +48,44 @@ const shopMinutes = () => ConfigManager.Instance.GetSettingConfigValueByID('Shop
 
 /** The challenges of the three schools, and the shop for the points that they bring. */
 export class SaveData_Challenge extends Gauntlet {
-  private m_challengePoint = 0;
-  private tracks = new Map<ChallengeType, Track>();
+  PaidRevives = saved('ChallengeADReviveTime', storedCount);
+
+  private m_challengePoint = saved('ChallengePoint', storedCount);
+  private tracks = savedTogether(
+    ['ChallengeHeros', 'ChallengeEnemys', 'ChallengeChapterID', 'ChallengeLevel', 'ChallengeTimes'],
+    (...found) =>
+      new Map<ChallengeType, Track>(
+        CHALLENGES.map((type) => [type, readTrack(found.map((part) => storedMap(part)[type]))]),
+      ),
+    (tracks) => [
+      byType(tracks, ({ fighters }) => fighters.heroes),
+      byType(tracks, ({ fighters }) => fighters.enemies),
+      byType(tracks, ({ chapterID }) => chapterID),
+      byType(tracks, ({ level }) => level),
+      byType(tracks, ({ times }) => times),
+    ],
+  );
   /** A time on the day for which the tracks hold. */
-  private trackDay = 0;
-  private shelves: Record<string, ShelfEntry> = {};
+  private trackDay = saved(
+    'ChallengeInitTimer',
+    (found) => storedBeginning(storedMap(found)[ChallengeType.Internal]),
+    (day) => byType(this.tracks, () => day),
+  );
+  protected helpDay = saved('ChallengeInitReviveTimer', storedBeginning);
+  private shelves = saved('ShopDataList', (found) => storedRecords(found, readShelf));
   /** When the shop was filled. */
-  private shopSince = 0;
+  private shopSince = saved('InitShopTimer', storedNumber);
   /** When the shop was filled, as last announced to listeners. */
   private toldShop = 0;
 
   override ReadData(): void {
     super.ReadData();
-    const stored = this.m_saveData;
-    this.m_challengePoint = storedCount(stored.ChallengePoint);
-    const [heroes, enemies] = [storedMap(stored.ChallengeHeros), storedMap(stored.ChallengeEnemys)];
-    const count = (map: unknown, type: ChallengeType) => storedCount(storedMap(map)[type]);
-    for (const type of CHALLENGES) {
-      const fighters = new CarriedFighters();
-      fighters.read(heroes[type], enemies[type]);
-      this.tracks.set(type, {
-        chapterID: count(stored.ChallengeChapterID, type),
-        level: count(stored.ChallengeLevel, type),
-        times: count(stored.ChallengeTimes, type),
-        fighters,
-      });
-    }
-    this.trackDay = storedNumber(storedMap(stored.ChallengeInitTimer)[ChallengeType.Internal]) || clock.now();
-    this.readHelp(stored, 'ChallengeADReviveTime', 'ChallengeInitReviveTimer');
-    this.shelves = Object.fromEntries(
-      storedEntries(stored.ShopDataList).map(([id, shelf]) => [id, readShelf(id, shelf)]),
-    );
-    this.shopSince = storedNumber(stored.InitShopTimer);
     this.OnNewDay();
     this.toldShop = this.shopSince;
   }
 
   protected override PackData(body: Stored): void {
-    const byType = (value: (track: Track) => unknown) =>
-      Object.fromEntries([...this.tracks].map(([type, track]) => [type, value(track)]));
-    body.ChallengePoint = this.m_challengePoint;
-    body.ChallengeHeros = byType(({ fighters }) => fighters.heroes);
-    body.ChallengeEnemys = byType(({ fighters }) => fighters.enemies);
-    body.ChallengeChapterID = byType(({ chapterID }) => chapterID);
-    body.ChallengeLevel = byType(({ level }) => level);
-    body.ChallengeTimes = byType(({ times }) => times);
-    body.ChallengeInitTimer = byType(() => this.trackDay);
-    this.packHelp(body, 'ChallengeADReviveTime', 'ChallengeInitReviveTimer');
     body.IsInitShop = this.shopSince > 0;
-    body.InitShopTimer = this.shopSince;
-    body.ShopDataList = this.shelves;
   }
 
   /** Heals all fighters and renews the day's chapters; progress stays. */

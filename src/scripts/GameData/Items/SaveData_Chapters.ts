@@ -3,11 +3,12 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { type Stored, storedEntries, storedMap, storedText } from '@game/Common/stored';
+import { storedFlag, storedMap, storedRecords, storedText } from '@game/Common/stored';
 import { GameDataManager } from '../GameDataManager';
 import { SaveDataType } from '../GameDataUtils';
 import type { ItemModel_Building } from '../ItemModels/ItemModel_Building';
 import { ItemModel_Chapter } from '../ItemModels/ItemModel_Chapter';
+import { saved } from '../saved';
 import { saveWriter } from '../saveWriter';
 import { BaseData } from './BaseData';
 
@@ -16,12 +17,18 @@ const FIRST_CHAPTER_ID = '3101';
 /** The player's progress on the road: his town, and what he has built there. */
 export class SaveData_Chapters extends BaseData {
   /** Whether the window for buildings buys as many levels as the coins allow. */
-  IsUpLevelMax = false;
+  IsUpLevelMax = saved('IsUpLevelMax', storedFlag);
   /** Whether a hero's page trains him as far as the tokens allow. */
-  IsTrainMax = false;
+  IsTrainMax = saved('IsTrainMax', storedFlag);
 
-  private m_chapterList: Record<string, ItemModel_Chapter> = {};
-  private m_chapterID = FIRST_CHAPTER_ID;
+  private m_chapterList = saved('ChapterList', (found) =>
+    storedRecords(found, (id, stored) => {
+      const chapter = this.CreateChapterItemModel(id);
+      chapter.UnSerialized(stored);
+      return chapter;
+    }),
+  );
+  private m_chapterID = saved('ChapterID', (found) => storedText(found, FIRST_CHAPTER_ID));
 
   override Init(type: SaveDataType): void {
     super.Init(type);
@@ -31,14 +38,6 @@ export class SaveData_Chapters extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
-    this.m_chapterID = storedText(this.m_saveData.ChapterID, FIRST_CHAPTER_ID);
-    this.IsUpLevelMax = this.m_saveData.IsUpLevelMax === true;
-    this.IsTrainMax = this.m_saveData.IsTrainMax === true;
-    this.m_chapterList = {};
-    for (const [id, stored] of storedEntries(this.m_saveData.ChapterList)) {
-      this.m_chapterList[id] = this.CreateChapterItemModel(id);
-      this.m_chapterList[id].UnSerialized(stored);
-    }
     if (!this.IsInit()) this.findTown();
     this.InitItems();
     if (!this.m_chapterList[this.m_chapterID]) {
@@ -60,13 +59,6 @@ export class SaveData_Chapters extends BaseData {
     this.m_chapterID = chapter;
     this.m_chapterList[chapter] = this.CreateChapterItemModel(chapter);
     this.m_chapterList[chapter].UnSerialized({ LevelID: String(town) });
-  }
-
-  protected override PackData(body: Stored): void {
-    body.IsUpLevelMax = this.IsUpLevelMax;
-    body.IsTrainMax = this.IsTrainMax;
-    body.ChapterID = this.m_chapterID;
-    body.ChapterList = this.m_chapterList;
   }
 
   override Clear(): void {
@@ -146,7 +138,7 @@ export class SaveData_Chapters extends BaseData {
   }
 
   CreateChapterItemModel(chapterID: string): ItemModel_Chapter {
-    const chapter = new ItemModel_Chapter(this.SaveDataType);
+    const chapter = ItemModel_Chapter.of(this.SaveDataType, chapterID);
     chapter.Init(chapterID);
     return chapter;
   }

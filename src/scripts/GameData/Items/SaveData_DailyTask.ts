@@ -7,12 +7,13 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
-import { type Stored, storedEntries, storedNumber } from '@game/Common/stored';
+import { storedEntries, storedFlag, storedNumber } from '@game/Common/stored';
 import { storedAmount } from '@game/Common/storedAmount';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { TaskConstants } from '@game/rules/TaskConstants';
 import { GameDataManager } from '../GameDataManager';
 import { ItemModel_DailyTask } from '../ItemModels/ItemModel_DailyTask';
+import { saved, savedTogether } from '../saved';
 import { BaseData } from './BaseData';
 
 /** Tasks that only mini-game hosts have, and those that only the app has. */
@@ -35,43 +36,36 @@ const OPENED_BY: Partial<Record<DailyTaskType, keyof SettingValues>> = {
 /** The daily tasks and their chest. New ones come with each day. */
 export class SaveData_DailyTask extends BaseData {
   /** By the ids of their rows. */
-  DailyTaskList: Record<string, ItemModel_DailyTask> = {};
+  DailyTaskList = saved('DailyTaskList', (found) => this.readTasks(found));
   /** The day's chest has been opened. */
-  ItemsRewardGot = false;
+  ItemsRewardGot = saved('ItemsRewardGot', storedFlag);
   /** How many tasks the day has brought. */
-  RewardTarget = 0;
+  RewardTarget = saved('RewardTarget', storedNumber);
   /** When the player first had these tasks in this run. */
   StartTaskTime = 0;
 
-  private drawnAt = 0;
+  private drawnAt = savedTogether(
+    ['DrawTime', 'LastSaveTime'],
+    // Older saved games don't hold the time of the draw, only that of the last save.
+    (draw, save) => storedNumber(draw, storedNumber(save)),
+    (draw) => [draw, clock.now()],
+  );
 
   override ReadData(): void {
     super.ReadData();
-    const { DailyTaskList, ItemsRewardGot, RewardTarget, DrawTime, LastSaveTime } = this.m_saveData;
     this.StartTaskTime = clock.now();
-    // Older saved games don't hold the time of the draw, only that of the last save.
-    this.drawnAt = storedNumber(DrawTime, storedNumber(LastSaveTime));
-    if (!TimeUtils.IsSameDayTimestamp(this.drawnAt, clock.now())) {
-      this.beginDay();
-      return;
-    }
-    this.DailyTaskList = {};
-    for (const [id, stored] of storedEntries(DailyTaskList)) {
+    if (!TimeUtils.IsSameDayTimestamp(this.drawnAt, clock.now())) this.beginDay();
+  }
+
+  private readTasks(found: unknown): Record<string, ItemModel_DailyTask> {
+    const tasks: Record<string, ItemModel_DailyTask> = {};
+    for (const [id, stored] of storedEntries(found)) {
       const task = this.makeTask(id);
       if (!task) continue;
       task.UnSerialized(stored);
-      this.DailyTaskList[id] = task;
+      tasks[id] = task;
     }
-    this.ItemsRewardGot = ItemsRewardGot === true;
-    this.RewardTarget = storedNumber(RewardTarget);
-  }
-
-  protected override PackData(body: Stored): void {
-    body.DailyTaskList = this.DailyTaskList;
-    body.ItemsRewardGot = this.ItemsRewardGot;
-    body.RewardTarget = this.RewardTarget;
-    body.DrawTime = this.drawnAt;
-    body.LastSaveTime = clock.now();
+    return tasks;
   }
 
   override OnNewDay(): void {
@@ -116,9 +110,8 @@ export class SaveData_DailyTask extends BaseData {
   private makeTask(id: string): ItemModel_DailyTask | null {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.DailyTask, id);
     if (!row) return null;
-    const task = new ItemModel_DailyTask(this.SaveDataType);
+    const task = ItemModel_DailyTask.of(this.SaveDataType, id);
     task.UID = TaskConstants.DailyTaskUIDCounter;
-    task.ItemID = id;
     task.TaskType = row.TaskType;
     task.target = storedAmount(row.Schedule);
     return task;

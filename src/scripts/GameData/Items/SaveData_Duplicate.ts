@@ -2,10 +2,11 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount, storedNumber } from '@game/Common/stored';
+import { storedCount } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { CarriedFighters } from '../CarriedFighters';
-import { Gauntlet } from './Gauntlet';
+import { saved, savedTogether } from '../saved';
+import { Gauntlet, storedBeginning } from './Gauntlet';
 
 const resetMinutes = () => ConfigManager.Instance.GetSettingConfigValueByID('WulinResetTime');
 
@@ -13,32 +14,23 @@ const resetMinutes = () => ConfigManager.Instance.GetSettingConfigValueByID('Wul
 export class SaveData_Duplicate extends Gauntlet {
   static readonly FirstChapter = 3601;
 
-  readonly fighters = new CarriedFighters();
-  WulinChapterID = SaveData_Duplicate.FirstChapter;
+  readonly fighters = savedTogether(
+    ['WulinHeros', 'WulinEnemys'],
+    (heroes, enemies) => new CarriedFighters(heroes, enemies),
+    ({ heroes, enemies }) => [heroes, enemies],
+  );
+  WulinChapterID = saved('WulinChapterID', (found) => storedCount(found) || SaveData_Duplicate.FirstChapter);
   /** Stages of the chapter that are won. */
-  WulinLevel = 0;
+  WulinLevel = saved('WulinLevel', storedCount);
+  PaidRevives = saved('WulinADReviveTime', storedCount);
 
   /** When the run began. */
-  private runSince = 0;
+  private runSince = saved('WulininitLevelTime', storedBeginning);
+  protected helpDay = saved('WulinInitReviveTimer', storedBeginning);
 
   override ReadData(): void {
     super.ReadData();
-    const stored = this.m_saveData;
-    this.fighters.read(stored.WulinHeros, stored.WulinEnemys);
-    this.WulinChapterID = storedCount(stored.WulinChapterID) || SaveData_Duplicate.FirstChapter;
-    this.WulinLevel = storedCount(stored.WulinLevel);
-    this.runSince = storedNumber(stored.WulininitLevelTime) || clock.now();
-    this.readHelp(stored, 'WulinADReviveTime', 'WulinInitReviveTimer');
     this.OnNewDay();
-  }
-
-  protected override PackData(body: Stored): void {
-    body.WulinHeros = this.fighters.heroes;
-    body.WulinEnemys = this.fighters.enemies;
-    body.WulinChapterID = this.WulinChapterID;
-    body.WulinLevel = this.WulinLevel;
-    body.WulininitLevelTime = this.runSince;
-    this.packHelp(body, 'WulinADReviveTime', 'WulinInitReviveTimer');
   }
 
   protected override beginDay(): void {

@@ -1,19 +1,10 @@
-import { type Stored, storedCount, storedMap } from '@game/Common/stored';
+import { storedCounts } from '@game/Common/stored';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The gift codes that were redeemed, by their rows. */
 export class SaveData_ExchangeGift extends BaseData {
-  private m_commonCodeList: Record<string, number> = {};
-
-  override ReadData(): void {
-    super.ReadData();
-    const counts = Object.entries(storedMap(this.m_saveData.CommonCodeList));
-    this.m_commonCodeList = Object.fromEntries(counts.map(([id, count]) => [id, storedCount(count)]));
-  }
-
-  protected override PackData(body: Stored): void {
-    body.CommonCodeList = this.m_commonCodeList;
-  }
+  private m_commonCodeList = saved('CommonCodeList', storedCounts);
 
   get CommonCodeList(): Readonly<Record<string, number>> {
     return this.m_commonCodeList;

@@ -3,9 +3,10 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount, storedEntries, storedMap, storedText } from '@game/Common/stored';
+import { type Stored, storedCount, storedCounts, storedRecords, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '../GameDataManager';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** A team that was sent to a site: on its way, back with its finds, or unpacked. */
@@ -38,38 +39,27 @@ const isBack = (expedition: Expedition): boolean => !isOnTheWay(expedition) && !
 
 /** The teams that explore the old tombs, and who is with them. */
 export class SaveData_Explore extends BaseData {
-  private m_exploreList: Record<string, Expedition> = {};
-  private m_exploreHeros: Record<string, Scout> = {};
+  private m_exploreList = saved('ExploreList', (found) => storedRecords(found, readExpedition));
+  private m_exploreHeros = saved('ExploreHero', (found) =>
+    storedRecords(found, (_, { IsExploreing, ExploreID }): Scout => {
+      const siteID = IsExploreing ? storedText(ExploreID) : '';
+      // Heroes are free again once the finds are taken.
+      const isOut = siteID in this.m_exploreList && !this.m_exploreList[siteID].IsReceive;
+      return { IsExploreing: isOut, ExploreID: isOut ? siteID : null };
+    }),
+  );
   /** Teams that a video has brought home today. */
-  private m_exploreADNum = 0;
-  private m_exploreADTimer = 0;
+  private m_exploreADNum = saved('ExploreADNum', storedCount);
+  private m_exploreADTimer = saved('ExploreADTimer', (found) => storedCount(found, clock.now()));
 
   override ReadData(): void {
     super.ReadData();
-    const body = this.m_saveData;
-    this.m_exploreList = Object.fromEntries(
-      storedEntries(body.ExploreList).map(([siteID, entry]) => [siteID, readExpedition(entry)]),
-    );
-    this.m_exploreHeros = Object.fromEntries(
-      storedEntries(body.ExploreHero).map(([heroID, { IsExploreing, ExploreID }]) => {
-        const siteID = IsExploreing ? storedText(ExploreID, '') : '';
-        // Heroes are free again once the finds are taken.
-        const isOut = siteID in this.m_exploreList && !this.m_exploreList[siteID].IsReceive;
-        return [heroID, { IsExploreing: isOut, ExploreID: isOut ? siteID : null }];
-      }),
-    );
-    this.m_exploreADNum = storedCount(body.ExploreADNum);
-    this.m_exploreADTimer = storedCount(body.ExploreADTimer, clock.now());
     this.OnNewDay();
     for (const expedition of Object.values(this.m_exploreList)) this.walkOn(expedition);
   }
 
   protected override PackData(body: Stored): void {
-    body.ExploreList = this.m_exploreList;
-    body.ExploreHero = this.m_exploreHeros;
     body.DuilieNum = this.CurrDuilieNum;
-    body.ExploreADNum = this.m_exploreADNum;
-    body.ExploreADTimer = this.m_exploreADTimer;
   }
 
   override OnNewDay(): void {
@@ -202,16 +192,14 @@ export class SaveData_Explore extends BaseData {
   }
 }
 
-function readExpedition(stored: Stored): Expedition {
-  const counts = (value: unknown) =>
-    Object.fromEntries(Object.entries(storedMap(value)).map(([id, count]) => [id, storedCount(count)]));
+function readExpedition(_siteID: string, stored: Stored): Expedition {
   const ExploreAllCD = storedCount(stored.ExploreAllCD);
   return {
     ExploreTimer: storedCount(stored.ExploreTimer),
     ExploreCD: storedCount(stored.ExploreCD, 0, ExploreAllCD),
     ExploreAllCD,
     IsReceive: Boolean(stored.IsReceive),
-    HeroFragmentData: counts(stored.HeroFragmentData),
-    rewardList: counts(stored.rewardList),
+    HeroFragmentData: storedCounts(stored.HeroFragmentData),
+    rewardList: storedCounts(stored.rewardList),
   };
 }

@@ -1,7 +1,8 @@
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { isStored, type Stored, storedMap, storedNumber, storedText } from '@game/Common/stored';
+import { isStored, storedFlag, storedMap, storedNumber, storedText } from '@game/Common/stored';
 import type { JoinActorData } from '@game/rules/FightUtils';
 import { GameDataManager } from '../GameDataManager';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The settings that name the buildings which open the places of the line-up, in the order of the places. */
@@ -12,49 +13,42 @@ export type Lineup = (string | null)[];
 
 export const emptyLineup = (): Lineup => PLACES.map(() => null);
 
+/** A line-up is stored by its places, each with the hero's values at that time. */
+function readFighters(found: unknown): Lineup {
+  const heroes = storedMap(found);
+  return PLACES.map((_, place) => {
+    const hero = heroes[place];
+    return isStored(hero) ? storedText(hero.ItemID) || null : null;
+  });
+}
+
+/** The teams of gauntlets are stored by their places, too, but only as the heroes' ids. */
+const readTeams = (found: unknown): Record<string, Lineup> =>
+  Object.fromEntries(
+    Object.entries(storedMap(found)).map(([course, team]) => [
+      course,
+      PLACES.map((_, place) => storedText(storedMap(team)[place]) || null),
+    ]),
+  );
+
 /** The line-up, and the speed of fights that the player has chosen. */
 export class SaveData_Fight extends BaseData {
   /** The chosen entry of the setting "BattleSpeed", counted from 1. */
-  FightSpeedIdx = 1;
+  FightSpeedIdx = saved('FightSpeedIdx', (found) => storedNumber(found) || 1);
   /** Set once the game has filled all places. From then on only the player changes the line-up. */
-  FightHerosInited = false;
-  FightingHeros = emptyLineup();
+  FightHerosInited = saved('FightHerosInited', storedFlag);
+  FightingHeros = saved('FightHeros', readFighters, (heroes) =>
+    Object.fromEntries(heroes.map((heroID, place) => [place, heroID && this.GetEntry(heroID, place)])),
+  );
   /** The line-up of the gauntlet that is open. */
   WulinHeros = emptyLineup();
 
   /** The last team for each gauntlet, by the type of its `Course`. */
-  private m_teams: Record<string, Lineup> = {};
-  private m_unlockFightPosList: boolean[] = [];
+  private m_teams = saved('Teams', readTeams, (teams) =>
+    Object.fromEntries(Object.entries(teams).map(([course, team]) => [course, { ...team }])),
+  );
+  private m_unlockFightPosList = saved('UnlockFightPosList', (found): boolean[] => (Array.isArray(found) ? found : []));
   private m_unlockId2HeroFightPos: Record<string, number> | undefined;
-
-  override ReadData(): void {
-    super.ReadData();
-    const { FightSpeedIdx, FightHerosInited, FightHeros, Teams, UnlockFightPosList } = this.m_saveData;
-    this.FightSpeedIdx = storedNumber(FightSpeedIdx) || 1;
-    this.FightHerosInited = FightHerosInited === true;
-    this.m_unlockFightPosList = Array.isArray(UnlockFightPosList) ? UnlockFightPosList : [];
-    this.m_teams = Object.fromEntries(
-      Object.entries(storedMap(Teams)).map(([course, team]) => [
-        course,
-        PLACES.map((_, place) => storedText(storedMap(team)[place], '') || null),
-      ]),
-    );
-    const heroes = storedMap(FightHeros);
-    this.FightingHeros = PLACES.map((_, place) => {
-      const hero = heroes[place];
-      return isStored(hero) ? storedText(hero.ItemID, '') || null : null;
-    });
-  }
-
-  protected override PackData(body: Stored): void {
-    body.FightSpeedIdx = this.FightSpeedIdx;
-    body.UnlockFightPosList = this.m_unlockFightPosList;
-    body.FightHerosInited = this.FightHerosInited;
-    body.Teams = Object.fromEntries(Object.entries(this.m_teams).map(([course, team]) => [course, { ...team }]));
-    body.FightHeros = Object.fromEntries(
-      this.FightingHeros.map((heroID, place) => [place, heroID && this.GetEntry(heroID, place)]),
-    );
-  }
 
   TeamOf(course: string | number): Lineup {
     return this.m_teams[course] ?? emptyLineup();

@@ -1,6 +1,7 @@
 import { clock } from '@engine';
-import { type Stored, storedCount } from '@game/Common/stored';
+import { storedCount, storedFlag } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** Presents after the first purchase of yuanbao, one on each of so many days. */
@@ -9,28 +10,16 @@ const FIRST_CHARGE_DAYS = 3;
 /** The gifts after the first purchase. */
 export class SaveData_FirstCharge extends BaseData {
   /** How many of them the player has taken. */
-  SubReceive = 0;
-  LastReceiveTime = 0;
+  SubReceive = saved('SubReceive', storedCount);
+  LastReceiveTime = saved('LastReceiveTime', storedCount);
   /** Today's gift was taken; the next comes on another day. */
-  IsReceive = false;
+  IsReceive = saved('IsReceive', storedFlag);
 
-  private isRecharge = false;
+  private isRecharge = saved('IsRecharge', storedFlag);
 
   override ReadData(): void {
     super.ReadData();
-    const { IsRecharge, SubReceive, LastReceiveTime, IsReceive } = this.m_saveData;
-    this.isRecharge = IsRecharge === true;
-    this.SubReceive = storedCount(SubReceive);
-    this.LastReceiveTime = storedCount(LastReceiveTime);
-    this.IsReceive = IsReceive === true;
     this.OnNewDay();
-  }
-
-  protected override PackData(body: Stored): void {
-    body.IsRecharge = this.isRecharge;
-    body.SubReceive = this.SubReceive;
-    body.LastReceiveTime = this.LastReceiveTime;
-    body.IsReceive = this.IsReceive;
   }
 
   override OnNewDay(): void {

@@ -1,19 +1,11 @@
-import { type Stored, storedMap } from '@game/Common/stored';
+import { storedMap } from '@game/Common/stored';
 import type { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The lessons of the guide that the player has had. */
 export class SaveData_Guide extends BaseData {
-  private finished: Record<string, boolean> = {};
-
-  override ReadData(): void {
-    super.ReadData();
-    this.finished = storedMap(this.m_saveData.DataList);
-  }
-
-  protected override PackData(body: Stored): void {
-    body.DataList = this.finished;
-  }
+  private finished = saved('DataList', storedMap<boolean>);
 
   FinishGuide(guide: NewGuideType): void {
     if (this.IsCompleteByType(guide)) return;

@@ -2,27 +2,23 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount } from '@game/Common/stored';
+import { storedCount } from '@game/Common/stored';
 import { UIHeroState } from '@game/rules/heroes';
 import { GameDataManager } from '../GameDataManager';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The player's last absence, and how much of it is paid. */
 export class SaveData_HangUp extends BaseData {
   /** When the absence began; -1 when that is unknown. */
-  private m_UpdateDate = -1;
+  private m_UpdateDate = saved('Key_UpdateDate', (found) => storedCount(found) || -1);
   private m_HangUpDuration = 0;
   /** The coins of the absence were offered: they wait until the player takes them. */
   IsOffered = false;
 
   override ReadData(): void {
     super.ReadData();
-    this.m_UpdateDate = storedCount(this.m_saveData.Key_UpdateDate) || -1;
     this.CountAbsence();
-  }
-
-  protected override PackData(body: Stored): void {
-    body.Key_UpdateDate = this.m_UpdateDate;
   }
 
   /** Seconds of the absence that are paid. */

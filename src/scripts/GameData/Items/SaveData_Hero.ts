@@ -6,9 +6,10 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { type Stored, storedCount, storedEntries, storedText } from '@game/Common/stored';
+import { type Stored, storedCount, storedEntries, storedRecords, storedText } from '@game/Common/stored';
 import { UIHeroState } from '@game/rules/heroes';
 import { GameDataManager } from '../GameDataManager';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 type HeroID = string | number;
@@ -74,13 +75,10 @@ export class SaveData_Hero extends BaseData {
 
   /** Heroes won in this run that the player has not looked at. */
   private m_newHeros: string[] = [];
-  private m_dataList: Record<string, HeroEntry> = {};
+  private m_dataList = saved('DataList', (found) => storedRecords(found, restoreEntry));
 
   override ReadData(): void {
     super.ReadData();
-    this.m_dataList = {};
-    for (const [id, entry] of storedEntries(this.m_saveData.DataList)) this.m_dataList[id] = restoreEntry(id, entry);
-
     const config = ConfigManager.Instance;
     const missing = Object.keys(config.GetConfigSheetByType(ConfigType.Hero) ?? {}).filter(
       (id) => !this.m_dataList[id],
@@ -106,7 +104,6 @@ export class SaveData_Hero extends BaseData {
 
   protected override PackData(body: Stored): void {
     body.SaveDate = clock.now();
-    body.DataList = this.m_dataList;
   }
 
   // Changes of the roster

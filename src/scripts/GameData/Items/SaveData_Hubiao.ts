@@ -7,36 +7,29 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { UIHeroState } from '@game/rules/heroes';
 import { GameDataManager } from '../GameDataManager';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The progress of the player's escorts, and since when their pay has been growing. */
 export class SaveData_Hubiao extends BaseData {
   /** Quick fights bought today. */
-  QuickFight_BuyTimes = 0;
+  QuickFight_BuyTimes = saved('QuickFight_Times', storedCount);
 
-  private m_levelID = HuBiaoUtils.InitLevelID;
+  private m_levelID = saved('LevelID', (found) => clampStage(storedCount(found)));
   /** When the pay was last taken, or the first stage won. */
-  private m_paidAt = 0;
+  private m_paidAt = saved('Key_UpdateDate', (found) => storedCount(found) || clock.now());
   /** A time on the day on which the quick fights were bought. */
-  private m_quickFightDay = 0;
+  private m_quickFightDay = saved('QuickFight_SaveDate', storedCount);
   /** The seconds of pay that were last announced to listeners. */
   private m_toldDuration = 0;
 
   override ReadData(): void {
     super.ReadData();
-    this.m_levelID = clampStage(storedCount(this.m_saveData.LevelID));
-    this.m_paidAt = storedCount(this.m_saveData.Key_UpdateDate) || clock.now();
-    this.m_quickFightDay = storedCount(this.m_saveData.QuickFight_SaveDate);
-    this.QuickFight_BuyTimes = storedCount(this.m_saveData.QuickFight_Times);
     this.OnNewDay();
   }
 
   protected override PackData(body: Stored): void {
     body.DataList ??= {};
-    body.LevelID = this.m_levelID;
-    body.Key_UpdateDate = this.m_paidAt;
-    body.QuickFight_SaveDate = this.m_quickFightDay;
-    body.QuickFight_Times = this.QuickFight_BuyTimes;
   }
 
   override OnNewDay(): void {

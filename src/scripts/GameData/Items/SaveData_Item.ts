@@ -1,24 +1,17 @@
 import { clock } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount, storedMap } from '@game/Common/stored';
+import { type Stored, storedCounts } from '@game/Common/stored';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The backpack: keys, fragments, chips and whatever else is counted by the piece. */
 export class SaveData_Item extends BaseData {
-  private m_itemList: Record<string, number> = {};
+  private m_itemList = saved('itemList', storedCounts);
   /** Everything that was ever received, even if it is spent. */
-  private m_itemTotalList: Record<string, number> = {};
-
-  override ReadData(): void {
-    super.ReadData();
-    this.m_itemList = countsIn(this.m_saveData.itemList);
-    this.m_itemTotalList = countsIn(this.m_saveData.itemTotalList);
-  }
+  private m_itemTotalList = saved('itemTotalList', storedCounts);
 
   protected override PackData(body: Stored): void {
-    body.itemList = this.m_itemList;
-    body.itemTotalList = this.m_itemTotalList;
     body.Key_SaveDate = clock.now();
   }
 
@@ -57,6 +50,3 @@ export class SaveData_Item extends BaseData {
     EventDispacher.Instance.Dispach(GEvent.UpdateItem, { itemId, itemNum, IsAdd });
   }
 }
-
-const countsIn = (stored: unknown): Record<string, number> =>
-  Object.fromEntries(Object.entries(storedMap(stored)).map(([id, count]) => [id, storedCount(count)]));

@@ -7,6 +7,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { isStored, type Stored, storedCount, storedEntries, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The content of a cell of the board. */
@@ -27,35 +28,20 @@ export const CELLS = 22;
 
 /** The board of jumping chess: its cells, the place of the player's piece, and his dice. */
 export class SaveData_JumpingChess extends BaseData {
-  private m_dataList: Record<string, ChessCellRow> = {};
-  private m_rewardList: Record<string, ChessReward> = {};
-  private m_lastIndex = 1;
-  private m_freeTime = 0;
-  private m_adTime = 0;
+  private m_dataList = saved('DataList', readCells);
+  private m_rewardList = saved(
+    'RewardList',
+    (found): Record<string, ChessReward> => Object.fromEntries(storedEntries(found).flatMap(readReward)),
+  );
+  private m_lastIndex = saved('LastIndex', (found) => Math.max(storedCount(found, 1, CELLS), 1));
+  private m_freeTime = saved('FreeTime', storedCount);
+  private m_adTime = saved('ADTime', storedCount);
   /** A time on the day for which the dice were given. */
-  private m_day = 0;
+  private m_day = saved('SaveDate', storedNumber);
 
   override ReadData(): void {
     super.ReadData();
-    const stored = this.m_saveData;
-    // The board stays as it was laid out, even when the tables change; only broken cells are replaced.
-    const rows = storedEntries(stored.DataList) as unknown as [string, ChessCellRow][];
-    this.m_dataList = { ...sheet(), ...Object.fromEntries(rows.filter(([, row]) => isCell(row))) };
-    this.m_rewardList = Object.fromEntries(storedEntries(stored.RewardList).flatMap(readReward));
-    this.m_lastIndex = Math.max(storedCount(stored.LastIndex, 1, CELLS), 1);
-    this.m_freeTime = storedCount(stored.FreeTime);
-    this.m_adTime = storedCount(stored.ADTime);
-    this.m_day = storedNumber(stored.SaveDate);
     this.OnNewDay();
-  }
-
-  protected override PackData(body: Stored): void {
-    body.DataList = this.m_dataList;
-    body.RewardList = this.m_rewardList;
-    body.LastIndex = this.m_lastIndex;
-    body.FreeTime = this.m_freeTime;
-    body.ADTime = this.m_adTime;
-    body.SaveDate = this.m_day;
   }
 
   override OnNewDay(): void {
@@ -128,6 +114,12 @@ const isKind = (type: unknown): type is ChessType => typeof type === 'number' &&
 
 const isCell = ({ Type, Location, RewardPool }: ChessCellRow): boolean =>
   isKind(Type) && Location >= 1 && Location <= CELLS && Boolean(RewardPool);
+
+/** The board stays as it was laid out, even when the tables change; only broken cells are replaced. */
+function readCells(found: unknown): Record<string, ChessCellRow> {
+  const rows = storedEntries(found) as unknown as [string, ChessCellRow][];
+  return { ...sheet(), ...Object.fromEntries(rows.filter(([, row]) => isCell(row))) };
+}
 
 function readReward([place, stored]: [string, Stored]): [string, ChessReward][] {
   const { Type, itemNum } = stored;

@@ -1,6 +1,7 @@
 import { clock } from '@engine';
-import { type Stored, storedCount, storedEntries } from '@game/Common/stored';
+import { storedCount, storedEntries } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The log's entry for a level. */
@@ -19,33 +20,22 @@ export class SaveData_Level extends BaseData {
   readonly StartLevelID = 32001;
   readonly MaxLevelID = 32040;
   /** When the record was last saved, as read at the start. */
-  date = 0;
+  date = saved('SaveDate', storedCount, () => clock.now());
   /** The highest level recorded. */
-  LevelID = this.StartLevelID;
-  DailyPassLevelCount = 0;
+  LevelID = saved('LevelID', (found) => storedCount(found) || this.StartLevelID);
+  DailyPassLevelCount = saved('PassLevelCount', storedCount);
   /** Clicks on the start in this run. */
   ClickStartCount = 0;
-  TotalScore = 0;
-  LevelDataMap: Record<string, LevelEntry> = {};
+  TotalScore = saved('TotalScore', storedCount);
+  LevelDataMap = saved(
+    'LevelDataMap',
+    (found) => Object.fromEntries(storedEntries(found)) as unknown as Record<string, LevelEntry>,
+  );
 
   override ReadData(): void {
     super.ReadData();
-    const body = this.m_saveData;
-    this.date = storedCount(body.SaveDate);
-    this.LevelID = storedCount(body.LevelID) || this.StartLevelID;
-    this.TotalScore = storedCount(body.TotalScore);
-    this.LevelDataMap = Object.fromEntries(storedEntries(body.LevelDataMap)) as unknown as Record<string, LevelEntry>;
     this.ClickStartCount = 0;
-    const isToday = TimeUtils.IsSameDayTimestamp(this.date, clock.now());
-    this.DailyPassLevelCount = isToday ? storedCount(body.PassLevelCount) : 0;
-  }
-
-  protected override PackData(body: Stored): void {
-    body.SaveDate = clock.now();
-    body.PassLevelCount = this.DailyPassLevelCount;
-    body.LevelID = this.LevelID;
-    body.TotalScore = this.TotalScore;
-    body.LevelDataMap = this.LevelDataMap;
+    if (!TimeUtils.IsSameDayTimestamp(this.date, clock.now())) this.DailyPassLevelCount = 0;
   }
 
   override OnNewDay(): void {

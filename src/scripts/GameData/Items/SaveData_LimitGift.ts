@@ -5,6 +5,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { type Stored, storedCount, storedMap } from '@game/Common/stored';
 import { begunOn, type Dates, storedDates, withToday } from '@game/Common/wrongClocks';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The two packs that welcome a new player, by their rows. */
@@ -25,32 +26,37 @@ interface GiftEntry {
 
 const PACKS = [LimitGiftType.Luck, LimitGiftType.Elite];
 
+function readEntries(found: unknown): Map<LimitGiftType, GiftEntry> {
+  const stored = storedMap<Stored>(found);
+  const entries = PACKS.map((id): [LimitGiftType, GiftEntry] => {
+    const { GiftIsReceive, GiftCreateTime, CreateDates, GiftReceiveTime } = stored[id] ?? {};
+    const dates = storedDates(CreateDates, GiftCreateTime);
+    const entry = {
+      GiftID: id,
+      GiftIsReceive: Boolean(GiftIsReceive),
+      GiftCreateTime: dates[0],
+      CreateDates: dates,
+      GiftReceiveTime: storedCount(GiftReceiveTime),
+    };
+    return [id, entry];
+  });
+  return new Map(entries);
+}
+
 /** The welcome packs: since when they are offered, and which were taken. */
 export class SaveData_LimitGift extends BaseData {
   /** How often their window has opened by itself in this run. */
   ShowTime = 0;
-  private entries = new Map<LimitGiftType, GiftEntry>();
+  private entries = saved('DataList', readEntries, Object.fromEntries);
 
   override ReadData(): void {
     super.ReadData();
-    const stored = storedMap<Stored>(this.m_saveData.DataList);
-    for (const id of PACKS) {
-      const { GiftIsReceive, GiftCreateTime, CreateDates, GiftReceiveTime } = stored[id] ?? {};
-      const known = storedDates(CreateDates, GiftCreateTime);
-      const dates = withToday(known);
-      if (dates !== known) this.SaveData();
-      this.entries.set(id, {
-        GiftID: id,
-        GiftIsReceive: Boolean(GiftIsReceive),
-        GiftCreateTime: dates[0],
-        CreateDates: dates,
-        GiftReceiveTime: storedCount(GiftReceiveTime),
-      });
+    for (const entry of this.entries.values()) {
+      const dates = withToday(entry.CreateDates);
+      if (dates === entry.CreateDates) continue;
+      Object.assign(entry, { GiftCreateTime: dates[0], CreateDates: dates });
+      this.SaveData();
     }
-  }
-
-  protected override PackData(body: Stored): void {
-    body.DataList = Object.fromEntries(this.entries);
   }
 
   /** Seconds until the packs are gone. */

@@ -4,8 +4,9 @@ import { GEvent } from '@game/Common/GEvent';
 import { LanguageType } from '@game/Common/LanguageType';
 import { storedLanguage } from '@game/Common/languages';
 import { report } from '@game/Common/reports';
-import { type Stored, storedCount, storedMap, storedText } from '@game/Common/stored';
+import { storedCount, storedMap, storedText } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 const ACCOUNT_LENGTH = 8;
@@ -20,19 +21,20 @@ function secretWord(): string {
 
 /** The player himself: guest account, language, picture, first visit and last absence. */
 export class SaveData_Player extends BaseData {
-  FirstLoginTime = 0;
+  FirstLoginTime = saved('FirstLoginTime', storedCount);
   /** Whether the game was started for the first time in this run. */
   IsNewUser = false;
   UID = 0;
   /** An id of `Headportrait`, or the address of the platform's picture. */
-  UserAvatar: string | null = null;
+  UserAvatar = saved('UserAvatar', (found) => storedText(found) || null);
   /** The feature that the home screen announces next. */
-  UnlockTipsID = FIRST_UNLOCK_TIPS_ID;
+  UnlockTipsID = saved('UnlockTipsID', (found) => storedCount(found) || FIRST_UNLOCK_TIPS_ID);
 
-  private m_language = LanguageType.Chinese;
+  private m_language = saved('Language', () => storedLanguage() ?? LanguageType.Chinese);
   private m_openId = '';
   private m_nickname = '';
-  private m_offlineTime = 0;
+  private m_offlineTime = saved('OfflineTime', storedCount, (time) => time || undefined);
+  private lastVisit = saved('LastlineTime', storedCount, (time) => time || undefined);
 
   /** Seconds played in this run, and how many of them were already added to the totals. */
   private playSeconds = 0;
@@ -48,23 +50,9 @@ export class SaveData_Player extends BaseData {
       body.UserAccount = own;
       this.SaveData();
     }
-    const { UnlockTipsID, Language, UserAvatar } = body;
-    this.UnlockTipsID = storedCount(UnlockTipsID) || FIRST_UNLOCK_TIPS_ID;
-    this.m_language = storedLanguage() ?? LanguageType.Chinese;
-    this.UserAvatar = storedText(UserAvatar, '') || null;
-    this.m_offlineTime = storedCount(body.OfflineTime);
-    this.FirstLoginTime = storedCount(body.FirstLoginTime);
     this.IsNewUser = !this.FirstLoginTime;
     if (this.IsNewUser) this.FirstLoginTime = clock.now();
-    if (this.IsNewUser || Language === undefined) this.SaveData();
-  }
-
-  protected override PackData(body: Stored): void {
-    if (this.m_offlineTime > 0) body.OfflineTime = this.m_offlineTime;
-    body.FirstLoginTime = this.FirstLoginTime;
-    body.UnlockTipsID = this.UnlockTipsID;
-    body.Language = this.m_language;
-    body.UserAvatar = this.UserAvatar;
+    if (this.IsNewUser || body.Language === undefined) this.SaveData();
   }
 
   /** The id by which servers know the player. Where no server asks for it there is none. */
@@ -130,14 +118,14 @@ export class SaveData_Player extends BaseData {
 
   /** Whether this is the first call of the day. */
   CheckDailyFirstLogin(): boolean {
-    const last = storedCount(this.m_saveData.LastlineTime);
-    this.m_saveData.LastlineTime = clock.now();
+    const last = this.lastVisit;
+    this.lastVisit = clock.now();
     this.SaveData();
     return !TimeUtils.IsSameDayTimestamp(last, clock.now());
   }
 
   getLastlineTime(): number {
-    return storedCount(this.m_saveData.LastlineTime);
+    return this.lastVisit;
   }
 
   /** Seconds played in this run. */

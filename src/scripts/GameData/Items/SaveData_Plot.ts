@@ -1,18 +1,10 @@
-import { type Stored, storedMap } from '@game/Common/stored';
+import { storedMap } from '@game/Common/stored';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The scenes of the story that the player has seen. */
 export class SaveData_Plot extends BaseData {
-  private m_dataList: Record<string, boolean> = {};
-
-  override ReadData(): void {
-    super.ReadData();
-    this.m_dataList = storedMap(this.m_saveData.DataList);
-  }
-
-  protected override PackData(body: Stored): void {
-    body.DataList = this.m_dataList;
-  }
+  private m_dataList = saved('DataList', storedMap<boolean>);
 
   IsCompleteByID(plotID: string | number): boolean {
     return Boolean(this.m_dataList[plotID]);

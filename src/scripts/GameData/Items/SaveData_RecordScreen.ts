@@ -1,8 +1,9 @@
 import { clock, type Timer, timers } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount } from '@game/Common/stored';
+import { storedCount } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The running recording of the screen, and how many recordings the player has shared today. */
@@ -17,21 +18,14 @@ export class SaveData_RecordScreen extends BaseData {
   /** The player has started the recording. */
   isClickRecord = false;
 
-  private m_recordNum = 0;
+  private m_recordNum = saved('recordNumForUIProp', storedCount);
   /** When a recording was last shared. */
-  private m_recordTime = 0;
+  private m_recordTime = saved('recordUIPropTime', storedCount);
   private timer: Timer | undefined;
 
   override ReadData(): void {
     super.ReadData();
-    this.m_recordNum = storedCount(this.m_saveData.recordNumForUIProp);
-    this.m_recordTime = storedCount(this.m_saveData.recordUIPropTime);
     this.OnNewDay();
-  }
-
-  protected override PackData(body: Stored): void {
-    body.recordUIPropTime = this.m_recordTime;
-    body.recordNumForUIProp = this.m_recordNum;
   }
 
   /** Resets only the shares: a recording may run over midnight. */

@@ -2,12 +2,13 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { type Stored, storedCount } from '@game/Common/stored';
+import { storedCount, storedFlag } from '@game/Common/stored';
 import { storedAmount } from '@game/Common/storedAmount';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { BigNumber } from 'bignumber.js';
 import { GameDataManager } from '../GameDataManager';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** Free gifts and offline incomes that a day holds. */
@@ -17,50 +18,31 @@ const DAILY_OFFLINE_CLAIMS = 3;
 /** Seconds until coins can be tripled again. */
 export const REST_OF_LUCK = 60;
 
+/** What a new player begins with. A balance that was spent down to 0 stays 0. */
+const firstAmount = (name: 'UserCoins' | 'UserMoney' | 'UserGold') =>
+  ConfigManager.Instance.GetSettingConfigValueByID(name);
+
 /** The player's currencies, and his daily claims. */
 export class SaveData_Role extends BaseData {
-  Coin = new BigNumber(0);
-  Token = new BigNumber(0);
-  Yuanbao = 0;
-  TotalCostDiamond = 0;
+  Coin = saved('Coin', (found) => storedAmount(found, firstAmount('UserCoins')), String);
+  Token = saved('YuanBao', (found) => storedAmount(found, firstAmount('UserMoney')), String);
+  Yuanbao = saved('Diamond', (found) => storedCount(found, Number(firstAmount('UserGold'))));
+  TotalCostDiamond = saved('TotalCostDiamond', storedCount);
 
-  private m_onlineReceiveTimes = 0;
-  private m_offlineReceiveTimes = 0;
-  private m_isRemark = false;
+  private m_onlineReceiveTimes = saved('OnlineReceiveTimes', (found) => storedCount(found, 0, DAILY_ONLINE_CLAIMS));
+  private m_offlineReceiveTimes = saved('OfflineReceiveTimes', (found) => storedCount(found, 0, DAILY_OFFLINE_CLAIMS));
+  private m_isRemark = saved('IsRemark', storedFlag);
   /** Seconds until coins can be tripled again. */
-  private m_critCoinCd = 0;
+  private m_critCoinCd = saved('critCoinCd', (found) => storedCount(found, 0, REST_OF_LUCK));
   /** When the daily claims were last renewed. */
-  private m_saveDate = 0;
+  private m_saveDate = saved('SaveDate', storedCount);
 
   override ReadData(): void {
     super.ReadData();
-    const body = this.m_saveData;
-    // A new player gets the starting amounts; a balance that was spent down to 0 stays 0.
-    const settings = ConfigManager.Instance;
-    this.Coin = storedAmount(body.Coin, settings.GetSettingConfigValueByID('UserCoins'));
-    this.Token = storedAmount(body.YuanBao, settings.GetSettingConfigValueByID('UserMoney'));
-    this.Yuanbao = storedCount(body.Diamond, settings.GetSettingConfigValueByID('UserGold'));
-    this.TotalCostDiamond = storedCount(body.TotalCostDiamond);
-    this.m_onlineReceiveTimes = storedCount(body.OnlineReceiveTimes, 0, DAILY_ONLINE_CLAIMS);
-    this.m_offlineReceiveTimes = storedCount(body.OfflineReceiveTimes, 0, DAILY_OFFLINE_CLAIMS);
-    this.m_isRemark = body.IsRemark === true;
-    this.m_critCoinCd = storedCount(body.critCoinCd, 0, REST_OF_LUCK);
-    this.m_saveDate = storedCount(body.SaveDate);
     this.OnNewDay();
     GameDataManager.Instance.WhenRead(() => this.seeToFirstHouse());
-    if ([body.Coin, body.YuanBao, body.Diamond].includes(undefined)) this.SaveData();
-  }
-
-  protected override PackData(body: Stored): void {
-    body.Coin = this.Coin.toString();
-    body.YuanBao = this.Token.toString();
-    body.Diamond = this.Yuanbao;
-    body.TotalCostDiamond = this.TotalCostDiamond;
-    body.SaveDate = this.m_saveDate;
-    body.OnlineReceiveTimes = this.m_onlineReceiveTimes;
-    body.OfflineReceiveTimes = this.m_offlineReceiveTimes;
-    body.IsRemark = this.m_isRemark;
-    body.critCoinCd = this.m_critCoinCd;
+    const { Coin, YuanBao, Diamond } = this.m_saveData;
+    if ([Coin, YuanBao, Diamond].includes(undefined)) this.SaveData();
   }
 
   /** Without a building the player earns nothing, so he gets at least the coins for the town's first one. */

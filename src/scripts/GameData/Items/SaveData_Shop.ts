@@ -6,9 +6,18 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { type Stored, storedCount, storedEntries, storedMap, storedText } from '@game/Common/stored';
+import {
+  type Stored,
+  storedCount,
+  storedCounts,
+  storedFlag,
+  storedMap,
+  storedRecords,
+  storedText,
+} from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '../GameDataManager';
+import { saved, savedTogether } from '../saved';
 import { MonthCard, MonthCards } from './MonthCards';
 
 export { MonthCard } from './MonthCards';
@@ -71,88 +80,40 @@ const weekOf = (time: number) => Math.floor((Math.floor(time / 86_400_000) + 4) 
 /** The player's purchases and claims in the shop, and the privileges that they bring. */
 export class SaveData_Shop extends MonthCards {
   /** Purchases with money. */
-  PurchaseTimes = 0;
+  PurchaseTimes = saved('PurchaseTimes', storedCount);
   /** Products that were ordered and not yet answered by the store, the latest last. True: paid, but not yet given. */
-  Orders: Record<string, boolean> = {};
+  Orders = saved('Orders', readOrders);
   /** How many of the fixed heroes of the first draws have come. */
-  MustDrawHeroIndex = 0;
+  MustDrawHeroIndex = saved('MustDrawHeroIndex', storedCount);
   /** The page of month cards was opened today. */
-  IsClickMonthCard = false;
-  IsJoinFacebook = false;
-  IsJoinDiscord = false;
+  IsClickMonthCard = saved('IsClickMonthCard', storedFlag);
+  IsJoinFacebook = saved('IsJoinFacebook', storedFlag);
+  IsJoinDiscord = saved('IsJoinDiscord', storedFlag);
   /** False for a moment after each tap that takes something, so that a double tap doesn't take two things. */
   IsClick = true;
 
   /** The store's tokens of payments whose goods were given, the latest last. */
-  private payments: string[] = [];
-  private claims: Record<string, ShopClaims> = {};
+  private payments = saved('Payments', (found): string[] => (Array.isArray(found) ? found.map(String) : []));
+  private claims = saved('DataList', (found) => storedRecords(found, readClaims));
   /** When the daily claims were last renewed. */
-  private saveDate = 0;
-  private month = 0;
-  private week = 0;
-  private giftCounts: Record<string, number> = {};
-  private rechargeCounts: Record<string, Stored> = {};
-  private chips: Record<string, ChipOffer> = {};
-  private chipRefreshes = 0;
+  private saveDate = saved('Key_SaveDate', storedCount);
+  private month = saved('CurMonth', storedCount);
+  private week = saved('CurWeek', storedCount);
+  private giftCounts = saved('limitTimeGift', storedCounts);
+  private rechargeCounts = saved('RechargeList', (found) => storedRecords(found, (_, entry): Stored => entry));
+  private chips = saved('ChipShopDataList', (found) => storedRecords(found, readChipOffer));
+  private chipRefreshes = saved('UsedRefreshTime', storedCount);
   /** How often the fund was bought, and how often it has paid for each town. */
-  private funds = 0;
-  private fundRewards: Record<string, number> = {};
+  private funds = savedTogether(
+    ['GrowthFunds', 'BuyVIPGrowth'],
+    (funds, isBought) => (isBought === true ? storedCount(funds, 1) : 0),
+    (funds) => [funds, funds > 0],
+  );
+  private fundRewards = saved('RewardVIPGrowth', readFundRewards);
 
   override ReadData(): void {
     super.ReadData();
-    const body = this.m_saveData;
-    this.PurchaseTimes = storedCount(body.PurchaseTimes);
-    this.Orders = Object.fromEntries(
-      Object.entries(storedMap(body.Orders)).map(([product, isPaid]) => [product, isPaid === true]),
-    );
-    this.payments = Array.isArray(body.Payments) ? body.Payments.map(String) : [];
-    this.MustDrawHeroIndex = storedCount(body.MustDrawHeroIndex);
-    this.IsClickMonthCard = body.IsClickMonthCard === true;
-    this.IsJoinFacebook = body.IsJoinFacebook === true;
-    this.IsJoinDiscord = body.IsJoinDiscord === true;
-    this.saveDate = storedCount(body.Key_SaveDate);
-    this.month = storedCount(body.CurMonth);
-    this.week = storedCount(body.CurWeek);
-    this.claims = {};
-    for (const [id, entry] of storedEntries(body.DataList)) this.claims[id] = readClaims(id, entry);
-    this.giftCounts = Object.fromEntries(
-      Object.entries(storedMap(body.limitTimeGift)).map(([id, count]) => [id, storedCount(count)]),
-    );
-    this.rechargeCounts = Object.fromEntries(storedEntries(body.RechargeList));
-    this.chips = Object.fromEntries(
-      storedEntries(body.ChipShopDataList).map(([id, offer]) => [id, readChipOffer(offer)]),
-    );
-    this.chipRefreshes = storedCount(body.UsedRefreshTime);
-    this.funds = body.BuyVIPGrowth === true ? storedCount(body.GrowthFunds, 1) : 0;
-    this.fundRewards = Object.fromEntries(
-      Object.entries(storedMap(body.RewardVIPGrowth)).map(([id, times]) => [
-        id,
-        times === true ? 1 : storedCount(times),
-      ]),
-    );
     this.OnNewDay();
-  }
-
-  protected override PackData(body: Stored): void {
-    super.PackData(body);
-    body.PurchaseTimes = this.PurchaseTimes;
-    body.Orders = this.Orders;
-    body.Payments = this.payments;
-    body.MustDrawHeroIndex = this.MustDrawHeroIndex;
-    body.IsClickMonthCard = this.IsClickMonthCard;
-    body.IsJoinFacebook = this.IsJoinFacebook;
-    body.IsJoinDiscord = this.IsJoinDiscord;
-    body.Key_SaveDate = this.saveDate;
-    body.CurMonth = this.month;
-    body.CurWeek = this.week;
-    body.DataList = this.claims;
-    body.limitTimeGift = this.giftCounts;
-    body.RechargeList = this.rechargeCounts;
-    body.ChipShopDataList = this.chips;
-    body.UsedRefreshTime = this.chipRefreshes;
-    body.BuyVIPGrowth = this.BuyVIPGrowth;
-    body.GrowthFunds = this.funds;
-    body.RewardVIPGrowth = this.fundRewards;
   }
 
   // Time
@@ -381,7 +342,16 @@ const readClaims = (id: string, stored: Stored): ShopClaims => ({
   MustGetIndex: storedCount(stored.MustGetIndex),
 });
 
-const readChipOffer = (stored: Stored): ChipOffer => ({
+const readOrders = (found: unknown): Record<string, boolean> =>
+  Object.fromEntries(Object.entries(storedMap(found)).map(([product, isPaid]) => [product, isPaid === true]));
+
+/** Older saved games only tell whether the fund has paid for a town. */
+const readFundRewards = (found: unknown): Record<string, number> =>
+  Object.fromEntries(
+    Object.entries(storedMap(found)).map(([id, times]) => [id, times === true ? 1 : storedCount(times)]),
+  );
+
+const readChipOffer = (_place: string, stored: Stored): ChipOffer => ({
   ChipID: storedCount(stored.ChipID),
   ChipNum: storedCount(stored.ChipNum),
   ChipPrice: storedCount(stored.ChipPrice),

@@ -6,6 +6,7 @@ import { type Stored, storedCount, storedEntries, storedMap } from '@game/Common
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { SideBarType } from '@game/Common/UIEnums';
 import { begunOn, type Dates, hasBegun, storedDates } from '@game/Common/wrongClocks';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 const DAYS_OF_MONTH = 28;
@@ -18,60 +19,50 @@ const dayNumber = TimeUtils.DayNumber;
 const today = () => dayNumber(clock.now());
 const tomorrow = () => TimeUtils.NextReset(clock.now());
 
+const readMonths = (found: unknown): Record<string, string[]> =>
+  Object.fromEntries(
+    Object.entries(storedMap(found)).map(([month, days]) => [month, Array.isArray(days) ? days.map(String) : []]),
+  );
+
 /** The player's sign-ins: for seven days in a row or, in the app, for a month of 28 days. */
 export class SaveData_Sign extends BaseData {
   /** The id of a day of the month is this plus its number. */
   readonly InitID = 61000;
   /** Signed in today, in the row of seven. */
-  Issign = false;
+  Issign = saved('issign', Boolean);
   /** Days signed so far in the row of seven. */
-  Subsign = 0;
-  LastSignTime = 0;
+  Subsign = saved('Subsign', (found) => storedCount(found, 0, DAYS_OF_ROW));
+  LastSignTime = saved('LastSignTime', storedCount);
   /** How often the sign-in window has opened by itself in this run. */
   ShowSignTimesToMain = 0;
 
   /** The days of sign-ins for the row of seven, as numbers like 20260314. */
-  private signedOn: number[] = [];
-  private firstEnterTime = 0;
+  private signedOn = saved('SignedOn', (found): number[] => (Array.isArray(found) ? found.map(Number) : []));
+  /** When the player first came. */
+  protected firstEnterTime = saved('FirstEnterTime', (found) => storedCount(found) || clock.now());
   /** The first day of the calendar as a number, and others in case the clock was wrong then. */
-  private firstDays: number[] = [];
+  private firstDays = saved('FirstDays', (found) => {
+    // Older saved games hold moments on these days.
+    const { FirstDates, FirstEnterTime } = this.m_saveData;
+    return storedDates(found ?? FirstDates, FirstEnterTime).map(storedDay);
+  });
   /** The ids claimed in each month, by the number of its first day. */
-  private months: Record<string, string[]> = {};
+  private months = saved('Months', readMonths);
 
   override ReadData(): void {
     super.ReadData();
-    const body = this.m_saveData;
-    this.LastSignTime = storedCount(body.LastSignTime);
-    this.Subsign = storedCount(body.Subsign, 0, DAYS_OF_ROW);
-    this.Issign = Boolean(body.issign);
-    const { SignedOn, LastSignTime } = body;
-    this.signedOn = Array.isArray(SignedOn) ? SignedOn.map(Number) : LastSignTime ? [dayNumber(this.LastSignTime)] : [];
-    this.firstEnterTime = storedCount(body.FirstEnterTime) || clock.now();
-    // Older saved games hold moments on these days.
-    this.firstDays = storedDates(body.FirstDays ?? body.FirstDates, body.FirstEnterTime).map(storedDay);
-    this.months = Object.fromEntries(
-      Object.entries(storedMap(body.Months)).map(([month, days]) => [
-        month,
-        Array.isArray(days) ? days.map(String) : [],
-      ]),
-    );
-    // Older saved games hold one month, and the number of months before it.
-    if (!body.Months && this.monthsOver === storedCount(body.ResetTimes)) {
-      this.months[this.Month] = storedEntries(body.SignDataList).flatMap(([id, day]) => (day.IsReceive ? id : []));
+    // Older saved games hold the last day, one month, and the number of months before it.
+    const { SignedOn, LastSignTime, Months, ResetTimes, SignDataList } = this.m_saveData;
+    if (!Array.isArray(SignedOn) && LastSignTime) this.signedOn = [dayNumber(this.LastSignTime)];
+    if (!Months && this.monthsOver === storedCount(ResetTimes)) {
+      this.months[this.Month] = storedEntries(SignDataList).flatMap(([id, day]) => (day.IsReceive ? id : []));
     }
     this.turnPage();
   }
 
   protected override PackData(body: Stored): void {
-    body.issign = this.Issign;
-    body.Subsign = this.Subsign;
-    body.LastSignTime = this.LastSignTime;
-    body.SignedOn = this.signedOn;
     body.SignDataList = Object.fromEntries(this.claimed.map((id) => [id, { IsReceive: true }]));
-    body.FirstEnterTime = this.firstEnterTime;
-    body.FirstDays = this.firstDays;
     body.ResetTimes = this.monthsOver;
-    body.Months = this.months;
   }
 
   override OnNewDay(): void {

@@ -3,41 +3,28 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { type Stored, storedCount, storedNumber } from '@game/Common/stored';
+import { storedCount, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '../GameDataManager';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 import { MonthCard } from './SaveData_Shop';
 
 /** How many eggs were smashed today, and when the last ones were. */
 export class SaveData_SmashEgg extends BaseData {
-  SmashGoldLastTime = 0;
-  SmashSilverLastTime = 0;
-  SmashGoldTimes = 0;
-  SmashSilverTimes = 0;
+  SmashGoldLastTime = saved('SmashGoldLastTime', storedNumber);
+  SmashSilverLastTime = saved('SmashSilverLastTime', storedNumber);
+  SmashGoldTimes = saved('SmashGoldTimes', storedCount);
+  SmashSilverTimes = saved('SmashSilverTimes', storedCount);
   /** A time on the day for which the counts hold. */
-  LastSaveTime = 0;
+  LastSaveTime = saved('LastSaveTime', storedNumber);
 
   /** When the silver egg was smashed after which listeners were last told that the next one is there. */
   private m_toldEgg = 0;
 
   override ReadData(): void {
     super.ReadData();
-    const stored = this.m_saveData;
-    this.SmashGoldLastTime = storedNumber(stored.SmashGoldLastTime);
-    this.SmashSilverLastTime = storedNumber(stored.SmashSilverLastTime);
-    this.SmashGoldTimes = storedCount(stored.SmashGoldTimes);
-    this.SmashSilverTimes = storedCount(stored.SmashSilverTimes);
-    this.LastSaveTime = storedNumber(stored.LastSaveTime);
     this.OnNewDay();
-  }
-
-  protected override PackData(body: Stored): void {
-    body.SmashGoldLastTime = this.SmashGoldLastTime;
-    body.SmashSilverLastTime = this.SmashSilverLastTime;
-    body.SmashGoldTimes = this.SmashGoldTimes;
-    body.SmashSilverTimes = this.SmashSilverTimes;
-    body.LastSaveTime = this.LastSaveTime;
   }
 
   override OnNewDay(): void {

@@ -2,30 +2,23 @@ import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { StringUtils } from '@game/Common/StringUtils';
-import { type Stored, storedEntries } from '@game/Common/stored';
+import { storedRecords } from '@game/Common/stored';
 import { storedAmount } from '@game/Common/storedAmount';
 import { TaskConstants } from '@game/rules/TaskConstants';
 import { GameDataManager } from '../GameDataManager';
 import { ItemModel_MainTask } from '../ItemModels/ItemModel_MainTask';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The main tasks of the town where the player is and of all towns before. */
 export class SaveData_Task extends BaseData {
-  TaskList: Record<string, ItemModel_MainTask> = {};
-
-  override ReadData(): void {
-    super.ReadData();
-    this.TaskList = {};
-    for (const [id, stored] of storedEntries(this.m_saveData.TaskList)) {
-      this.TaskList[id] = new ItemModel_MainTask(this.SaveDataType);
-      this.TaskList[id].ItemID = id;
-      this.TaskList[id].UnSerialized(stored);
-    }
-  }
-
-  protected override PackData(body: Stored): void {
-    body.TaskList = this.TaskList;
-  }
+  TaskList = saved('TaskList', (found) =>
+    storedRecords(found, (id, stored) => {
+      const task = ItemModel_MainTask.of(this.SaveDataType, id);
+      task.UnSerialized(stored);
+      return task;
+    }),
+  );
 
   /** The ids of the town's tasks in the order of play. */
   GetCurrentLevelTasks(): string[] {
@@ -64,9 +57,8 @@ export class SaveData_Task extends BaseData {
   CreateTaskItemModel(taskID: string, index: number): ItemModel_MainTask | null {
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.Task, taskID);
     if (!row) return null;
-    const task = new ItemModel_MainTask(this.SaveDataType);
+    const task = ItemModel_MainTask.of(this.SaveDataType, taskID);
     task.UID = TaskConstants.MainTaskUIDCounter;
-    task.ItemID = taskID;
     task.TaskType = row.TaskType;
     task.poolIndex = index;
     task.target = storedAmount(row.Schedule);

@@ -4,8 +4,9 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { report } from '@game/Common/reports';
-import { isStored, type Stored, storedCount, storedNumber } from '@game/Common/stored';
+import { type Stored, storedCount, storedList, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 /** The quality of a card. */
@@ -43,49 +44,39 @@ const TYPES: Record<number, TreasuryType> = {
   420080: TreasuryType.orange,
 };
 
+const readCard = (stored: Stored, index: number): TreasurySlot => ({
+  treasuryType: TYPES[storedCount(stored.rewardId)],
+  id: storedCount(stored.id),
+  rewardId: storedCount(stored.rewardId),
+  num: storedNumber(stored.num),
+  probability: storedNumber(stored.probability),
+  index,
+  isDraw: Boolean(stored.isDraw) || undefined,
+});
+
 /** The day's board of cards. The wait between two draws only passes while the game is played. */
 export class SaveData_Treasury extends BaseData {
-  TotalDrawTime = 0;
+  TotalDrawTime = saved('TotalDrawTime', storedCount);
   /** Draws of the day. */
-  DailyDrawTime = 0;
+  DailyDrawTime = saved('DailyDrawTime', storedCount);
 
-  private m_treasuryList: TreasurySlot[] = [];
-  private m_drawTime = 0;
-  private m_cdTime = 0;
-  private date = 0;
+  private m_treasuryList = saved('TreasuryList', (found) => storedList(found).map(readCard));
+  private m_drawTime = saved('drawTime', storedCount);
+  private m_cdTime = saved('cdTime', storedCount);
+  /** A time on the day of the board. */
+  private date = saved('SaveDate', storedCount);
   /** While a draw is shown, the board is not renewed. */
   private m_isDrawing = false;
 
   override ReadData(): void {
     super.ReadData();
-    const body = this.m_saveData;
-    const cards = Array.isArray(body.TreasuryList) ? body.TreasuryList.filter(isStored) : [];
-    this.m_treasuryList = cards.map((card, index) => ({
-      treasuryType: TYPES[storedCount(card.rewardId)],
-      id: storedCount(card.id),
-      rewardId: storedCount(card.rewardId),
-      num: storedNumber(card.num),
-      probability: storedNumber(card.probability),
-      index,
-      isDraw: Boolean(card.isDraw) || undefined,
-    }));
-    this.m_drawTime = storedCount(body.drawTime);
-    this.m_cdTime = storedCount(body.cdTime);
-    this.TotalDrawTime = storedCount(body.TotalDrawTime);
-    this.DailyDrawTime = storedCount(body.DailyDrawTime);
-    this.date = storedCount(body.SaveDate);
     this.m_isDrawing = false;
     if (!this.m_treasuryList.length && this.hasCards) this.date = 0;
     this.OnNewDay();
   }
 
   protected override PackData(body: Stored): void {
-    body.TreasuryList = this.m_treasuryList;
-    body.drawTime = this.m_drawTime;
-    body.cdTime = this.m_cdTime;
-    body.TotalDrawTime = this.TotalDrawTime;
-    body.DailyDrawTime = this.DailyDrawTime;
-    body.SaveDate = body.UpdateDate = this.date;
+    body.UpdateDate = this.date;
   }
 
   get isDrawing(): boolean {

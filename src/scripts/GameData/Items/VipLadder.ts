@@ -5,8 +5,9 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { isStored, type Stored, storedCount, storedEntries, storedMap } from '@game/Common/stored';
+import { isStored, type Stored, storedCount, storedMap, storedRecords } from '@game/Common/stored';
 import { GameDataManager } from '../GameDataManager';
+import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
 type VipID = string | number;
@@ -28,19 +29,19 @@ export abstract class VipLadder extends BaseData {
   readonly MaxVipID = 76009;
 
   /** The player's level, a row of `Vip`. */
-  VipID = this.InitVipID;
-  VIPScore = 0;
+  VipID = saved('VipID', (found) => storedCount(found) || this.InitVipID);
+  VIPScore = saved('VIPScore', storedCount);
   /** Days on which the game was started. */
-  TotalLoginNum = 1;
-  TotalTaskNum = 0;
-  TotalWatchADNum = 0;
+  TotalLoginNum = saved('LoginNum', (found) => storedCount(found) || 1);
+  TotalTaskNum = saved('TaskNum', storedCount);
+  TotalWatchADNum = saved('WatchADNum', storedCount);
   /** Heroes that came with VIP levels and were not shown yet. */
   VIPHeroRewardList: string[] = [];
 
-  private levelRewards: Record<string, true> = {};
+  private levelRewards = saved('LevelRewardList', claimed);
   /** Claimed today. */
-  private dailyRewards: Record<string, true> = {};
-  private gifts: Record<string, Stored> = {};
+  private dailyRewards = saved('ReveiveDailyRewardList', claimed);
+  private gifts = saved('VIPPrivilegeList', (found) => storedRecords(found, (_, gift): Stored => gift));
 
   override Init(type: number): void {
     super.Init(type);
@@ -61,30 +62,6 @@ export abstract class VipLadder extends BaseData {
       },
       this,
     );
-  }
-
-  override ReadData(): void {
-    super.ReadData();
-    const body = this.m_saveData;
-    this.VipID = storedCount(body.VipID) || this.InitVipID;
-    this.VIPScore = storedCount(body.VIPScore);
-    this.TotalLoginNum = storedCount(body.LoginNum) || 1;
-    this.TotalTaskNum = storedCount(body.TaskNum);
-    this.TotalWatchADNum = storedCount(body.WatchADNum);
-    this.levelRewards = claimed(body.LevelRewardList);
-    this.dailyRewards = claimed(body.ReveiveDailyRewardList);
-    this.gifts = Object.fromEntries(storedEntries(body.VIPPrivilegeList));
-  }
-
-  protected override PackData(body: Stored): void {
-    body.VipID = this.VipID;
-    body.VIPScore = this.VIPScore;
-    body.LoginNum = this.TotalLoginNum;
-    body.TaskNum = this.TotalTaskNum;
-    body.WatchADNum = this.TotalWatchADNum;
-    body.LevelRewardList = this.levelRewards;
-    body.ReveiveDailyRewardList = this.dailyRewards;
-    body.VIPPrivilegeList = this.gifts;
   }
 
   /** Counts a new day on which the player has come. */
