@@ -10,7 +10,7 @@ import { circle, flat, freshId, glow, rays, rect, rim, verticalFade, within } fr
 import { shrine } from './atlases/heroes';
 import { closedChest } from './chest';
 import { chestRoom } from './chestRoom';
-import { centred, iconFrame } from './frames';
+import { centred } from './frames';
 import { kitchen } from './gifts';
 import { prizeGround } from './goods';
 import { type IconName, icon } from './icons';
@@ -19,6 +19,7 @@ import { page } from './page';
 import { groupPhoto } from './photo';
 import { grounds, marketGround, stall } from './shop';
 import { title } from './title';
+import { unlocked } from './unlocked';
 import { bows } from './vip';
 
 type Details = Partial<Pick<TextureSource, 'resolution' | 'opaque'>>;
@@ -100,21 +101,6 @@ const defeat = (word: string) =>
       word,
   );
 
-/** The icon for each feature that opens soon. */
-const unlocked: Record<string, IconName> = {
-  arena: 'rank',
-  bag: 'bag',
-  challenge: 'sword',
-  chess: 'dice',
-  egg: 'egg',
-  escort: 'shield',
-  exchange: 'refresh',
-  explore: 'map',
-  heroes: 'hero',
-  shop: 'shop',
-  wulin: 'jianghu',
-};
-
 /** The title of the game. Both kinds of Chinese share one, so its words are written alike in both. */
 const titles = {
   fm_title: '一城小雨　半杯江湖',
@@ -125,7 +111,7 @@ const titles = {
 
 export const textures: TextureSource[] = [
   ...Object.entries(titles).map(([name, motto]) => texture(`login/${name}`, title(motto))),
-  ...Object.entries(unlocked).map(([name, sign]) => texture(`UnlockTips/unlock_${name}`, iconFrame(sign, 140))),
+  ...unlocked.map(([file, draw]) => texture(`UnlockTips/${file}`, draw)),
   texture('page/paper', page, { resolution: 1, opaque: true }),
   texture('story/ground', storyGround, { resolution: 1 }),
   texture('shop/chest_room', chestRoom, { resolution: 1, opaque: true }),

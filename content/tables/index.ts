@@ -13,11 +13,11 @@ import * as journeys from './journeys';
 import * as offers from './offers';
 import { ItemGoods } from './packs';
 import { PlotGroup, PlotItem } from './plots';
+import { UnlockTips } from './promises';
 import { Setting } from './settings';
 import * as shop from './shop';
 import { Task } from './tasks';
 import * as town from './town';
-import { UnlockTips } from './unlocks';
 import * as vip from './vip';
 
 export type Tables = { [Name in SheetName]: Table<Name> };

@@ -251,6 +251,13 @@ describe('the promise of what opens next', () => {
     expect(fly.mock.calls.map(([, goal]) => goal)).toEqual([bag.node.find('Background')]);
   });
 
+  it('never ends before the road', () => {
+    vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
+    stand(32039);
+    promise().UpdateUI();
+    expect(looks()).toEqual(['盐', '还差1关']);
+  });
+
   it('goes when there is nothing left', async () => {
     vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
     vi.spyOn(LevelManager.Instance, 'GetLevelConfig').mockReturnValue(null);
