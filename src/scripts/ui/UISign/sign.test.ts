@@ -4,7 +4,7 @@ import { signIn } from '@game/deeds/signIn';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { TaskManger } from '@game/Managers/TaskManger';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, hearTips, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UISignButton } from '../UIMain/featureButtons';
 
@@ -36,6 +36,19 @@ it("gives today's gift of the month, then those that were missed, and rests", as
   clock.replace(() => start + 3 * DAY);
   GameDataManager.Instance.OnUpdate(1.1);
   expect(button.poor).toBe(false);
+});
+
+it('lets the guest of the week enter before it tells of his other gifts', async () => {
+  system.platform = 'native';
+  clock.replace(() => start + 6 * DAY);
+  GameDataManager.Instance.CheckNewDay();
+  const tips = hearTips();
+  const window = await show(WindowID.UINewSignWindow);
+  window.m_SignInbtn.node.emit('click');
+  const entrance = await whenOpen(WindowID.UIHeroUnlock);
+  expect([entrance.m_nameLabel.text, tips]).toEqual(['苦婆婆', []]);
+  entrance.OnClickConfirm();
+  expect(tips).toEqual(['获得元宝 X40']);
 });
 
 it('triples the gift of the row of seven for a video, once a day', async () => {

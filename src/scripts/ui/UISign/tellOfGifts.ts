@@ -6,10 +6,12 @@ import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import type { Goods } from '@game/deeds/purse';
 import { UIManager } from '@game/Managers/UIManager';
-import { flyGoods } from '../common/flyGoods';
+import { flyGoods, welcomeHeroes } from '../common/flyGoods';
 
-/** What a day has brought flies to where it belongs, and a tip names the first two. */
-export function tellOfGifts(from: Node, goods: readonly Goods[]): void {
+/** A new hero enters; whatever else a day has brought flies to where it belongs, and a tip names the first two. */
+export const tellOfGifts = (from: Node, goods: readonly Goods[]): void => welcomeHeroes(from, goods, tell);
+
+function tell(from: Node, goods: readonly Goods[]): void {
   flyGoods(from, ...goods);
   const named = goods.slice(0, 2).map(({ kind, id, amount }) => ({
     name: ConfigManager.Instance.GetConfigNameByType(
