@@ -15,7 +15,7 @@ const errands: Record<DailyTaskKind, Errand> = {
     1,
     3,
     'task:task_town',
-    ['露个面', '露個面', 'Show your face', '顔を出す', '얼굴 비추기'],
+    ['露个面', '露個面', 'Show your face', '顔を出す', '얼굴 비치기'],
     [
       '今天来过了，就算完成。',
       '今天來過了，就算完成。',
@@ -177,7 +177,7 @@ const errands: Record<DailyTaskKind, Errand> = {
       '往前走%{Schedule}個鎮。',
       'Move on by %{Schedule} town.',
       '町を%{Schedule}つ進む。',
-      '고을 %{Schedule}곳을 나아가세요.',
+      '고을을 %{Schedule}곳 옮겨 가세요.',
     ],
   ],
   [DailyTaskType.ReceiveVipFreeYuanbao]: [

@@ -254,9 +254,9 @@ export const taskKinds = {
     [
       '在江湖里赢%{Schedule}次。护镖、比武都算。',
       '在江湖裡贏%{Schedule}次。護鏢、比武都算。',
-      'Win %{Schedule} times in the World. Escorts and contests both count.',
+      'Win %{Schedule} times in the World. Escorts and the Wulin Congress both count.',
       '江湖で%{Schedule}回勝とう。荷の護衛でも武林大会でもいい。',
-      '강호에서 %{Schedule}번 이기세요. 짐 호위도 겨루기도 다 쳐 줘요.',
+      '강호에서 %{Schedule}번 이기세요. 짐 호위도 무예 대회도 다 쳐 줘요.',
     ],
   ),
   escortPay: kind(

@@ -58,7 +58,7 @@ export const tricks: Record<string, Trick> = {
   theBest: {
     target: 'Enemey_FightPower_MAX',
     damage: 455,
-    name: ['先找头儿', '先找頭兒', 'Straight for the Best', '狙うは大将', '대장부터'],
+    name: ['先找头儿', '先找老大', 'Straight for the Best', '狙うは大将', '대장부터'],
   },
   wrongShade: {
     target: 'Enemy_Adjacency',

@@ -36,5 +36,5 @@ export default texts({
   token: { zh: '英雄令', ft: '英雄令', en: 'Hero token', jp: '英雄札', kr: '영웅패' },
   yuanbao: { zh: '元宝', ft: '元寶', en: 'Gold', jp: '金塊', kr: '금덩이' },
   // A number follows.
-  addCoinByHangUp: { zh: '现金X', ft: '領取X', en: 'Get x', jp: '受取X', kr: '받기X' },
+  addCoinByHangUp: { zh: '领取X', ft: '領取X', en: 'Get x', jp: '受取X', kr: '받기X' },
 });

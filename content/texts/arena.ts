@@ -36,8 +36,8 @@ export default texts({
     zh: '%{winNum}  连胜',
     ft: '%{winNum}  連勝',
     en: 'Wins in a row: %{winNum}',
-    jp: '%{winNum}  連勝',
-    kr: '%{winNum}  연승',
+    jp: '%{winNum}連勝',
+    kr: '%{winNum}연승',
   },
   totalPoints: {
     zh: '总积分：%{points}分',
@@ -56,7 +56,7 @@ export default texts({
   buyAdTimes: {
     zh: '购买%{num}次',
     ft: '購買%{num}次',
-    en: 'Purchase %{num}times',
+    en: 'Buy %{num} more',
     jp: '%{num}回追加',
     kr: '%{num}번 더하기',
   },

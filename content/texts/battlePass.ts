@@ -49,7 +49,7 @@ export default texts({
   tips1: {
     zh: '获取江湖令积分以解锁更多奖励',
     ft: '獲得江湖令積分以解鎖更多獎勵',
-    en: 'Gain world order to unlock more rewards',
+    en: 'Earn World Order points to unlock more rewards',
     jp: '江湖手形のポイントを集めると、ごほうびが増えます',
     kr: '강호패 점수를 모으면 보상이 더 열려요',
   },
@@ -60,11 +60,11 @@ export default texts({
     jp: '先に上位のごほうびを開いてください',
     kr: '먼저 고급 보상을 열어 주세요',
   },
-  bossReward: { zh: '连城宝藏', ft: '連城寶藏', en: 'Chain city treasure', jp: '連城の宝', kr: '고을 보물' },
+  bossReward: { zh: '连城宝藏', ft: '連城寶藏', en: 'Priceless treasure', jp: '連城の宝', kr: '고을 보물' },
   bossRewardTips: {
     zh: '江湖令达到100级后，积分可以用来开启连城宝藏，次数不限。',
     ft: '江湖令達到100級後，積分可以用來開啟連城寶藏，次數不限。',
-    en: 'Once your world order is at its top level, points open the chain city treasure, as often as you like.',
+    en: 'Once your World Order is at its top level, points open the priceless treasure, as often as you like.',
     jp: '江湖手形がレベル100になると、ポイントで連城の宝を何度でも開けられます。',
     kr: '강호패가 100레벨이 되면, 점수로 고을 보물을 몇 번이든 열 수 있어요.',
   },
@@ -75,6 +75,6 @@ export default texts({
     jp: '1.今日の仕事でポイントがたまり、江湖手形のレベルとごほうびが上がります。\n2.上位のごほうびを開くと、もっと珍しい品を受け取れます。今期のみ有効です。\n3.江湖手形は初めてログインした日に始まり、一期は20日です。\n4.最高レベルになったら、その後のポイントは最後の大きなごほうびに使えます。',
     kr: '1.오늘 할 일을 마치면 점수를 받아요. 점수가 쌓이면 강호패 레벨이 오르고 보상도 좋아져요.\n2.고급 보상을 열면 더 귀한 물건을 받을 수 있어요. 이번 기간에만 통해요.\n3.강호패는 처음 로그인한 날 시작하고, 한 기간은 20일이에요.\n4.최고 레벨이 된 뒤에 모은 점수로는 마지막 큰 보상을 받을 수 있어요.',
   },
-  explain: { zh: '江湖令说明', ft: '江湖令說明', en: 'World order', jp: '江湖手形とは', kr: '강호패란' },
+  explain: { zh: '江湖令说明', ft: '江湖令說明', en: 'World Order', jp: '江湖手形とは', kr: '강호패란' },
   Aquire: { zh: '获取积分', ft: '獲得積分', en: 'Get points', jp: 'ためる', kr: '모으기' },
 });

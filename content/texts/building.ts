@@ -26,7 +26,13 @@ export default texts({
     jp: '呼び戻す英雄がいません',
     kr: '불러들일 영웅이 없어요',
   },
-  enterNextLevel: { zh: '进入下一关', ft: '進入下一關', en: 'Enter next stage', jp: '次の町へ', kr: '다음 고을로' },
+  enterNextLevel: {
+    zh: '进入下一座城镇',
+    ft: '進入下一座城鎮',
+    en: 'Enter the next town',
+    jp: '次の町へ',
+    kr: '다음 고을로',
+  },
   enterNextChapter: { zh: '进入下一章', ft: '進入下一章', en: 'Enter next chapter', jp: '次の章へ', kr: '다음 챕터로' },
   nextLevelBtn: { zh: '新城镇', ft: '新城鎮', en: 'New Town', jp: '新しい町', kr: '새 고을' },
   nextChapterBtn: { zh: '新章节', ft: '新章節', en: 'New Chapter', jp: '新しい章', kr: '새 챕터' },
@@ -40,7 +46,7 @@ export default texts({
   bulidingFullLevel: {
     zh: '建筑已满级',
     ft: '建築已滿級',
-    en: 'Building level is full',
+    en: 'This building is at its top level',
     jp: 'この建物はもう最高レベルです',
     kr: '이 건물은 이미 최고 레벨이에요',
   },
@@ -61,7 +67,7 @@ export default texts({
     kr: '자동화: 영웅 레벨 %{autoLevel}',
   },
   notOpen: {
-    zh: '此门派还未开放',
+    zh: '此建筑还未开放',
     ft: '此門派還未開放',
     en: 'This building is not open yet',
     jp: 'ここはまだ開いていません',

@@ -8,8 +8,24 @@ export default texts({
     zh: '%{quality}英雄',
     ft: '%{quality}英雄',
     en: '%{quality} hero',
-    jp: '%{quality}英雄',
+    jp: '%{quality}の英雄',
     kr: '%{quality} 영웅',
+  },
+  /** What is done of something, behind its name. */
+  counted: {
+    zh: '%{name}（%{count}）',
+    ft: '%{name}（%{count}）',
+    en: '%{name} (%{count})',
+    jp: '%{name}（%{count}）',
+    kr: '%{name} (%{count})',
+  },
+  /** The words before and after the next VIP level. */
+  wayToLevel: {
+    zh: '%{before} %{level} %{after}',
+    ft: '%{before} %{level} %{after}',
+    en: '%{before} %{level} %{after}',
+    jp: '%{before}%{level}%{after}',
+    kr: '%{before} %{level}%{after}',
   },
   daysAndHours: {
     zh: '%{days}天%{hours}时',

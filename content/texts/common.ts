@@ -116,7 +116,7 @@ export default texts({
   errorInput: {
     zh: '密令错误！',
     ft: '密令錯誤！',
-    en: 'Redeem code error!',
+    en: 'That code is wrong!',
     jp: '合言葉が違います！',
     kr: '코드가 틀렸어요!',
   },
@@ -130,7 +130,7 @@ export default texts({
   exchangeSuccess: {
     zh: '兑换成功',
     ft: '兌換成功',
-    en: 'Redeem successfully',
+    en: 'Code redeemed',
     jp: '受け取りました',
     kr: '교환했어요',
   },
@@ -149,7 +149,7 @@ export default texts({
     kr: '아직 쓸 수 있는 날이 아니에요',
   },
   wait: {
-    zh: '正在申请授权，请稍后',
+    zh: '正在申请授权，请稍候',
     ft: '正在申請授權，請稍候',
     en: 'Requesting Authorization. Please wait',
     jp: '許可を申請中です。お待ちください',
@@ -166,7 +166,7 @@ export default texts({
   buySuccess: {
     zh: '订单物品已发放',
     ft: '訂單物品已發放',
-    en: 'Order item released',
+    en: 'Your purchase has arrived',
     jp: 'ご注文の品をお届けしました',
     kr: '주문한 물건을 보내 드렸어요',
   },

@@ -56,7 +56,7 @@ export default texts({
   practice: {
     zh: '功夫是练出来的，伤也是',
     ft: '功夫是練出來的，傷也是',
-    en: 'Practice makes perfect, and sore',
+    en: 'Practice makes perfect. And sore',
     jp: '稽古は裏切りません。筋肉痛も',
     kr: '연습은 배신하지 않아요. 근육통도요',
   },
@@ -73,6 +73,6 @@ export default texts({
     ft: '<color=#5B3D28>需要</c><color=#D28325>VIP等級<color=#5B3D28>到達<color=#D28325>V%{num}<color=#5B3D28>解鎖</color>',
     en: '<color=#5B3D28>The </c><color=#D28325>VIP level <color=#5B3D28>needs to reach <color=#D28325>V%{num} <color=#5B3D28>to unlock</color>',
     jp: '<color=#5B3D28>使うには</c><color=#D28325>VIPレベル</c><color=#5B3D28>を</c><color=#D28325>V%{num}<color=#5B3D28>まで上げましょう</color>',
-    kr: '<color=#5B3D28>VIP 레벨이 이만큼 되면 열려요: </c><color=#D28325>V%{num}</color>',
+    kr: 'VIP 레벨 V%{num}부터 쓸 수 있어요',
   },
 });

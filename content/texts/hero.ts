@@ -31,7 +31,7 @@ export default texts({
   },
   JobTypeInternal: { zh: '内功', ft: '內功', en: 'Internal', jp: '内功', kr: '내공' },
   JobTypeExternal: { zh: '外功', ft: '外功', en: 'External', jp: '外功', kr: '외공' },
-  JobTypePosion: { zh: '毒攻', ft: '毒攻', en: 'Poison', jp: '毒功', kr: '독공' },
+  JobTypePosion: { zh: '毒功', ft: '毒功', en: 'Poison', jp: '毒功', kr: '독공' },
   SelectContainerTitle: {
     zh: '选择%{num}位英雄',
     ft: '選擇%{num}位英雄',
@@ -110,7 +110,7 @@ export default texts({
   helpingShards: {
     zh: '碎片不够，另用%{name}%{num}个补上',
     ft: '碎片不夠，另用%{name}%{num}個補上',
-    en: 'Too few of its own shards: %{num} × %{name} fill in',
+    en: "Not enough of this hero's shards: %{num} × %{name} will fill in",
     jp: '足りない分は「%{name}」を%{num}個使います',
     kr: '모자란 조각은 %{name} %{num}개로 채워요',
   },

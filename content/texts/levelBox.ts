@@ -4,8 +4,8 @@ import { texts } from './language';
 export default texts({
   levelBox: { zh: '成长宝箱', ft: '成長寶箱', en: 'Growth chest', jp: '成長の宝箱', kr: '성장 상자' },
   openTips: {
-    zh: '%{levelIndex}关后可打开',
-    ft: '%{levelIndex}關後可開啟',
+    zh: '第%{levelIndex}座城镇后可打开',
+    ft: '第%{levelIndex}座城鎮後可開啟',
     en: 'Open after stage %{levelIndex}',
     jp: '%{levelIndex}番目の町を出ると開けられます',
     kr: '%{levelIndex}번째 고을을 지나면 열 수 있어요',

@@ -26,7 +26,7 @@ export default texts({
     kr: '뒤에 꾸러미가 사라져요',
   },
   // Shown beside the next text.
-  onlineTime: { zh: '在线%{num}', ft: '線上%{num}', en: 'Online %{num}', jp: 'あと%{num}', kr: '앞으로 %{num}' },
+  onlineTime: { zh: '在线%{num}', ft: '再玩%{num}', en: 'Online %{num}', jp: 'あと%{num}', kr: '앞으로 %{num}' },
   onlineTime2: {
     zh: '后免费领取',
     ft: '後免費領取',

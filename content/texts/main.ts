@@ -7,8 +7,8 @@ export default texts({
   levelSucess: { zh: '闯关成功', ft: '闖關成功', en: 'Stage cleared', jp: '突破しました', kr: '관문 통과' },
   levelFail: { zh: '闯关失败', ft: '闖關失敗', en: 'Stage failed', jp: '突破ならず', kr: '관문 실패' },
   unlockTips: {
-    zh: '到达第%{level}关后解锁',
-    ft: '到達第%{level}關後解鎖',
+    zh: '到达第%{level}座城镇后解锁',
+    ft: '到達第%{level}座城鎮後解鎖',
     en: 'Opens in town %{level}',
     jp: '%{level}番目の町に着くと開きます',
     kr: '%{level}번째 고을에 이르면 열려요',
@@ -28,8 +28,8 @@ export default texts({
     kr: '‘%{taskName}’ 일을 마치면 열려요: %{name}',
   },
   unlockLevelTips: {
-    zh: '第%{level}关开启！',
-    ft: '第%{level}關開啟！',
+    zh: '第%{level}座城镇开启！',
+    ft: '第%{level}座城鎮開啟！',
     en: 'Opens in town %{level}',
     jp: '%{level}番目の町で開きます！',
     kr: '%{level}번째 고을에서 열려요!',
@@ -50,10 +50,10 @@ export default texts({
   },
   soonUnlock: { zh: '即将解锁', ft: '即將解鎖', en: 'Opening soon', jp: 'まもなく開放', kr: '곧 열려요' },
   isFull: { zh: '已经满了', ft: '已經滿了', en: 'It is full', jp: 'いっぱいです', kr: '가득 찼어요' },
-  levelBox: { zh: '关卡宝箱', ft: '關卡寶箱', en: 'Stage chest', jp: '町の宝箱', kr: '고을 상자' },
+  levelBox: { zh: '城镇宝箱', ft: '城鎮寶箱', en: 'Stage chest', jp: '町の宝箱', kr: '고을 상자' },
   levelBoxDesc: {
-    zh: '到达%{level}关开启宝箱',
-    ft: '到達%{level}關開啟寶箱',
+    zh: '到达第%{level}座城镇开启宝箱',
+    ft: '到達第%{level}座城鎮開啟寶箱',
     en: 'Reach stage %{level} to open treasure box',
     jp: '%{level}番目の町に着くと宝箱が開きます',
     kr: '%{level}번째 고을에 이르면 상자가 열려요',
@@ -82,8 +82,8 @@ export default texts({
     kr: '남은 무료 횟수: %{num}',
   },
   remainLevel: {
-    zh: '还差%{level}关',
-    ft: '還差%{level}關',
+    zh: '还差%{level}座城镇',
+    ft: '還差%{level}座城鎮',
     en: 'After %{level} towns',
     jp: '%{level}つ先の町で',
     kr: '고을 %{level}곳 더',
@@ -96,8 +96,8 @@ export default texts({
     kr: '남은 일 %{num}개',
   },
   remainLastLevel: {
-    zh: '还差1关',
-    ft: '還差1關',
+    zh: '还差1座城镇',
+    ft: '還差1座城鎮',
     en: 'After 1 town',
     jp: '次の町で',
     kr: '다음 고을에서',
@@ -111,8 +111,8 @@ export default texts({
   },
   // The name of what opens follows.
   unlockLevel: {
-    zh: '第%{level}关开启',
-    ft: '第%{level}關開啟',
+    zh: '第%{level}座城镇开启',
+    ft: '第%{level}座城鎮開啟',
     en: 'Town %{level} opens',
     jp: '%{level}番目の町で開放：',
     kr: '%{level}번째 고을에서 열려요: ',
@@ -122,7 +122,7 @@ export default texts({
   changeSuccess: {
     zh: '修改头像成功',
     ft: '修改頭像成功',
-    en: 'Succeed',
+    en: 'Avatar changed',
     jp: '似顔絵を変えました',
     kr: '초상화를 바꿨어요',
   },

@@ -55,7 +55,7 @@ export default texts({
     jp: '今日の共有のごほうびは終わりました。また明日どうぞ',
     kr: '오늘 공유 보상은 끝났어요. 내일 또 와요',
   },
-  inviteSuccess: { zh: '邀请成功', ft: '邀請成功', en: 'Invite Succeed', jp: 'お誘いしました', kr: '초대했어요' },
+  inviteSuccess: { zh: '邀请成功', ft: '邀請成功', en: 'Invitation sent', jp: 'お誘いしました', kr: '초대했어요' },
   title: everywhere('Quorvane'),
   titleTop: everywhere('#Quorvane#'),
   recordLim: {
@@ -77,8 +77,8 @@ export default texts({
   recordFinish: { zh: '录制完成', ft: '錄製完成', en: 'Recorded', jp: '録画できました', kr: '녹화했어요' },
   noRank: { zh: '暂无排名', ft: '暫無排名', en: 'No rank yet', jp: 'まだ番付にいません', kr: '아직 순위가 없어요' },
   levelNum: {
-    zh: '%{level}关',
-    ft: '%{level}關',
+    zh: '第%{level}座城镇',
+    ft: '第%{level}座城鎮',
     en: 'Stage %{level}',
     jp: '%{level}番目の町',
     kr: '%{level}번째 고을',

@@ -85,7 +85,7 @@ export default texts({
   },
   // The window has opened the bracket.
   title_dailyNum: {
-    zh: '每日:%{num}次）',
+    zh: '每日：%{num}次）',
     ft: '每日：%{num}次）',
     en: '%{num} a day)',
     jp: '毎日：%{num}回）',
@@ -131,7 +131,7 @@ export default texts({
     ft: '%{num}小時產量',
     en: '%{num}h of income',
     jp: '%{num}時間分の稼ぎ',
-    kr: '%{num}시간어치',
+    kr: '%{num}시간 치',
   },
   quickSuccess: { zh: '加速成功', ft: '加速成功', en: 'Accelerated', jp: '早まりました', kr: '앞당겼어요' },
   noReceiveVipReward: {
@@ -143,8 +143,8 @@ export default texts({
   },
   normalget: { zh: '下次领取', ft: '下次領取', en: 'Claim it next time', jp: '次の受け取り', kr: '다음에 받기' },
   remainVIPScore: {
-    zh: '再次获得%{num}积分可升级到',
-    ft: '再次獲得%{num}積分可升級到',
+    zh: '再获得%{num}积分可升级到',
+    ft: '再獲得%{num}積分可升級到',
     en: 'Get %{num} more points to reach',
     jp: 'あと%{num}点で次のレベル：',
     kr: '%{num}점 더 모으면 다음 레벨: ',
@@ -153,7 +153,7 @@ export default texts({
     zh: '请先购买成长基金',
     ft: '請先購買成長基金',
     en: 'Please purchase the Growth Fund first',
-    jp: '先に成長基金を買ってください',
+    jp: '先に成長基金をお求めください',
     kr: '먼저 성장 기금을 사 주세요',
   },
   gotGrowth: {
@@ -164,8 +164,8 @@ export default texts({
     kr: '성장 기금을 이미 샀어요',
   },
   unlockLevel: {
-    zh: '还没到达指定关卡',
-    ft: '還沒到達指定關卡',
+    zh: '还没到达指定城镇',
+    ft: '還沒到達指定城鎮',
     en: "You haven't reached that town yet",
     jp: 'まだその町に着いていません',
     kr: '아직 그 고을에 이르지 못했어요',
@@ -210,7 +210,7 @@ export default texts({
   cheapGift2: { zh: '成长助力', ft: '成長助力', en: 'Growth Gift', jp: '成長の包み', kr: '성장 꾸러미' },
   // The purchases made and allowed follow.
   limitBuy: { zh: '限购', ft: '限購', en: 'Limited', jp: '購入', kr: '구매' },
-  noBuy: { zh: '已售罄', ft: '已售罄', en: 'Sold out', jp: '売り切れ', kr: '품절' },
+  noBuy: { zh: '已售罄', ft: '已售完', en: 'Sold out', jp: '売り切れ', kr: '품절' },
   rareHeroProb: {
     zh: '稀有英雄 %{num}%',
     ft: '稀有英雄 %{num}%',
@@ -226,8 +226,8 @@ export default texts({
     kr: '에픽 영웅 %{num}%',
   },
   legendHeroProb: {
-    zh: '传奇英雄 %{num}%',
-    ft: '傳奇英雄 %{num}%',
+    zh: '传说英雄 %{num}%',
+    ft: '傳說英雄 %{num}%',
     en: 'Legendary Hero %{num}%',
     jp: '伝説の英雄 %{num}%',
     kr: '전설 영웅 %{num}%',
@@ -244,8 +244,8 @@ export default texts({
     zh: '有效期：%{num1}/%{num2}',
     ft: '有效期：%{num1}/%{num2}',
     en: 'Days left: %{num1}/%{num2}',
-    jp: '期限：%{num1}/%{num2}',
-    kr: '기한: %{num1}/%{num2}',
+    jp: '残り日数：%{num1}/%{num2}',
+    kr: '남은 날: %{num1}/%{num2}',
   },
   noActive: {
     zh: '有效期：%{num}天（未激活）',
@@ -275,7 +275,7 @@ export default texts({
     ft: '<color=#ffefa5><size=45><outline color=#544139 width=4>%{times}倍</size></c><color=#fbda67><outline color=#4e3b33 width=3>返利</color>',
     en: '<color=#ffefa5><size=45><outline color=#544139 width=4>%{times}</size></c><color=#fbda67><outline color=#4e3b33 width=3>x back</color>',
     jp: '<color=#ffefa5><size=45><outline color=#544139 width=4>%{times}倍</size></c><color=#fbda67><outline color=#4e3b33 width=3>お返し</color>',
-    kr: '<color=#ffefa5><size=45><outline color=#544139 width=4>%{times}배</size></c><color=#fbda67><outline color=#4e3b33 width=3>보답</color>',
+    kr: '<color=#ffefa5><size=45><outline color=#544139 width=4>%{times}배</size></c><color=#fbda67><outline color=#4e3b33 width=3> 보답</color>',
   },
   getRewardRc: {
     zh: '<color=#fbda67><outline color=#4e3b33 width=3>共获得<color=#ffefa5><size=45><outline color=#544139 width=4>%{num}</size></c><color=#fbda67><outline color=#4e3b33 width=3>元宝</color>',
@@ -287,7 +287,7 @@ export default texts({
   passLv: {
     zh: '通过关卡获得大量元宝',
     ft: '通過關卡獲得大量元寶',
-    en: 'Get a lot of treasure through the level',
+    en: 'Gold for every few towns you reach',
     jp: '町を進むたびに、金塊をたっぷり',
     kr: '고을을 지날 때마다 금덩이를 듬뿍 받아요',
   },
@@ -308,7 +308,7 @@ export default texts({
   purchaseLb2: {
     zh: '%{num}元宝 %{points}积分',
     ft: '%{num}元寶 %{points}積分',
-    en: '%{num} Golds and %{points} points',
+    en: '%{num} gold and %{points} points',
     jp: '金塊%{num}と%{points}点',
     kr: '금덩이 %{num}개와 %{points}점',
   },

@@ -5,7 +5,7 @@ export default texts({
   todayRemainNum: {
     zh: '今日剩余%{num}次',
     ft: '今日剩餘%{num}次',
-    en: '%{num} times today',
+    en: '%{num} left today',
     jp: '今日はあと%{num}回',
     kr: '오늘 %{num}번 남음',
   },

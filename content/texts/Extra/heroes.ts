@@ -9,9 +9,9 @@ export default texts({
   curAttribute: { zh: '当前属性', ft: '目前屬性', en: 'Current bonuses', jp: '今の力', kr: '지금 능력' },
   exchangeCard: { zh: '确认兑换', ft: '確認兌換', en: 'Exchange cards', jp: '英雄を交換', kr: '영웅 바꾸기' },
   loseCard: {
-    zh: '将失去一下卡牌',
+    zh: '将失去以下卡牌',
     ft: '將失去以下卡牌',
-    en: 'Will lose a card',
+    en: 'You give',
     jp: '手放す英雄',
     kr: '떠나보낼 영웅',
   },
@@ -26,7 +26,7 @@ export default texts({
     kr: '남는 영웅을 고른 등급의 다른 영웅과 바꿔요',
   },
   working: { zh: '工作中', ft: '工作中', en: 'At work', jp: '仕事中', kr: '일하는 중' },
-  workType: { zh: '经营类型', ft: '經營類型', en: 'Type of operation', jp: '商い', kr: '가게 종류' },
+  workType: { zh: '经营类型', ft: '經營類型', en: 'School', jp: '商い', kr: '가게 종류' },
   coinIncome: { zh: '收入加成', ft: '收入加成', en: 'Income bonus', jp: '収入アップ', kr: '수입 보너스' },
   attribute: { zh: '属性', ft: '屬性', en: 'Stats', jp: '能力', kr: '능력' },
   damage: { zh: '攻击力', ft: '攻擊力', en: 'ATK', jp: '攻撃', kr: '공격' },
@@ -40,7 +40,7 @@ export default texts({
   unlockSkill: {
     zh: '解锁新技能!',
     ft: '解鎖新技能！',
-    en: 'Unlock skill',
+    en: 'New skill!',
     jp: '新しい技を覚えた！',
     kr: '새 기술을 익혔어요!',
   },
@@ -52,6 +52,6 @@ export default texts({
     kr: '기술 레벨이 올랐어요!',
   },
   // Follows the level that a skill needs.
-  unlockLabel: { zh: '级解锁', ft: '級解鎖', en: 'Lv. needed', jp: 'で開放', kr: '레벨에 열림' },
+  unlockLabel: { zh: '级解锁', ft: '級解鎖', en: ' needed', jp: 'で開放', kr: '레벨에 열림' },
   had: { zh: '已拥有:', ft: '已擁有：', en: 'Owned:', jp: '仲間：', kr: '보유:' },
 });

@@ -4,17 +4,17 @@ import { texts } from '../language';
 export default texts({
   backpack: { zh: '背包', ft: '背包', en: 'Bag', jp: 'かばん', kr: '가방' },
   emptyLabel: { zh: '空空如也', ft: '空空如也', en: 'All empty', jp: 'からっぽです', kr: '텅 비었어요' },
-  chapterWorld: { zh: '章节世界', ft: '章節世界', en: 'Chapter world', jp: '旅の地図', kr: '챕터 지도' },
+  chapterWorld: { zh: '章节世界', ft: '章節世界', en: 'World map', jp: '旅の地図', kr: '챕터 지도' },
   chapterWorldUnlockTips: {
-    zh: '完全占领前一个城市后解锁',
-    ft: '完全佔領前一個城市後解鎖',
+    zh: '完成前一章后解锁',
+    ft: '完成前一章後解鎖',
     en: 'Opens when the chapter before it is done',
-    jp: '前の町をすべて手に入れると開きます',
-    kr: '앞 고을을 모두 차지하면 열려요',
+    jp: '前の章を終えると開きます',
+    kr: '앞 챕터를 마치면 열려요',
   },
   getAgain: { zh: '再领一次', ft: '再領一次', en: 'Claim again', jp: 'もう一度', kr: '한 번 더' },
   youHave: { zh: '你拥有：', ft: '你擁有：', en: 'You own:', jp: '所持数：', kr: '가진 수:' },
-  townBuild: { zh: '城镇建筑', ft: '城鎮建築', en: 'Town building', jp: '町の建物', kr: '고을 건물' },
+  townBuild: { zh: '城镇建筑', ft: '城鎮建築', en: 'Buildings', jp: '町の建物', kr: '고을 건물' },
   welcomeNewTown: {
     zh: '欢迎来到新城镇',
     ft: '歡迎來到新城鎮',
@@ -44,10 +44,10 @@ export default texts({
     kr: '그대로 가져가는 물건',
   },
   LostItem: {
-    zh: '<color=#5b3d28>当前城镇以及<color=d47c25>赚取的现金</c>会托付给弟兄们</color>',
-    ft: '<color=#5b3d28>目前城鎮以及<color=d47c25>賺取的現金</c>會託付給弟兄們</color>',
-    en: '<color=#5b3d28>Current town and<color=d47c25> the earnings will</c> be managed by your fellows</color>',
-    jp: '<color=#5b3d28>この町と<color=d47c25>稼いだ現金</c>は仲間に任せます</color>',
+    zh: '<color=#5b3d28>当前城镇以及<color=d47c25>赚取的银币</c>会托付给弟兄们</color>',
+    ft: '<color=#5b3d28>目前城鎮以及<color=d47c25>賺取的銀幣</c>會託付給弟兄們</color>',
+    en: '<color=#5b3d28>This town and<color=d47c25> its silver</c> stay with your friends</color>',
+    jp: '<color=#5b3d28>この町と<color=d47c25>稼いだ銀貨</c>は仲間に任せます</color>',
     kr: '<color=#5b3d28>이 고을과 <color=d47c25>번 돈</c>은 동료들에게 맡겨요</color>',
   },
   unfinish: {
@@ -67,8 +67,8 @@ export default texts({
   receiveReward: {
     zh: '领取\n任务奖励',
     ft: '領取\n任務獎勵',
-    en: 'Receive\nTask reward',
-    jp: '仕事のごほうび\n受け取る',
-    kr: '일 보상\n받기',
+    en: 'Claim\nreward',
+    jp: 'ごほうび\n受け取る',
+    kr: '보상\n받기',
   },
 });

@@ -12,7 +12,7 @@ export default texts({
     jp: '番付を見るには許可が必要です',
     kr: '순위를 보려면 먼저 허락이 필요해요',
   },
-  Friendaddressbook: { zh: '好友通讯录', ft: '好友通訊錄', en: 'Friends contact', jp: '友だち', kr: '친구' },
+  Friendaddressbook: { zh: '好友通讯录', ft: '好友通訊錄', en: 'Friends', jp: '友だち', kr: '친구' },
   issue: { zh: '发布', ft: '發布', en: 'Release', jp: '共有', kr: '올리기' },
   authorizaDes: {
     zh: '点击获取用户授权',

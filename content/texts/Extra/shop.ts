@@ -3,10 +3,10 @@ import { everywhere, texts } from '../language';
 /** The shop, VIP and the first recharge. */
 export default texts({
   shop: { zh: '商店', ft: '商店', en: 'Store', jp: '店', kr: '가게' },
-  buySuccess: { zh: '购买成功', ft: '購買成功', en: 'Purchase Succeed', jp: '購入しました', kr: '샀어요' },
+  buySuccess: { zh: '购买成功', ft: '購買成功', en: 'Purchase complete', jp: '購入しました', kr: '샀어요' },
   dailyResources: { zh: '每日资源', ft: '每日資源', en: 'Daily resources', jp: '毎日の品', kr: '매일 자원' },
   yuanbaoGet: { zh: '元宝领取', ft: '元寶領取', en: 'Free gold', jp: '金塊の受け取り', kr: '금덩이 받기' },
-  randomGet: { zh: '随机获得', ft: '隨機獲得', en: 'You get', jp: 'どれかひとつ', kr: '무작위로 받기' },
+  randomGet: { zh: '随机获得', ft: '隨機獲得', en: 'You get', jp: 'ランダムで', kr: '무작위로' },
   nextFreeGet: {
     zh: '下次免费领取',
     ft: '下次免費領取',
@@ -27,13 +27,13 @@ export default texts({
   lastMustGet: {
     zh: '<color=#1C86A9>%{num}</c><color=#5D480F>次内必定获得<color=#CF931F>%{name}<color=#5D480F>1名</color>',
     ft: '<color=#1C86A9>%{num}</c><color=#5D480F>次內必定獲得<color=#CF931F>%{name}<color=#5D480F>1名</color>',
-    en: '<color=#5D480F>Chests to a sure <color=#CF931F>%{name}<color=#5D480F>: <color=#1C86A9>%{num}</c></color>',
+    en: '<color=#5D480F>A sure <color=#CF931F>%{name}<color=#5D480F> within: <color=#1C86A9>%{num}</c></color>',
     jp: '<color=#1C86A9>%{num}</c><color=#5D480F>回以内に必ず<color=#CF931F>%{name}<color=#5D480F>が1人</color>',
     kr: '<color=#1C86A9>%{num}</c><color=#5D480F>번 안에 꼭 <color=#CF931F>%{name}<color=#5D480F> 1명</color>',
   },
   speedUpTime: { zh: '加速2小时', ft: '加速2小時', en: 'Speed up 2 hours', jp: '2時間早める', kr: '2시간 앞당기기' },
   chipShop: { zh: '碎片商店', ft: '碎片商店', en: 'Shard Shop', jp: 'かけらの店', kr: '조각 가게' },
-  chipBought: { zh: '物品已售罄', ft: '物品已售罄', en: 'Items are sold out', jp: '売り切れです', kr: '다 팔렸어요' },
+  chipBought: { zh: '物品已售罄', ft: '商品已售完', en: 'Items are sold out', jp: '売り切れです', kr: '다 팔렸어요' },
   chipRefreshTitle: { zh: '商店刷新', ft: '商店更新', en: 'Store Refresh', jp: '品の入れ替え', kr: '물건 바꾸기' },
   chipRefreshDes: {
     zh: '是否花费%{num}元宝刷新商店？',
@@ -86,17 +86,23 @@ export default texts({
   vipDailyYuanbao: {
     zh: 'vip每天元宝',
     ft: 'VIP每天元寶',
-    en: 'Vip daily gold ingot',
+    en: 'Daily VIP gold',
     jp: 'VIP毎日の金塊',
     kr: 'VIP 매일 금덩이',
   },
   // Empty on purpose: the privileges stand without a heading.
   privilege: everywhere(''),
   juli: { zh: '距离', ft: '距離', en: 'Your', jp: '次の', kr: '다음' },
-  jindu: { zh: '进度', ft: '進度', en: 'progress', jp: 'まで', kr: '까지' },
+  jindu: {
+    zh: '进度',
+    ft: '進度',
+    en: 'progress',
+    jp: 'まで',
+    kr: '까지',
+  },
   loginDays: { zh: '登录天数', ft: '登入天數', en: 'Login days', jp: 'ログイン日数', kr: '로그인 날수' },
-  taskFinish: { zh: '任务活跃', ft: '任務活躍', en: 'Task activeness', jp: 'こなした仕事', kr: '마친 일' },
-  adTime: { zh: '广告次数', ft: '廣告次數', en: 'Number of ads', jp: '見た動画', kr: '본 영상' },
+  taskFinish: { zh: '任务活跃', ft: '任務活躍', en: 'Tasks done', jp: 'こなした仕事', kr: '마친 일' },
+  adTime: { zh: '广告次数', ft: '廣告次數', en: 'Videos watched', jp: '見た動画', kr: '본 영상' },
   vipLevelReward: { zh: '特权奖励', ft: '特權獎勵', en: 'Privilege Reward', jp: '特典のごほうび', kr: '혜택 보상' },
   getYuanbao: { zh: '领取元宝', ft: '領取元寶', en: 'Get gold ingots', jp: '金塊を受取', kr: '금덩이 받기' },
   vipLevelUp: {
@@ -114,7 +120,7 @@ export default texts({
     ft: '%{num}小時%{name}產量',
     en: '%{num}h of %{name}',
     jp: '%{name}%{num}時間分',
-    kr: '%{name} %{num}시간어치',
+    kr: '%{name} %{num}시간 치',
   },
   enoughVipLevel: {
     zh: '请先提升VIP等级',

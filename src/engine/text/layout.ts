@@ -90,6 +90,9 @@ const LEANING_ON = [...'小更最很太又此把被从從在每第这這并並']
 /** A count never leaves what it counts: "3分钟", "17.3K点", "一格". */
 const FIGURES = /\d[A-Z]*$/;
 const NUMERAL = /[一二两兩三四五六七八九十百千半几幾]$/;
+/** Korean writes a blank between a count and what it counts, "십 년", and after "not", "안 와요": no line ends there. */
+const KOREAN_LEANING =
+  /(^|[ “‘(])([\d.,]+[A-Z]*|(열|스물|서른|마흔|쉰|예순|일흔|여든|아흔)?(한|두|세|네|다섯|여섯|일곱|여덟|아홉)|열|스무|서른|마흔|쉰|예순|일흔|여든|아흔|[일이삼사오육칠팔구]?[십백천]|몇|안|못) $/;
 /** So many words of one sign stay together: often they are one that the dictionary doesn't know. */
 const MOST_TOGETHER = 3;
 
@@ -138,7 +141,9 @@ export function breakable(text: string): readonly string[] {
       (wide && (lastIsWide || !isJapanese) && wordStarts.size > 0 && !wordStarts.has(place)) ||
       (isJapanese
         ? !beginsPhrase(sign, parts[last] ?? '', phraseStarts?.has(place))
-        : !wide && !lastIsWide && !parts[last]?.endsWith(' '));
+        : !wide &&
+          !lastIsWide &&
+          (!parts[last]?.endsWith(' ') || (isHangul(sign) && KOREAN_LEANING.test(parts[last]))));
     const follows = last >= 0 && (joinsNext || isClosing || isWithinWord || isSilent(parts[last]));
     const isBlankAfterWord = BLANKS.includes(sign) && last >= 0;
     if (follows || isBlankAfterWord) parts[last] += sign;

@@ -27,7 +27,9 @@ export class UISkillTips extends Component {
       row.node.active = level !== undefined;
       if (!level) return;
       row.level.text = `Lv.${level.SkillLevel}`;
-      const unlockLevel = { jp: `Lv.${level.UnlockLevel}`, en: `${level.UnlockLevel} ` }[currentLanguage() as string];
+      const unlockLevel = { jp: `Lv.${level.UnlockLevel}`, en: `Lv. ${level.UnlockLevel}` }[
+        currentLanguage() as string
+      ];
       row.unlock.text = `${unlockLevel ?? level.UnlockLevel}${t('Extra.unlockLabel')}`;
       row.text.text = level.Describle;
       row.node.setSize(row.node.width, row.text.node.height + 44);

@@ -101,7 +101,7 @@ it('sells for points, shows what is left, and leads back to the gates', async ()
   coins.OnClickBuyBtn();
   shards.OnClickBuyBtn();
   expect([shop.m_integralNumLabel.text, state()]).toEqual([
-    '剩余：10',
+    '持有：10',
     [
       ['限购：0', false],
       ['限购：4', true],

@@ -43,7 +43,7 @@ it('opens one place after the other, and tells when', async () => {
       .join('');
   expect(open()).toBe('-------');
   for (const place of places()) place.OnClickLock();
-  expect(tips).toEqual(['到达第3关后解锁', ...[11, 6, 12, 8, 9, 14].map((town) => `到达第${town}关解锁此副本`)]);
+  expect(tips).toEqual(['到达第3座城镇后解锁', ...[11, 6, 12, 8, 9, 14].map((town) => `到达第${town}座城镇解锁此副本`)]);
   const seen = [3, 8, 14].map((town) => {
     standIn(town);
     page.Show();
@@ -60,7 +60,7 @@ it('opens no locked place by a touch on its lock', async () => {
   const { x, y } = page.node.getComponentInChildren(UIPlaceItem)!.m_lockContainer.node.toWorld();
   touchInput.start(1, x, y);
   touchInput.end(1, x, y);
-  expect([tips, asked.mock.calls]).toEqual([['到达第11关解锁此副本'], []]);
+  expect([tips, asked.mock.calls]).toEqual([['到达第11座城镇解锁此副本'], []]);
 });
 
 it('hints at a gauntlet until the player has found it', async () => {

@@ -138,9 +138,9 @@ describe('after ten minutes', () => {
   });
 
   it.each([
-    ['a video', 76001, 'm_videoGetBtn', '现金X2', 2],
-    ['his VIP level', 76002, 'm_getBtn', '现金X1.5', 1.5],
-    ['a video and his VIP level', 76002, 'm_videoGetBtn', '现金X2.5', 2.5],
+    ['a video', 76001, 'm_videoGetBtn', '领取X2', 2],
+    ['his VIP level', 76002, 'm_getBtn', '领取X1.5', 1.5],
+    ['a video and his VIP level', 76002, 'm_videoGetBtn', '领取X2.5', 2.5],
   ] as const)('%s multiplies them at once, even if the page closes then', async (_, vip, button, text, multiple) => {
     game().ShopData.VipID = vip;
     game().ShopData.SaveData();

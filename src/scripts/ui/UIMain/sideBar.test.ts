@@ -66,7 +66,7 @@ it('tells after which town the gifts for a limited time begin', async () => {
   const bar = await open();
   bar.ShowBtn.emit('click');
   entryOf(bar, SideBarType.LimitGift).node.emit('click');
-  expect(tip.mock.calls).toEqual([[expect.stringMatching(/^到达第\d+关后解锁$/)]]);
+  expect(tip.mock.calls).toEqual([[expect.stringMatching(/^到达第\d+座城镇后解锁$/)]]);
 });
 
 it('leads to the password of the testers at the fourth tap on the cloud', async () => {

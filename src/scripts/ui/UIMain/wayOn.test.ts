@@ -182,13 +182,13 @@ describe('the promise of what opens next', () => {
   const looks = () => [promise().m_nameLabel.text, promise().m_descLabel.text];
 
   it('counts towns first and then tasks', () => {
-    expect(looks()).toEqual(['商店', '还差1关']);
+    expect(looks()).toEqual(['商店', '还差1座城镇']);
     chapter().GotoNextLevel();
     expect(looks()).toEqual(['商店', '还差6个任务']);
   });
 
   it.each([
-    ['zh', '第6关开启幸运砸蛋'],
+    ['zh', '第6座城镇开启幸运砸蛋'],
     ['en', 'Town 6 opens Lucky Egg'],
   ] as const)('tells in %s which town opens it', async (language, text) => {
     init(language, textTable(language));
@@ -233,7 +233,7 @@ describe('the promise of what opens next', () => {
     stand(32005);
     const fly = vi.spyOn(promise(), 'CreateEffAndFly').mockImplementation(() => {});
     LevelManager.Instance.NextLevel();
-    expect([looks(), fly.mock.calls]).toEqual([['英雄兑换', '还差1关'], []]);
+    expect([looks(), fly.mock.calls]).toEqual([['英雄兑换', '还差1座城镇'], []]);
     PlotManager.Instance.Finish();
     expect(fly.mock.calls).toEqual([[5]]);
   });

@@ -419,7 +419,7 @@ describe('a tap on a building', () => {
     director.run(0.3);
     tap(first);
     const { UIBuildingLevelUp, UIPlot, UIBuildingOccupy } = WindowID;
-    expect([opened, tips]).toEqual([[UIPlot, UIBuildingOccupy], ['此门派还未开放']]);
+    expect([opened, tips]).toEqual([[UIPlot, UIBuildingOccupy], ['此建筑还未开放']]);
     PlotManager.Instance.CurPlot!.Skip();
     expect(opened).toEqual([UIPlot, UIBuildingOccupy, UIBuildingLevelUp]);
     director.run(0.3);

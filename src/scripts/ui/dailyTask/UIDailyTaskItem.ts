@@ -58,7 +58,7 @@ export class UIDailyTaskItem extends ListViewItem<string> {
     const isLocked = !isDone && TaskData.IsLock(task.TaskType);
     const name = ConfigManager.Instance.GetConfigNameByType(ConfigType.DailyTask, task.ItemID, 'TaskName');
     const amounts = [task.progress, task.target].map((amount) => StringUtils.NumberFormatter(amount));
-    this.m_nameLabel.text = isClaimed ? name : `${name}（${amounts.join('/')}）`;
+    this.m_nameLabel.text = isClaimed ? name : t('caption.counted', { name, count: amounts.join('/') });
     this.m_gotSprite.active = isClaimed;
     this.m_receiveBtn.node.active = isDone && !isClaimed;
     this.m_lockBtn.node.active = isLocked;
