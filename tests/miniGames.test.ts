@@ -1,5 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { textTable } from '@content/texts';
+import { miniGames } from '@game/SDK/hosts/miniGames';
+import { everyMiniGame } from '@game/testing/hosts';
+import { places } from '@hosts/miniGame';
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
@@ -72,7 +75,10 @@ async function expectNothing(before: number): Promise<void> {
   expect(await coins()).toBe(before);
 }
 
-it.each(['app', 'wechat', 'qq', 'bytedance', 'oppo', 'vivo'])(
+/** The hosts that show videos. */
+const showing = everyMiniGame.filter((name) => miniGames[name].ads).map((name) => places[name].name);
+
+it.each(['app', ...showing])(
   'pays on %s once for a video that was watched, and leaves the choice after any other',
   async (name) => {
     await comeBackTo(name);

@@ -1,4 +1,5 @@
 import type { EnginePlatform } from '@engine';
+import type { MiniGameName } from '@game/SDK/hosts/miniGames';
 import { FriendRanks } from './friendRanks';
 import { gameRecorder } from './gameRecorder';
 import type { Host } from './Host';
@@ -9,9 +10,6 @@ import { showToast } from './overlay';
 import { pageFiles } from './pageFiles';
 import { playRewardVideo } from './rewardVideo';
 import { type Shared, share } from './share';
-
-/** The name under which each mini-game host puts its interface object on the global object. */
-const HOST_OBJECTS = { weChat: 'wx', byteDance: 'tt', qq: 'qq', bilibili: 'bl', quickGame: 'qg' } as const;
 
 const answerWith =
   (result: () => unknown) =>
@@ -95,24 +93,31 @@ function interfaceObject(appName: string) {
   };
 }
 
-function miniGame(name: string, platform: EnginePlatform, globalNames: string[]): Host {
-  return {
-    name,
-    platform,
-    files: pageFiles,
-    install: () => {
-      const api = interfaceObject(name);
-      for (const globalName of globalNames) (globalThis as Record<string, unknown>)[globalName] = api;
-    },
-  };
+interface Place {
+  /** Its name in the address. */
+  name: string;
+  platform: EnginePlatform;
+  /** The names under which it puts its interface object on the global object. */
+  globals: string[];
 }
 
+/** By these the game recognises the hosts that it knows. */
+export const places: Record<MiniGameName, Place> = {
+  WeiChat: { name: 'wechat', platform: 'wechat-game', globals: ['wx'] },
+  QQ: { name: 'qq', platform: 'wechat-game', globals: ['qq', 'wx'] },
+  TT: { name: 'bytedance', platform: 'bytedance-game', globals: ['tt'] },
+  Oppo: { name: 'oppo', platform: 'oppo-game', globals: ['qg'] },
+  Vivo: { name: 'vivo', platform: 'vivo-game', globals: ['qg'] },
+  BL: { name: 'bilibili', platform: 'browser', globals: ['bl'] },
+};
+
 /** The page as each of the mini-game hosts, with the calls that the game uses. */
-export const miniGameHosts: Host[] = [
-  miniGame('wechat', 'wechat-game', [HOST_OBJECTS.weChat]),
-  miniGame('qq', 'wechat-game', [HOST_OBJECTS.qq, HOST_OBJECTS.weChat]),
-  miniGame('bytedance', 'bytedance-game', [HOST_OBJECTS.byteDance]),
-  miniGame('oppo', 'oppo-game', [HOST_OBJECTS.quickGame]),
-  miniGame('vivo', 'vivo-game', [HOST_OBJECTS.quickGame]),
-  miniGame('bilibili', 'browser', [HOST_OBJECTS.bilibili]),
-];
+export const miniGameHosts: Host[] = Object.values(places).map(({ name, platform, globals }) => ({
+  name,
+  platform,
+  files: pageFiles,
+  install: () => {
+    const api = interfaceObject(name);
+    for (const global of globals) (globalThis as Record<string, unknown>)[global] = api;
+  },
+}));

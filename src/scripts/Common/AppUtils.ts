@@ -50,8 +50,6 @@ export class AppUtils {
   /** Whether new players get lessons; without them every feature is open as if its lesson were done. */
   static EnaleGuide = true;
   static EnablePlot = true;
-  /** Whether there are videos: where the host has none, nothing is offered for one. */
-  static isOpenVideoAd = true;
   static EnaleSdkSplash = false;
   static IsFirstOpenGame = true;
   static ChannalID = ChannalID.None;

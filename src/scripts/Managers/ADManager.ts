@@ -3,6 +3,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { miniGame } from '@game/Common/miniGame';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { sparesVideos } from '@game/Common/videoSign';
@@ -11,20 +12,13 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
-import { hostGlobals } from '@game/SDK/MiniGameHost';
-import type { QuickGameAD } from '@game/SDK/Video/QuickGameAD';
 import type { OnClose, OnError, VideoAD_Base } from '@game/SDK/Video/VideoAD_Base';
 import { VideoAD_DesktopBrowser } from '@game/SDK/Video/VideoAD_DesktopBrowser';
-import { VideoAD_Oppo } from '@game/SDK/Video/VideoAD_Oppo';
-import { VideoAD_QQ } from '@game/SDK/Video/VideoAD_QQ';
-import { VideoAD_Toutiao } from '@game/SDK/Video/VideoAD_Toutiao';
-import { VideoAD_Vivo } from '@game/SDK/Video/VideoAD_Vivo';
-import { VideoAD_Wechat } from '@game/SDK/Video/VideoAD_Wechat';
 import { TAAd_type, TAAPI, view_state } from '@game/VendorSDK/TAAPI';
 import { BaseManager } from '../Common/BaseManager';
 import { ADBanners } from './ADBanners';
 import { AdType } from './AdType';
-import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
+import { AppPlatformManager } from './AppPlatformManager';
 import { DataStatisticsManager, VideoStage } from './DataStatisticsManager';
 import { SwitchID, SwitchManager } from './SwitchManager';
 import { UIManager } from './UIManager';
@@ -84,21 +78,24 @@ export class ADManager extends ADBanners {
 
   /** Finds out how the host shows videos. */
   override Init(): void {
-    AppUtils.isOpenVideoAd = this.HasVideos;
     sparesVideos(() => AppUtils.isAppOrTestBuild() && this.hasCard);
     this.m_VideoAD?.Retire();
     this.m_VideoAD = this.adapter();
-    this.m_VideoAD?.Init();
+    if (!this.m_VideoAD) return;
+    this.m_VideoAD.help = {
+      share: (onResult, reason) => AppPlatformManager.Instance.shareAppMessage(onResult, reason),
+      showNative: () => {
+        this.Clear();
+        this.ShowNativeBanner();
+      },
+      closeNative: () => this.CloseNativeBanner(),
+    };
+    this.m_VideoAD.Init();
   }
 
   override Clear(): void {
     this.ClearInterAdEvent();
     this.IsWatchAd = false;
-  }
-
-  /** One host has an interface, but no videos. */
-  get HasVideos(): boolean {
-    return AppPlatformManager.Instance.AppPlatform !== MiniGamePlatID.BL;
   }
 
   /** Whether the player has seen the most videos of a day. */
@@ -257,9 +254,9 @@ export class ADManager extends ADBanners {
   }
 
   OnVideoAdEvent_OnError(_detail?: unknown, isCounted = true, isSilent = false): void {
-    if (!isSilent && system.platform !== 'vivo-game') UIManager.Instance.ShowTips(t('ad.watchADFail'));
-    const isByteDance = AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.TT;
-    if (isCounted && !isByteDance) DataStatisticsManager.Instance.AdError();
+    const { tellsOfFailures = true, reportsFailures = true } = this.m_VideoAD ?? {};
+    if (!isSilent && tellsOfFailures) UIManager.Instance.ShowTips(t('ad.watchADFail'));
+    if (isCounted && reportsFailures) DataStatisticsManager.Instance.AdError();
   }
 
   /** Offers the card that replaces videos, once in a run. */
@@ -280,41 +277,9 @@ export class ADManager extends ADBanners {
   }
 
   private adapter(): VideoAD_Base | null {
-    const { wx, tt, qq, qg } = hostGlobals;
-    switch (system.platform) {
-      case 'wechat-game':
-      case 'bytedance-game':
-        switch (AppPlatformManager.Instance.AppPlatform) {
-          case MiniGamePlatID.TT:
-            return new VideoAD_Toutiao(tt);
-          case MiniGamePlatID.WeiChat:
-            return AppUtils.IsTest ? new VideoAD_DesktopBrowser() : new VideoAD_Wechat(wx);
-          case MiniGamePlatID.QQ:
-            return AppUtils.IsTest ? new VideoAD_DesktopBrowser() : new VideoAD_QQ(qq);
-          case MiniGamePlatID.None:
-          case MiniGamePlatID.Oppo:
-          case MiniGamePlatID.Vivo:
-          case MiniGamePlatID.BL:
-          case MiniGamePlatID.BD:
-            return null;
-        }
-        break;
-      case 'oppo-game':
-        return this.withNatives(new VideoAD_Oppo(qg));
-      case 'vivo-game':
-        return this.withNatives(new VideoAD_Vivo(qg));
-      case 'native':
-      case 'browser':
-        return this.HasVideos ? new VideoAD_DesktopBrowser() : null;
-    }
-  }
-
-  private withNatives(host: QuickGameAD): QuickGameAD {
-    host.showNativeInstead = () => {
-      this.Clear();
-      this.ShowNativeBanner();
-    };
-    host.closeNative = () => this.CloseNativeBanner();
-    return host;
+    const { api } = AppPlatformManager.Instance;
+    const host = miniGame();
+    if (host) return api && host.ads ? host.ads(api) : null;
+    return system.isNative || system.platform === 'browser' ? new VideoAD_DesktopBrowser() : null;
   }
 }

@@ -2,28 +2,22 @@ import { DESIGN_WIDTH, system, whim } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { hostCalls, miniGame, runIn } from '@game/Common/miniGame';
 import { ResUtils } from '@game/Common/ResUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { type Area, HostLogin } from '@game/SDK/HostLogin';
 import { HostRecording } from '@game/SDK/HostRecording';
 import { HostShare, type OnShared } from '@game/SDK/HostShare';
-import { type LaunchOrigin, qqOrigins, ttOrigins, wxOrigins } from '@game/SDK/launchScenes';
-import {
-  hostGlobals,
-  type LaunchOptions,
-  type MiniGameHost,
-  type UserInfoButton,
-  type UserInfoResult,
-} from '@game/SDK/MiniGameHost';
+import type { LaunchOrigin, MiniGame } from '@game/SDK/hosts/MiniGame';
+import { miniGames } from '@game/SDK/hosts/miniGames';
+import type { LaunchOptions, MiniGameHost, UserInfoButton, UserInfoResult } from '@game/SDK/MiniGameHost';
 import { MiniGamePlatID } from '@game/SDK/MiniGamePlatID';
-import { reportLines } from '@game/SDK/reportLines';
+import { appLines } from '@game/SDK/reportLines';
 import { TAAPI } from '@game/VendorSDK/TAAPI';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { UIManager } from './UIManager';
-
-export { MiniGamePlatID };
 
 /** A message to the host's window of friends and ranks. */
 export interface OpenDataMessage {
@@ -37,21 +31,22 @@ const BIG_SCREEN_HEIGHT = 1620;
 /** The gifts that friends send from the host's rankings, by the key under which the host reports them. */
 const FRIEND_GIFTS = { '1': 'LevelRankReward1', '3': 'ScorelRankReward1' } as const;
 
-/** The one place that knows which mini-game host the game runs in, if any. */
+/** Talks with the mini-game host, if there is one. What the host can do stands in `miniGame()`. */
 export class AppPlatformManager extends BaseManager {
   /** The host's interface object; null in the app and in a plain browser. */
-  api: MiniGameHost | null = null;
-  /** The host's screen in its own units; 0 on hosts where the game doesn't need it. */
+  get api(): MiniGameHost | null {
+    return hostCalls();
+  }
+  /** The host's screen in its own units. */
   screenWidth = 0;
   screenHeight = 0;
 
-  private platId = MiniGamePlatID.None;
   private m_launchOptions: LaunchOptions | null = null;
   private m_showScene: number | string | undefined;
   private readonly origins = new Set<LaunchOrigin>();
   private hasHooks = false;
   readonly sharing = new HostShare();
-  private readonly recording = new HostRecording(this.sharing);
+  private readonly recording = new HostRecording(this.sharing, () => this.api);
 
   static get Instance(): AppPlatformManager {
     return BaseManager.single(AppPlatformManager);
@@ -59,46 +54,27 @@ export class AppPlatformManager extends BaseManager {
 
   /** Recognises the host and registers listeners. Called at each start of the game; the host stays the same. */
   setAppPlatformApi(): void {
-    [this.platId, this.api] = this.findHost();
-    DataStatisticsManager.Instance.lines = reportLines(this.platId, this.api);
-    if (!this.api) {
+    const found = findHost();
+    runIn(...found);
+    const [host, api] = found;
+    DataStatisticsManager.Instance.lines = host ? host.reports(api) : appLines();
+    if (!host) {
       console.log('no mini-game host');
       return;
     }
-    console.log('mini-game host:', MiniGamePlatID[this.platId]);
+    console.log('mini-game host:', MiniGamePlatID[this.AppPlatform]);
+    api.launchSuccess?.();
+    this.measureScreen();
     // With two listeners a friend's gift would be paid twice.
     if (this.hasHooks) return;
     this.hasHooks = true;
-    this.api.showShareMenu?.();
+    api.showShareMenu?.();
     this.RegisterApiEvents();
     this.readLaunchOptions();
   }
 
   get AppPlatform(): MiniGamePlatID {
-    return this.platId;
-  }
-
-  get IsTTAppPlatform(): boolean {
-    return hostGlobals.tt !== undefined;
-  }
-
-  get IsQQAppPlatform(): boolean {
-    return system.platform === 'wechat-game' && this.readSystemInfo()?.AppPlatform === 'qq';
-  }
-
-  get IsBLAppPlatform(): boolean {
-    return hostGlobals.bl !== undefined;
-  }
-
-  get IsWxAppPlatform(): boolean {
-    if (system.platform !== 'wechat-game') return false;
-    this.readSystemInfo();
-    return true;
-  }
-
-  /** Whether the host can be asked for the player's name and shows the ranks of his friends. */
-  get KnowsPlayer(): boolean {
-    return system.platform === 'wechat-game' || system.platform === 'bytedance-game';
+    return miniGame()?.id ?? MiniGamePlatID.None;
   }
 
   protected override OnStart(): void {
@@ -107,9 +83,7 @@ export class AppPlatformManager extends BaseManager {
 
   /** Hands a message to the host's window of friends and ranks. */
   PostMessage(message: OpenDataMessage): void {
-    if (this.platId === MiniGamePlatID.TT) hostGlobals.tt?.getOpenDataContext?.()?.postMessage(message);
-    else if (this.platId === MiniGamePlatID.QQ) hostGlobals.qq?.getOpenDataContext?.()?.postMessage(message);
-    else hostGlobals.wx?.postMessage?.(message);
+    if (this.api) miniGame()?.friends?.program(this.api)?.postMessage?.(message);
   }
 
   /** The canvas on which the host draws its window of friends and ranks. */
@@ -150,7 +124,7 @@ export class AppPlatformManager extends BaseManager {
   }
 
   private get login(): HostLogin {
-    return new HostLogin(this.api, this.platId, this.m_launchOptions);
+    return new HostLogin(this.api, miniGame(), this.m_launchOptions);
   }
 
   // Where the player came from
@@ -170,14 +144,13 @@ export class AppPlatformManager extends BaseManager {
 
   /** Notes a rewarded way by which the player came; its reward can be claimed during the whole run. */
   UpdateAppFromScene(): void {
-    const origins =
-      { [MiniGamePlatID.TT]: ttOrigins, [MiniGamePlatID.QQ]: qqOrigins }[this.platId as number] ?? wxOrigins;
-    const origin = origins.get(this.m_showScene || this.LaunchScene || '');
+    const origin = miniGame()?.origins?.get(this.m_showScene || this.LaunchScene || '');
     if (origin) this.origins.add(origin);
   }
 
   // The device
 
+  /** Whether a banner fits below a dialog. */
   get IsBigScreenHeight(): boolean {
     return (DESIGN_WIDTH * this.screenHeight) / this.screenWidth >= BIG_SCREEN_HEIGHT;
   }
@@ -200,11 +173,8 @@ export class AppPlatformManager extends BaseManager {
       if (isShared) statistics.ShareSuccess(key);
       else statistics.ShareFail(key);
     };
-    const { api, sharing } = this;
-    if (api && hostGlobals.tt) sharing.ask(api, 'byteDance', onShared);
-    else if (api && hostGlobals.bl) sharing.ask(api, 'bilibili', onShared);
-    else if (api && this.platId === MiniGamePlatID.WeiChat) sharing.send(api, 'wechat', onShared);
-    else if (api && this.platId === MiniGamePlatID.QQ) sharing.send(api, 'qq', onShared);
+    const sharing = miniGame()?.sharing;
+    if (this.api && sharing) this.sharing.share(this.api, sharing, onShared);
     else onShared(true);
   }
 
@@ -231,14 +201,13 @@ export class AppPlatformManager extends BaseManager {
 
   CopyToClipboard(text: string): void {
     const { api } = this;
-    const content = system.platform === 'vivo-game' ? { text } : { data: text };
-    const hasClipboard = system.platform !== 'native' && system.platform !== 'browser';
-    if (!hasClipboard || !api?.setClipboardData) {
+    if (!api?.setClipboardData) {
       UIManager.Instance.ShowTips(t('common.notSupport'));
       return;
     }
     const success = () => api.getClipboardData?.({ success: (found) => console.log('clipboard:', found) });
-    api.setClipboardData({ ...content, success });
+    // Hosts differ in how they call it.
+    api.setClipboardData({ data: text, text, success });
   }
 
   /** Reports that the player came by a friend's link. */
@@ -257,14 +226,13 @@ export class AppPlatformManager extends BaseManager {
   private RegisterApiAppEvents(): void {
     const { api } = this;
     api?.onMemoryWarning?.((warning) => console.warn('the host is short of memory', warning));
-    if (this.platId === MiniGamePlatID.BL) return;
-    const isQuickGame = this.platId === MiniGamePlatID.Oppo || this.platId === MiniGamePlatID.Vivo;
+    if (!miniGame()?.origins) return;
     api?.onHide?.(() => {
       EventDispacher.Instance.Dispach(GEvent.AppEnterBackground);
       DataStatisticsManager.Instance.IxaldCommon('on_hide');
     });
     api?.onShow?.((options) => {
-      if (!isQuickGame) this.m_showScene = options?.scene;
+      this.m_showScene = options?.scene;
       this.UpdateAppFromScene();
       EventDispacher.Instance.Dispach(GEvent.AppEnterForeground);
       DataStatisticsManager.Instance.IxaldCommon('on_show');
@@ -294,7 +262,7 @@ export class AppPlatformManager extends BaseManager {
   }
 
   private readLaunchOptions(): void {
-    if (system.platform !== 'wechat-game' && this.platId !== MiniGamePlatID.TT) return;
+    if (!miniGame()?.origins) return;
     const options = this.api?.getLaunchOptionsSync?.();
     if (!options) return;
     if (options.query?.shareMessageToFriendScene === '1') this.PostMessage({ message: 'reciveInvite' });
@@ -303,29 +271,21 @@ export class AppPlatformManager extends BaseManager {
     if (options.query && Object.keys(options.query).length) this.DatastatisticShare(options.query);
   }
 
-  private findHost(): [MiniGamePlatID, MiniGameHost | null] {
-    const { wx, tt, qq, bl, qg } = hostGlobals;
-    if (this.IsTTAppPlatform) return [MiniGamePlatID.TT, tt!];
-    if (this.IsQQAppPlatform) return [MiniGamePlatID.QQ, qq ?? null];
-    if (this.IsBLAppPlatform) {
-      bl!.launchSuccess?.();
-      return [MiniGamePlatID.BL, bl!];
-    }
-    if (this.IsWxAppPlatform) return [MiniGamePlatID.WeiChat, wx ?? null];
-    if (system.platform === 'oppo-game') return [MiniGamePlatID.Oppo, qg ?? null];
-    if (system.platform === 'vivo-game') return [MiniGamePlatID.Vivo, qg ?? null];
-    return [MiniGamePlatID.None, null];
-  }
-
-  private readSystemInfo(): ReturnType<NonNullable<MiniGameHost['getSystemInfoSync']>> | undefined {
+  private measureScreen(): void {
     try {
-      const info = hostGlobals.wx?.getSystemInfoSync?.();
+      const info = this.api?.getSystemInfoSync?.();
       this.screenWidth = info?.screenWidth ?? 0;
       this.screenHeight = info?.screenHeight ?? 0;
-      return info;
     } catch (error) {
       console.error('the host does not tell of its system', error);
-      return undefined;
     }
   }
+}
+
+function findHost(): [MiniGame, MiniGameHost] | [null, null] {
+  for (const host of Object.values(miniGames)) {
+    const api = host.find();
+    if (api) return [host, api];
+  }
+  return [null, null];
 }

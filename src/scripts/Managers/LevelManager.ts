@@ -1,10 +1,10 @@
 import { ConfigType } from '@content/ConfigType';
 import type { LevelRow } from '@content/rows';
-import { system } from '@engine';
 import { BaseManager } from '@game/Common/BaseManager';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { miniGame } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { type Arrival, toNextChapter, toNextTown } from '@game/deeds/road';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -126,7 +126,7 @@ export class LevelManager extends BaseManager {
   }
 
   private postToFriends(message: OpenDataMessage): void {
-    if (system.platform !== 'wechat-game' && system.platform !== 'bytedance-game') return;
+    if (!miniGame()?.friends) return;
     const OpenData = GameDataManager.Instance.UserData.OpenUserData();
     EventDispacher.Instance.Dispach(GEvent.TellFriends, { ...message, OpenData });
   }

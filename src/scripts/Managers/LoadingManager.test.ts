@@ -2,11 +2,11 @@ import { system } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
 import { LoaderManager } from '../Common/LoaderManager';
-import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
 import { AudioManager } from './AudioManager';
 import { LoadingManager } from './LoadingManager';
 import { UIManager } from './UIManager';
@@ -39,24 +39,23 @@ beforeEach(() => {
 });
 afterEach(() => {
   EventDispacher.Instance.Clear();
-  system.platform = 'browser';
+  leaveHost();
   vi.restoreAllMocks();
 });
 
-const begin = async (platform: typeof system.platform, host: MiniGamePlatID) => {
-  system.platform = platform;
-  vi.spyOn(AppPlatformManager.Instance, 'AppPlatform', 'get').mockReturnValue(host);
+const begin = async (place: Parameters<typeof playOn>[0]) => {
+  playOn(place);
   LoadingManager.Instance.Start();
   await new Promise((goOn) => setImmediate(goOn));
   for (let frame = 0; frame < 600; frame++) LoadingManager.Instance.OnUpdate(1 / 60);
 };
 
 it.each([
-  ['native', MiniGamePlatID.None, 0.55, []],
-  ['bytedance-game', MiniGamePlatID.TT, 0.95, []],
-  ['wechat-game', MiniGamePlatID.WeiChat, 1, ['LoadingMgrCompress']],
-] as const)('gets as far on a %s host (%i) as its steps weigh: %f', async (platform, host, progress, unpacks) => {
-  await begin(platform, host);
+  ['app', 0.55, []],
+  ['TT', 0.95, []],
+  ['WeiChat', 1, ['LoadingMgrCompress']],
+] as const)('gets as far on %s as its steps weigh: %f', async (place, progress, unpacks) => {
+  await begin(place);
   expect(LoadingManager.Instance.VisualProgress).toBeCloseTo(progress, 9);
   expect([told, LoadingManager.Instance.IsLoadFinished]).toEqual([unpacks, false]);
   finishTables(true);
@@ -64,15 +63,15 @@ it.each([
   expect(told).toEqual([...unpacks, 'records', 'LoadingMgrComplete']);
 });
 
-it.each([
-  ['native', MiniGamePlatID.None],
-  ['wechat-game', MiniGamePlatID.WeiChat],
-] as const)('reads the tables again when the player says so, but no bundle (%s)', async (platform, host) => {
-  const ask = vi.spyOn(system.services, 'ask').mockResolvedValue();
-  await begin(platform, host);
-  finishTables(false);
-  await vi.waitFor(() => expect(ConfigManager.Instance.Preload).toHaveBeenCalledTimes(2));
-  finishTables(true);
-  await LoadingManager.Instance.WhenLoaded();
-  expect([ask.mock.calls.length, bundles]).toEqual([1, ['basic', 'loadOnPlay']]);
-});
+it.each(['app', 'WeiChat'] as const)(
+  'reads the tables again when the player says so, but no bundle (%s)',
+  async (place) => {
+    const ask = vi.spyOn(system.services, 'ask').mockResolvedValue();
+    await begin(place);
+    finishTables(false);
+    await vi.waitFor(() => expect(ConfigManager.Instance.Preload).toHaveBeenCalledTimes(2));
+    finishTables(true);
+    await LoadingManager.Instance.WhenLoaded();
+    expect([ask.mock.calls.length, bundles]).toEqual([1, ['basic', 'loadOnPlay']]);
+  },
+);

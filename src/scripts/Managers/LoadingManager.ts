@@ -1,8 +1,9 @@
-import { clock, system } from '@engine';
+import { clock } from '@engine';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { miniGame } from '@game/Common/miniGame';
 import { ProgressSmoother } from '@game/Common/ProgressSmoother';
 import { PromiseQueue } from '@game/Common/PromiseQueue';
 import { PromiseTaskRunner } from '@game/Common/PromiseTaskRunner';
@@ -15,7 +16,6 @@ import { SaveTrouble, tellOfSaveTrouble } from '@game/GameData/saveTroubles';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
 import { LoaderManager } from '../Common/LoaderManager';
-import { AppPlatformManager, MiniGamePlatID } from './AppPlatformManager';
 import { AudioManager } from './AudioManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { UIManager } from './UIManager';
@@ -87,12 +87,12 @@ export class LoadingManager extends BaseManager {
     };
 
     const loadConfigAside = async () => sub.Add(() => this.LoadGameConfig(1));
-    const isMiniGame = system.platform === 'wechat-game' || system.platform === 'bytedance-game';
-    if (isMiniGame && AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.TT) {
+    const login = miniGame()?.login;
+    if (login && !login.isFirst) {
       main.Push(() => this.LoadAssetBundle(GameBundles.basic, 0.8));
       main.Push(() => this.LoadAssetBundle(GameBundles.loadOnPlay, 0.1));
       main.Push(loadConfigAside);
-    } else if (isMiniGame) {
+    } else if (login) {
       main.Push(() => this.LoadAssetBundle(GameBundles.basic, 0.4));
       main.Push(() => this.LoadAssetBundle(GameBundles.loadOnPlay, 0.1));
       main.Push(loadConfigAside);

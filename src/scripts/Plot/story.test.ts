@@ -1,18 +1,18 @@
 import { PlotTriggerType } from '@content/kinds/story';
 import { buildPackage } from '@content/package';
-import { director, Node, system } from '@engine';
+import { director, Node } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager, type ConfigPackage } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { WaitingRoom } from '@game/Managers/WaitingRoom';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { hear, restart } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -199,9 +199,7 @@ describe('the scene of a new town leads on', () => {
     [6, 'app', false, [UIPlayerRemarkTipsDialog]],
     [6, 'app', true, []],
   ])('in town %i, on the %s, rated: %s', (index, build, isRated, windows) => {
-    const host = system.platform;
-    system.platform = build === 'app' ? 'native' : 'wechat-game';
-    AppPlatformManager.Instance.api = build === 'app' ? null : ({} as never);
+    playOn(build === 'app' ? 'app' : 'WeiChat');
     GameDataManager.Instance.RoleData.SetIsRemark(isRated);
     const opened = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
     const queued = vi.spyOn(WaitingRoom.Instance, 'Wait').mockReturnValue();
@@ -210,7 +208,6 @@ describe('the scene of a new town leads on', () => {
     expect(scene?.ID).toBe(820000 + 100 * index);
     expect(opened.mock.calls.map(([id]) => id)).toEqual([WindowID.UIPlot]);
     expect(queued.mock.calls.map(([id]) => id)).toEqual(windows);
-    system.platform = host;
-    AppPlatformManager.Instance.api = null;
+    leaveHost();
   });
 });

@@ -3,11 +3,12 @@ import type { AddressInfo } from 'node:net';
 import { AppUtils } from '@game/Common/AppUtils';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { HttpManager } from '@game/Network/HttpManager';
 import { hear, newGame, stored } from '@game/testing/newGame';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { HostLogin } from './HostLogin';
+import { bytedance } from './hosts/bytedance';
+import { wechat } from './hosts/wechat';
 import type { MiniGameHost, UserInfoResult } from './MiniGameHost';
 
 let server: Server;
@@ -32,7 +33,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-const loginOf = (api: MiniGameHost | null, platform = MiniGamePlatID.WeiChat) => new HostLogin(api, platform, null);
+const loginOf = (api: MiniGameHost | null, host = wechat) => new HostLogin(api, host, null);
 const withCode: MiniGameHost = { login: ({ success }) => success({ code: 'a&b' }) };
 const openId = () => GameDataManager.Instance.UserData.UserOpenId;
 
@@ -68,12 +69,12 @@ const setting = (isAllowed: boolean): MiniGameHost => ({
 });
 
 it.each([
-  ['the name where that is allowed', setting(true), MiniGamePlatID.WeiChat, 'Panda', 0],
-  ['nothing and asks nobody where it is not', setting(false), MiniGamePlatID.WeiChat, '', 0],
-  ['the player on the one host that can', setting(false), MiniGamePlatID.TT, '', 1],
-] as const)('asks for %s', async (_what, api, platform, name, times) => {
+  ['the name where that is allowed', setting(true), wechat, 'Panda', 0],
+  ['nothing and asks nobody where it is not', setting(false), wechat, '', 0],
+  ['the player on the one host that can', setting(false), bytedance, '', 1],
+] as const)('asks for %s', async (_what, api, host, name, times) => {
   const ends = await new Promise((done) => {
-    loginOf(api, platform).userInfo(
+    loginOf(api, host).userInfo(
       () => done('known'),
       () => done('unknown'),
     );

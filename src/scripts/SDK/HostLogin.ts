@@ -5,8 +5,8 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { HttpManager } from '@game/Network/HttpManager';
 import { isSafeLine } from '@game/Network/secureAddress';
 import { TAAPI } from '@game/VendorSDK/TAAPI';
+import type { MiniGame } from './hosts/MiniGame';
 import type { LaunchOptions, MiniGameHost, UserInfoButton, UserInfoResult } from './MiniGameHost';
-import { MiniGamePlatID } from './MiniGamePlatID';
 
 export interface Area {
   left: number;
@@ -43,16 +43,15 @@ function answerOf<Answer>(
 export class HostLogin {
   constructor(
     private readonly api: MiniGameHost | null,
-    private readonly platform: MiniGamePlatID,
+    private readonly host: MiniGame | null,
     private readonly launch: LaunchOptions | null,
   ) {}
 
   /** Logs the player in at the host, and then at the game's server with the host's codes. */
   async login(): Promise<void> {
     const { code, anonymousCode = '' } = await this.hostLogin();
-    const server = this.server(code, anonymousCode);
-    if (!server) return;
-    const [address, codes] = server;
+    if (!this.host?.login) return;
+    const [address, codes] = this.host.login.server(code, anonymousCode);
     // Without a server of the game the host's login is enough.
     if (!URL.canParse(address)) return;
     const reply = await this.ask(`${address}${new URLSearchParams(codes)}`);
@@ -63,13 +62,13 @@ export class HostLogin {
       EventDispacher.Instance.Dispach(GEvent.TellFriends, { message, ...facts });
     tell('InitOpenID', { openID: acc });
     tell('UserLoginSuc', { result: success });
-    TAAPI.Instance.Init(this.platform, this.launch);
+    TAAPI.Instance.Init(this.host.channel, this.launch);
   }
 
   async hostLogin(): Promise<{ code: string; anonymousCode?: string }> {
     const { api } = this;
     if (!api?.login) throw new Error('there is no host to log in at');
-    const options = this.platform === MiniGamePlatID.TT ? { force: true } : {};
+    const options = this.host?.login?.isForced ? { force: true } : {};
     const result = await answerOf<{ code?: string; anonymousCode?: string }>('player', (answer) =>
       api.login?.({ ...options, ...answer } as never),
     );
@@ -103,7 +102,8 @@ export class HostLogin {
       onSuccess(true);
       return;
     }
-    const fail: Fail = this.platform === MiniGamePlatID.TT ? () => this.authorize(onSuccess, () => onFail()) : onFail;
+    const fail: Fail =
+      this.host?.friends?.nameBy === 'question' ? () => this.authorize(onSuccess, () => onFail()) : onFail;
     this.granted().then((user) => this.take(user, onSuccess), fail);
   }
 
@@ -120,8 +120,7 @@ export class HostLogin {
 
   /** Whether the player has allowed it already. */
   isGranted(onGranted: (user: UserInfoResult) => void, onNotGranted: Fail): void {
-    const { TT, QQ, WeiChat } = MiniGamePlatID;
-    if ([TT, QQ, WeiChat].includes(this.platform)) this.granted().then(onGranted, onNotGranted);
+    if (this.host?.friends) this.granted().then(onGranted, onNotGranted);
     else onNotGranted();
   }
 
@@ -169,24 +168,5 @@ export class HostLogin {
       EventDispacher.Instance.Dispach(GEvent.TellFriends, { message: 'UserLoginSuc', result: success });
     }
     onSuccess(result);
-  }
-
-  /** The server that turns a host's codes into an open id; undefined for hosts that need none. */
-  private server(js_code: string, anonymous_code: string): [address: string, codes: Record<string, string>] | null {
-    switch (this.platform) {
-      case MiniGamePlatID.WeiChat:
-        return [AppUtils.HttpWeChatLoginUrl, { js_code }];
-      case MiniGamePlatID.QQ:
-        return [AppUtils.HttpQQLoginUrl, { js_code }];
-      case MiniGamePlatID.TT:
-        return [AppUtils.HttpTTLoginUrl, { code: js_code, anonymous_code }];
-      case MiniGamePlatID.BL:
-        return [AppUtils.HttpBLLoginUrl, { js_code }];
-      case MiniGamePlatID.None:
-      case MiniGamePlatID.Oppo:
-      case MiniGamePlatID.Vivo:
-      case MiniGamePlatID.BD:
-        return null;
-    }
   }
 }

@@ -2,19 +2,22 @@ import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { HostShare, OnShared } from './HostShare';
-import { type GameRecorder, hostGlobals } from './MiniGameHost';
+import type { GameRecorder, MiniGameHost } from './MiniGameHost';
 
 /** The length of a short clip, in seconds. */
 const SHORT_CLIP = 15;
 
-/** Films the game on the one host that can, and shares the films. */
+/** Films the game where the host can, and shares the films. */
 export class HostRecording {
   private known: GameRecorder | undefined;
   private onStarted: (() => void) | undefined;
   private onStopped: ((path: string | null) => void) | undefined;
   private onFailed: (() => void) | undefined;
 
-  constructor(private readonly sharing: HostShare) {}
+  constructor(
+    private readonly sharing: HostShare,
+    private readonly host: () => MiniGameHost | null,
+  ) {}
 
   start(duration: number, onStarted: () => void, onFailed?: () => void): void {
     this.onStarted = onStarted;
@@ -51,7 +54,7 @@ export class HostRecording {
     const title = t('rank.title');
     const description = t('rank.content');
     const extra = { videoPath, videoTopics: [title], hashtag_list: [title], video_title: description };
-    const api = hostGlobals.tt;
+    const api = this.host();
     if (!api?.shareAppMessage) {
       onResult(false);
       return;
@@ -75,7 +78,7 @@ export class HostRecording {
   /** Its listeners can't be removed, so they are added once and call the callbacks of the present film. */
   private get recorder(): GameRecorder | undefined {
     if (this.known) return this.known;
-    const recorder = hostGlobals.tt?.getGameRecorderManager?.();
+    const recorder = this.host()?.getGameRecorderManager?.();
     if (!recorder) console.error('the host does not film');
     recorder?.onStart(() => {
       const tell = this.onStarted;

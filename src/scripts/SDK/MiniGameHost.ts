@@ -67,7 +67,7 @@ export interface HostNativeAd extends HostAd {
 }
 
 /** The messages for an open-data context, the host's own program for rankings. */
-interface MessagePort {
+export interface MessagePort {
   postMessage(message: object): void;
   /** The canvas on which that program draws. */
   canvas?: HTMLCanvasElement;
@@ -161,13 +161,5 @@ export interface MiniGameHost extends Partial<MessagePort> {
   aldOnShareAppMessage?(content: () => { title: string; imageUrl: string }): void;
 }
 
-interface HostGlobals {
-  wx?: MiniGameHost;
-  tt?: MiniGameHost;
-  qq?: MiniGameHost;
-  bl?: MiniGameHost;
-  qg?: MiniGameHost;
-}
-
-/** The interface objects on the global object. */
-export const hostGlobals = globalThis as HostGlobals;
+/** Each host puts its interface object on the global object, under a name of its own. */
+export const hostGlobals = globalThis as unknown as Record<string, MiniGameHost | undefined>;

@@ -1,11 +1,11 @@
 import type { Node } from '@engine';
+import { miniGame } from '@game/Common/miniGame';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIUtils } from '@game/ui/common/UIUtils';
 import type { Area } from './HostLogin';
 import type { UserInfoButton, UserInfoResult } from './MiniGameHost';
-import { MiniGamePlatID } from './MiniGamePlatID';
 
 type OnUser = (user: UserInfoResult | true) => void;
 type OnFail = (error?: unknown) => void;
@@ -26,21 +26,20 @@ export class UserInfoBtnProxy {
 
   constructor(private m_target: Node | null) {}
 
-  private get host(): MiniGamePlatID {
-    return AppPlatformManager.Instance.AppPlatform;
+  private get nameBy(): 'button' | 'question' | undefined {
+    return miniGame()?.friends?.nameBy;
   }
 
   /** For the hosts with a button of their own. */
   Request(): void {
-    const { WeiChat, QQ } = MiniGamePlatID;
-    if (this.m_isGotUserInfo || ![WeiChat, QQ].includes(this.host)) return;
+    if (this.m_isGotUserInfo || this.nameBy !== 'button') return;
     this.HideUserInfoBtn();
     this.ask();
   }
 
   /** For the host that asks the player without such a button. */
   ClickLogin(): void {
-    if (this.host !== MiniGamePlatID.TT) return;
+    if (this.nameBy !== 'question') return;
     const ask = () => this.ask();
     if (GameDataManager.Instance.UserData.UserOpenId) ask();
     else AppPlatformManager.Instance.loginGame(ask, ask);
@@ -67,7 +66,7 @@ export class UserInfoBtnProxy {
       this.AuthUserInfoSuccCb?.(user);
     };
     const onRefused: OnFail = (error) => this.AuthUserInfoFailCb?.(error);
-    if (this.host === MiniGamePlatID.TT) {
+    if (this.nameBy === 'question') {
       platform.RequestAuthSetting(onGranted, onRefused);
       return;
     }

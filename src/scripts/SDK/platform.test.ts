@@ -4,12 +4,13 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AppSDKManager } from './AppSDKManager';
 import { hostGlobals, type LaunchOptions, type MiniGameHost } from './MiniGameHost';
+import { MiniGamePlatID } from './MiniGamePlatID';
 
 const platform = () => AppPlatformManager.Instance;
 

@@ -7,6 +7,7 @@ import { FPSUtils } from '@game/Common/FPSUtils';
 import { GEvent } from '@game/Common/GEvent';
 import * as i18n from '@game/Common/i18n';
 import { LoaderManager } from '@game/Common/LoaderManager';
+import { miniGame } from '@game/Common/miniGame';
 import { PromiseQueue } from '@game/Common/PromiseQueue';
 import { GameBundles } from '@game/Common/ResUtils';
 import { WindowID } from '@game/Common/UIEnums';
@@ -60,7 +61,7 @@ export class Init extends Component {
     AppSDKManager.publish();
     AppPlatformManager.Instance.setAppPlatformApi();
     // This counts players who never get past the login, too.
-    if (system.platform === 'wechat-game') TAAPI.TA.track('test_event', {});
+    if (miniGame()?.channel) TAAPI.TA.track('test_event', {});
     gameFonts.watch();
   }
 

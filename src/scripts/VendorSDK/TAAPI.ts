@@ -3,7 +3,6 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { BaseManager } from '@game/Common/BaseManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { LaunchOptions } from '@game/SDK/MiniGameHost';
-import { MiniGamePlatID } from '@game/SDK/MiniGamePlatID';
 import { AnalyticsClient } from './AnalyticsClient';
 
 export enum TAAd_type {
@@ -22,11 +21,6 @@ export enum view_state {
 
 /** The campaign that brought the player; the game has none, so it is always the same. */
 const ORIGIN = { share_id: '1000', position_id: '1000' };
-
-const CHANNELS: Partial<Record<MiniGamePlatID, string>> = {
-  [MiniGamePlatID.WeiChat]: 'weixin',
-  [MiniGamePlatID.QQ]: 'QQ',
-};
 
 /** Tells the publisher's analytics of players on mini-game hosts, their videos and their shares. */
 export class TAAPI extends BaseManager {
@@ -50,13 +44,12 @@ export class TAAPI extends BaseManager {
   }
 
   /** Called when the host has logged the player in. */
-  override Init(platform = MiniGamePlatID.None, launch: LaunchOptions | null = null): void {
+  override Init(channel: string | null = null, launch: LaunchOptions | null = null): void {
     const { TA } = TAAPI;
     if (!TA.isOn) return;
     const { Instance: game } = GameDataManager;
     const { UserData, ShopData, ChapterData, IsNewUser } = game;
-    const host = CHANNELS[platform];
-    if (host) this.Channel = `${host}_${system.os === 'ios' ? 'ios' : 'android'}`;
+    if (channel) this.Channel = `${channel}_${system.os === 'ios' ? 'ios' : 'android'}`;
     this.UserID = `${this.Channel}_1_${UserData.GuestAccount}`;
     TA.login(this.UserID);
     this.AccountID = TA.getAccountId();
@@ -88,7 +81,7 @@ export class TAAPI extends BaseManager {
     return { user_id: this.UserID, account_id: this.AccountID, device_id: this.DeviceID, channel: this.Channel };
   }
 
-  /** Only two hosts want these reports. */
+  /** Only hosts with a channel want these reports. */
   private reportWhereAsked(event: string, facts: Record<string, string | number>): void {
     if (!this.Channel) return;
     TAAPI.TA.track(event, { ...this.who, server_id: 1, ...facts }, clock.date());

@@ -2,7 +2,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { storage, system, timers } from '@engine';
 import { BaseManager } from '@game/Common/BaseManager';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
 import { newGame, restart } from '@game/testing/newGame';
@@ -99,7 +99,7 @@ it.each(['', 'http://reports.example/'])('neither keeps nor sends anything for t
 it('tells who has come, and of videos only where the host is asked for them', async () => {
   vi.spyOn(TAAPI, 'TA', 'get').mockReturnValue(new AnalyticsClient('project', address));
   const api = TAAPI.Instance;
-  api.Init(MiniGamePlatID.WeiChat, { query: { path: 'fair' } });
+  api.Init('weixin', { query: { path: 'fair' } });
   api.RepoetADEvent(TAAd_type.激励视频, view_state.观看完成);
   await until(() => expect(events()).toEqual(['register', undefined, 'login', undefined, 'advert']));
   const [register, , login, , advert] = received.map(({ properties }) => properties);
@@ -108,7 +108,7 @@ it('tells who has come, and of videos only where the host is asked for them', as
   expect(advert).toMatchObject({ ad_type: '激励视频', view_state: 4, server_id: 1, stay_time: -1 });
   restart();
   received = [];
-  TAAPI.Instance.Init(MiniGamePlatID.TT);
+  TAAPI.Instance.Init(null);
   TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, view_state.打开页面);
   await until(() => expect(events()).toContain('login'));
   expect(events()).not.toContain('advert');

@@ -1,6 +1,6 @@
 import { Box, CanvasView, prefab } from '@engine';
 import { t } from '@game/Common/i18n';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { miniGame } from '@game/Common/miniGame';
 import { UIRank } from '@game/ui/UIRank/UIRank';
 import { Action, Dialog, Part, Person, Tabs } from '../kit';
 
@@ -10,8 +10,6 @@ const VIEW = { width: 580, height: 744 };
 export default prefab(UIRank, (ui) => {
   ui.m_view = new CanvasView();
   const contacts = { text: t('Extra.Friendaddressbook') };
-  // One host has no address book.
-  const hasContacts = AppPlatformManager.Instance.AppPlatform !== MiniGamePlatID.TT;
   return (
     <Dialog
       height={HEIGHT}
@@ -22,7 +20,11 @@ export default prefab(UIRank, (ui) => {
       <Tabs
         y={HEIGHT / 2 - 108}
         width={600}
-        items={[{ text: t('Extra.level') }, { text: t('arena.title') }, ...(hasContacts ? [contacts] : [])]}
+        items={[
+          { text: t('Extra.level') },
+          { text: t('arena.title') },
+          ...(miniGame()?.friends?.hasContacts ? [contacts] : []),
+        ]}
         bind={[ui, 'm_tabs']}
       />
       <Part of="panel_inset" y={-64} width={VIEW.width + 20} height={VIEW.height + 16}>

@@ -13,7 +13,7 @@ import {
   type Sprite,
   Text,
 } from '@engine';
-import { AppUtils } from '@game/Common/AppUtils';
+import { hasVideos } from '@game/Common/miniGame';
 import { videoSign } from '@game/Common/videoSign';
 import { onButton, TOO_DEAR } from './looks';
 import { Part, type PartPicture } from './Part';
@@ -111,7 +111,7 @@ export class ActionButton extends Component {
   private dress(): void {
     if (!this.node) return;
     // Where there are no videos the buttons for them are hidden.
-    const isIdle = this.kindNow === 'video' && !AppUtils.isOpenVideoAd;
+    const isIdle = this.kindNow === 'video' && !hasVideos();
     if (isIdle !== this.isIdle) {
       this.isIdle = this.node.refusesTouches = isIdle;
       this.node.opacity = isIdle ? 0 : 255;

@@ -12,26 +12,23 @@ const NATIVE_PAUSE = 10;
  * The base of the two quick-game hosts. In place of a banner they may offer an advertisement for the game to draw.
  */
 export abstract class QuickGameAD extends VideoAD_Base {
-  /** Set by the manager: shows and closes such an advertisement. */
-  showNativeInstead: () => void = () => {};
-  closeNative: () => void = () => {};
   private nativeShowTime = 0;
 
   override Init(): void {
     super.Init();
     const make = (hasTips: boolean) =>
-      new WechatBannerAd(this.api!, AppUtils.BannerUnit, hasTips, false, () => this.showNativeInstead());
+      new WechatBannerAd(this.api!, AppUtils.BannerUnit, hasTips, false, () => this.help.showNative());
     this.banners = new BannerShelf(make);
   }
 
   override ShowBanner(hasTips = false, unused: unknown = null, onResize?: OnBannerResize): void {
     if (this.mayShowBanner()) {
       super.ShowBanner(hasTips, unused, onResize);
-      this.closeNative();
+      this.help.closeNative();
       return;
     }
     this.CloseBanner();
-    this.showNativeInstead();
+    this.help.showNative();
   }
 
   override ShowNative(): void {
@@ -54,11 +51,6 @@ export abstract class QuickGameAD extends VideoAD_Base {
       this.OnNativeAdEvent_OnError?.(error);
     });
     this.onNativeMade();
-  }
-
-  override CloseNative(): void {
-    this.m_nativeAd?.destroy?.();
-    this.m_nativeAd = null;
   }
 
   override ReportAdClick({ adId }: { adId: unknown }): void {

@@ -12,6 +12,15 @@ export type OnClose = (isWatched: boolean) => void;
 /** Called when there is no video: why, whether that counts in the reports, and whether the player need not be told. */
 export type OnError = (detail?: unknown, isCounted?: boolean, isSilent?: boolean) => void;
 
+/** Where a host can't help itself, the manager of all advertisements does. */
+export interface AdHelp {
+  /** Lets the player share the game instead. */
+  share(onResult: (isShared: boolean) => void, reason: string): void;
+  /** Shows and closes an advertisement that takes the place of a banner. */
+  showNative(): void;
+  closeNative(): void;
+}
+
 /**
  * The advertisements of one host. A call for a video gets exactly one answer; whatever else the host reports is
  * ignored.
@@ -33,6 +42,14 @@ export abstract class VideoAD_Base {
   OnInterAdEvent_OnClose: (() => void) | null = null;
   OnNativeAdEvent_OnLoad: ((ad: unknown) => void) | null = null;
   OnNativeAdEvent_OnError: ((error: unknown) => void) | null = null;
+
+  /** Seconds of play before the first advertisement between two screens, and from one to the next. */
+  readonly interRests: { first: number; next: number } | null = null;
+  /** Whether the player is told of each video that can't be shown, and the reports as well. */
+  readonly tellsOfFailures: boolean = true;
+  readonly reportsFailures: boolean = true;
+  /** Set by the manager. */
+  help: AdHelp = { share: (onResult) => onResult(false), showNative: () => {}, closeNative: () => {} };
 
   protected m_rewardedVideoAd: HostVideoAd | null = null;
   protected m_interAd: HostAd | null = null;

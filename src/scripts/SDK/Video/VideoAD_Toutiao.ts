@@ -7,7 +7,6 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
 import { AdType } from '@game/Managers/AdType';
-import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { BannerShelf } from '../Banner/BannerShelf';
 import { WechatBannerAd } from '../Banner/WechatBannerAd';
@@ -19,6 +18,8 @@ const PRELOAD_PAUSE = 5;
 
 /** Loads videos ahead of time. When there is none, the player is paid for sharing the game instead. */
 export class VideoAD_Toutiao extends VideoAD_Base {
+  override readonly interRests = { first: 60, next: 30 };
+  override readonly reportsFailures = false;
   readonly m_lastFailMaxTryTimes = 3;
   /** Milliseconds without such loading after too many failures. */
   readonly m_failTryInterval = 600_000;
@@ -63,7 +64,7 @@ export class VideoAD_Toutiao extends VideoAD_Base {
   /** Lets the player share the game instead of watching a video, a few times a day. */
   ShareOnAdFailed(error: unknown, isPreloading = false): void {
     const counts = GameDataManager.Instance.GetDataByType(SaveDataType.AD);
-    AppPlatformManager.Instance.shareAppMessage((isShared) => {
+    this.help.share((isShared) => {
       if (isShared) {
         counts.SetADComplete(ADSaveType.Share);
         this.close(true);

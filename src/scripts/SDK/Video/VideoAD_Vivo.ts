@@ -16,6 +16,8 @@ const BANNER_PAUSE = 15_000;
 
 /** Loads a new video for each call, but not too often. The game is silent while one is shown. */
 export class VideoAD_Vivo extends QuickGameAD {
+  override readonly interRests = { first: 60, next: 15 };
+  override readonly tellsOfFailures = false;
   private showTime: number | undefined;
   private bannerShowTime = 0;
 

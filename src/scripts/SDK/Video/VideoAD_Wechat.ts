@@ -10,6 +10,7 @@ import { type OnClose, type OnError, VideoAD_Base } from './VideoAD_Base';
 
 /** Creates a new object for each video, with the ad unit of its place. */
 export class VideoAD_Wechat extends VideoAD_Base {
+  override readonly interRests: VideoAD_Base['interRests'] = { first: 60, next: 30 };
   protected readonly interstitialUnit: string = AppUtils.InterstitialUnit;
   protected readonly hasWideBanner: boolean = true;
   protected readonly throwsVideosAway: boolean = true;
@@ -34,11 +35,6 @@ export class VideoAD_Wechat extends VideoAD_Base {
 
   override ShowInterAd(): void {
     this.m_interAd = showInterstitial(this, this.api, this.interstitialUnit);
-  }
-
-  override CloseInterAd(): void {
-    this.m_interAd?.destroy?.();
-    this.m_interAd = null;
   }
 
   protected override createVideo(adUnitId: string): HostVideoAd | null {

@@ -4,13 +4,14 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
-import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { everyMiniGame, leaveHost, playOn } from '@game/testing/hosts';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { hostVideo, type Mishap } from '@hosts/hostVideo';
 import { afterEach, beforeEach, describe, expect, it, type Mock, vi } from 'vitest';
-import { type HostVideoAd, hostGlobals, type MiniGameHost } from '../MiniGameHost';
+import { type MiniGameName, miniGames } from '../hosts/miniGames';
+import type { HostVideoAd, MiniGameHost } from '../MiniGameHost';
 
 const settings = { ADFreeRewardLimit: 2, ShareRewardLimit: 1, BannerADCD: 30, WXShareDelayTime: 3, InterADObs: 1 };
 const tables = {
@@ -21,14 +22,7 @@ const tables = {
   },
 };
 
-const hosts = {
-  wechat: { platform: 'wechat-game', globals: ['wx'] },
-  qq: { platform: 'wechat-game', globals: ['qq', 'wx'] },
-  bytedance: { platform: 'bytedance-game', globals: ['tt'] },
-  oppo: { platform: 'oppo-game', globals: ['qg'] },
-  vivo: { platform: 'vivo-game', globals: ['qg'] },
-} as const;
-type HostName = keyof typeof hosts;
+const hosts = everyMiniGame.filter((name) => miniGames[name].ads);
 
 let now = 0;
 let tips: Mock;
@@ -40,12 +34,10 @@ const ask = (place = AdType.Treasury) => ADManager.Instance.ShowVideo(place, nul
 const seen = (type = ADSaveType.Video) =>
   GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetADDailyCntByType(type);
 
-function enter(name: HostName, mishap?: Mishap, offers: MiniGameHost = {}): void {
-  const { platform, globals } = hosts[name];
-  system.platform = platform;
-  const api: MiniGameHost = {
+function enter(name: MiniGameName, mishap?: Mishap, offers: MiniGameHost = {}): void {
+  playOn(name, {
     getSystemInfoSync: () => ({
-      AppPlatform: name,
+      AppPlatform: name.toLowerCase(),
       screenWidth: 375,
       screenHeight: 667,
       windowWidth: 375,
@@ -58,10 +50,7 @@ function enter(name: HostName, mishap?: Mishap, offers: MiniGameHost = {}): void
       ) as unknown as HostVideoAd,
     shareAppMessage: shareAppMessage as never,
     ...offers,
-  };
-  for (const global of globals) hostGlobals[global] = api;
-  AppPlatformManager.Instance.setAppPlatformApi();
-  ADManager.Instance.Init();
+  });
 }
 
 beforeEach(() => {
@@ -74,15 +63,14 @@ beforeEach(() => {
   tips = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {}) as unknown as Mock;
 });
 afterEach(() => {
-  for (const name of ['wx', 'tt', 'qq', 'qg'] as const) delete hostGlobals[name];
-  system.platform = 'browser';
+  leaveHost();
   vi.restoreAllMocks();
 });
 
 const settle = () => new Promise((done) => setTimeout(done, 5));
 const outcome = () => [onClose.mock.calls.flat(), onError.mock.calls.length, ADManager.Instance.IsWatchAd, seen()];
 
-describe.each(Object.keys(hosts) as HostName[])('a reward video on %s', (name) => {
+describe.each(hosts)('a reward video on %s', (name) => {
   it.each<[string, Mishap | undefined, boolean, unknown[]]>([
     ['watched', undefined, true, [[true], 0, false, 1]],
     ['closed early', undefined, false, [[false], 0, false, 0]],
@@ -90,8 +78,8 @@ describe.each(Object.keys(hosts) as HostName[])('a reward video on %s', (name) =
     ['that is closed twice', 'twice', true, [[true], 0, false, 1]],
     ['that fails while it shows', 'broken', true, [[], 1, false, 0]],
     // This host pays for sharing the game instead.
-    ['of which there is none', 'missing', true, name === 'bytedance' ? [[true], 0, false, 1] : [[], 1, false, 0]],
-    ['that is not shown', 'refused', true, name === 'bytedance' ? [[true], 0, false, 1] : [[], 1, false, 0]],
+    ['of which there is none', 'missing', true, name === 'TT' ? [[true], 0, false, 1] : [[], 1, false, 0]],
+    ['that is not shown', 'refused', true, name === 'TT' ? [[true], 0, false, 1] : [[], 1, false, 0]],
   ])('%s ends in one answer', async (_what, mishap, watched, expected) => {
     isWatched = watched;
     enter(name, mishap);
@@ -123,9 +111,9 @@ describe.each(Object.keys(hosts) as HostName[])('a reward video on %s', (name) =
   });
 });
 
-it.each<[HostName, number]>([
-  ['wechat', 2],
-  ['vivo', 20],
+it.each<[MiniGameName, number]>([
+  ['WeiChat', 2],
+  ['Vivo', 20],
 ])('counts the videos of a day on %s', async (name, limit) => {
   enter(name);
   for (let video = 0; video <= limit; video++) {
@@ -138,7 +126,7 @@ it.each<[HostName, number]>([
 });
 
 it('pays for a share only as often as a day allows', async () => {
-  enter('bytedance', 'missing');
+  enter('TT', 'missing');
   ask();
   await settle();
   ask();
@@ -148,7 +136,7 @@ it('pays for a share only as often as a day allows', async () => {
 });
 
 it('asks one host not more than once in ten seconds', async () => {
-  enter('vivo');
+  enter('Vivo');
   ask();
   await settle();
   now += 5000;
@@ -196,7 +184,7 @@ describe('banners', () => {
   });
 
   it('come back as long as they live, in the middle of the lower edge', async () => {
-    enter('wechat', undefined, offers);
+    enter('WeiChat', undefined, offers);
     await open();
     await open();
     expect([made.length, made[0].style.top, made[0].hide.mock.calls.length]).toEqual([1, 667 - 95, 2]);
@@ -208,7 +196,7 @@ describe('banners', () => {
   });
 
   it('give way to the other kind where a second one is asked for too early', async () => {
-    enter('vivo', undefined, offers);
+    enter('Vivo', undefined, offers);
     await open();
     now += 10_000;
     await open();

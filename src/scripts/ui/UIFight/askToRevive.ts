@@ -2,6 +2,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { WindowID } from '@game/Common/UIEnums';
 import { type Course, reviveHero, revivePrice, WULIN, whyNoRevive } from '@game/deeds/gauntlet';
 import { canPay, type Goods } from '@game/deeds/purse';
@@ -21,7 +22,7 @@ export function askToRevive(course: Course, heroID: string): void {
   };
   const refusal = whyNoRevive(course, heroID);
   if (refusal) UIManager.Instance.ShowTips(t(refusal));
-  else if (!AppUtils.isAppOrTestBuild() && AppUtils.isOpenVideoAd) {
+  else if (!AppUtils.isAppOrTestBuild() && hasVideos()) {
     const place = isWulin ? AdType.WulinReviveHero : AdType.ChallengeReviveHero;
     ADManager.Instance.ShowVideo(
       place,

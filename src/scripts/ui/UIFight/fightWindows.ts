@@ -1,9 +1,9 @@
 import { ConfigType } from '@content/ConfigType';
 import { UIMainBtnType } from '@content/kinds/story';
-import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { LoaderManager } from '@game/Common/LoaderManager';
+import { hasVideos } from '@game/Common/miniGame';
 import { GameBundles } from '@game/Common/ResUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
@@ -64,7 +64,7 @@ export const fightWindows = (game: Pick<GameManager, 'EnterMain'>): FightWindows
       return;
     }
     // The doctor's help costs a video.
-    if (!AppUtils.isOpenVideoAd) return;
+    if (!hasVideos()) return;
     // The next fight waits until the doctor's window is closed, or can't be shown.
     letFight(false);
     ui.ShowWindow(id, data, undefined, () => letFight(true));

@@ -25,6 +25,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { miniGame } from '@game/Common/miniGame';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import type { DrawnHero } from '@game/deeds/draws';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -145,7 +146,8 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
 
   override onLoad(): void {
     // On short screens the banner would lie on the buttons.
-    if (AppPlatformManager.Instance.IsBigScreenHeight) this.node.addComponent(BannerBelow);
+    if (miniGame()?.hasBannersBelowRewards && AppPlatformManager.Instance.IsBigScreenHeight)
+      this.node.addComponent(BannerBelow);
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.mask_opacity = 255;

@@ -1,11 +1,12 @@
 import type { ActionButton, GoodsTile } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
-import { Component, type Label, type Layout, type Node, type Puppet, type Sprite, system } from '@engine';
+import { Component, type Label, type Layout, type Node, type Puppet, type Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { miniGame } from '@game/Common/miniGame';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
@@ -23,9 +24,6 @@ import { showGoods } from '../common/goodsLooks';
 import { tellWhenTouched } from '../common/TouchTip';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import type { UILimitGift } from './UILimitGift';
-
-/** These hosts tell in their own way that a video was not seen to the end. */
-const TOASTING = ['oppo-game', 'vivo-game'];
 
 const LOOKS = {
   [LimitGiftType.Luck]: {
@@ -154,7 +152,7 @@ export class UILimitGiftItem extends Component {
     this.m_adBtn.interactable = false;
     const giveUp = () => {
       if (this.isValid) this.m_adBtn.interactable = true;
-      if (TOASTING.includes(system.platform)) AppPlatformManager.Instance.showToast(t('ad.noVideoAD'));
+      if (miniGame()?.toastsLostVideos) AppPlatformManager.Instance.showToast(t('ad.noVideoAD'));
     };
     const onClose = (isWatched: boolean) => (isWatched ? this.receive(true) : giveUp());
     ADManager.Instance.ShowVideo(LOOKS[this.id].place, null, onClose, giveUp);

@@ -1,13 +1,13 @@
 import { ItemGoodsType } from '@content/kinds/goods';
-import { clock, system } from '@engine';
+import { clock } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { LimitGiftType } from '@game/GameData/Items/SaveData_LimitGift';
 import { ADManager } from '@game/Managers/ADManager';
-import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { UILimitGift } from './UILimitGift';
@@ -32,15 +32,13 @@ function play(seconds: number): void {
 beforeEach(async () => {
   now = start;
   clock.replace(() => now);
-  system.platform = 'wechat-game';
   await openGame();
-  AppPlatformManager.Instance.api = {} as never;
+  playOn('WeiChat');
   vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
 });
 afterEach(async () => {
   await closeGame();
-  AppPlatformManager.Instance.api = null;
-  system.platform = 'browser';
+  leaveHost();
 });
 
 it('gives the lucky pack for a video, and the elite one for a quarter of an hour of play', async () => {

@@ -3,6 +3,7 @@ import { assets, type Button, type Label, type Node, type ProgressBar, type Spri
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
+import { hasVideos } from '@game/Common/miniGame';
 import { ResUtils } from '@game/Common/ResUtils';
 import { type Course, fightersOf, hasFallen, whyNoRevive } from '@game/deeds/gauntlet';
 import type { JoinActorData } from '@game/rules/FightUtils';
@@ -79,7 +80,7 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
     this.m_hpProgressBar.node.active = course !== undefined && !isDown;
     if (!course) return;
     this.m_hpProgressBar.progress = fightersOf(course).healthShare(ItemID);
-    const price = AppUtils.isAppOrTestBuild() || !AppUtils.isOpenVideoAd ? 'fight:dazed' : 'main:video';
+    const price = AppUtils.isAppOrTestBuild() || !hasVideos() ? 'fight:dazed' : 'main:video';
     this.m_adIcon.picture = whyNoRevive(course, ItemID) ? '' : price;
   }
 

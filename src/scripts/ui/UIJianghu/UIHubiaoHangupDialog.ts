@@ -7,6 +7,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { WindowID } from '@game/Common/UIEnums';
@@ -58,7 +59,7 @@ export class UIHubiaoHangupDialog extends PopDialog {
     const { HeroData, ShopData } = GameDataManager.Instance;
     const { MaxHangupTime } = GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);
     const isApp = AppUtils.isAppOrTestBuild();
-    const hasVideo = !isApp && AppUtils.isOpenVideoAd;
+    const hasVideo = !isApp && hasVideos();
     this.m_adGetBtn.node.active = hasVideo;
     this.m_getBtn.node.x = hasVideo ? -this.m_adGetBtn.node.x : 0;
     this.m_vipLevelSign.active = isApp;

@@ -5,6 +5,7 @@ import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Label, Node, ProgressBar } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
@@ -88,7 +89,7 @@ export class UIHangUpDialog extends UIBase {
     this.m_vipLevelLabel.text = `VIP${ShopData.VipLevel}`;
     this.m_getBtn.text = isVip ? t('addItme.addCoinByHangUp') + this.vipMultiples : t('Extra.normalGet');
     this.m_getBtn.iconPicture = isVip ? 'main:ico_vip_priv_02' : '';
-    if (!AppUtils.isOpenVideoAd) this.m_getBtn.node.x = 0;
+    if (!hasVideos()) this.m_getBtn.node.x = 0;
     this.m_videoGetBtn.text = t('addItme.addCoinByHangUp') + (this.vipMultiples + 1);
     this.UpdateUI();
   }

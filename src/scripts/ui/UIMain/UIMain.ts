@@ -4,6 +4,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { miniGame } from '@game/Common/miniGame';
 import { ShortAmount } from '@game/Common/NumberFormatter';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { earnedWhileAway } from '@game/deeds/absence';
@@ -11,7 +12,6 @@ import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { coinsInTown, isLucky } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
@@ -179,10 +179,9 @@ export class UIMain extends UIBase {
     if (task?.IsRewardGot()) guide.TriggerGuide(NewGuideType.WorldChallenge);
   }
 
-  /** What the player is likely to open next is fetched while nothing else happens; on QQ at once. */
+  /** What the player is likely to open next is fetched while nothing else happens; on slow hosts at once. */
   PreloadAssets(): void {
-    const isHurried = AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.QQ;
-    const push = (task: () => void) => (isHurried ? task() : spareTime.push(task));
+    const push = (task: () => void) => (miniGame()?.isSlow ? task() : spareTime.push(task));
     push(() => void gameFonts.loadDisplay());
     // The ground behind a house that is for sale: the first thing that a new player opens.
     push(() => void assets.loadFrame('building:valley'));

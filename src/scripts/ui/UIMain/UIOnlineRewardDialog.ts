@@ -2,8 +2,8 @@ import type { ActionButton, Amount } from '@assets/basic/Prefabs/kit';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { EnumAudio } from '@content/kinds/sounds';
 import type { Button, Sprite } from '@engine';
-import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { OnlineRewardType, UIAnimType, UIType } from '@game/Common/UIEnums';
 import { amountOf, buyLanternGift, earnLanternGift, type LanternGift, lanternGift } from '@game/deeds/lantern';
@@ -50,7 +50,7 @@ export class UIOnlineRewardDialog extends UIBase<{ Type: OnlineRewardType }> {
     for (const sprite of this.m_icons) sprite.picture = icon;
     this.m_amount.picture = smallIcon;
     this.m_amount.text = `x ${StringUtils.NumberFormatter(amountOf(this.gift))}`;
-    if (!AppUtils.isOpenVideoAd) this.m_getBtn.node.x = 0;
+    if (!hasVideos()) this.m_getBtn.node.x = 0;
     this.m_getBtn.setPrice(String(this.gift.price));
     this.m_getBtn.poor = this.gift.price > GameDataManager.Instance.Yuanbao;
   }

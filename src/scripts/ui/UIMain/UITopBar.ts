@@ -6,6 +6,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { miniGame } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -170,7 +171,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   OnClickRoleBtn(): void {
     this.PlayClickAudio();
     const showProfile = () => UIManager.Instance.ShowWindow(WindowID.UIPlayerInfoDialog);
-    if (!AppPlatformManager.Instance.KnowsPlayer) {
+    if (!miniGame()?.friends) {
       showProfile();
       return;
     }

@@ -11,6 +11,7 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
+import { playOn } from '@game/testing/hosts';
 import { closeGame, hearTips, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBase } from '../common/UIBase';
@@ -201,7 +202,7 @@ it('leads from the yuanbao to their shop, or tells when that opens', async () =>
 });
 
 it('shows the profile at once where the player cannot be asked for his name', async () => {
-  system.platform = 'vivo-game';
+  playOn('Vivo');
   const ask = vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo');
   (await whenOpen(WindowID.UITopBar)).m_roleBtn.node.emit('click');
   await whenOpen(WindowID.UIPlayerInfoDialog);
@@ -209,7 +210,7 @@ it('shows the profile at once where the player cannot be asked for his name', as
 });
 
 it('shows no profile when the host answers after the player has gone on', async () => {
-  system.platform = 'wechat-game';
+  playOn('WeiChat');
   const ask = vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockReturnValue();
   (await whenOpen(WindowID.UITopBar)).m_roleBtn.node.emit('click');
   await show(WindowID.UIDailyTask);
@@ -219,7 +220,7 @@ it('shows no profile when the host answers after the player has gone on', async 
 });
 
 it('shows the profile also to players who do not give their name', async () => {
-  system.platform = 'wechat-game';
+  playOn('WeiChat');
   vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation((_known, onUnknown) => onUnknown());
   (await whenOpen(WindowID.UITopBar)).m_roleBtn.node.emit('click');
   (await whenOpen(WindowID.UIAuthorizationDialog)).RemoveSelf();

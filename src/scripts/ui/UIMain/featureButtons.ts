@@ -3,6 +3,7 @@ import { type Label, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { miniGame } from '@game/Common/miniGame';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { UIMainButtonType, WindowID } from '@game/Common/UIEnums';
 import { hasPassReward } from '@game/deeds/pass';
@@ -128,7 +129,7 @@ export class UIRankButton extends UIBaseButton {
 
   override Init(): void {
     this.UnlockBy(UnlockType.Level, 'RankUnlock');
-    this.node.active = AppPlatformManager.Instance.KnowsPlayer;
+    this.node.active = Boolean(miniGame()?.friends);
   }
   override get Window(): WindowID {
     return WindowID.UIRank;

@@ -4,12 +4,12 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
+import { playOn } from '@game/testing/hosts';
 import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
@@ -100,10 +100,10 @@ it('asks to sign in once in a run, when the player knows how and has not done it
 });
 
 it.each([
-  [MiniGamePlatID.None, 0],
-  [MiniGamePlatID.QQ, 1],
-])('fetches what comes next in spare time, and on QQ at once (host %d)', (host, calls) => {
-  vi.spyOn(AppPlatformManager.Instance, 'AppPlatform', 'get').mockReturnValue(host);
+  ['app', 0],
+  ['QQ', 1],
+] as const)('fetches what comes next in spare time, and on slow hosts at once (%s)', (place, calls) => {
+  playOn(place);
   const preload = vi.spyOn(UIManager.Instance, 'PreloadCommon').mockImplementation(() => {});
   home.PreloadAssets();
   expect(preload).toHaveBeenCalledTimes(calls);
@@ -111,13 +111,13 @@ it.each([
 });
 
 it.each([
-  ['native', false],
+  ['app', false],
   ['browser', false],
-  ['vivo-game', false],
-  ['wechat-game', true],
-  ['bytedance-game', true],
-] as const)('on %s shows the way to the ranks of friends: %s', (platform, isShown) => {
-  system.platform = platform;
+  ['Vivo', false],
+  ['WeiChat', true],
+  ['TT', true],
+] as const)('on %s shows the way to the ranks of friends: %s', (place, isShown) => {
+  playOn(place);
   const ranks = home.node.getComponentInChildren(UIRankButton)!;
   ranks.Init();
   expect(ranks.node.active).toBe(isShown);

@@ -3,11 +3,12 @@ import { ConfigType } from '@content/ConfigType';
 import type { Button, CanvasView } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
+import { miniGame } from '@game/Common/miniGame';
 import { ResUtils } from '@game/Common/ResUtils';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { payForInvitation } from '@game/deeds/sharing';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -24,8 +25,6 @@ export enum RankUIType {
   Contacts,
 }
 
-const { TT, QQ, WeiChat, BL } = MiniGamePlatID;
-
 /** How the player stands among his friends. The host alone knows them, and draws them into this window. */
 export class UIRank extends UIBase {
   override UIType = UIType.Dialog;
@@ -39,10 +38,6 @@ export class UIRank extends UIBase {
   private m_selectIndex = -1;
   private m_lastRankUIType = RankUIType.None;
 
-  private get host(): MiniGamePlatID {
-    return AppPlatformManager.Instance.AppPlatform;
-  }
-
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
@@ -51,7 +46,7 @@ export class UIRank extends UIBase {
     this.OnClickMask(() => this.RemoveSelf());
     this.m_inviteBtn.onClick(this.OnClickInvite, this);
     this.m_tabs.onChoose = (index) => this.choose(index);
-    if ([WeiChat, QQ, TT].includes(this.host)) this.tellOfShares();
+    this.tellOfShares();
     const canvas = AppPlatformManager.Instance.friendsCanvas;
     if (canvas) this.m_view.canvas = canvas;
   }
@@ -68,7 +63,7 @@ export class UIRank extends UIBase {
   override onDisable(): void {
     this.hideView();
     AppPlatformManager.Instance.PostMessage({ message: 'Interactable_Rank', interactable: false });
-    if (this.host !== TT) return;
+    if (!miniGame()?.friends?.hearsProgressAfterwards) return;
     LevelManager.Instance.PostUploadLevelMessage();
     LevelManager.Instance.PostUploadScoreMessage();
   }
@@ -114,10 +109,9 @@ export class UIRank extends UIBase {
 
   private OnClickInvite(): void {
     this.PlayClickAudio();
-    const { host } = this;
     const onShared = (isShared: boolean) => {
       if (!isShared) UIManager.Instance.ShowTips(t('rank.shareNewUserTips'));
-      else if ([TT, QQ, BL].includes(host)) this.reward();
+      else if (miniGame()?.friends?.paysInvitations) this.reward();
       else this.thank();
     };
     AppPlatformManager.Instance.shareAppMessage(onShared, 'RankClickInvite');

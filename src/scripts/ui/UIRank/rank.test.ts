@@ -1,10 +1,11 @@
 import { textTable } from '@content/texts';
-import { director, system } from '@engine';
+import { director } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { hostGlobals, type MiniGameHost } from '@game/SDK/MiniGameHost';
+import type { MiniGameHost } from '@game/SDK/MiniGameHost';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, type Mock, vi } from 'vitest';
 
@@ -19,27 +20,21 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   await closeGame();
-  for (const name of ['wx', 'qq', 'tt'] as const) delete hostGlobals[name];
-  system.platform = 'browser';
-  AppPlatformManager.Instance.setAppPlatformApi();
+  leaveHost();
 });
 
 /** Plays one of the hosts that know the player's friends. */
-function enter(name: 'wx' | 'qq' | 'tt', more: MiniGameHost = {}): void {
+function enter(name: 'WeiChat' | 'QQ', more: MiniGameHost = {}): void {
   const postMessage = (message: object) => {
     const { message: what, data, interactable } = message as Record<string, unknown>;
     const { uiType = interactable } = (data ?? {}) as { uiType?: unknown };
     told.push(uiType === undefined ? `${what}` : `${what} ${uiType}`);
   };
-  const api: MiniGameHost = { postMessage, getOpenDataContext: () => ({ postMessage }), ...more };
-  if (name === 'qq') hostGlobals.wx = { getSystemInfoSync: () => ({ AppPlatform: 'qq' }) };
-  hostGlobals[name] = api;
-  system.platform = name === 'tt' ? 'bytedance-game' : 'wechat-game';
-  AppPlatformManager.Instance.setAppPlatformApi();
+  playOn(name, { postMessage, getOpenDataContext: () => ({ postMessage }), ...more });
 }
 
 it('tells the host which ranks to draw, and when the window is closed', async () => {
-  enter('wx');
+  enter('WeiChat');
   const window = await show(WindowID.UIRank);
   director.step(0.02);
   expect(told).toEqual([
@@ -64,7 +59,7 @@ it('tells the host which ranks to draw, and when the window is closed', async ()
 });
 
 it('pays for so many invitations on a day', async () => {
-  enter('qq');
+  enter('QQ');
   const share = vi.spyOn(AppPlatformManager.Instance, 'shareAppMessage');
   const { m_inviteBtn } = await show(WindowID.UIRank);
   const invite = (isShared: boolean) => {

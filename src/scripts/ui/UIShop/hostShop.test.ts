@@ -7,6 +7,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
+import { playOn } from '@game/testing/hosts';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIShopItem_DailyReward } from './UIShopItem_DailyReward';
@@ -103,7 +104,7 @@ it('sells the box of tokens only to players who can pay', () => {
 it('shows no red point for videos where the host has none', () => {
   const calls = () => [chest(0), yuanbao, resource(0), resource(1)].map((find) => find().redPoint.active);
   expect(calls()).toEqual([true, true, true, true]);
-  vi.spyOn(ADManager.Instance, 'HasVideos', 'get').mockReturnValue(false);
+  playOn('BL');
   shop.Show();
   expect(calls()).toEqual([false, false, true, false]);
 });

@@ -2,10 +2,10 @@ import { ConfigType } from '@content/ConfigType';
 import { GetType } from '@content/kinds/goods';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { hasVideos } from '@game/Common/miniGame';
 import { whyNotNow } from '@game/deeds/offers';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
-import { ADManager } from '@game/Managers/ADManager';
 
 // What waits for the player in the shop, for the red points that lead there.
 
@@ -17,7 +17,7 @@ const isChest = (offer: number): boolean => offer === Offer.GoldChest || offer =
 export function isWaiting(offer: number): boolean {
   if (wayTo(offer) === GetType.Diamond && !isChest(offer)) return false;
   const needsVideo = isChest(offer) || wayTo(offer) === GetType.AD;
-  return whyNotNow(offer) === undefined && (!needsVideo || ADManager.Instance.HasVideos);
+  return whyNotNow(offer) === undefined && (!needsVideo || hasVideos());
 }
 
 /** Something can be had without keys and yuanbao. */

@@ -2,10 +2,10 @@ import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { EnumAudio } from '@content/kinds/sounds';
 import { type Button, forever, type Label, rotateTo, run, wait } from '@engine';
-import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import type { Goods } from '@game/deeds/purse';
 import { dayOfRow, signIn } from '@game/deeds/signIn';
@@ -68,11 +68,11 @@ export class UISignWindow extends UIBase {
       cell.show(SignData.InitID + day + 1, t('Extra.dayIndex', { num: day + 1 }), stateOf(day));
     });
     const video = this.m_SignInVideobtn;
-    video.node.active = AppUtils.isOpenVideoAd;
+    video.node.active = hasVideos();
     video.poor = !isOpen;
     this.m_SignInbtn.poor = !isOpen;
-    this.m_SignInbtn.node.active = !AppUtils.isOpenVideoAd;
-    if (AppUtils.isOpenVideoAd && isOpen) {
+    this.m_SignInbtn.node.active = !hasVideos();
+    if (hasVideos() && isOpen) {
       this.scheduleOnce(() => {
         this.m_SignInbtn.node.active = true;
       }, PATIENCE);

@@ -14,10 +14,10 @@ import {
   together,
   wait,
 } from '@engine';
-import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { presentOf } from '@game/deeds/presents';
@@ -140,7 +140,7 @@ export class UITreasury extends UIBase {
     const rest = this.board.GetcdTime();
     const left = this.cards.length - this.board.GetDrawTime();
     this.m_getTimeLabel.text = `${left}/${this.cards.length}`;
-    const hasWay = kind !== DrawKind.None && (kind !== DrawKind.Video || AppUtils.isOpenVideoAd);
+    const hasWay = kind !== DrawKind.None && (kind !== DrawKind.Video || hasVideos());
     const canDraw = hasWay && rest <= 0;
     this.m_drawBtn.node.active = canDraw;
     this.m_btnCdNode.active = !canDraw;

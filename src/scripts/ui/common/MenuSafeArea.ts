@@ -1,6 +1,7 @@
 import { director, Widget } from '@engine';
+import { miniGame } from '@game/Common/miniGame';
 import { FollowsScreen } from './FollowsScreen';
-import { isQQHost, UIUtils } from './UIUtils';
+import { UIUtils } from './UIUtils';
 
 interface SafeAreaEdges {
   topEnabled: boolean;
@@ -36,12 +37,14 @@ export class MenuSafeArea extends FollowsScreen {
     const widget = this.getComponent(Widget);
     if (!widget) return;
     const { wanted } = this;
+    const hasNoNotches = miniGame()?.clearsNotches;
     const area = UIUtils.GetSafeAreaRectWithMenu();
     const edges = { left: 0, right: 0, top: 0, bottom: 0, ...widget.edges };
     if (wanted.topEnabled) edges.top = director.visibleHeight - area.y - area.height - wanted.top;
     if (wanted.bottomEnabled) edges.bottom = area.y + wanted.bottom;
-    if (wanted.leftEnabled) edges.left = isQQHost() ? 0 : area.x + wanted.left;
-    if (wanted.rightEnabled) edges.right = isQQHost() ? 0 : director.visibleWidth - area.x - area.width - wanted.right;
+    if (wanted.leftEnabled) edges.left = hasNoNotches ? 0 : area.x + wanted.left;
+    if (wanted.rightEnabled)
+      edges.right = hasNoNotches ? 0 : director.visibleWidth - area.x - area.width - wanted.right;
     widget.edges = edges;
     this.isUpdateArea = true;
     this.updateAreaCB?.();

@@ -3,8 +3,8 @@ import { type Button, Component, type Label } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { miniGame } from '@game/Common/miniGame';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
@@ -13,7 +13,7 @@ import { endFilm, filmRecord, offerFilm, startFilm } from './film';
 /** Films of fewer seconds are thrown away. */
 const SHORTEST = 4;
 
-/** Films fights and chests by itself, and other scenes when the player taps it. Only one host can film. */
+/** Films fights and chests by itself, and other scenes when the player taps it. Most hosts can't film. */
 export class RecordButton extends Component {
   m_recordBtn!: Button;
   /** Takes the place of `m_recordBtn` while a film runs. */
@@ -21,7 +21,7 @@ export class RecordButton extends Component {
   m_timeLabel!: Label;
 
   private get canFilm(): boolean {
-    return AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.TT;
+    return miniGame()?.canFilm ?? false;
   }
 
   override onLoad(): void {

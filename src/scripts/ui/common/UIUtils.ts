@@ -16,17 +16,14 @@ import {
 import type { LanguageType } from '@game/Common/LanguageType';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { tongueOf } from '@game/Common/languages';
+import { hostCalls, miniGame } from '@game/Common/miniGame';
 import { GameBundles } from '@game/Common/ResUtils';
 import { AtlasManager, type AtlasType } from '@game/Managers/AtlasManager';
-import { hostGlobals } from '@game/SDK/MiniGameHost';
 
 interface Size {
   width: number;
   height: number;
 }
-
-/** This host lays the game out between the notches itself. */
-export const isQQHost = (): boolean => system.platform === 'wechat-game' && hostGlobals.qq !== undefined;
 
 /** The picture that each sprite was asked to show last. */
 const wishes = new WeakMap<Sprite, object>();
@@ -135,15 +132,14 @@ export class UIUtils {
 
   /** The part of the screen that nothing of the device covers. */
   static getSafeAreaRect(): Rect {
-    if (isQQHost()) return { x: 0, y: 0, width: director.visibleWidth, height: director.visibleHeight };
+    if (miniGame()?.clearsNotches) return { x: 0, y: 0, width: director.visibleWidth, height: director.visibleHeight };
     return { ...director.safeArea };
   }
 
   /** The safe area below the button that a mini-game host draws over the game. */
   static GetSafeAreaRectWithMenu(): Rect {
     const area = UIUtils.getSafeAreaRect();
-    const host = { 'bytedance-game': hostGlobals.tt, 'wechat-game': hostGlobals.wx }[system.platform as string];
-    const button = host?.getMenuButtonBoundingClientRect?.();
+    const button = hostCalls()?.getMenuButtonBoundingClientRect?.();
     if (button) {
       const gap = director.visibleHeight - area.y - area.height;
       const { height: reach } = UIUtils.WindowSizeToWorldSize({ width: 0, height: button.bottom });

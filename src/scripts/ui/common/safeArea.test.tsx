@@ -1,4 +1,5 @@
 import { Box, clock, director, Node, Sprite, system, Widget } from '@engine';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ClearsMenu, FitsAbove } from './FitsScreen';
 import { MenuInsetArea, MenuInsetRegion } from './MenuInsetArea';
@@ -22,7 +23,7 @@ beforeEach(() => {
 afterEach(() => {
   director.stage.destroyAllChildren();
   director.resize(750, 1334);
-  system.platform = 'browser';
+  leaveHost();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
@@ -49,11 +50,10 @@ it.each([
 });
 
 it('goes below the menu button of a host, when that reaches below the notch', () => {
-  system.platform = 'wechat-game';
-  const host = { getMenuButtonBoundingClientRect: () => ({ bottom: 60 }) };
-  vi.stubGlobal('wx', host);
+  const button = { bottom: 60 };
+  playOn('WeiChat', { getMenuButtonBoundingClientRect: () => button });
   expect(UIUtils.GetSafeAreaRectWithMenu().height).toBe(1486 - (120 - 80));
-  host.getMenuButtonBoundingClientRect = () => ({ bottom: 30 });
+  button.bottom = 30;
   expect(UIUtils.GetSafeAreaRectWithMenu()).toEqual(UIUtils.getSafeAreaRect());
 });
 
@@ -79,9 +79,8 @@ it.each([
 });
 
 it('leaves the notches to a host that lays the game out between them itself', () => {
-  vi.stubGlobal('qq', {});
   expect(UIUtils.getSafeAreaRect().height).toBe(1486);
-  system.platform = 'wechat-game';
+  playOn('QQ');
   expect(UIUtils.getSafeAreaRect()).toEqual({ x: 0, y: 0, width: 750, height: 1600 });
   expect(edgesOf(place(new MenuSafeArea()))).toMatchObject({ left: 0, right: 0 });
 });

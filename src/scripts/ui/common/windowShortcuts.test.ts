@@ -8,6 +8,7 @@ import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { playOn } from '@game/testing/hosts';
 import { pretendLesson } from '@game/testing/lesson';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
@@ -91,7 +92,7 @@ it('offers gift packs in the app, by chance one of those that can still be bough
 it('tells only hosts that draw ranks themselves', () => {
   const post = vi.spyOn(AppPlatformManager.Instance, 'PostMessage').mockImplementation(() => {});
   ShowWindow_WXSubContextView('Rank', 1);
-  system.platform = 'bytedance-game';
+  playOn('TT');
   ShowWindow_WXSubContextView('Rank', 1);
   expect(post.mock.calls).toEqual([[{ message: 'ShowWindow_Rank', data: 1 }]]);
 });

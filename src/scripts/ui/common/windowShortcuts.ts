@@ -1,10 +1,10 @@
 import { ItemGoodsType } from '@content/kinds/goods';
 import { UIMainBtnType } from '@content/kinds/story';
-import { system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
+import { hasVideos, miniGame } from '@game/Common/miniGame';
 import { WindowID } from '@game/Common/UIEnums';
 import { type Currency, videosLeftFor } from '@game/deeds/supplies';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -45,7 +45,7 @@ export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): v
   if (NewGuideManager.Instance.IsPlaying) return;
   const { shopItem, tip } = SHORTAGES[kind];
   const ui = UIManager.Instance;
-  if (!AppUtils.isAppOrTestBuild() && AppUtils.isOpenVideoAd) {
+  if (!AppUtils.isAppOrTestBuild() && hasVideos()) {
     const listen = (window: UIBase) => {
       window.OnClose = () => onClose?.();
     };
@@ -113,7 +113,7 @@ export function ShowSpecialGiftDialog(kind: number): void {
 // Some hosts draw friends and ranks themselves, in a program of their own that hears of the game's windows.
 
 function tellHostWindow(message: string, data?: unknown): void {
-  if (system.platform !== 'wechat-game' && system.platform !== 'bytedance-game') return;
+  if (!miniGame()?.friends) return;
   AppPlatformManager.Instance.PostMessage(data === undefined ? { message } : { message, data });
 }
 

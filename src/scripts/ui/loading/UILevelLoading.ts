@@ -5,6 +5,7 @@ import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManag
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { hostCalls } from '@game/Common/miniGame';
 import { PromiseQueue } from '@game/Common/PromiseQueue';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { BattleManager } from '@game/Fight/BattleManager';
@@ -13,7 +14,6 @@ import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import type { FightMode } from '@game/rules/FightMode';
-import { hostGlobals } from '@game/SDK/MiniGameHost';
 import { UIBase } from '@game/ui/common/UIBase';
 import { showMorning } from '@game/ui/login/keyArt';
 import type { PaintedView } from '@game/ui/login/PaintedView';
@@ -126,7 +126,7 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
     UIManager.Instance.PreloadWindows(windows);
     if (!scene) return;
     await scene;
-    hostGlobals.wx?.triggerGC?.();
+    hostCalls()?.triggerGC?.();
   }
 
   private loadFightAssets(base: number, weight: number): Promise<void> {

@@ -7,6 +7,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import type { LoadProgress } from '@game/Common/LoaderManager';
+import { hostCalls, miniGame } from '@game/Common/miniGame';
 import { ProgressSmoother } from '@game/Common/ProgressSmoother';
 import { PromiseUtils } from '@game/Common/PromiseUtils';
 import { UIType, WindowID } from '@game/Common/UIEnums';
@@ -26,7 +27,6 @@ import { TaskManger } from '@game/Managers/TaskManger';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { UIManager } from '@game/Managers/UIManager';
 import { PlotManager } from '@game/Plot/PlotManager';
-import { hostGlobals } from '@game/SDK/MiniGameHost';
 import { gameFonts } from '@game/Start/GameFonts';
 import { UIBase } from '@game/ui/common/UIBase';
 import type { HealthAdvice } from '@game/ui/login/HealthAdvice';
@@ -152,7 +152,7 @@ export class UILoading extends UIBase<string> {
   }
 
   private async updateSave(): Promise<void> {
-    if (system.platform === 'wechat-game') {
+    if (miniGame()?.login?.isFirst) {
       this.showStep(MainLoadingStep.UpdateServerSaveData);
       SaveDataSyncer.Instance.Init();
       await new Promise<void>((done) => SaveDataSyncer.Instance.UpdateSaveData(done));
@@ -179,7 +179,7 @@ export class UILoading extends UIBase<string> {
   }
 
   private enterGame(): void {
-    hostGlobals.wx?.triggerGC?.();
+    hostCalls()?.triggerGC?.();
     this.raise(1);
     this.unschedule(this.showNextDots);
     this.m_tipsLabel.text = t('loading.DoubleClickReceiveTips');

@@ -5,7 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { LanguageType } from '@game/Common/LanguageType';
 import { storedLanguage } from '@game/Common/languages';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { miniGame } from '@game/Common/miniGame';
 import { LoadingManager } from '@game/Managers/LoadingManager';
 import type { HealthAdvice } from './HealthAdvice';
 import { showTitle } from './keyArt';
@@ -33,7 +33,7 @@ export class UILaunchLoading extends Component {
     this.m_loadingSProgress = loader.VisualProgress;
     this.m_loadingLabel.text = '';
     this.m_versionLabel.text = t('login.versionLabel', { VersionName: AppUtils.VersionName });
-    this.m_loadingWaitLabel.node.active = AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.QQ;
+    this.m_loadingWaitLabel.node.active = miniGame()?.isSlow ?? false;
 
     const events = EventDispacher.Instance;
     events.Register(GEvent.LoadingMgrProgress, this.OnEvent_LoadingMgrProgress, this);

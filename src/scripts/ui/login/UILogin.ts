@@ -1,13 +1,14 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import { clock, type Label, type Node, run, type Sprite, storage, system, tween } from '@engine';
+import { clock, type Label, type Node, run, type Sprite, storage, tween } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { askToRetry } from '@game/Common/askToRetry';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { miniGame } from '@game/Common/miniGame';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -50,10 +51,8 @@ export class UILogin extends UIBase {
 
   private AutoLogin(): void {
     this.m_guestLoginBtn.active = false;
-    const isMiniGame = system.platform === 'wechat-game' || system.platform === 'bytedance-game';
-    if (!isMiniGame) this.enter();
-    else if (AppPlatformManager.Instance.AppPlatform === MiniGamePlatID.TT) this.OnLoginSuccess();
-    else this.LoginAppPlatform();
+    if (miniGame()?.login?.isFirst) this.LoginAppPlatform();
+    else this.enter();
   }
 
   private LoginAppPlatform(): void {

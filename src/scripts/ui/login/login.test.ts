@@ -1,7 +1,8 @@
-import { clock, director, system } from '@engine';
+import { clock, director } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest';
 
@@ -16,14 +17,13 @@ beforeEach(async () => {
     return id === WindowID.UILoading ? null : ShowWindow.call(this, id, ...rest);
   });
 });
-afterEach(closeGame);
+afterEach(async () => {
+  await closeGame();
+  leaveHost();
+});
 
-it.each([
-  ['native', MiniGamePlatID.None],
-  ['bytedance-game', MiniGamePlatID.TT],
-] as const)('goes straight on where nobody has to log in (%s)', async (platform, host) => {
-  system.platform = platform;
-  vi.spyOn(AppPlatformManager.Instance, 'AppPlatform', 'get').mockReturnValue(host);
+it.each(['app', 'TT'] as const)('goes straight on where nobody has to log in (%s)', async (place) => {
+  playOn(place);
   const askHost = vi.spyOn(AppPlatformManager.Instance, 'loginGame');
   const { m_guestLoginBtn } = await show(WindowID.UILogin);
   expect([loadings(), askHost.mock.calls.length, m_guestLoginBtn.active]).toEqual([1, 0, false]);
@@ -32,7 +32,7 @@ it.each([
 it.each(['fails', 'never answers'])(
   'waits for the host, and lets the player in as a guest when that %s',
   async (how) => {
-    system.platform = 'wechat-game';
+    playOn('WeiChat');
     let fail = () => {};
     vi.spyOn(AppPlatformManager.Instance, 'loginGame').mockImplementation((_onSuccess, onFail) => {
       fail = () => onFail?.();

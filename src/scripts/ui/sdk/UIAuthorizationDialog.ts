@@ -1,11 +1,14 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { director } from '@engine';
 import { t } from '@game/Common/i18n';
-import { AppPlatformManager, MiniGamePlatID } from '@game/Managers/AppPlatformManager';
+import { miniGame } from '@game/Common/miniGame';
+import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UserInfoBtnProxy } from '@game/SDK/UserInfoBtnProxy';
 import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
+
+const isAskedByQuestion = (): boolean => miniGame()?.friends?.nameBy === 'question';
 
 /** Asks whether the host may tell the player's name and picture. */
 export class UIAuthorizationDialog extends PopDialog {
@@ -48,8 +51,7 @@ export class UIAuthorizationDialog extends PopDialog {
   }
 
   initUserBtn(): void {
-    const canAsk = AppPlatformManager.Instance.KnowsPlayer;
-    if (this.proxy || this.isBusy || this.isTooEarly || !canAsk || this.IsClosing) return;
+    if (this.proxy || this.isBusy || this.isTooEarly || !miniGame()?.friends || this.IsClosing) return;
     const proxy = new UserInfoBtnProxy(this.m_authorizeBtn.node);
     proxy.CreateBtnSuccCb = () => {
       this.hasHostButton = true;
@@ -77,24 +79,23 @@ export class UIAuthorizationDialog extends PopDialog {
     if (!this.proxy) {
       this.initUserBtn();
       fail();
-    } else if (platform.AppPlatform === MiniGamePlatID.TT) platform.loginGame(() => this.authorize(), fail);
+    } else if (isAskedByQuestion()) platform.loginGame(() => this.authorize(), fail);
     else this.authorize();
   }
 
   private authorize(): void {
     const platform = AppPlatformManager.Instance;
-    const isByteDance = platform.AppPlatform === MiniGamePlatID.TT;
     const finish = () => {
       if (!this.isValid || this.IsClosing) return;
       const { proxy } = this;
-      if (isByteDance && proxy) {
+      if (isAskedByQuestion() && proxy) {
         proxy.AuthUserInfoSuccCb = proxy.GetUserInfoSuccCb = () => this.OnAuthorized();
         proxy.ClickLogin();
       } else this.OnAuthorized();
       this.OnClickClose();
     };
     platform.GetRequestAuthSetting(finish, () => {
-      if (isByteDance) platform.RequestAuthSetting(finish, () => {});
+      if (isAskedByQuestion()) platform.RequestAuthSetting(finish, () => {});
     });
   }
 }

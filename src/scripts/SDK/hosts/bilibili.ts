@@ -1,0 +1,39 @@
+import { AppUtils } from '@game/Common/AppUtils';
+import { t } from '@game/Common/i18n';
+import { LevelManager } from '@game/Managers/LevelManager';
+import { hostGlobals } from '../MiniGameHost';
+import { MiniGamePlatID } from '../MiniGamePlatID';
+import type { MiniGame } from './MiniGame';
+import { drawn, shareText } from './shareTexts';
+
+export const bilibili: MiniGame = {
+  id: MiniGamePlatID.BL,
+  find: () => hostGlobals.bl,
+
+  ads: null,
+  hasBannersBelowRewards: false,
+  toastsLostVideos: false,
+
+  sharing: {
+    tellsResult: true,
+    content: () => {
+      const choice = drawn();
+      const text = shareText(choice);
+      return { title: choice === 1 ? t(text, { level: LevelManager.Instance.LevelIndex }) : text, imageUrl: '' };
+    },
+  },
+  canFilm: false,
+  login: {
+    isFirst: false,
+    isForced: false,
+    server: (js_code) => [AppUtils.HttpBLLoginUrl, { js_code }],
+  },
+  friends: null,
+  origins: null,
+
+  reports: () => ({}),
+  channel: null,
+
+  clearsNotches: false,
+  isSlow: false,
+};
