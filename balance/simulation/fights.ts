@@ -9,7 +9,6 @@ import {
   chapterRow,
   fightersOf,
   hasFallen,
-  isGateOpen,
   mayEnter,
   mayJoin,
   stageRow,
@@ -21,7 +20,7 @@ import { timeFight } from '@game/Fight/fightOut';
 import { ActorUtils } from '@game/GameData/ActorUtils';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
-import { CHALLENGES } from '@game/GameData/Items/SaveData_Challenge';
+import { CHALLENGES, isGateOpen } from '@game/GameData/Items/SaveData_Challenge';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
 import { foePower, rivalPower, seatedIn } from '@game/GameData/lineups';
 import { FightMode } from '@game/rules/FightMode';

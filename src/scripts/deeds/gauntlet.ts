@@ -2,7 +2,6 @@ import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { VIPItemType } from '@content/kinds/privileges';
 import type { StageChapterRow, StageRow } from '@content/rows/jianghu';
-import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -11,7 +10,7 @@ import { ActorUtils } from '@game/GameData/ActorUtils';
 import type { CarriedFighters } from '@game/GameData/CarriedFighters';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { Gauntlet } from '@game/GameData/Items/Gauntlet';
-import { challengeRow } from '@game/GameData/Items/SaveData_Challenge';
+import { challengeRow, isGateOpen } from '@game/GameData/Items/SaveData_Challenge';
 import { FightMode } from '@game/rules/FightMode';
 import { ChallengeType } from '@game/rules/FightUtils';
 import { UIHeroState } from '@game/rules/heroes';
@@ -97,12 +96,6 @@ export function chapterNumberOf(course: Course, chapterID = chapterIdOf(course))
     : (challengeRow(course.type)?.StartID ?? chapterID);
   return chapterID - first + 1;
 }
-/** Weekdays on which a challenge is open, from 0 for Sunday, by `OpenTime` of its row. On Sundays all are. */
-const OPEN_DAYS: Record<number, readonly number[]> = { 1: [2, 5, 0], 2: [1, 4, 0], 3: [3, 6, 0] };
-
-export const openDaysOf = (type: ChallengeType): readonly number[] =>
-  OPEN_DAYS[challengeRow(type)?.OpenTime ?? 0] ?? [];
-export const isGateOpen = (type: ChallengeType): boolean => openDaysOf(type).includes(new Date(clock.now()).getDay());
 
 /** Why the player can't begin another chapter today, as the name of a text; undefined when he can. */
 export function whyNoEntry(course: Course): 'jianghu.noOpenTime' | 'jianghu.chapterLimit' | undefined {

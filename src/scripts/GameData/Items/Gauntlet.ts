@@ -1,3 +1,4 @@
+import type { StageChapterRow } from '@content/rows/jianghu';
 import { clock } from '@engine';
 import { storedCount, storedFlag, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
@@ -6,6 +7,13 @@ import { BaseData } from './BaseData';
 
 /** A time from which on something counts: from now on when nothing is stored. */
 export const storedBeginning = (found: unknown): number => storedNumber(found) || clock.now();
+
+/** The stages of all chapters from one to another. */
+export function stagesBetween(chapters: Record<string, StageChapterRow> | null, first: number, last: number): number {
+  return Object.entries(chapters ?? {})
+    .filter(([id]) => Number(id) >= first && Number(id) <= last)
+    .reduce((stages, [, { StartID, EndID }]) => stages + EndID - StartID + 1, 0);
+}
 
 /** The base of the two gauntlets' records: help is limited for each day, and a new day waits for the end of a fight. */
 export abstract class Gauntlet extends BaseData {

@@ -9,7 +9,7 @@ import { TimeUtils } from '@game/Common/TimeUtils';
 import { ChallengeType } from '@game/rules/FightUtils';
 import { CarriedFighters } from '../CarriedFighters';
 import { saved, savedTogether } from '../saved';
-import { Gauntlet, storedBeginning } from './Gauntlet';
+import { Gauntlet, stagesBetween, storedBeginning } from './Gauntlet';
 
 export const CHALLENGES = [ChallengeType.Internal, ChallengeType.External, ChallengeType.Posion] as const;
 
@@ -156,6 +156,16 @@ export class SaveData_Challenge extends Gauntlet {
     this.SaveData();
   }
 
+  /** The stages that are left in the challenges that are open today. */
+  get StagesOfDay(): number {
+    const chapters = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Chapter3TiaoZhan);
+    const left = CHALLENGES.filter(isGateOpen).map((type) => {
+      const next = this.GetChallengeChapterIDByType(type);
+      return Math.max(stagesBetween(chapters, next, challengeRow(type)?.EndID ?? 0) - this.track(type).level, 0);
+    });
+    return left.reduce((sum, stages) => sum + stages, 0);
+  }
+
   /** For testers: the day's chapters can be played again. */
   ResetChallengeTimes(): void {
     for (const track of this.tracks.values()) track.times = 0;
@@ -218,3 +228,10 @@ const readShelf = (id: string, stored: Stored): ShelfEntry => ({
 export const challengeRow = (type: ChallengeType) =>
   ConfigManager.Instance.GetConfigSheetByType(ConfigType.PVE5TiaoZhanFuBen)?.[challengeID(type)] ?? null;
 const challengeID = (type: ChallengeType): number => 3800 + type;
+
+/** Weekdays on which a challenge is open, from 0 for Sunday, by `OpenTime` of its row. On Sundays all are. */
+const OPEN_DAYS: Record<number, readonly number[]> = { 1: [2, 5, 0], 2: [1, 4, 0], 3: [3, 6, 0] };
+
+export const openDaysOf = (type: ChallengeType): readonly number[] =>
+  OPEN_DAYS[challengeRow(type)?.OpenTime ?? 0] ?? [];
+export const isGateOpen = (type: ChallengeType): boolean => openDaysOf(type).includes(new Date(clock.now()).getDay());

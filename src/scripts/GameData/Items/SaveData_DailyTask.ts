@@ -54,7 +54,9 @@ export class SaveData_DailyTask extends BaseData {
   override ReadData(): void {
     super.ReadData();
     this.StartTaskTime = clock.now();
-    if (!TimeUtils.IsSameDayTimestamp(this.drawnAt, clock.now())) this.beginDay();
+    if (TimeUtils.IsSameDayTimestamp(this.drawnAt, clock.now())) return;
+    // What can be done today stands in other records.
+    GameDataManager.Instance.WhenRead(() => this.beginDay());
   }
 
   private readTasks(found: unknown): Record<string, ItemModel_DailyTask> {
@@ -97,9 +99,14 @@ export class SaveData_DailyTask extends BaseData {
     return chosen.flatMap((id) => this.makeTask(id) ?? []);
   }
 
-  /** In the last town the player can't travel on, and only so many main tasks are left. */
+  /**
+   * Journey and challenges have an end. In the last town the player can't travel on, and only so many main tasks are
+   * left.
+   */
   private hasRoomFor(kind: DailyTaskType, times: number): boolean {
-    const { ChapterData } = GameDataManager.Instance;
+    const { ChapterData, DuplicateData, ChallengeData } = GameDataManager.Instance;
+    if (kind === DailyTaskType.Duplicate) return DuplicateData.StagesOfDay >= times;
+    if (kind === DailyTaskType.Challenge) return ChallengeData.StagesOfDay >= times;
     if (!ChapterData.IsInLastTown()) return true;
     const { ChapterMainTarget, ChapterMainProgress } = ChapterData.GetCurrentChapter();
     if (kind === DailyTaskType.FinishMainTask) return ChapterMainTarget - ChapterMainProgress >= times;

@@ -1,3 +1,4 @@
+import { ConfigType } from '@content/ConfigType';
 import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -6,7 +7,7 @@ import { storedCount } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { CarriedFighters } from '../CarriedFighters';
 import { saved, savedTogether } from '../saved';
-import { Gauntlet, storedBeginning } from './Gauntlet';
+import { Gauntlet, stagesBetween, storedBeginning } from './Gauntlet';
 
 const resetMinutes = () => ConfigManager.Instance.GetSettingConfigValueByID('WulinResetTime');
 
@@ -37,6 +38,12 @@ export class SaveData_Duplicate extends Gauntlet {
     const minutes = resetMinutes();
     if (TimeUtils.NextReset(this.runSince, minutes) === TimeUtils.NextReset(clock.now(), minutes)) return;
     this.ResetWulinData();
+  }
+
+  /** The stages that a new day offers. It begins the chapter anew. */
+  get StagesOfDay(): number {
+    const chapters = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Chapter2WuLin);
+    return stagesBetween(chapters, this.WulinChapterID, Number.POSITIVE_INFINITY);
   }
 
   /** Seconds until the chapter begins anew. */

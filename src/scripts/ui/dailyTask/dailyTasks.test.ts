@@ -9,9 +9,11 @@ import { WindowID } from '@game/Common/UIEnums';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
 import { claimFreeYuanbao } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { challengeRow } from '@game/GameData/Items/SaveData_Challenge';
 import { DailyTaskInfoList } from '@game/Managers/DailyTaskInfoList';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { ChallengeType } from '@game/rules/FightUtils';
 import { hear, restart, setClock, stored } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -72,6 +74,27 @@ describe('a day', () => {
     expect([asked(2), asked(1)]).toEqual([
       [false, true],
       [false, false],
+    ]);
+  });
+
+  it('asks for no fights in journeys and challenges that are over', () => {
+    const { DuplicateData, ChallengeData } = GameDataManager.Instance;
+    const asked = (date: string) => {
+      setClock(date);
+      restart(tables);
+      return [DailyTaskType.Duplicate, DailyTaskType.Challenge].map((kind) => taskOf(kind) !== undefined);
+    };
+    DuplicateData.WulinChapterID = Math.max(...Object.keys(tables.Chapter2WuLin).map(Number));
+    DuplicateData.SaveData();
+    const { StartID, EndID } = challengeRow(ChallengeType.External)!;
+    for (let chapter = StartID; chapter <= EndID; chapter++) ChallengeData.FinishChapter(ChallengeType.External);
+    // On Mondays only this school has its gates open.
+    const lastChapter = asked('2026-05-04 12:00');
+    GameDataManager.Instance.DuplicateData.WulinChapterID += 1;
+    GameDataManager.Instance.DuplicateData.SaveData();
+    expect([lastChapter, asked('2026-05-05 12:00')]).toEqual([
+      [true, false],
+      [false, true],
     ]);
   });
 
