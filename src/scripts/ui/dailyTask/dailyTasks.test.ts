@@ -180,7 +180,7 @@ it('pays for a task and for the chest once, and only when they are due', () => {
 it('a task that is locked tells when it opens, and leads nowhere', () => {
   const tip = vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
   expect([goToDailyTask(DailyTaskType.Challenge), goToDailyTask(DailyTaskType.PassLevel)]).toEqual([false, true]);
-  expect(tip.mock.calls).toEqual([['第14关解锁']]);
+  expect(tip.mock.calls).toEqual([['第14座城镇解锁']]);
 });
 
 it('a task of the jianghu leads to where it can be done', async () => {
