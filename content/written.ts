@@ -46,6 +46,20 @@ export type Table<Name extends SheetName> = Record<string, Written<Name>>;
 export const numbers = (count: number, first = 1): number[] =>
   Array.from({ length: count }, (_, index) => index + first);
 
+/**
+ * Makes a table out of lines that carry their ids. Saved games and the store know what was bought or won by these ids: a
+ * line keeps its own wherever it stands, and a new line gets one that no line ever had.
+ */
+export function tableBy<Line extends { id: number }, Row>(
+  lines: readonly Line[],
+  row: (line: Line, place: number) => Row,
+): Record<string, Row> {
+  const ids = lines.map(({ id }) => id);
+  const twice = ids.find((id, place) => ids.indexOf(id) !== place);
+  if (twice) throw new Error(`Two lines have the id ${twice}`);
+  return Object.fromEntries(lines.map((line, place) => [line.id, row(line, place)]));
+}
+
 /** Makes a table out of ids and a rule for their rows. */
 export const tableOf = <Row>(ids: readonly number[], row: (id: number, index: number) => Row): Record<string, Row> =>
   Object.fromEntries(ids.map((id, index) => [id, row(id, index)]));

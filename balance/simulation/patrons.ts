@@ -2,7 +2,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { GROWTH_FUND } from '@content/products';
 import { claimCard, claimFirstCharge, claimFund } from '@game/deeds/claims';
-import { deliver } from '@game/deeds/purchases';
+import { deliver, yuanbaoOnSale } from '@game/deeds/purchases';
 import { buyVipGift } from '@game/deeds/vip';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { own, sheet } from './hands';
@@ -11,12 +11,11 @@ import { own, sheet } from './hands';
 export type Patronage = 'cards' | 'everything';
 
 const CARDS = [MonthCard.Ordinary, MonthCard.WithoutVideos];
-const FIRST_PACK = 72001;
 
 function buy(patronage: Patronage): void {
   const { ShopData } = own();
   const packs = sheet(ConfigType.ShopRecharge);
-  const wanted = patronage === 'everything' ? Object.keys(packs) : [FIRST_PACK];
+  const wanted = patronage === 'everything' ? yuanbaoOnSale() : yuanbaoOnSale().slice(0, 1);
   for (const id of wanted) if (ShopData.IsFirstRechargeByID(id)) deliver(packs[id].CommodityID);
   for (const card of CARDS)
     if (!ShopData.IsActiveMonthCard(card)) deliver(sheet(ConfigType.MonthlyCard)[card].CommodityID);

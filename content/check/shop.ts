@@ -196,13 +196,10 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
     findings.expect(name.startsWith(product('')), `${name} is no name of the store: it has to come from product(…)`);
   }
   findings.expect(new Set(products).size === products.length, 'Two things are sold under one name');
-  for (const [type, first] of Object.entries({ 2: 77006, 3: 77009 })) {
-    const isThere = [0, 1, 2].every((index) => LimitedTimeGift[first + index]?.GiftType === Number(type));
-    findings.expect(isThere, `LimitedTimeGift: packs of type ${type} begin at ${first}`);
-  }
-  for (const [id, { GiftType, Multiple }] of Object.entries(LimitedTimeGift)) {
-    const cheaper = LimitedTimeGift[Number(id) - 1];
-    const isWorse = cheaper?.GiftType === GiftType && cheaper.Multiple > Multiple;
+  for (const [id, { GiftType, Price, Multiple }] of Object.entries(LimitedTimeGift)) {
+    const isWorse = Object.values(LimitedTimeGift).some(
+      (other) => other.GiftType === GiftType && other.Price < Price && other.Multiple > Multiple,
+    );
     findings.expect(!isWorse, `LimitedTimeGift ${id}: the cheaper pack brings more for each dollar`);
     findings.expect(Multiple >= 2, `LimitedTimeGift ${id}: its stamp promises no more than bare yuanbao`);
   }

@@ -1,4 +1,4 @@
-import type { List, Optional } from './cells';
+import type { Flag, List, Optional } from './cells';
 
 type RewardNumber = 1 | 2 | 3 | 4;
 
@@ -42,6 +42,8 @@ export interface ShopRechargeRow {
   Gifts: number;
   GoodsIcon: string;
   GoodsAtlas: string;
+  /** No longer shown. Who has paid for it still gets it. */
+  OffSale: Flag;
 }
 
 export type MonthlyCardRow = {
@@ -97,6 +99,8 @@ export type LimitedTimeGiftRow = {
   BonusPointsID: Optional;
   PointsNum: number;
   GoodsIcon: string;
+  /** No longer shown. Who has paid for it still gets it. */
+  OffSale: Flag;
 } & { [column in `Reward${RewardNumber}Type` | `Reward${RewardNumber}ID` | `Reward${RewardNumber}Num`]: Optional } & {
   [column in `ModelScale${1 | 2 | 3}`]: Optional;
 };

@@ -3,7 +3,7 @@
 import { COIN, GOLD_KEY, PASS_EXPERIENCE, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
 import { ItemGoodsType } from '../kinds/goods';
 import type { Words } from '../words';
-import { numbers, type Table, tableOf, type Written } from '../written';
+import { numbers, type Table, tableBy, tableOf, type Written } from '../written';
 
 /** Two packs that welcome new players, for six hours. */
 export const LimitedTime: Table<'LimitedTime'> = {
@@ -125,31 +125,50 @@ const growth: Words = [
   '%{Schedule}번째 고을에 닿기',
 ];
 
-/** Yuanbao at every second town. */
-const fund = [
-  500, 600, 700, 800, 900, 1000, 1200, 1400, 1600, 1800, 2000, 2200, 2400, 2600, 2800, 3000, 3200, 3600, 4200, 5000,
+/** What the fund pays for reaching a town. */
+const fund: { id: number; town: number; yuanbao: number }[] = [
+  { id: 83001, town: 2, yuanbao: 500 },
+  { id: 83002, town: 4, yuanbao: 600 },
+  { id: 83003, town: 6, yuanbao: 700 },
+  { id: 83004, town: 8, yuanbao: 800 },
+  { id: 83005, town: 10, yuanbao: 900 },
+  { id: 83006, town: 12, yuanbao: 1000 },
+  { id: 83007, town: 14, yuanbao: 1200 },
+  { id: 83008, town: 16, yuanbao: 1400 },
+  { id: 83009, town: 18, yuanbao: 1600 },
+  { id: 83010, town: 20, yuanbao: 1800 },
+  { id: 83011, town: 22, yuanbao: 2000 },
+  { id: 83012, town: 24, yuanbao: 2200 },
+  { id: 83013, town: 26, yuanbao: 2400 },
+  { id: 83014, town: 28, yuanbao: 2600 },
+  { id: 83015, town: 30, yuanbao: 2800 },
+  { id: 83016, town: 32, yuanbao: 3000 },
+  { id: 83017, town: 34, yuanbao: 3200 },
+  { id: 83018, town: 36, yuanbao: 3600 },
+  { id: 83019, town: 38, yuanbao: 4200 },
+  { id: 83020, town: 40, yuanbao: 5000 },
 ];
 
-export const GrowthTask: Table<'GrowthTask'> = tableOf(numbers(fund.length, 83001), (_, index) => ({
+export const GrowthTask: Table<'GrowthTask'> = tableBy(fund, ({ town, yuanbao }) => ({
   TaskInfo: growth,
-  Schedule: 2 * (index + 1),
+  Schedule: town,
   RewardID: YUANBAO,
-  RewardNum: fund[index],
+  RewardNum: yuanbao,
   Icon1Path: 'ico_ingot_02',
   Icon1Atlas: 'main',
 }));
 
-const codes: [code: string, gift: number][] = [
-  ['QUORVANE', 85001],
-  ['THIRDBOWL', 85002],
-  ['TOOSALTY', 85003],
+const codes: { id: number; code: string; gift: number }[] = [
+  { id: 86001, code: 'QUORVANE', gift: 85001 },
+  { id: 86002, code: 'THIRDBOWL', gift: 85002 },
+  { id: 86003, code: 'TOOSALTY', gift: 85003 },
 ];
 
-export const CommonCode: Table<'CommonCode'> = tableOf(numbers(codes.length, 86001), (_, index) => ({
-  code: codes[index][0],
+export const CommonCode: Table<'CommonCode'> = tableBy(codes, ({ code, gift }) => ({
+  code,
   StartTime: '2026;1;1',
   EndTime: '2036;12;31',
-  giftID: codes[index][1],
+  giftID: gift,
 }));
 
 /** Coins and tokens are minutes of income. */

@@ -5,7 +5,7 @@ import { HeroStarCostType } from '../kinds/heroes';
 import { type HeroStory, heroes, type Quality } from '../story';
 import heroTexts from '../texts/hero';
 import { compose, type Words, wordsFor } from '../words';
-import { numbers, type Table, tableOf, type Written } from '../written';
+import { numbers, type Table, tableBy, tableOf, type Written } from '../written';
 import { body } from './body';
 import { companions } from './companions';
 import { campNumber, qualityNumber, schoolNumber } from './people';
@@ -192,11 +192,22 @@ export const HeroExchange: Table<'HeroExchange'> = Object.fromEntries(
 );
 
 /** Portraits that a player may choose. Everybody begins with the first. */
-const faces = ['ink', 'wok', 'lin', 'umbra', 'bow', 'straw', 'belly', 'herb', 'cracker', 'abacus', 'sleeve', 'sage'];
+const faces = [
+  { id: 1301, hero: 'ink' },
+  { id: 1302, hero: 'wok' },
+  { id: 1303, hero: 'lin' },
+  { id: 1304, hero: 'umbra' },
+  { id: 1305, hero: 'bow' },
+  { id: 1306, hero: 'straw' },
+  { id: 1307, hero: 'belly' },
+  { id: 1308, hero: 'herb' },
+  { id: 1309, hero: 'cracker' },
+  { id: 1310, hero: 'abacus' },
+  { id: 1311, hero: 'sleeve' },
+  { id: 1312, hero: 'sage' },
+];
 
-export const Headportrait: Table<'Headportrait'> = tableOf(numbers(faces.length, 1301), (_, index) => ({
-  Icon: `head_${faces[index]}`,
-}));
+export const Headportrait: Table<'Headportrait'> = tableBy(faces, ({ hero }) => ({ Icon: `head_${hero}` }));
 
 /** Heroes who join at a town's gate are not in the chests: tasks count on the copies that come with them. */
 const drawn = heroes.filter((hero) => !Object.values(companions).some((companion) => companion.hero === hero.id));

@@ -17,7 +17,7 @@ import { CHALLENGE_POINT, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
 import { ItemGoodsType } from '../kinds/goods';
 import { foes, type HeroStory, heroes, type Quality, towns } from '../story';
 import type { Words } from '../words';
-import { numbers, type Table, tableOf, type Written } from '../written';
+import { numbers, type Table, tableBy, tableOf, type Written } from '../written';
 import { body } from './body';
 import { guards } from './guards';
 import { shardOf } from './items';
@@ -103,8 +103,11 @@ const kinds = [1, 2, 3];
 const schoolShards = [ItemGoodsType.InternalHeroChip, ItemGoodsType.ExternalHeroChip, ItemGoodsType.PosionHeroChip].map(
   (kind) => 410000 + kind,
 );
-/** The chapters and stages of the three schools follow each other in the tables. */
-const firstChapter = (kind: number) => 3811 + (kind - 1) * challenge.chapters;
+/** Where each school's chapters begin. Saved games know them by their ids, so there is room for so many in each. */
+const ROOM = 80;
+if (challenge.chapters > ROOM) throw new Error(`Each challenge has room for ${ROOM} chapters`);
+const firstChapter = (kind: number) => 3811 + (kind - 1) * ROOM;
+/** The stages follow each other. */
 const firstStage = (kind: number) => 38001 + (kind - 1) * challenge.chapters * challenge.stages;
 
 export const PVE5TiaoZhanFuBen: Table<'PVE5TiaoZhanFuBen'> = Object.fromEntries(
@@ -155,22 +158,36 @@ export const PVE5TiaoZhan: Table<'PVE5TiaoZhan'> = Object.fromEntries(
 );
 
 /** Goods, price in challenge points, times that they can be bought. */
-const shelves: [pool: number[], price: number, times: number][] = [
-  [[packs.coins60], 60, 1],
-  [[packs.tokens60], 80, 1],
-  [[packs.epicShards], 60, 5],
-  [[packs.legendShards], 80, 3],
-  [[packs.silverKey], 400, 1],
-  [[packs.goldKey], 1000, 1],
+const shelves: { id: number; pool: number[]; price: number; times: number }[] = [
+  { id: 39001, pool: [packs.coins60], price: 60, times: 1 },
+  { id: 39002, pool: [packs.tokens60], price: 80, times: 1 },
+  { id: 39003, pool: [packs.epicShards], price: 60, times: 5 },
+  { id: 39004, pool: [packs.legendShards], price: 80, times: 3 },
+  { id: 39005, pool: [packs.silverKey], price: 400, times: 1 },
+  { id: 39006, pool: [packs.goldKey], price: 1000, times: 1 },
 ];
 
-export const ShopTiaoZhan: Table<'ShopTiaoZhan'> = tableOf(numbers(shelves.length, 39001), (_, index) => {
-  const [pool, price, times] = shelves[index];
-  return { IsDailyReset: 1, ItemPool: pool.join(';'), GoodNum: 1, GoodSLmt: times, GetItemNum: price };
-});
+export const ShopTiaoZhan: Table<'ShopTiaoZhan'> = tableBy(shelves, ({ pool, price, times }) => ({
+  IsDailyReset: 1,
+  ItemPool: pool.join(';'),
+  GoodNum: 1,
+  GoodSLmt: times,
+  GetItemNum: price,
+}));
 
-const places: { name: Words; hours: number; find: Find; town: number; team: number; heroes: string[] }[] = [
+interface Site {
+  id: number;
+  name: Words;
+  hours: number;
+  find: Find;
+  town: number;
+  team: number;
+  heroes: string[];
+}
+
+const places: Site[] = [
   {
+    id: 37001,
     name: ['会打嗝的井', '會打嗝的井', 'The Burping Well', 'げっぷの井戸', '트림하는 우물'],
     hours: 1,
     find: 'tokens',
@@ -179,6 +196,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     heroes: ['belly', 'rank', 'anvil'],
   },
   {
+    id: 37002,
     name: ['没人住的灯塔', '沒人住的燈塔', 'The Empty Lighthouse', '誰もいない灯台', '빈 등대'],
     hours: 2,
     find: 'coins',
@@ -187,6 +205,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     heroes: ['umbra', 'post', 'boat'],
   },
   {
+    id: 37003,
     name: ['晒书山洞', '曬書山洞', 'The Reading Cave', '虫干しの洞', '책 말리는 굴'],
     hours: 5,
     find: 'yuanbao',
@@ -195,6 +214,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     heroes: ['herb', 'abbot', 'omen'],
   },
   {
+    id: 37004,
     name: ['老客栈地窖', '老客棧地窖', 'The Old Inn Cellar', '古宿の地下蔵', '옛 객잔 움'],
     hours: 2.5,
     find: 'tokens',
@@ -203,6 +223,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     heroes: ['hook', 'wall', 'supper'],
   },
   {
+    id: 37005,
     name: ['倒流的瀑布', '倒流的瀑布', 'The Upward Fall', '昇る滝', '거꾸로 폭포'],
     hours: 8,
     find: 'coins',
@@ -211,6 +232,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     heroes: ['pole', 'crane', 'lin'],
   },
   {
+    id: 37006,
     name: ['丢帽子的风洞', '丟帽子的風洞', 'The Cave of Lost Hats', '帽子の風穴', '잃은 모자 바람굴'],
     hours: 3,
     find: 'yuanbao',
@@ -219,6 +241,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     heroes: ['kite', 'flag', 'sleeve'],
   },
   {
+    id: 37007,
     name: ['睡着的戏台', '睡著的戲台', 'The Sleeping Stage', '眠る芝居小屋', '잠든 놀이마당'],
     hours: 1.5,
     find: 'tokens',
@@ -227,6 +250,7 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
     heroes: ['opera', 'pipa', 'zither'],
   },
   {
+    id: 37008,
     name: ['月亮背面的湖', '月亮背面的湖', 'The Lake Behind the Moon', '月の裏の湖', '달 뒤편 호수'],
     hours: 10,
     find: 'coins',
@@ -238,8 +262,8 @@ const places: { name: Words; hours: number; find: Find; town: number; team: numb
 
 const shardsOf = (key: string) => shardOf(heroes.find((hero) => hero.key === key)?.id ?? 0);
 
-export const PVE4GuMuTanSuo: Table<'PVE4GuMuTanSuo'> = tableOf(numbers(places.length, 37001), (_, index) => {
-  const { name, hours, find, town, team, heroes: found } = places[index];
+export const PVE4GuMuTanSuo: Table<'PVE4GuMuTanSuo'> = tableBy(places, (place) => {
+  const { name, hours, find, town, team, heroes: found } = place;
   const finds = expeditionFinds(hours, find);
   return {
     Name: name,

@@ -12,7 +12,7 @@ import {
 } from '../goods';
 import { ItemGoodsType } from '../kinds/goods';
 import { product } from '../products';
-import { numbers, type Table, tableOf, type Written } from '../written';
+import { type Table, tableBy, type Written } from '../written';
 import { Item } from './items';
 import { ItemGoods, packs } from './packs';
 import { pointsFor, YUANBAO_FOR_A_DOLLAR } from './shop';
@@ -36,12 +36,16 @@ function rewardColumns(rewards: Reward[]) {
 }
 
 interface Parcel {
+  id: number;
+  /** Its name in the store. */
   name: string;
   /** 1, 4 and 5 are sold anew each day, 2 each week, 3 each month. */
   type: number;
   dollars: number;
   times: number;
   rewards: Reward[];
+  /** Who has already paid for a pack that is no longer shown still gets it. */
+  offSale?: boolean;
 }
 
 /** How many times as much a pack holds as its price can buy in yuanbao, rounded down. */
@@ -61,6 +65,7 @@ function pictureOf(rewards: Reward[]): string {
 
 const parcels: Parcel[] = [
   {
+    id: 77003,
     name: 'dailypack1',
     type: 1,
     dollars: 0.99,
@@ -71,6 +76,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77004,
     name: 'dailypack2',
     type: 1,
     dollars: 1.99,
@@ -82,6 +88,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77005,
     name: 'dailypack3',
     type: 1,
     dollars: 2.99,
@@ -93,6 +100,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77006,
     name: 'weeklypack1',
     type: 2,
     dollars: 4.99,
@@ -104,6 +112,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77007,
     name: 'weeklypack2',
     type: 2,
     dollars: 9.99,
@@ -115,6 +124,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77008,
     name: 'weeklypack3',
     type: 2,
     dollars: 14.99,
@@ -126,6 +136,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77009,
     name: 'monthlypack1',
     type: 3,
     dollars: 9.99,
@@ -137,6 +148,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77010,
     name: 'monthlypack2',
     type: 3,
     dollars: 19.99,
@@ -148,6 +160,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77011,
     name: 'monthlypack3',
     type: 3,
     dollars: 29.99,
@@ -159,6 +172,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77012,
     name: 'limitedpack1',
     type: 4,
     dollars: 0.99,
@@ -169,6 +183,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77013,
     name: 'limitedpack2',
     type: 4,
     dollars: 2.99,
@@ -179,6 +194,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77014,
     name: 'limitedpack3',
     type: 4,
     dollars: 4.99,
@@ -190,6 +206,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77015,
     name: 'limitedpack4',
     type: 5,
     dollars: 6.99,
@@ -201,6 +218,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77016,
     name: 'limitedpack5',
     type: 5,
     dollars: 9.99,
@@ -212,6 +230,7 @@ const parcels: Parcel[] = [
     ],
   },
   {
+    id: 77017,
     name: 'limitedpack6',
     type: 5,
     dollars: 14.99,
@@ -224,23 +243,21 @@ const parcels: Parcel[] = [
   },
 ];
 
-export const LimitedTimeGift: Table<'LimitedTimeGift'> = tableOf(
-  numbers(parcels.length, 77003),
-  (_, index): Written<'LimitedTimeGift'> => {
-    const { name, type, dollars, times, rewards } = parcels[index];
-    return {
-      GiftType: type,
-      CommodityID: product(name),
-      Price: dollars,
-      Multiple: timesWorth(parcels[index]),
-      RestrictionsNum: times,
-      BonusPointsID: VIP_POINT,
-      PointsNum: pointsFor(dollars),
-      GoodsIcon: pictureOf(rewards),
-      ...rewardColumns(rewards),
-    };
-  },
-);
+export const LimitedTimeGift: Table<'LimitedTimeGift'> = tableBy(parcels, (parcel): Written<'LimitedTimeGift'> => {
+  const { name, type, dollars, times, rewards, offSale } = parcel;
+  return {
+    GiftType: type,
+    CommodityID: product(name),
+    Price: dollars,
+    Multiple: timesWorth(parcel),
+    RestrictionsNum: times,
+    BonusPointsID: VIP_POINT,
+    PointsNum: pointsFor(dollars),
+    GoodsIcon: pictureOf(rewards),
+    OffSale: offSale ? 1 : '',
+    ...rewardColumns(rewards),
+  };
+});
 
 /** The gifts for the first purchase come on three days. Tokens are minutes of income. */
 export const FirstRecharge: Table<'FirstRecharge'> = {

@@ -5,7 +5,7 @@ import { GetType, ItemGoodsType, TreasureType } from '../kinds/goods';
 import { product } from '../products';
 import { known, type Quality } from '../story';
 import { compose, type Words } from '../words';
-import { numbers, type Table, tableOf } from '../written';
+import { numbers, type Table, tableBy, tableOf, type Written } from '../written';
 import { shardOf } from './items';
 import { chestOdds } from './settings';
 
@@ -144,33 +144,49 @@ export const ShopItem: Table<'ShopItem'> = {
 /** Every dollar is worth fifty VIP points. */
 export const pointsFor = (dollars: number) => Math.round(dollars) * 50;
 
-const recharges: [yuanbao: number, dollars: number][] = [
-  [50, 0.99],
-  [200, 2.99],
-  [500, 6.99],
-  [1000, 12.99],
-  [2500, 29.99],
-  [5000, 54.99],
+interface Recharge {
+  id: number;
+  /** Its name in the store. */
+  name: string;
+  yuanbao: number;
+  dollars: number;
+  /** Who has already paid for a pack that is no longer shown still gets it. */
+  offSale?: boolean;
+}
+
+const recharges: Recharge[] = [
+  { id: 72001, name: '50diamonds', yuanbao: 50, dollars: 0.99 },
+  { id: 72002, name: '200diamonds', yuanbao: 200, dollars: 2.99 },
+  { id: 72003, name: '500diamonds', yuanbao: 500, dollars: 6.99 },
+  { id: 72004, name: '1000diamonds', yuanbao: 1000, dollars: 12.99 },
+  { id: 72005, name: '2500diamonds', yuanbao: 2500, dollars: 29.99 },
+  { id: 72006, name: '5000diamonds', yuanbao: 5000, dollars: 54.99 },
 ];
 /** The most that a dollar buys, so that no stamp promises more than the next tab keeps. */
-export const YUANBAO_FOR_A_DOLLAR = Math.max(...recharges.map(([yuanbao, dollars]) => yuanbao / dollars));
+export const YUANBAO_FOR_A_DOLLAR = Math.max(
+  ...recharges.map(({ yuanbao, dollars, offSale }) => (offSale ? 0 : yuanbao / dollars)),
+);
+
+/** The larger the pack, the more ingots are on its picture. */
+const PICTURES_OF_GOLD = 6;
 
 const goldName: Words = ['{0}元宝', '{0}元寶', '{0} Gold', '金塊{0}', '금덩이 {0}'];
 
-export const ShopRecharge: Table<'ShopRecharge'> = tableOf(numbers(recharges.length, 72001), (_, index) => {
-  const [yuanbao, dollars] = recharges[index];
-  return {
+export const ShopRecharge: Table<'ShopRecharge'> = tableBy(
+  recharges,
+  ({ name, yuanbao, dollars, offSale }, place): Written<'ShopRecharge'> => ({
     GoodsInfo: compose(goldName, yuanbao),
-    CommodityID: product(`${yuanbao}diamonds`),
+    CommodityID: product(name),
     GoodsPrice: dollars,
     GoodsID: YUANBAO,
     GoodsNum: yuanbao,
     GiftsID: VIP_POINT,
     Gifts: pointsFor(dollars),
-    GoodsIcon: `ingots_${index + 1}`,
+    GoodsIcon: `ingots_${Math.min(place + 1, PICTURES_OF_GOLD)}`,
     GoodsAtlas: 'shop',
-  };
-});
+    OffSale: offSale ? 1 : '',
+  }),
+);
 
 export const MonthlyCard: Table<'MonthlyCard'> = {
   740001: {

@@ -34,6 +34,12 @@ export function claimCard(card: MonthCard): Goods[] | null {
 /** A payment of the growth fund can be claimed once, after the fund is bought and the town is reached. */
 export type FundState = 'unbought' | 'early' | 'open' | 'claimed';
 
+/** The payments of the growth fund in the order of the towns. */
+export const fundPayments = (): string[] =>
+  Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.GrowthTask) ?? {})
+    .sort(([, one], [, other]) => one.Schedule - other.Schedule)
+    .map(([id]) => id);
+
 export function fundState(id: string | number): FundState {
   const { ShopData } = GameDataManager.Instance;
   const row = ConfigManager.Instance.GetConfigByType(ConfigType.GrowthTask, id);

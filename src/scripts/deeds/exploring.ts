@@ -22,7 +22,11 @@ const config = () => ConfigManager.Instance;
 
 // The sites
 
-export const sites = (): string[] => Object.keys(config().GetConfigSheetByType(ConfigType.PVE4GuMuTanSuo) ?? {});
+/** In the order in which they open. */
+export const sites = (): string[] =>
+  Object.entries(config().GetConfigSheetByType(ConfigType.PVE4GuMuTanSuo) ?? {})
+    .sort(([, one], [, other]) => one.UnlockLevel - other.UnlockLevel)
+    .map(([id]) => id);
 
 const rowOf = (siteID: string): ExploreRow | null => config().GetConfigByType(ConfigType.PVE4GuMuTanSuo, siteID);
 

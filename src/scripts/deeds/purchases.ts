@@ -3,6 +3,7 @@ import { VIP_POINT } from '@content/goods';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { GROWTH_FUND } from '@content/products';
 import type { LimitedTimeGiftRow } from '@content/rows';
+import type { Flag } from '@content/rows/cells';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -23,6 +24,22 @@ function soldAs<Row extends { CommodityID: string }>(
 ): [id: string, row: Row][] {
   return Object.entries(sheet ?? {}).filter(([, { CommodityID }]) => CommodityID === product);
 }
+
+/** The rows of a sheet that the shop shows, the cheapest first. */
+const shown = <Row extends { OffSale: Flag }>(sheet: Record<string, Row> | null, priceOf: (row: Row) => number) =>
+  Object.entries(sheet ?? {})
+    .filter(([, { OffSale }]) => !OffSale)
+    .sort(([, one], [, other]) => priceOf(one) - priceOf(other));
+
+/** The packs of yuanbao that are on sale. */
+export const yuanbaoOnSale = (): string[] =>
+  shown(config().GetConfigSheetByType(ConfigType.ShopRecharge), ({ GoodsPrice }) => GoodsPrice).map(([id]) => id);
+
+/** The gift packs of a type that are on sale. */
+export const giftsOnSale = (type: number): string[] =>
+  shown(config().GetConfigSheetByType(ConfigType.LimitedTimeGift), ({ Price }) => Price)
+    .filter(([, { GiftType }]) => GiftType === type)
+    .map(([id]) => id);
 
 /** The yuanbao of a pack, which holds twice as much the first time. */
 function yuanbaoFor(product: string): Goods[] | null {
@@ -77,7 +94,7 @@ function fundFor(product: string): Goods[] | null {
 export function fundInFigures(): { atOnce: number; points: number; total: number; times: number } {
   const setting = config().GetSettingConfigValueByID.bind(config());
   const payments = Object.values(config().GetConfigSheetByType(ConfigType.GrowthTask) ?? {});
-  const packs = Object.values(config().GetConfigSheetByType(ConfigType.ShopRecharge) ?? {});
+  const packs = yuanbaoOnSale().map((id) => config().GetConfigByType(ConfigType.ShopRecharge, id)!);
   const total = payments.reduce((sum, { RewardNum }) => sum + RewardNum, 0);
   const yuanbaoForDollar = Math.max(...packs.map(({ GoodsNum, GoodsPrice }) => GoodsNum / GoodsPrice));
   return {

@@ -2,7 +2,8 @@ import { ConfigType } from '@content/ConfigType';
 import { Box, Column, Grid, type Node, type Prefab, prefab } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { giftsOfType } from '@game/ui/UIShop/giftPacks';
+import { fundPayments } from '@game/deeds/claims';
+import { giftsOnSale, yuanbaoOnSale } from '@game/deeds/purchases';
 import { ShopColumn } from '@game/ui/UIShop/ShopColumn';
 import { ShopList } from '@game/ui/UIShop/ShopList';
 import type { UIShopItemBase } from '@game/ui/UIShop/UIShopItemBase';
@@ -27,7 +28,8 @@ const WIDTH = 714;
 const TABS_HEIGHT = 134;
 const PAGE_TABS_HEIGHT = 104;
 
-const idsOf = (sheet: ConfigType) => () => Object.keys(ConfigManager.Instance.GetConfigSheetByType(sheet) ?? {});
+const cardsOnSale = () =>
+  Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.MonthlyCard) ?? {}).map(Number);
 
 /** As many items as a table has rows. */
 function Items<Data extends string | number>({
@@ -75,7 +77,7 @@ function Gifts({ column, types }: { column: ShopColumn; types: [type: number, ti
   return (
     <ShopRows column={column} top={PAGE_TABS_HEIGHT} padding={12}>
       {types.map(([type, title]) => (
-        <Items column={column} of={gift} offers={() => giftsOfType(type)} title={t(`shop.${title}`)} />
+        <Items column={column} of={gift} offers={() => giftsOnSale(type)} title={t(`shop.${title}`)} />
       ))}
     </ShopRows>
   );
@@ -92,14 +94,14 @@ function Pavilion({ pane }: { pane: UIShopZhenBao }): Node {
     <Box name="pavilion" edges={{ left: 0, right: 0, top: TABS_HEIGHT, bottom: 0 }} has={[pane]}>
       <ShopRows column={gold} {...page}>
         <ShopRow column={gold} of={vipProgress} />
-        <Items column={gold} of={recharge} offers={idsOf(ConfigType.ShopRecharge)} columns={3} />
+        <Items column={gold} of={recharge} offers={yuanbaoOnSale} columns={3} />
       </ShopRows>
       <ShopRows column={cards} {...page}>
-        <Items column={cards} of={monthCard} offers={() => idsOf(ConfigType.MonthlyCard)().map(Number)} />
+        <Items column={cards} of={monthCard} offers={cardsOnSale} />
       </ShopRows>
       <ShopRows column={growth} {...page}>
         <ShopRow column={growth} of={fund} />
-        <Items column={growth} of={payment} offers={idsOf(ConfigType.GrowthTask)} />
+        <Items column={growth} of={payment} offers={fundPayments} />
       </ShopRows>
       <Gifts
         column={cheap}

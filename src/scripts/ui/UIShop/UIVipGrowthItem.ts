@@ -3,7 +3,7 @@ import { ConfigType } from '@content/ConfigType';
 import type { Label, RichText } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
-import { claimFund, fundState } from '@game/deeds/claims';
+import { claimFund, fundPayments, fundState } from '@game/deeds/claims';
 import { townRow } from '@game/deeds/road';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { flyGoods } from '../common/flyGoods';
@@ -60,10 +60,8 @@ export class UIVipGrowthItem extends UIShopItemBase<string> {
     const goods = claimFund(this.id);
     if (!goods) return;
     flyGoods(this.m_button.node, ...goods);
-    const place = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.GrowthTask) ?? {}).indexOf(
-      this.id,
-    );
-    DataStatisticsManager.Instance.AfEvent('成长基金', `act_growthfund_${place + 1}`, '', true);
+    const place = fundPayments().indexOf(this.id) + 1;
+    DataStatisticsManager.Instance.AfEvent('成长基金', `act_growthfund_${place}`, '', true);
     this.UpdateUI();
   }
 }

@@ -5,6 +5,7 @@ import type { LimitedTimeGiftRow } from '@content/rows';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
+import { giftsOnSale } from '@game/deeds/purchases';
 import { showGoods } from '../common/goodsLooks';
 
 /** A present as it is shown: an item or a pack, and how many. */
@@ -57,14 +58,9 @@ const GROUPS: Record<number, readonly [group: string, name: string, before: numb
   5: ['特惠礼包', 'limitedpack', 3],
 };
 
-export const giftsOfType = (type: number): string[] =>
-  Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.LimitedTimeGift) ?? {})
-    .filter(([, { GiftType }]) => GiftType === type)
-    .map(([id]) => id);
-
 /** Under which group and name the sale of a pack is reported. */
 export function giftReport(id: string): readonly [group: string, id: string] {
   const type = ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTimeGift, id)?.GiftType ?? 0;
   const [group, name, before] = GROUPS[type];
-  return [group, `iap_${name}${before + giftsOfType(type).indexOf(id) + 1}_succeed`];
+  return [group, `iap_${name}${before + giftsOnSale(type).indexOf(id) + 1}_succeed`];
 }

@@ -1,5 +1,6 @@
 import { ItemGoodsType } from '@content/kinds/goods';
 import { UIMainBtnType } from '@content/kinds/story';
+import { buildPackage } from '@content/package';
 import { system } from '@engine';
 import { init } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
@@ -25,7 +26,8 @@ import {
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  newGame({}, { ...smallWorld, Setting: { ...smallWorld.Setting, ShopUnlock: { Value: 8100102 } } });
+  const { LimitedTimeGift } = buildPackage();
+  newGame({}, { ...smallWorld, LimitedTimeGift, Setting: { ...smallWorld.Setting, ShopUnlock: { Value: 8100102 } } });
   system.platform = 'native';
   init('zh', {});
   openWaitingWindows();
@@ -77,7 +79,7 @@ it('offers gift packs in the app, by chance one of those that can still be bough
   const left = vi.spyOn(GameDataManager.Instance.ShopData, 'GetGiftCanBuyNum').mockReturnValue(1);
   ShowLimitTimeWeekDialog(3);
   ShowLimitTimeMonthDialog(1);
-  left.mockImplementation((id) => Number(id === 77017));
+  left.mockImplementation((id) => Number(Number(id) === 77017));
   ShowSpecialGiftDialog(0);
   ShowSpecialGiftDialog(1);
   system.platform = 'wechat-game';

@@ -6,6 +6,7 @@ import { t } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
 import { hasVideos, miniGame } from '@game/Common/miniGame';
 import { WindowID } from '@game/Common/UIEnums';
+import { giftsOnSale } from '@game/deeds/purchases';
 import { type Currency, videosLeftFor } from '@game/deeds/supplies';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
@@ -87,27 +88,28 @@ function goToTreasures(page: number): void {
 
 // Offers of gift packs; only the app sells them.
 
-function offerGift(id: number, eventID: string | number, eventName: string): void {
-  if (!AppUtils.isAppOrTestBuild()) return;
+function offerGift(id: string | undefined, eventID: string | number, eventName: string): void {
+  if (!id || !AppUtils.isAppOrTestBuild()) return;
   WaitingRoom.Instance.Wait(WindowID.UISpecialGiftDialog, Visit.Offer, () => {
     if (GameDataManager.Instance.ShopData.GetGiftCanBuyNum(id) <= 0) return;
-    UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, { id, eventID, eventName });
+    UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, { id: Number(id), eventID, eventName });
   });
 }
 
 export function ShowLimitTimeWeekDialog(pack: number): void {
-  offerGift(77005 + pack, `iap_weeklypack${pack}_succeed`, '周礼包');
+  offerGift(giftsOnSale(2)[pack - 1], `iap_weeklypack${pack}_succeed`, '周礼包');
 }
 
 export function ShowLimitTimeMonthDialog(pack: number): void {
-  offerGift(77008 + pack, `iap_monthlypack${pack}_succeed`, '月礼包');
+  offerGift(giftsOnSale(3)[pack - 1], `iap_monthlypack${pack}_succeed`, '月礼包');
 }
 
-/** One of two packs, by chance, as long as the player may still buy one. */
+/** One of the dearer packs, by chance, as long as the player may still buy one. */
 export function ShowSpecialGiftDialog(kind: number): void {
-  const packs = MathUtils.getRandomArrayElements(kind === 0 ? [77013, 77014] : [77016, 77017], 2);
+  const all = [...giftsOnSale(4), ...giftsOnSale(5)];
+  const packs = MathUtils.getRandomArrayElements(giftsOnSale(kind === 0 ? 4 : 5).slice(1), 2);
   const id = packs.find((pack) => GameDataManager.Instance.ShopData.GetGiftCanBuyNum(pack) > 0);
-  if (id) offerGift(id, id - 77012 + 1, '特惠礼包');
+  if (id) offerGift(id, all.indexOf(id) + 1, '特惠礼包');
 }
 
 // Some hosts draw friends and ranks themselves, in a program of their own that hears of the game's windows.
