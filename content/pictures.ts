@@ -54,6 +54,7 @@ export function picturesNamedByData(config: ConfigPackage = buildPackage()): str
     ]),
     ...within('Map/MapCommon', [...column(Building, 'ResPath'), ...column(config.decoration, 'ResPath')]),
     ...framesOf('smallBuildIcon', column(Building, 'SmallResPath')),
+    ...within('Textures/fight', [...column(config.Level, 'MapBgRes'), ...column(Building, 'ResPath')]),
     ...within('Textures/chapter', column(config.Chapter, 'ChapterWorldRes')),
     ...within('Textures/UnlockTips', column(config.UnlockTips, 'Icon1Path')),
     ...within('Textures/jianghu', column(config.PVE5TiaoZhanFuBen, 'ChapterWorldRes')),

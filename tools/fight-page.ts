@@ -4,7 +4,7 @@ import { clock, director, Particles, Puppet, random, spareTime, whim } from '@en
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
-import { type Course, challengeOf, chapterIdOf, chapterRow, stagesWon, WULIN } from '@game/deeds/gauntlet';
+import { type Course, challengeOf, chapterIdOf, chapterRow, chaptersOf, stagesWon, WULIN } from '@game/deeds/gauntlet';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -12,9 +12,10 @@ import { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 
 export interface FightWish {
-  /** occupy, arena, wulin, or the school of a challenge: internal, external, poison. */
+  /** occupy, escort, arena, wulin, or the school of a challenge: internal, external, poison. */
   mode: string;
   /** Keys of heroes and foes, in the order of their places. */
   heroes: string[];
@@ -22,8 +23,11 @@ export interface FightWish {
   level: number;
   /** Levels that the foes are ahead. */
   ahead: number;
-  /** spring, summer, autumn or winter; the town's own season when absent. */
-  season?: string;
+  /** The number of the town, and the house that is fought for: the player's own town and its last house when absent. */
+  town?: number;
+  house?: string;
+  /** The number of the gauntlet's chapter; the player's own when absent. */
+  chapter?: number;
   /** The speed on the switch. */
   speed: number;
   seed: number;
@@ -64,7 +68,7 @@ function chooseHeroes({ heroes, level }: FightWish): void {
 }
 
 /** Makes the foes the guards of the last house in the town. */
-function chooseFoes({ foes, level, ahead }: FightWish): number {
+function chooseFoes({ foes, level, ahead, house: trade }: FightWish): number {
   const house = Object.keys(LevelManager.Instance.GetCurrentChapter().GetBuildings()).at(-1)!;
   const guards = ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, house) as unknown as Record<
     string,
@@ -76,12 +80,14 @@ function chooseFoes({ foes, level, ahead }: FightWish): number {
     guards[`Monster${place + 1}Star`] = key ? AVERAGE : '';
     guards[`Monstet${place + 1}Level`] = key ? level + ahead : '';
   }
+  const trades = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Building) ?? {});
+  guards.BuildingID = trades.find(([, { ResPath }]) => ResPath === trade)?.[0] ?? guards.BuildingID;
   return Number(house);
 }
 
 /** Opens the line-up for the next stage of a gauntlet. */
-function enterGauntlet(course: Course): void {
-  const chapterID = chapterIdOf(course);
+function enterGauntlet(course: Course, chapter?: number): void {
+  const chapterID = chapter ? chaptersOf(course)[chapter - 1] : chapterIdOf(course);
   const levelID = (chapterRow(course, chapterID)?.StartID ?? 0) + stagesWon(course);
   GameManager.Instance.EnterFight(course.mode, { levelID, chapterID, challengeType: course.type });
 }
@@ -103,18 +109,17 @@ export async function prepareFight(wish: FightWish): Promise<void> {
   const school = ['internal', 'external', 'poison'].indexOf(wish.mode) + 1;
   const course = wish.mode === 'wulin' ? WULIN : school ? challengeOf(school) : undefined;
   const chapterID = LevelManager.Instance.GetCurrentChapterID();
-  const chapter = ConfigManager.Instance.GetConfigByType(ConfigType.Chapter, chapterID);
-  if (chapter && wish.season) chapter.ChapterWorldRes = wish.season;
   random.seed(wish.seed);
   whim.seed(wish.seed);
-  const { LevelID: levelID } = LevelManager.Instance.GetCurrentChapter();
-  if (course) enterGauntlet(course);
+  const town = wish.town ?? LevelManager.Instance.LevelIndex;
+  if (course) enterGauntlet(course, wish.chapter);
   else if (wish.mode === 'arena') enterArena();
   else if (wish.mode === 'escort')
-    GameManager.Instance.EnterFight(FightMode.Hubiao, {
-      levelID: GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao).LevelID,
-    });
-  else GameManager.Instance.EnterFight(FightMode.Occupy, { levelBuildingID, levelID, chapterID });
+    GameManager.Instance.EnterFight(FightMode.Hubiao, { levelID: HuBiaoUtils.InitLevelID + 10 * (town - 1) });
+  else {
+    const levelID = LevelManager.Instance.TransformLevelIndexToID(town);
+    GameManager.Instance.EnterFight(FightMode.Occupy, { levelBuildingID, levelID, chapterID });
+  }
   while (!UIManager.Instance.FindWindow(WindowID.UIFightHUD)) await sleep(50);
   // The figures need a moment for their pictures.
   await sleep(2500);

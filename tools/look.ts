@@ -13,9 +13,10 @@
  *     --at lineup,1,cutin,end   which ones: seconds from the start, a banner (`cutin0.6`: so long after it began), the
  *                               end, what comes after it (`next`), or a window by its name. `lin2+1.6` is lin's
  *                               second art, so long after it began; with `--level 80` everybody has all of his
- *     --mode wulin              elsewhere: arena, or a gauntlet: wulin, internal, external, poison
+ *     --mode wulin              elsewhere: escort, arena, or a gauntlet: wulin, internal, external, poison
+ *     --town 12 --house inn     which house is fought for, or outside which town the escort is
+ *     --chapter 3               of the gauntlet
  *     --heroes lin,pipa         who fights, by place, and against whom: --foes chief,toad
- *     --season winter           where: spring, summer, autumn, winter
  *     --level 5 --ahead 10      levels of the heroes, and how many more the foes have
  *     --speed 2 --seed 7
  *
@@ -45,7 +46,9 @@ const { values, positionals } = parseArgs({
     mode: { type: 'string', default: 'occupy' },
     heroes: { type: 'string', default: 'lin,flag,pipa,belly,bow' },
     foes: { type: 'string', default: 'chief,grunt,snake,corpse,toad' },
-    season: { type: 'string' },
+    town: { type: 'string' },
+    house: { type: 'string' },
+    chapter: { type: 'string' },
     level: { type: 'string', default: '10' },
     ahead: { type: 'string', default: '10' },
     speed: { type: 'string', default: '1' },
@@ -99,10 +102,11 @@ async function takePicture(page: Page, name: string): Promise<void> {
 
 /** Takes pictures of a fight, which runs by a clock of its own: the same moments look the same on every machine. */
 async function lookAtFight(page: Page): Promise<void> {
-  const { mode, heroes, foes, season, level, ahead, speed, seed } = values;
-  const people = { heroes: heroes.split(','), foes: foes.split(','), season, mode };
+  const { mode, heroes, foes, town, house, chapter, level, ahead, speed, seed } = values;
+  const people = { heroes: heroes.split(','), foes: foes.split(','), house, mode };
+  const place = { town: town ? Number(town) : undefined, chapter: chapter ? Number(chapter) : undefined };
   const numbers = { level: Number(level), ahead: Number(ahead), speed: Number(speed), seed: Number(seed) };
-  const wish: FightWish = { ...people, ...numbers };
+  const wish: FightWish = { ...people, ...place, ...numbers };
   const module = '/tools/fight-page.ts';
   const prepare = async ([module, wish]: readonly [string, FightWish]) => {
     const { beginAnew, prepareFight }: FightPage = await import(module);

@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url';
 import type { AtlasSource, FileSource, FolderSource, Source, TextureSource } from '../pipeline/source';
 import { backdrop, stageNames } from './backdrops';
 import { chapterMap, chapterNames, chapterPicture } from './chapters';
+import { caravan, field, housefront } from './fields';
 import { trades } from './houses';
 import { groundShadow, ornamentPicture, ornaments } from './ornaments';
 import { tradeSign } from './signs';
@@ -39,7 +40,7 @@ function stateOfTheArt(): string {
   if (!brushes) {
     const folder = fileURLToPath(new URL('.', import.meta.url));
     const hash = createHash('sha256');
-    const idle = /assets|sheet|signs|states|ornaments|chapters|backdrops|test/;
+    const idle = /assets|sheet|signs|states|ornaments|chapters|backdrops|fields|test/;
     for (const file of readdirSync(folder))
       if (file.endsWith('.ts') && !idle.test(file)) hash.update(readFileSync(folder + file));
     brushes = hash.digest('hex');
@@ -92,9 +93,14 @@ const journeys = chapterNames.flatMap((name) => [
   texture(`Textures/chapter/${name}_map`, () => chapterMap(name)),
 ]);
 
-const stages = stageNames.map((name) =>
-  texture(`Textures/fight/${name}`, () => backdrop(name), { resolution: 1.2, opaque: true }),
-);
+const inFight = (name: string, draw: TextureSource['draw'], more: Partial<TextureSource> = {}) =>
+  texture(`Textures/fight/${name}`, draw, { resolution: 1.2, ...more });
+const battlefields = [
+  ...stageNames.map((name) => inFight(name, () => backdrop(name), { opaque: true })),
+  ...townLayouts.map(({ folder }, index) => inFight(folder, () => field(index + 1), { opaque: true })),
+  ...trades.map((trade) => inFight(trade, () => housefront(trade))),
+  inFight('caravan', caravan),
+];
 
 let view: Promise<Record<string, Uint8Array>> | undefined;
 const openings = vistaNames.map(
@@ -120,5 +126,5 @@ export const world: Source[] = [
   ...things,
   smallHouses,
   ...journeys,
-  ...stages,
+  ...battlefields,
 ];

@@ -1,5 +1,5 @@
 /**
- * Four stages for fights. Scenery lies above y = 400, quiet ground below; nothing there is darker or brighter than a
+ * The stages of the gauntlets, and the yard of the arena; the land before the towns is in `fields.ts`. Scenery lies above y = 400, quiet ground below; nothing there is darker or brighter than a
  * fighter, and one soft pool of light shows where they stand.
  */
 
@@ -27,7 +27,9 @@ import {
 } from './kit';
 import * as N from './nature';
 import * as p from './parts';
+import type { Tree } from './plan/briefs';
 import * as r from './props';
+import { trees } from './trees';
 
 const W = 750;
 /** Reaches below the bars of every phone. */
@@ -213,16 +215,36 @@ const floor = (y0: number, vx: number, vy: number, cols: string[], R: Dice, rows
   return s;
 };
 
-export function yard() {
+/** What the seasons change in the yard. */
+interface YardSeason {
+  sky: [above: string, below: string];
+  peaks: string;
+  stones: [string, string, string];
+  /** Grows to both sides of the gate. */
+  tree: Tree;
+  pines: string;
+  /** What has fallen from the trees. */
+  fallen: string;
+}
+const inSpring: YardSeason = {
+  sky: ['#cfe0d8', '#f2ead2'],
+  peaks: '#b4cabc',
+  stones: ['#e0d5ba', '#e8dec6', '#d3c6a8'],
+  tree: 'plum',
+  pines: '#3f7358',
+  fallen: '#efb6c0',
+};
+
+export function yard(season = inSpring, isArena = false) {
   const R = rng(5);
-  let s = grad('#cfe0d8', '#f2ead2', 0, 380);
+  let s = grad(...season.sky, 0, 380);
   for (const [x, w, h, sd] of [
     [90, 260, 190, 3],
     [300, 220, 150, 5],
     [560, 260, 180, 7],
     [700, 200, 150, 9],
   ])
-    s += N.peak(up(x, 300), w, h, { col: '#b4cabc', seed: sd, line: 2, tree: false });
+    s += N.peak(up(x, 300), w, h, { col: season.peaks, seed: sd, line: 2, tree: false });
   s += cloud(130, 90, 0.9, { op: 0.8 }) + cloud(620, 66, 0.8, { op: 0.8, f: -1 });
   const V = view(false, 375, 336, 1, { cam: STAGE });
   const z0 = 26;
@@ -237,7 +259,8 @@ export function yard() {
     beam: C.jade,
     pw: 13,
   });
-  let t = N.pine(up(92, 316), 1.35, 3) + N.pine(up(668, 318), 1.3, 6) + N.pine(up(610, 300), 1, 9);
+  const { pines } = season;
+  let t = N.pine(up(92, 316), 1.35, 3, pines) + N.pine(up(668, 318), 1.3, 6, pines) + N.pine(up(610, 300), 1, 9, pines);
   const wall = (x0: number, x1: number) => {
     const U = view(false, (x0 + x1) / 2, 338, 1, { cam: STAGE });
     const w = x1 - x0;
@@ -263,13 +286,14 @@ export function yard() {
     p.roof(V, { w: 304, d: 160, z: sk.z + 28, h: 70, col: '#d69a35', ridge: '#9a5f22' }) +
     p.board(V.front(0, -100, sk.z - 6), 60, 34, '禪', { col: C.indigo, size: 30 });
   s += look('back', sil(t));
-  s += floor(346, 375, 60, ['#e0d5ba', '#e8dec6', '#d3c6a8'], R);
+  s += floor(346, 375, 60, season.stones, R);
   s +=
     `<g opacity=".5">${flat(oval(375, 650, 290, 118), 'none', 12, { s: '#cdbf9e' })}${flat(oval(375, 650, 250, 100), 'none', 5, { s: '#cdbf9e' })}</g>` +
     flat(rect(0, 346, W, 16), '#8a7a5c', 0, { op: 0.22 });
-  s +=
-    look('back', sil(r.censer(up(375, 398), 1.25) + r.lion(up(232, 384), 1.15) + r.lion(up(518, 384), 1.15, -1))) +
-    r.steam(up(375, 300), 1.1, '#fffaf0', 0.8);
+  const guards = isArena
+    ? r.drum(up(226, 392), 1.25) + r.drum(up(524, 392), 1.25)
+    : r.lion(up(232, 384), 1.15) + r.lion(up(518, 384), 1.15, -1);
+  s += look('back', sil(r.censer(up(375, 398), 1.25) + guards)) + r.steam(up(375, 300), 1.1, '#fffaf0', 0.8);
   for (const [x, y, k, seed] of [
     [92, 402, 1, 3],
     [40, 424, 1.15, 8],
@@ -278,11 +302,11 @@ export function yard() {
     [716, 420, 1.2, 2],
     [670, 450, 1.05, 9],
   ])
-    s += N.plum(up(x, y), k, seed);
+    s += trees[season.tree](up(x, y), k, seed);
   for (let i = 0; i < 22; i++) {
     const y = R.r(440, H - 20);
     const k = 0.6 + (y - 400) / 600;
-    s += flat(oval(R.r(10, 740), y, 5 * k, 2.8 * k), '#efb6c0', 0, { op: 0.8 });
+    s += flat(oval(R.r(10, 740), y, 5 * k, 2.8 * k), season.fallen, 0, { op: 0.8 });
   }
   return s;
 }
@@ -500,98 +524,48 @@ export function pass() {
   return s;
 }
 
-/** Colours of a road: sky above and below, hills, far and near grass, its patches, the road with its edge and light. */
-interface Season {
-  sky: [string, string];
-  peaks: string;
-  grass: [string, string];
-  patches: [string, string];
-  way: [string, string, string];
-  stones: [string, string];
-  trees: string;
-  bush: string;
-  blossom: string;
-  mood: 'back' | 'dusk';
-}
-
-/** An open road between hills: nothing stands in its middle, so that any house or cart can. */
-function road(c: Season) {
-  const R = rng(31);
-  let s = grad(c.sky[0], c.sky[1], 0, 360);
-  for (const [x, w, h, sd] of [
-    [70, 270, 210, 3],
-    [250, 200, 130, 5],
-    [470, 210, 140, 7],
-    [660, 290, 220, 9],
-  ])
-    s += N.peak(up(x, 318), w, h, { col: c.peaks, seed: sd, line: 2, tree: false });
-  s += cloud(190, 80, 0.9, { op: 0.6 }) + cloud(560, 104, 0.7, { op: 0.6, f: -1 });
-  s += hill(322, 12, 1.3, 2, c.grass[0]) + hill(352, 8, 1.1, 6, c.grass[1]);
-  s += patches(R, ...c.patches);
-  const way =
-    'M330 352Q420 352 440 372Q470 420 330 470Q40 560 -60 720L-60 1170L810 1170L810 640Q760 520 560 440Q470 400 470 366Q466 350 420 346Z';
-  s += flat(way, c.way[0], 5, { s: c.way[1] }) + pool(375, 660, 330, 140, c.way[2], 0.8);
-  for (let i = 0; i < 26; i++) {
-    const y = R.r(520, H - 20);
-    const k = 0.5 + (y - 350) / 700;
-    s += flat(oval(R.r(30, 720), y, 9 * k, 3.4 * k), R.pick(c.stones), 0, { op: 0.8 });
-  }
-  s += look(
-    c.mood,
-    sil(
-      N.pine(up(70, 352), 1.2, 3, c.trees) +
-        N.pine(up(142, 340), 0.9, 5, c.trees) +
-        N.pine(up(690, 350), 1.25, 6, c.trees) +
-        N.pine(up(612, 338), 0.9, 9, c.trees) +
-        N.bush(up(196, 366), 0.9, 4, c.bush) +
-        N.bush(up(560, 364), 0.9, 8, c.bush),
+/** Duels are always held in the same yard, between two drums. Only the year goes on. */
+const arenas = {
+  arena_spring: () => yard(inSpring, true),
+  arena_summer: () =>
+    yard(
+      {
+        sky: ['#8fc9dc', '#e4f0d6'],
+        peaks: '#9cc3ae',
+        stones: ['#d9dcb4', '#e3e6c4', '#c3c99c'],
+        tree: 'camphor',
+        pines: '#3f7a4a',
+        fallen: '#a9c27c',
+      },
+      true,
     ),
-  );
-  s += N.plum(up(52, 430), 1.1, 3, c.blossom) + N.plum(up(712, 424), 1.15, 2, c.blossom);
-  s += r.rock(up(650, 446), 0.9, '#a8a48e', 3) + r.rock(up(112, 452), 0.8, '#a8a48e', 4);
-  return s;
-}
-const road_spring = () =>
-  road({
-    sky: ['#d3e6e4', '#f4efd6'],
-    peaks: '#b9cfc0',
-    grass: ['#a9bf78', '#b7c984'],
-    patches: ['#c4d292', '#a9bd76'],
-    way: ['#e3cf9f', '#cbb27c', '#f1e3bd'],
-    stones: ['#cdb581', '#d8c190'],
-    trees: '#3f7358',
-    bush: '#86a352',
-    blossom: '#e48fa6',
-    mood: 'back',
-  });
-const road_autumn = () =>
-  road({
-    sky: ['#8d7fa6', '#f6bd8d'],
-    peaks: '#b98e98',
-    grass: ['#c79a55', '#d3a862'],
-    patches: ['#e0b974', '#c2914f'],
-    way: ['#d9b58a', '#b98d62', '#f2d3a4'],
-    stones: ['#c49d70', '#cfa97c'],
-    trees: '#7d6a4c',
-    bush: '#b5713c',
-    blossom: '#d9603a',
-    mood: 'back',
-  });
-const road_winter = () =>
-  road({
-    sky: ['#b9cfdc', '#eef1ec'],
-    peaks: '#adc3d1',
-    grass: ['#dfe9ec', '#ebf1f1'],
-    patches: ['#f7faf8', '#d9e5ea'],
-    way: ['#dcd9d0', '#c3c6c6', '#f1efe8'],
-    stones: ['#cfd2d0', '#e6e8e6'],
-    trees: '#5a8478',
-    bush: '#c7d8d8',
-    blossom: '#f4f6f4',
-    mood: 'back',
-  });
+  arena_autumn: () =>
+    yard(
+      {
+        sky: ['#b98aa0', '#fbd09a'],
+        peaks: '#c79a94',
+        stones: ['#e6c79c', '#eed3ac', '#cfab80'],
+        tree: 'maple',
+        pines: '#7d7a4c',
+        fallen: '#d8663a',
+      },
+      true,
+    ),
+  arena_winter: () =>
+    yard(
+      {
+        sky: ['#8fa6c6', '#e9eef0'],
+        peaks: '#c9d6e0',
+        stones: ['#dfe7ea', '#eef3f3', '#c6d2d9'],
+        tree: 'snowFir',
+        pines: '#5a8478',
+        fallen: '#ffffff',
+      },
+      true,
+    ),
+};
 
-const stages = { grove, yard, dusk, pass, road_spring, road_autumn, road_winter };
+const stages = { grove, yard: () => yard(), dusk, pass, ...arenas };
 export type Stage = keyof typeof stages;
 export const stageNames = Object.keys(stages) as Stage[];
 
@@ -601,9 +575,10 @@ const heavens: Record<Stage, string> = {
   yard: '#cfe0d8',
   dusk: '#6a5a8c',
   pass: '#b9cfdc',
-  road_spring: '#d3e6e4',
-  road_autumn: '#8d7fa6',
-  road_winter: '#b9cfdc',
+  arena_spring: '#cfe0d8',
+  arena_summer: '#8fc9dc',
+  arena_autumn: '#b98aa0',
+  arena_winter: '#8fa6c6',
 };
 
 /** The battlefield behind the fighters, as high as the tallest screen; the fight takes place round its middle. */

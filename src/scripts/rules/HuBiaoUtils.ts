@@ -1,10 +1,18 @@
 import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
 
+const STAGES_OF_TOWN = 10;
+
 /** The escort road and what it pays. */
 export class HuBiaoUtils {
   static readonly InitLevelID = 34001;
   static readonly MaxLevelID = 34400;
+
+  /** The town outside which a stage lies, by its id: ten stages lead on to the next one. */
+  static TownOfStage(levelID: number): number {
+    const towns = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Level) ?? {});
+    return Number(towns[Math.floor((levelID - HuBiaoUtils.InitLevelID) / STAGES_OF_TOWN)]);
+  }
 
   /** Hero tokens in a minute, from every stage before the given one. */
   static CalculateTotalHangUpReward(levelID: number): number {

@@ -43,15 +43,10 @@ export default prefab(UIFightScene, (ui) => {
     <Box name="UIFightScene" width={750} height={1334} blocks>
       <Plate name="plain" width={750} height={1800} bind={[ui, 'm_ground']} />
       <Box name="field" anchor={0} bind={[ui, 'm_field']}>
-        <Picture
-          name="sceneMap"
-          x={FIELD.width / 2}
-          y={FIELD.height / 2}
-          width={750}
-          height={1624}
-          bind={[ui, 'm_sceneMap']}
-        />
-        <Box name="sights" bind={[ui, 'm_sights']} />
+        <Box name="scenery" x={FIELD.width / 2} y={FIELD.height / 2} bind={[ui, 'm_scenery']}>
+          <Picture name="sceneMap" width={750} height={1624} bind={[ui, 'm_sceneMap']} />
+          <Box name="sights" bind={[ui, 'm_sights']} />
+        </Box>
         <Box name="air" x={FIELD.width / 2} y={FIELD.height / 2 + 300} has={[ui.m_air]} />
         <Plate
           name="dusk"

@@ -41,7 +41,8 @@ export abstract class FightLogic_Base<Data = unknown> {
 
   constructor(
     protected readonly battle: BattleManager,
-    protected readonly data: Data,
+    /** What the fight is about. */
+    readonly data: Data,
   ) {}
 
   /** The opponents. */

@@ -7,13 +7,13 @@ import {
   fadeTo,
   moveBy,
   moveTo,
-  type Node,
+  Node,
   type Particles,
   type Point,
   type PuppetSeats,
   run,
   type Shape,
-  type Sprite,
+  Sprite,
   scaleTo,
   sineInOut,
   together,
@@ -39,7 +39,7 @@ import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { Camp, DamageTipsType } from '@game/rules/FightUtils';
 import { UIBase } from '../common/UIBase';
-import { battlefieldOfNow, showSight } from './battlefields';
+import { battlefieldOf, type Occasion } from './battlefields';
 import { Extras } from './Extras';
 import { FightFigure } from './FightFigure';
 import { fieldTime, playersTime } from './fieldTime';
@@ -91,6 +91,8 @@ export class UIFightScene extends UIBase implements FightStage {
 
   /** Everything that belongs together on the field; its points are those of the rules. */
   m_field!: Node;
+  /** The land with all that stands on it, behind the fighters. */
+  m_scenery!: Node;
   m_sceneMap!: Sprite;
   m_ground!: Shape;
   m_air!: Particles;
@@ -149,16 +151,29 @@ export class UIFightScene extends UIBase implements FightStage {
 
   override Show(): void {
     super.Show();
-    const { picture, ground, air, sights } = battlefieldOfNow();
-    for (const old of [...this.m_sights.children]) old.destroy();
-    for (const sight of sights) showSight(this.m_sights, sight);
-    this.m_sceneMap.picture = `Textures/fight/${picture}`;
-    this.m_ground.fill = ground;
-    Object.assign(this.m_air, air);
+    this.dressField();
     this.fitToScreen();
     BattleManager.Instance.stage = this;
     this.ChooseLineup();
     EventDispacher.Instance.Dispach(GEvent.InitFightScene);
+  }
+
+  private dressField(): void {
+    const battle = BattleManager.Instance;
+    const field = battlefieldOf(battle.FightMode, battle.GetFightLogic()?.data as Occasion);
+    const { picture, ground, air, light, sights } = field;
+    this.m_sceneMap.picture = picture;
+    this.m_sceneMap.node.color = light;
+    this.m_ground.fill = ground;
+    Object.assign(this.m_air, air);
+    this.m_sights.destroyAllChildren();
+    for (const { picture, x, y } of sights) {
+      const node = new Node('sight');
+      node.setAnchor(0.5, 0);
+      node.setPosition(x, y);
+      node.addComponent(Sprite).picture = picture;
+      this.m_sights.addChild(node);
+    }
   }
 
   // Where the player looks
@@ -173,7 +188,7 @@ export class UIFightScene extends UIBase implements FightStage {
   private fitToScreen(): void {
     const { size } = this;
     this.m_field.scale = size;
-    this.m_sceneMap.node.scale = this.pictureSize / size;
+    this.m_scenery.scale = this.pictureSize / size;
     this.m_field.setPosition((-FIELD.width / 2) * size, (-FIELD.height / 2) * size + this.lift);
   }
 
@@ -268,7 +283,7 @@ export class UIFightScene extends UIBase implements FightStage {
     this.FightPosMap.HidePointsUI();
     const [x, y] = [-FIELD.width / 2, -FIELD.height / 2 + this.lift];
     run(this.m_field, together(moveTo(0.3, x, y, sineInOut), scaleTo(0.3, 1, sineInOut)));
-    run(this.m_sceneMap.node, scaleTo(0.3, this.pictureSize, sineInOut));
+    run(this.m_scenery, scaleTo(0.3, this.pictureSize, sineInOut));
     for (const figure of this.figures.values()) figure.ShowHpBar();
     this.m_air.node.active = this.speed < HASTE;
   }
@@ -464,7 +479,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const now = clock.now();
     if (this.speed >= HASTE || now - this.shakenAt < STILL) return;
     this.shakenAt = now;
-    const { node } = this.m_sceneMap;
+    const { m_scenery: node } = this;
     node.stopActions();
     node.setPosition(FIELD.width / 2, FIELD.height / 2);
     run(node, moveBy(0.03, 6, 0), moveBy(0.06, -12, 0), moveBy(0.06, 10, 0), moveBy(0.03, -4, 0));

@@ -16,20 +16,20 @@ import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import type { JoinActorData } from '@game/rules/FightUtils';
 import { ShowLimitTimeWeekDialog } from '../common/windowShortcuts';
-import { battlefieldOfNow } from './battlefields';
+import type { Battlefield } from './battlefields';
 
 /** The weekly pack that helps a team along. */
 const FIRST_AID = 3;
 
 /**
- * Fetches everything for a fight while the player still thinks about it, with the guards who are known: then it begins
- * without a curtain.
+ * Fetches everything for a fight while the player still thinks about it, with its field and the guards as far as they
+ * are known: then it begins without a curtain.
  */
-export function prepareFight(guards: readonly JoinActorData[] = []): void {
+export function prepareFight(field?: Battlefield, guards: readonly JoinActorData[] = []): void {
   PoolManager.Instance.PreloadFightAssetsOnIdle();
   UIManager.Instance.PreloadWindows(FIGHT_NEEDS);
   const fetch = (path: string) => LoaderManager.Instance.PreloadBundleAsset(path, GameBundles.loadOnPlay);
-  fetch(`Textures/fight/${battlefieldOfNow().picture}`);
+  if (field) for (const { picture } of [field, ...field.sights]) fetch(picture);
   const look = (sheet: ConfigType.Hero | ConfigType.Monster, { ItemID }: JoinActorData) => {
     const row = ConfigManager.Instance.GetConfigByType(sheet, ItemID);
     if (row) fetch(`Actors/${row.Model}`);

@@ -18,7 +18,10 @@ import { AdType } from '@game/Managers/AdType';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { ArenaUtils } from '@game/rules/ArenaUtils';
+import { FightMode } from '@game/rules/FightMode';
 import { UIBase } from '../common/UIBase';
+import { battlefieldOf } from '../UIFight/battlefields';
+import { prepareFight } from '../UIFight/fightWindows';
 import { ArenaStanding } from './ArenaStanding';
 import type { UIArenaChallengeItem } from './UIArenaChallengeItem';
 
@@ -63,6 +66,7 @@ export class UIArenaDialog extends UIBase {
     this.InitChallengeItems();
     this.InitOpBtn();
     this.CheckRankRewardTips();
+    prepareFight(battlefieldOf(FightMode.Arena));
   }
 
   InitRankUI(): void {

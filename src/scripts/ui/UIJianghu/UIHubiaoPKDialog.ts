@@ -17,6 +17,8 @@ import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { BannerBelow } from '../common/BannerBelow';
 import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
+import { battlefieldOf } from '../UIFight/battlefields';
+import { prepareFight } from '../UIFight/fightWindows';
 import type { UIEnemyIcon } from './UIEnemyIcon';
 
 /** The enemies at a stage of the escort road, and what is won from them. */
@@ -55,6 +57,7 @@ export class UIHubiaoPKDialog extends UIBase<{ LevelID: number }> {
     const config = ConfigManager.Instance;
     const stage = config.GetConfigByType(ConfigType.PVE1HuBiao, this.levelID);
     if (!stage) return;
+    prepareFight(battlefieldOf(FightMode.Hubiao, { levelID: this.levelID }), seatedIn(stage));
     this.m_titleLabel.text = config.GetConfigNameByType(ConfigType.PVE1HuBiao, this.levelID, 'Name');
 
     const enemies = seatedIn(stage).map((enemy) => ({

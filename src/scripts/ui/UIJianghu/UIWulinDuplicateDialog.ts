@@ -11,6 +11,8 @@ import { ChallengeType } from '@game/rules/FightUtils';
 import { BannerBelow } from '../common/BannerBelow';
 import { ListView, ListViewDir } from '../common/ListView';
 import { PopDialog } from '../common/PopDialog';
+import { battlefieldOf } from '../UIFight/battlefields';
+import { prepareFight } from '../UIFight/fightWindows';
 import { type ChapterOfCourse, UIWulinDuplicateItem } from './UIWulinDuplicateItem';
 
 export interface ChapterListData {
@@ -71,6 +73,8 @@ export class UIWulinDuplicateDialog extends PopDialog<ChapterListData> {
     this.m_title.text = t(isWulin ? 'jianghu.wulin' : CHALLENGE_TITLES[this.course.type]);
     this.m_helpBtn.node.active = isWulin;
     this.InitList();
+    const { mode, type: challengeType } = this.course;
+    prepareFight(battlefieldOf(mode, { chapterID: chapterIdOf(this.course), challengeType }));
     const { Instance: statistics } = DataStatisticsManager;
     if (isWulin) {
       discover(WULIN);

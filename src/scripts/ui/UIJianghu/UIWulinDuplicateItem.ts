@@ -24,6 +24,7 @@ import { ChallengeType } from '@game/rules/FightUtils';
 import { showGoods } from '../common/goodsLooks';
 import { ListViewItem } from '../common/ListViewItem';
 import { UIUtils } from '../common/UIUtils';
+import { landscapeOf } from '../UIFight/battlefields';
 
 /** A place in the list of chapters. */
 export interface ChapterOfCourse {
@@ -33,7 +34,6 @@ export interface ChapterOfCourse {
   number: number;
 }
 
-const LANDSCAPES = ['grove', 'dusk', 'pass', 'yard'];
 /** The figure that walks through each scroll. */
 const TRAVELLERS: Record<ChallengeType, string> = {
   [ChallengeType.None]: 'umbra',
@@ -90,7 +90,7 @@ export class UIWulinDuplicateItem extends ListViewItem<ChapterOfCourse> {
     const current = chapterIdOf(course);
     const isCurrent = chapterID === current;
     const isLocked = chapterID > current;
-    const landscape = `Textures/jianghu/scroll_${LANDSCAPES[(number - 1) % LANDSCAPES.length]}`;
+    const landscape = `Textures/jianghu/scroll_${landscapeOf(number)}`;
     this.m_sketch.picture = `${landscape}_sketch`;
     this.m_painting.picture = landscape;
     this.m_chapterLabel.text = String(number);

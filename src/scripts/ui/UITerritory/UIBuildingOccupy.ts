@@ -25,6 +25,7 @@ import { BannerBelow } from '../common/BannerBelow';
 import type { FingerTip } from '../common/FingerTip';
 import { PopDialog } from '../common/PopDialog';
 import { TellOfShortage } from '../common/windowShortcuts';
+import { battlefieldOf } from '../UIFight/battlefields';
 import { prepareFight } from '../UIFight/fightWindows';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { BuildingData } from './UIBuildingLevelUp';
@@ -58,6 +59,12 @@ export class UIBuildingOccupy extends PopDialog<BuildingData> {
     return ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, this.m_lvBuildingID);
   }
 
+  /** The house and its town. */
+  private get place() {
+    const { LevelID } = GameDataManager.Instance.ChapterData.GetChapter(this.m_chapterID);
+    return { levelBuildingID: Number(this.m_lvBuildingID), levelID: Number(LevelID) };
+  }
+
   private get price(): BigNumber {
     return new BigNumber(this.row?.UnlockCoin || 0);
   }
@@ -75,7 +82,9 @@ export class UIBuildingOccupy extends PopDialog<BuildingData> {
     this.m_lvBuildingID = String(data?.ItemID ?? '');
     this.m_chapterID = data?.ChapterID ?? '';
     this.RefreshUI();
-    if (this.row && this.FightBtn.active) prepareFight(seatedIn(this.row, 'Monster', 'Monstet'));
+    if (this.row && this.FightBtn.active) {
+      prepareFight(battlefieldOf(FightMode.Occupy, this.place), seatedIn(this.row, 'Monster', 'Monstet'));
+    }
     this.scheduleOnce(() => this.pointFinger(), 0.1);
   }
 
@@ -137,11 +146,7 @@ export class UIBuildingOccupy extends PopDialog<BuildingData> {
     if (!this.isFree('OnClickFight')) return;
     events().Dispach(GEvent.HideAllFingerTips);
     events().Dispach(GEvent.Guide_FightUnlock);
-    GameManager.Instance.EnterFight(FightMode.Occupy, {
-      levelBuildingID: Number(this.m_lvBuildingID),
-      levelID: GameDataManager.Instance.ChapterData.GetChapter(this.m_chapterID).LevelID,
-      chapterID: this.m_chapterID,
-    });
+    GameManager.Instance.EnterFight(FightMode.Occupy, { ...this.place, chapterID: this.m_chapterID });
     DataStatisticsManager.Instance.OccupyBuilding(TerritoryBuildUnlockType.Fight);
     UIManager.Instance.DestroyWindow(this.WindowID, true);
   }

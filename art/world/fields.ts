@@ -1,0 +1,243 @@
+/**
+ * Where the towns' own fights take place: the open ground before each town, with its soil, light, trees and horizon, and
+ * its houses as one sees them from there. The way leads from the fighters' feet to the house and on over the hill.
+ */
+import type { Drawing } from '../pipeline/source';
+import { G, useSoil } from './ground';
+import { horizon } from './horizon';
+import { house, type Trade, tops } from './houses';
+import {
+  C,
+  type Dice,
+  dark,
+  finished,
+  flat,
+  lite,
+  look,
+  mix,
+  n,
+  oval,
+  type Point,
+  rect,
+  rng,
+  STAGE,
+  sil,
+  smooth,
+  view,
+} from './kit';
+import type { Brief, Thing } from './plan/briefs';
+import { PLAN_WIDTH, SKYLINE } from './plan/town';
+import * as props from './props';
+import { lights, soils } from './seasons';
+import { sights } from './sights';
+import { planOf } from './towns';
+import { trees } from './trees';
+
+const WIDTH = 750;
+const HEIGHT = 1624;
+/** Where the land begins. The top of the picture is only seen on tall phones. */
+const HORIZON = 566;
+/** The distance is that of the town's map, made to fit. */
+const FAR = 0.9;
+/** The middle of the house's plot. */
+const PLOT: Point = [375, 680];
+
+const up = (x: number, y: number) => view(false, x, y).up(0, 0);
+
+/** Soft light on the ground where the fighters stand. */
+const pool = ([x, y]: Point, a: number, b: number, colour: string, opacity: number) =>
+  `<g filter="url(#soft)" opacity="${opacity}">${flat(oval(x, y, a, b), colour, 0)}</g>`;
+
+/** How much larger things are on this line than at the horizon. */
+const near = (y: number) => (y - HORIZON + 130) / 400;
+
+/** Patches and tufts that grow towards us. */
+function turf(dice: Dice): string {
+  let s = flat(rect(0, HORIZON - 6, WIDTH, HEIGHT - HORIZON + 6), G.grass, 0);
+  for (let i = 0; i < 46; i++) {
+    const y = HORIZON + 12 + (HEIGHT - HORIZON) * dice() ** 1.5;
+    const a = dice.r(60, 130) * near(y);
+    s += flat(oval(dice.r(-20, WIDTH + 20), y, a, a * 0.2), dice() < 0.5 ? G.grassLight : G.grassDark, 0, { op: 0.4 });
+  }
+  for (let i = 0; i < 60; i++) {
+    const y = HORIZON + 26 + (HEIGHT - HORIZON) * dice() ** 1.4;
+    const k = near(y) * 0.8;
+    const x = dice.r(0, WIDTH);
+    const blades = [
+      [0, -2, -10],
+      [6, 4, -13],
+      [12, 9, -7],
+    ].map(([from, to, high]) => `M${n(x + from * k)} ${n(y)}L${n(x + (from + to * 0.5) * k)} ${n(y + high * k)}`);
+    s += flat(blades.join(''), 'none', 2 + k, { s: G.grassDark, op: 0.7 });
+  }
+  return s;
+}
+
+/** The trodden ground, the plot at its end, and the way over the hill. */
+function way(dice: Dice): string {
+  const [x, y] = PLOT;
+  const left: Point[] = [
+    [x + 66, HORIZON + 2],
+    [x + 58, HORIZON + 34],
+    [x - 60, y - 62],
+    [x - 226, y - 24],
+    [x - 232, y + 22],
+    [x - 128, y + 60],
+    [x - 150, y + 112],
+    [x - 300, y + 190],
+    [-60, y + 290],
+    [-70, HEIGHT + 40],
+  ];
+  const right: Point[] = [
+    [WIDTH + 70, HEIGHT + 40],
+    [WIDTH + 60, y + 270],
+    [x + 290, y + 180],
+    [x + 146, y + 108],
+    [x + 136, y + 58],
+    [x + 236, y + 20],
+    [x + 226, y - 26],
+    [x + 130, y - 66],
+    [x + 92, HORIZON + 30],
+    [x + 84, HORIZON + 2],
+  ];
+  const outline = `${smooth([...left, ...right], false, 1)}Z`;
+  let s =
+    flat(outline, G.earth, 15, { s: mix(G.grassDark, G.grass, 0.4) }) + flat(outline, G.earth, 5, { s: G.earthDark });
+  s += pool([x, 960], 330, 170, lite(G.earth, 0.4), 0.8);
+  for (let i = 0; i < 44; i++) {
+    const at = y + 90 + (HEIGHT - y - 90) * dice();
+    const k = near(at);
+    const reach = Math.min(WIDTH / 2 - 10, 110 + (at - y - 90) * 0.9);
+    const colour = dice() < 0.6 ? dark(G.earth, 0.1) : lite(G.earth, 0.5);
+    s += flat(oval(x + dice.r(-reach, reach), at, 6 * k, 2.6 * k), colour, 0, { op: 0.8 });
+  }
+  return s;
+}
+
+/** Things that stand upright and are not taller than a fighter; the others would hide the trees or lie under feet. */
+const bystanders: readonly Thing[] = [
+  'haystack',
+  'buffalo',
+  'panda',
+  'cart',
+  'barrel',
+  'crates',
+  'potStall',
+  'well',
+  'lamp',
+  'stone',
+  'basket',
+  'brazier',
+  'drum',
+  'dummy',
+  'umbrella',
+  'beehive',
+  'fishRack',
+  'tent',
+  'camel',
+  'melon',
+  'luggage',
+  'snowman',
+  'sheep',
+  'sledge',
+  'saltCone',
+  'windmill',
+  'milestone',
+  'hatTree',
+  'flag',
+  'crock',
+  'towels',
+];
+
+/** Trees and a few things of the town, to both sides of the way. */
+function wayside({ woods, things }: Brief, dice: Dice): string {
+  const places: [x: number, y: number, k: number][] = [
+    [150, 606, 0.78],
+    [618, 602, 0.8],
+    [52, 622, 0.98],
+    [704, 616, 0.95],
+    [20, 700, 1.25],
+    [736, 704, 1.2],
+  ];
+  const grown = places.map(([x, y, k], i): [number, string] => [
+    y,
+    trees[woods[i % woods.length]](up(x + dice.r(-12, 12), y + dice.r(-6, 6)), k, i + 1),
+  ]);
+  const stands = bystanders.filter((thing) => thing in things);
+  const seats: [x: number, y: number, k: number][] = [
+    [122, 690, 0.95],
+    [634, 686, 0.95],
+    [214, 612, 0.7],
+  ];
+  const put = stands.slice(0, seats.length).map((thing, i): [number, string] => {
+    const [x, y, k] = seats[i];
+    return [y, sights[thing](view(false, x, y, k), i + 1)];
+  });
+  return [...grown, ...put]
+    .sort(([one], [other]) => one - other)
+    .map(([, drawing]) => drawing)
+    .join('');
+}
+
+/** The ground before a town, 1 to 40, as high as the tallest screen. */
+export function field(town: number): Drawing {
+  const { brief } = planOf(town);
+  const { sky, shade, share, mist } = lights[brief.light];
+  const dice = rng(town);
+  useSoil(soils[brief.season]);
+  const top = HORIZON - SKYLINE * FAR;
+  const far = `<g transform="translate(${(WIDTH - PLAN_WIDTH * FAR) / 2} ${n(top)}) scale(${FAR})">${horizon(brief.horizon, lights[brief.light])}</g>`;
+  const land =
+    flat(rect(0, 0, WIDTH, HEIGHT), sky[0], 0) +
+    far +
+    turf(dice) +
+    pool([WIDTH / 2, HORIZON], 460, 16, mist, 0.7) +
+    way(dice) +
+    look('back', sil(wayside(brief, dice)));
+  // Nothing may be darker than a fighter, so half the shade of the town is enough.
+  const hour = flat(rect(0, 0, WIDTH, HEIGHT), shade, 0, {
+    x: `style="mix-blend-mode:multiply" opacity="${n(share * 0.6)}"`,
+  });
+  useSoil();
+  return { svg: finished(land + hour), width: WIDTH, height: HEIGHT };
+}
+
+/** Pixels of the field for each unit of a house's drawing. */
+const HOUSE = 1.3;
+const SIDE = 186;
+/** A picture ends so far below the middle of the plot: the game puts its lower edge there. */
+const FOOT = 60;
+/** These stand in water of their own. */
+const wet: readonly Trade[] = ['dock', 'waterMill'];
+
+/** A house as fighters see it who stand before its door. Its own point is the middle of its plot. */
+export function housefront(trade: Trade): Drawing {
+  // Seen from the front, everything is a little higher than on the map.
+  const height = Math.round(tops[trade] * 1.08) + 12 + FOOT;
+  const V = view(false, SIDE, height - FOOT, 1, { cam: STAGE });
+  const { ground, body } = house(trade, V);
+  const shadow = V.up(0, 0)(oval(22, 4, 150, 30), '#2c1c38', 0, { op: 0.2 });
+  return {
+    svg: `<g transform="scale(${HOUSE})">${finished(look('back', (wet.includes(trade) ? ground : shadow) + body))}</g>`,
+    width: 2 * SIDE * HOUSE,
+    height: height * HOUSE,
+  };
+}
+
+/** The escort rests on the same spot: the buffalo, the cart, and on it the panda who guards the silk. */
+export function caravan(): Drawing {
+  const [side, above] = [150, 150];
+  const V = view(false, side, above);
+  const at = (x: number, y: number) => V.up(0, 0).at(x, y);
+  const parts =
+    props.buffalo(at(-86, 10), 1.5) +
+    props.cart(view(false, side + 48, above + 6, 1.5), 0, 0, 'silk') +
+    props.panda(at(40, -62), 1.2) +
+    props.banner(at(124, 8), 1.1, '鏢', C.cinnabar, 60);
+  const shadow = at(0, 0)(oval(14, 8, 140, 22), '#2c1c38', 0, { op: 0.2 });
+  return {
+    svg: `<g transform="scale(${HOUSE})">${finished(look('back', shadow + sil(parts)))}</g>`,
+    width: 2 * side * HOUSE,
+    height: (above + FOOT) * HOUSE,
+  };
+}
