@@ -2,7 +2,7 @@ import { Listeners } from './Listeners';
 import { wishedFor } from './wishes';
 
 /** The ways in which a host's reward video can fail, for `?video=silent` and the like in the address. */
-const MISHAPS = ['late', 'missing', 'refused', 'broken', 'silent', 'twice'] as const;
+const MISHAPS = ['late', 'missing', 'refused', 'echoed', 'stuck', 'broken', 'silent', 'twice'] as const;
 export type Mishap = (typeof MISHAPS)[number];
 
 export const videoMishap = (): Mishap | undefined => wishedFor('video', MISHAPS);
@@ -13,6 +13,8 @@ export const videoMishap = (): Mishap | undefined => wishedFor('video', MISHAPS)
  * - `late`: it has to be loaded before it can be shown
  * - `missing`: there is none to load
  * - `refused`: it can be loaded, but not shown
+ * - `echoed`: like `late`, and the refusal is also told as an error
+ * - `stuck`: it can't be shown, and nobody hears whether it is loaded
  * - `broken`: it fails while it is shown
  * - `silent`: it never tells how it ended
  * - `twice`: it tells twice that it was closed
@@ -28,15 +30,17 @@ export function hostVideo(play: () => Promise<boolean>, mishap: () => Mishap | u
   };
   return {
     load: async () => {
+      if (mishap() === 'stuck') await new Promise(() => {});
       if (mishap() === 'missing') fail(1004);
       isLoaded = true;
       loaded.tell();
     },
     show: async () => {
       const trouble = mishap();
-      const isReady = isLoaded || trouble !== 'late';
+      const isReady = isLoaded || (trouble !== 'late' && trouble !== 'echoed');
       isLoaded = false;
-      if (!isReady || trouble === 'missing' || trouble === 'refused') throw { errCode: 1000 };
+      if (!isReady && trouble === 'echoed') fail(1000);
+      if (!isReady || trouble === 'missing' || trouble === 'refused' || trouble === 'stuck') throw { errCode: 1000 };
       if (trouble === 'broken') {
         setTimeout(() => failed.tell({ errCode: 1003 }));
         return;

@@ -62,6 +62,17 @@ it('pays for a video once and only when it was watched to the end', () => {
   expect(ADManager.Instance.IsWatchAd).toBe(false);
 });
 
+it.each([
+  [['onVideoError', 'onRewardVerify', 'onAdClose']],
+  [['onAdClose', 'onRewardVerify']],
+  [['onVideoError', 'onAdClose', 'onRewardVerify', 'onRewardVerify']],
+])('pays once for a video that was watched, also when the app tells %j', (events) => {
+  ask();
+  answer(...events);
+  expect(onClose.mock.calls.filter(([isWatched]) => isWatched)).toHaveLength(1);
+  expect([onClose.mock.calls.length + onError.mock.calls.length, seen()]).toEqual([2, 1]);
+});
+
 it('waits three minutes for a host that forgets the video', () => {
   ask();
   timers.step(179);
@@ -106,11 +117,11 @@ it('lets a place rest after a video, and ends when the day has had enough', () =
   expect([onClose.mock.calls.length, onError.mock.calls.length]).toEqual([2, 2]);
 });
 
-it('pays the owner of the card at once', () => {
-  newGame({ Shop: { MonthCardList: { [MonthCard.WithoutVideos]: { ActiveTimes: now } } } }, tables);
+it('pays the owner of the card at once, and as often as he likes', () => {
+  const Shop = { MonthCardList: { [MonthCard.WithoutVideos]: { ActiveTimes: now } } };
+  newGame({ Shop }, tables);
   ADManager.Instance.Init();
-  ask();
-  ask();
-  expect([onClose.mock.calls, seen()]).toEqual([[[true], [true]], 2]);
+  for (const place of [AdType.CritCoin, AdType.CritCoin, AdType.Sign]) ask(place);
+  expect([onClose.mock.calls, seen()]).toEqual([[[true], [true], [true]], 0]);
   expect(invoke).not.toHaveBeenCalled();
 });

@@ -78,7 +78,7 @@ export class ADManager extends ADBanners {
 
   /** Finds out how the host shows videos. */
   override Init(): void {
-    sparesVideos(() => AppUtils.isAppOrTestBuild() && this.hasCard);
+    sparesVideos(() => this.hasCard);
     this.m_VideoAD?.Retire();
     this.m_VideoAD = this.adapter();
     if (!this.m_VideoAD) return;
@@ -103,8 +103,9 @@ export class ADManager extends ADBanners {
     return this.m_VideoAD?.IsOverLimit ?? false;
   }
 
-  /** Whether the player has the card that replaces videos. */
+  /** Whether the player has the card that replaces videos. It is sold, and valid, in the app. */
   private get hasCard(): boolean {
+    if (!AppUtils.isAppOrTestBuild()) return false;
     return GameDataManager.Instance.ShopData?.IsActiveMonthCard(MonthCard.WithoutVideos) ?? false;
   }
 
@@ -134,7 +135,7 @@ export class ADManager extends ADBanners {
       return;
     }
     this.WatchADLastTimeList[place] = 0;
-    if (this.IsVideoOverLimit) {
+    if (!this.hasCard && this.IsVideoOverLimit) {
       onError();
       UIManager.Instance.ShowTips(t('ad.overLimit'));
       return;
@@ -155,7 +156,7 @@ export class ADManager extends ADBanners {
       DataStatisticsManager.Instance.NativeADDataStatistics(AdType[place], stage, statistics);
     const { hasCard } = this;
     const close: OnClose = (isWatched) => {
-      this.OnVideoAdEvent_OnClose(isWatched, place);
+      this.OnVideoAdEvent_OnClose(isWatched, place, !hasCard);
       onClose(isWatched);
       report(VideoStage.Shown);
       if (!isWatched) return;
@@ -200,15 +201,15 @@ export class ADManager extends ADBanners {
   }
 
   /**
-   * Lets only the first answer count. A host may forget to answer: a touch on the game, which a video would cover, then
-   * ends the waiting. A video that turns out to have been watched after all is still paid.
+   * Lets only the first answer count, unless the video turns out to have been watched after all: then it is still paid.
+   * A host may forget to answer: a touch on the game, which a video would cover, then ends the waiting.
    */
   private onlyAnswer(onClose: OnClose, onError: OnError): [OnClose, OnError] {
     this.IsWatchAd = true;
     const { stage } = director;
     const begin = clock.now();
-    let state: 'awaited' | 'forgotten' | 'over' = 'awaited';
-    const end = (next: 'forgotten' | 'over') => {
+    let state: 'awaited' | 'unpaid' | 'paid' = 'awaited';
+    const end = (next: 'unpaid' | 'paid') => {
       if (state === 'awaited') {
         this.IsWatchAd = false;
         silence.cancel();
@@ -217,7 +218,7 @@ export class ADManager extends ADBanners {
       state = next;
     };
     const giveUp = () => {
-      end('forgotten');
+      end('unpaid');
       this.m_VideoAD?.RestartMusic();
       onError('nobody tells of the video');
     };
@@ -229,19 +230,20 @@ export class ADManager extends ADBanners {
     stage.on('touchstart', doubt);
     return [
       (isWatched) => {
-        if (state === 'over' || (state === 'forgotten' && !isWatched)) return;
-        end('over');
+        if (state === 'paid' || (state === 'unpaid' && !isWatched)) return;
+        end(isWatched ? 'paid' : 'unpaid');
         onClose(isWatched);
       },
       (...why) => {
         if (state !== 'awaited') return;
-        end('over');
+        end('unpaid');
         onError(...why);
       },
     ];
   }
 
-  OnVideoAdEvent_OnClose(isWatched: boolean, place: AdType): void {
+  /** The videos of a day are counted, but not what a card gives without one. */
+  OnVideoAdEvent_OnClose(isWatched: boolean, place: AdType, isVideo = true): void {
     const statistics = DataStatisticsManager.Instance;
     if (!isWatched) {
       statistics.AdError(AdType[place]);
@@ -249,7 +251,7 @@ export class ADManager extends ADBanners {
       return;
     }
     statistics.AdSuccess(AdType[place]);
-    GameDataManager.Instance.GetDataByType(SaveDataType.AD).SetADComplete(ADSaveType.Video);
+    if (isVideo) GameDataManager.Instance.GetDataByType(SaveDataType.AD).SetADComplete(ADSaveType.Video);
     EventDispacher.Instance.Dispach(GEvent.WatchAD);
   }
 
@@ -268,12 +270,13 @@ export class ADManager extends ADBanners {
     });
   }
 
-  /** Returns the callbacks of the running video and removes them, so that a second answer has no effect. */
-  takeVideoCallbacks(): { onClose: OnClose | null; onError: OnError | null } {
-    const waiting = { onClose: this.AppVideoAdEvent_OnCloseCb, onError: this.AppVideoAdEvent_OnErrorCb };
-    this.AppVideoAdEvent_OnCloseCb = null;
+  /** The app tells how its video has ended. It may tell of something else before it says that it was watched. */
+  endAppVideo(end: 'watched' | 'closed' | 'failed', detail?: unknown): void {
+    const { AppVideoAdEvent_OnCloseCb: onClose, AppVideoAdEvent_OnErrorCb: onError } = this;
     this.AppVideoAdEvent_OnErrorCb = null;
-    return waiting;
+    if (end === 'watched') this.AppVideoAdEvent_OnCloseCb = null;
+    if (end === 'failed') onError?.(detail);
+    else onClose?.(end === 'watched');
   }
 
   private adapter(): VideoAD_Base | null {

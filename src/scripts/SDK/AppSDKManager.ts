@@ -47,13 +47,13 @@ export class AppSDKManager extends BaseManager {
         this.IsInitVideo = false;
         break;
       case 'onRewardVerify':
-        timers.after(ANSWER_DELAY, () => ads.takeVideoCallbacks().onClose?.(true));
+        timers.after(ANSWER_DELAY, () => ads.endAppVideo('watched'));
         break;
       case 'onAdClose':
-        timers.after(ANSWER_DELAY, () => ads.takeVideoCallbacks().onClose?.(false));
+        timers.after(ANSWER_DELAY, () => ads.endAppVideo('closed'));
         break;
       case 'onVideoError':
-        timers.after(ANSWER_DELAY, () => ads.takeVideoCallbacks().onError?.(argument));
+        timers.after(ANSWER_DELAY, () => ads.endAppVideo('failed', argument));
         break;
     }
   }

@@ -1,3 +1,5 @@
+import { timers } from '@engine';
+import { PromiseUtils } from '@game/Common/PromiseUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { ADSaveType } from '@game/GameData/Items/SaveData_AD';
@@ -12,6 +14,10 @@ export type OnClose = (isWatched: boolean) => void;
 /** Called when there is no video: why, whether that counts in the reports, and whether the player need not be told. */
 export type OnError = (detail?: unknown, isCounted?: boolean, isSilent?: boolean) => void;
 
+/** Seconds that a host gets to load a video, or to tell how a call that went wrong has ended. */
+const PATIENCE = 10;
+const SECOND_THOUGHTS = 3;
+
 /** Where a host can't help itself, the manager of all advertisements does. */
 export interface AdHelp {
   /** Lets the player share the game instead. */
@@ -22,14 +28,16 @@ export interface AdHelp {
 }
 
 /**
- * The advertisements of one host. A call for a video gets exactly one answer; whatever else the host reports is
- * ignored.
+ * The advertisements of one host. Hosts tell of the same trouble once or twice, by an event and by the call that failed,
+ * in any order, and may show the video after all: whoever has watched it to the end is paid.
  */
 export abstract class VideoAD_Base {
   IsReady = false;
   /** Whether a video is being loaded ahead of time. */
   IsPreloading = false;
   IsLoading = false;
+  /** The call for a video that has neither led to one nor failed yet. */
+  private attempt: object | null = null;
   m_AdType = AdType.Normal;
   /** The most videos of a day. */
   DailyWatchAdMaxCnt = 20;
@@ -96,6 +104,7 @@ export abstract class VideoAD_Base {
     this.m_AdType = place;
     this.OnAdEvent_OnClose = onClose;
     this.OnAdEvent_OnError = onError;
+    this.attempt = {};
     void this.present();
   }
 
@@ -143,25 +152,35 @@ export abstract class VideoAD_Base {
       return;
     }
     console.log('开始显示激励视频。。。');
+    const { attempt } = this;
     try {
       await video.show();
+      this.succeed(attempt);
     } catch {
-      await this.fetchAndShow(video);
+      if (attempt === this.attempt) await this.fetchAndShow(video);
     }
   }
 
   protected async fetchAndShow(video: HostVideoAd): Promise<void> {
+    const { attempt } = this;
     this.IsLoading = true;
     try {
-      await video.load();
+      await PromiseUtils.Within(PATIENCE, Promise.resolve(video.load()));
       this.IsLoading = false;
       this.onFetched();
+      // Nobody waits for it any more: it would come over something else.
+      if (attempt !== this.attempt) return;
       await video.show();
+      this.succeed(attempt);
     } catch (error) {
       this.IsLoading = this.IsReady = false;
       console.error('激励视频 广告显示失败', error);
-      this.onShowFailed(error);
+      if (attempt === this.attempt) this.onShowFailed(error);
     }
+  }
+
+  private succeed(attempt: object | null): void {
+    if (attempt === this.attempt) this.attempt = null;
   }
 
   protected onFetched(): void {}
@@ -172,13 +191,14 @@ export abstract class VideoAD_Base {
 
   protected close(isWatched: boolean): void {
     const tell = this.OnAdEvent_OnClose;
-    this.OnAdEvent_OnClose = this.OnAdEvent_OnError = null;
+    this.attempt = this.OnAdEvent_OnError = null;
+    if (isWatched) this.OnAdEvent_OnClose = null;
     tell?.(isWatched);
   }
 
   protected fail(detail: unknown, isCounted = true, isSilent = false): void {
     const tell = this.OnAdEvent_OnError;
-    this.OnAdEvent_OnClose = this.OnAdEvent_OnError = null;
+    this.attempt = this.OnAdEvent_OnError = null;
     tell?.(detail, isCounted, isSilent);
   }
 
@@ -206,9 +226,11 @@ export abstract class VideoAD_Base {
 
   protected readonly onError = (error: unknown): void => {
     this.IsReady = false;
-    // An error during loading is also reported by the rejected call.
-    if (!this.IsLoading) this.fail(error);
     this.IsPreloading = false;
+    const { attempt } = this;
+    // The call that is under way usually fails as well, and is then tried in another way.
+    if (attempt) timers.after(SECOND_THOUGHTS, () => attempt === this.attempt && !this.IsLoading && this.fail(error));
+    else this.fail(error);
   };
 
   private readonly onClose = (result?: { isEnded?: boolean }): void => {

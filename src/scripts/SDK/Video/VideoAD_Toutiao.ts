@@ -2,6 +2,7 @@ import { clock, type Timer, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
+import { PromiseUtils } from '@game/Common/PromiseUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -15,6 +16,8 @@ import { VideoAD_Base } from './VideoAD_Base';
 
 /** Seconds between two checks whether a video is ready. */
 const PRELOAD_PAUSE = 5;
+/** Seconds after which a host is taken to have forgotten that it loads one. */
+const PRELOAD_PATIENCE = 60;
 
 /** Loads videos ahead of time. When there is none, the player is paid for sharing the game instead. */
 export class VideoAD_Toutiao extends VideoAD_Base {
@@ -43,7 +46,7 @@ export class VideoAD_Toutiao extends VideoAD_Base {
     if (!video || this.IsReady || this.IsLoading || this.IsPreloadRewardedAdFailed()) return;
     if (TimeUtils.DistanceTo(this.m_lastFailTime) > this.m_failTryInterval) this.m_lastFailTryTimes = 0;
     this.IsPreloading = this.IsLoading = true;
-    Promise.resolve(video.load()).then(
+    PromiseUtils.Within(PRELOAD_PATIENCE, Promise.resolve(video.load())).then(
       () => {
         this.IsLoading = false;
         this.onFetched();
@@ -89,7 +92,7 @@ export class VideoAD_Toutiao extends VideoAD_Base {
     this.countFailure();
     const shares = GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetADDailyCntByType(ADSaveType.Share);
     if (shares >= ConfigManager.Instance.GetSettingConfigValueByID('ShareRewardLimit')) this.fail(error);
-    else if (this.OnAdEvent_OnClose) this.ShareOnAdFailed(error);
+    else if (this.OnAdEvent_OnError) this.ShareOnAdFailed(error);
   }
 
   private countFailure(): void {

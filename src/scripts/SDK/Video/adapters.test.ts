@@ -9,6 +9,7 @@ import { everyMiniGame, leaveHost, playOn } from '@game/testing/hosts';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { hostVideo, type Mishap } from '@hosts/hostVideo';
+import { Listeners } from '@hosts/Listeners';
 import { afterEach, beforeEach, describe, expect, it, type Mock, vi } from 'vitest';
 import { type MiniGameName, miniGames } from '../hosts/miniGames';
 import type { HostVideoAd, MiniGameHost } from '../MiniGameHost';
@@ -33,6 +34,34 @@ const shareAppMessage = vi.fn((answer: { success: () => void }) => answer.succes
 const ask = (place = AdType.Treasury) => ADManager.Instance.ShowVideo(place, null, onClose, onError);
 const seen = (type = ADSaveType.Video) =>
   GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetADDailyCntByType(type);
+
+/** A video that is first refused, and that the player then watches. It does each thing after so many milliseconds. */
+function troubled(refused: number, told: number, loaded: number): HostVideoAd {
+  const closed = new Listeners<{ isEnded: boolean }>();
+  const failed = new Listeners<object>();
+  const after = (time: number) => new Promise<void>((done) => setTimeout(done, time));
+  let isLoaded = false;
+  return {
+    load: async () => {
+      await after(loaded);
+      isLoaded = true;
+    },
+    show: async () => {
+      if (!isLoaded) {
+        void after(told).then(() => failed.tell({}));
+        await after(refused);
+        throw new Error('refused');
+      }
+      void after(4).then(() => closed.tell({ isEnded: true }));
+    },
+    onLoad: () => {},
+    offLoad: () => {},
+    onClose: closed.on,
+    offClose: closed.off,
+    onError: failed.on,
+    offError: failed.off,
+  } as HostVideoAd;
+}
 
 function enter(name: MiniGameName, mishap?: Mishap, offers: MiniGameHost = {}): void {
   playOn(name, {
@@ -75,6 +104,7 @@ describe.each(hosts)('a reward video on %s', (name) => {
     ['watched', undefined, true, [[true], 0, false, 1]],
     ['closed early', undefined, false, [[false], 0, false, 0]],
     ['that has to be loaded', 'late', true, [[true], 0, false, 1]],
+    ['whose refusal is told twice', 'echoed', true, [[true], 0, false, 1]],
     ['that is closed twice', 'twice', true, [[true], 0, false, 1]],
     ['that fails while it shows', 'broken', true, [[], 1, false, 0]],
     // This host pays for sharing the game instead.
@@ -100,6 +130,40 @@ describe.each(hosts)('a reward video on %s', (name) => {
       await settle();
     }
     expect(outcome()[0]).toEqual([true, true]);
+  });
+
+  it('is paid once it was watched, in whatever order the host tells of the trouble before', async () => {
+    const moments = [0, 1, 3];
+    for (const refused of moments) {
+      for (const told of moments) {
+        for (const loaded of moments) {
+          vi.clearAllMocks();
+          enter(name, undefined, { createRewardedVideoAd: () => troubled(refused, told, loaded) });
+          now += 86_400_000;
+          GameDataManager.Instance.CheckNewDay();
+          ask();
+          await vi.waitFor(() => expect(onClose.mock.calls).toEqual([[true]]));
+          expect(seen()).toBe(1);
+        }
+      }
+    }
+  });
+
+  it('that the host never loads ends soon, and hides no later failure', async () => {
+    const answers = () => onClose.mock.calls.length + onError.mock.calls.length;
+    const ends = () => vi.waitFor(() => expect(ADManager.Instance.IsWatchAd).toBe(false));
+    enter(name, 'stuck');
+    ask();
+    await settle();
+    timers.step(11);
+    await ends();
+    // One host lets the player share the game instead.
+    expect(answers()).toBe(1);
+    now += 61_000;
+    enter(name, 'broken');
+    ask();
+    await ends();
+    expect(answers()).toBe(2);
   });
 
   it('whose end the host never reports leaves no button dead', async () => {

@@ -43,7 +43,10 @@ it('opens one place after the other, and tells when', async () => {
       .join('');
   expect(open()).toBe('-------');
   for (const place of places()) place.OnClickLock();
-  expect(tips).toEqual(['到达第3座城镇后解锁', ...[11, 6, 12, 8, 9, 14].map((town) => `到达第${town}座城镇解锁此副本`)]);
+  expect(tips).toEqual([
+    '到达第3座城镇后解锁',
+    ...[11, 6, 12, 8, 9, 14].map((town) => `到达第${town}座城镇解锁此副本`),
+  ]);
   const seen = [3, 8, 14].map((town) => {
     standIn(town);
     page.Show();
