@@ -34,7 +34,7 @@ export class PlotManager extends BaseManager {
 
   protected override OnStart(): void {
     const events = EventDispacher.Instance;
-    events.Reside(GEvent.FinishChapterMainProgress, () => this.playHere(PlotTriggerType.LevelEnd), this);
+    events.Reside(GEvent.FinishChapterMainProgress, this.endTown, this);
     events.Reside(GEvent.LoadMainMapDone, this.makeUp, this);
     events.Reside(GEvent.ReceiveHangupRewards, this.makeUp, this);
   }
@@ -101,10 +101,23 @@ export class PlotManager extends BaseManager {
     this.TriggerByLevelID(LevelManager.Instance.LevelID, type);
   }
 
-  /** Plays the scene of a building that has just opened. */
-  private tellOfHouse(levelBuildingID: string): void {
-    const isInTown = BattleManager.Instance.FightMode === FightMode.None;
-    if (isInTown) this.play(LevelManager.Instance.LevelID, PlotTriggerType.LevelClickBuild, Number(levelBuildingID));
+  /** Plays the first scene of an open building that the player hasn't seen. */
+  private tellOfHouses(): BasePlot | null {
+    if (BattleManager.Instance.FightMode !== FightMode.None) return null;
+    const { LevelID } = LevelManager.Instance;
+    const isOpen = ({ OccupyState }: ItemModel_Building) => OccupyState === TerritoryBuildOccupyState.Occupied;
+    for (const { ItemID } of Object.values(LevelManager.Instance.GetCurrentChapter().Buildings).filter(isOpen)) {
+      const scene = this.play(LevelID, PlotTriggerType.LevelClickBuild, Number(ItemID));
+      if (scene) return scene;
+    }
+    return null;
+  }
+
+  /** Plays the last scene of a town, which follows from those of its buildings. */
+  private endTown(): void {
+    const scene = this.tellOfHouses();
+    if (scene) scene.OnOver = () => this.endTown();
+    else this.playHere(PlotTriggerType.LevelEnd);
   }
 
   /** Plays a scene that was cut short when the page was closed or the language changed. */
@@ -112,9 +125,8 @@ export class PlotManager extends BaseManager {
     // The player's earnings while he was away come first.
     if (GameDataManager.Instance.HangUpData.IsOffered) return;
     const town = LevelManager.Instance.GetCurrentChapter();
-    if (town.IsChapterMainProgressFinished()) this.playHere(PlotTriggerType.LevelEnd);
+    if (town.IsChapterMainProgressFinished()) this.endTown();
     else if (town.ChapterMainProgress === 0) this.playHere(PlotTriggerType.LevelStart);
-    const isOpen = ({ OccupyState }: ItemModel_Building) => OccupyState === TerritoryBuildOccupyState.Occupied;
-    for (const { ItemID } of Object.values(town.Buildings).filter(isOpen)) this.tellOfHouse(ItemID);
+    this.tellOfHouses();
   }
 }

@@ -12,6 +12,7 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { WaitingRoom } from '@game/Managers/WaitingRoom';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { leaveHost, playOn } from '@game/testing/hosts';
 import { hear, restart } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
@@ -146,6 +147,17 @@ describe('a finished town', () => {
     story().Init();
     finish();
     expect(story().CurPlot?.ID).toBe(6);
+  });
+
+  it('first has the scenes of its houses that the player has not seen', () => {
+    town().GetBuildingItemModelByID(HOUSE)!.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    finish();
+    const told: (number | undefined)[] = [];
+    while (story().IsPlaying) {
+      told.push(story().CurPlot?.ID);
+      story().CurPlot?.Skip();
+    }
+    expect(told).toEqual([4, 3, 6]);
   });
 
   it('plays it again when it was broken off', async () => {
