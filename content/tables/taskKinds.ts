@@ -1,5 +1,7 @@
 import { type MainTaskKind, MainTaskType } from '../kinds/tasks';
+import type { TownStory } from '../story';
 import type { Words } from '../words';
+import { wordsAtDoor } from './doors';
 
 interface TaskKindText {
   type: MainTaskKind;
@@ -8,7 +10,8 @@ interface TaskKindText {
    */
   counts: 'inTown' | 'whenSeen';
   name: Words;
-  info: Words;
+  /** The same for all tasks of the kind, or what there is to say of a town's building. */
+  info: Words | ((town: TownStory, place: number) => Words);
   /** Picture in the atlas `task`; tasks of a building show the building. */
   icon: string;
   /** Small sign beside the picture, in the same atlas. */
@@ -21,7 +24,7 @@ const kind = (
   icon: string,
   sign: string,
   name: Words,
-  info: Words,
+  info: TaskKindText['info'],
 ): TaskKindText => ({ type, counts, icon, sign, name, info });
 
 export const taskKinds = {
@@ -191,13 +194,7 @@ export const taskKinds = {
     'task_town',
     'task_open',
     ['%{param1}重新开张', '%{param1}重新開張', 'Reopen: %{param1}', '%{param1}を再開する', '%{param1} 다시 열기'],
-    [
-      '门关了十年，灰也有十年了。让%{param1}重新开张吧。',
-      '門關了十年，灰也有十年了。讓%{param1}重新開張吧。',
-      'Ten years shut, ten years of dust. Open the %{param1} again.',
-      '閉じて十年、ほこりも十年ぶん。%{param1}の戸をもう一度開けよう。',
-      '닫힌 지 십 년, 먼지도 십 년. %{param1}의 문을 다시 열어요.',
-    ],
+    wordsAtDoor,
   ),
   auto: kind(
     MainTaskType.AssignHeroAuto,

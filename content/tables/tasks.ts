@@ -2,7 +2,7 @@
 import { depth, doorPrice, heroLevel, nice, priceScale, tokenRate } from '../economy/growth';
 import { parameters } from '../economy/parameters';
 import { COIN, GOLD_KEY, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
-import { type BuildingStory, buildings, towns } from '../story';
+import { type BuildingStory, buildings, type TownStory, towns } from '../story';
 import type { Table, Written } from '../written';
 import { companions } from './companions';
 import { type TaskKind, taskKinds } from './taskKinds';
@@ -150,12 +150,12 @@ const taskId = (town: number, place: number) => 8100001 + town * 100 + place;
 
 export const taskIds = (town: number): number[] => goals[town - 1].map((_, place) => taskId(town, place));
 
-function taskRow({ kind, target, of, reward, amount }: Goal): Written<'Task'> {
+function taskRow({ kind, target, of, reward, amount }: Goal, town: TownStory): Written<'Task'> {
   const { type, counts, name, info, icon, sign } = taskKinds[kind];
   const building = typeof of === 'object' ? of : undefined;
   return {
     TaskName: name,
-    TaskInfo: info,
+    TaskInfo: typeof info === 'function' ? info(town, town.buildings.indexOf(building?.key ?? '')) : info,
     TaskType: type,
     Schedule: target,
     TaskUnlock: counts === 'whenSeen' ? 1 : 2,
@@ -169,5 +169,5 @@ function taskRow({ kind, target, of, reward, amount }: Goal): Written<'Task'> {
 }
 
 export const Task: Table<'Task'> = Object.fromEntries(
-  goals.flatMap((list, index) => list.map((one, place) => [taskId(index + 1, place), taskRow(one)])),
+  goals.flatMap((list, index) => list.map((one, place) => [taskId(index + 1, place), taskRow(one, towns[index])])),
 );

@@ -17,6 +17,7 @@ import { type BuildingStory, buildings, chapters, heroes, type School, scenes, t
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { companions } from './companions';
 import { decorationsOf } from './decorations';
+import { isGuarded, isStronghold } from './doors';
 import { guards, muster, shareLevels } from './guards';
 import { schoolNumber } from './people';
 import { taskIds } from './tasks';
@@ -58,20 +59,13 @@ const buildingOf = (key: string): BuildingStory => {
   return building;
 };
 
-/** Every fifth town ends with a stronghold: win it, or pay three times the price. */
-const isStronghold = (town: TownStory, place: number) => town.level % 5 === 0 && place === town.buildings.length - 1;
-
-/** The levels of a house's guards. Most houses have none. */
+/** The levels of a house's guards. */
 function guardLevels(town: TownStory, place: number): number[] {
   const { level } = town;
-  if (level < 3) {
-    const count = level === 2 ? [1, 0, 2][place] : 0;
-    return numbers(count ?? 0).map(() => 1);
-  }
-  const stronghold = isStronghold(town, place);
-  if (place !== 2 && !stronghold) return [];
+  if (!isGuarded(town, place)) return [];
+  if (level === 2) return place === 0 ? [1] : [1, 1];
   const { towns, levels, stronghold: higher } = foe.below;
-  const below = evenlyBetween(towns, levels, level) - (stronghold ? higher : 0);
+  const below = evenlyBetween(towns, levels, level) - (isStronghold(town, place) ? higher : 0);
   const count = Math.min(5, level);
   return shareLevels(count * (heroLevel(level) - below), count);
 }

@@ -78,6 +78,20 @@ export class PlotManager extends BaseManager {
     EventDispacher.Instance.Dispach(GEvent.UnlockNewSystemTips);
   }
 
+  /** Does something at once or, while a scene plays, when that and those which follow it have ended. */
+  WhenOver(task: () => void): void {
+    const { CurPlot: scene } = this;
+    if (!scene) {
+      task();
+      return;
+    }
+    const { OnOver } = scene;
+    scene.OnOver = () => {
+      OnOver?.();
+      this.WhenOver(task);
+    };
+  }
+
   /** Breaks the scene off: it is played again at its next occasion. */
   override Clear(): void {
     if (this.CurPlot) this.close();

@@ -23,6 +23,7 @@ import { UIType, WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { leadToFirstReward } from '@game/NewGuide/fightLessons';
+import { PlotManager } from '@game/Plot/PlotManager';
 import { TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
 import type { FingerTip } from '@game/ui/common/FingerTip';
 import { UIBase } from '@game/ui/common/UIBase';
@@ -142,7 +143,6 @@ export class UITerritory extends UIBase {
       this.m_scaleSlider.node.active = !this.m_scaleSlider.node.active;
     });
     this.listen();
-    leadToFirstReward();
   }
 
   private listen(): void {
@@ -220,6 +220,8 @@ export class UITerritory extends UIBase {
     const { loadMapDoneCb } = this.callbacks;
     this.callbacks = {};
     loadMapDoneCb?.();
+    // What has become of the guards is told before the old sweeper speaks of them.
+    PlotManager.Instance.WhenOver(leadToFirstReward);
     this.passers = new Passers(this.m_territoryMap, this.levelID);
     this.passers.OnUpdate(0);
     this.spawningEntity = true;

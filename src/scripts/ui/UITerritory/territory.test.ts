@@ -495,7 +495,7 @@ it.each([
   const task = { IsTaskFinished: () => isFinished, IsRewardGot: () => isRewarded };
   vi.spyOn(game().GetDataByType(SaveDataType.Task), 'GetTaskItemModelByID').mockReturnValue(task as never);
   const teach = vi.spyOn(NewGuideManager.Instance, 'TriggerGuide');
-  await show(WindowID.UITerritory);
+  await openTown();
   const { BattleSuccess } = NewGuideType;
   const isTaught = teach.mock.calls.some(([lesson]) => lesson === BattleSuccess);
   expect([isTaught, game().GuideData.IsCompleteByType(BattleSuccess)]).toEqual(expected);
