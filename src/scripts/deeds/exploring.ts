@@ -31,10 +31,12 @@ export const sites = (): string[] =>
 const rowOf = (siteID: string): ExploreRow | null => config().GetConfigByType(ConfigType.PVE4GuMuTanSuo, siteID);
 
 export function stateOf(siteID: string): ExploreItemState {
-  if ((townRow()?.Index ?? 0) < (rowOf(siteID)?.UnlockLevel ?? Infinity)) return ExploreItemState.Lock;
   const expedition = record().GetExploreDataByID(siteID);
-  if (!expedition || expedition.IsReceive) return ExploreItemState.Unlock;
-  return expedition.ExploreCD > 0 ? ExploreItemState.Exploring : ExploreItemState.Receive;
+  if (expedition && !expedition.IsReceive) {
+    return expedition.ExploreCD > 0 ? ExploreItemState.Exploring : ExploreItemState.Receive;
+  }
+  const isOpen = (townRow()?.Index ?? 0) >= (rowOf(siteID)?.UnlockLevel ?? Infinity);
+  return isOpen ? ExploreItemState.Unlock : ExploreItemState.Lock;
 }
 
 /** How many heroes may go there together. */

@@ -6,7 +6,12 @@ const STAGES_OF_TOWN = 10;
 /** The escort road and what it pays. */
 export class HuBiaoUtils {
   static readonly InitLevelID = 34001;
-  static readonly MaxLevelID = 34400;
+
+  /** The last stage of the road. */
+  static get MaxLevelID(): number {
+    const stages = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.PVE1HuBiao) ?? {});
+    return Number(stages.at(-1) ?? HuBiaoUtils.InitLevelID);
+  }
 
   /** The town outside which a stage lies, by its id: ten stages lead on to the next one. */
   static TownOfStage(levelID: number): number {

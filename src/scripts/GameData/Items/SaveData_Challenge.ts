@@ -191,7 +191,7 @@ export class SaveData_Challenge extends Gauntlet {
   }
 
   FindShopItem(id: string | number): ShelfEntry {
-    this.shelves[id] ??= readShelf(String(id), { ItemGoods: drawGoods(id) });
+    this.shelves[id] ??= readShelf(String(id), {});
     return this.shelves[id];
   }
 
@@ -217,12 +217,17 @@ const shelfSheet = () => ConfigManager.Instance.GetConfigSheetByType(ConfigType.
 
 const drawGoods = (id: string | number): string => StringUtils.StringToRandom(shelfSheet()[id]?.ItemPool) ?? '';
 
-const readShelf = (id: string, stored: Stored): ShelfEntry => ({
-  ItemID: storedText(stored.ItemID, id),
-  TotalRecieveTimes: storedCount(stored.TotalRecieveTimes),
-  LastBuyTime: storedNumber(stored.LastBuyTime),
-  ItemGoods: storedText(stored.ItemGoods, ''),
-});
+/** Goods that the shelf no longer has make way for others: their price would be that of something else. */
+function readShelf(id: string, stored: Stored): ShelfEntry {
+  const ItemGoods = storedText(stored.ItemGoods);
+  const pool = StringUtils.StringToStringArray(shelfSheet()[id]?.ItemPool) ?? [];
+  return {
+    ItemID: storedText(stored.ItemID, id),
+    TotalRecieveTimes: storedCount(stored.TotalRecieveTimes),
+    LastBuyTime: storedNumber(stored.LastBuyTime),
+    ItemGoods: pool.length && !pool.includes(ItemGoods) ? drawGoods(id) : ItemGoods,
+  };
+}
 
 /** The row of a challenge: they are numbered like the schools. */
 export const challengeRow = (type: ChallengeType) =>

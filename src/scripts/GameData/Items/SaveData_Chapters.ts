@@ -4,6 +4,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
 import { storedFlag, storedMap, storedRecords, storedText } from '@game/Common/stored';
+import { TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
 import { GameDataManager } from '../GameDataManager';
 import { SaveDataType } from '../GameDataUtils';
 import type { ItemModel_Building } from '../ItemModels/ItemModel_Building';
@@ -89,6 +90,18 @@ export class SaveData_Chapters extends BaseData {
 
   GetBuildingData(chapterID: string | number, levelBuildingID: string | number): ItemModel_Building | null {
     return this.GetChapter(chapterID)?.GetBuildingItemModelByID(levelBuildingID) ?? null;
+  }
+
+  /** Whether a house could be had, in this town or in an earlier one. */
+  HasComeTo(levelBuildingID: string): boolean {
+    const town = this.GetCurrentChapter();
+    if (town.GetBuildings()[levelBuildingID]) {
+      return town.GetBulidingOpenStateByID(levelBuildingID) !== TerritoryBuildOpenState.NotOpen;
+    }
+    return Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Level) ?? {}).some(
+      ([id, { LevelBuilding }]) =>
+        Number(id) < Number(town.LevelID) && StringUtils.StringToStringArray(LevelBuilding)?.includes(levelBuildingID),
+    );
   }
 
   UgradeBuildingLevel(chapterID: string | number, levelBuildingID: string | number, count = 1): void {

@@ -54,8 +54,22 @@ export class SaveData_Explore extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
+    this.callBackFromNowhere();
     this.OnNewDay();
     for (const expedition of Object.values(this.m_exploreList)) this.walkOn(expedition);
+  }
+
+  /** Teams whose site is gone from the tables are back with their finds, and wait at another where nobody is. */
+  private callBackFromNowhere(): void {
+    const sites = ConfigManager.Instance.GetConfigSheetByType(ConfigType.PVE4GuMuTanSuo) ?? {};
+    for (const [siteID, expedition] of Object.entries(this.m_exploreList)) {
+      const gate = Object.keys(sites).find((id) => this.m_exploreList[id]?.IsReceive ?? true);
+      if (siteID in sites || expedition.IsReceive || !gate) continue;
+      delete this.m_exploreList[siteID];
+      this.m_exploreList[gate] = expedition;
+      for (const heroID of this.GetExploreHeroIDsByID(siteID)) this.m_exploreHeros[heroID].ExploreID = gate;
+      this.arrive(expedition);
+    }
   }
 
   protected override PackData(body: Stored): void {

@@ -50,6 +50,21 @@ export class SaveData_Fight extends BaseData {
   private m_unlockFightPosList = saved('UnlockFightPosList', (found): boolean[] => (Array.isArray(found) ? found : []));
   private m_unlockId2HeroFightPos: Record<string, number> | undefined;
 
+  override ReadData(): void {
+    super.ReadData();
+    GameDataManager.Instance.WhenRead(() => this.openPlaces());
+  }
+
+  /** Opens the places of all houses that the player has come to: another house may have opened them before. */
+  private openPlaces(): void {
+    const { ChapterData } = GameDataManager.Instance;
+    for (const [houseID, place] of Object.entries(this.UnlockId2HeroFightPos)) {
+      if (!this.IsHeroFightPosLock(place) || !ChapterData.HasComeTo(houseID)) continue;
+      this.SetHeroFightPosUnlock(place);
+      this.SaveData();
+    }
+  }
+
   TeamOf(course: string | number): Lineup {
     return this.m_teams[course] ?? emptyLineup();
   }

@@ -6,7 +6,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { type Stored, storedCount, storedEntries, storedRecords, storedText } from '@game/Common/stored';
+import { type Stored, storedCount, storedMap, storedRecords, storedText } from '@game/Common/stored';
 import { UIHeroState } from '@game/rules/heroes';
 import { GameDataManager } from '../GameDataManager';
 import { saved } from '../saved';
@@ -32,6 +32,8 @@ export interface HeroEntry {
   HeroState: UIHeroState;
   HeroStarID: number;
   HeroLevel: number;
+  /** The higher level that he had when the tables allowed it. He gets it back when they do again. */
+  FormerLevel?: number;
   SkillList: Record<string, HeroSkill>;
 }
 
@@ -53,6 +55,7 @@ export interface StarCostSlot {
 }
 
 const FIRST_STAR_ID = 1101;
+const MOST_LEVELS = 1000;
 const SKILL_COLUMNS = [1, 2, 3] as const;
 const COST_COLUMNS = [1, 2, 3, 4, 5] as const;
 
@@ -68,7 +71,7 @@ const COST_QUALITY: Partial<Record<HeroStarCostType, [quality: HeroQuality, of: 
 
 /** The roster: every hero of the game, won or not. The callers take all prices. */
 export class SaveData_Hero extends BaseData {
-  readonly MaxHeroLevel = 1000;
+  readonly MaxHeroLevel = MOST_LEVELS;
   MaxHeroStarID = 1116;
   /** Skills that have risen and are still to be shown, the oldest first. */
   SkillUpList: SkillUp[] = [];
@@ -133,7 +136,7 @@ export class SaveData_Hero extends BaseData {
     const hero = this.GetHeroDataByID(heroID);
     if (!hero || hero.HeroLevel >= this.MaxHeroLevel) return;
     hero.HeroLevel = level || hero.HeroLevel + 1;
-    this.raiseSkills(hero);
+    raiseSkills(hero);
     this.SaveData();
   }
 
@@ -149,6 +152,7 @@ export class SaveData_Hero extends BaseData {
     const hero = this.GetHeroDataByID(heroID);
     if (!hero) return;
     hero.HeroLevel = 1;
+    delete hero.FormerLevel;
     for (const skill of Object.values(hero.SkillList)) {
       skill.SkillID = skill.InitSkillID;
       skill.SkillLevel = 1;
@@ -341,22 +345,22 @@ export class SaveData_Hero extends BaseData {
     const rows = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero);
     return Object.keys(this.m_dataList).filter((id) => Number(id) > 0 && holds(this.m_dataList[id], rows?.[id]));
   }
+}
 
-  /** Sets the levels of the hero's skills by his own level. */
-  private raiseSkills(hero: HeroEntry): void {
-    const config = ConfigManager.Instance;
-    const row = config.GetConfigByType(ConfigType.Hero, hero.HeroID);
-    const skills = config.GetConfigSheetByType(ConfigType.Skill) ?? {};
-    for (const skill of Object.values(hero.SkillList)) {
-      const column = row?.[`SkillID${skill.SkillIndex as 1 | 2 | 3}Upgrade`];
-      const thresholds = StringUtils.StringToStringArray(column)?.map(Number) ?? [];
-      if (!thresholds.length || skill.SkillLevel >= thresholds[thresholds.length - 1]) continue;
-      const band = thresholds.findLastIndex((level) => hero.HeroLevel >= level);
-      const id = Number(skill.InitSkillID) + band;
-      if (band < 0 || !skills[id]) continue;
-      skill.SkillID = id;
-      skill.SkillLevel = skills[id].Level;
-    }
+/** Sets the levels of the hero's skills by his own level. */
+function raiseSkills(hero: HeroEntry): void {
+  const config = ConfigManager.Instance;
+  const row = config.GetConfigByType(ConfigType.Hero, hero.HeroID);
+  const skills = config.GetConfigSheetByType(ConfigType.Skill) ?? {};
+  for (const skill of Object.values(hero.SkillList)) {
+    const column = row?.[`SkillID${skill.SkillIndex as 1 | 2 | 3}Upgrade`];
+    const thresholds = StringUtils.StringToStringArray(column)?.map(Number) ?? [];
+    if (!thresholds.length || skill.SkillLevel >= thresholds[thresholds.length - 1]) continue;
+    const band = thresholds.findLastIndex((level) => hero.HeroLevel >= level);
+    const id = Number(skill.InitSkillID) + band;
+    if (band < 0 || !skills[id]) continue;
+    skill.SkillID = id;
+    skill.SkillLevel = skills[id].Level;
   }
 }
 
@@ -383,21 +387,30 @@ function highestLevel(): number {
   return Math.max(...stars.map(({ MaxLevel }) => MaxLevel), 1);
 }
 
-/** Reads a stored entry; missing or broken fields get the values of a new hero. */
+/**
+ * Reads a stored entry; missing or broken fields get the values of a new hero. Skills follow from the hero's level, as
+ * their steps may have changed since.
+ */
 function restoreEntry(heroID: string, stored: Stored): HeroEntry {
   const row = ConfigManager.Instance.GetConfigSheetByType(ConfigType.Hero)?.[heroID];
   const fresh = row && newEntry(heroID, row);
   const HeroNum = storedCount(stored.HeroNum);
-  const skills = storedEntries(stored.SkillList);
-  return {
+  const reached = Math.max(
+    storedCount(stored.HeroLevel, 0, MOST_LEVELS),
+    storedCount(stored.FormerLevel, 0, MOST_LEVELS),
+  );
+  const highest = highestLevel();
+  const hero: HeroEntry = {
     ...stored,
     HeroID: storedText(stored.HeroID, heroID),
     HeroNum,
     HeroState: storedCount(stored.HeroState, HeroNum > 0 ? UIHeroState.Activated : UIHeroState.Lock),
     HeroStarID: storedCount(stored.HeroStarID) || (fresh?.HeroStarID ?? FIRST_STAR_ID),
-    HeroLevel: storedCount(stored.HeroLevel, 0, highestLevel()) || (fresh?.HeroLevel ?? 1),
-    SkillList: skills.length
-      ? (Object.fromEntries(skills) as unknown as Record<string, HeroSkill>)
-      : (fresh?.SkillList ?? {}),
+    HeroLevel: Math.min(reached, highest) || (fresh?.HeroLevel ?? 1),
+    FormerLevel: reached > highest ? reached : undefined,
+    // Of a hero who is gone from the tables everything is kept, in case he returns.
+    SkillList: fresh?.SkillList ?? storedMap(stored.SkillList),
   };
+  raiseSkills(hero);
+  return hero;
 }

@@ -15,7 +15,8 @@ export class SaveData_Hubiao extends BaseData {
   /** Quick fights bought today. */
   QuickFight_BuyTimes = saved('QuickFight_Times', storedCount);
 
-  private m_levelID = saved('LevelID', (found) => clampStage(storedCount(found)));
+  /** It may lie beyond the road, when that has become shorter. */
+  private m_levelID = saved('LevelID', (found) => storedCount(found) || HuBiaoUtils.InitLevelID);
   /** When the pay was last taken, or the first stage won. */
   private m_paidAt = saved('Key_UpdateDate', (found) => storedCount(found) || clock.now());
   /** A time on the day on which the quick fights were bought. */
@@ -50,12 +51,12 @@ export class SaveData_Hubiao extends BaseData {
 
   /** The stage of the escort road that comes next; all before it are won. */
   get LevelID(): number {
-    return this.m_levelID;
+    return clampStage(this.m_levelID);
   }
 
   /** Seconds for which the escorts were not yet paid. They count while the game is closed, too. */
   get HangUpDuration(): number {
-    if (this.m_levelID <= HuBiaoUtils.InitLevelID) return 0;
+    if (this.LevelID <= HuBiaoUtils.InitLevelID) return 0;
     const seconds = Math.floor((clock.now() - this.m_paidAt) / 1000);
     return Math.max(Math.min(seconds, this.MaxHangupTime), 0);
   }
@@ -67,9 +68,9 @@ export class SaveData_Hubiao extends BaseData {
   }
 
   /** Notes that a stage is won. The last one can be won again and again. */
-  FinishLevel(levelID = this.m_levelID + 1): void {
-    this.m_levelID = clampStage(levelID);
-    if (this.m_levelID === HuBiaoUtils.InitLevelID + 1) this.restartPay();
+  FinishLevel(levelID = this.LevelID + 1): void {
+    if (clampStage(levelID) !== this.LevelID) this.m_levelID = clampStage(levelID);
+    if (this.LevelID === HuBiaoUtils.InitLevelID + 1) this.restartPay();
     this.SaveData();
     EventDispacher.Instance.Dispach(GEvent.FinishHubiao);
   }

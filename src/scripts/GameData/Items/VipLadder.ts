@@ -26,7 +26,6 @@ const claimed = (list: unknown): Record<string, true> =>
  */
 export abstract class VipLadder extends BaseData {
   readonly InitVipID = 76001;
-  readonly MaxVipID = 76009;
 
   /** The player's level, a row of `Vip`. */
   VipID = saved('VipID', (found) => storedCount(found) || this.InitVipID);
@@ -78,6 +77,10 @@ export abstract class VipLadder extends BaseData {
   }
 
   // The level
+
+  get MaxVipID(): number {
+    return this.levels().at(-1) ?? this.InitVipID;
+  }
 
   get VipLevel(): number {
     return vipRow(this.VipID)?.Level ?? 0;
