@@ -42,4 +42,5 @@ export function travel(findings: Findings, habits: Habits, lastTown: number, tab
 }
 
 /** The whole road can be travelled. Returns the days that it takes. */
-export const checkRoad = (findings: Findings): number => travel(findings, people.casual, 40);
+export const checkRoad = (findings: Findings, tables = buildPackage()): number =>
+  travel(findings, people.casual, 40, tables);

@@ -1,15 +1,34 @@
-/** `npm run content:check` proves that the tables of the game hold together and that its road leads to the end. */
+/**
+ * `npm run content:check` proves that the tables of the game hold together, that its road leads to the end, and that
+ * players' saved games keep their meaning. `-- GameJsonCfg.json` checks tables for a configuration server instead.
+ */
 import '@engine/testing/withoutPage';
+import { readFileSync } from 'node:fs';
 
 // Tables are read when they are imported. What is wrong in one of them is told without the way through the code.
 const { checkContent } = await import('../content/check').catch((error: Error) => {
   console.error(error.message);
   process.exit(1);
 });
+const { missingCell } = await import('@content/columns');
+const { buildPackage } = await import('@content/package');
+const { addNew, checkReleased, meaningsOf, meaningsOfKinds, readReleased } = await import('@content/check/released');
 const { checkRoad } = await import('@balance/road');
+const { storedKinds } = await import('./storedKinds');
 
-const findings = checkContent();
-const days = checkRoad(findings);
+const release = buildPackage();
+const [file] = process.argv.slice(2);
+const served = file ? JSON.parse(readFileSync(file, 'utf8')) : {};
+const missing = missingCell(served, release);
+if (missing) {
+  console.error(`${file}: ${missing}`);
+  process.exit(1);
+}
+
+const tables = { ...release, ...served };
+const findings = checkContent(tables);
+checkReleased(meaningsOfKinds(storedKinds), findings);
+const days = checkRoad(findings, tables);
 const { faults, tests } = findings;
 for (const fault of faults) console.error(fault);
 console.log(
@@ -17,4 +36,7 @@ console.log(
     ? `${faults.length} faults in ${tests} tests`
     : `No fault in ${tests} tests. Three short visits a day lead to the end of the road in ${days.toFixed(0)} days.`,
 );
-if (faults.length > 0) process.exitCode = 1;
+const added = addNew(meaningsOf(tables), readReleased());
+if (added)
+  console.log(`${added} ids are new since the last release. "npm run content:release" notes them for the next.`);
+process.exit(faults.length > 0 ? 1 : 0);

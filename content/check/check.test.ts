@@ -32,6 +32,8 @@ describe('the tables of the game', () => {
     ['Setting', 'QuickFightReward', 'Value', 3, /the game says 2/],
     ['BattlePass', 640100, 'KingBattleNum2', 1, /as promised/],
     ['Setting', 'SilverEggReward', 'Value', '420001;429999', /names 429999/],
+    ['ShopRecharge', 72002, 'CommodityID', 'com.quorvane.250diamonds', /72002 stood for "\S+200diamonds" .* now means/],
+    ['Level', 32012, 'LevelBuilding', '33001', /LevelBuilding 33120 stood for "in 32012"/],
   ];
   it.each(spoilt)('%s %s without a sound %s', (sheet, id, column, cell, complaint) => {
     const config = buildPackage();

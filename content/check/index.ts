@@ -4,6 +4,7 @@ import { checkFighters } from './fighters';
 import { checkGuide } from './guide';
 import { checkJianghu } from './jianghu';
 import { checkReferences } from './references';
+import { checkReleased, meaningsOf } from './released';
 import { checkShop } from './shop';
 import { checkTexts } from './texts';
 import { checkTowns } from './towns';
@@ -14,11 +15,12 @@ export function checkContent(config = buildPackage()): Findings {
   const findings = new Findings();
   checkReferences(config, findings);
   checkValues(config, findings);
-  checkTexts(findings);
+  checkTexts(config, findings);
   checkTowns(config, findings);
   checkFighters(config, findings);
   checkGuide(config, findings);
   checkJianghu(config, findings);
   checkShop(config, findings);
+  checkReleased(meaningsOf(config), findings);
   return findings;
 }

@@ -1,7 +1,5 @@
-import type { SheetName } from '../rows';
-import { tables } from '../tables';
-import { LANGUAGE_CODES, type LanguageCode } from '../texts/language';
-import type { Words } from '../words';
+import type { ConfigPackage } from '../package';
+import { COLUMN_ENDINGS, LANGUAGE_CODES, type LanguageCode } from '../texts/language';
 import { translated } from '../written';
 import type { Findings } from './Findings';
 
@@ -24,11 +22,13 @@ const foreign: Record<LanguageCode, (text: string) => boolean> = {
 const mayBeSilent = ['Guide.GuideText'];
 
 /** Checks that every text exists in all languages, with the same placeholders and in its own script. */
-export function checkTexts(findings: Findings): void {
+export function checkTexts(config: ConfigPackage, findings: Findings): void {
+  const sheets = config as Record<string, Record<string, object>>;
   for (const [sheet, columns] of Object.entries(translated)) {
-    for (const [id, row] of Object.entries(tables[sheet as SheetName])) {
+    for (const id of Object.keys(sheets[sheet])) {
+      const row: Record<string, string> = { ...sheets[`${sheet}lang`]?.[id], ...sheets[sheet][id] };
       for (const column of columns) {
-        const words = (row as unknown as Record<string, Words>)[column];
+        const words = LANGUAGE_CODES.map((language) => row[column + COLUMN_ENDINGS[language]] ?? '');
         const at = `${sheet} ${id} ${column}`;
         const isSilent = words.every((text) => text === '') && mayBeSilent.includes(`${sheet}.${column}`);
         words.forEach((text, index) => {

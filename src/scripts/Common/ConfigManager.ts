@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { missingCell } from '@content/columns';
 import type { RowOf, Sheet } from '@content/rows';
 import type { SettingValues } from '@content/rows/settings';
 import { COLUMN_ENDINGS } from '@content/texts/language';
@@ -32,18 +33,14 @@ export class ConfigManager extends BaseManager {
    * fraction that has arrived.
    */
   Preload(onDone: (isLoaded: boolean) => void, onProgress?: (fraction: number) => void): void {
-    const take = (newer: ConfigPackage) => {
-      console.log('load config from hot update');
-      return newer;
-    };
-    const update = ConfigUpdater.Instance.CheckConfigUpdate(onProgress).then(take, () => {
+    const update = ConfigUpdater.Instance.CheckConfigUpdate(onProgress).catch(() => {
       console.log('hot update config failed, loading it from res directory');
-      return {};
+      return null;
     });
     const finish = async (config: ConfigPackage | null) => {
       if (config) {
         this.TakeIn(config);
-        this.TakeIn(await update);
+        this.layOver(await update, config);
         console.log('ConfigManager onLoadConfig');
       } else console.error('the tables of the game did not load');
       onDone(config !== null);
@@ -55,6 +52,19 @@ export class ConfigManager extends BaseManager {
       'json',
       (finished, total) => onProgress?.(finished / total),
     );
+  }
+
+  /** Takes in newer tables, unless this release can't play with them. */
+  private layOver(newer: ConfigPackage | null, release: ConfigPackage): void {
+    if (!newer) return;
+    const missing = missingCell(newer, release);
+    if (!missing) {
+      console.log('load config from hot update');
+      this.TakeIn(newer);
+      return;
+    }
+    console.error(`newer tables don't fit this release: ${missing}`);
+    ConfigUpdater.Instance.RefuseTables();
   }
 
   /** Adds sheets; one that was there before under the same name is replaced as a whole. */

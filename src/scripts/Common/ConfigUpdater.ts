@@ -59,6 +59,11 @@ export class ConfigUpdater extends BaseManager {
     for (const [name, content] of trial?.files ?? []) await system.files?.write(name, content);
   }
 
+  /** The game can't play with the new tables: they are not stored. */
+  RefuseTables(): void {
+    this.trial = undefined;
+  }
+
   private async findTables(files: HostFiles, onProgress?: (fraction: number) => void): Promise<Found> {
     let kept = await keptTables(files);
     // A newer release may have been installed after these tables.

@@ -6,6 +6,7 @@ import { GameBundles } from '@game/Common/ResUtils';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager } from '../Common/ConfigManager';
+import { ConfigUpdater } from '../Common/ConfigUpdater';
 import { LoaderManager } from '../Common/LoaderManager';
 import { AtlasManager, AtlasSpriteRes, AtlasType } from './AtlasManager';
 
@@ -147,6 +148,15 @@ describe('the tables', () => {
     expect(Object.keys(manager().GetConfigSheetByType(ConfigType.Level)!)).toEqual(['9', '10', '100']);
     expect(manager().GetBuffConfigByID('')).toBeNull();
     expect(told()).toEqual([]);
+  });
+
+  it.each([
+    ['take in newer ones', { ...hero['10001'], Name: '新' }, '新'],
+    ['stay as they are when newer ones have no names', { Quality: 5 }, '林'],
+  ])('%s', async (_, row, name) => {
+    vi.spyOn(ConfigUpdater.Instance, 'CheckConfigUpdate').mockResolvedValue({ Hero: { 10001: row } });
+    expect(await preload()).toBe(true);
+    expect(manager().GetConfigNameByType(ConfigType.Hero, 10001, 'Name')).toBe(name);
   });
 
   it('give names in the language of the player', async () => {

@@ -1,0 +1,29 @@
+/**
+ * `npm run content:release` notes what the ids in the tables mean, so that `content:check` can tell when a later change
+ * would give players' saved games another meaning. It belongs to each release. With `-- --anew` it forgets what ids meant
+ * before, which is only right until the first release.
+ */
+import '@engine/testing/withoutPage';
+import { Findings } from '@content/check/Findings';
+import {
+  addNew,
+  checkReleased,
+  meaningsOf,
+  meaningsOfKinds,
+  readReleased,
+  writeReleased,
+} from '@content/check/released';
+import { buildPackage } from '@content/package';
+import { storedKinds } from './storedKinds';
+
+const now = { ...meaningsOf(buildPackage()), ...meaningsOfKinds(storedKinds) };
+const released = process.argv.includes('--anew') ? {} : readReleased();
+const findings = new Findings();
+checkReleased(now, findings, released);
+for (const fault of findings.faults) console.error(fault);
+
+const added = addNew(now, released);
+writeReleased(released);
+console.log(`${added} new ids are noted in content/released.tsv`);
+// Some parts of the game keep timers.
+process.exit(findings.faults.length > 0 ? 1 : 0);
