@@ -22,7 +22,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { CHALLENGES, isGateOpen } from '@game/GameData/Items/SaveData_Challenge';
 import type { HeroEntry } from '@game/GameData/Items/SaveData_Hero';
-import { foePower, rivalPower, seatedIn } from '@game/GameData/lineups';
+import { foePower, rivalPower, seatedIn, worthInFight } from '@game/GameData/lineups';
 import { FightMode } from '@game/rules/FightMode';
 import { FightResultType } from '@game/rules/FightUtils';
 import { chapter, heroes, own, placeOf, sheet } from './hands';
@@ -44,13 +44,14 @@ export interface Challenge {
 
 const powerOf = ({ HeroLevel, HeroStarID }: HeroEntry): number =>
   ActorUtils.CalculateHeroFightPower(HeroLevel, HeroStarID);
+const worthOf = ({ HeroID }: HeroEntry): number => worthInFight(HeroID);
 
 // The line-up
 
-/** Puts the strongest heroes into the line-up, the strongest of all first. */
+/** Puts the best heroes into the line-up, as the button for it does. */
 export function lineUp(): HeroEntry[] {
   const record = own().GetDataByType(SaveDataType.Fight);
-  const team = strongest(heroes(), powerOf);
+  const team = bestFive(heroes(), worthOf);
   if (team.some(({ HeroID }) => !record.FightingHeros.includes(HeroID))) {
     for (const place of record.FightingHeros.keys()) EmbattleManager.Instance.SetHeroExitFightByPID(place);
     send(team);
@@ -58,11 +59,11 @@ export function lineUp(): HeroEntry[] {
   return team;
 }
 
-/** The strongest candidates, as many as the line-up has places. */
-function strongest(candidates: readonly HeroEntry[], strengthOf: (hero: HeroEntry) => number): HeroEntry[] {
-  const strength = new Map(candidates.map((hero) => [hero, strengthOf(hero)]));
+/** The best candidates, as many as the line-up has places. */
+function bestFive(candidates: readonly HeroEntry[], worthOf: (hero: HeroEntry) => number): HeroEntry[] {
+  const worth = new Map(candidates.map((hero) => [hero, worthOf(hero)]));
   return [...candidates]
-    .sort((one, other) => strength.get(other)! - strength.get(one)!)
+    .sort((one, other) => worth.get(other)! - worth.get(one)!)
     .slice(0, own().GetDataByType(SaveDataType.Fight).GetUnlockFightPosCount());
 }
 
@@ -134,15 +135,15 @@ function stageFight(course: Course): Challenge[] {
   const row = stageRow(course, levelID);
   if (!row) return [];
   const fighters = fightersOf(course);
-  const strengthOf = (hero: HeroEntry) => powerOf(hero) * fighters.healthShare(hero.HeroID);
+  const left = ({ HeroID }: HeroEntry) => fighters.healthShare(HeroID);
   const fit = heroes().filter(({ HeroID }) => mayJoin(course, HeroID) && !hasFallen(course, HeroID));
-  const team = strongest(fit, strengthOf);
+  const team = bestFive(fit, (hero) => left(hero) * worthOf(hero));
   return [
     {
       mode: course.mode,
       data: { levelID, chapterID, challengeType: course.type },
       guards: foePower(row),
-      own: team.reduce((sum, hero) => sum + strengthOf(hero), 0),
+      own: team.reduce((sum, hero) => sum + left(hero) * powerOf(hero), 0),
       place: `${FightMode[course.mode]} ${levelID}`,
       team,
     },

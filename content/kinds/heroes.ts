@@ -15,6 +15,17 @@ export enum HeroQuality {
   Myth = 6,
 }
 
+/**
+ * How much the arts of each quality add to a hero's fight power, which counts only his level and star: five epic heroes
+ * beat five rare ones who are shown 1.6 times as strong, and five legends beat five epic ones with twice their power.
+ * `npm run content:fights` measures it.
+ */
+export const worthOfArts: Readonly<Record<number, number>> = {
+  [HeroQuality.Rare]: 1,
+  [HeroQuality.Epic]: 1.65,
+  [HeroQuality.Legend]: 3.3,
+};
+
 /** The schools: inner arts, outer arts, poison. Buildings have them as well. */
 export enum JobType {
   None = 0,

@@ -39,6 +39,14 @@ export default texts({
   art: { zh: '绝技', ft: '絕技', en: 'Skill!', jp: '奥義', kr: '필살기' },
   start: { zh: '开始战斗', ft: '開始戰鬥', en: 'Fight!', jp: '戦いを始める', kr: '싸움 시작' },
   oneKey: { zh: '一键上阵', ft: '一鍵上陣', en: 'Best team', jp: 'おまかせ編成', kr: '알아서 편성' },
+  // When the best team has less power than another would have.
+  artsCount: {
+    zh: '战力低一点，绝技强一截',
+    ft: '戰力低一點，絕技強一截',
+    en: 'Less power, far better skills',
+    jp: '戦力は少し下、奥義はずっと上',
+    kr: '전투력은 조금 낮아도 필살기가 훨씬 세요',
+  },
   // On the card of a hero who has fallen.
   wake: { zh: '复活', ft: '復活', en: 'Revive', jp: '復活', kr: '되살리기' },
   victory: { zh: '大获全胜', ft: '大獲全勝', en: 'Well fought', jp: '完勝です', kr: '크게 이겼어요' },

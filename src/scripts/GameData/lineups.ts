@@ -1,6 +1,10 @@
+import { ConfigType } from '@content/ConfigType';
+import { worthOfArts } from '@content/kinds/heroes';
 import type { Optional } from '@content/rows/cells';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import type { JoinActorData } from '../rules/FightUtils';
 import { ActorUtils } from './ActorUtils';
+import { GameDataManager } from './GameDataManager';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
 
@@ -37,5 +41,16 @@ export const rivalPower = (lineup: object): number =>
   sum(
     seatedIn(lineup, 'Hero').map(({ ItemLevel, ItemStar }) => ActorUtils.CalculateHeroFightPower(ItemLevel, ItemStar)),
   );
+
+/**
+ * How much one of the player's heroes is worth in a fight: his power, and his arts, which the power leaves out. Whoever
+ * chooses a team for the player chooses by this.
+ */
+export function worthInFight(heroID: string): number {
+  const { HeroData } = GameDataManager.Instance;
+  const quality = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID)?.Quality;
+  const power = ActorUtils.CalculateHeroFightPower(HeroData.GetHeroLevelByID(heroID), HeroData.GetHeroStarByID(heroID));
+  return power * (worthOfArts[quality ?? 0] ?? 1);
+}
 
 const sum = (numbers: number[]): number => numbers.reduce((total, number) => total + number, 0);

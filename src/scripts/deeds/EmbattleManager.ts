@@ -6,6 +6,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import type { Lineup, SaveData_Fight } from '@game/GameData/Items/SaveData_Fight';
 import { UIHeroState } from '@game/rules/heroes';
 import { ActorUtils } from '../GameData/ActorUtils';
+import { worthInFight } from '../GameData/lineups';
 import { FightMode, fightOfNow } from '../rules/FightMode';
 import type { JoinActorData } from '../rules/FightUtils';
 
@@ -28,13 +29,13 @@ export class EmbattleManager extends BaseManager {
     return this.isGauntlet ? this.FightSaveData.WulinHeros : this.FightSaveData.FightingHeros;
   }
 
-  /** Fills free places with the player's strongest heroes, until all five have been filled once. */
+  /** Fills free places with the player's best heroes, until all five have been filled once. */
   override Init(): void {
     const record = this.FightSaveData;
     if (record.FightHerosInited || this.isGauntlet) return;
     const { FightingHeros: lineup } = record;
     const free = [...lineup.keys()].filter((place) => !lineup[place] && !record.IsHeroFightPosLock(place));
-    const others = this.bestHeroes().filter((hero) => !lineup.includes(hero));
+    const others = this.BestHeroes.filter((hero) => !lineup.includes(hero));
     const newcomers = others.slice(0, free.length);
     newcomers.forEach((hero, index) => {
       lineup[free[index]] = hero;
@@ -101,14 +102,10 @@ export class EmbattleManager extends BaseManager {
     if (!this.isGauntlet) this.FightSaveData.SaveData();
   }
 
-  private bestHeroes(): string[] {
-    const { HeroData } = GameDataManager.Instance;
-    return HeroData.GetHeroIDListByState(UIHeroState.Activated)
-      .map((id) => ({
-        id,
-        power: ActorUtils.CalculateHeroFightPower(HeroData.GetHeroLevelByID(id), HeroData.GetHeroStarByID(id)),
-      }))
-      .sort((one, other) => other.power - one.power || Number(one.id) - Number(other.id))
-      .map(({ id }) => id);
+  /** The player's heroes, those first who are worth most in a fight. */
+  get BestHeroes(): string[] {
+    const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated);
+    const worth = new Map(heroes.map((heroID) => [heroID, worthInFight(heroID)]));
+    return heroes.sort((one, other) => worth.get(other)! - worth.get(one)! || Number(one) - Number(other));
   }
 }

@@ -11,6 +11,7 @@ import type { CarriedFighters } from '@game/GameData/CarriedFighters';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { Gauntlet } from '@game/GameData/Items/Gauntlet';
 import { challengeRow, isGateOpen } from '@game/GameData/Items/SaveData_Challenge';
+import { worthInFight } from '@game/GameData/lineups';
 import { FightMode } from '@game/rules/FightMode';
 import { ChallengeType } from '@game/rules/FightUtils';
 import { UIHeroState } from '@game/rules/heroes';
@@ -164,13 +165,10 @@ export function mayJoin(course: Course, heroID: string): boolean {
   return Math.ceil(power) >= powerAskedBy(chapterIdOf(course));
 }
 
-/** The heroes who can fight there now, the strongest first. Lost health makes a hero weaker. */
+/** The heroes who can fight there now, the best first. Lost health makes a hero weaker. */
 export function fittest(course: Course): string[] {
-  const { HeroData } = GameDataManager.Instance;
-  const strengthOf = (heroID: string) =>
-    fightersOf(course).healthShare(heroID) *
-    ActorUtils.CalculateHeroFightPower(HeroData.GetHeroLevelByID(heroID), HeroData.GetHeroStarByID(heroID));
-  return HeroData.GetHeroIDListByState(UIHeroState.Activated)
+  const strengthOf = (heroID: string) => fightersOf(course).healthShare(heroID) * worthInFight(heroID);
+  return GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated)
     .filter((heroID) => mayJoin(course, heroID) && !hasFallen(course, heroID))
     .sort((one, other) => strengthOf(other) - strengthOf(one));
 }

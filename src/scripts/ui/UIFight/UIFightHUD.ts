@@ -6,7 +6,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
-import { chapterNumberOf, hasFallen, stagesWon } from '@game/deeds/gauntlet';
+import { chapterNumberOf, fittest, stagesWon } from '@game/deeds/gauntlet';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { offerLineup } from '@game/NewGuide/fightLessons';
@@ -156,15 +156,23 @@ export class UIFightHUD extends UIBase {
     else ui.ShowWindow(WindowID.UIGM_FightCtrl);
   }
 
-  /** The strongest take the places, from the first on. */
+  /** The best heroes take the places, from the first on. */
   private OnClickOneKey(): void {
     this.PlayClickAudio();
     const lineup = EmbattleManager.Instance;
-    const { Candidates: candidates } = this.m_herosJoinFightDialog;
     const course = courseOfNow();
-    const fit = candidates.filter(({ ItemID }) => !course || !hasFallen(course, ItemID));
+    const fit = course ? fittest(course) : lineup.BestHeroes;
     for (let place = 0; place < FightUtils.JoinFightHeroNumber; place++) lineup.SetHeroExitFightByPID(place);
-    for (const { ItemID } of fit) if (!lineup.SetHeroGoFight(ItemID)) break;
+    for (const heroID of fit) if (!lineup.SetHeroGoFight(heroID)) break;
     if (course && !fit.length) UIManager.Instance.ShowTips(t('jianghu.noHeroFight'));
+    else if (!course && this.couldLookStronger()) UIManager.Instance.ShowTips(t('fight.artsCount'));
+  }
+
+  /** Whether others have more power than those who were chosen for their arts. Nobody should take that for an error. */
+  private couldLookStronger(): boolean {
+    const powers = this.m_herosJoinFightDialog.Candidates.map(({ FightPower }) => FightPower);
+    const team = EmbattleManager.Instance.GetHerosInFight().length;
+    const most = powers.slice(0, team).reduce((sum, power) => sum + power, 0);
+    return EmbattleManager.Instance.TotalPower < most;
   }
 }

@@ -98,10 +98,13 @@ function watch(seconds: number): void {
   }
 }
 
-it('starts with whom the player has chosen, by hand or the strongest at once', async () => {
+it('starts with whom the player has chosen, by hand or the best at once', async () => {
+  // The arts of the two legends are worth more than the power of a rare hero.
+  game().HeroData.UpgradeHeroLevel('10004', 30);
   const hud = await enter();
   hud.m_oneKeyGoFightBtn.node.emit('click');
-  expect(places()).toEqual(['0:10002', '1:10001', '2:10005']);
+  expect(places()).toEqual(['0:10001', '1:10005', '2:10002']);
+  expect(tips).toEqual(['战力低一点，绝技强一截']);
   expect(figures().filter((name) => name.startsWith('FightHero'))).toEqual(['FightHero0', 'FightHero1', 'FightHero2']);
   watch(0.5);
   const card = hud.HerosJoinFightDialog.FindHeroItemByItemID('10001')!;
@@ -110,7 +113,7 @@ it('starts with whom the player has chosen, by hand or the strongest at once', a
   touchInput.start(0, x, y);
   touchInput.move(0, x + 6, y + 4);
   touchInput.end(0, x + 6, y + 4);
-  expect(places()).toEqual(['0:10002', '2:10005']);
+  expect(places()).toEqual(['1:10005', '2:10002']);
   hud.StartFightBtn.emit('click');
   expect(battle().GetFightLogic()?.IsOn).toBe(true);
 });
