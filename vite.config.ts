@@ -1,8 +1,8 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
-import { SETTINGS } from './src/scripts/Common/settings.ts';
 import { licences } from './tools/release/licences.ts';
 import { releaseMark } from './tools/release/mark.ts';
+import { onlySettings } from './tools/release/settings.ts';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -24,9 +24,7 @@ export default defineConfig({
       { find: /^@assets\//, replacement: `${at('./assets')}/` },
     ],
   },
-  // Whatever else the building machine has in its environment is nobody's business.
-  envPrefix: SETTINGS.map((name) => `VITE_${name}`),
-  plugins: [releaseMark(), licences()],
+  plugins: [onlySettings(), releaseMark(), licences()],
   oxc: { jsx: { runtime: 'automatic', importSource: '@engine' } },
   build: {
     // What these lack of the language is put in other words; `src/engine/standIns.ts` brings what they lack of its tools.

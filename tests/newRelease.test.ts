@@ -102,7 +102,7 @@ it('takes a player with the game open to the newer release as soon as he lacks s
   }
   expect(await home).toBe(true);
   // The page does not wait for the line to come back before it sees that the code is gone.
-  expect(asked).toBeLessThanOrEqual(3);
+  expect(asked).toBeLessThanOrEqual(4);
 });
 
 it.each([

@@ -203,6 +203,41 @@ it('asks the player when the first script never comes, and fetches later ones ag
   expect([await insist(), silent]).toEqual([1, []]);
 });
 
+it('leaves the first page only when the server is back', async () => {
+  const page = await browser.newPage();
+  const away: Fault = (response) => response.writeHead(503).end();
+  server.faultOf = (path) => (path === FOLDER ? undefined : away);
+  await page.goto(server.address);
+  const question = page.locator('button');
+  await question.waitFor();
+  await page.evaluate('globalThis.isSamePage = true');
+  server.faultOf = () => away;
+  await question.click();
+  await question.waitFor();
+  expect(await page.evaluate('globalThis.isSamePage')).toBe(true);
+  server.faultOf = () => undefined;
+  await question.click();
+  await page.locator('canvas').waitFor();
+  await page.close();
+});
+
+it('gets into the town while the release is uploaded, although browsers keep what they get of it for a year', async () => {
+  const lasting = { 'cache-control': 'public, max-age=31536000, immutable' };
+  const code = { 'content-type': 'text/javascript', ...lasting };
+  const states: Fault[] = [
+    (response, content) => response.writeHead(200, code).end(content.subarray(0, content.length / 2)),
+    (response) => response.writeHead(200, code).end(),
+    (response) => response.writeHead(404, lasting).end(),
+  ];
+  const seen = new Set<string>();
+  server.faultOf = (path) => {
+    if (!path.endsWith('.js') || seen.has(path)) return undefined;
+    return states[seen.add(path).size % states.length];
+  };
+  expect(await insist()).toBe(0);
+  expect(seen.size).toBeGreaterThan(10);
+});
+
 it('gets into the town although every file fails until the player is asked', async () => {
   const faults = new Map<string, Fault | undefined>();
   server.faultOf = (path) => {

@@ -2,6 +2,7 @@ import { textTable } from '@content/texts';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { GameBrowser } from '../tools/browser';
+import { storedTexts } from '../tools/savedGame';
 import { open, Player } from './player';
 
 let game: GameBrowser;
@@ -62,4 +63,22 @@ it('can be played where nothing can be saved, and says so once', async () => {
   await run(page, 'purse.Coin = 5;');
   await page.waitForTimeout(500);
   expect([await coins(page), await notice.count()]).toEqual(['5', 0]);
+});
+
+it.each([
+  ['new', 0],
+  ['second-town', 1],
+])('asks the browser to keep the game when a touch finds something to lose: %s', async (save, times) => {
+  const countRequests = () => {
+    const requests: number[] = [];
+    Object.assign(globalThis, { requests });
+    navigator.storage.persist = async () => requests.push(1) > 0;
+  };
+  const page = await game.page('', { sharpness: 1 }, storedTexts(save), [countRequests]);
+  await comeHome(page);
+  expect(await page.evaluate('requests.length')).toBe(0);
+  await page.waitForTimeout(1000);
+  for (let touch = 0; touch < 2; touch++) await page.mouse.click(180, 300);
+  expect(await page.evaluate('requests.length')).toBe(times);
+  await page.context().close();
 });

@@ -31,6 +31,8 @@ it('gives what the page sells for play money, also when the page closes before t
   const before = await yuanbao();
   await player.touch('close');
   await player.touch(texts.Extra.shop);
+  // Free chests open the other page.
+  await player.touch(texts.shop.zbgLabel);
   await player.touch('$0.99');
   await page.getByRole('button', { name: '取消' }).click();
   await player.touch('$0.99');

@@ -7,7 +7,7 @@ export {
   type PuppetAsset,
   type SoundClip,
 } from './assets/Bundle';
-export { fetchCode } from './assets/code';
+export { fetchCode, renewedScripts } from './assets/code';
 export { hasLine, isPageOld, lineIsBack } from './assets/line';
 export { Prefab, picturePrefab, prefab } from './assets/Prefab';
 export { newerRelease } from './assets/release';

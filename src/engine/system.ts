@@ -68,6 +68,8 @@ class System {
   readonly onShow: (() => void)[] = [];
   /** Whether the player would lose something if the page began anew now. */
   isBusy = (): boolean => false;
+  /** Whether the player would miss what is stored. */
+  hasProgress = (): boolean => false;
 
   get isNative(): boolean {
     return this.platform === 'native';

@@ -1,3 +1,4 @@
+import { answer } from './answerDesk';
 import type { Host } from './Host';
 import { videoMishap } from './hostVideo';
 import { playRewardVideo } from './rewardVideo';
@@ -5,24 +6,7 @@ import { keepScreenOn } from './screenLight';
 import { type Product, sell, type Tell, tellOfDebts } from './store';
 import { pageWords } from './words';
 
-/** The object by which the game receives an app's answers. */
-interface AnswerDesk {
-  Instance: {
-    OnLogin(userId: string, userName: string): void;
-    OnRewardVideoAdLoadEvent(name: string, argument?: unknown): void;
-    OnCommonEvent(name: string, argument?: unknown): void;
-  };
-}
-
 const GUEST_KEY = 'pageGuest';
-
-function answer(tell: (desk: AnswerDesk['Instance']) => void): void {
-  // An app answers after the call has returned.
-  setTimeout(() => {
-    const desk = (globalThis as { AppSDKManager?: AnswerDesk }).AppSDKManager;
-    if (desk) tell(desk.Instance);
-  });
-}
 
 /** The guest's id, the same at every visit. */
 function guestId(): string {

@@ -1,8 +1,9 @@
-import { guard, hasLine, isPageOld, newerRelease, storage, system } from '@engine';
+import { guard, hasLine, isPageOld, newerRelease, renewedScripts, storage, system } from '@engine';
 import { appHost } from './app';
 import type { Host } from './Host';
 import { miniGameHosts } from './miniGame';
 import { askInPage } from './overlay';
+import { closedApp, publisherApp } from './publisherApp';
 import { keepScreenOn } from './screenLight';
 import { closestTongue } from './words';
 
@@ -20,11 +21,17 @@ function measurePage(): void {
   system.frameHeight = innerHeight;
 }
 
-/** Makes the page play the host that the address names (`?host=wechat`), the app when it names none. */
-export function enterHost(name: string | null): Host {
+/** The host that the address names (`?host=wechat`), or the app when it names none. The page plays either. */
+function playedHost(name: string | null): Host {
   const known = hosts.find((one) => one.name === name);
   if (name && !known) console.warn(`there is no host "${name}", only ${hosts.map((one) => one.name).join(', ')}`);
-  const host = known ?? appHost;
+  return known ?? appHost;
+}
+
+/** Enters the app round the page, or else has the page play a host, which a release for an app never does. */
+export function enterHost(name: string | null): Host {
+  const host = publisherApp() ?? (import.meta.env.VITE_IN_APP ? closedApp : playedHost(name));
+  if (host === closedApp) console.error('this release is for an app, and there is none round the page');
   system.platform = host.platform;
   system.invoke = host.invoke;
   system.files = host.files;
@@ -45,23 +52,35 @@ export function enterHost(name: string | null): Host {
     keepScreenOn,
   };
   host.install?.();
-  // Asks the browser to keep what the game stores even when the device runs short of room.
-  navigator.storage?.persist?.().catch(() => {});
+  askToKeep();
   listenToPage();
   return host;
 }
 
 /**
- * The releases for which the page was renewed. For each it is renewed again only when the player asks, also when servers
- * hand out two of them in turn.
+ * Asks the browser to keep what the game stores even when the device runs short of room. Some browsers ask the player, so
+ * this waits for a touch when he has something to lose.
+ */
+function askToKeep(): void {
+  const ask = () => {
+    if (!system.hasProgress()) return;
+    removeEventListener('click', ask, true);
+    navigator.storage?.persist?.().catch(() => {});
+  };
+  addEventListener('click', ask, true);
+}
+
+/**
+ * The releases and new scripts for which the page was renewed. For each it is renewed again only when the player asks,
+ * also when servers hand out two releases in turn.
  */
 const RENEWED_FOR = 'renewedFor';
 
-function isRenewedFor(release: string): boolean {
+function isRenewedFor(cause: string): boolean {
   try {
     const renewed = sessionStorage.getItem(RENEWED_FOR)?.split(' ') ?? [];
-    if (renewed.includes(release)) return true;
-    sessionStorage.setItem(RENEWED_FOR, [...renewed, release].join(' '));
+    if (renewed.includes(cause)) return true;
+    sessionStorage.setItem(RENEWED_FOR, [...renewed, cause].join(' '));
     return false;
   } catch {
     return true;
@@ -72,8 +91,8 @@ function isRenewedFor(release: string): boolean {
 async function renewPage(isAsked: boolean): Promise<void> {
   // Progress that can't be stored would be lost with the page, and without a line no new page would come.
   if ((!storage.isLasting && storage.length) || !(await hasLine()) || !isPageOld() || system.isBusy()) return;
-  const newer = newerRelease();
-  const isFirst = newer !== null && !isRenewedFor(newer);
+  const cause = newerRelease() ?? renewedScripts();
+  const isFirst = cause !== '' && !isRenewedFor(cause);
   if (!isAsked && !isFirst) return;
   location.reload();
   await new Promise(() => {});

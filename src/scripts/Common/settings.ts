@@ -4,6 +4,7 @@
  */
 export const SETTINGS = [
   'PAGE',
+  'IN_APP',
   'RESOURCE_HOST',
   'SESSION_HOST',
   'LOGIN_HOST',

@@ -11,6 +11,7 @@ import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { earnedWhileAway } from '@game/deeds/absence';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
+import { hasHouse } from '@game/deeds/town';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
@@ -92,6 +93,7 @@ export class GameManager extends Component {
       ADManager.Instance.IsWatchAd ||
       ShopManager.Instance.CurrShopID !== null ||
       GameDataManager.Instance.HasUnsaved;
+    system.hasProgress = () => !this.IsFirstEnter && hasHouse();
   }
 
   override update(seconds: number): void {

@@ -4,6 +4,7 @@ import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
+import { LoadingManager } from '@game/Managers/LoadingManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { readPayment } from './payment';
@@ -16,6 +17,7 @@ export class AppSDKManager extends BaseManager {
   /** Whether the app can show videos. */
   IsInitVideo = false;
   IsRechareging = false;
+  private login: [userID: string, userName: string] | undefined;
 
   static get Instance(): AppSDKManager {
     return BaseManager.single(AppSDKManager);
@@ -26,15 +28,26 @@ export class AppSDKManager extends BaseManager {
     if (system.invoke) Object.assign(globalThis, { AppSDKManager });
   }
 
+  /** The app may log the player in at any time. Whoever is on his way into the town, or there already, goes on. */
   OnLogin(userID: string, userName: string): void {
-    if (!userID || !userName) {
-      UIManager.Instance.ShowTips(t('Dialog.jurisdiction'));
-      return;
-    }
-    const { UserData } = GameDataManager.Instance;
-    UserData.UserOpenId = userID;
-    UserData.UserNickname = userName;
-    UIManager.Instance.ShowWindow(WindowID.UILoading, 'GoToMainScene');
+    this.login = [userID, userName];
+    void LoadingManager.Instance.WhenLoaded().then(() => {
+      const windows = UIManager.Instance;
+      if (!userID || !userName) {
+        windows.ShowTips(t('Dialog.jurisdiction'));
+        return;
+      }
+      const { UserData } = GameDataManager.Instance;
+      UserData.UserOpenId = userID;
+      UserData.UserNickname = userName;
+      const isWaiting = windows.FindWindow(WindowID.UILogin) && !windows.FindWindow(WindowID.UILoading);
+      if (isWaiting) windows.ShowWindow(WindowID.UILoading, 'GoToMainScene');
+    });
+  }
+
+  /** Who plays is never stored, and the game reads its records anew when it starts anew in another language. */
+  LogInAgain(): void {
+    if (this.login) this.OnLogin(...this.login);
   }
 
   OnRewardVideoAdLoadEvent(name: unknown, argument?: unknown): void {

@@ -2,9 +2,11 @@ import { director, system, whim } from '@engine';
 import { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { UIManager } from '@game/Managers/UIManager';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -103,4 +105,24 @@ it.each([
   director.run(0.1);
   expect(closed.mock.calls.flat()).toEqual(answers);
   expect(first).not.toHaveBeenCalled();
+});
+
+it('takes over at any time who plays, and remembers it when the game starts anew', async () => {
+  const windows = UIManager.Instance;
+  const show = vi.spyOn(windows, 'ShowWindow').mockReturnValue(null);
+  const tell = vi.spyOn(windows, 'ShowTips').mockImplementation(() => {});
+  const desk = AppSDKManager.Instance;
+  desk.OnLogin('7', '');
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce());
+  desk.OnLogin('7', 'Yun');
+  const name = () => GameDataManager.Instance.UserData.UserNickname;
+  await vi.waitFor(() => expect(name()).toBe('Yun'));
+  newGame();
+  expect(name()).toBe('');
+  desk.LogInAgain();
+  await vi.waitFor(() => expect(name()).toBe('Yun'));
+  expect(show).not.toHaveBeenCalled();
+  vi.spyOn(windows, 'FindWindow').mockImplementation((id) => (id === WindowID.UILogin ? ({} as never) : null));
+  desk.OnLogin('7', 'Yun');
+  await vi.waitFor(() => expect(show).toHaveBeenCalledWith(WindowID.UILoading, 'GoToMainScene'));
 });

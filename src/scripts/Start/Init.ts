@@ -58,7 +58,6 @@ export class Init extends Component {
     listenOnce(system.onHide, onHide);
     listenOnce(system.onShow, onShow);
     GameManager.Instance.Init();
-    AppSDKManager.publish();
     AppPlatformManager.Instance.setAppPlatformApi();
     // This counts players who never get past the login, too.
     if (miniGame()?.channel) TAAPI.TA.track('test_event', {});
@@ -70,7 +69,9 @@ export class Init extends Component {
     if (!this.isValid) return;
     this.m_launchLoading.Init({ loadCb: () => this.LoadResDone() });
     FPSUtils.Instance.Init();
+    AppSDKManager.publish();
     LoadingManager.Instance.Start();
+    AppSDKManager.Instance.LogInAgain();
     DataStatisticsManager.Instance.AfEvent('进入LOGO加载页面', 'act_login_logo');
   }
 

@@ -170,4 +170,7 @@ function changeWork(house: ItemModel_Building, change: () => void): WorkChange {
   return { LastOutput, NowOutput: house.GetBuildingOutput(), wasAuto, isAuto: house.IsAutoProduceCoins() };
 }
 
+/** Whether a building is the player's, from which he would have to begin anew. */
+export const hasHouse = (): boolean => houses().length > 0;
+
 const houses = () => town().GetBuildingsByOccupyState(TerritoryBuildOccupyState.Occupied);

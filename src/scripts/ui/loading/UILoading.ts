@@ -1,6 +1,7 @@
 import { UIMainBtnType } from '@content/kinds/story';
 import { director, guard, type Label, type ProgressBar, type Sprite, system } from '@engine';
 import { ChatManager } from '@game/ChatRoom/ChatManager';
+import { AppUtils } from '@game/Common/AppUtils';
 import { askToRetry } from '@game/Common/askToRetry';
 import type { BaseManager } from '@game/Common/BaseManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -27,6 +28,7 @@ import { TaskManger } from '@game/Managers/TaskManger';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { UIManager } from '@game/Managers/UIManager';
 import { PlotManager } from '@game/Plot/PlotManager';
+import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
 import { gameFonts } from '@game/Start/GameFonts';
 import { UIBase } from '@game/ui/common/UIBase';
 import type { HealthAdvice } from '@game/ui/login/HealthAdvice';
@@ -209,7 +211,8 @@ export class UILoading extends UIBase<string> {
     };
     GameManager.Instance.EnterMain(UIMainBtnType.Main, undefined, onMapLoaded, false);
     console.log('PreloadScene success');
-    system.services.keepScreenOn(true);
+    if (AppUtils.isAppBuild()) JSNativeCommon.setScreenLight(true);
+    else system.services.keepScreenOn(true);
   }
 
   /** The bar never goes back. */

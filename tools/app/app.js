@@ -1,0 +1,75 @@
+/**
+ * A page that plays a publisher's app: it sells, shows videos and says who plays. A real app does the same with a store,
+ * a network of advertisers and accounts.
+ */
+const PAID = 'appPaid';
+
+/** Purchases that were paid and not yet taken by the game, as a store keeps them. */
+const paid = () => JSON.parse(localStorage.getItem(PAID) ?? '[]');
+const remember = (purchases) => localStorage.setItem(PAID, JSON.stringify(purchases));
+
+/** The game receives answers after its call has returned. */
+const answer = (tell) => setTimeout(() => tell(globalThis.AppSDKManager.Instance));
+
+/** Covers the game with a question of the app. */
+function ask(question, answers) {
+  const sheet = document.createElement('dialog');
+  sheet.style.cssText = 'padding:24px;border:0;border-radius:16px;font:18px sans-serif;text-align:center;';
+  sheet.append(question);
+  for (const [text, choose] of Object.entries(answers)) {
+    const button = document.createElement('button');
+    button.textContent = text;
+    button.style.cssText = 'display:block;width:100%;min-width:220px;margin-top:14px;padding:14px;font:inherit;';
+    button.onclick = () => {
+      sheet.remove();
+      answer(choose);
+    };
+    sheet.append(button);
+  }
+  document.body.append(sheet);
+  sheet.showModal();
+}
+
+/** The purchase is closed only when the game has saved the goods: until then `OnCommonEvent` throws. */
+function deliver(game, purchase) {
+  game.OnCommonEvent('onPurchaseSuccess', purchase);
+  remember(paid().filter(({ token }) => token !== purchase.token));
+}
+
+const METHODS = {
+  PurchaseGoods({ shopID, price }) {
+    const pay = (game) => {
+      const purchase = { shopID, token: `receipt-${Date.now()}` };
+      remember([...paid(), purchase]);
+      deliver(game, purchase);
+    };
+    ask(`${shopID}: ${price}`, { Pay: pay, Cancel: (game) => game.OnCommonEvent('onPurchaseFail', 'cancelled') });
+  },
+  queryPurchasesList() {
+    for (const purchase of paid()) answer((game) => deliver(game, purchase));
+  },
+  ShowVideoAd() {
+    const close = (game) => game.OnRewardVideoAdLoadEvent('onAdClose');
+    const reward = (game) => {
+      game.OnRewardVideoAdLoadEvent('onRewardVerify');
+      close(game);
+    };
+    ask('A video of your advertisers', { 'Watch to the end': reward, 'Close early': close });
+  },
+};
+
+let hasAsked = false;
+function askForName() {
+  hasAsked = true;
+  ask('Who plays?', { 'Log in as Yun': (game) => game.OnLogin('yun-7', 'Yun'), 'Play as a guest': () => {} });
+}
+
+globalThis.QuorvaneApp = {
+  invoke(_iosClass, _androidClass, method, argument) {
+    console.log('the game calls', method, argument);
+    // From its first call on the game listens.
+    if (!hasAsked) askForName();
+    METHODS[method]?.(argument && JSON.parse(argument));
+    return '';
+  },
+};
