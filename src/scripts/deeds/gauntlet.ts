@@ -69,7 +69,10 @@ export function chapterIdOf(course: Course): number {
 /** The stages of that chapter that are won. */
 export function stagesWon(course: Course): number {
   const { DuplicateData, ChallengeData } = GameDataManager.Instance;
-  return isWulin(course) ? DuplicateData.WulinLevel : ChallengeData.GetChallengeLevelByType(course.type);
+  const won = isWulin(course) ? DuplicateData.WulinLevel : ChallengeData.GetChallengeLevelByType(course.type);
+  const chapter = chapterRow(course, chapterIdOf(course));
+  // A game may have been saved when chapters were longer: of such a one the last stage is left.
+  return chapter ? Math.min(won, chapter.EndID - chapter.StartID) : won;
 }
 
 /** Null after the last chapter of the course, as the next row may belong to another school. */
