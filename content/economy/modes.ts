@@ -7,9 +7,10 @@ import { heroLevel, tokenRate } from './growth';
 
 export const modes = {
   /**
-   * After stage `denseFrom` the levels of the stages rise `dense` times as slowly, and each stage pays so much less.
+   * After stage `denseFrom` the levels of the stages rise `dense` times as slowly, and each stage pays so much less. The
+   * gold of several comes at once then, as single coins of it would be no prize any more.
    */
-  escort: { stages: 400, denseFrom: 150, dense: 3.7 },
+  escort: { stages: 400, denseFrom: 150, dense: 3.7, gold: { every: 5, yuanbao: 8 } },
   /**
    * One chapter for every town from the one that opens the journey, and some more for players at the end of the road:
    * each of those is harder by a part of a town. The last stage of a chapter stands `below` levels under the town's
@@ -49,17 +50,19 @@ export const modes = {
   },
   /**
    * Levels of the rivals in the first rank and in the last. They rise quickly at first, as the player's heroes do, so
-   * that he climbs as steadily in the last towns as in the first. Each new rank pays more, and from badge `goldenFrom`
-   * on a golden key.
+   * that he climbs as steadily in the last towns as in the first. Each rank pays more for a victory and more when
+   * it is new, from badge `goldenFrom` on with a golden key.
    */
   arena: {
     ranks: 45,
     level: [40, 188],
     bend: 0.62,
     spread: 4,
-    yuanbao: 1,
+    yuanbao: { first: 1, more: 0.16 },
     newRank: { first: 5, more: 0.5, goldenFrom: 5 },
   },
+  /** After so many towns the daily tasks and their chest pay twice as much gold as in the first. */
+  daily: { goldTowns: 25 },
   /**
    * Silver eggs of a day: `free` ones cost nothing, but each is followed by a rest that is longer than a visit; the
    * others cost a video.

@@ -143,6 +143,8 @@ export interface SettingValues {
 
   // Rewards of the day.
   DailyTaskGoal: number;
+  /** The towns on which daily tasks and their chest come to pay twice as much gold as in the first. */
+  DailyGoldTowns: number;
   /** What each draw of the day costs: 1 nothing, 2 a video, 3 yuanbao. */
   OnlineRewardTimes: List;
   /** Minutes of rest after each draw. */

@@ -44,7 +44,7 @@ export const PVPRank: Table<'PVPRank'> = tableOf(numbers(RANKS, 830001), (_, ran
     WinReward1Type: ARENA_POINT,
     WinReward1Num: 20 + 3 * rank,
     WinReward2Type: YUANBAO,
-    WinReward2Num: yuanbao + Math.floor(tier / 3),
+    WinReward2Num: Math.floor(yuanbao.first + yuanbao.more * rank),
     LoseReward1Type: ARENA_POINT,
     LoseReward1Num: 5,
     ...rankPrize(rank),

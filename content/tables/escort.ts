@@ -24,16 +24,21 @@ function prizes(stage: number) {
   // The last stage can be won again and again, so it pays next to nothing: Twig only greets the player there. The one
   // before pays for the whole road.
   if (stage === modes.escort.stages) return { LevelReward1Type: TOKEN, LevelReward1Num: 1 };
-  const second = (LevelReward2Type: number, LevelReward2Num: number) => ({
+  const tokens = {
     LevelReward1Type: TOKEN,
     LevelReward1Num: nice((30 + 3 * tokensBelow(way(stage))) / close),
+  };
+  const second = (LevelReward2Type: number, LevelReward2Num: number) => ({
+    ...tokens,
     LevelReward2Type,
     LevelReward2Num,
   });
   if (stage === modes.escort.stages - 1) return second(GOLD_KEY, reward.end);
   if (stage % (50 * close) === 0) return second(GOLD_KEY, 1);
   if (stage % (10 * close) === 0) return second(SILVER_KEY, 1);
-  return second(YUANBAO, close > 1 ? 1 : 2);
+  const { every, yuanbao } = modes.escort.gold;
+  if (close === 1) return second(YUANBAO, 2);
+  return stage % every === 0 ? second(YUANBAO, yuanbao) : tokens;
 }
 
 export const PVE1HuBiao: Table<'PVE1HuBiao'> = tableOf(numbers(modes.escort.stages, 34001), (_, index) => {

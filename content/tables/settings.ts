@@ -129,6 +129,7 @@ const settings: SettingValues = {
   ...eggSettings,
 
   DailyTaskGoal: 5,
+  DailyGoldTowns: modes.daily.goldTowns,
   OnlineRewardTimes: list(1, 2, 2, 3, 3, 3, 3, 3, 3, 3),
   OnlineRewardTime: list(10, 20, 30, 0, 0, 0, 0, 0, 0, 0),
   OnlineRewardPrice: list(0, 0, 0, 20, 30, 50, 80, 100, 120, 150),

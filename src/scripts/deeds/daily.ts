@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { ItemGoodsType } from '@content/kinds/goods';
 import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -7,6 +8,7 @@ import { report } from '@game/Common/reports';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { give, goodsIn } from './purse';
+import { townRow } from './road';
 
 const tasksOfDay = () => GameDataManager.Instance.GetDataByType(SaveDataType.DailyTask);
 
@@ -16,16 +18,22 @@ export interface Gift {
   amount: number;
 }
 
+/** What a daily task pays in the player's present town. */
+export function giftsFor(id: string): Gift[] {
+  const row = ConfigManager.Instance.GetConfigByType(ConfigType.DailyTask, id);
+  if (!row) return [];
+  return giftsOf([
+    [row.Reward1Type, row.Reward1Num],
+    [row.Reward2Type, row.Reward2Num],
+  ]);
+}
+
 /** Gives the reward of a finished daily task and marks it as claimed. Null when there is nothing to claim. */
 export function claimDailyTask(id: string): Gift[] | null {
   const record = tasksOfDay();
   const task = record.GetTaskItemModelByID(id);
-  const row = ConfigManager.Instance.GetConfigByType(ConfigType.DailyTask, id);
-  if (!row || !task?.IsTaskFinished() || task.IsRewardGot()) return null;
-  const gifts = giftsOf([
-    [row.Reward1Type, row.Reward1Num],
-    [row.Reward2Type, row.Reward2Num],
-  ]);
+  if (!task?.IsTaskFinished() || task.IsRewardGot()) return null;
+  const gifts = giftsFor(id);
   give(...goodsIn(gifts.map(({ id, amount }) => [id, amount])));
   record.SetDailyTaskRewardGot(id);
   EventDispacher.Instance.Dispach(GEvent.UpdateTaskRedPoints);
@@ -60,7 +68,12 @@ export function dayChest(): Gift[] {
   return giftsOf(Object.entries(sheet).map(([id, { RewardNum }]) => [id, RewardNum]));
 }
 
-const giftsOf = (cells: (readonly [id: string | number, amount: string | number])[]): Gift[] =>
-  cells
-    .map(([id, amount]) => ({ id: String(id), amount: Number(amount) }))
+/** The gold of each day grows with the road; everything else stays as the tables say. */
+function giftsOf(cells: (readonly [id: string | number, amount: string | number])[]): Gift[] {
+  const towns = ConfigManager.Instance.GetSettingConfigValueByID('DailyGoldTowns');
+  const growth = 1 + ((townRow()?.Index ?? 1) - 1) / towns;
+  const isGold = (id: string | number) => GameDataManager.Instance.GetItemTypeByID(id) === ItemGoodsType.yuanbao;
+  return cells
+    .map(([id, amount]) => ({ id: String(id), amount: Math.round(Number(amount) * (isGold(id) ? growth : 1)) }))
     .filter(({ id, amount }) => id && amount > 0);
+}

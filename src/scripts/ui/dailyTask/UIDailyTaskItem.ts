@@ -6,7 +6,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { WindowID } from '@game/Common/UIEnums';
-import { claimDailyTasks } from '@game/deeds/daily';
+import { claimDailyTasks, type Gift, giftsFor } from '@game/deeds/daily';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
@@ -44,8 +44,10 @@ export class UIDailyTaskItem extends ListViewItem<string> {
     showTaskIcon(row, this.m_taskIcon);
     const info = ConfigManager.Instance.GetConfigNameByType(ConfigType.DailyTask, id, 'TaskInfo');
     this.m_descLabel.text = t(info, { Schedule: row.Schedule });
-    showAmount(this.m_reward, row.Reward1Type, row.Reward1Num);
-    showAmount(this.m_rewardExp, row.Reward2Type, row.Reward2Num);
+    const gifts = giftsFor(id);
+    [this.m_reward, this.m_rewardExp].forEach((amount, place) => {
+      showAmount(amount, gifts[place]);
+    });
     this.UpdateTaskProgress();
   }
 
@@ -97,10 +99,10 @@ export class UIDailyTaskItem extends ListViewItem<string> {
   }
 }
 
-function showAmount(amount: Amount, id: string | number, count: string | number): void {
-  const item = GameDataManager.Instance.GetItemCfgByID(id);
+function showAmount(amount: Amount, gift?: Gift): void {
+  const item = gift && GameDataManager.Instance.GetItemCfgByID(gift.id);
   amount.node.active = Boolean(item);
   if (!item) return;
   amount.picture = `${item.IconAtlas}:${item.IconPath2}`;
-  amount.text = StringUtils.NumberFormatter(count);
+  amount.text = StringUtils.NumberFormatter(gift.amount);
 }

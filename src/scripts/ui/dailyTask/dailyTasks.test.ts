@@ -98,6 +98,26 @@ describe('a day', () => {
     ]);
   });
 
+  it('pays more gold on the way, and says so', async () => {
+    const { ChapterData } = GameDataManager.Instance;
+    /** The gold that the first task of the list promises. */
+    const promise = async () => {
+      const list = await show(WindowID.UIDailyTask);
+      list.OnUpdate();
+      const [first] = list.node.getComponentsInChildren(UIDailyTaskItem).sort((one, other) => one.index - other.index);
+      const answer = { task: String(first.data), gold: Number(first.m_reward.text) };
+      UIManager.Instance.DestroyWindow(WindowID.UIDailyTask, true);
+      return answer;
+    };
+    const atFirst = await promise();
+    while (ChapterData.GotoNextChapter());
+    const { task, gold } = await promise();
+    expect([task, gold > 2 * atFirst.gold]).toEqual([atFirst.task, true]);
+    const before = GameDataManager.Instance.Yuanbao;
+    claimDailyTask(task);
+    expect(GameDataManager.Instance.Yuanbao - before).toBe(gold);
+  });
+
   it('keeps what was done until it is over, also when the player goes on past midnight', () => {
     claim(5);
     openDayChest();
