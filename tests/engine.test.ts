@@ -368,19 +368,21 @@ it('writes new words without a scratch on the pictures that are drawn after them
     globalThis.say = (text, y) => {
       const node = director.stage.addChild(new Node());
       node.setPosition(375, y);
-      Object.assign(node.addComponent(Label), { text, size: 60, color: '#ff0000' });
+      // With an outline that fills the gaps between letters, whatever fonts the device has.
+      const outline = { color: '#ff0000', width: 30 };
+      Object.assign(node.addComponent(Label), { text, size: 60, color: '#ff0000', outline });
     };
-    say('■■■', 1000);
+    say('HHH', 1000);
     const node = director.stage.addChild(new Node());
     node.setPosition(375, 500);
     node.setSize(300, 300);
     node.addComponent(Sprite).frame = SpriteFrame.fromTexture('blue', page, { width: 300, height: 300 });`);
   expect(await run(`return [colorAt(375, 1000), colorAt(375, 500)]`)).toEqual(['255 0 0', '0 0 255']);
-  await run(`say('■■■■■', 900);`);
+  await run(`say('HHHHH', 900);`);
   const reds = await run<number[]>(`
     const places = Array.from({ length: 80 }, (_, index) => 175 + 5 * index);
     return places.filter((x) => colorAt(x, 900) === '255 0 0');`);
-  // How wide a square is depends on the device's fonts, but the words fill the middle of their label.
+  // How wide a letter is depends on the device's fonts, but the words fill the middle of their label.
   expect(reds.length).toBeGreaterThan(20);
   expect(Math.abs(reds[0] + reds.at(-1)! - 750)).toBeLessThan(15);
   const picture = await run<string[]>(`

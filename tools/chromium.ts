@@ -40,9 +40,16 @@ export async function findChromium(): Promise<Chromium> {
     throw new Error('There is no Chromium or Chrome on this machine: install one, or set CHROMIUM to its path.');
   }
   if (!existsSync(home)) await fetchChromium();
-  const libraries = [join(home, 'lib'), process.env.LD_LIBRARY_PATH].filter(Boolean).join(delimiter);
-  return { path: join(home, 'chromium'), env: { LD_LIBRARY_PATH: libraries, FONTCONFIG_PATH: home } };
+  return fetchedIn(home);
 }
+
+function fetchedIn(folder: string): Chromium {
+  const libraries = [join(folder, 'lib'), process.env.LD_LIBRARY_PATH].filter(Boolean).join(delimiter);
+  return { path: join(folder, 'chromium'), env: { LD_LIBRARY_PATH: libraries, FONTCONFIG_PATH: folder } };
+}
+
+const runs = ({ path, env }: Chromium): boolean =>
+  spawnSync(path, ['--version'], { env: { ...process.env, ...env } }).status === 0;
 
 function installed(): string | undefined {
   if (process.platform === 'darwin') {
@@ -59,7 +66,7 @@ function installed(): string | undefined {
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
   const paths = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
   // Some systems have a script there that only tells how to install it.
-  return paths.find((path) => existsSync(path) && spawnSync(path, ['--version']).status === 0);
+  return paths.find((path) => existsSync(path) && runs({ path, env: {} }));
 }
 
 /** Unpacks the browser beside its place and moves it there when it is whole, so that nobody ever finds half of it. */
@@ -82,6 +89,7 @@ async function fetchChromium(): Promise<void> {
       execFileSync('tar', ['-xf', archive, '-C', unpacked]);
     }
     writeFileSync(join(unpacked, 'fonts.conf'), '<fontconfig><dir prefix="relative">fonts</dir></fontconfig>');
+    if (!runs(fetchedIn(unpacked))) throw new Error('it does not start on this system');
     // Another run may have been quicker.
     if (!existsSync(home)) renameSync(unpacked, home);
   } catch (error) {
