@@ -3,8 +3,12 @@
 import { UIMainBtnType } from '@content/kinds/story';
 import { director, timers } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { windowOfPage } from '@game/ui/UIMain/BottomBtn';
+import { BigNumber } from 'bignumber.js';
 import { kitSheet } from './kit-sheet';
 
 const idOf = (name: string): WindowID => {
@@ -44,3 +48,20 @@ export const showKit = (): void => void director.stage.addChild(kitSheet());
 
 /** Waits by the game's own clock, which is slower on a busy machine, so that no window is caught half open. */
 export const letPass = (seconds: number): Promise<void> => new Promise((done) => timers.after(seconds, done));
+
+/** Travels on to the town of that number, takes all its houses, lets each hold coins and gives the player a full purse. */
+export async function travelTo(number: number): Promise<void> {
+  const { ChapterData } = GameDataManager.Instance;
+  const chapter = () => LevelManager.Instance.GetCurrentChapter();
+  while (LevelManager.Instance.LevelIndex < number) if (!chapter().GotoNextLevel()) ChapterData.GotoNextChapter();
+  const town = UIManager.Instance.FindWindow(WindowID.UITerritory)!;
+  await new Promise<void>((loadMapDoneCb, loadMapFailCb) => town.Init({ loadMapDoneCb, loadMapFailCb }));
+  for (const { ItemID } of town.TerritoryMap.BuildingEntitys) {
+    const house = chapter().GetBuildingItemModelByID(ItemID)!;
+    house.OutputCoins = new BigNumber(905070);
+    house.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    chapter().CheckOpenNextLevelBuilding();
+  }
+  GameDataManager.Instance.Coin = 1e90;
+  town.zoom(0);
+}

@@ -20,6 +20,8 @@
  *     --level 5 --ahead 10      levels of the heroes, and how many more the foes have
  *     --speed 2 --seed 7
  *
+ * `npm run look -- towns 27 30` shows those towns with every house taken, all forty without a number.
+ *
  * `npm run look -- kit` shows the parts of which windows are made, `npm run look -- art` makes contact sheets of all
  * pictures.
  */
@@ -86,7 +88,8 @@ async function lookAtGame(): Promise<void> {
     await inPage(page, 'showKit');
     await inPage(page, 'letPass', 1);
     await takePicture(page, 'kit');
-  } else await lookAtWindows(page);
+  } else if (positionals[0] === 'towns') await lookAtTowns(page);
+  else await lookAtWindows(page);
   await game.close();
 }
 
@@ -121,6 +124,15 @@ async function lookAtFight(page: Page): Promise<void> {
       order,
     );
     await takePicture(page, `fight-${index + 1}-${moment}`);
+  }
+}
+
+async function lookAtTowns(page: Page): Promise<void> {
+  const asked = positionals.slice(1).map(Number);
+  for (const town of asked.length ? asked : Array.from({ length: 40 }, (_, index) => index + 1)) {
+    await inPage(page, 'travelTo', town);
+    await inPage(page, 'letPass', Number(values.wait));
+    await takePicture(page, `town-${town}`);
   }
 }
 
