@@ -68,6 +68,8 @@ const IN_FRONT = 1_000_000;
 /** The room of the board with the price, and that of coins and clock together, round their places. */
 const PRICE: Rect = { x: -85, y: -40, width: 170, height: 80 };
 const COINS: Rect = { x: -114, y: -60, width: 175, height: 110 };
+/** The room in which the arrow at the door rises and sinks. */
+const ARROW: Rect = { x: -23, y: -23, width: 46, height: 61 };
 
 /** What floats over a building: an offer while it waits for the player, and its coins, clock and hero once it is his. */
 export class Territory_BuildingControl extends Component {
@@ -150,6 +152,11 @@ export class Territory_BuildingControl extends Component {
   /** Where the price, or coins and clock, lie among the signs when nothing is in their way. */
   get signBox(): Rect {
     return this.isPriceShown ? this.boxOf(this.door, PRICE) : this.boxOf(this.roof, COINS);
+  }
+
+  /** Where an arrow says that the next level can be paid. */
+  get arrowBox(): Rect {
+    return this.boxOf(this.m_doorUI.y, ARROW);
   }
 
   private stepAside(seconds: number): void {

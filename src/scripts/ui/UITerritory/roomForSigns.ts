@@ -4,11 +4,11 @@ import type { Territory_BuildingControl } from './Territory_BuildingControl';
 /** Between a sign and what it makes room for, in units of the signs. */
 const GAP = 4;
 /** A sign that had to go further away would seem to belong to another house. */
-const LONGEST_WAY = 200;
+const LONGEST_WAY = 260;
 
 /**
  * Sends signs aside, just as far as it takes: all of them from under the buttons of the home screen, and signs of coins
- * from the price of a building that is for sale.
+ * from the price of a building that is for sale, from each other and from the arrows at the doors of other houses.
  *
  * @param buttons In the space of the signs.
  */
@@ -21,18 +21,23 @@ export function makeRoomForSigns(signs: readonly Territory_BuildingControl[], bu
     taken.push(moved(sign.signBox, way));
     sign.wayAside = way;
   };
-  const seek = (sign: Territory_BuildingControl, needed: readonly Rect[]) => {
+  const seek = (sign: Territory_BuildingControl, ...wishes: (readonly Rect[])[]) => {
     const [gap, longest] = [GAP * sign.signScale, LONGEST_WAY * sign.signScale];
-    const find = (others: readonly Rect[]) => wayOut(sign.signBox, others, gap, longest);
-    // Better over other coins than under a button.
-    place(sign, find([...buttons, ...taken]) ?? find(needed) ?? NOWHERE);
+    for (const others of wishes) {
+      const way = wayOut(sign.signBox, others, gap, longest);
+      if (way) return place(sign, way);
+    }
+    place(sign, NOWHERE);
   };
   for (const price of prices) seek(price, buttons);
   const needed = [...buttons, ...taken];
   const isFree = ({ signBox }: Territory_BuildingControl) => !needed.some((other) => overlap(signBox, other));
-  const pushed = coins.filter((sign) => !isFree(sign));
-  for (const sign of coins.filter(isFree)) place(sign, NOWHERE);
-  for (const sign of pushed) seek(sign, needed);
+  // Whoever has to leave a button does so last, so that the others stay where they are while the map is scrolled.
+  for (const sign of [...coins.filter(isFree), ...coins.filter((sign) => !isFree(sign))]) {
+    const arrows = coins.filter((other) => other !== sign).map(({ arrowBox }) => arrowBox);
+    // Better over an arrow than over other coins, better over their edges than their middle, and all that before a button.
+    seek(sign, [...needed, ...taken, ...arrows], [...needed, ...taken], [...needed, ...taken.map(middle)], needed);
+  }
 }
 
 const NOWHERE: Point = { x: 0, y: 0 };
@@ -60,6 +65,10 @@ function wayOut(box: Rect, others: readonly Rect[], gap: number, longest: number
   }
   return best;
 }
+
+const middle = ({ x, y, width, height }: Rect): Rect => {
+  return { x: x + width / 4, y: y + height / 4, width: width / 2, height: height / 2 };
+};
 
 const moved = (box: Rect, { x, y }: Point): Rect => ({ ...box, x: box.x + x, y: box.y + y });
 

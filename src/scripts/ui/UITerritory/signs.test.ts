@@ -126,8 +126,7 @@ it('shows the next price at first sight, and no coins under a button', async () 
     for (let second = 0; second < 3; second++) town.OnUpdate(1);
     for (const sign of town.TerritoryMap.BuildingControls) {
       const wish = wishOf(sign);
-      // In narrow streets coins may lie on coins.
-      const reach = wish && isInSight(sign) ? reachOf(wish, sign.isPriceShown ? wish : town.node) : 1;
+      const reach = wish && isInSight(sign) ? reachOf(wish) : 1;
       if (reach <= 1 - COVERED) {
         hidden.push(`${state}: ${wish?.name} of ${sign.ItemID} ${reach.toFixed(2)}`);
       }
