@@ -11,7 +11,7 @@ const { Hero } = buildPackage();
 const TOWN_PAGE = 3;
 /** A hero who loses alone and untrained against a guard of that level, and wins with a friend. */
 const HERO = 10001;
-const STRONG = 60;
+const STRONG = 45;
 const HEROES_OPEN = 8100208;
 const ENGLISH = 3;
 const [UPRIGHT, LYING] = [

@@ -173,10 +173,12 @@ export const townLayouts: TownLayout[] = towns.map((_, index) => layoutOf(index 
 
 /**
  * The road grid, row 0 at the lower edge; cell (column, row) has its middle at (60 column, 15 row), odd rows 30 further
- * to the right. 2 is a place behind a tree: people there shine through its leaves.
+ * to the right. 2 is a place behind a tree: people there shine through its leaves. Nobody stands about in such a place,
+ * even if the middle of his cell is one.
  */
 function roadGrid(town: number): number[][] {
-  const { scenery, ground } = planOf(town);
+  const { scenery, ground, corners } = planOf(town);
+  const [halfWidth, halfHeight] = [CELL_WIDTH / 2 / MAP_SCALE, CELL_HEIGHT / 2 / MAP_SCALE];
   const crowns = scenery
     .filter(({ kind }) => isTall(kind))
     .map(({ x, y, k }) => ({ x, y, side: 34 * k, height: 104 * k }));
@@ -188,7 +190,8 @@ function roadGrid(town: number): number[][] {
       const hidden = crowns.some(
         (crown) => Math.abs(crown.x - x) < crown.side && y < crown.y - 5 && y > crown.y - crown.height,
       );
-      return hidden ? 2 : 1;
+      const isStoodOn = corners.some(([a, b]) => Math.abs(a - x) / halfWidth + Math.abs(b - y) / halfHeight <= 1);
+      return hidden && !isStoodOn ? 2 : 1;
     }),
   );
 }

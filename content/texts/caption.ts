@@ -27,6 +27,14 @@ export default texts({
     jp: '%{before}%{level}%{after}',
     kr: '%{before} %{level}%{after}',
   },
+  /** At the gate of a town. */
+  welcomeTo: {
+    zh: '欢迎来到%{town}',
+    ft: '歡迎來到%{town}',
+    en: 'Welcome to %{town}',
+    jp: '%{town}へようこそ',
+    kr: '%{town}에 잘 오셨어요',
+  },
   daysAndHours: {
     zh: '%{days}天%{hours}时',
     ft: '%{days}天%{hours}時',

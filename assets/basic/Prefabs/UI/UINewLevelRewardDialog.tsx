@@ -1,18 +1,18 @@
 import { SNOW } from '@art/palette';
-import { Picture, prefab, Text } from '@engine';
+import { Figure, Picture, prefab, Text } from '@engine';
 import { t } from '@game/Common/i18n';
+import { Inhabitant } from '@game/ui/UIJianghu/Inhabitant';
 import { UINewLevelRewardDialog } from '@game/ui/UIMain/UINewLevelRewardDialog';
 import { Action, Dialog, Part } from '../kit';
 
-/** As wide as what can be seen of a portrait. */
 const CARD = { width: 284, height: 376 };
 
 export default prefab(UINewLevelRewardDialog, (ui) => (
-  <Dialog host="liondance" width={600} height={720} title={t('Extra.welcomeNewTown')} unclosable>
+  <Dialog host="liondance" width={600} height={720} bindTitle={[ui, 'm_titleLabel']} unclosable>
     <Part of="card_lit" y={84} {...CARD}>
       <Part of="glow" scale={2.2} />
       <Picture y={20} width={220} height={220} bind={[ui, 'm_itemIcon']} />
-      <Picture y={2} width={312} height={362} bind={[ui, 'm_heroIcon']} />
+      <Figure name="hero" y={-142} scale={0.85} playing="idle" has={[new Inhabitant('win', 4)]} bind={[ui, 'm_hero']} />
     </Part>
     <Part of="ribbon_cinnabar" y={-104} width={380}>
       <Text y={2} width={340} height={44} size={31} ink={SNOW} bind={[ui, 'm_nameLabel']} />

@@ -16,7 +16,7 @@ export class FightResultEnemyIcon extends Component {
     const row = FightConfigUtils.GetEnemyConfig(ItemID);
     this.m_icon.picture = row ? `heroIcon:${row.mapIcon}` : '';
     const power = ActorUtils.CalculateEnemyFightPower(ItemLevel, ItemStar);
-    this.m_powerLabel.text = StringUtils.NumberFormatter(power, 0);
+    this.m_powerLabel.text = StringUtils.NumberFormatter(Math.ceil(power), 1);
     const isBeaten = Hp <= 0;
     this.m_hpBar.node.active = !isBeaten && MaxHp > 0;
     this.m_hpBar.progress = MaxHp > 0 ? Hp / MaxHp : 0;

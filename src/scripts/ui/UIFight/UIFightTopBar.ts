@@ -48,7 +48,8 @@ export class FightSide {
 const sum = (actors: readonly Actor[], worth: (actor: Actor) => number) =>
   actors.reduce((total, actor) => total + worth(actor), 0);
 
-const whole = (amount: number) => StringUtils.NumberFormatter(Math.ceil(amount), 0);
+/** With one decimal: two sides of 15.4M and 14.6M are not alike. */
+const whole = (amount: number) => StringUtils.NumberFormatter(Math.ceil(amount), 1);
 
 /** Compares the two sides of a fight: what is left of their health, and their power. */
 export class UIFightTopBar extends Component {

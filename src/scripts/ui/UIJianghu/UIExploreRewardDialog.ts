@@ -29,7 +29,7 @@ export interface ExploreRewardData {
   isFinish?: boolean;
 }
 
-const shown = (amount: BigNumber.Value) => StringUtils.NumberFormatter(amount, 0);
+const shown = (amount: BigNumber) => StringUtils.NumberFormatter(amount.dp(0), 1);
 
 /** What may be found at a site, and once its team is back what it has brought. */
 export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
@@ -103,8 +103,7 @@ export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
     this.m_resident.path = residentOf(this.m_exploreID);
     this.m_lineLabel.text = lineOf(this.m_exploreID);
     const prospects = prospectsOf(this.m_exploreID);
-    const range = ({ least, most }: (typeof prospects)[number]) =>
-      least.eq(most) ? shown(most) : `${shown(least)}~${shown(most)}`;
+    const range = ({ least, most }: (typeof prospects)[number]) => [...new Set([shown(least), shown(most)])].join('~');
     this.ShowGoods(prospects.flatMap((prospect) => (prospect.id ? [[prospect.id, range(prospect)]] : [])));
     const shards = prospects.find(({ id }) => !id);
     this.m_shardsLabel.text = shards ? `x ${range(shards)}` : '';

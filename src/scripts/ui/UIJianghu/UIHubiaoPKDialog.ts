@@ -67,7 +67,7 @@ export class UIHubiaoPKDialog extends UIBase<{ LevelID: number }> {
     this.m_iconLayout.node.destroyAllChildren();
     for (const { ItemID, power } of enemies) {
       const icon = this.m_iconPrefab.make();
-      icon.Init({ ItemID, Power: StringUtils.NumberFormatter(power, 0) });
+      icon.Init({ ItemID, Power: StringUtils.NumberFormatter(Math.ceil(power), 1) });
       this.m_iconLayout.node.addChild(icon.node);
     }
     const leader = enemies.reduce((best, enemy) => (enemy.power > best.power ? enemy : best));

@@ -1,4 +1,4 @@
-import { director, random, system } from '@engine';
+import { assets, director, random, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { GEvent } from '@game/Common/GEvent';
 import { OnlineRewardType, WindowID } from '@game/Common/UIEnums';
@@ -6,6 +6,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { hear } from '@game/testing/newGame';
+import { townFiles } from '@game/testing/towns';
 import { closeGame, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { FlyProp } from './FlyProp';
@@ -74,4 +75,18 @@ it.each([true, false])('waits while its present is looked at, whether it can be 
   }
   director.run(2.1);
   expect([isOut(), heard.at(-1)]).toEqual([false, ['FlyRewardEnd']]);
+});
+
+it.each([80, 0, -80])('leaves a price in reach that the player has scrolled to %i over its way', async (above) => {
+  reachItsTown();
+  assets.useFiles(townFiles());
+  const town = await show(WindowID.UITerritory);
+  await new Promise<void>((loadMapDoneCb, loadMapFailCb) => town.Init({ loadMapDoneCb, loadMapFailCb }));
+  const price = await vi.waitFor(() => town.TerritoryMap.BuildingControls.find((sign) => sign.isPriceShown)!.OccupyBtn);
+  lantern.OnUpdate(setting('AirRewardInitTime') + 1);
+  const { y } = lantern.node.toWorld(0, above);
+  vi.spyOn(price, 'worldBounds', 'get').mockReturnValue({ x: 0, y: y - 40, width: 200, height: 80 });
+  for (let frame = 0; frame < 120; frame++) lantern.OnUpdate(1 / 60);
+  const { y: bottom, height } = lantern.m_FlyPropBtn.node.worldBounds;
+  expect(bottom >= y + 40 || bottom + height <= y - 40).toBe(true);
 });

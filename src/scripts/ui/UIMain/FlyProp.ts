@@ -15,6 +15,11 @@ import type { UIBase } from '../common/UIBase';
 
 /** Beyond the right edge, in the space of the home screen. */
 const REST = { x: 400, y: 220 };
+/** Half of the height that it takes up, with its swaying, and how far it may go from its usual height. */
+const REACH = 90;
+const FARTHEST = 330;
+/** How much of its way to another height it makes in a second, roughly. */
+const PACE = 3;
 const LAP_SECONDS = 10;
 const USUAL_STAY = 30;
 
@@ -31,6 +36,8 @@ export class FlyProp extends Component {
   private m_FlyRewardTimer = 0;
   private m_FlyRewardCD = 0;
   private m_FlyRewardStayCD = 0;
+  /** How far it flies above its usual height. */
+  private lift = 0;
 
   override onLoad(): void {
     this.m_FlyPropBtn.onClick(this.OnClickSelf, this);
@@ -47,6 +54,7 @@ export class FlyProp extends Component {
   }
 
   OnUpdate(seconds: number): void {
+    if (this.m_isShow) this.makeWay(seconds);
     if (!this.m_EnableFlyReward || !this.m_IsUnlock || this.m_isShow) return;
     this.m_FlyRewardTimer += seconds;
     if (this.m_FlyRewardTimer <= this.m_FlyRewardCD || NewGuideManager.Instance.IsPlaying) return;
@@ -61,6 +69,30 @@ export class FlyProp extends Component {
     this.node.stopActions();
     this.m_FlyPropBtn.node.active = false;
     this.node.setPosition(REST.x, REST.y);
+    this.lift = 0;
+  }
+
+  /** Flies above or below the price of a house, which stays in sight and in reach. */
+  private makeWay(seconds: number): void {
+    const rest = this.clearHeight() - REST.y - this.lift;
+    const way = Math.abs(rest) < 1 ? rest : rest * (1 - Math.exp(-seconds * PACE));
+    this.lift += way;
+    this.node.y += way;
+  }
+
+  private clearHeight(): number {
+    const sky = this.node.parent;
+    const map = UIManager.Instance.FindWindow(WindowID.UITerritory)?.TerritoryMap;
+    if (!sky || !map) return REST.y;
+    const prices = map.BuildingControls.filter(({ OccupyBtn }) => OccupyBtn.activeInTree).map(({ OccupyBtn }) => {
+      const { x, y, height } = OccupyBtn.worldBounds;
+      return { low: sky.fromWorld(x, y).y - REACH, high: sky.fromWorld(x, y + height).y + REACH };
+    });
+    const isClear = (y: number) => prices.every(({ low, high }) => y <= low || y >= high);
+    const heights = [REST.y, ...prices.flatMap(({ low, high }) => [low, high])].filter(isClear);
+    const way = (y: number) => Math.abs(y - REST.y);
+    const nearest = heights.sort((one, other) => way(one) - way(other))[0] ?? REST.y;
+    return way(nearest) <= FARTHEST ? nearest : REST.y;
   }
 
   private UpdateUnlockState(): void {

@@ -1,8 +1,8 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import type { Label, Sprite } from '@engine';
+import type { Label, Puppet, Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { ResUtils } from '@game/Common/ResUtils';
+import { t } from '@game/Common/i18n';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -10,6 +10,7 @@ import { BigNumber } from 'bignumber.js';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
 import { UIUtils } from '../common/UIUtils';
+import { figureOf } from '../UIHero/HeroHead';
 
 export interface NewLevelData {
   levelID: string | number;
@@ -21,8 +22,9 @@ export interface NewLevelData {
 export class UINewLevelRewardDialog extends UIBase<NewLevelData> {
   override UIType = UIType.Dialog;
 
+  m_titleLabel!: Label;
   m_itemIcon!: Sprite;
-  m_heroIcon!: Sprite;
+  m_hero!: Puppet;
   /** What it is, and how many. */
   m_nameLabel!: Label;
   m_receiveBtn!: ActionButton;
@@ -46,15 +48,12 @@ export class UINewLevelRewardDialog extends UIBase<NewLevelData> {
     const sheet = this.isHero ? ConfigType.Hero : ConfigType.Item;
     const name = ConfigManager.Instance.GetConfigNameByType(sheet, this.gift, 'Name');
     this.m_nameLabel.text = `${name} X${new BigNumber(level?.EnterLevelRewardNum || 0).toFixed()}`;
+    const town = ConfigManager.Instance.GetConfigNameByType(ConfigType.Level, data?.levelID ?? '', 'Name');
+    this.m_titleLabel.text = t('caption.welcomeTo', { town });
     this.m_itemIcon.node.active = !this.isHero;
-    this.m_heroIcon.node.active = this.isHero;
-    if (this.isHero) this.showHero();
+    this.m_hero.node.active = this.isHero;
+    if (this.isHero) this.m_hero.path = figureOf(this.gift);
     else this.showItem();
-  }
-
-  private showHero(): void {
-    const hero = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, this.gift);
-    if (hero) this.m_heroIcon.picture = ResUtils.GetHeroPicPath(hero.Icon);
   }
 
   private showItem(): void {

@@ -70,13 +70,16 @@ export class UIBuildingInfo extends UIBase<BuildingData> {
       ? (config.GetConfigByType(ConfigType.HeroLevelUp, hero.HeroLevel)?.IncomeMultiple ?? 1) *
         (config.GetConfigByType(ConfigType.HeroStar, hero.HeroStarID)?.IncomeMultiple ?? 1)
       : 1;
+    const townFactor = LevelManager.Instance.GetLevelConfig()?.Coinproduce || 1;
     const skillFactor = BuildSkillUtils.GetHeroSkillCoinProduce(levelBuildingID, hero?.HeroID ?? null);
-    this.m_baseOutput.text = StringUtils.NumberFormatter(building.GetCurrentLevelConfig()?.BaseOutput || 0);
     this.m_heroMulti.text = times(heroFactor);
-    this.m_levelMulti.text = `x${LevelManager.Instance.GetLevelConfig()?.Coinproduce ?? 1}`;
+    this.m_levelMulti.text = times(townFactor);
     this.m_outputSkill.active = skillFactor > 1;
     this.m_skillMulti.text = this.m_outputSkillMulti.text = times(skillFactor);
-    this.m_output.text = StringUtils.NumberFormatter(building.GetBuildingOutput());
+    const output = building.GetBuildingOutput();
+    // What the house earns by itself, with its trade and the player's privileges, so that the factors make the sum.
+    this.m_baseOutput.text = StringUtils.NumberFormatter(output.div(heroFactor * skillFactor * townFactor));
+    this.m_output.text = StringUtils.NumberFormatter(output);
 
     const second = (building.GetBuildingWorkTime() / 1000).toFixed(1);
     this.m_baseTimer.text = t('building.seconds', { second });
