@@ -14,7 +14,14 @@ const USUAL_VOLUME = 0.3;
 /** These two are played at full volume: they stand out as it is. */
 const PLAYED_LOUD = ['Battle_Skill_Tip', 'UI_Firework'];
 /** Heard so often that no two plays should be quite alike. */
-const UNSTEADY = ['UI_Button_Common', 'UI_Building', 'Battle_Injured', 'Battle_Palm_Attack', 'Battle_Sword_Attack'];
+const UNSTEADY = [
+  'UI_Button_Common',
+  'UI_Building',
+  'Battle_Injured',
+  'Battle_Dodge',
+  'Battle_Palm_Attack',
+  'Battle_Sword_Attack',
+];
 
 const round = (value: number) => Number(value.toFixed(4));
 const folder = fileURLToPath(new URL('.', import.meta.url));

@@ -375,6 +375,19 @@ export const EFFECTS: Record<string, Effect> = {
         { wet: 0.06 },
       ),
   ],
+  /** Only cloth and air: nothing was hit. */
+  Battle_Dodge: [
+    'often',
+    0.3,
+    () =>
+      stack(
+        [
+          [swish(0.2, 420, 1500, 500, { at: 0.35, q: 0.9 }), 0, 1.4],
+          [S.gust({ sec: 0.14, f: (u) => 700 * 0.6 ** u, q: 0.6, attack: 0.02, fall: 0.06 }), 0.1, 0.6],
+        ],
+        { wet: 0.08 },
+      ),
+  ],
   Battle_Palm_Attack: [
     'normal',
     0.5,

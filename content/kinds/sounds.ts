@@ -37,6 +37,7 @@ export enum EnumAudio {
   guide_008,
   guide_009,
   guide_010,
+  Battle_Dodge,
   Max,
 }
 

@@ -292,8 +292,11 @@ export class FightFigure extends Component {
     );
   }
 
-  /** @param stop Seconds for which the fighter freezes under the blow. */
-  takeBlow(stop: number): void {
+  /**
+   * @param weight The share of his height by which the blow presses the fighter together.
+   * @param stop Seconds for which he freezes under it.
+   */
+  takeBlow(weight: number, stop: number): void {
     const { m_recoil: recoil, m_model: model } = this;
     if (this.isDown) return;
     if (!this.isSwinging) {
@@ -312,7 +315,7 @@ export class FightFigure extends Component {
       );
     }
     recoil.stopActions();
-    const squash = [1.16, 0.93, 1.08, 1].map((x) => scaleTo(0.05, [x, 2 - x]));
+    const squash = [1, -0.45, 0.5, 0].map((swing) => scaleTo(0.05, [1 + weight * swing, 1 - weight * swing]));
     run(recoil, ...squash);
     if (!this.isSwinging) run(recoil, wait(0.08), moveTo(0.05, -this.forward * RECOIL, 0), moveTo(0.1, 0, 0));
     else recoil.setPosition(0, 0);

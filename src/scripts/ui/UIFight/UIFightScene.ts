@@ -30,7 +30,7 @@ import { UIEffect } from '@game/effects/UIEffect';
 import type { Actor } from '@game/Fight/Actor/Actor';
 import { BattleManager } from '@game/Fight/BattleManager';
 import type { BaseBuff } from '@game/Fight/Buff/BaseBuff';
-import type { DamageData } from '@game/Fight/DamageData';
+import { type DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
 import { FIELD, middleOfPlaces } from '@game/Fight/field';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
@@ -44,6 +44,7 @@ import { Extras } from './Extras';
 import { FightFigure } from './FightFigure';
 import { fieldTime, playersTime } from './fieldTime';
 import { playFightSound } from './fightSounds';
+import { playMusicAt } from './playMusicAt';
 import { KEEP_SECONDS, keepUnpacked, letGo, rehearseSounds, rehearseStage } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
 import { DAMAGE_TIPS, UIDamageTipsItem } from './UIDamageTipsItem';
@@ -67,6 +68,8 @@ const STILL = 2000;
 const DUSK = 26;
 /** How much nearer the last blow is seen. */
 const CLOSE = 1.3;
+/** From the last fall to the sound of its result the music holds its breath, for so many seconds and at this volume. */
+const SILENCE = { seconds: 1, share: 0.25 };
 /** The height of a fighter's middle over his feet. */
 const HEART = 75;
 /** What comes down on a small fighter falls further, by this share of what he lacks. */
@@ -79,6 +82,18 @@ const MANY = [AttackTargetType.AllEneneis, AttackTargetType.Enemy_Adjacency];
 
 const isForAll = ({ CutInTime, AttackTargetType: target }: SkillAttackRow): boolean =>
   Number(CutInTime) > 0 && target === AttackTargetType.AllEneneis;
+
+interface Blow {
+  /** What fighters do between their arts. */
+  isStrike: boolean;
+  /** Of the health that the fighter has at best. */
+  share: number;
+  /** He falls. */
+  isLast: boolean;
+}
+
+/** How far a blow presses a fighter together: strikes hardly, great arts visibly. */
+const weightOf = ({ isStrike, share }: Blow): number => (isStrike ? 0.08 : share > 0.2 ? 0.25 : 0.16);
 
 /** The bullets of a cast, by its tracks. */
 type Flight = SkillFlyEffect[];
@@ -114,6 +129,8 @@ export class UIFightScene extends UIBase implements FightStage {
   private numbers!: Extras;
   private readonly figures = new Map<Actor, FightFigure>();
   private readonly flights = new Map<BaseSkill, Flight>();
+  /** What has landed since the last frame, and whom it hit: a blow that everybody dodges sounds different. */
+  private readonly landings: { sound: string; hits: boolean[] }[] = [];
   private isChoosing = true;
   /** When the picture trembled last, when a critical blow had its star, and where the last hero fell. */
   private shakenAt = 0;
@@ -145,6 +162,7 @@ export class UIFightScene extends UIBase implements FightStage {
     for (const missile of this.ndBulletPool.getComponentsInChildren(SkillFlyEffect)) missile.Clear();
     for (const extras of [this.missiles, this.hits, this.numbers]) extras.dismiss();
     letGo();
+    playMusicAt(1);
     director.events.off('resized', this.fitToScreen, this);
     if (BattleManager.Instance.stage === this) BattleManager.Instance.stage = null;
   }
@@ -345,10 +363,14 @@ export class UIFightScene extends UIBase implements FightStage {
 
   override OnUpdate(): void {
     for (const [cast, flight] of this.flights) this.showFlight(cast, flight);
+    for (const { sound, hits } of this.landings.splice(0)) {
+      const isDodged = hits.length > 0 && !hits.includes(true);
+      playFightSound(isDodged ? 'Battle_Dodge' : sound);
+    }
   }
 
   castHits(cast: BaseSkill): void {
-    playFightSound(cast.row.HitSound);
+    this.landings.push({ sound: cast.row.HitSound, hits: [] });
     if (isForAll(cast.row)) this.shake();
   }
 
@@ -362,6 +384,7 @@ export class UIFightScene extends UIBase implements FightStage {
     if (!figure) return;
     figure.showLife();
     const { Damage, IsMiss, IsCrit, HitEffectRes, HitEffectScale } = damage;
+    if (damage.DamageSourceType === DamageSourceType.Skill) this.landings.at(-1)?.hits.push(!IsMiss);
     if (IsMiss) {
       this.showNumber(figure, DamageTipsType.Miss, 0);
       figure.lean();
@@ -370,26 +393,26 @@ export class UIFightScene extends UIBase implements FightStage {
     const kind = Damage < 0 ? DamageTipsType.Heath : IsCrit ? DamageTipsType.Crit : DamageTipsType.NormalDamage;
     // A tester's blow is no art.
     const art = damage.SkillID ? ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, damage.SkillID) : null;
-    // In haste the eye can only follow the arts.
-    const isPlain = kind === DamageTipsType.NormalDamage && art?.IsNormalAttack === 1;
-    // A number is as large as the bite that the blow takes.
-    const bite = Math.min(1, Math.abs(Damage) / actor.MaxHp);
-    const isLast = Damage > 0 && actor.Hp <= 0;
-    const size = isLast
-      ? IsCrit
-        ? 1.2
-        : 1.5
-      : isPlain
-        ? this.speed >= HASTE
-          ? 0.6
-          : 0.75
-        : 1 + Math.min(0.6, 2 * bite);
+    const blow = {
+      isStrike: art?.IsNormalAttack === 1,
+      share: Math.min(1, Math.abs(Damage) / actor.MaxHp),
+      isLast: actor.Hp <= 0,
+    };
+    const size = this.numberSize(blow, IsCrit);
     this.showNumber(figure, kind, Math.abs(Damage), size, IsCrit && this.hasRoomForStar(art));
     const effect = EffectType[HitEffectRes as keyof typeof EffectType];
     const { x, y } = actor.GetEffectAttachPoint(damage.HitAttachPoint);
     if (effect) this.showHit(effect, { x, y: y - figure.lack / 2 }, HitEffectScale);
-    if (Damage > 0) figure.takeBlow(this.stopOf(damage, art));
+    if (Damage > 0) figure.takeBlow(weightOf(blow), this.stopOf(damage, art));
     this.dimLight(actor);
+  }
+
+  /** A number is as large as the bite that the blow takes. In haste the eye can only follow the arts. */
+  private numberSize({ isStrike, isLast, share }: Blow, isCritical: boolean): number {
+    // A critical one has a star round it.
+    if (isLast) return isCritical ? 1.2 : 1.5;
+    if (isStrike && !isCritical) return this.speed >= HASTE ? 0.6 : 0.75;
+    return 1 + Math.min(0.6, 2 * share);
   }
 
   /** Several great stars at once would hide what struck: one says it for all. */
@@ -519,6 +542,8 @@ export class UIFightScene extends UIBase implements FightStage {
     const left = [...this.figures.values()].filter(({ actor }) => !actor.IsDie);
     // The fight may have ended while an art was being announced.
     this.banner?.Finish();
+    playMusicAt(SILENCE.share);
+    this.scheduleOnce(() => playMusicAt(1), SILENCE.seconds);
     run(this.m_dusk, fadeTo(0.3, 0));
     if (state === 'Win') {
       this.closeIn(this.lastFall);

@@ -14,7 +14,6 @@ import {
   type SpriteFrame,
   scaleTo,
   sineOut,
-  sound,
   tween,
   wait,
 } from '@engine';
@@ -34,6 +33,7 @@ import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { FightFigure } from './FightFigure';
 import { fieldTime, holdField, playersTime } from './fieldTime';
+import { playMusicAt } from './playMusicAt';
 import { KEEP_SECONDS, unpack } from './rehearse';
 import { raiseSign } from './SkillFeatureIcon';
 
@@ -83,8 +83,6 @@ export class UIFightSkillFeature extends UIBase {
   private caster: FightFigure | null = null;
   private home: Node | null = null;
   private stopWaiting = () => {};
-  /** The music's usual volume, while it plays softly. */
-  private loudness: number | undefined;
   /** The picture of the name that is shown or on its way. */
   private namePath = '';
   /** The written names that this fight may need. */
@@ -124,7 +122,7 @@ export class UIFightSkillFeature extends UIBase {
 
   override onDestroy(): void {
     holdField(false);
-    this.hushMusic(false);
+    playMusicAt(1);
     this.m_imgTxtSkill.frame = null;
     for (const path of this.names) {
       LoaderManager.Instance.Release({ path, kind: 'frame', bundle: GameBundles.loadOnPlay });
@@ -139,7 +137,7 @@ export class UIFightSkillFeature extends UIBase {
   Announce({ skillID, seconds }: CutIn, caster: FightFigure): void {
     this.Finish();
     holdField(true);
-    this.hushMusic(true);
+    playMusicAt(0.5);
     this.bringForward(caster, seconds);
     this.m_mask.active = true;
     this.m_mask.stopActions();
@@ -165,7 +163,7 @@ export class UIFightSkillFeature extends UIBase {
   /** Ends the announcement and all its motions: the art itself follows. */
   Finish(): void {
     holdField(false);
-    this.hushMusic(false);
+    playMusicAt(1);
     this.stopWaiting();
     for (const node of [this.m_figure, this.m_nameWindow, this.m_seal]) node.stopActions();
     this.m_scrollSp.node.active = false;
@@ -179,14 +177,6 @@ export class UIFightSkillFeature extends UIBase {
       }),
     );
     this.sendBack();
-  }
-
-  /** Lowers the music during an announcement. */
-  private hushMusic(isHushed: boolean): void {
-    if (isHushed) this.loudness ??= sound.musicVolume;
-    if (this.loudness === undefined) return;
-    sound.musicVolume = isHushed ? this.loudness / 2 : this.loudness;
-    if (!isHushed) this.loudness = undefined;
   }
 
   /** Takes the fighter out of the darkened field, whose time stands still, and puts him in front of it. */

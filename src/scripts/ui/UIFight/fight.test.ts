@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { AttackTargetType, SkillType } from '@content/kinds/fights';
+import { EnumAudio } from '@content/kinds/sounds';
 import { UIMainBtnType } from '@content/kinds/story';
 import type { SkillAttackRow } from '@content/rows';
 import { director, Puppet, random, spareTime, system, touchInput } from '@engine';
@@ -9,10 +10,11 @@ import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
-import { DamageData } from '@game/Fight/DamageData';
+import { DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { FightWindows } from '@game/Fight/FightWindows';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { AudioManager } from '@game/Managers/AudioManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
@@ -233,6 +235,29 @@ it('an art for everybody is shown for those who are left', async () => {
   // The only guard of the house, and the middle of the field.
   expect(Object.keys(seats!)).toEqual(['0', 'field']);
   expect(Math.abs(seats![0].x)).toBeLessThan(1);
+});
+
+it.each([
+  ['everybody dodges sounds of air', [true, true], 'Battle_Dodge'],
+  ['hits one of two sounds like a hit', [true, false], 'Battle_Palm_Attack'],
+  ['finds nobody left is heard all the same', [], 'Battle_Palm_Attack'],
+])('a blow that %s', async (_, misses, sound) => {
+  await enter();
+  lineup().SetHeroGoFight('10001');
+  const hero = battle().actors.FindHeroByPID(0)!;
+  hero.UpdateAttackTarget();
+  const cast = battle().skills.PlaySkill(
+    findArt((row) => row.HitSound === 'Battle_Palm_Attack'),
+    hero,
+  )!;
+  watch(1);
+  const play = vi.spyOn(AudioManager.Instance, 'PlaySoundEffect');
+  scene().castHits(cast);
+  for (const IsMiss of misses) {
+    scene().isHurt(hero, new DamageData({ IsMiss, Damage: 1, DamageSourceType: DamageSourceType.Skill }));
+  }
+  watch(0.05);
+  expect(play.mock.calls.map(([effect]) => EnumAudio[effect])).toEqual([sound]);
 });
 
 it('testers hurt whom they like, and win at once', async () => {

@@ -40,11 +40,11 @@ export function rehearseStage(): void {
   for (const path of ATLASES) loader.LoadBundleAsset(path, GameBundles.loadOnPlay, takeAtlas, 'atlas');
 }
 
-/** Fetches the sounds of all arts of a fighter. */
+/** Fetches the sounds of all arts of a fighter, also for when they miss. */
 export function rehearseSounds({ AI }: Actor): void {
   for (const attackID of AI.Repertoire) {
     const art = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, attackID);
-    for (const name of [art?.ReleaseSound, art?.HitSound]) {
+    for (const name of [art?.ReleaseSound, art?.HitSound, 'Battle_Dodge']) {
       AudioManager.Instance.PreloadSoundEffect(EnumAudio[name as keyof typeof EnumAudio] ?? EnumAudio.None);
     }
   }
