@@ -84,6 +84,11 @@ export class Puppet extends Drawing {
     this.player.paused = value;
   }
 
+  /** How far the drawing reaches to the right of the figure's own point: further than its size, which is the body's. */
+  get reach(): number {
+    return this.view.getLocalBounds().maxX;
+  }
+
   /** The animation that was played last. */
   get playing(): string {
     return this.wanted?.animation ?? '';

@@ -33,6 +33,8 @@ const DEPTH = [0.46, 0.49, 0.44, 0.47, 0.5];
 /** Steps towards the enemy: for a blow, and for a great art. */
 const STEP = 25;
 const GREAT_STEP = 50;
+/** How far fighters of the back row come in: further, and they would stand behind the front row. */
+const FURTHEST_IN = 40;
 /** How far a blow pushes a fighter back. */
 const RECOIL = 30;
 /** Below this share of health a fighter breathes fast and sweats. */
@@ -139,6 +141,7 @@ export class FightFigure extends Component {
   /** One fight is over and the next has not begun. */
   relax(): void {
     this.waitForFight();
+    this.standAt(this.actor);
     this.stand();
   }
 
@@ -237,6 +240,15 @@ export class FightFigure extends Component {
     // Rounded up: a fighter who still stands never shows 0.
     showNumerals(this.m_hpNumber, amountText(Math.ceil(Hp)), 'life');
     this.m_sweat.active = this.m_hpNode.active && Hp > 0 && Hp < MaxHp * NEARLY_BEATEN;
+  }
+
+  /** Whoever carries something long on his back comes a little further in, or the screen's edge would cut it off. */
+  comeIn(): void {
+    const { x, y } = this.actor.StandPos;
+    // Figures are drawn looking to the left.
+    const missing = this.m_model.reach * this.size - Math.min(x, FIELD.width - x);
+    const inwards = Math.min(Math.max(missing, 0), FURTHEST_IN);
+    run(this.node, moveTo(0.3, x + this.forward * inwards, y));
   }
 
   /** The health bar comes up over the fighter's head. */

@@ -35,6 +35,9 @@ export class UIDamageTipsItem extends Component {
   m_burst!: Node;
   m_critLabel!: Label;
 
+  /** Of the number, as it is shown. */
+  width = 0;
+
   /** Rises and fades within 0.4 s of the player's time. */
   Init(kind: DamageTipsType, amount: number, onDone: () => void, scale = 1, hasStar = true): void {
     const { node } = this;
@@ -50,8 +53,9 @@ export class UIDamageTipsItem extends Component {
     } else {
       const sign = { [DamageTipsType.Heath]: '+', [DamageTipsType.Crit]: '' }[kind as number] ?? '-';
       const colour = kind === DamageTipsType.Heath ? 'heal' : 'hurt';
-      showNumerals(this.m_numerals, sign + amountText(amount), colour);
-      this.m_numerals.node.scale = ((SIZES[kind] ?? 40) * scale) / NUMERAL_HEIGHT;
+      const size = ((SIZES[kind] ?? 40) * scale) / NUMERAL_HEIGHT;
+      this.width = size * showNumerals(this.m_numerals, sign + amountText(amount), colour);
+      this.m_numerals.node.scale = size;
     }
     // Below the word.
     this.m_numerals.node.y = this.m_burst.active ? -9 * scale : 0;

@@ -302,7 +302,10 @@ export class UIFightScene extends UIBase implements FightStage {
     const [x, y] = [-FIELD.width / 2, -FIELD.height / 2 + this.lift];
     run(this.m_field, together(moveTo(0.3, x, y, sineInOut), scaleTo(0.3, 1, sineInOut)));
     run(this.m_scenery, scaleTo(0.3, this.pictureSize, sineInOut));
-    for (const figure of this.figures.values()) figure.ShowHpBar();
+    for (const figure of this.figures.values()) {
+      figure.comeIn();
+      figure.ShowHpBar();
+    }
     this.m_air.node.active = this.speed < HASTE;
   }
 
@@ -339,7 +342,7 @@ export class UIFightScene extends UIBase implements FightStage {
 
   /** Where those stand whom a cast reaches, from its own place: each gets what is drawn for his. */
   private seatsOf({ sender, targets, tracks }: BaseSkill, { scaleX, scaleY }: Node): PuppetSeats {
-    const start = tracks[0]?.at(0) ?? { x: 0, y: 0 };
+    const start = tracks[0]?.at(0) ?? sender.GetEffectAttachPoint(0);
     const seatAt = ({ x, y }: Point) => ({ x: (x - start.x) / scaleX, y: (start.y - y) / scaleY });
     const seats = targets.map((target) => {
       const { x, y } = target.GetEffectAttachPoint(EffectAttachPoint.Front);
@@ -347,7 +350,8 @@ export class UIFightScene extends UIBase implements FightStage {
     });
     // What crosses the whole field does so however few are left.
     const { x, y } = middleOfPlaces(sender.Camp === Camp.Hero ? Camp.Monster : Camp.Hero);
-    return { ...Object.fromEntries(seats), field: seatAt({ x, y: y + HEART }) };
+    const between = seatAt({ x: FIELD.width / 2, y: y + HEART });
+    return { ...Object.fromEntries(seats), field: seatAt({ x, y: y + HEART }), between };
   }
 
   private showFlight(cast: BaseSkill, flight: Flight): void {
@@ -477,6 +481,8 @@ export class UIFightScene extends UIBase implements FightStage {
     const height = kind === DamageTipsType.Heath ? 16 : figure.height / 2 + 60;
     node.setPosition(figure.node.x + x, figure.node.y + height + y);
     item.Init(kind, amount, () => this.numbers.leave(node), scale, hasStar);
+    // Great numbers are broader than the way from the last column to the edge.
+    node.x = Math.min(Math.max(node.x, item.width / 2), FIELD.width - item.width / 2);
   }
 
   falls(actor: Actor): void {

@@ -24,7 +24,7 @@ import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { GoFightBuilding, NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { FightMode } from '@game/rules/FightMode';
-import { DamageTipsType } from '@game/rules/FightUtils';
+import { Camp, DamageTipsType } from '@game/rules/FightUtils';
 import { closeGame, hearTips, openGame, whenOpen } from '@game/testing/windows';
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -182,6 +182,24 @@ it('a great art that falls due while the scroll is tried out of sight has its ba
   expect([banner.active, banner.x]).toEqual([true, 0]);
 });
 
+it('who carries something long comes in from the edge for the fight, and goes back to his place after it', async () => {
+  vi.spyOn(Puppet.prototype, 'reach', 'get').mockReturnValue(220);
+  const hud = await enter();
+  for (const hero of HEROES) lineup().SetHeroGoFight(hero);
+  const away = () =>
+    director.stage
+      .getComponentsInChildren(FightFigure)
+      .filter(({ actor }) => actor.Camp === Camp.Hero)
+      .map(({ node, actor }) => Math.round(node.x - actor.StandPos.x));
+  expect(away()).toEqual([0, 0, 0]);
+  hud.StartFightBtn.emit('click');
+  watch(0.4);
+  // The hindmost stands nearest to it.
+  expect(away().map((way) => way > 0)).toEqual([true, false, false]);
+  scene().ChooseLineup();
+  expect(away()).toEqual([0, 0, 0]);
+});
+
 it('keeps its pictures ready as long as the player chooses, and no longer', async () => {
   const page = new TextureSource();
   const shown = vi.fn();
@@ -232,8 +250,8 @@ it('an art for everybody is shown for those who are left', async () => {
     hero,
   );
   const [, , seats] = play.mock.calls.find(([animation]) => animation === 'FortyHats')!;
-  // The only guard of the house, and the middle of the field.
-  expect(Object.keys(seats!)).toEqual(['0', 'field']);
+  // The only guard of the house, the middle of his side, and the free ground between both.
+  expect(Object.keys(seats!)).toEqual(['0', 'field', 'between']);
   expect(Math.abs(seats![0].x)).toBeLessThan(1);
 });
 
