@@ -73,16 +73,25 @@ export function browserStore(): TextStore {
  * holds blanks, which keep room for the next note on a full device.
  */
 const UNFINISHED = 'UnfinishedStep';
-/** Characters by which the reserved room grows; it is at least so much larger than the longest note. */
+/** The reserved room is so many characters larger than was ever needed. */
 const SPARE_ROOM = 8192;
 
-function textsIn(note: string): ReadonlyMap<string, string> {
-  try {
-    return new Map(Object.entries(JSON.parse(note)));
-  } catch {
-    // Not a note of ours, or only half of one: the texts themselves were not touched yet.
-    return new Map();
-  }
+/** A text as the change of the one that stands under its key: what comes in place of some of its characters. */
+type Change = [start: number, removed: number, added: string, newLength: number];
+
+function changeOf(before: string, after: string): Change {
+  const most = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < most && before[start] === after[start]) start++;
+  let end = 0;
+  while (end < most - start && before.at(-1 - end) === after.at(-1 - end)) end++;
+  return [start, before.length - start - end, after.slice(start, after.length - end), after.length];
+}
+
+/** Makes a change, unless it has been made. */
+function changed(text: string, [start, removed, added, newLength]: Change): string {
+  const isMade = text.length === newLength && text.startsWith(added, start);
+  return isMade ? text : text.slice(0, start) + added + text.slice(start + removed);
 }
 
 /** The game's own part of the browser's storage. A write can be refused (full, forbidden): the result tells it. */
@@ -106,7 +115,7 @@ class LocalStorage {
     this.store = store;
     const unfinished = this.get(UNFINISHED) ?? '';
     this.room = unfinished.length;
-    const texts = textsIn(unfinished);
+    const texts = this.textsIn(unfinished);
     if (texts.size) this.settle(texts, unfinished.trimEnd());
   }
 
@@ -142,51 +151,69 @@ class LocalStorage {
   }
 
   /**
-   * Whether all texts were stored; when one of them is refused, none is. If the page dies meanwhile, the next start
-   * finds all of them or none.
+   * Whether all texts were stored; when there is no room for one of them, none is. If the page dies meanwhile, the next
+   * start finds all of them or none.
    */
   setAll(texts: ReadonlyMap<string, string>): boolean {
-    if (texts.size < 2) return this.write(texts);
-    const note = JSON.stringify(Object.fromEntries(texts));
-    if (!this.set(UNFINISHED, note.padEnd(this.room))) this.remove(UNFINISHED);
-    return this.settle(texts, note);
+    const news = new Map([...texts].filter(([key, text]) => this.get(key) !== text));
+    if (news.size < 2) return [...news].every(([key, text]) => this.set(key, text));
+    const growth = [...news].reduce((sum, [key, text]) => sum + Math.max(this.growthOf(key, text), 0), 0);
+    // With the note comes the room into which the texts will grow. On a full device a shorter one has to do.
+    const note = [this.noteOf(news, (_, text) => text), this.noteOf(news, changeOf)].find((one) =>
+      this.set(UNFINISHED, one.padEnd(Math.max(one.length + growth, this.room))),
+    );
+    return note !== undefined && this.settle(news, note);
   }
 
   remove(key: string): void {
     this.target.removeItem(key);
   }
 
+  private growthOf(key: string, text: string): number {
+    const before = this.get(key);
+    return before === null ? key.length + text.length : text.length - before.length;
+  }
+
+  private noteOf(texts: ReadonlyMap<string, string>, write: (before: string, text: string) => unknown): string {
+    return JSON.stringify(Object.fromEntries([...texts].map(([key, text]) => [key, write(this.get(key) ?? '', text)])));
+  }
+
+  private textsIn(note: string): ReadonlyMap<string, string> {
+    try {
+      const entries = Object.entries<string | Change>(JSON.parse(note));
+      return new Map(
+        entries.map(([key, text]) => [key, typeof text === 'string' ? text : changed(this.get(key) ?? '', text)]),
+      );
+    } catch {
+      // Not a note of ours, or only half of one: the texts themselves were not touched yet.
+      return new Map();
+    }
+  }
+
   /** Puts each text of a note in its place. */
   private settle(texts: ReadonlyMap<string, string>, note: string): boolean {
-    // Texts that have grown use the reserved room first, and the room of the note only when that is not enough.
-    const steps = [() => {}, () => this.set(UNFINISHED, note), () => this.remove(UNFINISHED)];
-    const isDone = steps.some((makeRoom) => {
-      makeRoom();
-      return this.write(texts);
-    });
-    this.keepRoom(note.length);
-    return isDone;
-  }
-
-  private keepRoom(longest: number): void {
-    const wish = Math.max(this.room, Math.ceil(longest / SPARE_ROOM + 1) * SPARE_ROOM);
-    this.room = [wish, longest].find((room) => this.set(UNFINISHED, ' '.repeat(room))) ?? 0;
-    if (!this.room) this.remove(UNFINISHED);
-  }
-
-  private write(texts: ReadonlyMap<string, string>): boolean {
     const before: [key: string, text: string | null][] = [];
     for (const [key, text] of texts) {
       before.unshift([key, this.get(key)]);
-      if (this.set(key, text)) continue;
-      // Backwards, so that each text has the room that it had before.
+      // A full device has the room that came with the note.
+      if (this.set(key, text) || (this.set(UNFINISHED, note) && this.set(key, text))) continue;
+      // Somebody else has taken it. Backwards, so that each text has the room that it had before.
       for (const [written, old] of before.slice(1)) {
         if (old === null) this.remove(written);
         else this.set(written, old);
       }
+      this.keepRoom(note.length);
       return false;
     }
+    this.keepRoom(note.length);
     return true;
+  }
+
+  /** Keeps room for the next note: as much as possible, but no less than there was. */
+  private keepRoom(needed: number): void {
+    const wish = Math.max(this.room, Math.ceil(needed / SPARE_ROOM + 1) * SPARE_ROOM);
+    this.room = [wish, needed, this.room, this.room >> 1].find((room) => this.set(UNFINISHED, ' '.repeat(room))) ?? 0;
+    if (!this.room) this.remove(UNFINISHED);
   }
 }
 

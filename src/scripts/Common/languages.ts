@@ -2,7 +2,7 @@ import type { LanguageCode, TextKey } from '@content/texts';
 import { storage, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { LanguageType } from '@game/Common/LanguageType';
-import { storedCount } from '@game/Common/stored';
+import { isStored, storedCount } from '@game/Common/stored';
 import type { AtlasType } from '@game/Managers/AtlasManager';
 import type { PageLanguage } from '@hosts/words';
 
@@ -94,13 +94,16 @@ export const tongueOf = (language: LanguageType): Tongue =>
 export function storedLanguage(): LanguageType | undefined {
   const text = storage.get('Player');
   if (text === null) return undefined;
+  let record: unknown;
   try {
-    const language = storedCount((JSON.parse(text) as { Language?: unknown } | null)?.Language);
-    return language && language in LanguageType ? language : LanguageType.Chinese;
+    record = JSON.parse(text);
   } catch {
-    // The record is damaged and will be replaced: the device's language is most likely the player's.
-    return languageOfDevice();
+    // Half a text.
   }
+  // A damaged record will be replaced: the device's language is most likely the player's.
+  if (!isStored(record)) return languageOfDevice();
+  const language = storedCount(record.Language);
+  return language && language in LanguageType ? language : LanguageType.Chinese;
 }
 
 /** The language that the device speaks. Mini-games begin in Chinese. */

@@ -44,6 +44,17 @@ it('goes on where it was when there is no room for a copy', () => {
   expect(device.getItem('Role')).toBe('coin');
 });
 
+it('copies the whole game, wherever the page dies and however little room there is', () => {
+  for (let run = 0; run < 80; run++) {
+    const device = deviceWith({ Player: player(1), Role: 'coins', Chapter: '{"ChapterList":{}}' });
+    device.room = 20 * (run >> 3);
+    device.writesLeft = run % 8;
+    open(device);
+    device.writesLeft = Number.POSITIVE_INFINITY;
+    expect(open(device)).toEqual([player(1), 'coins', '-']);
+  }
+});
+
 it('takes along a journey whose account can not be read', () => {
   const device = deviceWith({ Player: '{broken', Role: 'coins', Chapter: '{"ChapterList":{}}' });
   expect(open(device)).toEqual(['{broken', 'coins', '-']);

@@ -5,6 +5,8 @@ import { OPEN_PAGE, SaveDataType } from './GameDataUtils';
 
 /** The beginning of every key; the folder from which the game is served follows. */
 const GAME = 'Quorvane ';
+/** The record that every game has. */
+const PROOF = SaveDataType[SaveDataType.Player];
 /** The keys beside the records that older releases wrote without a prefix. */
 const OLD_EXTRAS = /^(loginTotal|musicVolume|effectVolume|Analytics(Device)?|.+\.unreadable\.\d+)$/;
 
@@ -34,7 +36,7 @@ function leftAt(drawer: TextStore): number | undefined {
 export function openDrawer(folder = new URL('.', location.href).pathname, store: TextStore = browserStore()): void {
   const own = new Drawer(store, `${GAME}${folder} `);
   if (store instanceof MemoryStore) storage.replace(store);
-  else if (own.getItem('Player') !== null || takeAlong(store, own)) storage.replace(own);
+  else if (own.getItem(PROOF) !== null || takeAlong(store, own)) storage.replace(own);
 }
 
 /** Copies the latest game. False when there is no room for it: then the game goes on under its old keys. */
@@ -50,9 +52,13 @@ function takeAlong(store: TextStore, own: Drawer): boolean {
   storage.replace(found.drawer);
   const isOurs = (key: string) => found.drawer !== unnamed || key in SaveDataType || OLD_EXTRAS.test(key);
   const keys = storage.keys().filter((key) => isOurs(key) && key !== OPEN_PAGE);
-  const texts = new Map(keys.map((key) => [key, storage.get(key) ?? '']));
+  // The player comes last: without him nothing counts as a game, and the next start copies it anew.
+  keys.sort((one, other) => Number(one === PROOF) - Number(other === PROOF));
+  const texts = keys.map((key) => [key, storage.get(key) ?? ''] as const);
   storage.replace(own);
-  if (!storage.setAll(texts)) {
+  for (const key of storage.keys()) storage.remove(key);
+  if (!texts.every(([key, text]) => storage.set(key, text))) {
+    for (const key of storage.keys()) storage.remove(key);
     storage.replace(found.drawer);
     return false;
   }

@@ -210,8 +210,11 @@ test('a season and a fight end with whatever is stored', () => {
   );
   system.platform = 'native';
   const before = game().Yuanbao;
+  const give = vi.spyOn(game(), 'AddItem');
   expect(renewSeason().length).toBeGreaterThan(100);
   expect([game().BattlePassData.Exp, game().Yuanbao >= before]).toEqual([0, true]);
+  // Experience beyond the last level is paid at once, however much there is.
+  expect(give.mock.calls.length).toBeLessThan(400);
   system.platform = 'browser';
   const highest = Math.max(...Object.values(tables.HeroStar).map(({ MaxLevel }) => MaxLevel));
   expect(game().HeroData.GetHeroLevelByID(10001)).toBe(highest);

@@ -99,6 +99,8 @@ test.each([
 
 test.each([
   ['{"Langu', LanguageType.Korean],
+  ['[1]', LanguageType.Korean],
+  ['null', LanguageType.Korean],
   ['{}', LanguageType.Chinese],
   ['{"Language":99}', LanguageType.Chinese],
 ])('a player stored as %s has a language, on a Korean device', (text, language) => {

@@ -95,12 +95,14 @@ export function isPassTreasureReady(): boolean {
   return pass().Level === pass().MaxLevel && price > 0 && experience >= price && !hasPassReward();
 }
 
-export function openPassTreasure(): PassReward[] | null {
+export function openPassTreasure(times = 1): PassReward[] | null {
   const box = treasure();
   if (!box || !isPassTreasureReady()) return null;
-  pass().reduceExp(box.TokenExp);
+  pass().reduceExp(times * box.TokenExp);
   pass().GetBossReceive();
-  return ([1, 2, 3] as const).map((place) => hand({ id: box[`Reward${place}`], count: box[`RewardNum${place}`] }));
+  return ([1, 2, 3] as const).map((place) =>
+    hand({ id: box[`Reward${place}`], count: times * box[`RewardNum${place}`] }),
+  );
 }
 
 /** Begins the next season when one is over, and first gives the player all that he has not claimed. */
@@ -110,7 +112,8 @@ export function renewSeason(): PassReward[] {
   // Mini-game hosts have no pass.
   if (AppUtils.isAppOrTestBuild()) {
     left.push(...claimWholePass());
-    while (isPassTreasureReady()) left.push(...(openPassTreasure() ?? []));
+    const { experience, price } = passTreasure();
+    left.push(...(openPassTreasure(Math.floor(experience / price)) ?? []));
   }
   pass().BeginSeason();
   EventDispacher.Instance.Dispach(GEvent.UpdateBattlePassExp);
