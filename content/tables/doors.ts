@@ -15,8 +15,8 @@ export function isGuarded(town: TownStory, place: number): boolean {
 const guarded: Words = [
   '%{param1}里住着不请自来的客人，从不付账。请他们出去，重新开张。',
   '%{param1}裡住著不請自來的客人，從不付帳。請他們出去，重新開張。',
-  'The %{param1} has guests whom nobody invited and who never pay. See them out and open it properly.',
-  '%{param1}に、呼びもしない客が居座って、勘定も払わない。お引き取り願って、店を開けよう。',
+  'The %{param1} has guests who never pay. See them out, and open it properly.',
+  '%{param1}に、勘定を払わない客が居座っている。お引き取り願って、店を開けよう。',
   '%{param1}에 부르지도 않은 손님들이 눌러앉아 값도 안 치러요. 내보내고 다시 문을 열어요.',
 ];
 
@@ -52,8 +52,8 @@ const shut: readonly Words[] = [
   [
     '街坊天天替%{param1}扫门口，说万一哪天开张呢。就是今天。',
     '街坊天天替%{param1}掃門口，說萬一哪天開張呢。就是今天。',
-    'The neighbours kept sweeping the step of the %{param1}, in case it opened one day. Today it does.',
-    '近所の人が%{param1}の前を毎日掃いてきた。いつか開くかもしれないから。今日がその日だ。',
+    'The neighbours kept its step swept, in case the %{param1} opened one day. Today it does.',
+    '近所の人が%{param1}の前を毎日掃いてきた。いつか開く日のために。今日がその日だ。',
     '이웃들이 %{param1} 앞을 날마다 쓸었어요. 언젠가 열지도 모른다고요. 그게 오늘이에요.',
   ],
   [

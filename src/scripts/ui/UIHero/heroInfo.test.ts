@@ -8,6 +8,8 @@ import { tokensBetween } from '@game/deeds/heroes';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
+import { features } from '@game/NewGuide/scripts/features';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -136,8 +138,12 @@ it('a hero who rises by many levels at once has done what the lesson asks for, a
   await open();
   const heard = hear(GEvent.Guide_UpGradeHero, GEvent.UpgradeHeroLevel);
   dialog.OnClicChangeLevelModelBtn();
+  const pointsAt = features[NewGuideType.UpGradeHero]!.at(-1)!.target!;
+  expect(pointsAt()).toBe(dialog.UplvBtn);
   dialog.UpMaxLvHero();
-  (await whenOpen(WindowID.UIHeroInfoTipsDialog)).YesBtn.emit('click');
+  const { YesBtn } = await whenOpen(WindowID.UIHeroInfoTipsDialog);
+  expect(pointsAt()).toBe(YesBtn);
+  YesBtn.emit('click');
   expect(heard).toEqual([['Guide_UpGradeHero'], ['UpgradeHeroLevel', MONK, 40]]);
 });
 
