@@ -19,8 +19,9 @@ export interface Screen {
   draw(): void;
   /** Draws something onto a page of pictures, over what that holds. */
   paint?(content: Container, page: TextureSource): void;
-  /** Uploads a page of pictures to the graphics card ahead of time, as that takes a while. */
+  /** Uploads a page of pictures to the graphics card ahead of time, as that takes a while. It stays there until `letGo`. */
   unpack?(page: TextureSource): void;
+  letGo?(page: TextureSource): void;
   /** Lays an element of the page over a rectangle of the world, with letters of a size in design units. */
   placeOverPage?(element: HTMLElement, rect: Rect, fontSize: number): void;
 }

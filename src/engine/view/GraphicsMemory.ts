@@ -11,6 +11,8 @@ const RULES: readonly (readonly [megabytes: number, idle: number])[] = [
 ];
 /** Megabytes to which a memory that is too full is brought down. */
 const COMFORT = 70;
+/** PixiJS notes this for a page that is not in graphics memory. */
+const NOT_UPLOADED = -1;
 /** Milliseconds between two looks: to list all textures takes a while. */
 const PAUSE = 100;
 /** Milliseconds between two times at which the textures behind masks and fades are freed. */
@@ -21,6 +23,8 @@ const CLEAN_UP = 5000;
  * the page's own memory, from where they are uploaded when they are shown again.
  */
 export class GraphicsMemory {
+  /** Pages that will soon be seen. */
+  private readonly kept = new Set<TextureSource>();
   private looked = 0;
   private cleaned = 0;
 
@@ -34,11 +38,23 @@ export class GraphicsMemory {
     return this.sources.reduce((sum, source) => sum + sizeOf(source), 0);
   }
 
+  /** Uploads a page ahead of time, and treats it until `letGo` as if it had just been seen. */
+  keep(page: TextureSource): void {
+    this.renderer.texture.initSource(page);
+    this.kept.add(page);
+  }
+
+  letGo(page: TextureSource): void {
+    this.kept.delete(page);
+  }
+
   /** To be called with each frame. */
   tidyUp(): void {
     const { now } = this.renderer.gc;
     if (now - this.looked < PAUSE) return;
     this.looked = now;
+    // What is on the screen still comes first when a phone would close the page.
+    for (const page of this.kept) if (page._gcLastUsed !== NOT_UPLOADED) page._gcLastUsed = now - 1;
     const { megabytes } = this;
     const rule = RULES.find(([most]) => megabytes > most);
     if (!rule) return;

@@ -105,7 +105,11 @@ export class PageScreen implements Screen {
   }
 
   unpack(page: TextureSource): void {
-    this.renderer.texture.initSource(page);
+    this.memory.keep(page);
+  }
+
+  letGo(page: TextureSource): void {
+    this.memory.letGo(page);
   }
 
   placeOverPage(element: HTMLElement, rect: Rect, fontSize: number): void {

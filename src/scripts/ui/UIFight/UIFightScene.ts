@@ -45,7 +45,7 @@ import { FightFigure } from './FightFigure';
 import { fieldTime, playersTime } from './fieldTime';
 import { playFightSound } from './fightSounds';
 import { playMusicAt } from './playMusicAt';
-import { KEEP_SECONDS, keepUnpacked, letGo, rehearseSounds, rehearseStage } from './rehearse';
+import { letGo, rehearseSounds, rehearseStage } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
 import { DAMAGE_TIPS, UIDamageTipsItem } from './UIDamageTipsItem';
 import type { UIFightPosMap } from './UIFightPosMap';
@@ -145,7 +145,6 @@ export class UIFightScene extends UIBase implements FightStage {
       for (const actor of this.figures.keys()) this.banner?.Expect(actor);
     });
     rehearseStage();
-    this.schedule(keepUnpacked, KEEP_SECONDS);
     this.ndActorPool.pace = fieldTime;
     this.ndBulletPool.pace = fieldTime;
     this.ndEffectPool.pace = playersTime;

@@ -34,7 +34,7 @@ import { HeroUtils } from '../UIHero/HeroUtils';
 import type { FightFigure } from './FightFigure';
 import { fieldTime, holdField, playersTime } from './fieldTime';
 import { playMusicAt } from './playMusicAt';
-import { KEEP_SECONDS, unpack } from './rehearse';
+import { unpack } from './rehearse';
 import { raiseSign } from './SkillFeatureIcon';
 
 /** Seconds in which the master gathers himself. */
@@ -48,6 +48,8 @@ const SCROLL = 1.7;
 const NAME_WIDTH = 330;
 const VEIL = 178;
 const OFF_STAGE = 3000;
+/** On a full phone words that nobody sees are put away after six seconds, and most players choose for longer. */
+const KEEP_SECONDS = 4;
 
 /** The name of a picture with words in it, as the player reads them. */
 export const inPlayersWords = (picture: string): string =>

@@ -202,20 +202,15 @@ it('who carries something long comes in from the edge for the fight, and goes ba
 
 it('keeps its pictures ready as long as the player chooses, and no longer', async () => {
   const page = new TextureSource();
-  const shown = vi.fn();
-  director.screen = { draw: () => {}, unpack: shown };
-  const timesIn = (seconds: number) => {
-    shown.mockClear();
-    watch(seconds);
-    while (spareTime.length) director.step(0);
-    return shown.mock.calls.filter(([one]) => one === page).length;
-  };
+  const ready = new Set<TextureSource>();
+  director.screen = { draw: () => {}, unpack: (one) => ready.add(one), letGo: (one) => ready.delete(one) };
   await enter();
   unpack(page);
-  expect(timesIn(0.1)).toBe(1);
-  expect(timesIn(55)).toBe(13);
+  watch(55);
+  while (spareTime.length) director.step(0);
+  expect(ready.has(page)).toBe(true);
   scene().node.destroy();
-  expect(timesIn(55)).toBe(0);
+  expect(ready.size).toBe(0);
   director.screen = undefined;
 });
 

@@ -14,22 +14,19 @@ const ATLASES = ['atlas/fight', 'atlas/weapon', 'atlas/buff', 'atlas/skill'];
 /** What lies ready for this fight. */
 const pages = new Set<Atlas['page']>();
 
-const touch = (page: Atlas['page']) =>
-  spareTime.push(() => {
-    if (page.destroyed) pages.delete(page);
-    else director.screen?.unpack?.(page);
-  });
-
 /** Unpacks a page in what a frame leaves over: in the middle of a blow one would see it. */
 export function unpack(page: Atlas['page']): void {
   pages.add(page);
-  touch(page);
+  spareTime.push(() => {
+    if (pages.has(page) && !page.destroyed) director.screen?.unpack?.(page);
+  });
 }
 
-/** On a full phone unseen pictures are put away after six seconds, and most players choose for longer. */
-export const KEEP_SECONDS = 4;
-export const keepUnpacked = (): void => pages.forEach(touch);
-export const letGo = (): void => pages.clear();
+/** The fight is over. */
+export function letGo(): void {
+  for (const page of pages) director.screen?.letGo?.(page);
+  pages.clear();
+}
 
 /** Has the pictures of the fight at hand while the player still chooses who fights. */
 export function rehearseStage(): void {
