@@ -1,5 +1,4 @@
 import { ItemGoodsType } from '@content/kinds/goods';
-import { system } from '@engine';
 import { GEvent } from '@game/Common/GEvent';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
@@ -7,6 +6,7 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { TownWelcome } from '@game/Managers/TownWelcome';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { TerritoryBuildOccupyState, TerritoryBuildOpenState, TerritoryUtils } from '@game/rules/TerritoryUtils';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { hear, newGame, restart, stored } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { BigNumber } from 'bignumber.js';
@@ -212,11 +212,10 @@ test('the road leads from town to town', () => {
 });
 
 test.each([
-  ['wechat-game', ['uploadLevel 2', 'uploadScore 40']],
-  ['native', []],
-] as const)('friends on the host %s hear how far the player is', (platform, messages) => {
-  const host = system.platform;
-  system.platform = platform;
+  ['WeiChat', ['uploadLevel 2', 'uploadScore 40']],
+  ['app', []],
+] as const)('friends on the host %s hear how far the player is', (place, messages) => {
+  playOn(place);
   const post = vi.spyOn(AppPlatformManager.Instance, 'PostMessage').mockImplementation(() => {});
   game().UserData.UserNickname = '阿青';
   game().AddItem(ItemGoodsType.ArenaPoint, 40);
@@ -225,7 +224,7 @@ test.each([
   const heard = post.mock.calls.map(([data]) => data as unknown as Record<string, unknown>);
   expect(heard.map(({ message, Level, score }) => `${message} ${Level ?? score}`)).toEqual(messages);
   expect(heard.every(({ OpenData }) => (OpenData as { nickName: string }).nickName === '阿青')).toBe(true);
-  system.platform = host;
+  leaveHost();
 });
 
 test.each([
