@@ -15,6 +15,9 @@ import type { UIJumpingChess } from './UIJumpingChess';
 import type { UISmashEggItem } from './UISmashEggItem';
 import type { UIWulin } from './UIWulin';
 
+/** How far down the page stood when a fight closed it: the player comes back to where he was. */
+let lastOffset = 0;
+
 /** The page of the jianghu: the escort road, and below it a window into every other place. */
 export class UIJianghuPanel extends UIBase {
   override UIType = UIType.Normal;
@@ -55,6 +58,17 @@ export class UIJianghuPanel extends UIBase {
     super.Show(data);
     this.m_title.text = t('Extra.jianghu');
     prepareFight();
+  }
+
+  override start(): void {
+    // Once the cards have their places.
+    const offset = lastOffset;
+    this.scheduleOnce(() => this.m_scrollView.scrollTo(0, offset));
+  }
+
+  override onDestroy(): void {
+    lastOffset = this.m_scrollView.offset.y;
+    super.onDestroy();
   }
 
   InitItems(): void {

@@ -171,3 +171,16 @@ it('keeps the stage of a lost fight', () => {
   escorts().FinishLevel(34200);
   expect([fightOut(FightMode.Hubiao, { levelID: 34200 }), escorts().LevelID]).toEqual(['Fail', 34200]);
 });
+
+it('stands where it stood when a fight that closed it is over', async () => {
+  standIn(14);
+  const page = await openPage();
+  director.run(0.1);
+  const { y } = page.ScrollView.maxOffset;
+  expect(y).toBeGreaterThan(0);
+  page.ScrollView.scrollTo(0, y);
+  UIManager.Instance.DestroyWindow(WindowID.UIJianghuPanel, true);
+  const next = await openPage();
+  director.run(0.1);
+  expect(next.ScrollView.offset.y).toBe(y);
+});
