@@ -4,6 +4,7 @@ import { HeroQuality } from '../kinds/heroes';
 import { namesIn } from '../kinds/members';
 import { MainTaskType } from '../kinds/tasks';
 import type { ConfigPackage } from '../package';
+import { GROWTH_FUND } from '../products';
 import type { SheetName, Sheets } from '../rows';
 import type { Findings } from './Findings';
 import { entries } from './references';
@@ -45,13 +46,12 @@ const meanings: { [Name in SheetName]?: Meaning<Sheets[Name]> } = {
 
 /** What the ids of these tables mean. */
 export function meaningsOf(config: ConfigPackage): Meanings {
-  const sheets = Object.entries(meanings) as [SheetName, Meaning<object>][];
-  return Object.fromEntries(
-    sheets.map(([name, meaningOf]) => {
-      const rows = Object.entries(config[name] as Record<string, object>);
-      return [name, Object.fromEntries(rows.map(([id, row]) => [id, meaningOf(row, id, config)]))];
-    }),
-  );
+  const sheets = (Object.entries(meanings) as [SheetName, Meaning<object>][]).map(([name, meaningOf]) => {
+    const rows = Object.entries(config[name] as Record<string, object>);
+    return [name, Object.fromEntries(rows.map(([id, row]) => [id, meaningOf(row, id, config)]))];
+  });
+  const Product = { fund: GROWTH_FUND, pass: String(config.Setting.BattlePassCommodity.Value) };
+  return { ...Object.fromEntries(sheets), Product };
 }
 
 /** What the numbers of these enums mean. */
@@ -76,9 +76,9 @@ export function readReleased(): Meanings {
 }
 
 export function writeReleased(released: Meanings): void {
-  const lines = Object.entries(released).flatMap(([kind, ids]) =>
-    Object.entries(ids).map(([id, meaning]) => `${kind}\t${id}\t${meaning}\n`),
-  );
+  const lines = Object.keys(released)
+    .sort()
+    .flatMap((kind) => Object.entries(released[kind]).map(([id, meaning]) => `${kind}\t${id}\t${meaning}\n`));
   writeFileSync(FILE, lines.join(''));
 }
 
@@ -105,6 +105,6 @@ export function checkReleased(now: Meanings, findings: Findings, released = read
   if (findings.faults.length > before) findings.faults.push(ADVICE);
 }
 
-const ADVICE = `  What to do: a new line gets an id that no line ever had, an old one keeps its own, and what is no longer sold gets
-  "offSale". Tasks are numbered by their places: new ones go to the end of their town.
+const ADVICE = `  What to do: a new line gets an id that no line ever had, an old one keeps its own. What is no longer sold gets
+  "offSale", and a code that is over "until". Tasks are numbered by their places: new ones go to the end of their town.
   Before the first release it is enough to write the list anew: npm run content:release -- --anew`;

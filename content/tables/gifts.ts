@@ -158,16 +158,24 @@ export const GrowthTask: Table<'GrowthTask'> = tableBy(fund, ({ town, yuanbao })
   Icon1Atlas: 'main',
 }));
 
-const codes: { id: number; code: string; gift: number }[] = [
+interface Code {
+  id: number;
+  code: string;
+  gift: number;
+  /** Its last day, like "2027;3;31". A code that is over keeps its line. */
+  until?: string;
+}
+
+const codes: Code[] = [
   { id: 86001, code: 'QUORVANE', gift: 85001 },
   { id: 86002, code: 'THIRDBOWL', gift: 85002 },
   { id: 86003, code: 'TOOSALTY', gift: 85003 },
 ];
 
-export const CommonCode: Table<'CommonCode'> = tableBy(codes, ({ code, gift }) => ({
+export const CommonCode: Table<'CommonCode'> = tableBy(codes, ({ code, gift, until = '2036;12;31' }) => ({
   code,
   StartTime: '2026;1;1',
-  EndTime: '2036;12;31',
+  EndTime: until,
   giftID: gift,
 }));
 
