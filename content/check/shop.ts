@@ -12,6 +12,7 @@ import {
   YUANBAO,
 } from '../goods';
 import { ItemGoodsType } from '../kinds/goods';
+import { VIPItemType } from '../kinds/privileges';
 import type { ConfigPackage } from '../package';
 import { product } from '../products';
 import type { SettingValues, Sheet } from '../rows';
@@ -61,6 +62,32 @@ const known: Record<number, number> = {
   420087: LegendFragment,
   420088: ItemGoodsType.Fragment_All,
 };
+
+/** The privileges that count videos of a day. The shop has three supplies. */
+const videos = [
+  VIPItemType.FreeYuanbaoADs,
+  VIPItemType.GoldChestADs,
+  VIPItemType.SupremeChestADs,
+  ...([VIPItemType.DailyResources, VIPItemType.DailyResources, VIPItemType.DailyResources] as const),
+  VIPItemType.CoinADs,
+  VIPItemType.TokenADs,
+  VIPItemType.YuanbaoADs,
+  VIPItemType.ExploreADs,
+  VIPItemType.WulinRevives,
+  VIPItemType.ArenaADs,
+  VIPItemType.ChallengeRevives,
+] as const;
+/** The others: lanterns, absences, dice, a whole calendar of missed days, cards, eggs, packs and the day's luck. */
+const OTHER_VIDEOS = 70;
+
+/** The game refuses videos above the limit of a day, so nothing may be offered beyond it. */
+function checkVideos({ Vip, Setting }: ConfigPackage, findings: Findings): void {
+  for (const [id, level] of Object.entries(Vip)) {
+    const offered = videos.reduce((sum, privilege) => sum + level[`PValue${privilege}`], OTHER_VIDEOS);
+    const limit = Number(Setting.ADFreeRewardLimit?.Value);
+    findings.expect(offered <= limit, `Vip ${id}: ${offered} videos are offered on a day that allows ${limit}`);
+  }
+}
 
 function checkGoods({ Item, ItemGoods }: ConfigPackage, findings: Findings): void {
   for (const [id, kind] of Object.entries(known)) {
@@ -177,6 +204,7 @@ const told: Partial<SettingValues> = {
 
 /** Checks the shop and all rewards: what is bought, won or given has to reach the player. */
 export function checkShop(config: ConfigPackage, findings: Findings): void {
+  checkVideos(config, findings);
   checkGoods(config, findings);
   checkDays(config, findings);
   checkVip(config, findings);

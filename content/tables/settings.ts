@@ -152,7 +152,7 @@ const settings: SettingValues = {
   LimitTimeRewardAppear: openedByTown.welcomePacks + 1,
   LimitedGiftAppear: openedByTown.gifts,
 
-  ADFreeRewardLimit: 20,
+  ADFreeRewardLimit: 150,
   BannerADCD: 30,
   InterADObs: 0,
   EvaluateReward: 30,

@@ -3,6 +3,7 @@ import { clock, random } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { hasVideos } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -16,7 +17,10 @@ const setting = <Name extends Parameters<ConfigManager['GetSettingConfigValueByI
   ConfigManager.Instance.GetSettingConfigValueByID(name);
 
 /** Eggs of that kind that are left today. */
-export const eggsLeft = (egg: Egg): number => (egg === 'gold' ? record().GoldTimesLeft : record().SilverTimesLeft);
+export function eggsLeft(egg: Egg): number {
+  if (egg === 'gold') return record().GoldTimesLeft;
+  return isVideoEgg() && !hasVideos() ? 0 : record().SilverTimesLeft;
+}
 
 /** Seconds until the next egg can be smashed. */
 export const eggRest = (egg: Egg): number => (egg === 'gold' ? record().SmashGoldCd : record().SmashSilverCd);

@@ -1,6 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
+import { GetType } from '@content/kinds/goods';
 import { VIPItemType } from '@content/kinds/privileges';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { hasVideos } from '@game/Common/miniGame';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 
@@ -30,6 +32,15 @@ function privilegeOf(offer: number): VIPItemType {
         : VIPItemType.None;
   }
 }
+
+/** Whether a free claim costs a video. */
+const needsVideo = (offer: number): boolean =>
+  offer === Offer.GoldChest ||
+  offer === Offer.SupremeChest ||
+  ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, offer)?.GetType === GetType.AD;
+
+/** Whether free claims, or those for a video, can be had where the game runs. */
+export const isOffered = (offer: number): boolean => hasVideos() || !needsVideo(offer);
 
 /** How often a day an offer of the shop can be claimed. */
 export function claimsOfDay(offer: number): number {

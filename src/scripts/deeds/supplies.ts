@@ -4,6 +4,7 @@ import { VIPItemType } from '@content/kinds/privileges';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { hasVideos } from '@game/Common/miniGame';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { BigNumber } from 'bignumber.js';
 import { earningsIn } from './earnings';
@@ -32,7 +33,7 @@ export const videosOfDay = ({ ItemGoodsType: kind }: Supply): number =>
 
 /** The videos that are left today. */
 export const videosLeftFor = (supply: Supply): number =>
-  Math.max(videosOfDay(supply) - shop().FindItem(supply.ShopItemID).DailyRecieveTimes_AD, 0);
+  hasVideos() ? Math.max(videosOfDay(supply) - shop().FindItem(supply.ShopItemID).DailyRecieveTimes_AD, 0) : 0;
 
 /** The amount for a video now: coins and tokens are some time of the player's income. */
 export function amountOfSupply({ ItemGoodsType: kind, ShopItemID }: Supply): BigNumber {

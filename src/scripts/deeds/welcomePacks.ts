@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { hasVideos } from '@game/Common/miniGame';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { LimitGiftType } from '@game/GameData/Items/SaveData_LimitGift';
@@ -8,12 +9,15 @@ import { type Goods, give } from './purse';
 const record = () => GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift);
 const rowOf = (pack: LimitGiftType) => ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTime, pack);
 
+/** The packs that can be had where the game runs: the lucky one always costs a video. */
+export const welcomePacks = (): (LimitGiftType.Luck | LimitGiftType.Elite)[] =>
+  hasVideos() ? [LimitGiftType.Luck, LimitGiftType.Elite] : [LimitGiftType.Elite];
+
 /** Whether one of the packs can still be claimed. */
 export const areWelcomePacksOpen = (): boolean =>
-  record().LimitGiftLastTime > 0 &&
-  [LimitGiftType.Luck, LimitGiftType.Elite].some((pack) => !record().IsRecieveByType(pack));
+  record().LimitGiftLastTime > 0 && welcomePacks().some((pack) => !record().IsRecieveByType(pack));
 
-/** Seconds of play in this run until a pack is free; below 0 once it is. The lucky pack always costs a video. */
+/** Seconds of play in this run until a pack is free; below 0 once it is. */
 export function secondsUntilFree(pack: LimitGiftType): number {
   if (pack !== LimitGiftType.Elite) return Number.POSITIVE_INFINITY;
   return 60 * (rowOf(pack)?.OnlineTime ?? 0) - GameDataManager.Instance.UserData.GetRunningPlayTime();

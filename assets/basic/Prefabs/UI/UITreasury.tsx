@@ -1,7 +1,6 @@
 import { SNOW, tones } from '@art/palette';
 import { Box, Picture, prefab, Rich, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
-import { videoSign } from '@game/Common/videoSign';
 import { FitsScreen } from '@game/ui/common/FitsScreen';
 import { UITreasury } from '@game/ui/UITreasury/UITreasury';
 import { Caption, Disc, Mask, onPicture, Part, Person, Plaque } from '../kit';
@@ -78,15 +77,7 @@ export default prefab(UITreasury, (ui) => {
               outline={{ color: tones.cinnabar.deep, width: 5 }}
               bind={[ui, 'm_startLabel']}
             />
-            <Picture
-              name="video"
-              x={-38}
-              y={-32}
-              width={30}
-              height={30}
-              frame={videoSign('main:gift')}
-              bindNode={[ui, 'm_videoSign']}
-            />
+            <Picture name="video" y={-34} width={46} height={46} frame="main:video" bindNode={[ui, 'm_videoSign']} />
             <Text
               y={-32}
               width={110}

@@ -1,5 +1,6 @@
 import { Box, Column, prefab, Row, Scroll, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { UIVipPanel } from '@game/ui/UIVIP/UIVipPanel';
 import { Action, Meter, Part, Price, QUIET, VipDialog } from '../kit';
 import line from '../UI_Items/Vip/UIVIPDescItem';
@@ -7,16 +8,17 @@ import reward from '../UI_Items/Vip/UIVipLevelRewardItem';
 import title from '../UI_Items/Vip/UIVipTitleItem';
 
 const WIDTH = 630;
-const WAYS = ['Extra.loginDays', 'Extra.taskFinish', 'Extra.adTime'];
+const WAYS = ['Extra.loginDays', 'Extra.taskFinish'];
 
 export default prefab(UIVipPanel, (ui) => {
+  const ways = hasVideos() ? [...WAYS, 'Extra.adTime'] : WAYS;
   ui.m_titlePrefab = title;
   ui.m_linePrefab = line;
   ui.m_rewardPrefab = reward;
   return (
     <VipDialog ui={ui}>
-      {WAYS.map((key, index) => (
-        <Box name="way" x={(index - 1) * 212} y={-26}>
+      {ways.map((key, index) => (
+        <Box name="way" x={(index - (ways.length - 1) / 2) * 212} y={-26}>
           <Text y={14} width={200} height={28} size={20} ink={QUIET} text={t(key)} />
           <Meter
             y={-16}

@@ -7,6 +7,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { MathUtils } from '@game/Common/MathUtils';
+import { hasVideos } from '@game/Common/miniGame';
 import { storedEntries, storedFlag, storedNumber } from '@game/Common/stored';
 import { storedAmount } from '@game/Common/storedAmount';
 import { TimeUtils } from '@game/Common/TimeUtils';
@@ -23,6 +24,9 @@ const FOR_HOSTS = [
   DailyTaskType.WatchVideoGotYuanBao,
 ];
 const FOR_THE_APP = [DailyTaskType.WatchAD];
+
+/** Tasks that are done with videos alone. */
+const BY_VIDEO = [...FOR_HOSTS, DailyTaskType.WatchAD, DailyTaskType.GotPileOfToken];
 
 /** The settings that name the town in which a side mode opens. */
 const OPENED_BY: Partial<Record<DailyTaskType, keyof SettingValues>> = {
@@ -104,6 +108,7 @@ export class SaveData_DailyTask extends BaseData {
    * left.
    */
   private hasRoomFor(kind: DailyTaskType, times: number): boolean {
+    if (BY_VIDEO.includes(kind) && !hasVideos()) return false;
     const { ChapterData, DuplicateData, ChallengeData } = GameDataManager.Instance;
     if (kind === DailyTaskType.Duplicate) return DuplicateData.StagesOfDay >= times;
     if (kind === DailyTaskType.Challenge) return ChallengeData.StagesOfDay >= times;

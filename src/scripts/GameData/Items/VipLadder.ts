@@ -5,6 +5,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { hasVideos } from '@game/Common/miniGame';
 import { isStored, type Stored, storedCount, storedMap, storedRecords } from '@game/Common/stored';
 import { GameDataManager } from '../GameDataManager';
 import { saved } from '../saved';
@@ -22,7 +23,7 @@ const claimed = (list: unknown): Record<string, true> =>
 
 /**
  * The player's VIP level, which never falls, and its rewards. In the app it depends on the score of purchases;
- * mini-game hosts sell nothing, and there it depends on days, tasks and videos.
+ * mini-game hosts sell nothing, and there it depends on days, tasks and, where there are any, videos.
  */
 export abstract class VipLadder extends BaseData {
   readonly InitVipID = 76001;
@@ -102,7 +103,7 @@ export abstract class VipLadder extends BaseData {
       return;
     }
     const hasEarned = ({ LoginNum, TaskNum, ADNum }: VipRow) =>
-      this.TotalLoginNum >= LoginNum && this.TotalTaskNum >= TaskNum && this.TotalWatchADNum >= ADNum;
+      this.TotalLoginNum >= LoginNum && this.TotalTaskNum >= TaskNum && (this.TotalWatchADNum >= ADNum || !hasVideos());
     if (this.climb(hasEarned)) EventDispacher.Instance.Dispach(GEvent.VipUp, { vipID: this.VipID });
   }
 

@@ -1,4 +1,5 @@
 import { timers } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { PromiseUtils } from '@game/Common/PromiseUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -39,8 +40,6 @@ export abstract class VideoAD_Base {
   /** The call for a video that has neither led to one nor failed yet. */
   private attempt: object | null = null;
   m_AdType = AdType.Normal;
-  /** The most videos of a day. */
-  DailyWatchAdMaxCnt = 20;
 
   OnAdEvent_OnLoad: (() => void) | null = null;
   OnAdEvent_OnClose: OnClose | null = null;
@@ -112,9 +111,10 @@ export abstract class VideoAD_Base {
     return this.m_config[AdType[place] as keyof typeof AdType] ?? null;
   }
 
+  /** Whether the player has seen the most videos of a day: more than the game offers in one. */
   get IsOverLimit(): boolean {
-    const { Instance: game } = GameDataManager;
-    return game.GetDataByType(SaveDataType.AD).GetADDailyCntByType(ADSaveType.Video) >= this.DailyWatchAdMaxCnt;
+    const seen = GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetADDailyCntByType(ADSaveType.Video);
+    return seen >= ConfigManager.Instance.GetSettingConfigValueByID('ADFreeRewardLimit');
   }
 
   get IsBannerOverLimit(): boolean {

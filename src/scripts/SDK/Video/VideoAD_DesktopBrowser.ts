@@ -1,4 +1,3 @@
-import { ConfigManager } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
 import type { AdType } from '@game/Managers/AdType';
 import { UIManager } from '@game/Managers/UIManager';
@@ -8,7 +7,6 @@ import { type OnClose, type OnError, VideoAD_Base } from './VideoAD_Base';
 export class VideoAD_DesktopBrowser extends VideoAD_Base {
   override Init(): void {
     this.IsReady = true;
-    this.DailyWatchAdMaxCnt = ConfigManager.Instance.GetSettingConfigValueByID('ADFreeRewardLimit');
   }
 
   override Show(place: AdType, _statistics: unknown, onClose: OnClose, onError: OnError): void {

@@ -18,7 +18,6 @@ export class VideoAD_Wechat extends VideoAD_Base {
   override Init(): void {
     super.Init();
     const settings = ConfigManager.Instance;
-    this.DailyWatchAdMaxCnt = settings.GetSettingConfigValueByID('ADFreeRewardLimit');
     const make = (hasTips: boolean) => new WechatBannerAd(this.api!, AppUtils.BannerUnit, hasTips, this.hasWideBanner);
     this.banners = new LastingBannerShelf(make, settings.GetSettingConfigValueByID('BannerADCD'));
   }

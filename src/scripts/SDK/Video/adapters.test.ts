@@ -175,10 +175,8 @@ describe.each(hosts)('a reward video on %s', (name) => {
   });
 });
 
-it.each<[MiniGameName, number]>([
-  ['WeiChat', 2],
-  ['Vivo', 20],
-])('counts the videos of a day on %s', async (name, limit) => {
+it.each(['WeiChat', 'Vivo'] as const)('counts the videos of a day on %s', async (name) => {
+  const { ADFreeRewardLimit: limit } = settings;
   enter(name);
   for (let video = 0; video <= limit; video++) {
     now += 61_000;

@@ -1,6 +1,6 @@
 import type { Button, Label, Node, Prefab } from '@engine';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
-import { LimitGiftType } from '@game/GameData/Items/SaveData_LimitGift';
+import { welcomePacks } from '@game/deeds/welcomePacks';
 import { ADManager } from '@game/Managers/ADManager';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
@@ -9,7 +9,7 @@ import type { UILimitGiftItem } from './UILimitGiftItem';
 /** The tip is as wide as its words, and stands above what it tells of. */
 const TIP = { margin: 40, above: 76 };
 
-/** The two welcome packs for players on a mini-game host. */
+/** The welcome packs for players on a mini-game host. */
 export class UILimitGift extends UIBase {
   override UIType = UIType.Dialog;
 
@@ -32,7 +32,7 @@ export class UILimitGift extends UIBase {
     super.Show(data);
     this.HideTip();
     this.m_content.destroyAllChildren();
-    ([LimitGiftType.Luck, LimitGiftType.Elite] as const).forEach((id, place) => {
+    welcomePacks().forEach((id, place) => {
       const card = this.m_itemPrefab.make();
       card.node.y = -place * (card.node.height + 14);
       this.m_content.addChild(card.node);

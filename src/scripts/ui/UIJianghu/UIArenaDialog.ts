@@ -7,6 +7,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { addChallenges, callRivals, canAddChallenges, rivalsPrice } from '@game/deeds/arena';
 import { canPay } from '@game/deeds/purse';
@@ -93,7 +94,7 @@ export class UIArenaDialog extends UIBase {
     });
   }
 
-  /** Other rivals can be called as long as there are challenges; then a video brings more, outside the app. */
+  /** Other rivals can be called as long as there are challenges; then a video brings more on hosts that have them. */
   InitOpBtn(): void {
     const { RemainChallengeTimes: num } = this.arena;
     const price = rivalsPrice();
@@ -101,9 +102,9 @@ export class UIArenaDialog extends UIBase {
     this.m_refreshOpBtn.node.active = num > 0;
     this.m_refreshOpBtn.setPrice(price ? `x${price}` : '', 'main:ico_ingot_02');
     this.m_refreshOpBtn.poor = !canPay({ kind: ItemGoodsType.yuanbao, amount: price });
-    const isApp = AppUtils.isAppBuild();
-    this.m_buyTimesBtn.node.active = num <= 0 && !isApp;
-    this.m_tomorrow.active = num <= 0 && isApp;
+    const canHaveMore = !AppUtils.isAppBuild() && hasVideos();
+    this.m_buyTimesBtn.node.active = num <= 0 && canHaveMore;
+    this.m_tomorrow.active = num <= 0 && !canHaveMore;
   }
 
   /** The chest wobbles as long as something in it is the player's. */

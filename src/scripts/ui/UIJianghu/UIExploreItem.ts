@@ -7,6 +7,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { stateOf } from '@game/deeds/exploring';
@@ -65,9 +66,9 @@ export class UIExploreItem extends ListViewItem<SiteOfHill> {
     this.m_rewardIconContent.onClick(() => this.OpenRewards());
     this.m_showRewardBtn.onClick(() => this.OpenRewards());
     this.m_receiveBtn.redPoint.active = true;
-    const isApp = AppUtils.isAppBuild();
-    this.m_adBtn.node.active = !isApp;
-    if (isApp) this.m_timeNode.y = this.m_exploreBtn.node.y;
+    const canHurry = !AppUtils.isAppBuild() && hasVideos();
+    this.m_adBtn.node.active = canHurry;
+    if (!canHurry) this.m_timeNode.y = this.m_exploreBtn.node.y;
     EventDispacher.Instance.Register(GEvent.UpdateExploreCD, (_event, site) => this.OnEvent_Countdown(site), this);
     EventDispacher.Instance.Register(GEvent.UpdateExploreQueue, this.UpdateUI, this);
   }

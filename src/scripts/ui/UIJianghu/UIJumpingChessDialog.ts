@@ -16,6 +16,7 @@ import {
   wait,
 } from '@engine';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { UIType, WindowID } from '@game/Common/UIEnums';
@@ -124,9 +125,13 @@ export class UIJumpingChessDialog extends UIBase {
     const dice = this.board.FreeTime - hidden;
     const hasDice = dice > 0 || this.isMoving;
     this.m_diceLabel.text = hasDice ? `x${dice}` : '';
-    this.m_dice.active = this.m_hintLabel.node.active = hasDice;
-    this.m_video.active = this.m_videoBtn.node.active = this.m_videosLabel.node.active = !hasDice;
-    this.m_videosLabel.text = t('jianghu.remainTimes', { num: this.board.ADTime });
+    this.m_dice.active = hasDice || !hasVideos();
+    this.m_hintLabel.node.active = hasDice;
+    this.m_video.active = this.m_videoBtn.node.active = !hasDice && hasVideos();
+    this.m_videosLabel.node.active = !hasDice;
+    this.m_videosLabel.text = hasVideos()
+      ? t('jianghu.remainTimes', { num: this.board.ADTime })
+      : t('treasury.tomorrowCome');
     this.m_videoBtn.kind = this.board.ADTime > 0 ? 'video' : 'off';
     if (!hasDice) run(this.m_pointer, rotateTo(0.3, 0));
     this.UpdateWait();
@@ -167,6 +172,10 @@ export class UIJumpingChessDialog extends UIBase {
   }
 
   private askForDice(): void {
+    if (!hasVideos()) {
+      UIManager.Instance.ShowTips(t('treasury.tomorrowCome'));
+      return;
+    }
     if (this.board.ADTime <= 0) {
       UIManager.Instance.ShowTips(t('ad.adLimit'));
       return;

@@ -6,7 +6,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
-import { miniGame } from '@game/Common/miniGame';
+import { hasVideos, miniGame } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -77,8 +77,10 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   GetYuanbaoLabelNode = (): Node => this.m_diamondLabel.node;
 
   override onLoad(): void {
-    const canBeHelped = !AppUtils.isAppBuild();
+    // A host helps out with videos. The app has none for coins and tokens, and sells yuanbao.
+    const canBeHelped = !AppUtils.isAppBuild() && hasVideos();
     this.m_addCoinBtn.node.active = this.m_addYuanbaoBtn.node.active = canBeHelped;
+    this.m_addDiamondBtn.node.active = canBeHelped || AppUtils.isAppOrTestBuild();
     this.m_addCoinBtn.onClick(() => this.askFor(ItemGoodsType.Coin));
     this.m_addYuanbaoBtn.onClick(() => this.askFor(ItemGoodsType.token));
     this.m_addDiamondBtn.onClick(this.OnClickYuanbaoBtn, this);

@@ -8,7 +8,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { claimsLeft, claimsOfDay, whyNotNow } from '@game/deeds/offers';
+import { claimsLeft, claimsOfDay, isOffered, whyNotNow } from '@game/deeds/offers';
 import { claimFreeYuanbao } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
@@ -42,6 +42,7 @@ export class UIShopItem_DailyReward extends UIShopItemBase {
   }
 
   override Init(): void {
+    this.node.active = isOffered(ItemID);
     const range = ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, ItemID)?.ItemNum;
     const [num1, num2] = StringUtils.StringToStringArray(range) ?? [];
     this.m_numLabel.text = `${t('Extra.randomGet')} ${t('shop.title_yuanbao', { num1, num2 })}`;

@@ -8,7 +8,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { TimeUtils } from '@game/Common/TimeUtils';
-import { claimsLeft, claimsOfDay, whyNotNow } from '@game/deeds/offers';
+import { claimsLeft, claimsOfDay, isOffered, whyNotNow } from '@game/deeds/offers';
 import { canPay } from '@game/deeds/purse';
 import { claimResource, priceOfResource } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -56,6 +56,7 @@ export class UIShopItem_DailyRewardItem extends UIShopItemBase<DailyRewardItemDa
 
   override Init(data: DailyRewardItemData): void {
     this.data = data;
+    this.node.active = isOffered(data.ItemID);
     const events = EventDispacher.Instance;
     events.Register(
       GEvent.UpdateShopItem,

@@ -12,7 +12,7 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { type ChestOffer, chestPrice, chests, openChest, priceFactorOfTen } from '@game/deeds/draws';
-import { claimsLeft, claimsOfDay, whyNotNow } from '@game/deeds/offers';
+import { claimsLeft, claimsOfDay, isOffered, whyNotNow } from '@game/deeds/offers';
 import { canPay, type Goods, held } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
@@ -107,6 +107,9 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
     this.m_icon.picture = `Textures/shop/${row.GoodsIcon}`;
     this.m_ribbon.setPart(this.kind.ribbon);
     this.m_nameLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.ShopItem, ItemID, 'GoodsName');
+    const isFreeToo = isOffered(ItemID);
+    this.m_lastTimesLabel.node.active = this.m_dailyTimesLabel.node.active = isFreeToo;
+    if (!isFreeToo) this.m_diamondBtn.node.x = this.m_tokenBtn.node.x = 0;
     this.m_explainBtn.node.active = AppUtils.isAppBuild();
     const chances = StringUtils.StringToStringArray(row.Probability) ?? [];
     const labels = [this.m_rareHeroProbLabel, this.m_epicHeroProbLabel, this.m_legendHeroProbLabel];

@@ -2,8 +2,7 @@ import { ConfigType } from '@content/ConfigType';
 import { GetType } from '@content/kinds/goods';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
-import { hasVideos } from '@game/Common/miniGame';
-import { whyNotNow } from '@game/deeds/offers';
+import { isOffered, whyNotNow } from '@game/deeds/offers';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
 
@@ -13,11 +12,10 @@ const shop = () => GameDataManager.Instance.ShopData;
 const wayTo = (offer: number) => ConfigManager.Instance.GetConfigByType(ConfigType.ShopItem, offer)?.GetType;
 const isChest = (offer: number): boolean => offer === Offer.GoldChest || offer === Offer.SupremeChest;
 
-/** An offer can be had now, and costs no yuanbao. Offers for a video only count where there are videos. */
+/** An offer can be had now, and costs no yuanbao. */
 export function isWaiting(offer: number): boolean {
   if (wayTo(offer) === GetType.Diamond && !isChest(offer)) return false;
-  const needsVideo = isChest(offer) || wayTo(offer) === GetType.AD;
-  return whyNotNow(offer) === undefined && (!needsVideo || hasVideos());
+  return isOffered(offer) && whyNotNow(offer) === undefined;
 }
 
 /** Something can be had without keys and yuanbao. */

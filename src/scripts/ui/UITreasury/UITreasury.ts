@@ -20,6 +20,7 @@ import { t } from '@game/Common/i18n';
 import { hasVideos } from '@game/Common/miniGame';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
+import { videoSign } from '@game/Common/videoSign';
 import { presentOf } from '@game/deeds/presents';
 import { canPay } from '@game/deeds/purse';
 import { DrawKind, drawCard, nextDraw } from '@game/deeds/treasury';
@@ -146,9 +147,11 @@ export class UITreasury extends UIBase {
     this.m_btnCdNode.active = !canDraw;
     this.m_RichText.node.active = rest > 0;
     this.m_cdLabel.text = !hasWay ? t('treasury.tomorrowCome') : TimeUtils.SecToTimeFormat(rest);
-    this.m_videoSign.active = kind === DrawKind.Video;
+    // The sign speaks for itself, in every language.
+    const isVideo = kind === DrawKind.Video && videoSign() !== '';
+    this.m_videoSign.active = isVideo;
     this.m_startLabel.text = t('treasury.start');
-    this.m_priceLabel.text = kind === DrawKind.Yuanbao ? String(price) : t('limitGift.freeGet');
+    this.m_priceLabel.text = kind === DrawKind.Yuanbao ? String(price) : isVideo ? '' : t('limitGift.freeGet');
   }
 
   OnClickDraw(): void {

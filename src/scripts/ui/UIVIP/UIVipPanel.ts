@@ -6,6 +6,7 @@ import type { Layout, Node, Prefab } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { claimVipYuanbao, VipObstacle, whyNoYuanbao } from '@game/deeds/vip';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -45,7 +46,7 @@ export class UIVipPanel extends VipWindow {
     return [
       { reached: TotalLoginNum, needed: LoginNum },
       { reached: TotalTaskNum, needed: TaskNum },
-      { reached: TotalWatchADNum, needed: ADNum },
+      ...(hasVideos() ? [{ reached: TotalWatchADNum, needed: ADNum }] : []),
     ];
   }
 

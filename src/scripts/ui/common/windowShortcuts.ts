@@ -54,7 +54,8 @@ export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): v
     return;
   }
   const shopTask = ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock');
-  if (kind !== ItemGoodsType.yuanbao || !TaskManger.Instance.IsTaskShownAndFinished(shopTask)) {
+  const isSold = kind === ItemGoodsType.yuanbao && AppUtils.isAppOrTestBuild();
+  if (!isSold || !TaskManger.Instance.IsTaskShownAndFinished(shopTask)) {
     ui.ShowTips(t(tip));
     return;
   }

@@ -2,6 +2,7 @@ import { ItemGoodsType } from '@content/kinds/goods';
 import { UIMainBtnType } from '@content/kinds/story';
 import { DailyTaskType } from '@content/kinds/tasks';
 import { type Component, ScrollView } from '@engine';
+import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
@@ -63,7 +64,9 @@ export function goToDailyTask(kind: DailyTaskType): boolean {
       goToChests();
       break;
     case DailyTaskType.ReceiveVipFreeYuanbao:
-      goToChests((shop) => bringIntoView(shop, UIShopItem_DailyReward));
+      // On mini-game hosts the daily yuanbao of the VIP levels are meant.
+      if (AppUtils.isAppOrTestBuild()) goToChests((shop) => bringIntoView(shop, UIShopItem_DailyReward));
+      else UIManager.Instance.ShowWindow(WindowID.UIVipPanel);
       break;
     case DailyTaskType.GotCoinTimes:
     case DailyTaskType.GotPileOfToken:
