@@ -22,6 +22,8 @@
  *
  * `npm run look -- towns 27 30` shows those towns with every house taken, all forty without a number.
  *
+ * `npm run look -- readme` makes the picture at the top of the README anew: a town, a fight and a hero.
+ *
  * `npm run look -- kit` shows the parts of which windows are made, `npm run look -- art` makes contact sheets of all
  * pictures.
  */
@@ -30,6 +32,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
+import sharp from 'sharp';
 import { GameBrowser } from './browser';
 import type { FightWish } from './fight-page';
 import { storedTexts } from './savedGame';
@@ -89,23 +92,26 @@ async function lookAtGame(): Promise<void> {
     await inPage(page, 'letPass', 1);
     await takePicture(page, 'kit');
   } else if (positionals[0] === 'towns') await lookAtTowns(page);
+  else if (positionals[0] === 'readme') await makeReadmePicture(page);
   else await lookAtWindows(page);
   await game.close();
 }
 
 /** Writes what the page shows to a file whose name tells how it was asked for. */
-async function takePicture(page: Page, name: string): Promise<void> {
+async function takePicture(page: Page, name: string): Promise<string> {
   const marks = [values.lang, values.host, values.size, values.save].filter(
     (value, index) => value !== ['zh', 'app', '375x667', 'second-town'][index],
   );
   const file = here(`../pictures/${[name, ...marks].join('-').replaceAll('/', '_')}.png`);
   await page.screenshot({ path: file });
   console.log(file);
+  return file;
 }
 
 /** Takes pictures of a fight, which runs by a clock of its own: the same moments look the same on every machine. */
-async function lookAtFight(page: Page): Promise<void> {
+async function lookAtFight(page: Page, moments = values.at): Promise<string[]> {
   const { mode, heroes, foes, town, house, chapter, level, ahead, speed, seed } = values;
+  const files: string[] = [];
   const people = { heroes: heroes.split(','), foes: foes.split(','), house, mode };
   const place = { town: town ? Number(town) : undefined, chapter: chapter ? Number(chapter) : undefined };
   const numbers = { level: Number(level), ahead: Number(ahead), speed: Number(speed), seed: Number(seed) };
@@ -117,14 +123,45 @@ async function lookAtFight(page: Page): Promise<void> {
     beginAnew(wish);
   };
   await page.evaluate(prepare, [module, wish] as const);
-  for (const [index, moment] of values.at.split(',').entries()) {
+  for (const [index, moment] of moments.split(',').entries()) {
     const order = [module, moment, wish.speed] as const;
     await page.evaluate(
       async ([module, moment, speed]) => ((await import(module)) as FightPage).showMoment(moment, speed),
       order,
     );
-    await takePicture(page, `fight-${index + 1}-${moment}`);
+    files.push(await takePicture(page, `fight-${index + 1}-${moment}`));
   }
+  return files;
+}
+
+/** Three screens beside each other. */
+async function makeReadmePicture(page: Page): Promise<void> {
+  const [width, height, gap] = [330, 587, 15];
+  const town = await takePicture(page, 'main');
+  await inPage(page, 'openWindow', 'UIHeroInfoDialog', { ItemID: 10001 });
+  await inPage(page, 'letPass', Number(values.wait));
+  const hero = await takePicture(page, 'hero');
+  await inPage(page, 'closeWindow', 'UIHeroInfoDialog');
+  const [fight] = await lookAtFight(page, 'cutin1.2');
+  const corners = Buffer.from(`<svg><rect width="${width}" height="${height}" rx="18"/></svg>`);
+  const screens = [town, fight, hero].map(async (file, index) => {
+    const screen = sharp(file)
+      .resize(width, height)
+      .composite([{ input: corners, blend: 'dest-in' }]);
+    return { input: await screen.png().toBuffer(), left: index * (width + gap), top: 0 };
+  });
+  const ground = {
+    width: 3 * width + 2 * gap,
+    height,
+    channels: 4,
+    background: { r: 0, g: 0, b: 0, alpha: 0 },
+  } as const;
+  const file = here('../screens.webp');
+  await sharp({ create: ground })
+    .composite(await Promise.all(screens))
+    .webp({ quality: 88 })
+    .toFile(file);
+  console.log(file);
 }
 
 async function lookAtTowns(page: Page): Promise<void> {
