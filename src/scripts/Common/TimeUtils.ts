@@ -41,6 +41,17 @@ export class TimeUtils {
     return 10_000 * day.getFullYear() + 100 * (day.getMonth() + 1) + day.getDate();
   }
 
+  /**
+   * A time that stands for today. It lies on the same date nearly everywhere on earth, so that a player who travels still
+   * finds on each date what it brings.
+   */
+  static MarkOfToday(): number {
+    const now = clock.now();
+    const today = new Date(now);
+    const mark = Date.UTC(today.getFullYear(), today.getMonth(), today.getDate(), 10, 30);
+    return TimeUtils.IsSameDayTimestamp(mark, now) ? mark : now;
+  }
+
   /** When a day that is given as a number begins, where the player is now. */
   static BeginOfDay(day: number): number {
     return new Date(Math.floor(day / 10_000), (Math.floor(day / 100) % 100) - 1, day % 100).getTime();

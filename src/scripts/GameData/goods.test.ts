@@ -242,7 +242,7 @@ test('the purse is stored under its old names', () => {
     YuanBao: '20',
     Diamond: 8,
     TotalCostDiamond: 0,
-    SaveDate: new Date('2026-05-04 12:00').getTime(),
+    SaveDate: Date.UTC(2026, 4, 4, 10, 30),
     OnlineReceiveTimes: 12,
     OfflineReceiveTimes: 3,
     IsRemark: false,

@@ -3,12 +3,14 @@ import { product } from '@content/products';
 import { clock, system } from '@engine';
 import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { MonthCard, Offer } from '@game/GameData/Items/SaveData_Shop';
 import { newGame, restart } from '@game/testing/newGame';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { claimCard } from './claims';
 import { renewSeason } from './pass';
 import { deliver } from './purchases';
+import { claimFreeYuanbao } from './shop';
 import { claimToday, makeUpDay, missedDay, signIn } from './signIn';
 
 const tables = buildPackage() as unknown as ConfigPackage;
@@ -38,13 +40,35 @@ interface Diary {
   month: string[];
   row: string[];
   card: string[];
+  /** The dates on which there was something of what each day brings anew, by its name. */
+  anew: Record<string, Set<string>>;
   /** The dates on which a season of the pass has begun. */
   seasons: string[];
 }
 
+/** Uses up what is renewed each day. True when there was something. */
+const DAILY: Record<string, () => boolean> = {
+  'a throw of the dice': () => {
+    const dice = game().JumpingChess.FreeTime;
+    game().JumpingChess.AddfreeDrawTime(-dice);
+    return dice > 0;
+  },
+  'a daily task': () => {
+    const tasks = game().GetDataByType(SaveDataType.DailyTask);
+    const [open] = Object.values(tasks.DailyTaskList).filter((task) => !task.IsRewardGot());
+    for (const { ItemID } of Object.values(tasks.DailyTaskList)) tasks.SetDailyTaskRewardGot(ItemID);
+    return open !== undefined;
+  },
+  'the free yuanbao of the shop': () => {
+    const isThere = game().ShopData.FindItem(Offer.FreeYuanbao).DailyRecieveTimes_Total === 0;
+    if (isThere) claimFreeYuanbao();
+    return isThere;
+  },
+};
+
 /** Plays every five hours, some days in each place, and writes down what could be claimed. */
 function travel(places: readonly string[], start: number, hoursInPlace: number, how: string): Diary {
-  const diary: Diary = { seen: new Set(), month: [], row: [], card: [], seasons: [] };
+  const diary: Diary = { seen: new Set(), month: [], row: [], card: [], anew: {}, seasons: [] };
   for (let hour = 0; hour < 62 * 24; hour += 5) {
     const timeZone = places[Math.floor(hour / hoursInPlace) % places.length];
     process.env.TZ = timeZone;
@@ -64,6 +88,10 @@ function travel(places: readonly string[], start: number, hoursInPlace: number, 
     if (claimToday()) diary.month.push(date);
     if (signIn()) diary.row.push(date);
     if (claimCard(MonthCard.Ordinary)) diary.card.push(date);
+    for (const [name, use] of Object.entries(DAILY)) {
+      diary.anew[name] ??= new Set();
+      if (use()) diary.anew[name].add(date);
+    }
   }
   return diary;
 }
@@ -85,11 +113,12 @@ describe.each(['an open page', 'a new start'])('on a journey round the world, wi
     ['eastwards, a flight each day', WESTWARDS.toReversed(), '2026-03-01T14:00Z', 21],
     ['between two places', ['Asia/Shanghai', 'America/New_York'], '2026-03-20T02:00Z', 33],
   ])('%s, each date pays once', (_way, places, start, hoursInPlace) => {
-    const { seen, month, row, card, seasons } = travel(places, new Date(start).getTime(), hoursInPlace, how);
+    const { seen, month, row, card, anew, seasons } = travel(places, new Date(start).getTime(), hoursInPlace, how);
     const dates = [...seen].sort();
     expect(month.sort()).toEqual(dates);
     expect(row.sort()).toEqual(dates);
     expect(card.sort()).toEqual(dates.slice(0, 30));
+    for (const [name, days] of Object.entries(anew)) expect([name, [...days].sort()]).toEqual([name, dates]);
     expect(seasons).toEqual(dates.filter((_date, day) => day % 20 === 0));
   });
 });

@@ -40,7 +40,7 @@ export abstract class Gauntlet extends BaseData {
   override OnNewDay(): void {
     if (this.isUnderWay) return;
     if (!TimeUtils.IsSameDayTimestamp(clock.now(), this.helpDay)) {
-      this.helpDay = clock.now();
+      this.helpDay = TimeUtils.MarkOfToday();
       this.PaidRevives = this.RestoresHpTimes = this.ReviveTimes = 0;
       this.SaveData();
     }

@@ -56,7 +56,7 @@ export class SaveData_Arena extends BaseData {
 
   override OnNewDay(): void {
     if (TimeUtils.IsSameDayTimestamp(clock.now(), this.m_day)) return;
-    this.m_day = clock.now();
+    this.m_day = TimeUtils.MarkOfToday();
     this.m_dailyRefreshOpTimes = 0;
     this.AdAddChallengeTimes = 0;
     // First, as listeners to the new opponents read how many of them can be challenged.

@@ -92,7 +92,7 @@ export class SaveData_Challenge extends Gauntlet {
   protected override beginDay(): void {
     this.fillShop();
     if (TimeUtils.IsSameDayTimestamp(clock.now(), this.trackDay)) return;
-    this.trackDay = clock.now();
+    this.trackDay = TimeUtils.MarkOfToday();
     for (const track of this.tracks.values()) {
       track.fighters.clear();
       track.times = 0;

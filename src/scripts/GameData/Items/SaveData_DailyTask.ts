@@ -83,7 +83,8 @@ export class SaveData_DailyTask extends BaseData {
   }
 
   private beginDay(): void {
-    this.StartTaskTime = this.drawnAt = clock.now();
+    this.StartTaskTime = clock.now();
+    this.drawnAt = TimeUtils.MarkOfToday();
     this.DailyTaskList = Object.fromEntries(this.draw().map((task) => [task.ItemID, task]));
     this.ItemsRewardGot = false;
     this.RewardTarget = Object.keys(this.DailyTaskList).length;

@@ -41,7 +41,7 @@ export class SaveData_FirstCharge extends BaseData {
   SetReceive(): void {
     this.IsReceive = true;
     this.SubReceive += 1;
-    this.LastReceiveTime = clock.now();
+    this.LastReceiveTime = TimeUtils.MarkOfToday();
     this.SaveData();
   }
 }

@@ -46,7 +46,7 @@ export class SaveData_JumpingChess extends BaseData {
 
   override OnNewDay(): void {
     if (TimeUtils.IsSameDayTimestamp(clock.now(), this.m_day)) return;
-    this.m_day = clock.now();
+    this.m_day = TimeUtils.MarkOfToday();
     this.m_adTime = VIDEOS_OF_DAY;
     this.changeDice(DICE_OF_DAY - this.m_freeTime);
   }

@@ -56,7 +56,7 @@ export class SaveData_Role extends BaseData {
 
   override OnNewDay(): void {
     if (TimeUtils.IsSameDayTimestamp(clock.now(), this.m_saveDate)) return;
-    this.m_saveDate = clock.now();
+    this.m_saveDate = TimeUtils.MarkOfToday();
     this.m_onlineReceiveTimes = DAILY_ONLINE_CLAIMS;
     this.m_offlineReceiveTimes = DAILY_OFFLINE_CLAIMS;
   }

@@ -121,7 +121,7 @@ export class SaveData_Shop extends MonthCards {
   override OnNewDay(): void {
     const now = clock.now();
     const last = this.saveDate;
-    if (!TimeUtils.IsSameDayTimestamp(now, last)) this.beginDay(now);
+    if (!TimeUtils.IsSameDayTimestamp(now, last)) this.beginDay();
     if (this.month !== monthOf(now) || yearOf(last) !== yearOf(now)) {
       this.month = monthOf(now);
       this.restock(GIFTS_OF_MONTH);
@@ -130,8 +130,8 @@ export class SaveData_Shop extends MonthCards {
     super.OnNewDay();
   }
 
-  private beginDay(now: number): void {
-    this.saveDate = now;
+  private beginDay(): void {
+    this.saveDate = TimeUtils.MarkOfToday();
     this.beginVipDay();
     for (const claims of Object.values(this.claims)) {
       claims.DailyRecieveTimes_AD = 0;

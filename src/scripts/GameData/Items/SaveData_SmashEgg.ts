@@ -29,7 +29,7 @@ export class SaveData_SmashEgg extends BaseData {
 
   override OnNewDay(): void {
     if (TimeUtils.IsSameDayTimestamp(clock.now(), this.LastSaveTime)) return;
-    this.LastSaveTime = clock.now();
+    this.LastSaveTime = TimeUtils.MarkOfToday();
     this.ResetDailyData();
   }
 

@@ -91,7 +91,7 @@ export class SaveData_Treasury extends BaseData {
   /** Lays out a new board. */
   override OnNewDay(): void {
     if (this.m_isDrawing || TimeUtils.IsSameDayTimestamp(this.date, clock.now())) return;
-    this.date = clock.now();
+    this.date = TimeUtils.MarkOfToday();
     this.m_cdTime = this.DailyDrawTime = 0;
     this.InitTreasuryList();
     EventDispacher.Instance.Dispach(GEvent.UpdateTreasury);
