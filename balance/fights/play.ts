@@ -1,10 +1,12 @@
 /**
  * `npm run content:fights` tells what fights are like, and writes one of them down. `npm run content:fights -- 30` does
- * so for heroes of level 30.
+ * so for heroes of level 30, `npm run content:fights -- arena` tells only who wins in the arena.
  */
 import '@engine/testing/withoutPage';
 
 import { heroLevel } from '@content/economy/growth';
+import { modes } from '@content/economy/modes';
+import { HeroQuality } from '@content/kinds/heroes';
 import { heroes, towns } from '@content/story';
 import { GoldHeroPool, Hero, HeroStar } from '@content/tables/heroes';
 import { LevelBuilding } from '@content/tables/town';
@@ -16,6 +18,7 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import { quietly } from '../simulation/world';
 import { Chronicle } from './Chronicle';
 import { anyGang, anyTeam, Lab, mean, PER_MARGIN } from './Lab';
+import { ODDS, Ring, visitors, winsInRank } from './Ring';
 
 const draw = MathUtils.getRandomArrayElements;
 const percent = (share: number): string => `${(100 * share).toFixed(share < 0.1 ? 1 : 0)} %`;
@@ -131,25 +134,57 @@ function courseOfOne(level: number): string[] {
   return chronicle.lines;
 }
 
-init('en', textTable('en'));
-const chosen = process.argv.slice(2).map(Number);
-const levels = chosen.length ? chosen : [12, 60, 176];
-const columns = levels.map((level) => quietly(() => figures(level)));
-console.log(`${'level'.padEnd(50)}${levels.map((level) => String(level).padStart(10)).join('')}`);
-columns[0].forEach(([name, wanted], row) => {
-  console.log(`${name.padEnd(37)}${wanted.padEnd(13)}${columns.map((column) => column[row][2].padStart(10)).join('')}`);
-});
-const ranking = quietly(() => sent(levels[0]));
-const told = (from: number, to?: number) =>
-  ranking
-    .slice(from, to)
-    .map(({ name, share }) => `${name} ${percent(share)}`)
-    .join(', ');
-console.log(`\nIn so many best teams:\n  most ${told(0, 6)}\n  fewest ${told(-6)}`);
-console.log(
-  `\nWins when shown so many times as strong\n          ${RATIOS.map((ratio) => String(ratio).padStart(6)).join('')}`,
-);
-for (const town of [3, 5, 10, 20, 30, 40]) {
-  console.log(`${`town ${town}`.padEnd(10)}${quietly(() => winsByPower(town))}`);
+/**
+ * Who wins in each rank of the arena, by how many times as strong as his rival the player is shown. He comes with the
+ * teams that simulated players have by then: with the one that the game chooses, or with his highest numbers.
+ */
+function printArena(): void {
+  const days = 70;
+  const teams = quietly(() => visitors(['keen', 'casual', 'videos'], days));
+  const ring = new Ring();
+  const odds = ODDS.map((pair) => pair.join(' to ').padStart(13)).join('');
+  console.log('\nWins in the arena of players who are shown so many times as strong as their rival');
+  console.log(`${''.padEnd(9)}${'with the best team'.padStart(39)}${'with the most power'.padStart(39)}`);
+  console.log(`${''.padEnd(9)}${odds}${odds}`);
+  for (const rank of numbers(modes.arena.ranks, 0)) {
+    const cells = (['best', 'mighty'] as const)
+      .flatMap((whose) => winsInRank(ring, rank, teams, whose, 15))
+      .map((share) => (share === undefined ? 'nobody' : percent(share)).padStart(13));
+    console.log(`${`rank ${rank + 1}`.padEnd(9)}${cells.join('')}`);
+  }
+  const { Rare, Epic, Legend } = HeroQuality;
+  console.log(
+    `Arts of epic heroes make up for ${times(ring.worthOfArts(Epic, Rare))} times the power of rare ones,`,
+    `those of legends for ${times(ring.worthOfArts(Legend, Epic))} times that of epic ones.`,
+  );
 }
-console.log(`\nA fight at level ${levels[0]}\n${quietly(() => courseOfOne(levels[0])).join('\n')}`);
+
+function printFights(chosen: number[]): void {
+  const levels = chosen.length ? chosen : [12, 60, 176];
+  const columns = levels.map((level) => quietly(() => figures(level)));
+  console.log(`${'level'.padEnd(50)}${levels.map((level) => String(level).padStart(10)).join('')}`);
+  columns[0].forEach(([name, wanted], row) => {
+    console.log(
+      `${name.padEnd(37)}${wanted.padEnd(13)}${columns.map((column) => column[row][2].padStart(10)).join('')}`,
+    );
+  });
+  const ranking = quietly(() => sent(levels[0]));
+  const told = (from: number, to?: number) =>
+    ranking
+      .slice(from, to)
+      .map(({ name, share }) => `${name} ${percent(share)}`)
+      .join(', ');
+  console.log(`\nIn so many best teams:\n  most ${told(0, 6)}\n  fewest ${told(-6)}`);
+  console.log(
+    `\nWins when shown so many times as strong\n          ${RATIOS.map((ratio) => String(ratio).padStart(6)).join('')}`,
+  );
+  for (const town of [3, 5, 10, 20, 30, 40]) {
+    console.log(`${`town ${town}`.padEnd(10)}${quietly(() => winsByPower(town))}`);
+  }
+  console.log(`\nA fight at level ${levels[0]}\n${quietly(() => courseOfOne(levels[0])).join('\n')}`);
+}
+
+init('en', textTable('en'));
+const wishes = process.argv.slice(2);
+if (!wishes.includes('arena')) printFights(wishes.map(Number));
+if (!wishes.length || wishes.includes('arena')) printArena();

@@ -55,8 +55,8 @@ export const modes = {
    */
   arena: {
     ranks: 45,
-    level: [40, 188],
-    bend: 0.62,
+    level: [32, 192],
+    bend: 0.75,
     spread: 4,
     yuanbao: { first: 1, more: 0.16 },
     newRank: { first: 5, more: 0.5, goldenFrom: 5 },

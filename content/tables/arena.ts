@@ -51,19 +51,25 @@ export const PVPRank: Table<'PVPRank'> = tableOf(numbers(RANKS, 830001), (_, ran
   };
 });
 
-/** The quality of a rival's hero: it rises with the rank. */
-function qualityFor(rank: number, seat: number): Quality {
-  const strength = rank / RANKS + seat * 0.08;
-  if (strength < 0.4) return 'Rare';
-  return strength < 0.85 ? 'Epic' : 'Legend';
-}
+/** After so many ranks rivals have a star more, as the player's heroes do by then, and at first another legend. */
+const STEP = 6;
+const SEATS = 5;
+
+/**
+ * How many of a rival's five heroes are legends. Power doesn't count arts, and those of legends are the best: it only
+ * tells who wins if both sides have about as many of them. Players come with none to three at first and with three to
+ * five in the end, so every other rival has up to three and the rest up to four. `npm run content:fights -- arena`
+ * prints who wins in each rank.
+ */
+const legendsOf = (rank: number, index: number): number => Math.min(3 + (index % 2), 1 + Math.floor(rank / STEP));
 
 function lineup(rank: number, index: number): Written<'PVPLunJian'> {
-  const seats = numbers(Math.min(5, 3 + Math.floor(rank / 5)), 0).map((seat) => {
-    const fitting = known.filter((hero) => hero.quality === qualityFor(rank, seat));
+  const seats = numbers(SEATS, 0).map((seat) => {
+    const quality: Quality = seat < legendsOf(rank, index) ? 'Legend' : 'Epic';
+    const fitting = known.filter((hero) => hero.quality === quality);
     const hero = fitting[(rank * 7 + index * 5 + seat * 3) % fitting.length];
     const { BeginStar, MaxStar } = Hero[hero.id];
-    const star = Math.min(MaxStar, BeginStar + Math.floor(rank / 12));
+    const star = Math.min(MaxStar, BeginStar + Math.floor(rank / STEP));
     return [
       [`Hero${seat + 1}ID`, hero.id],
       [`Hero${seat + 1}Star`, star],
