@@ -172,7 +172,6 @@ async function market(): Promise<void> {
 async function tasks(): Promise<void> {
   if (game().GetDataByType(SaveDataType.DailyTask).GetRewardGotDailyTaskIDs().length) {
     const day = await open(WindowID.UIDailyTask);
-    day.OnUpdate();
     await tap(allSeen(day, UIDailyTaskItem).find(({ m_receiveBtn }) => m_receiveBtn.node.active)!.m_receiveBtn);
     await tap(day.m_closeBtn);
   }

@@ -77,22 +77,13 @@ export class UIBattlePass extends UIBase {
     }
   }
 
-  override onDestroy(): void {
-    this.levels.destroy();
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
     const ids = Object.keys(ConfigManager.Instance.GetConfigSheetByType(ConfigType.BattlePass) ?? {}).map(Number);
     this.levels.set_data(ids);
-    this.levels.update();
     this.UpdateUI();
     const { Level } = GameDataManager.Instance.BattlePassData;
     this.scheduleOnce(() => this.levels.scroll_to(Math.max(Level - 2, 0), 0.2), 0.05);
-  }
-
-  override OnUpdate(): void {
-    this.levels.update();
   }
 
   override UpdateUI(): void {

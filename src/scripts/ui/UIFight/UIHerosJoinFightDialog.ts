@@ -44,11 +44,6 @@ export class UIHerosJoinFightDialog extends Component {
     events.Register(GEvent.UpdateHeroFightItemUI, () => this.refresh(), this);
   }
 
-  override update(): void {
-    this.list.onUpdate();
-    for (const card of this.list.renderedItems) card.onSelectCb = this.choose;
-  }
-
   Init(): void {
     const record = GameDataManager.Instance.GetDataByType(SaveDataType.Fight);
     const heroes = GameDataManager.Instance.HeroData.GetHeroIDListByState(UIHeroState.Activated);
@@ -61,6 +56,7 @@ export class UIHerosJoinFightDialog extends Component {
         FightPower: ActorUtils.CalculateHeroFightPower(entry.ItemLevel, entry.ItemStar),
         IsSelected: false,
         course,
+        choose: this.choose,
       }))
       .sort((one, other) => other.FightPower - one.FightPower || Number(one.ItemID) - Number(other.ItemID));
     for (const { ItemID } of EmbattleManager.Instance.GetHerosInFight()) {

@@ -19,6 +19,8 @@ export interface JoinCandidate extends JoinActorData {
   IsSelected: boolean;
   /** The gauntlet through which the heroes carry their wounds. */
   course?: Course;
+  /** Called when his card is tapped. */
+  choose: (hero: JoinCandidate) => void;
 }
 
 /** The card of a hero in the row below the battlefield. */
@@ -37,8 +39,6 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
   /** Lies over the card of a fallen hero, and shows what would bring him back. */
   m_adBtn!: Node;
   m_adIcon!: Sprite;
-  /** Called when the card is tapped. */
-  onSelectCb: ((hero: JoinCandidate) => void) | undefined;
 
   get ItemID(): string {
     return this.data?.ItemID ?? '';
@@ -88,6 +88,6 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
     if (!this.data) return;
     const { course, ItemID } = this.data;
     if (course && hasFallen(course, ItemID)) askToRevive(course, ItemID);
-    else this.onSelectCb?.(this.data);
+    else this.data.choose(this.data);
   }
 }

@@ -20,20 +20,11 @@ export class UIArenaRankDialog extends PopDialog {
     this.tiers.InitData({ scrollview: this.m_rankSumScroll, item_tpl: this.m_rankSumItemPrefab, gap_y: 14 });
   }
 
-  override onDestroy(): void {
-    this.tiers.destroy();
-  }
-
   override Show(): void {
     super.Show();
     const tiers = Array.from({ length: ArenaRankLevel.Max - 1 }, (_, index): ArenaRankLevel => index + 1);
     this.tiers.set_data(tiers);
-    this.tiers.update();
     this.scheduleOnce(() => this.tiers.scroll_to(tiers.indexOf(this.tierToLookAt), 0.2), 0.2);
-  }
-
-  override OnUpdate(): void {
-    this.tiers.update();
   }
 
   /** Where a prize waits, or else where the player stands. */

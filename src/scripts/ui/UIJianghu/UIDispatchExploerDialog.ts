@@ -71,14 +71,6 @@ export class UIDispatchExploerDialog extends UIBase<DispatchData> {
     this.m_listView.InitData({ scrollview: this.m_scrollView, item_tpl: this.m_exploerItemPrefab, gap_y: 8 });
   }
 
-  override onDestroy(): void {
-    this.m_listView.destroy();
-  }
-
-  override OnUpdate(): void {
-    this.m_listView.update();
-  }
-
   override Show(data?: DispatchData): void {
     super.Show(data);
     if (!data) return;
@@ -106,7 +98,6 @@ export class UIDispatchExploerDialog extends UIBase<DispatchData> {
         choose: () => this.Choose(scout.heroID),
       })),
     );
-    this.m_listView.update();
     this.ShowCount();
   }
 

@@ -34,14 +34,6 @@ export class UIExploreDialog extends UIBase {
     EventDispacher.Instance.Register(GEvent.UpdateExploreQueue, this.ShowTeams, this);
   }
 
-  override onDestroy(): void {
-    this.m_listView.destroy();
-  }
-
-  override OnUpdate(): void {
-    this.m_listView.update();
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
     const all = sites();
@@ -49,7 +41,6 @@ export class UIExploreDialog extends UIBase {
     // The list begins at the first team that is back.
     const back = all.findIndex((site) => stateOf(site) === ExploreItemState.Receive);
     if (back > 1) this.m_listView.scroll_to(back - 1);
-    this.m_listView.update();
     this.ShowTeams();
   }
 

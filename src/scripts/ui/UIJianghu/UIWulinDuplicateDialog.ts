@@ -58,14 +58,6 @@ export class UIWulinDuplicateDialog extends PopDialog<ChapterListData> {
     EventDispacher.Instance.Register(GEvent.NewDay, this.InitList, this);
   }
 
-  override onDestroy(): void {
-    this.chapters.destroy();
-  }
-
-  override OnUpdate(): void {
-    this.chapters.update();
-  }
-
   override Show(data: ChapterListData): void {
     super.Show(data);
     const isWulin = data.fightMode === FightMode.WulinDuplicate;
@@ -91,7 +83,6 @@ export class UIWulinDuplicateDialog extends PopDialog<ChapterListData> {
     if (!ids.includes(current)) ids.push(current);
     this.chapters.set_data(ids.map((chapterID, index) => ({ course, chapterID, number: index + 1 })));
     this.LookAt(ids.indexOf(current));
-    this.chapters.update();
   }
 
   /** Brings a chapter into the middle, between the one before it and the next. */

@@ -86,7 +86,6 @@ it('needs at most forty taps until everything free is taken in the second chapte
   await tap(hill.m_closeBtn);
 
   const day = await open(WindowID.UIDailyTask);
-  day.OnUpdate();
   const claim = allSeen(day, UIDailyTaskItem).find(({ m_receiveBtn }) => m_receiveBtn.node.active)!;
   await tap(claim.m_receiveBtn);
   expect(game().GetDataByType(SaveDataType.DailyTask).GetRewardGotDailyTaskIDs()).toEqual([]);

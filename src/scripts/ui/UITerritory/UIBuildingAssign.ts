@@ -110,11 +110,6 @@ export class UIBuildingAssign extends UIBase<BuildingData> {
 
   override onDestroy(): void {
     UIManager.Instance.HideUISkillTips();
-    this.m_listView?.destroy();
-  }
-
-  override OnUpdate(): void {
-    this.m_listView?.update();
   }
 
   override Show(data?: BuildingData): void {

@@ -41,7 +41,6 @@ const fill = (options: Partial<ListViewOptions<Entry, RowItem>>, data: Entry[]) 
   list = new ListView();
   list.InitData({ scrollview: scroll, item_tpl: row, ...options });
   list.set_data(data);
-  list.update();
 };
 const range = () => [list.startIndex, list.stopIndex];
 
@@ -58,7 +57,7 @@ it('has rows only for what can be seen, and a line more on each side', () => {
   fill({}, entries(100));
   expect(range()).toEqual([0, 5]);
   scroll.scrollTo(0, 330);
-  list.update();
+  director.run(0.02);
   expect(range()).toEqual([1, 8]);
   expect(list.get_item(3)!.node.worldBounds).toEqual({ x: 325, y: 600 + 225 - 70, width: 100, height: 100 });
   expect(list.get_item(0)).toBeNull();
@@ -76,11 +75,11 @@ it('brings an entry to the upper edge, and opens the view for all entries', () =
   list.scroll_to(3);
   expect(scroll.offset.y).toBe(20 + 3 * 105);
   list.renderAll(true);
-  list.update();
+  director.run(0.02);
   expect([scroll.node.height, list.renderedItems.length]).toEqual([20 + 20 * 105 - 5, 20]);
   list.renderAll(false);
   list.set_viewport(undefined, 200);
-  list.update();
+  director.run(0.02);
   expect([scroll.node.width, scroll.node.height, list.stopIndex < 19]).toEqual([300, 200, true]);
 });
 
@@ -91,7 +90,7 @@ it('shows a thousand rows of different heights without a gap and with a handful 
   expect(end).toBe(data.reduce((sum, { length }) => sum + length + 10, 20 - 10) - 450);
   for (let offset = 0; offset <= end; offset += 211) {
     scroll.scrollTo(0, offset);
-    list.update();
+    director.run(0.02);
     const boxes = list.renderedItems.map((item) => item.node.worldBounds);
     const first = boxes[0].y + boxes[0].height;
     const last = boxes.at(-1)!.y;
@@ -128,11 +127,11 @@ it('follows what is added, changed and removed', () => {
   const names = () => list.renderedItems.map((item) => `${item.index}${item.data!.name}`).join(' ');
   fill({ auto_scrolling: true }, entries(3));
   list.insert_data(1, { name: 'new', length: 100 });
-  list.update();
+  director.run(0.02);
   expect(names()).toBe('00 1new 21 32');
   list.refresh_item(1, { name: 'other', length: 100 });
   list.remove_data(0, 2);
-  list.update();
+  director.run(0.02);
   expect(names()).toBe('01 12');
   list.append_data(...entries(9));
   expect(scroll.offset.y).toBe(1100 - 450);
@@ -142,7 +141,7 @@ it('follows what is added, changed and removed', () => {
   expect(list.length).toBe(11);
   vi.restoreAllMocks();
   list.set_data([]);
-  list.update();
+  director.run(0.02);
   expect([scroll.content.childCount, scroll.content.height]).toEqual([0, 0]);
 });
 
@@ -154,7 +153,7 @@ it('marks one entry, also when it comes into view later', () => {
   list.select_item(50);
   expect(log).toEqual(['2 on', 'selected 2', '2 off']);
   list.scroll_to(50);
-  list.update();
+  director.run(0.02);
   expect(log).toContain('selected 50');
   expect(list.selected_data?.name).toBe('50');
 });
@@ -176,10 +175,10 @@ it('tells when its end is reached, and lets go of everything', () => {
   fill({ scroll_to_end_cb: onEnd }, entries(10));
   list.scroll_to_end();
   expect(onEnd).toHaveBeenCalledOnce();
-  list.update();
+  director.run(0.02);
   list.destroy();
   expect(scroll.content.childCount).toBe(0);
   scroll.scrollToTop();
-  list.update();
+  director.run(0.02);
   expect(scroll.content.childCount).toBe(0);
 });

@@ -1,4 +1,4 @@
-import type { Node, Prefab, ScrollView, TouchEvent } from '@engine';
+import { Component, type Node, type Prefab, type ScrollView, type TouchEvent } from '@engine';
 import type { ListViewItem } from './ListViewItem';
 
 export enum ListViewDir {
@@ -45,11 +45,11 @@ const TAP_DISTANCE = 3;
 
 /**
  * A list that may be as long as it likes: only the entries in view have rows, and a row that leaves the view serves the
- * next entry that comes in. Its owner calls `update` in its own `OnUpdate`.
+ * next entry that comes in. It lives on the scroll view that it fills, and ends with it.
  *
  * Across its direction the list stands in the middle of the scroll view.
  */
-export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>> {
+export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>> extends Component {
   private options!: ListViewOptions<Data, Item>;
   private packs: Pack<Data, Item>[] = [];
   private readonly pool: Item[] = [];
@@ -67,8 +67,9 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
 
   /** Takes a scroll view and fills it from now on; calling it again starts anew. */
   InitData(options: ListViewOptions<Data, Item>): void {
-    this.destroy();
+    this.empty();
     this.options = options;
+    if (!this.node) options.scrollview.node.addComponent(this);
     this.lanes = (this.isVertical ? options.column : options.row) || 1;
     // One row tells how large all are; it becomes the first one to be used.
     const first = options.item_tpl.make();
@@ -90,8 +91,8 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
   }
 
   /** Brings the rows in line with what can be seen. */
-  update(): void {
-    if (!this.isDirty || !this.scrollNode?.isValid) return;
+  override update(): void {
+    if (!this.isDirty || !this.scrollNode.isValid) return;
     this.isDirty = false;
     this.packs.forEach((pack, index) => {
       if (index < this.start_index || index > this.stop_index) this.recycle(pack);
@@ -110,19 +111,16 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     }
   }
 
-  onUpdate(): void {
-    this.update();
-  }
-
   // Data
 
-  /** Shows other data, from the beginning. */
+  /** Shows other data, from the beginning, and at once. */
   set_data(list: readonly Data[]): void {
     for (const pack of this.packs) this.recycle(pack);
     this.packs = list.map((data) => this.pack(data));
     this.layOut(0);
     this.scroll_to_offset(0);
     this.refresh();
+    this.update();
   }
 
   insert_data(index: number, ...added: Data[]): void {
@@ -183,7 +181,12 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     for (let index = 0; index < this.length; index++) this.reload_item(index);
   }
 
-  destroy(): void {
+  override onDestroy(): void {
+    this.empty();
+  }
+
+  /** Lets go of the rows, and of the scroll view. */
+  private empty(): void {
     if (!this.options) return;
     for (const pack of this.packs) this.recycle(pack);
     this.packs = [];
@@ -323,7 +326,7 @@ export class ListView<Data, Item extends ListViewItem<Data> = ListViewItem<Data>
     return this.options.direction !== ListViewDir.Horizontal;
   }
   private get scrollNode(): Node {
-    return this.options?.scrollview.node;
+    return this.options.scrollview.node;
   }
   private get paddingStart(): number {
     return (this.isVertical ? this.options.padding_top : this.options.padding_left) ?? 0;

@@ -46,14 +46,6 @@ export class UIDailyTask extends PopDialog {
     this.showChest();
   }
 
-  override onDestroy(): void {
-    this.list.destroy();
-  }
-
-  override OnUpdate(): void {
-    this.list.update();
-  }
-
   override Show(data?: unknown): void {
     super.Show(data);
     this.list.InitData({ scrollview: this.m_scrollView, item_tpl: this.m_ItemCellPrefab, gap_y: 12 });

@@ -232,7 +232,6 @@ it('the window shows first what can be claimed and last what was, and lets the p
   claim(3);
   taskOf(DailyTaskType.PassLevel).FinishTarget();
   const window = await show(WindowID.UIDailyTask);
-  window.OnUpdate();
   const rows = () => window.m_scrollView.node.getComponentsInChildren(UIDailyTaskItem);
   const [first] = rows().sort((one, other) => one.index - other.index);
   expect([first.m_nameLabel.text, first.m_receiveBtn.node.active]).toEqual(['去下一个镇（1/1）', true]);
