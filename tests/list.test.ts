@@ -55,7 +55,6 @@ it('scrolls a thousand rows of different heights without dropping a frame', asyn
         const begin = performance.now();
         // A hard throw, at the beginning, in the middle and at the end.
         scrollview.scrollTo(0, Math.floor(frame / 50) * 55000 + (frame % 50) * 80);
-        list.update();
         director.step(1 / 60);
         // The first frame of a throw shows other rows altogether.
         if (frame % 50) costs[frame] = Math.min(costs[frame] ?? Infinity, performance.now() - begin);

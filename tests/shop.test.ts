@@ -291,7 +291,8 @@ it('sells everything in the app to a player who pays, and nothing to one who doe
   }
   await visitAll(shop.caLabel, [[refresh, nothing], ...(await shards())]);
 
-  // So many heroes were drawn by now that a pack is offered in the town. Other offers may come before it.
+  // So many heroes were drawn by now that a pack is offered in the town. Another offer comes before it, in a visit of its
+  // own.
   await visitAll(chest(0, 'paid'), []);
   await player.touch(drawn.close);
   owned = await belongings();
@@ -299,10 +300,14 @@ it('sells everything in the app to a player who pays, and nothing to one who doe
   await player.waits(1);
   await player.touch('BottomBtn3');
   const isOffered = () => run(player.page, `import('/tests/finger.ts').then((it) => it.closeOthers('SpecialGift'))`);
-  while (!(await isOffered())) await player.waits(5);
+  // It doesn't come over a reward that waits.
+  await player.touch(Extra.receiveReward.replace('\n', ' '));
+  for (; !(await isOffered()); await player.leavesFor(1)) await player.waits(90);
+  owned = await belongings();
   await visit(['dialog/button', cancelled, bought(contentsOf(tables.LimitedTimeGift[MONTH_PACK]))]);
 
   await player.touch(Extra.shop);
+  await player.touch(shop.zbgLabel);
   await visitAll(shop.monthLabel, cards);
   await visitAll(shop.growthLabel, fund);
   await visitAll(shop.cheapLabel, gifts(4, 5));

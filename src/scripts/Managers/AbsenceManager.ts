@@ -8,9 +8,13 @@ import { AudioManager } from './AudioManager';
 import { DataStatisticsManager } from './DataStatisticsManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
+import { WaitingRoom } from './WaitingRoom';
 
 /** Milliseconds. When the next second of play takes longer than this, the device was asleep. */
 const SLEEP = 60_000;
+
+/** Milliseconds. Who comes back later than this begins a new visit. */
+const BREAK = 1_800_000;
 
 /** Seconds of play between two times at which the leaving time is saved, as a page can die without an event. */
 const PRECAUTION = 60;
@@ -24,6 +28,7 @@ export class AbsenceManager extends BaseManager {
   private isAtWork = false;
   /** Some hosts report each coming and going twice. */
   private isAway = false;
+  private leftAt = 0;
   /** The player came back during a fight; the welcome waits for the main screen. */
   private isWelcomeDue = false;
   /** When the last second of play was counted. */
@@ -85,6 +90,7 @@ export class AbsenceManager extends BaseManager {
   private seeOff(time: number): void {
     if (!this.isAtWork || this.isAway) return;
     this.isAway = true;
+    this.leftAt = time;
     this.stamp(time);
     const game = GameDataManager.Instance;
     DataStatisticsManager.Instance.UpdateOnlineTime(game.UserData.GetRunningPlayTime());
@@ -97,6 +103,7 @@ export class AbsenceManager extends BaseManager {
     if (!this.isAway) return;
     this.isAway = false;
     this.lastSecond = clock.now();
+    if (Math.abs(this.lastSecond - this.leftAt) >= BREAK) WaitingRoom.Instance.BeginVisit();
     const audio = AudioManager.Instance;
     if (audio.EnablePlayMusic) audio.PlayMusic(audio.CurBgMusicEnum);
     const game = GameDataManager.Instance;

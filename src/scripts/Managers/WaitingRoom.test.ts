@@ -3,10 +3,13 @@ import { WindowID } from '@game/Common/UIEnums';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { setClock } from '@game/testing/newGame';
-import { closeGame, openGame, show } from '@game/testing/windows';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { closeGame, fetchWindows, openGame, show } from '@game/testing/windows';
+import { UIMain } from '@game/ui/UIMain/UIMain';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { AbsenceManager } from './AbsenceManager';
 import { ADManager } from './ADManager';
 import { ShopManager } from './ShopManager';
+import { TaskManger } from './TaskManger';
 import { UIManager } from './UIManager';
 import { Visit, WaitingRoom } from './WaitingRoom';
 
@@ -30,7 +33,17 @@ beforeEach(async () => {
   came = [];
   await openGame();
   setClock('2026-03-01T12:00');
+  await fetchWindows(
+    UISpecialGiftDialog,
+    UIVipUpDialog,
+    UIMonthCardComfirmDialog,
+    UIHangUpDialog,
+    UINewSignWindow,
+    UINewLevelRewardDialog,
+  );
   await show(WindowID.UIMain);
+  // From now on the shop is open.
+  vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   director.run(2);
 });
 afterEach(closeGame);
@@ -95,17 +108,51 @@ it('waits until the finger rests, except with the greeting of a new town', () =>
   expect(came).toHaveLength(1);
 });
 
-it.each([
-  ['another', Visit.Offer, 180],
-  ['news', Visit.News, 60],
-])('lets no offer follow %s at once', (_what, visit, pause) => {
-  expectVisit(visit, UIVipUpDialog);
+it('lets no offer follow news at once, and only one in a visit', () => {
+  expectVisit(Visit.News, UIVipUpDialog);
   expectVisit(Visit.Offer, UIMonthCardComfirmDialog);
+  expectVisit(Visit.Offer, UISpecialGiftDialog);
   director.run(20);
-  goOnAfter(pause - 1);
+  goOnAfter(59);
   expect(came).toHaveLength(1);
   goOnAfter(1);
   expect(came).toHaveLength(2);
+  const isBackAfter = (minutes: number) => {
+    AbsenceManager.Instance.OnEnterBackground();
+    const later = clock.now() + 60_000 * minutes;
+    clock.replace(() => later);
+    AbsenceManager.Instance.OnEnterForeground();
+    director.run(10);
+    return came.length;
+  };
+  AbsenceManager.Instance.Init(() => {});
+  expect([isBackAfter(20), isBackAfter(40)]).toEqual([2, 3]);
+});
+
+it('offers nothing before the shop is open, or while something waits to be taken', async () => {
+  const isShopOpen = vi.mocked(TaskManger.Instance.TaskData.IsTaskShownAndFinished).mockReturnValue(false);
+  const hasPresent = vi.spyOn(UIMain.prototype, 'HasPresent', 'get').mockReturnValue(true);
+  expectVisit(Visit.Offer, UISpecialGiftDialog);
+  director.run(10);
+  isShopOpen.mockReturnValue(true);
+  director.run(10);
+  expect(came).toEqual([]);
+  hasPresent.mockReturnValue(false);
+  director.run(0.3);
+  expect(came).toHaveLength(1);
+});
+
+it('looks for a quiet moment anew when a window had to be fetched first', async () => {
+  const { UIPlayerRemarkTipsDialog } = WindowID;
+  expectVisit(Visit.Offer, UIPlayerRemarkTipsDialog);
+  director.run(10);
+  const house = await show(WindowID.UIBuildingLevelUp, undefined);
+  await vi.waitUntil(() => UIManager.Instance.AreAtHand([UIPlayerRemarkTipsDialog]));
+  director.run(10);
+  expect(came).toEqual([]);
+  house.RemoveSelf();
+  director.run(10);
+  expect(came).toEqual(['UIPlayerRemarkTipsDialog']);
 });
 
 it('brings a greeting up to date that is still open, instead of coming again after it', async () => {

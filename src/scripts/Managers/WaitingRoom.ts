@@ -2,6 +2,7 @@ import { clock, type Timer, timers, touchInput } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIType, WindowID } from '@game/Common/UIEnums';
+import { isShopOpen } from '@game/deeds/offers';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { BaseManager } from '../Common/BaseManager';
 import { UIManager } from './UIManager';
@@ -27,9 +28,8 @@ interface Visitor {
 const QUIET = { [Visit.Welcome]: 0, [Visit.News]: 1.5, [Visit.Offer]: 2.5 };
 /** Seconds until a finger that has left the screen counts as gone. */
 const STILL = 1;
-/** Milliseconds from an offer, and from any other window that has opened by itself, to the next offer. */
-const OFFER_PAUSE = 180_000;
-const NEWS_PAUSE = 60_000;
+/** Milliseconds from any window that has opened by itself to an offer. */
+const OFFER_PAUSE = 60_000;
 const TICK = 0.25;
 
 /** Pages and bars, over which a window may open by itself. All others mean that the player is busy. */
@@ -49,7 +49,7 @@ const PAGES: ReadonlySet<WindowID> = new Set([
 
 /**
  * A queue for windows that open by themselves. They wait for a quiet moment: not over a chest, a story, a lesson, a
- * field being edited or any other window, and not under a finger. One opens at a time.
+ * field being edited or any other window, and not under a finger. One opens at a time, and one offer in each visit.
  */
 export class WaitingRoom extends BaseManager {
   /** Asks whether the player looks at something in front of the game, such as a video. Managers add their questions. */
@@ -57,8 +57,12 @@ export class WaitingRoom extends BaseManager {
 
   private readonly visitors = new Map<WindowID, Visitor>();
   private quietSeconds = 0;
-  private lastOffer = Number.NEGATIVE_INFINITY;
   private lastVisit = Number.NEGATIVE_INFINITY;
+  /** The player's visit has had its offer; others wait for his next one. */
+  private hasOffered = false;
+  /** Windows that are being fetched, and those that could not be. */
+  private readonly coming = new Set<WindowID>();
+  private readonly missing = new Set<WindowID>();
   private ticking: Timer | undefined;
 
   static get Instance(): WaitingRoom {
@@ -92,6 +96,11 @@ export class WaitingRoom extends BaseManager {
     this.letIn();
   }
 
+  /** The player has come back after a longer time. */
+  BeginVisit(): void {
+    this.hasOffered = false;
+  }
+
   override Clear(): void {
     this.visitors.clear();
     this.rest();
@@ -106,23 +115,43 @@ export class WaitingRoom extends BaseManager {
     const [next] = [...this.visitors].sort(([, one], [, other]) => one.visit - other.visit);
     if (!next) return;
     const [window, { visit, enter }] = next;
-    if (!this.isTimeFor(visit)) return;
+    if (!this.isTimeFor(visit) || (visit !== Visit.Arrival && !this.isHere(window))) return;
     this.visitors.delete(window);
     this.quietSeconds = 0;
     this.lastVisit = clock.now();
-    if (visit === Visit.Offer) this.lastOffer = this.lastVisit;
+    if (visit === Visit.Offer) this.hasOffered = true;
     if (!this.visitors.size) this.rest();
     enter();
   }
 
+  /**
+   * Whether a window can open at once. If not, it is fetched, and a quiet moment is looked for anew when it has come:
+   * the player may have gone on by then.
+   */
+  private isHere(window: WindowID): boolean {
+    const windows = UIManager.Instance;
+    if (windows.AreAtHand([window]) || this.missing.delete(window)) return true;
+    if (this.coming.has(window)) return false;
+    this.coming.add(window);
+    const arrive = () => this.coming.delete(window);
+    const fail = () => {
+      arrive();
+      // An offer can be done without. Who sends anything else knows what to do when it can't be shown.
+      if (this.visitors.get(window)?.visit === Visit.Offer) this.visitors.delete(window);
+      else this.missing.add(window);
+    };
+    windows.PreloadWindows([window], arrive, fail);
+    return false;
+  }
+
   private isTimeFor(visit: Visit): boolean {
-    const isAtHome = Boolean(UIManager.Instance.FindWindow(WindowID.UIMain)?.node.active);
+    const home = UIManager.Instance.FindWindow(WindowID.UIMain);
+    const isAtHome = Boolean(home?.node.active);
     if (visit === Visit.Arrival) return isAtHome && this.isFree;
     if (!this.isQuiet || this.quietSeconds < QUIET[visit]) return false;
-    const isOver = (since: number, pause: number) => Math.abs(clock.now() - since) >= pause;
-    return (
-      visit !== Visit.Offer || (isAtHome && isOver(this.lastOffer, OFFER_PAUSE) && isOver(this.lastVisit, NEWS_PAUSE))
-    );
+    if (visit !== Visit.Offer) return true;
+    const isPauseOver = Math.abs(clock.now() - this.lastVisit) >= OFFER_PAUSE;
+    return isAtHome && isPauseOver && !this.hasOffered && !home?.HasPresent && isShopOpen();
   }
 
   private get isQuiet(): boolean {

@@ -4,7 +4,14 @@ import { VIPItemType } from '@content/kinds/privileges';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { hasVideos } from '@game/Common/miniGame';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
+
+/** Whether the player has come far enough for the shop. */
+export const isShopOpen = (): boolean =>
+  GameDataManager.Instance.GetDataByType(SaveDataType.Task).IsTaskShownAndFinished(
+    ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock'),
+  );
 
 /** Where an offer's number of free claims a day comes from. */
 enum VipLimitType {

@@ -50,6 +50,10 @@ export const show = <ID extends WindowID>(id: ID, data?: ShowDataOf<ID>): Promis
     UIManager.Instance.ShowWindow(id, data, done, () => fail(new Error(`window ${id} did not open`))),
   );
 
+/** Loads windows, so that they can open within a frame. */
+export const fetchWindows = (...ids: WindowID[]): Promise<void> =>
+  new Promise((done, fail) => UIManager.Instance.PreloadWindows(ids, done, fail));
+
 /** Opens windows at once that would otherwise wait for a quiet moment. */
 export function openWaitingWindows(): void {
   vi.spyOn(WaitingRoom.prototype, 'Wait').mockImplementation((_window, _visit, enter) => enter());

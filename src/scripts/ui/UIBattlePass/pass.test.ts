@@ -7,7 +7,7 @@ import { ShopManager } from '@game/Managers/ShopManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { setClock } from '@game/testing/newGame';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, fetchWindows, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { UIBattlePassBtn } from '../UIMain/featureButtons';
 
@@ -75,6 +75,7 @@ it('tells at home what waited when the season ended, once', async () => {
   };
   play(5);
   expect([pass().Level, UIManager.Instance.FindWindow(WindowID.UIGetBattlePassRewardDialog)]).toEqual([1, null]);
+  await fetchWindows(WindowID.UIGetBattlePassRewardDialog);
   await show(WindowID.UIMain);
   director.run(3);
   const dialog = await whenOpen(WindowID.UIGetBattlePassRewardDialog);

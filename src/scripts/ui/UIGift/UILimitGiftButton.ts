@@ -9,10 +9,9 @@ import { UIMainButtonType, WindowID } from '@game/Common/UIEnums';
 import { areWelcomePacksOpen, isWelcomePackFree } from '@game/deeds/welcomePacks';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { ADManager } from '@game/Managers/ADManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
-import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { UIBaseButton } from '../UIMain/UIBaseButton';
@@ -51,15 +50,9 @@ export class UILimitGiftButton extends UIBaseButton {
     const record = GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift);
     this.m_timeLabel.text = TimeUtils.SecToTimeFormatCh(record.LimitGiftLastTime, true, true);
     if (this.m_redPoint?.active !== this.HasRed()) this.UpdateUI();
-    if (record.ShowTime || !this.m_redPoint?.active || !this.mayInterrupt) return;
+    const isTaught = NewGuideManager.Instance.IsCompleteByType(NewGuideType.HubiaoToken);
+    if (record.ShowTime || !this.m_redPoint?.active || !isTaught) return;
     record.ShowTime = 1;
-    this.Open();
-  }
-
-  /** The player looks at his town, has had his first lessons, and no lesson runs. */
-  private get mayInterrupt(): boolean {
-    const guide = NewGuideManager.Instance;
-    const isTaught = guide.IsCompleteByType(NewGuideType.HubiaoToken) && !guide.IsPlaying;
-    return isTaught && this.node.activeInTree && !GameManager.Instance.IsLoadingScene && !ADManager.Instance.IsWatchAd;
+    WaitingRoom.Instance.Wait(this.Window, Visit.News, () => isWelcomePackFree() && this.Open());
   }
 }

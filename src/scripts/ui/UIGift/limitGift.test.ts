@@ -1,5 +1,5 @@
 import { ItemGoodsType } from '@content/kinds/goods';
-import { clock } from '@engine';
+import { clock, director } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -8,7 +8,7 @@ import { ADManager } from '@game/Managers/ADManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { leaveHost, playOn } from '@game/testing/hosts';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, fetchWindows, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { UILimitGift } from './UILimitGift';
 import { UILimitGiftButton } from './UILimitGiftButton';
@@ -94,7 +94,9 @@ it('is announced on the home screen of a host as long as something waits', async
   expect(looks()).toEqual([true, false, '05小时59分']);
   play(900);
   expect(looks()).toEqual([true, true, '05小时44分']);
-  // The window comes by itself, once.
+  // The window comes by itself in a quiet moment, once.
+  await fetchWindows(WindowID.UILimitGift);
+  director.run(3);
   await whenOpen(WindowID.UILimitGift);
   UIManager.Instance.DestroyWindow(WindowID.UILimitGift, true);
   play(2);

@@ -70,6 +70,12 @@ export class UIMain extends UIBase {
     return this.m_tasksGroup;
   }
 
+  /** Something in sight waits to be taken: a task's reward, the way on, or the lantern's present. */
+  get HasPresent(): boolean {
+    const { m_tasksGroup: tasks, m_mapInfo: town, m_FlyProp: lantern } = this;
+    return tasks.FinishedCard !== null || town.NextMapUI.active || lantern.m_FlyPropBtn.node.active;
+  }
+
   override onLoad(): void {
     this.m_onekeyGoldBtn.onClick(this.OnClickOneKeyGold, this);
     this.m_oneKeyFinshTaskBtn.onClick(this.OnClickFinishTask, this);

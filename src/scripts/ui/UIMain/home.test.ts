@@ -12,7 +12,7 @@ import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { playOn } from '@game/testing/hosts';
 import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
-import { closeGame, openGame, show } from '@game/testing/windows';
+import { closeGame, fetchWindows, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UIRankButton } from './featureButtons';
 import type { UIMain } from './UIMain';
@@ -79,6 +79,7 @@ describe('the button that collects from all houses', () => {
 });
 
 it('asks to sign in once in a run, when the player knows how and has not done it today', async () => {
+  await fetchWindows(WindowID.UINewSignWindow);
   vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
   const open = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
   const isSignedIn = vi.spyOn(GameDataManager.Instance.SignData, 'IsRecMonthSignByID').mockReturnValue(true);

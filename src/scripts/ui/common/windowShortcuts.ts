@@ -1,16 +1,15 @@
 import { ItemGoodsType } from '@content/kinds/goods';
 import { UIMainBtnType } from '@content/kinds/story';
 import { AppUtils } from '@game/Common/AppUtils';
-import { ConfigManager } from '@game/Common/ConfigManager';
 import { t } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
 import { hasVideos, miniGame } from '@game/Common/miniGame';
 import { WindowID } from '@game/Common/UIEnums';
+import { isShopOpen } from '@game/deeds/offers';
 import { giftsOnSale } from '@game/deeds/purchases';
 import { type Currency, videosLeftFor } from '@game/deeds/supplies';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
-import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
@@ -53,9 +52,8 @@ export function ShowWindowItemNotEnough(kind: Currency, onClose?: () => void): v
     ui.ShowWindow(WindowID.UIAddItemDialog, { ItemGoodsType: kind, ShopItemID: shopItem }, onClose && listen);
     return;
   }
-  const shopTask = ConfigManager.Instance.GetSettingConfigValueByID('ShopUnlock');
   const isSold = kind === ItemGoodsType.yuanbao && AppUtils.isAppOrTestBuild();
-  if (!isSold || !TaskManger.Instance.IsTaskShownAndFinished(shopTask)) {
+  if (!isSold || !isShopOpen()) {
     ui.ShowTips(t(tip));
     return;
   }
