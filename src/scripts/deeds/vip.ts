@@ -67,6 +67,13 @@ export function whyNoYuanbao(vipID: number): VipObstacle {
   return vipID > shop().VipID ? VipObstacle.TooLow : VipObstacle.None;
 }
 
+/** The yuanbao that the levels above one, up to another, give each day. */
+export function yuanbaoBetween(before: number, vipID: number): number {
+  const levels = Object.entries(ConfigManager.Instance.GetConfigSheetByType(ConfigType.Vip) ?? {});
+  const reached = levels.filter(([id]) => Number(id) > before && Number(id) <= vipID);
+  return reached.reduce((sum, [, { DailyDiamondNum }]) => sum + DailyDiamondNum, 0);
+}
+
 export function claimVipYuanbao(vipID: number): Goods | null {
   const amount = ConfigManager.Instance.GetConfigByType(ConfigType.Vip, vipID)?.DailyDiamondNum;
   if (!amount || whyNoYuanbao(vipID) !== VipObstacle.None) return null;

@@ -35,6 +35,8 @@ export abstract class VipLadder extends BaseData {
   TotalLoginNum = saved('LoginNum', (found) => storedCount(found) || 1);
   TotalTaskNum = saved('TaskNum', storedCount);
   TotalWatchADNum = saved('WatchADNum', storedCount);
+  /** The level from which the player has risen since his last celebration. */
+  RisenFrom: number | undefined;
   /** Heroes that came with VIP levels and were not shown yet. */
   VIPHeroRewardList: string[] = [];
 
@@ -110,6 +112,7 @@ export abstract class VipLadder extends BaseData {
   private climb(hasEarned: (next: VipRow) => boolean): boolean {
     const next = this.VipID < this.MaxVipID ? vipRow(this.VipID + 1) : null;
     if (!next || !hasEarned(next)) return false;
+    this.RisenFrom ??= this.VipID;
     this.VipID += 1;
     this.SaveData();
     return true;

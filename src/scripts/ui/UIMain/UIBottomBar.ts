@@ -2,7 +2,7 @@ import { UIMainBtnType } from '@content/kinds/story';
 import type { Node } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
-import { GEvent, type GEventPayload } from '@game/Common/GEvent';
+import { GEvent } from '@game/Common/GEvent';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AbsenceManager } from '@game/Managers/AbsenceManager';
@@ -159,16 +159,19 @@ export class UIBottomBar extends UIBase<{ UIMainBtnType: UIMainBtnType }> {
     UIManager.Instance.FindWindow(id)?.SetActive(this.m_curIndex === UIMainBtnType.Main);
   }
 
-  /** A new VIP level is celebrated, and after it one of the heroes that came with it. */
-  private OnEvent_VipUp(_event: string, ...[levels]: GEventPayload<GEvent.VipUp>): void {
+  /** New VIP levels are celebrated all at once, and after them one of the heroes that came with them. */
+  private OnEvent_VipUp(): void {
+    const { ShopData } = GameDataManager.Instance;
     const welcomeHero = () => {
-      const hero = GameDataManager.Instance.ShopData.VIPHeroRewardList.shift();
+      const hero = ShopData.VIPHeroRewardList.shift();
       if (hero) UIManager.Instance.ShowWindow(WindowID.UIHeroUnlock, { ItemID: hero });
     };
-    WaitingRoom.Instance.Wait(WindowID.UIVipUpDialog, Visit.News, () =>
+    WaitingRoom.Instance.Wait(WindowID.UIVipUpDialog, Visit.News, () => {
+      const levels = { vipID: ShopData.VipID, lastVipID: ShopData.RisenFrom };
+      ShopData.RisenFrom = undefined;
       UIManager.Instance.ShowWindow(WindowID.UIVipUpDialog, levels, (dialog) => {
         dialog.OnClose = welcomeHero;
-      }),
-    );
+      });
+    });
   }
 }

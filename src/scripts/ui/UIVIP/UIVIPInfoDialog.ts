@@ -1,18 +1,18 @@
 import { ConfigType } from '@content/ConfigType';
-import type { VIPItemType } from '@content/kinds/privileges';
 import type { Label, Layout, Prefab } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { Privilege } from '@game/rules/privileges';
 import { PopDialog } from '../common/PopDialog';
 import type { UIVIPInfoItem } from './UIVIPInfoItem';
 
 /** What one privilege is worth at each VIP level. */
-export class UIVIPInfoDialog extends PopDialog<{ Type: VIPItemType }> {
+export class UIVIPInfoDialog extends PopDialog<{ Type: Privilege }> {
   m_levelLabel!: Label;
   m_lines!: Layout;
   m_itemPrefab!: Prefab<UIVIPInfoItem>;
 
-  override Show(data?: { Type: VIPItemType }): void {
+  override Show(data?: { Type: Privilege }): void {
     super.Show(data);
     if (!data) return;
     this.m_levelLabel.text = `VIP${GameDataManager.Instance.ShopData.VipLevel}`;

@@ -1,9 +1,8 @@
 import { ConfigType } from '@content/ConfigType';
-import type { VIPItemType } from '@content/kinds/privileges';
 import { Component, type Label, type Node } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
-import { privilegeOf } from './UIVIPDescItem';
+import { type Privilege, worthAt } from '@game/rules/privileges';
 
 /** A VIP level and what it is worth in one respect. */
 export class UIVIPInfoItem extends Component {
@@ -14,13 +13,12 @@ export class UIVIPInfoItem extends Component {
   /** This is the player's own level. */
   m_ownSign!: Node;
 
-  Init(vipID: number, type: VIPItemType): void {
+  Init(vipID: number, privilege: Privilege): void {
     const config = ConfigManager.Instance;
     const row = config.GetConfigByType(ConfigType.Vip, vipID);
-    const privilege = type as Parameters<typeof privilegeOf>[1];
     if (!row) return;
     this.m_levelLabel.text = `VIP${row.Level}`;
-    this.m_valueLabel.text = `x${privilegeOf(vipID, privilege)}`;
+    this.m_valueLabel.text = `x${worthAt(vipID, privilege)}`;
     this.m_descLabel.text = config.GetConfigNameByType(ConfigType.VipPrivilegeItem, row[`PID${privilege}`], 'Desc');
     this.m_stripe.active = row.Level % 2 === 1;
     this.m_ownSign.active = vipID === GameDataManager.Instance.ShopData.VipID;

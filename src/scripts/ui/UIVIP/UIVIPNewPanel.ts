@@ -14,11 +14,8 @@ import { HeroUtils } from '../UIHero/HeroUtils';
 import { copyWords } from '../UIHero/promisedHeroes';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import { type GiftCell, hoursIn, itemIn, showGiftCell } from '../UIShop/giftPacks';
-import { privilegeOf } from './UIVIPDescItem';
 import { type Milestone, VipWindow } from './VipWindow';
 
-/** The VIP privileges that mean something in the app. */
-const PRIVILEGES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 18, 19] as const;
 /** The gift is worth so many times its price. */
 export const WORTH = 10;
 
@@ -39,7 +36,6 @@ export class UIVIPNewPanel extends VipWindow {
   /** Beside the hero: says whether he is new to the player, or another copy. */
   m_newLabel!: Label;
 
-  protected override readonly privileges = PRIVILEGES;
   private cells: GiftCell[] = [];
 
   override onLoad(): void {
@@ -61,11 +57,6 @@ export class UIVIPNewPanel extends VipWindow {
     this.showGift(vipID);
     this.m_heroLine.active = Boolean(row.RewardID);
     if (row.RewardID) this.showGuest(row.RewardID, vipID > this.shop.VipID);
-    PRIVILEGES.forEach((type, index) => {
-      this.lines[index].SetVipID(vipID);
-      this.lines[index].node.active = privilegeOf(vipID, type) !== 0;
-    });
-    this.m_lines.layoutNow();
   }
 
   private showGuest(heroID: number, isPromised: boolean): void {

@@ -14,8 +14,6 @@ import { flyGoods } from '../common/flyGoods';
 import type { UIVipLevelRewardItem } from './UIVipLevelRewardItem';
 import { type Milestone, VipWindow } from './VipWindow';
 
-const PRIVILEGES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] as const;
-
 /** The VIP levels of mini-game hosts, which follow days, tasks and videos. */
 export class UIVipPanel extends VipWindow {
   m_rewards!: Layout;
@@ -24,8 +22,6 @@ export class UIVipPanel extends VipWindow {
   m_getBtn!: ActionButton;
   /** Raises the level, for testers. */
   m_testBtn!: Node;
-
-  protected override readonly privileges = PRIVILEGES;
 
   override onLoad(): void {
     super.onLoad();
@@ -53,7 +49,6 @@ export class UIVipPanel extends VipWindow {
   protected override showLevel(vipID: number, row: VipRow): void {
     this.m_yuanbao.text = String(row.DailyDiamondNum);
     this.m_getBtn.poor = whyNoYuanbao(vipID) !== VipObstacle.None;
-    for (const line of this.lines) line.SetVipID(vipID);
   }
 
   OnClickGetBtn(): void {

@@ -1,20 +1,22 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import { VIPItemType } from '@content/kinds/privileges';
 import type { Button, Label, Layout, Prefab, Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import type { GEvent, GEventPayload } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
+import { yuanbaoBetween } from '@game/deeds/vip';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { gainedBetween } from '@game/rules/privileges';
 import { UIBase } from '../common/UIBase';
-import { privilegeOf, type UIVIPDescItem } from './UIVIPDescItem';
+import type { UIVIPDescItem } from './UIVIPDescItem';
 
 export type VipRise = GEventPayload<GEvent.VipUp>[0];
 
-/** A VIP level was reached: it tells what has become more. */
+/** One VIP level or several were reached: it tells what has become more by all of them. */
 export class UIVipUpDialog extends UIBase<VipRise> {
   override UIType = UIType.Dialog;
 
@@ -43,14 +45,17 @@ export class UIVipUpDialog extends UIBase<VipRise> {
     this.m_levelLabel.text = String(level);
     this.m_medal.picture = `vip:medal_${level}`;
     this.m_lines.node.destroyAllChildren();
-    for (let type = VIPItemType.FreeYuanbaoADs; type < VIPItemType.Max; type++) {
-      const privilege = type as Parameters<typeof privilegeOf>[1];
-      if (privilegeOf(vipID, privilege) <= privilegeOf(before, privilege)) continue;
-      const line = this.m_linePrefab.make();
-      this.m_lines.node.addChild(line.node);
-      line.Init(vipID, privilege, true);
-    }
+    for (const privilege of gainedBetween(before, vipID)) this.addLine().Init(vipID, privilege, true);
+    // The app has no daily yuanbao.
+    if (!AppUtils.isAppOrTestBuild())
+      this.addLine().tell(t('Extra.vipDailyYuanbao'), `+${yuanbaoBetween(before, vipID)}`);
     this.m_lines.layoutNow();
+  }
+
+  private addLine(): UIVIPDescItem {
+    const line = this.m_linePrefab.make();
+    this.m_lines.node.addChild(line.node);
+    return line;
   }
 
   OnClickShareBtn(): void {

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { VIPItemType } from '@content/kinds/privileges';
 import type { VipRow } from '@content/rows';
 import type { Button, Carousel, Label, Layout, Node, Prefab, ProgressBar, Puppet, Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -7,6 +8,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { doesWork, type Privilege } from '@game/rules/privileges';
 import { UIBase } from '../common/UIBase';
 import type { UIVIPDescItem } from './UIVIPDescItem';
 import type { UIVipTitleItem } from './UIVipTitleItem';
@@ -16,6 +18,22 @@ export interface Milestone {
   reached: number;
   needed: number;
 }
+
+/** The privileges that every player meets in the town and in the shop. */
+const LISTED: readonly Privilege[] = [
+  VIPItemType.FreeYuanbaoADs,
+  VIPItemType.GoldChestADs,
+  VIPItemType.SupremeChestADs,
+  VIPItemType.DailyResources,
+  VIPItemType.CoinADs,
+  VIPItemType.TokenADs,
+  VIPItemType.YuanbaoADs,
+  VIPItemType.FreeQuickFights,
+  VIPItemType.OfflineCoins,
+  VIPItemType.EscortTokens,
+  VIPItemType.BuildingOutput,
+  VIPItemType.TenDrawsPrice,
+];
 
 /** The base of windows that leaf through the VIP levels. Derived windows show what a level gives. */
 export abstract class VipWindow extends UIBase {
@@ -39,9 +57,7 @@ export abstract class VipWindow extends UIBase {
 
   /** All levels, the lowest first. */
   protected readonly vipIDs: number[] = [];
-  /** The VIP privileges that mean something on this host. */
-  protected abstract readonly privileges: readonly number[];
-  protected lines: UIVIPDescItem[] = [];
+  private lines: UIVIPDescItem[] = [];
   private medals: UIVipTitleItem[] = [];
 
   /** The level in view. */
@@ -64,7 +80,7 @@ export abstract class VipWindow extends UIBase {
     for (const event of [GEvent.VipUp, GEvent.UpdateShopRedPoints] as const) {
       EventDispacher.Instance.Register(event, () => this.UpdateUI(), this);
     }
-    this.lines = this.privileges.map((type, index) => {
+    this.lines = LISTED.filter(doesWork).map((type, index) => {
       const line = this.m_linePrefab.make();
       this.m_lines.node.addChild(line.node);
       line.Init(this.shop.VipID, type, index % 2 === 0);
@@ -108,7 +124,9 @@ export abstract class VipWindow extends UIBase {
     this.showWay();
     this.showHero(row);
     this.m_magistrate.picture = `Textures/vip/bow_${row.Level}`;
+    for (const line of this.lines) line.SetVipID(this.vipID);
     this.showLevel(this.vipID, row);
+    this.m_lines.layoutNow();
   }
 
   /** The way to the level in view or, from a level that is reached, to the next one. */
