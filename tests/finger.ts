@@ -1,6 +1,8 @@
 /** Runs in the game's page and helps a test there: finds what a finger could touch, and lets time pass. */
 import { director, Label, type Node, type Point, ScrollView, touchInput } from '@engine';
 import { UIType, WindowID } from '@game/Common/UIEnums';
+import { claimTask } from '@game/deeds/tasks';
+import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { letArrive } from '../tools/arrival-page';
 
@@ -52,6 +54,11 @@ export function closeOthers(name: string): boolean {
     else windows.DestroyWindow(id);
   }
   return isOpen;
+}
+
+/** Takes what the town's tasks have earned. */
+export function takeRewards(): void {
+  while (TaskManger.Instance.GetShowingTasks().some(claimTask));
 }
 
 /** Drags the middle of the screen up by so many pixels of the design; down when they are negative. */

@@ -301,7 +301,7 @@ it('sells everything in the app to a player who pays, and nothing to one who doe
   await player.touch('BottomBtn3');
   const isOffered = () => run(player.page, `import('/tests/finger.ts').then((it) => it.closeOthers('SpecialGift'))`);
   // It doesn't come over a reward that waits.
-  await player.touch(Extra.receiveReward.replace('\n', ' '));
+  await run(player.page, `import('/tests/finger.ts').then((it) => it.takeRewards())`);
   for (; !(await isOffered()); await player.leavesFor(1)) await player.waits(90);
   owned = await belongings();
   await visit(['dialog/button', cancelled, bought(contentsOf(tables.LimitedTimeGift[MONTH_PACK]))]);

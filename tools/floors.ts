@@ -6,18 +6,22 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
-/** From the ground up. Windows, their looks and managers share a floor, where they may import each other. */
+/** From the ground up. Folders that share a floor may import each other. */
 const FLOORS = [
   ['src/engine'],
-  ['content'],
+  ['content', 'art'],
   ['src/scripts/Common'],
   ['src/scripts/rules'],
   ['src/scripts/GameData'],
   ['src/scripts/deeds'],
   ['src/scripts/Fight'],
-  ['src/scripts', 'assets'],
+  ['src/scripts'],
+  ['src/scripts/ui', 'assets'],
   ['balance'],
 ];
+
+/** Stands beside the house: it knows only the engine, and nobody in the house knows it. */
+const BESIDE = 'src/hosts';
 
 const FOLDERS: Record<string, string> = {
   '@engine': 'src/engine',
@@ -25,12 +29,27 @@ const FOLDERS: Record<string, string> = {
   '@content': 'content',
   '@balance': 'balance',
   '@assets': 'assets',
+  '@art': 'art',
+  '@hosts': BESIDE,
 };
 
 const IMPORT = /^(?:import|export)\s(?!type\b)(?:([^;'"]*?)from\s+)?'([^']+)'/gm;
 const onlyTypes = (names = '') => /^\{(\s*type\s[^,]+,?)+\s*\}\s*$/.test(names);
-const floorOf = (path: string) =>
-  FLOORS.findIndex((folders) => folders.some((one) => `${path}/`.startsWith(`${one}/`)));
+const isIn = (folder: string, path: string) => `${path}/`.startsWith(`${folder}/`);
+
+/** The floor of the smallest of the folders that a file is in; -1 for files outside. */
+function floorOf(path: string): number {
+  const [folder] = FLOORS.flat()
+    .filter((one) => isIn(one, path))
+    .sort((one, other) => other.length - one.length);
+  return FLOORS.findIndex((floor) => floor.includes(folder));
+}
+
+/** Whether a file may not import the other one. */
+function looksUp(file: string, other: string): boolean {
+  if (isIn(BESIDE, file)) return !isIn(BESIDE, other) && floorOf(other) > 0;
+  return floorOf(file) >= 0 && (isIn(BESIDE, other) || floorOf(other) > floorOf(file));
+}
 
 /** The file that an import means; empty for libraries. */
 function target(file: string, name: string): string {
@@ -39,15 +58,14 @@ function target(file: string, name: string): string {
   return alias in FOLDERS ? name.replace(alias, FOLDERS[alias]) : '';
 }
 
-const files = ['content', 'balance', 'src', 'assets'].flatMap((folder) =>
+const files = ['content', 'art', 'balance', 'src', 'assets'].flatMap((folder) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
 );
 const upward: string[] = [];
 for (const file of files) {
   if (!/\.tsx?$/.test(file) || /\.test\.tsx?$|\/testing\//.test(file)) continue;
   for (const [, names, name] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
-    const above = floorOf(target(file, name)) > floorOf(file);
-    if (above && floorOf(file) >= 0 && !onlyTypes(names)) upward.push(`${file} looks up to ${name}`);
+    if (!onlyTypes(names) && looksUp(file, target(file, name))) upward.push(`${file} looks up to ${name}`);
   }
 }
 for (const line of upward) console.error(line);

@@ -1,5 +1,5 @@
+import { phrasesOf } from '@engine/text/japanesePhrases';
 import { breakPhrasesWith } from '@engine/text/layout';
-import { phrasesOf } from '@game/Start/japanesePhrases';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { writeName } from './lettering';
 

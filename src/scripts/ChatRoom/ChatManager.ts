@@ -6,9 +6,9 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
+import { taskText } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { houseOn, houseText } from '@game/rules/houses';
-import { taskText } from '@game/ui/mainTask/taskLooks';
 import { BigNumber } from 'bignumber.js';
 
 /** Older news is forgotten. */

@@ -181,3 +181,9 @@ export class TaskManger extends BaseManager {
     EventDispacher.Instance.Dispach(GEvent.UpdateSpecificTaskProgress, { UID, ItemID, poolIndex });
   }
 }
+
+/** What a main task is called, or what it asks for, with its building or number filled in. */
+export function taskText(taskID: string | number, column: 'TaskName' | 'TaskInfo'): string {
+  const text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Task, taskID, column);
+  return t(text, { ...TaskManger.Instance.GetTaskConditionInfos(taskID) });
+}

@@ -3,12 +3,12 @@ import { askForNewPage } from '@game/Common/askToRetry';
 import { t } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
-import { UIBase, type WindowKeeper } from '@game/ui/common/UIBase';
-import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/ui/common/UIOverlays';
+import { shopWindow } from '@game/Common/windowsByHost';
+import { type SkillTipsData, type TaskFinishedData, UIOverlays } from '@game/Managers/UIOverlays';
+import { takeWayOut } from '@game/Managers/wayOut';
+import type { UIBase } from '@game/ui/common/UIBase';
 import type { Title } from '@game/ui/common/UITitle';
 import type { ShowDataOf, WindowOf } from '@game/ui/common/Windows';
-import { takeWayOut } from '@game/ui/common/wayOut';
-import { shopWindow } from '@game/ui/common/windowsByHost';
 import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
 
 /** A call of `ShowWindow` for a window whose code or pictures are still being loaded. */
@@ -41,6 +41,9 @@ const NEWS: ReadonlySet<WindowID> = new Set([
 
 const LAYERS = Object.values(UIType).filter((type) => typeof type === 'number');
 
+/** The windows' classes stand on the floor above: their objects are known by their number. */
+const isWindow = (component: Component): component is UIBase => 'WindowID' in component;
+
 /** Seconds during which a new window ignores touches, as they were meant for what was there before. */
 const SURPRISE = 0.35;
 
@@ -51,7 +54,7 @@ const LONGEST_FRAME = 0.1;
  * Keeps the game's windows: opens them by their `WindowID`, stacks them in their layers, and closes them. Its node with
  * the layers outlives scenes.
  */
-export class UIManager extends Component implements WindowKeeper {
+export class UIManager extends Component {
   private static instance: UIManager | undefined;
 
   readonly PrefabPathRoot = 'Prefabs/UI/';
@@ -99,7 +102,6 @@ export class UIManager extends Component implements WindowKeeper {
   }
 
   private Init(): void {
-    UIBase.keeper = this;
     console.log(`ScreenWidth:${this.ScreenWidth} ScreenHeight:${this.ScreenHeight}`);
     for (const type of LAYERS) {
       const root = new Node(`RootNode_${UIType[type]}`);
@@ -370,7 +372,7 @@ export class UIManager extends Component implements WindowKeeper {
       this.refuse(`node is null! id:${WindowID[id]}`, requests);
       return;
     }
-    const window = node.getComponent(UIBase);
+    const window = node.components.find(isWindow);
     if (window) {
       this.place(window, id, requests);
       return;

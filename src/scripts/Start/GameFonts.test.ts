@@ -5,7 +5,7 @@ import * as measure from '@engine/text/measure';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { LanguageType } from '@game/Common/LanguageType';
-import { CCLabel_Extend } from '@game/ui/common/CCLabel_Extend';
+import { CCLabel_Extend } from '@game/Start/CCLabel_Extend';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { gameFonts } from './GameFonts';
 

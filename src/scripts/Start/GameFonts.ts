@@ -5,7 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { LanguageType } from '@game/Common/LanguageType';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { CCLabel_Extend } from '@game/ui/common/CCLabel_Extend';
+import { CCLabel_Extend } from '@game/Start/CCLabel_Extend';
 import { LANGUAGE_FONTS, storedLanguage, tongueOf } from '../Common/languages';
 import { learnPhrases } from './phrases';
 

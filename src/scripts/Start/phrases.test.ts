@@ -1,9 +1,9 @@
 import { scenes } from '@content/story';
 import { LANGUAGE_CODES, textTable } from '@content/texts';
 import { breakPhrasesWith } from '@engine';
+import { phrasesOf } from '@engine/text/japanesePhrases';
 import { breakable } from '@engine/text/layout';
 import { afterEach, expect, it } from 'vitest';
-import { phrasesOf } from './japanesePhrases';
 
 afterEach(() => breakPhrasesWith());
 

@@ -1,6 +1,6 @@
 import { breakPhrasesWith, fetchCode } from '@engine';
 
-const load = () => import('./japanesePhrases');
+const load = () => import('@engine/text/japanesePhrases');
 
 /**
  * Loads the library for Japanese phrases, within which no line should break. Only players who read Japanese need it;

@@ -5,8 +5,8 @@ import { t } from '@game/Common/i18n';
 import { type CellValue, StringUtils } from '@game/Common/StringUtils';
 import { ActorUtils } from '@game/GameData/ActorUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import type { SkillTipsData } from '@game/Managers/UIOverlays';
 import { BuffUtils } from '@game/rules/BuffUtils';
-import type { SkillTipsData } from '../common/UIOverlays';
 import { HeroUtils } from './HeroUtils';
 
 /** One level of a skill in words. */

@@ -17,12 +17,12 @@ import type { SaveData_Arena } from '@game/GameData/Items/SaveData_Arena';
 import { ADManager } from '@game/Managers/ADManager';
 import { AdType } from '@game/Managers/AdType';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { prepareFight } from '@game/Managers/fightWindows';
 import { UIManager } from '@game/Managers/UIManager';
 import { ArenaUtils } from '@game/rules/ArenaUtils';
 import { FightMode } from '@game/rules/FightMode';
 import { UIBase } from '../common/UIBase';
 import { battlefieldOf } from '../UIFight/battlefields';
-import { prepareFight } from '../UIFight/fightWindows';
 import { ArenaStanding } from './ArenaStanding';
 import type { UIArenaChallengeItem } from './UIArenaChallengeItem';
 

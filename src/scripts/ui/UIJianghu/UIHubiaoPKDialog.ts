@@ -11,6 +11,7 @@ import { stagePrizes } from '@game/deeds/prizes';
 import { ActorUtils } from '@game/GameData/ActorUtils';
 import { foePower, seatedIn } from '@game/GameData/lineups';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { prepareFight } from '@game/Managers/fightWindows';
 import { GameManager } from '@game/Managers/GameManager';
 import { FightMode } from '@game/rules/FightMode';
 import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
@@ -18,7 +19,6 @@ import { BannerBelow } from '../common/BannerBelow';
 import { showGoods } from '../common/goodsLooks';
 import { UIBase } from '../common/UIBase';
 import { battlefieldOf } from '../UIFight/battlefields';
-import { prepareFight } from '../UIFight/fightWindows';
 import type { UIEnemyIcon } from './UIEnemyIcon';
 
 /** The enemies at a stage of the escort road, and what is won from them. */

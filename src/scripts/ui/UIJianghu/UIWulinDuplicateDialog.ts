@@ -5,6 +5,7 @@ import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { type Course, challengeOf, chapterIdOf, chaptersOf, discover, WULIN } from '@game/deeds/gauntlet';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { prepareFight } from '@game/Managers/fightWindows';
 import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';
 import { ChallengeType } from '@game/rules/FightUtils';
@@ -12,7 +13,6 @@ import { BannerBelow } from '../common/BannerBelow';
 import { ListView, ListViewDir } from '../common/ListView';
 import { PopDialog } from '../common/PopDialog';
 import { battlefieldOf } from '../UIFight/battlefields';
-import { prepareFight } from '../UIFight/fightWindows';
 import { type ChapterOfCourse, UIWulinDuplicateItem } from './UIWulinDuplicateItem';
 
 export interface ChapterListData {

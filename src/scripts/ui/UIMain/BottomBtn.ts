@@ -4,12 +4,12 @@ import { assets, backOut, type Label, moveTo, type Node, type Puppet, run, type 
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
+import { shopWindow } from '@game/Common/windowsByHost';
 import { hasAnyNews } from '@game/deeds/jianghu';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { shopWindow } from '../common/windowsByHost';
 import { hasShopNews } from '../UIShop/shopNews';
 import { UIBaseButton } from './UIBaseButton';
 import type { UIBottomBar } from './UIBottomBar';

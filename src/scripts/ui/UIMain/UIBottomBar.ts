@@ -6,11 +6,11 @@ import { GEvent } from '@game/Common/GEvent';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AbsenceManager } from '@game/Managers/AbsenceManager';
+import { ShowLimitTimeMonthDialog } from '@game/Managers/giftOffers';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { UIBase } from '../common/UIBase';
-import { ShowLimitTimeMonthDialog } from '../common/windowShortcuts';
 import type { BottomBtn } from './BottomBtn';
 
 /** What a page is opened with: its own data, and a callback for when its window is there. */

@@ -20,10 +20,10 @@ import { WindowID } from '@game/Common/UIEnums';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
-import { TaskManger } from '@game/Managers/TaskManger';
+import { TaskManger, taskText } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { LeisureTipType } from '@game/NewGuide/NewGuideUtils';
-import { shareOf, showTaskIcon, taskText } from '../mainTask/taskLooks';
+import { shareOf, showTaskIcon } from '../mainTask/taskLooks';
 
 export interface TaskCardData {
   chapterID: string;

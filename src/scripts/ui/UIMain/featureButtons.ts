@@ -6,6 +6,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { miniGame } from '@game/Common/miniGame';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { UIMainButtonType, WindowID } from '@game/Common/UIEnums';
+import { signInWindow } from '@game/Common/windowsByHost';
 import { hasPassReward } from '@game/deeds/pass';
 import { hasSignedIn, isSignInOpen } from '@game/deeds/signIn';
 import { isFreeDrawReady } from '@game/deeds/treasury';
@@ -16,7 +17,6 @@ import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { ifStillHere } from '../common/windowShortcuts';
-import { signInWindow } from '../common/windowsByHost';
 import { UIBaseButton } from './UIBaseButton';
 
 /** Seconds. */

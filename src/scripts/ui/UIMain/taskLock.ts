@@ -1,6 +1,5 @@
 import { t } from '@game/Common/i18n';
-import { TaskManger } from '@game/Managers/TaskManger';
-import { taskText } from '../mainTask/taskLooks';
+import { TaskManger, taskText } from '@game/Managers/TaskManger';
 
 /** Which main task opens a feature. With the feature's name the sentence ends in it. */
 export function taskLockTip(taskID: string | number, feature?: string): string {

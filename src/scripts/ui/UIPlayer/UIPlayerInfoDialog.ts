@@ -6,13 +6,13 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
+import { settingsWindow } from '@game/Common/windowsByHost';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { UIHeroState } from '@game/rules/heroes';
 import { BannerBelow } from '../common/BannerBelow';
 import { UIBase } from '../common/UIBase';
-import { settingsWindow } from '../common/windowsByHost';
 import { TesterDoor } from '../UIGM/TesterDoor';
 import { showPlayerFace } from './playerFace';
 

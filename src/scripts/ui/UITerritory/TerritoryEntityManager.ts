@@ -1,6 +1,7 @@
 import { BaseManager } from '@game/Common/BaseManager';
 import { ResUtils } from '@game/Common/ResUtils';
 import { PoolManager } from '@game/Managers/PoolManager';
+import { TerritoryManager } from '@game/Managers/TerritoryManager';
 import { TerritoryActorType } from '@game/rules/TerritoryUtils';
 import { Territory_Actor } from './entities/Territory_Actor';
 import type { Territory_Idler } from './entities/Territory_Idler';
@@ -28,6 +29,10 @@ export class TerritoryEntityManager extends BaseManager {
 
   static get Instance(): TerritoryEntityManager {
     return BaseManager.single(TerritoryEntityManager);
+  }
+
+  protected override OnStart(): void {
+    TerritoryManager.Instance.townsfolk = this;
   }
 
   /** A new figure from the pool, or null. The caller puts it on the map and calls its `Init`. */

@@ -30,6 +30,7 @@ import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Bui
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { GameManager } from '@game/Managers/GameManager';
+import { ShowLimitTimeWeekDialog } from '@game/Managers/giftOffers';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
@@ -41,7 +42,7 @@ import { BigNumber } from 'bignumber.js';
 import type { FingerTip } from '../common/FingerTip';
 import { UIBase } from '../common/UIBase';
 import { UIUtils } from '../common/UIUtils';
-import { ShowLimitTimeWeekDialog, TellOfShortage } from '../common/windowShortcuts';
+import { TellOfShortage } from '../common/windowShortcuts';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { UIHeroFace } from '../UIHero/UIHeroFace';
 import type { AutoSign } from './AutoSign';

@@ -14,6 +14,7 @@ import { isForSale, isOpenToFight } from '@game/deeds/town';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { seatedIn } from '@game/GameData/lineups';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { prepareFight } from '@game/Managers/fightWindows';
 import { GameManager } from '@game/Managers/GameManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
@@ -26,7 +27,6 @@ import type { FingerTip } from '../common/FingerTip';
 import { PopDialog } from '../common/PopDialog';
 import { TellOfShortage } from '../common/windowShortcuts';
 import { battlefieldOf } from '../UIFight/battlefields';
-import { prepareFight } from '../UIFight/fightWindows';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { BuildingData } from './UIBuildingLevelUp';
 

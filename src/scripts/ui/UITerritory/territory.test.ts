@@ -16,6 +16,7 @@ import { EffectManager } from '@game/Managers/EffectManager';
 import { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
+import { TerritoryManager } from '@game/Managers/TerritoryManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -32,7 +33,6 @@ import { PathFollower } from './entities/PathFollower';
 import { mayOccupy } from './lessons';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
-import { TerritoryManager } from './TerritoryManager';
 import type { UITerritory } from './UITerritory';
 
 let files: StandInFiles;

@@ -6,20 +6,10 @@ import { t } from '@game/Common/i18n';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
+import { UIManager } from '@game/Managers/UIManager';
 
 /** A heap of dark backgrounds would be black: the game can be seen behind two windows as well. */
 const SECOND_MASK = 100;
-
-/**
- * What a window asks of the window manager. Every window derives from `UIBase`, so this file can't import the manager:
- * the manager registers itself here.
- */
-export interface WindowKeeper {
-  /** Puts a window in front of the others of its layer. */
-  BringToFront(window: UIBase): void;
-  HideWindow(id: WindowID): void;
-  DestroyWindow(id: WindowID): void;
-}
 
 /**
  * The base of all windows; `Data` is what the window is shown with.
@@ -28,8 +18,6 @@ export interface WindowKeeper {
  * sets its layer in a field and its animations in `onLoad`.
  */
 export class UIBase<Data = unknown> extends Component {
-  static keeper: WindowKeeper | undefined;
-
   OpenUIAnimType = UIAnimType.None;
   CloseUIAnimType = UIAnimType.None;
   UIType = UIType.Normal;
@@ -89,7 +77,7 @@ export class UIBase<Data = unknown> extends Component {
     console.log(`ShowWindow:${name} index:${zIndex} UIType:${this.UIType} UIAnimType:${this.OpenUIAnimType}`);
     this.m_playAnimNode = this.animatedNode;
     this.SetActive(true);
-    UIBase.keeper?.BringToFront(this);
+    UIManager.Instance.BringToFront(this);
     this.callOnce('OnShow');
     EventDispacher.Instance.Dispach(GEvent.ShowUI, this.WindowID, data);
     if (!this.isSeen) DataStatisticsManager.Instance.Click(`ShowUI_${t(`UI.${name}`)}`, this.WindowID);
@@ -161,7 +149,7 @@ export class UIBase<Data = unknown> extends Component {
 
   /** Closes this window, with its animation. */
   RemoveSelf(): void {
-    UIBase.keeper?.DestroyWindow(this.WindowID);
+    UIManager.Instance.DestroyWindow(this.WindowID);
   }
 
   /** For the close button, and in most windows for the dimmed background too. */
@@ -171,7 +159,7 @@ export class UIBase<Data = unknown> extends Component {
   }
 
   HideSelf(): void {
-    UIBase.keeper?.HideWindow(this.WindowID);
+    UIManager.Instance.HideWindow(this.WindowID);
   }
 
   SetActive(active: boolean): void {

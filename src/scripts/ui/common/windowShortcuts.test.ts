@@ -6,6 +6,7 @@ import { init } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
+import { ShowLimitTimeMonthDialog, ShowLimitTimeWeekDialog, ShowSpecialGiftDialog } from '@game/Managers/giftOffers';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -16,13 +17,7 @@ import { smallWorld } from '@game/testing/tables';
 import { openWaitingWindows } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ComfirmDialogData } from './UIComfirmDialog';
-import {
-  ShowLimitTimeMonthDialog,
-  ShowLimitTimeWeekDialog,
-  ShowSpecialGiftDialog,
-  ShowWindow_WXSubContextView,
-  ShowWindowItemNotEnough,
-} from './windowShortcuts';
+import { ShowWindow_WXSubContextView, ShowWindowItemNotEnough } from './windowShortcuts';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -2,16 +2,12 @@ import { ItemGoodsType } from '@content/kinds/goods';
 import { UIMainBtnType } from '@content/kinds/story';
 import { AppUtils } from '@game/Common/AppUtils';
 import { t } from '@game/Common/i18n';
-import { MathUtils } from '@game/Common/MathUtils';
 import { hasVideos, miniGame } from '@game/Common/miniGame';
 import { WindowID } from '@game/Common/UIEnums';
 import { isShopOpen } from '@game/deeds/offers';
-import { giftsOnSale } from '@game/deeds/purchases';
 import { type Currency, videosLeftFor } from '@game/deeds/supplies';
-import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import type { UIBase } from './UIBase';
 
@@ -83,32 +79,6 @@ function goToTreasures(page: number): void {
     ui.DestroyWindow(WindowID.UIJumpingChessDialog);
   }
   ui.DestroyAllDialogs();
-}
-
-// Offers of gift packs; only the app sells them.
-
-function offerGift(id: string | undefined, eventID: string | number, eventName: string): void {
-  if (!id || !AppUtils.isAppOrTestBuild()) return;
-  WaitingRoom.Instance.Wait(WindowID.UISpecialGiftDialog, Visit.Offer, () => {
-    if (GameDataManager.Instance.ShopData.GetGiftCanBuyNum(id) <= 0) return;
-    UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, { id: Number(id), eventID, eventName });
-  });
-}
-
-export function ShowLimitTimeWeekDialog(pack: number): void {
-  offerGift(giftsOnSale(2)[pack - 1], `iap_weeklypack${pack}_succeed`, '周礼包');
-}
-
-export function ShowLimitTimeMonthDialog(pack: number): void {
-  offerGift(giftsOnSale(3)[pack - 1], `iap_monthlypack${pack}_succeed`, '月礼包');
-}
-
-/** One of the dearer packs, by chance, as long as the player may still buy one. */
-export function ShowSpecialGiftDialog(kind: number): void {
-  const all = [...giftsOnSale(4), ...giftsOnSale(5)];
-  const packs = MathUtils.getRandomArrayElements(giftsOnSale(kind === 0 ? 4 : 5).slice(1), 2);
-  const id = packs.find((pack) => GameDataManager.Instance.ShopData.GetGiftCanBuyNum(pack) > 0);
-  if (id) offerGift(id, all.indexOf(id) + 1, '特惠礼包');
 }
 
 // Some hosts draw friends and ranks themselves, in a program of their own that hears of the game's windows.

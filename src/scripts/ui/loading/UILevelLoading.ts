@@ -12,12 +12,12 @@ import { BattleManager } from '@game/Fight/BattleManager';
 import { FIGHT_NEEDS } from '@game/Managers/fightNeeds';
 import { GameManager } from '@game/Managers/GameManager';
 import { PoolManager } from '@game/Managers/PoolManager';
+import { TerritoryManager } from '@game/Managers/TerritoryManager';
 import { UIManager } from '@game/Managers/UIManager';
 import type { FightMode } from '@game/rules/FightMode';
 import { UIBase } from '@game/ui/common/UIBase';
 import { showMorning } from '@game/ui/login/keyArt';
 import type { PaintedView } from '@game/ui/login/PaintedView';
-import { TerritoryManager } from '@game/ui/UITerritory/TerritoryManager';
 
 /** Where the way leads: to a fight when a mode is named, else to a page of the main screen. */
 export interface LevelLoadingData {

@@ -10,14 +10,14 @@ import { StringUtils } from '@game/Common/StringUtils';
 import { claimTask } from '@game/deeds/tasks';
 import type { ItemModel_MainTask } from '@game/GameData/ItemModels/ItemModel_MainTask';
 import { EffectManager } from '@game/Managers/EffectManager';
-import { TaskManger } from '@game/Managers/TaskManger';
+import { TaskManger, taskText } from '@game/Managers/TaskManger';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { BigNumber } from 'bignumber.js';
 import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
 import { UIUtils } from '../common/UIUtils';
-import { shareOf, showTaskIcon, taskText } from './taskLooks';
+import { shareOf, showTaskIcon } from './taskLooks';
 import { goToTask } from './taskWays';
 
 export interface MainTaskInfoData {

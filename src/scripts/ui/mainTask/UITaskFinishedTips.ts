@@ -1,10 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
 import { backOut, Component, call, director, type Label, moveTo, run, type Sprite, sequence, wait } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { taskText } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
-import type { TaskFinishedData } from '../common/UIOverlays';
+import type { TaskFinishedData } from '@game/Managers/UIOverlays';
 import { UIUtils } from '../common/UIUtils';
-import { showTaskIcon, taskText } from './taskLooks';
+import { showTaskIcon } from './taskLooks';
 
 /** A strip from the upper edge: tasks are done while their cards can't be seen. Those that end together are told together. */
 export class UITaskFinishedTips extends Component {

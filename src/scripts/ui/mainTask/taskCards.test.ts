@@ -8,7 +8,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { LevelManager } from '@game/Managers/LevelManager';
-import { TaskManger } from '@game/Managers/TaskManger';
+import { TaskManger, taskText } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { hear, stored } from '@game/testing/newGame';
@@ -19,7 +19,6 @@ import { UIUtils } from '../common/UIUtils';
 import type { UIMain } from '../UIMain/UIMain';
 import type { UIMain_taskItem } from '../UIMain/UIMain_taskItem';
 import { TaskHerald } from './TaskHerald';
-import { taskText } from './taskLooks';
 import { goToTask } from './taskWays';
 import { UITaskFinishedTips } from './UITaskFinishedTips';
 

@@ -4,9 +4,9 @@ import { t } from '@game/Common/i18n';
 import { miniGame } from '@game/Common/miniGame';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { UserInfoBtnProxy } from '@game/SDK/UserInfoBtnProxy';
 import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
+import { UserInfoBtnProxy } from './UserInfoBtnProxy';
 
 const isAskedByQuestion = (): boolean => miniGame()?.friends?.nameBy === 'question';
 

@@ -7,6 +7,7 @@ import {
   moveBy,
   type Node,
   type Point,
+  type Prefab,
   run,
   scaleTo,
   sequence,
@@ -14,8 +15,8 @@ import {
 } from '@engine';
 import { LoaderManager } from '@game/Common/LoaderManager';
 import { GameBundles } from '@game/Common/ResUtils';
-import { UITips } from './UITips';
-import { type Title, UITitle } from './UITitle';
+import type { UITips } from '@game/ui/common/UITips';
+import type { Title, UITitle } from '@game/ui/common/UITitle';
 
 /** The part of a skill tooltip's data that matters here: its side. The rest is between the caller and the tooltip. */
 export interface SkillTipsData {
@@ -77,6 +78,8 @@ export class UIOverlays {
   readonly skillTips = new KeptOverlay<SkillTipsData>('Prefabs/UI_Items/Skill/UISkillTips');
   readonly waiting = new KeptOverlay<Point>('Prefabs/UI_Items/UIWaiting');
   readonly taskFinished = new KeptOverlay<TaskFinishedData>('Prefabs/UI_Items/UITaskFinishedTips');
+  /** The line that can be read now. */
+  private tips: Node | undefined;
 
   constructor(
     private readonly tipsRoot: Node,
@@ -87,7 +90,8 @@ export class UIOverlays {
   showTips(text: string, holdSeconds: number): void {
     const root = this.tipsRoot;
     this.load('Prefabs/UI_Items/UITips', root, (tips) => {
-      for (const old of root.children) if (old !== tips.node && old.getComponent(UITips)) old.destroy();
+      if (this.tips?.isValid) this.tips.destroy();
+      this.tips = tips.node;
       tips.Init(text);
       tips.node.scale = 0.2;
       run(tips.node, sequence(scaleTo(0.3, 1, backOut), wait(holdSeconds), fadeOut(0.3), destroySelf()));
@@ -132,16 +136,16 @@ export class UIOverlays {
 
   showTitle(title: Title, onDone?: () => void): void {
     const root = this.tipsRoot;
-    const take = (node: Node | null) => {
-      const overlay = node?.getComponent(UITitle);
-      if (!overlay || !root.isValid) {
+    const take = (prefab: Prefab | null) => {
+      if (!prefab || !root.isValid) {
         onDone?.();
         return;
       }
+      const overlay = prefab.make() as UITitle;
       root.addChild(overlay.node);
       overlay.Init(title, onDone);
     };
-    LoaderManager.Instance.LoadBundlePrefabObj(TITLE, take, GameBundles.basic);
+    LoaderManager.Instance.LoadBundleAsset(TITLE, GameBundles.basic, take, 'prefab');
   }
 
   /** Loads the title ahead: over a town that the player has begun to touch it would take his taps. */
@@ -154,12 +158,12 @@ export class UIOverlays {
   }
 
   private load(path: string, root: Node, show: (tips: UITips) => void): void {
-    const take = (node: Node | null) => {
-      const tips = node?.getComponent(UITips);
-      if (!tips || !root.isValid) return;
+    const take = (prefab: Prefab | null) => {
+      if (!prefab || !root.isValid) return;
+      const tips = prefab.make() as UITips;
       root.addChild(tips.node);
       show(tips);
     };
-    LoaderManager.Instance.LoadBundlePrefabObj(path, take, GameBundles.basic);
+    LoaderManager.Instance.LoadBundleAsset(path, GameBundles.basic, take, 'prefab');
   }
 }

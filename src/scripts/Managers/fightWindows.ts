@@ -10,13 +10,13 @@ import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import type { FightWindows } from '@game/Fight/FightWindows';
 import { FIGHT_NEEDS } from '@game/Managers/fightNeeds';
 import type { GameManager } from '@game/Managers/GameManager';
+import { ShowLimitTimeWeekDialog } from '@game/Managers/giftOffers';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { TaskManger } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
 import type { JoinActorData } from '@game/rules/FightUtils';
-import { ShowLimitTimeWeekDialog } from '../common/windowShortcuts';
-import type { Battlefield } from './battlefields';
+import type { Battlefield } from '@game/ui/UIFight/battlefields';
 
 /** The weekly pack that helps a team along. */
 const FIRST_AID = 3;

@@ -3,9 +3,9 @@ import { miniGame } from '@game/Common/miniGame';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { LevelManager } from '@game/Managers/LevelManager';
+import type { Area } from '@game/SDK/HostLogin';
+import type { UserInfoButton, UserInfoResult } from '@game/SDK/MiniGameHost';
 import { UIUtils } from '@game/ui/common/UIUtils';
-import type { Area } from './HostLogin';
-import type { UserInfoButton, UserInfoResult } from './MiniGameHost';
 
 type OnUser = (user: UserInfoResult | true) => void;
 type OnFail = (error?: unknown) => void;

@@ -1,12 +1,19 @@
 import { BaseManager } from '@game/Common/BaseManager';
-import { TerritoryEntityManager } from './TerritoryEntityManager';
 
 /** In seconds. After a longer frame the page has slept: figures don't make up for that time. */
 const LONGEST_FRAME = 0.1;
 
+/** The figures on the town's map. */
+interface Townsfolk {
+  OnUpdate(seconds: number): void;
+  RemoveAllActors(): void;
+}
+
 /** Lets the life of the town go on, frame by frame, while there is no fight. */
 export class TerritoryManager extends BaseManager {
   IsPause = false;
+  /** They come with the town's map, and tell it here. */
+  townsfolk: Townsfolk | undefined;
   private isUpdateLogic = true;
 
   static get Instance(): TerritoryManager {
@@ -22,13 +29,11 @@ export class TerritoryManager extends BaseManager {
   }
 
   OnUpdate(seconds: number): void {
-    if (this.isUpdateLogic && !this.IsPause && seconds <= LONGEST_FRAME) {
-      TerritoryEntityManager.Instance.OnUpdate(seconds);
-    }
+    if (this.isUpdateLogic && !this.IsPause && seconds <= LONGEST_FRAME) this.townsfolk?.OnUpdate(seconds);
   }
 
   /** Takes all figures off the map. */
   override Clear(): void {
-    TerritoryEntityManager.Instance.RemoveAllActors();
+    this.townsfolk?.RemoveAllActors();
   }
 }
