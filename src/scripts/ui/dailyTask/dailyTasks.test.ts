@@ -103,7 +103,6 @@ describe('a day', () => {
     /** The gold that the first task of the list promises. */
     const promise = async () => {
       const list = await show(WindowID.UIDailyTask);
-      list.OnUpdate();
       const [first] = list.node.getComponentsInChildren(UIDailyTaskItem).sort((one, other) => one.index - other.index);
       const answer = { task: String(first.data), gold: Number(first.m_reward.text) };
       UIManager.Instance.DestroyWindow(WindowID.UIDailyTask, true);
