@@ -142,7 +142,7 @@ async function makeReadmePicture(page: Page): Promise<void> {
   await inPage(page, 'letPass', Number(values.wait));
   const hero = await takePicture(page, 'hero');
   await inPage(page, 'closeWindow', 'UIHeroInfoDialog');
-  const [fight] = await lookAtFight(page, 'cutin1.2');
+  const [fight] = await lookAtFight(page, '6');
   const corners = Buffer.from(`<svg><rect width="${width}" height="${height}" rx="18"/></svg>`);
   const screens = [town, fight, hero].map(async (file, index) => {
     const screen = sharp(file)
