@@ -1,6 +1,10 @@
 /**
  * Shapes that all drawings are made of. Path functions return path data, the others return SVG fragments;
  * y grows downward and light comes from the upper left.
+ *
+ * All drawing code speaks of shapes in these words, whichever kit it draws with: `flat(path, colour, opacity)` has no
+ * outline, `line(path, colour, width, opacity)` no filling, `inked(path, colour, width)` has both. What has a body also
+ * has a style: `ink` is the width of its outline, `depth` the reach of its shade, `inner` what is painted on it.
  */
 import { INK, LIGHT, type Tone } from './palette';
 
@@ -86,23 +90,23 @@ export const cord = (path: string, colour: string, width = 8, outline = 5): stri
 
 export interface BodyStyle {
   /** Width of the ink outline; 0 for none. */
-  w?: number;
+  ink?: number;
   /** How far the lit face is pushed towards the light. */
-  shade?: readonly [x: number, y: number];
+  depth?: readonly [x: number, y: number];
   /** What is painted on the face, clipped to the shape. */
-  on?: string;
+  inner?: string;
   /** Another colour than the tone's base. */
   face?: string;
 }
 
 /** The house way to draw a body: shade on the lower right, lit face, whatever is painted on it, ink outline. */
-export function body(path: string, tone: Tone, { w = 5, shade = LIGHT, on = '', face }: BodyStyle = {}): string {
+export function body(path: string, tone: Tone, { ink = 5, depth = LIGHT, inner = '', face }: BodyStyle = {}): string {
   const clip = freshId('b');
   return (
     `<clipPath id="${clip}"><path d="${path}"/></clipPath><path d="${path}" fill="${tone.dk}"/>` +
     `<g clip-path="url(#${clip})">` +
-    `<path d="${path}" transform="translate(${shade[0]} ${shade[1]})" fill="${face ?? tone.base}"/>${on}</g>` +
-    (w ? `<path d="${path}" fill="none" stroke="${INK}" stroke-width="${w}" stroke-linejoin="round"/>` : '')
+    `<path d="${path}" transform="translate(${depth[0]} ${depth[1]})" fill="${face ?? tone.base}"/>${inner}</g>` +
+    (ink ? `<path d="${path}" fill="none" stroke="${INK}" stroke-width="${ink}" stroke-linejoin="round"/>` : '')
   );
 }
 

@@ -14,7 +14,7 @@ const badge = (tone: Tone, content: () => string, mark = '') =>
     SIZE,
     SIZE,
     () =>
-      body(rect(-21, -21, 42, 42, 10), tone, { w: 4, face: tone.base, shade: [-2, -3] }) +
+      body(rect(-21, -21, 42, 42, 10), tone, { ink: 4, face: tone.base, depth: [-2, -3] }) +
       line('M-15 -12Q-15 -16 -11 -16H2', tone.hi, 3, 0.8) +
       content() +
       (mark && at(11, 9, 0.82, mark)),

@@ -78,9 +78,9 @@ const puff = (tone: Tone, face: string) =>
       'M-32 18Q-44 6 -32 -6Q-34 -24 -14 -24Q-4 -38 12 -28Q30 -30 32 -12Q44 0 32 14Q26 30 8 24Q-8 34 -18 24Q-28 28 -32 18Z',
       tone,
       {
-        w: 4,
+        ink: 4,
         face,
-        shade: [-4, -6],
+        depth: [-4, -6],
       },
     ),
   );
@@ -146,7 +146,7 @@ const blade = (tone: Tone, edge: string) =>
     190,
     60,
     () =>
-      body('M-38 -10H56Q78 -8 88 0Q78 8 56 10H-38Z', tone, { w: 4.5, face: tone.lt, shade: [-2, -6] }) +
+      body('M-38 -10H56Q78 -8 88 0Q78 8 56 10H-38Z', tone, { ink: 4.5, face: tone.lt, depth: [-2, -6] }) +
       line('M-34 0H66', edge, 3) +
       inked(rect(-48, -22, 12, 44, 5), tones.gold.lt, 4) +
       cord('M-80 0H-50', tones.lacquer.base, 9, 4) +
@@ -157,7 +157,7 @@ const crystal = centred(
   44,
   84,
   () =>
-    body('M0 -38L16 -16L12 34H-12L-16 -16Z', tones.indigo, { w: 4, face: '#a9d8f2', shade: [-4, -3] }) +
+    body('M0 -38L16 -16L12 34H-12L-16 -16Z', tones.indigo, { ink: 4, face: '#a9d8f2', depth: [-4, -3] }) +
     flat('M0 -34L5 -12L2 30H-9L-12 -14Z', '#e8f7ff', 0.8) +
     line('M0 -36L5 -13L3 32M5 -13L15 -16', '#5c9cc6', 2.5),
 );
@@ -175,7 +175,7 @@ const dropShape = 'M0 -21Q17 2 15 12Q12 23 0 23Q-12 23 -15 12Q-17 2 0 -21Z';
 const venom = centred(
   42,
   54,
-  () => body(dropShape, tones.plum, { w: 4, face: '#a97cc8' }) + glint('M-8 8Q-8 15 -2 17', 3.5),
+  () => body(dropShape, tones.plum, { ink: 4, face: '#a97cc8' }) + glint('M-8 8Q-8 15 -2 17', 3.5),
 );
 
 const bubble = centred(44, 44, () => inked(circle(0, 0, 17), '#b8dc74', 4) + glint('M-9 -3Q-8 -9 -2 -11', 4));
@@ -199,7 +199,7 @@ const boomerang = centred(
       'M-38 30Q-42 -8 -12 -30Q14 -46 42 -40Q46 -32 38 -27Q16 -26 2 -12Q-14 6 -16 32Q-18 42 -28 41Q-37 39 -38 30Z',
       tones.jade,
       {
-        w: 4.5,
+        ink: 4.5,
         face: tones.jade.lt,
       },
     ) + line('M-28 28Q-28 2 -6 -18Q10 -30 32 -33', SNOW, 4, 0.8),
@@ -252,7 +252,7 @@ const talisman = centred(
   64,
   112,
   () =>
-    body(rect(-24, -48, 48, 96, 3), tones.gold, { w: 4, face: '#f6d271', shade: [-3, -4] }) +
+    body(rect(-24, -48, 48, 96, 3), tones.gold, { ink: 4, face: '#f6d271', depth: [-3, -4] }) +
     line(
       'M-10 -34H10M0 -34V-18M-12 -18Q0 -26 12 -18M-12 -8H12M-8 2L8 14M8 2L-8 14M0 14V36M-10 26Q0 36 10 26',
       tones.cinnabar.base,
@@ -264,7 +264,7 @@ const palm = centred(170, 190, () => {
   const hand =
     'M-44 82Q-62 40 -58 8Q-74 -14 -72 -34Q-66 -46 -54 -36L-38 -14V-66Q-36 -80 -25 -80Q-13 -80 -12 -66V-20V-76Q-10 -90 2 -90Q14 -90 15 -76V-20L17 -68Q20 -82 31 -80Q42 -78 42 -64L40 -14L46 -46Q50 -58 60 -54Q69 -50 67 -38L56 30Q50 64 42 82Z';
   return (
-    body(hand, tones.gold, { w: 5.5, face: '#ffd978', shade: [-6, -6] }) +
+    body(hand, tones.gold, { ink: 5.5, face: '#ffd978', depth: [-6, -6] }) +
     line('M-32 22Q-6 4 20 12M-24 50Q6 26 38 38', tones.gold.dk, 5) +
     glint('M-28 -62V-30M-2 -72V-34', 5)
   );
@@ -307,7 +307,7 @@ const plank = centred(
   84,
   26,
   () =>
-    body(rect(-38, -8, 76, 16, 3), tones.wood, { w: 4, face: tones.wood.lt, shade: [-2, -4] }) +
+    body(rect(-38, -8, 76, 16, 3), tones.wood, { ink: 4, face: tones.wood.lt, depth: [-2, -4] }) +
     line('M-26 -1H-4M8 2H28', tones.wood.dk, 2.5),
 );
 
@@ -315,7 +315,7 @@ const ghost = centred(
   62,
   74,
   () =>
-    body('M-22 26Q-26 -28 0 -30Q26 -28 22 26L12 18L2 28L-10 18Z', tones.indigo, { w: 4, face: '#f0f7fa' }) +
+    body('M-22 26Q-26 -28 0 -30Q26 -28 22 26L12 18L2 28L-10 18Z', tones.indigo, { ink: 4, face: '#f0f7fa' }) +
     flat(ellipse(-8, -8, 3.5, 5), INK) +
     flat(ellipse(8, -8, 3.5, 5), INK) +
     inked(ellipse(0, 4, 4, 5), tones.cinnabar.lt, 2.5),
@@ -326,9 +326,9 @@ const lantern = centred(
   156,
   () =>
     body('M-40 48L-50 -20Q-50 -64 0 -66Q50 -64 50 -20L40 48Z', tones.cinnabar, {
-      w: 5,
+      ink: 5,
       face: '#f08a4b',
-      shade: [-6, -6],
+      depth: [-6, -6],
     }) +
     flat('M-28 44L-34 -14Q-32 -48 0 -50Q22 -48 28 -20L22 44Z', '#ffcf73', 0.85) +
     flat('M-12 44Q-20 16 0 -6Q20 16 12 44Z', '#fff4c0') +
@@ -345,7 +345,7 @@ const cloud = (width: number) =>
       0,
       0,
       width / 208,
-      body(path, tones.silver, { w: 3.5, face: '#fbfdfc', shade: [-3, -7] }) +
+      body(path, tones.silver, { ink: 3.5, face: '#fbfdfc', depth: [-3, -7] }) +
         line('M-44 2Q-40 -12 -26 -10Q-16 -8 -20 2M14 -8Q20 -22 34 -16Q42 -10 36 -2', '#b9cdd0', 4),
     );
   });
@@ -397,7 +397,7 @@ const orb = centred(
   84,
   84,
   () =>
-    body(circle(0, 0, 32), tones.gold, { w: 4.5, face: '#ffd34a' }) +
+    body(circle(0, 0, 32), tones.gold, { ink: 4.5, face: '#ffd34a' }) +
     flat(circle(-4, -5, 20), '#fff0a8') +
     flat(starPath(0, 0, 17, 8, 5), SNOW) +
     glint('M-21 -10Q-18 -20 -9 -23', 5),

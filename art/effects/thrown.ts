@@ -16,7 +16,11 @@ export const thrown = {
       0,
       0,
       1,
-      body('M-8 -10L18 -9Q34 -6 42 1Q30 9 14 9L-8 9Z', tones.silver, { w: 4, face: tones.silver.lt, shade: [-2, -4] }) +
+      body('M-8 -10L18 -9Q34 -6 42 1Q30 9 14 9L-8 9Z', tones.silver, {
+        ink: 4,
+        face: tones.silver.lt,
+        depth: [-2, -4],
+      }) +
         glint('M-2 -4H18') +
         cord('M-36 0H-14', tones.cinnabar.base, 9, 4) +
         line('M-30 -4L-26 4M-22 -4L-18 4', tones.cinnabar.deep, 2.5) +
@@ -75,7 +79,7 @@ export const thrown = {
       0,
       0,
       1,
-      body('M-32 4Q-20 -22 6 -20Q28 -17 36 2Q18 20 -6 18Q-24 16 -32 4Z', tones.moss, { w: 4, face: tones.moss.lt }) +
+      body('M-32 4Q-20 -22 6 -20Q28 -17 36 2Q18 20 -6 18Q-24 16 -32 4Z', tones.moss, { ink: 4, face: tones.moss.lt }) +
         line('M-34 5Q0 -4 32 2M-12 0L-4 -13M4 -2L14 -12M-8 1L2 13M10 0L20 9', tones.moss.deep, 3),
       -8,
     ),
@@ -87,7 +91,7 @@ export const thrown = {
       0,
       1,
       body('M-9 -22Q-9 -12 -16 -6Q-26 4 -24 20Q-22 36 0 36Q22 36 24 20Q26 4 16 -6Q9 -12 9 -22Z', tones.wood, {
-        w: 4,
+        ink: 4,
         face: tones.kraft.dk,
       }) +
         cord('M-11 -13Q0 -8 11 -13', tones.cinnabar.lt, 5, 3.5) +
@@ -102,7 +106,7 @@ export const thrown = {
     66,
     () =>
       body('M-31 16Q-34 -8 -12 -19Q-4 -27 0 -27Q4 -27 12 -19Q34 -8 31 16Q28 27 0 27Q-28 27 -31 16Z', tones.paper, {
-        w: 4,
+        ink: 4,
         face: SNOW,
       }) +
       line('M0 -25Q-2 -12 -13 -5M1 -25Q4 -12 14 -6M0 -25V-10', tones.kraft.base, 3.5) +
@@ -114,7 +118,7 @@ export const thrown = {
       0,
       0,
       1,
-      body('M-38 -14L34 -17L38 12L-34 16Z', tones.gold, { w: 4, face: tones.gold.lt, shade: [-2, -4] }) +
+      body('M-38 -14L34 -17L38 12L-34 16Z', tones.gold, { ink: 4, face: tones.gold.lt, depth: [-2, -4] }) +
         line('M-24 -6L-18 8M-26 2L-14 0M-8 -8V8M-8 -2L2 -4M8 -9Q14 -4 8 0T12 8M22 -8L24 7', tones.cinnabar.base, 3.5),
       -6,
     ),
@@ -126,9 +130,9 @@ export const thrown = {
     () =>
       wind(-38, 0, 14, 6) +
       body('M-42 2Q-30 -17 4 -15Q30 -13 46 2Q26 13 2 13L-4 7L-8 14Q-32 14 -42 2Z', tones.indigo, {
-        w: 4,
+        ink: 4,
         face: tones.indigo.hi,
-        shade: [-2, -4],
+        depth: [-2, -4],
       }) +
       line('M-46 2H38', tones.indigo.dk, 3),
   ),
@@ -138,7 +142,7 @@ export const thrown = {
       4,
       4,
       1,
-      body(rect(-26, -13, 46, 26, 6), tones.cinnabar, { w: 4, face: tones.cinnabar.lt, shade: [-2, -5] }) +
+      body(rect(-26, -13, 46, 26, 6), tones.cinnabar, { ink: 4, face: tones.cinnabar.lt, depth: [-2, -5] }) +
         flat(rect(-20, -11, 7, 22, 2), tones.gold.lt) +
         flat(rect(7, -11, 7, 22, 2), tones.gold.lt) +
         line('M20 0Q30 -2 32 -12', INK, 4) +
@@ -153,7 +157,7 @@ export const thrown = {
       0,
       2,
       1,
-      body('M-34 -14H34Q32 18 14 20V26H-14V20Q-32 18 -34 -14Z', tones.indigo, { w: 4, face: SNOW }) +
+      body('M-34 -14H34Q32 18 14 20V26H-14V20Q-32 18 -34 -14Z', tones.indigo, { ink: 4, face: SNOW }) +
         line('M-30 -2Q0 6 30 -2', tones.indigo.lt, 4) +
         inked(ellipse(0, -14, 34, 8), tones.kraft.dk, 4) +
         flat(ellipse(-3, -14, 23, 4), tones.kraft.lt),
@@ -166,9 +170,9 @@ export const thrown = {
     48,
     () =>
       body('M-40 0Q-14 -5 4 -17Q34 -20 36 0Q34 20 4 17Q-14 5 -40 0Z', tones.indigo, {
-        w: 4,
+        ink: 4,
         face: '#7db9dd',
-        shade: [-3, -4],
+        depth: [-3, -4],
       }) + glint('M14 -9Q24 -8 27 0', 4.5),
   ),
 
@@ -186,7 +190,7 @@ export const thrown = {
     () =>
       wind(-14, -10, 26, 8) +
       wind(-14, 10, 22, 8) +
-      body(circle(8, 0, 25), tones.indigo, { w: 4, face: '#f4fafd' }) +
+      body(circle(8, 0, 25), tones.indigo, { ink: 4, face: '#f4fafd' }) +
       line('M0 10Q6 15 14 13M17 -2Q20 2 18 6', '#a9cde6', 3.5) +
       flat(circle(-30, -14, 4), SNOW) +
       flat(circle(-32, 6, 3), SNOW),
@@ -196,7 +200,7 @@ export const thrown = {
     66,
     60,
     () =>
-      body('M-28 8L-24 -12L-8 -24L14 -21L28 -5L24 15L6 24L-18 21Z', tones.ash, { w: 4, face: tones.ash.lt }) +
+      body('M-28 8L-24 -12L-8 -24L14 -21L28 -5L24 15L6 24L-18 21Z', tones.ash, { ink: 4, face: tones.ash.lt }) +
       line('M-8 -10L4 -4L2 8M4 -4L14 -8', tones.ash.deep, 3) +
       glint('M-17 -8L-9 -16', 4),
   ),

@@ -70,7 +70,7 @@ const wing = (tone: Tone, feathers: number): string =>
       body(
         `M52 ${y - 12}Q${104 - i * 4} ${y - 44 - i * 8} ${134 - i * 12} ${y - 34 - i * 12}Q${118 - i * 10} ${y + 10} 54 ${y + 20}Z`,
         tone,
-        { shade: [-3, -5], face: tone.lt },
+        { depth: [-3, -5], face: tone.lt },
       ),
     )
     .join('');
@@ -94,7 +94,7 @@ const rankSign = (tone: Tone, feathers: number) => () =>
       at(0, 0, 1, sword, -38) +
       wing(tone, feathers) +
       mirrored(wing(tone, feathers)) +
-      body('M0 -74Q34 -56 72 -58Q80 30 0 82Q-80 30 -72 -58Q-34 -56 0 -74Z', tone, { w: 6, face: tone.lt }) +
+      body('M0 -74Q34 -56 72 -58Q80 30 0 82Q-80 30 -72 -58Q-34 -56 0 -74Z', tone, { ink: 6, face: tone.lt }) +
       `<path d="M0 -58Q28 -44 58 -45Q62 24 0 64Q-62 24 -58 -45Q-28 -44 0 -58Z" fill="${tones.lacquer.base}" stroke="${tone.dk}" stroke-width="4"/>` +
       line('M-62 -40Q-66 -6 -50 20', tone.hi, 5) +
       pen.text('武', 0, 0, 76, tones.gold.hi),

@@ -110,16 +110,16 @@ const badge = ({ band }: Kind) =>
   inked(rect(-7, -53, 14, 14, 2), tones.gold.lt, 3.5);
 
 const whole = (kind: Kind) =>
-  body(OUTLINE, kind.shell, { w: 6, shade: [-12, -9], on: painting(kind) }) +
+  body(OUTLINE, kind.shell, { ink: 6, depth: [-12, -9], inner: painting(kind) }) +
   badge(kind) +
   line('M-66 -120Q-62 -166 -36 -200M-72 -92L-71 -100', kind.shell.hi, 9, 0.85);
 
 /** The lower half of a broken shell. */
 const bowl = (kind: Kind) =>
   body(`M-95 -112${RIM}C98 -28 56 0 0 0C-56 0 -102 -28 -95 -112Z`, kind.shell, {
-    w: 6,
-    shade: [-12, -9],
-    on: painting(kind),
+    ink: 6,
+    depth: [-12, -9],
+    inner: painting(kind),
   }) + badge(kind);
 
 /** The inside of the broken shell, behind the chick. */
@@ -129,7 +129,7 @@ const inside = (kind: Kind) =>
 /** A sleeping chick in its shell, with the other half as a hat. */
 const chick = (kind: Kind) =>
   inside(kind) +
-  body('M-70 -70C-84 -170 -48 -222 0 -222C48 -222 84 -170 70 -70Z', tones.gold, { face: '#ffe07a', shade: [-8, -6] }) +
+  body('M-70 -70C-84 -170 -48 -222 0 -222C48 -222 84 -170 70 -70Z', tones.gold, { face: '#ffe07a', depth: [-8, -6] }) +
   line('M-44 -162Q-32 -150 -20 -162M20 -162Q32 -150 44 -162', INK) +
   flat(ellipse(-50, -144, 11, 7) + ellipse(50, -144, 11, 7), '#f2a07a', 0.8) +
   inked('M-12 -154H12L0 -136Z', '#e8862f', 4) +
@@ -140,7 +140,7 @@ const chick = (kind: Kind) =>
     body(
       'M-62 -172L-40 -158L-22 -176L0 -158L22 -176L40 -158L62 -172C54 -216 26 -234 0 -234C-26 -234 -54 -216 -62 -172Z',
       kind.shell,
-      { shade: [-8, -6] },
+      { depth: [-8, -6] },
     ) + cloud(-8, -204, 0.8, kind.cloud),
     -7,
   ) +
@@ -152,7 +152,7 @@ const hen = ({ feathers, band }: Kind) =>
     'M70 -96Q96 -176 138 -170Q126 -150 134 -138Q154 -140 160 -120Q142 -112 142 -100Q156 -96 154 -78Q120 -50 70 -60Z',
     feathers,
     {
-      shade: [-6, -6],
+      depth: [-6, -6],
     },
   ) +
   inked('M-84 -196Q-96 -226 -74 -226Q-70 -246 -52 -232Q-36 -246 -32 -224Q-14 -222 -24 -196Z', tones.cinnabar.lt) +
@@ -160,10 +160,10 @@ const hen = ({ feathers, band }: Kind) =>
     'M-104 -150C-104 -190 -82 -206 -56 -206C-18 -206 -10 -170 6 -142C26 -112 66 -116 98 -104C116 -40 76 4 0 4C-84 4 -116 -44 -104 -150Z',
     feathers,
     {
-      w: 6,
-      shade: [-11, -9],
+      ink: 6,
+      depth: [-11, -9],
       face: feathers.lt,
-      on:
+      inner:
         flat('M-120 -108Q-50 -84 30 -116L36 -86Q-50 -54 -120 -82Z', band.base) +
         line('M-120 -108Q-50 -84 30 -116M-120 -82Q-50 -54 36 -86', INK, 4.5) +
         line('M-118 -92Q-50 -66 34 -96', tones.gold.lt, 4),
@@ -172,22 +172,22 @@ const hen = ({ feathers, band }: Kind) =>
   inked('M-100 -160L-130 -146L-98 -138Z', '#e8862f', 4.5) +
   inked('M-92 -136Q-104 -112 -90 -106Q-78 -108 -80 -134Z', tones.cinnabar.lt, 4.5) +
   line('M-80 -164Q-70 -156 -58 -164M-84 -178L-60 -182', INK, 5) +
-  body('M-20 -92Q30 -116 74 -84Q66 -30 18 -28Q-22 -32 -20 -92Z', feathers, { shade: [-6, -6] }) +
+  body('M-20 -92Q30 -116 74 -84Q66 -30 18 -28Q-22 -32 -20 -92Z', feathers, { depth: [-6, -6] }) +
   line('M2 -66Q16 -56 30 -66M24 -50Q36 -42 48 -52', feathers.dk, 4.5) +
   flat(ellipse(-72, -146, 9, 6), '#f2a07a', 0.7);
 
 const stand = () =>
   flat(ellipse(8, 62, 124, 20), '#2c1c38', 0.28) +
   body('M-78 -6Q0 22 78 -6L92 34Q0 58 -92 34Z', tones.lacquer, {
-    w: 6,
-    shade: [-8, -5],
+    ink: 6,
+    depth: [-8, -5],
     face: tones.lacquer.lt,
-    on: line('M-84 10Q0 36 84 10', tones.gold.lt),
+    inner: line('M-84 10Q0 36 84 10', tones.gold.lt),
   }) +
   body('M-106 30Q0 60 106 30L110 52Q0 84 -110 52Z', tones.lacquer, {
-    w: 6,
-    shade: [-6, -5],
-    on: line('M-106 40Q0 70 106 40', tones.lacquer.hi, 3.5),
+    ink: 6,
+    depth: [-6, -5],
+    inner: line('M-106 40Q0 70 106 40', tones.lacquer.hi, 3.5),
   });
 
 /** All eggs, chicks and hens have pictures of this size; their foot lies `foot` above the lower edge. */

@@ -143,9 +143,9 @@ const stake = (top: string, ring: string) => () => {
     2 * (DEPTH + half + 14),
     flat(ellipse(5, DEPTH + 5, r + 4, half), '#2a5560', 0.35) +
       body(`M${-r} 0V${DEPTH}A${r} ${half} 0 0 0 ${r} ${DEPTH}V0Z`, tones.wood, {
-        shade: [-9, -4],
+        depth: [-9, -4],
         face: '#96623a',
-        on:
+        inner:
           line(
             `M${-half} ${half}V${DEPTH + 16}M5 ${half + 4}V${DEPTH + 20}M${half + 4} ${half}V${DEPTH + 16}`,
             '#6d4426',

@@ -22,8 +22,8 @@ const steamer = (): Drawing =>
     flat(ellipse(5, DEPTH + 8, RADIUS * 1.04, RADIUS * FLAT + 5), INK, 0.24) +
       body(`M${-RADIUS} 0V${DEPTH}A${RADIUS} ${RADIUS * FLAT} 0 0 0 ${RADIUS} ${DEPTH}V0Z`, bamboo, {
         face: bamboo.lt,
-        shade: [-8, 0],
-        on:
+        depth: [-8, 0],
+        inner:
           Array.from({ length: 9 }, (_, index) => {
             const x = -RADIUS + ((index + 0.5) * 2 * RADIUS) / 9;
             return line(`M${x} 0V${DEPTH + 30}`, bamboo.base, 3);
@@ -42,7 +42,7 @@ const weave =
 const cover = () =>
   body('M-104 88Q-96 24 0 20Q96 24 104 88Q60 108 0 108Q-60 108 -104 88Z', bamboo, {
     face: bamboo.lt,
-    on: line(weave, bamboo.base, 3.5),
+    inner: line(weave, bamboo.base, 3.5),
   }) +
   body('M-104 86Q0 120 104 86V102Q0 138 -104 102Z', bamboo, { face: bamboo.hi }) +
   inked(rect(-13, -4, 26, 26, 8), bamboo.base);
@@ -118,9 +118,9 @@ const openBox = (): Drawing =>
       80,
       1,
       body('M-206 -132H206L192 0H-192Z', cinnabar, {
-        w: 6.5,
-        shade: [-9, -9],
-        on:
+        ink: 6.5,
+        depth: [-9, -9],
+        inner:
           flat('M-40 -140H40V6H-40Z', gold.lt) +
           line('M-40 -140V6M40 -140V6', INK, 4.5) +
           [-150, -92, 92, 150]
@@ -128,9 +128,9 @@ const openBox = (): Drawing =>
             .join(''),
       }) +
         body('M-222 -160H222V-122H-222Z', cinnabar, {
-          w: 6.5,
+          ink: 6.5,
           face: cinnabar.lt,
-          on: flat('M-44 -164H44V-118H-44Z', gold.lt) + line('M-44 -164V-118M44 -164V-118', INK, 4.5),
+          inner: flat('M-44 -164H44V-118H-44Z', gold.lt) + line('M-44 -164V-118M44 -164V-118', INK, 4.5),
         }),
     ),
   );
@@ -144,9 +144,9 @@ const boxLid = (): Drawing =>
       30,
       1,
       body('M-128 -18H128V26H-128Z', cinnabar, {
-        w: 6,
+        ink: 6,
         face: cinnabar.lt,
-        on: flat('M-26 -24H26V30H-26Z', gold.lt) + line('M-26 -24V30M26 -24V30', INK, 4.5),
+        inner: flat('M-26 -24H26V30H-26Z', gold.lt) + line('M-26 -24V30M26 -24V30', INK, 4.5),
       }) +
         bowTie(-1) +
         bowTie(1) +
@@ -165,9 +165,9 @@ const boxCover = (): Drawing =>
       40,
       1,
       body('M-236 -30H236L228 26H-228Z', cinnabar, {
-        w: 6.5,
+        ink: 6.5,
         face: cinnabar.lt,
-        on: flat('M-46 -36H46V32H-46Z', gold.lt) + line('M-46 -36V32M46 -36V32', INK, 4.5),
+        inner: flat('M-46 -36H46V32H-46Z', gold.lt) + line('M-46 -36V32M46 -36V32', INK, 4.5),
       }) + at(0, -14, 1.2, bowTie(-1) + bowTie(1) + inked(ellipse(0, -22, 14, 14), gold.base)),
     ),
   );

@@ -62,7 +62,7 @@ export const chipMark = (tone: Tone) => () =>
     body(
       'M-16 -16H-5Q-8 -7 0 -7Q8 -7 5 -16H16V-5Q7 -8 7 0Q7 8 16 5V16H5Q8 7 0 7Q-8 7 -5 16H-16V5Q-25 8 -25 0Q-25 -8 -16 -5Z',
       tone,
-      { w: 4.5, face: tone.lt, shade: [-3, -3] },
+      { ink: 4.5, face: tone.lt, depth: [-3, -3] },
     ),
   );
 

@@ -20,8 +20,8 @@ function coin() {
       .map(([x, y]) => flat(x ? rect(x - 3, y - 6, 6, 12, 3) : rect(x - 6, y - 3, 12, 6, 3), tones.silver.dk))
       .join('');
   return (
-    body(circle(0, 0, 42), tones.silver, { face: rim, shade: [-4, -5] }) +
-    body(circle(0, 0, 31), tones.silver, { w: 0, face: '#eef3f3', shade: [4, 5] }) +
+    body(circle(0, 0, 42), tones.silver, { face: rim, depth: [-4, -5] }) +
+    body(circle(0, 0, 31), tones.silver, { ink: 0, face: '#eef3f3', depth: [4, 5] }) +
     marks +
     inked(rect(-10.5, -10.5, 21, 21, 3), '#4b5358', 5) +
     glint('M-34 -14A37 37 0 0 1 -14 -34', 5.5)
@@ -33,8 +33,8 @@ function token() {
     i = 'M-25 -16H25V16L0 32L-25 16Z';
   return (
     cord('M-9 -28Q-9 -43 0 -43Q9 -43 9 -28', tones.cinnabar.lt, 5, 4) +
-    body(d, tones.gold, { face: tones.gold.lt, shade: [-4, -5] }) +
-    body(i, tones.jade, { w: 0, shade: [-3, -3], face: tones.jade.base }) +
+    body(d, tones.gold, { face: tones.gold.lt, depth: [-4, -5] }) +
+    body(i, tones.jade, { ink: 0, depth: [-3, -3], face: tones.jade.base }) +
     line(i, tones.gold.deep, 3) +
     flat(circle(0, -12, 4.5), SNOW) +
     flat(circle(0, -2, 8.5), SNOW) +
@@ -44,11 +44,11 @@ function token() {
 
 function ingot() {
   return (
-    body('M-25 4Q-27 -33 0 -33Q27 -33 25 4Z', tones.gold, { face: tones.gold.lt, shade: [-5, -3] }) +
+    body('M-25 4Q-27 -33 0 -33Q27 -33 25 4Z', tones.gold, { face: tones.gold.lt, depth: [-5, -3] }) +
     body('M-46 -13Q-41 -19 -32 -11Q0 10 32 -11Q41 -19 46 -13Q47 20 27 29Q0 37 -27 29Q-47 20 -46 -13Z', tones.gold, {
       face: tones.gold.base,
-      shade: [-4, -7],
-      on: flat('M-48 -16Q0 24 48 -16V-2Q0 34 -48 -2Z', tones.gold.lt),
+      depth: [-4, -7],
+      inner: flat('M-48 -16Q0 24 48 -16V-2Q0 34 -48 -2Z', tones.gold.lt),
     }) +
     glint('M-13 -21Q-9 -26 -2 -26', 5) +
     glint('M-37 -4Q-36 6 -31 13', 4.5)
@@ -69,7 +69,7 @@ const key = (metal: Tone, gem: Tone) => () =>
         flat('M2 33H19V39H12V48H2Z', metal.base) +
         flat(rect(-4.5, 12, 4, 40, 2), metal.hi, 0.85) +
         body('M-9 -19A11 11 0 1 1 9 -19A11 11 0 1 1 14 2Q11 14 0 14Q-11 14 -14 2A11 11 0 1 1 -9 -19Z', metal, {
-          shade: [-4, -4],
+          depth: [-4, -4],
         }) +
         inked(circle(0, -6, 7), gem.base, 4) +
         inked(rect(-12, 11, 24, 8, 3), metal.lt, 4),
@@ -95,22 +95,22 @@ function chest(kind: 'wood' | 'gold' | 'supreme') {
   const crown =
     kind === 'supreme'
       ? body('M-16 -30L-21 -45L-9 -38L0 -49L9 -38L21 -45L16 -30Z', tones.gold, {
-          w: 5,
+          ink: 5,
           face: tones.gold.lt,
-          shade: [-3, -3],
+          depth: [-3, -3],
         })
       : '';
   return (
     crown +
-    body(box, wood, { shade: [-4, -5], on: band(-30, 11) + band(19, 11) }) +
+    body(box, wood, { depth: [-4, -5], inner: band(-30, 11) + band(19, 11) }) +
     body(lid, wood, {
       face: wood.lt,
-      shade: [-4, -4],
-      on: band(-30, 11) + band(19, 11) + flat('M-16 -30H16V-24H-16Z', wood.hi, 0.5),
+      depth: [-4, -4],
+      inner: band(-30, 11) + band(19, 11) + flat('M-16 -30H16V-24H-16Z', wood.hi, 0.5),
     }) +
     inked(rect(-44, -5, 88, 10, 4), metal.base, 5) +
     flat(rect(-40, -3, 70, 3, 1.5), metal.hi, 0.9) +
-    body(rect(-12, -10, 24, 26, 6), metal, { face: metal.lt, shade: [-3, -3] }) +
+    body(rect(-12, -10, 24, 26, 6), metal, { face: metal.lt, depth: [-3, -3] }) +
     (gem ? inked(circle(0, 2, 6), gem.lt, 4) : flat(circle(0, 0, 4), INK) + flat('M-2.5 1H2.5L3.5 10H-3.5Z', INK))
   );
 }
@@ -121,7 +121,7 @@ function scroll() {
     inked(rect(-33, y - 8, 66, 16, 6), tones.lacquer.lt, 5) +
     line(`M-26 ${y - 3}H10`, tones.lacquer.hi, 3.5);
   return (
-    body('M-27 -30H27V30H-27Z', tones.paper, { shade: [-5, 0], face: tones.paper.hi }) +
+    body('M-27 -30H27V30H-27Z', tones.paper, { depth: [-5, 0], face: tones.paper.hi }) +
     line('M-15 -14H15M-15 -2H15M-15 10H2', tones.lacquer.lt, 5) +
     flat(rect(7, 6, 12, 12, 2), tones.cinnabar.lt) +
     rod(-33) +
@@ -134,8 +134,8 @@ const shard = (tone: Tone) => () => {
   const d = 'M-8 -45L22 -32L36 -2L16 42L-20 34L-35 -8Z';
   return (
     body(d, tone, {
-      shade: [0, 0],
-      on:
+      depth: [0, 0],
+      inner:
         flat('M-8 -45L-14 -14L-35 -8Z', tone.hi) +
         flat('M-8 -45L-14 -14L22 -32Z', tone.lt) +
         flat('M36 -2L22 -32L14 -6Z', tone.base) +
@@ -171,8 +171,8 @@ const egg = (shell: Tone, band: Tone) => () => {
   return (
     body(d, shell, {
       face: shell.lt,
-      shade: [-5, -5],
-      on:
+      depth: [-5, -5],
+      inner:
         flat('M-40 6Q0 18 40 6V23Q0 35 -40 23Z', band.lt) +
         line('M-40 6Q0 18 40 6M-40 23Q0 35 40 23', INK, 4) +
         line('M8 -44L4 -32L13 -26L8 -15', INK, 4),
@@ -191,9 +191,9 @@ const hammer = () =>
     inked(rect(-6, -20, 12, 64, 5), tones.wood.lt, 5) +
       line('M-2 0V36', tones.wood.hi, 3) +
       body(rect(-33, -40, 66, 30, 6), tones.silver, {
-        shade: [-4, -6],
+        depth: [-4, -6],
         face: tones.silver.base,
-        on: flat(rect(-11, -44, 22, 40), tones.gold.base) + line('M-11 -44V-6M11 -44V-6', INK, 4),
+        inner: flat(rect(-11, -44, 22, 40), tones.gold.base) + line('M-11 -44V-6M11 -44V-6', INK, 4),
       }) +
       glint('M-26 -31H-17', 5),
     38,
@@ -219,7 +219,7 @@ function shield() {
     i = 'M0 -30Q12 -24 26 -23Q27 11 0 30Q-27 11 -26 -23Q-12 -24 0 -30Z';
   return (
     body(d, tones.gold, { face: tones.gold.lt }) +
-    body(i, tones.indigo, { w: 4, face: tones.indigo.lt, on: flat('M0 -40H40V40H0Z', tones.indigo.base) }) +
+    body(i, tones.indigo, { ink: 4, face: tones.indigo.lt, inner: flat('M0 -40H40V40H0Z', tones.indigo.base) }) +
     inked('M0 14C-7 10 -15 8 -15 0Q-15 -7 -8 -7Q-8 -15 0 -15Q8 -15 8 -7Q15 -7 15 0C15 8 7 10 0 14Z', tones.gold.lt, 3.5)
   );
 }
@@ -227,7 +227,7 @@ function shield() {
 const heart = () =>
   body('M0 40C-38 16 -45 -4 -41 -18C-35 -39 -10 -40 0 -20C10 -40 35 -39 41 -18C45 -4 38 16 0 40Z', tones.cinnabar, {
     face: tones.cinnabar.lt,
-    shade: [-5, -6],
+    depth: [-5, -6],
   }) + glint('M-30 -12Q-28 -24 -17 -26', 7);
 
 const speed = () =>
@@ -235,7 +235,7 @@ const speed = () =>
   inked('M-14 24Q14 30 34 20Q42 15 46 8Q50 26 40 34Q36 39 26 39H-8Q-16 38 -14 24Z', SNOW, 5) +
   body('M-9 -32H19L17 -2Q28 4 34 4Q40 2 45 5Q44 20 32 25Q14 31 -12 26Q-16 25 -14 18Z', tones.plum, {
     face: tones.plum.base,
-    shade: [-4, -4],
+    depth: [-4, -4],
   }) +
   inked(rect(-14, -42, 38, 15, 5), tones.gold.lt, 5) +
   glint('M-3 -16V-2', 4, 0.5);
@@ -267,12 +267,12 @@ function shop() {
 }
 
 const tavern = () =>
-  body('M-24 -14Q-50 10 -27 42H27Q50 10 24 -14Z', tones.wood, { face: tones.wood.lt, shade: [-6, -5] }) +
+  body('M-24 -14Q-50 10 -27 42H27Q50 10 24 -14Z', tones.wood, { face: tones.wood.lt, depth: [-6, -5] }) +
   inked('M0 -2L18 15L0 32L-18 15Z', tones.paper.lt, 4.5) +
   flat('M0 7Q9 15 5 20Q0 24 -5 20Q-9 15 0 7Z', tones.cinnabar.lt) +
   body('M-20 -40Q0 -48 20 -40L32 -14Q16 -4 0 -9Q-16 -4 -32 -14Z', tones.cinnabar, {
     face: tones.cinnabar.lt,
-    shade: [-4, -4],
+    depth: [-4, -4],
   }) +
   cord('M-24 -24Q0 -17 24 -24', tones.gold.lt, 4, 3) +
   glint('M-30 8Q-30 18 -26 26', 5, 0.6);
@@ -280,8 +280,8 @@ const tavern = () =>
 const bag = () =>
   body('M-14 -20Q-46 -2 -42 24Q-38 42 0 42Q38 42 42 24Q46 -2 14 -20Z', tones.indigo, {
     face: tones.indigo.lt,
-    shade: [-6, -5],
-    on:
+    depth: [-6, -5],
+    inner:
       flat(circle(-18, 12, 5), tones.paper.lt) +
       flat(circle(10, 26, 5), tones.paper.lt) +
       flat(circle(22, 4, 5), tones.paper.lt) +
@@ -304,13 +304,13 @@ function hero() {
     flat(ellipse(-8, 0, 3.5, 5), INK) +
     flat(ellipse(8, 0, 3.5, 5), INK) +
     body('M-24 14Q0 28 24 14L28 26Q0 42 -28 26Z', tones.cinnabar, {
-      w: 4.5,
+      ink: 4.5,
       face: tones.cinnabar.lt,
-      shade: [-2, -4],
+      depth: [-2, -4],
     }) +
     body('M-47 -10Q-30 -20 -6 -42Q0 -47 6 -42Q30 -20 47 -10Q0 6 -47 -10Z', tones.gold, {
       face: tones.gold.lt,
-      shade: [-5, -3],
+      depth: [-5, -3],
     }) +
     line('M-2 -36L-16 -12M4 -34L18 -12', tones.gold.dk, 3.5)
   );
@@ -326,8 +326,8 @@ function home() {
     inked(rect(17, 12, 10, 12, 2), tones.gold.lt, 4) +
     body('M-20 -36H20Q26 -18 47 -16Q47 -4 34 -2H-34Q-47 -4 -47 -16Q-26 -18 -20 -36Z', tones.indigo, {
       face: tones.indigo.lt,
-      shade: [-3, -5],
-      on: line('M-10 -36Q-12 -14 -20 0M0 -36V0M10 -36Q12 -14 20 0', tones.indigo.dk, 3.5),
+      depth: [-3, -5],
+      inner: line('M-10 -36Q-12 -14 -20 0M0 -36V0M10 -36Q12 -14 20 0', tones.indigo.dk, 3.5),
     }) +
     inked(rect(-25, -43, 50, 10, 5), tones.gold.base, 5)
   );
@@ -336,11 +336,11 @@ function home() {
 function jianghu() {
   return (
     inked(circle(16, -20, 17), tones.cinnabar.lt, 5) +
-    body('M-6 34L22 -14Q26 -20 30 -14L48 34Z', tones.jade, { face: tones.jade.base, shade: [-6, 0] }) +
+    body('M-6 34L22 -14Q26 -20 30 -14L48 34Z', tones.jade, { face: tones.jade.base, depth: [-6, 0] }) +
     body('M-48 34L-16 -32Q-11 -40 -6 -32L26 34Z', tones.indigo, {
       face: tones.indigo.lt,
-      shade: [-9, 0],
-      on: flat('M-30 -4L-11 -44L8 -4L-2 -12L-10 -2L-18 -12Z', SNOW),
+      depth: [-9, 0],
+      inner: flat('M-30 -4L-11 -44L8 -4L-2 -12L-10 -2L-18 -12Z', SNOW),
     }) +
     inked('M-46 42Q-50 28 -36 28Q-30 16 -16 22Q-6 14 6 24Q16 16 26 25Q40 20 44 31Q50 42 40 42Z', SNOW, 5) +
     line('M-24 34Q-14 28 -6 34M12 35Q20 30 28 35', tones.jade.base, 3.5)
@@ -371,8 +371,8 @@ function task() {
 
 const gift = () =>
   body(rect(-34, -6, 68, 48, 6), tones.cinnabar, {
-    shade: [-4, -5],
-    on:
+    depth: [-4, -5],
+    inner:
       flat(rect(-9, -10, 18, 60), tones.gold.lt) +
       line('M-9 -10V50M9 -10V50', INK, 3.5) +
       flat(rect(-40, -6, 80, 7), tones.cinnabar.deep, 0.5),
@@ -386,14 +386,14 @@ const gift = () =>
   flat(ellipse(20, -32, 6, 4), tones.gold.dk) +
   body(rect(-41, -23, 82, 19, 5), tones.cinnabar, {
     face: tones.cinnabar.lt,
-    shade: [-3, -4],
-    on: flat(rect(-11, -30, 22, 40), tones.gold.lt) + line('M-11 -30V0M11 -30V0', INK, 3.5),
+    depth: [-3, -4],
+    inner: flat(rect(-11, -30, 22, 40), tones.gold.lt) + line('M-11 -30V0M11 -30V0', INK, 3.5),
   });
 
 const calendar = () =>
   body(rect(-38, -34, 76, 76, 9), tones.paper, {
     face: tones.paper.hi,
-    on: flat(rect(-40, -40, 80, 28), tones.cinnabar.lt) + line('M-40 -11H40', INK, 4.5),
+    inner: flat(rect(-40, -40, 80, 28), tones.cinnabar.lt) + line('M-40 -11H40', INK, 4.5),
   }) +
   cord('M-18 -42V-28M18 -42V-28', tones.gold.lt, 5, 4) +
   [
@@ -415,8 +415,8 @@ const pass = () =>
     1,
     body('M-44 -27H44V-9A9 9 0 0 0 44 9V27H-44V9A9 9 0 0 0 -44 -9Z', tones.plum, {
       face: tones.plum.lt,
-      shade: [-4, -4],
-      on: flat(rect(22, -30, 30, 60), tones.gold.lt),
+      depth: [-4, -4],
+      inner: flat(rect(22, -30, 30, 60), tones.gold.lt),
     }) +
       `<path d="M21 -22V24" stroke="${INK}" stroke-width="4" stroke-dasharray="6 7" stroke-linecap="round"/>` +
       inked(starPath(-12, 1, 17, 8), tones.gold.lt, 4.5),
@@ -434,7 +434,7 @@ function settings() {
     d += `${i ? 'L' : 'M'}${p(-15, 32)}L${p(-10, 44)}L${p(10, 44)}L${p(15, 32)}`;
   }
   return (
-    body(`${d}Z`, tones.gold, { face: tones.gold.base, shade: [-4, -5] }) +
+    body(`${d}Z`, tones.gold, { face: tones.gold.base, depth: [-4, -5] }) +
     line('M-24 -8A25 25 0 0 1 -8 -24', tones.gold.hi, 5) +
     inked(circle(0, 0, 13), tones.lacquer.base, 5)
   );
@@ -450,13 +450,13 @@ const sound = () =>
 const music = () =>
   inked('M-22 -32L32 -44V20H20V-20L-10 -13V30H-22Z', tones.plum.lt, 5) +
   flat('M-10 -13L20 -20V-27L-10 -20Z', tones.plum.dk) +
-  body(ellipse(-24, 29, 17, 13), tones.plum, { face: tones.plum.lt, shade: [-4, -4] }) +
-  body(ellipse(18, 20, 17, 13), tones.plum, { face: tones.plum.lt, shade: [-4, -4] });
+  body(ellipse(-24, 29, 17, 13), tones.plum, { face: tones.plum.lt, depth: [-4, -4] }) +
+  body(ellipse(18, 20, 17, 13), tones.plum, { face: tones.plum.lt, depth: [-4, -4] });
 
 const language = () =>
   inked(rect(-44, -40, 50, 50, 10), tones.cinnabar.lt, 5) +
   line('M-19 -32V-27M-33 -23H-5M-10 -22Q-15 -6 -32 2M-28 -22Q-22 -6 -6 2', SNOW, 5) +
-  body(rect(-8, -12, 52, 52, 10), tones.indigo, { face: tones.indigo.lt, shade: [-4, -4] }) +
+  body(rect(-8, -12, 52, 52, 10), tones.indigo, { face: tones.indigo.lt, depth: [-4, -4] }) +
   line('M6 30L18 -1L30 30M10.5 19H25.5', SNOW, 6);
 
 const avatar = () =>
@@ -473,15 +473,15 @@ const avatar = () =>
 
 const share = () =>
   cord('M-24 0L24 -26M-24 0L24 26', tones.gold.lt, 7, 4) +
-  body(circle(-25, 0, 16), tones.jade, { face: tones.jade.lt, shade: [-4, -4] }) +
-  body(circle(24, -26, 15), tones.jade, { face: tones.jade.lt, shade: [-4, -4] }) +
-  body(circle(24, 26, 15), tones.jade, { face: tones.jade.lt, shade: [-4, -4] });
+  body(circle(-25, 0, 16), tones.jade, { face: tones.jade.lt, depth: [-4, -4] }) +
+  body(circle(24, -26, 15), tones.jade, { face: tones.jade.lt, depth: [-4, -4] }) +
+  body(circle(24, 26, 15), tones.jade, { face: tones.jade.lt, depth: [-4, -4] });
 
 const video = () =>
   body(rect(-43, -34, 86, 68, 12), tones.indigo, {
     face: tones.indigo.base,
-    shade: [-4, -5],
-    on: [-35, -18, -1, 16, 33]
+    depth: [-4, -5],
+    inner: [-35, -18, -1, 16, 33]
       .map((x) => flat(rect(x - 5, -29, 9, 8, 2), tones.indigo.hi) + flat(rect(x - 5, 20, 9, 8, 2), tones.indigo.hi))
       .join(''),
   }) + inked('M-11 -17Q-11 -21 -7 -19L20 -3Q23 0 20 3L-7 19Q-11 21 -11 17Z', SNOW, 5);
@@ -492,8 +492,8 @@ const lock = () =>
   cord('M-18 -4V-16Q-18 -34 0 -34Q18 -34 18 -16V-4', tones.silver.base, 8, 5) +
   body(rect(-32, -9, 64, 50, 11), tones.gold, {
     face: tones.gold.base,
-    shade: [-4, -6],
-    on: flat(rect(-36, -12, 72, 12), tones.gold.lt),
+    depth: [-4, -6],
+    inner: flat(rect(-36, -12, 72, 12), tones.gold.lt),
   }) +
   flat(circle(0, 11, 7), INK) +
   flat('M-3.5 12H3.5L5.5 27H-5.5Z', INK);
@@ -510,13 +510,13 @@ const arrow = () =>
   body(
     'M-38 -14H0V-31Q0 -39 7 -33L40 -5Q45 0 40 5L7 33Q0 39 0 31V14H-38Q-42 14 -42 10V-10Q-42 -14 -38 -14Z',
     tones.gold,
-    { face: tones.gold.lt, shade: [-3, -6] },
+    { face: tones.gold.lt, depth: [-3, -6] },
   ) + glint('M-34 -6H-4', 4.5, 0.7);
 const up = () =>
   body(
     'M-16 38V6H-30Q-38 6 -32 -2L-5 -36Q0 -42 5 -36L32 -2Q38 6 30 6H16V38Q16 42 12 42H-12Q-16 42 -16 38Z',
     tones.jade,
-    { face: tones.jade.lt, shade: [-5, -4] },
+    { face: tones.jade.lt, depth: [-5, -4] },
   ) + glint('M-12 -14L-1 -28', 4.5, 0.7);
 const info = () =>
   body(circle(0, 0, 42), tones.indigo, { face: tones.indigo.lt }) +
@@ -545,8 +545,8 @@ const crown = () =>
     tones.gold,
     {
       face: tones.gold.lt,
-      shade: [-4, -6],
-      on: flat('M-44 16Q0 28 44 16V42H-44Z', tones.gold.base) + line('M-42 15Q0 27 42 15', tones.gold.deep, 3.5),
+      depth: [-4, -6],
+      inner: flat('M-44 16Q0 28 44 16V42H-44Z', tones.gold.base) + line('M-42 15Q0 27 42 15', tones.gold.deep, 3.5),
     },
   ) +
   inked(ellipse(0, 6, 8, 10), tones.cinnabar.lt, 4) +
@@ -562,15 +562,15 @@ const clock = () =>
 const map = () =>
   body('M-42 -28L-15 -37L14 -28L42 -37V28L14 37L-15 28L-42 37Z', tones.kraft, {
     face: tones.kraft.lt,
-    shade: [-3, -4],
-    on:
+    depth: [-3, -4],
+    inner:
       flat('M-15 -40L14 -30V40L-15 30Z', tones.kraft.dk, 0.45) +
       `<path d="M-30 16Q-14 -6 2 6T24 -12" stroke="${tones.cinnabar.lt}" stroke-width="6" stroke-dasharray="8 9" stroke-linecap="round" fill="none"/>`,
   }) + inked('M24 -14V-38L42 -30L24 -23', tones.cinnabar.lt, 4.5);
 const rank = () =>
   inked('M-43 40V12H-14V40ZM14 40V20H43V40Z', tones.wood.lt, 5) +
   line('M-37 18H-22M21 26H36', tones.wood.hi, 4) +
-  body('M-16 40V-4H16V40Z', tones.cinnabar, { face: tones.cinnabar.lt, shade: [-4, 0] }) +
+  body('M-16 40V-4H16V40Z', tones.cinnabar, { face: tones.cinnabar.lt, depth: [-4, 0] }) +
   line('M-3 12L1 9V27', SNOW, 6) +
   inked(starPath(0, -24, 22, 10.5), tones.gold.lt, 5);
 
@@ -579,16 +579,16 @@ const horn = () =>
   inked('M-22 12H-8L-2 38Q-2 42 -7 42H-15Q-19 42 -20 38Z', tones.lacquer.lt, 5) +
   body('M-38 -14H-18L14 -34Q20 -37 20 -30V28Q20 35 14 32L-18 14H-38Q-43 14 -43 9V-9Q-43 -14 -38 -14Z', tones.cinnabar, {
     face: tones.cinnabar.lt,
-    on: flat(rect(9, -40, 14, 80), tones.gold.lt) + line('M8 -40V40', INK, 4),
+    inner: flat(rect(9, -40, 14, 80), tones.gold.lt) + line('M8 -40V40', INK, 4),
   });
 const pause = () =>
-  body(rect(-30, -36, 22, 72, 8), tones.gold, { face: tones.gold.lt, shade: [-3, -4] }) +
-  body(rect(8, -36, 22, 72, 8), tones.gold, { face: tones.gold.lt, shade: [-3, -4] });
+  body(rect(-30, -36, 22, 72, 8), tones.gold, { face: tones.gold.lt, depth: [-3, -4] }) +
+  body(rect(8, -36, 22, 72, 8), tones.gold, { face: tones.gold.lt, depth: [-3, -4] });
 const fast = () =>
   body(
     'M-40 -28Q-40 -36 -33 -31L-2 -7V-28Q-2 -36 5 -31L40 -5Q45 0 40 5L5 31Q-2 36 -2 28V7L-33 31Q-40 36 -40 28Z',
     tones.jade,
-    { face: tones.jade.lt, shade: [-4, -5] },
+    { face: tones.jade.lt, depth: [-4, -5] },
   );
 const auto = () =>
   body(circle(0, 0, 42), tones.jade, { face: tones.jade.lt }) +

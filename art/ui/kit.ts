@@ -194,7 +194,7 @@ const disc =
 
 const coinKnob = (x: number, y: number, radius: number): string =>
   flat(circle(x + 1, y + 5, radius), INK, 0.3) +
-  body(circle(x, y, radius), tones.gold, { face: tones.gold.lt, shade: [-3, -4] }) +
+  body(circle(x, y, radius), tones.gold, { face: tones.gold.lt, depth: [-3, -4] }) +
   line(circle(x, y, radius * 0.66), tones.gold.dk, 3) +
   inked(rect(x - 6.5, y - 6.5, 13, 13, 2), tones.lacquer.dk, 3.5);
 

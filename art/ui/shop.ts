@@ -34,7 +34,7 @@ const jar = (x: number, tone: Tone) =>
     x,
     SHELF,
     0.9,
-    body('M-18 0Q-30 -18 -21 -38Q-16 -46 -12 -50H12Q16 -46 21 -38Q30 -18 18 0Z', tone, { w: 4 }) +
+    body('M-18 0Q-30 -18 -21 -38Q-16 -46 -12 -50H12Q16 -46 21 -38Q30 -18 18 0Z', tone, { ink: 4 }) +
       inked(rect(-15, -58, 30, 10, 4), tones.cinnabar.lt, 4),
   );
 
@@ -119,12 +119,13 @@ const dish = () =>
 const bowl = () =>
   body('M-62 -2H62Q58 46 26 52H-26Q-58 46 -62 -2Z', tones.paper, {
     face: tones.paper.hi,
-    on: line('M-64 16H64', tones.indigo.lt, 8) + line('M-64 26H64', tones.indigo.lt, 3),
+    inner: line('M-64 16H64', tones.indigo.lt, 8) + line('M-64 26H64', tones.indigo.lt, 3),
   });
 const basket = () =>
   body('M-66 -4H66L54 54H-54Z', tones.wood, {
     face: tones.wood.hi,
-    on: line('M-70 14H70M-66 32H66', tones.wood.dk, 4) + line('M-36 -4L-30 54M0 -4V54M36 -4L30 54', tones.wood.lt, 5),
+    inner:
+      line('M-70 14H70M-66 32H66', tones.wood.dk, 4) + line('M-36 -4L-30 54M0 -4V54M36 -4L30 54', tones.wood.lt, 5),
   });
 
 const hoard = (draw: () => string) => (): Drawing => centred(170, 150, draw());
@@ -199,7 +200,7 @@ const moneyTree = (x: number, y: number) =>
     y,
     1,
     flat(ellipse(0, 4, 70, 9), INK, 0.25) +
-      body('M-12 2Q-4 -50 -16 -104H18Q6 -50 16 2Z', tones.wood, { w: 5 }) +
+      body('M-12 2Q-4 -50 -16 -104H18Q6 -50 16 2Z', tones.wood, { ink: 5 }) +
       [
         [-56, -128, 48],
         [56, -132, 50],

@@ -36,7 +36,7 @@ const weight = (): Drawing => ({
   svg: `<g transform="translate(30 16)">${
     line('M0 -12V22', INK, 8) +
     line('M0 -12V22', tones.cinnabar.lt, 3.5) +
-    body('M-14 22H14L25 62Q0 72 -25 62Z', tones.silver, { face: tones.silver.lt, w: 4.5 }) +
+    body('M-14 22H14L25 62Q0 72 -25 62Z', tones.silver, { face: tones.silver.lt, ink: 4.5 }) +
     line('M-12 30L-16 54', '#fff', 4, 0.8)
   }</g>`,
 });
@@ -50,7 +50,7 @@ const cords = (): Drawing => ({
 const pan = (): Drawing => ({
   width: 116,
   height: 34,
-  svg: body('M6 4H110Q100 28 58 28Q16 28 6 4Z', tones.gold, { face: tones.gold.lt, w: 4.5 }),
+  svg: body('M6 4H110Q100 28 58 28Q16 28 6 4Z', tones.gold, { face: tones.gold.lt, ink: 4.5 }),
 });
 
 export const steelyard: Frames = { scale_beam: beam, scale_weight: weight, scale_cords: cords, scale_pan: pan };

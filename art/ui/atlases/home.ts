@@ -23,9 +23,9 @@ const finger = (): Drawing => ({
     18,
     18,
     1,
-    body('M4 128Q28 140 56 128L78 190Q40 214 -6 192Z', tones.indigo, { face: tones.indigo.lt, shade: [-7, 0] }) +
+    body('M4 128Q28 140 56 128L78 190Q40 214 -6 192Z', tones.indigo, { face: tones.indigo.lt, depth: [-7, 0] }) +
       inked('M2 116Q30 126 58 116L62 136Q30 150 -2 138Z', tones.paper.lt) +
-      body(HAND, tones.skin, { face: tones.skin.base, shade: [-6, -4] }) +
+      body(HAND, tones.skin, { face: tones.skin.base, depth: [-6, -4] }) +
       line('M35 56V74M55 64V80M13 50V72', tones.skin.deep, 4.5) +
       line('M-5 14Q-4 8 1 7', '#fff', 5, 0.8),
     -32,
@@ -175,8 +175,8 @@ export const map: Frames = {
         line('M-14 44Q0 66 -6 82M14 44Q0 66 6 82', INK, 3) +
           body('M-34 -22Q-34 -52 0 -52Q34 -52 34 -22L24 40Q0 48 -24 40Z', tones.cinnabar, {
             face: '#f2935a',
-            shade: [-7, -4],
-            on:
+            depth: [-7, -4],
+            inner:
               flat('M-16 -54Q-24 -10 -10 44H10Q24 -10 16 -54Z', '#ffc46b') +
               flat('M-12 20Q0 4 12 20V46H-12Z', '#fff0b8'),
           }) +
