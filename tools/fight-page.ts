@@ -13,6 +13,7 @@ import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';
 import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
+import { moveOnTo } from './look-page';
 
 export interface FightWish {
   /** occupy, escort, arena, wulin, or the school of a challenge: internal, external, poison. */
@@ -92,8 +93,9 @@ function enterGauntlet(course: Course, chapter?: number): void {
   GameManager.Instance.EnterFight(course.mode, { levelID, chapterID, challengeType: course.type });
 }
 
-/** Opens the line-up against the first of today's rivals. */
-function enterArena(): void {
+/** Opens the line-up against the first of today's rivals, in the season of the town. */
+function enterArena(town: number): void {
+  moveOnTo(town);
   const record = GameDataManager.Instance.GetDataByType(SaveDataType.Arena);
   if (!record.Opponents.length) record.RefreshOpponents();
   const [opponentData] = record.Opponents;
@@ -113,7 +115,7 @@ export async function prepareFight(wish: FightWish): Promise<void> {
   whim.seed(wish.seed);
   const town = wish.town ?? LevelManager.Instance.LevelIndex;
   if (course) enterGauntlet(course, wish.chapter);
-  else if (wish.mode === 'arena') enterArena();
+  else if (wish.mode === 'arena') enterArena(town);
   else if (wish.mode === 'escort')
     GameManager.Instance.EnterFight(FightMode.Hubiao, { levelID: HuBiaoUtils.InitLevelID + 10 * (town - 1) });
   else {

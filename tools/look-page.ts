@@ -49,11 +49,18 @@ export const showKit = (): void => void director.stage.addChild(kitSheet());
 /** Waits by the game's own clock, which is slower on a busy machine, so that no window is caught half open. */
 export const letPass = (seconds: number): Promise<void> => new Promise((done) => timers.after(seconds, done));
 
+/** Lets the saved game be in the town of that number, or further on. */
+export function moveOnTo(number: number): void {
+  const { ChapterData } = GameDataManager.Instance;
+  while (LevelManager.Instance.LevelIndex < number) {
+    if (!LevelManager.Instance.GetCurrentChapter().GotoNextLevel()) ChapterData.GotoNextChapter();
+  }
+}
+
 /** Travels on to the town of that number, takes all its houses, lets each hold coins and gives the player a full purse. */
 export async function travelTo(number: number): Promise<void> {
-  const { ChapterData } = GameDataManager.Instance;
   const chapter = () => LevelManager.Instance.GetCurrentChapter();
-  while (LevelManager.Instance.LevelIndex < number) if (!chapter().GotoNextLevel()) ChapterData.GotoNextChapter();
+  moveOnTo(number);
   const town = UIManager.Instance.FindWindow(WindowID.UITerritory)!;
   await new Promise<void>((loadMapDoneCb, loadMapFailCb) => town.Init({ loadMapDoneCb, loadMapFailCb }));
   for (const { ItemID } of town.TerritoryMap.BuildingEntitys) {

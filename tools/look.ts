@@ -14,11 +14,12 @@
  *                               end, what comes after it (`next`), or a window by its name. `lin2+1.6` is lin's
  *                               second art, so long after it began; with `--level 80` everybody has all of his
  *     --mode wulin              elsewhere: escort, arena, or a gauntlet: wulin, internal, external, poison
- *     --town 12 --house inn     which house is fought for, or outside which town the escort is
+ *     --town 12 --house inn     which house is fought for, outside which town the escort is, or the arena's season
  *     --chapter 3               of the gauntlet
  *     --heroes lin,pipa         who fights, by place, and against whom: --foes chief,toad
  *     --level 5 --ahead 10      levels of the heroes, and how many more the foes have
  *     --speed 2 --seed 7
+ *     --film day10              also puts all moments side by side into one picture of this name
  *
  * `npm run look -- towns 27 30` shows those towns with every house taken, all forty without a number.
  *
@@ -54,6 +55,7 @@ const { values, positionals } = parseArgs({
     town: { type: 'string' },
     house: { type: 'string' },
     chapter: { type: 'string' },
+    film: { type: 'string' },
     level: { type: 'string', default: '10' },
     ahead: { type: 'string', default: '10' },
     speed: { type: 'string', default: '1' },
@@ -131,7 +133,17 @@ async function lookAtFight(page: Page, moments = values.at): Promise<string[]> {
     );
     files.push(await takePicture(page, `fight-${index + 1}-${moment}`));
   }
+  if (values.film) await joinPictures(files, here(`../pictures/${values.film}.png`));
   return files;
+}
+
+/** Lays pictures of one size side by side. */
+async function joinPictures(pictures: string[], file: string): Promise<void> {
+  const { width, height } = await sharp(pictures[0]).metadata();
+  const row = { width: width * pictures.length, height, channels: 3, background: '#000' } as const;
+  const places = pictures.map((input, index) => ({ input, left: index * width, top: 0 }));
+  await sharp({ create: row }).composite(places).png().toFile(file);
+  console.log(file);
 }
 
 /** Three screens beside each other. */
