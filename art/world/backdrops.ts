@@ -294,15 +294,16 @@ export function yard(season = inSpring, isArena = false) {
     ? r.drum(up(226, 392), 1.25) + r.drum(up(524, 392), 1.25)
     : r.lion(up(232, 384), 1.15) + r.lion(up(518, 384), 1.15, -1);
   s += look('back', sil(r.censer(up(375, 398), 1.25) + guards)) + r.steam(up(375, 300), 1.1, '#fffaf0', 0.8);
-  for (const [x, y, k, seed] of [
+  const grown = [
     [92, 402, 1, 3],
     [40, 424, 1.15, 8],
     [84, 452, 1.1, 5],
     [668, 398, 0.95, 6],
     [716, 420, 1.2, 2],
     [670, 450, 1.05, 9],
-  ])
-    s += trees[season.tree](up(x, y), k, seed);
+  ].map(([x, y, k, seed]) => trees[season.tree](up(x, y), k, seed));
+  // Only blossom is pale enough beside fighters.
+  s += season.tree === 'plum' ? grown.join('') : look('back', grown.join(''));
   for (let i = 0; i < 22; i++) {
     const y = R.r(440, H - 20);
     const k = 0.6 + (y - 400) / 600;

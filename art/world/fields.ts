@@ -205,8 +205,10 @@ export function field(town: number): Drawing {
 /** Pixels of the field for each unit of a house's drawing. */
 const HOUSE = 1.3;
 const SIDE = 186;
-/** A picture ends so far below the middle of the plot: the game puts its lower edge there. */
+/** A picture ends so far below the middle of the plot. */
 const FOOT = 60;
+/** The line on which the game lets the pictures of houses and carts stand. */
+export const ON_ITS_PLOT = PLOT[1] + FOOT * HOUSE;
 /** These stand in water of their own. */
 const wet: readonly Trade[] = ['dock', 'waterMill'];
 

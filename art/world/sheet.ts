@@ -2,6 +2,7 @@
 import { mkdirSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
 import sharp from 'sharp';
+import { field, housefront, ON_ITS_PLOT } from './fields';
 import { meadow } from './ground';
 import { house, type Trade, trades } from './houses';
 import { sil, svg, view } from './kit';
@@ -48,6 +49,16 @@ const sheets: Record<string, () => Promise<void>> = {
       bodies += body;
     });
     await save('houses', columns * cell, height, grounds + bodies);
+  },
+  /** The land before every fifth town, each with one of its houses. */
+  async fields() {
+    const [width, height] = [750, 1624];
+    const lands = [1, 5, 10, 15, 20, 25, 30, 35].map((town, i) => {
+      const front = housefront(planOf(town).houses[i % 5].trade as Trade);
+      const [x, y] = [(width - front.width) / 2, ON_ITS_PLOT - front.height];
+      return `<svg x="${i * width}" width="${width}" height="${height}">${field(town).svg}<g transform="translate(${x} ${y})">${front.svg}</g></svg>`;
+    });
+    await save('fields', lands.length * width, height, lands.join(''));
   },
   async landmarks() {
     const [columns, cell, row] = [8, 300, 300];

@@ -74,6 +74,8 @@ const SILENCE = { seconds: 1, share: 0.25 };
 const HEART = 75;
 /** What comes down on a small fighter falls further, by this share of what he lacks. */
 const LOWER = 0.7;
+/** Round the numbers. */
+const RIM = 10;
 /** In milliseconds: blows so close to each other are one. */
 const AT_ONCE = 100;
 
@@ -481,7 +483,8 @@ export class UIFightScene extends UIBase implements FightStage {
     node.setPosition(figure.node.x + x, figure.node.y + height + y);
     item.Init(kind, amount, () => this.numbers.leave(node), scale, hasStar);
     // Great numbers are broader than the way from the last column to the edge.
-    node.x = Math.min(Math.max(node.x, item.width / 2), FIELD.width - item.width / 2);
+    const room = item.width / 2 + RIM;
+    node.x = Math.min(Math.max(node.x, room), FIELD.width - room);
   }
 
   falls(actor: Actor): void {
