@@ -63,7 +63,8 @@ function chooseHeroes({ heroes, level }: FightWish): void {
     if (!heroes[place]) return null;
     const id = idOf(ConfigType.Hero, heroes[place]);
     if (!HeroData.GetHeroNumByID(id)) HeroData.AddHero(id);
-    HeroData.UpgradeHeroLevel(id, Math.max(0, level - HeroData.GetHeroLevelByID(id)));
+    HeroData.ResetHeroLevelByID(id);
+    HeroData.UpgradeHeroLevel(id, level);
     return id;
   });
 }

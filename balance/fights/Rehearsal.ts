@@ -79,8 +79,10 @@ class Witness extends Measures {
   }
   override isHurt(actor: Actor, blow: DamageData): void {
     const { Damage: amount, SkillID } = blow;
-    if (amount < 0) this.healed.set(actor, [...(this.healed.get(actor) ?? []), -amount]);
-    else if (SkillID === this.art) {
+    if (amount < 0) {
+      // An art that comes again heals again.
+      if (this.casts.length <= 1) this.healed.set(actor, [...(this.healed.get(actor) ?? []), -amount]);
+    } else if (SkillID === this.art) {
       if (this.casts.length === 1) this.struck.push({ actor, amount });
     } else if (blow.DamageSourceType === DamageSourceType.Skill && amount !== ATTACK) {
       const percent = Math.round((100 * amount) / ATTACK - 100);
