@@ -79,9 +79,9 @@ export const line = (path: string, colour: string, width = 5, opacity = 1): stri
 export const rim = (path: string, colour: string, width: number): string =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linejoin="round"/>`;
 
-/** Shape with the ink outline. */
-export const inked = (path: string, fill: string, width = 5): string =>
-  `<path d="${path}" fill="${fill}" stroke="${INK}" stroke-width="${width}" stroke-linejoin="round"` +
+/** Shape with an outline, of ink unless another colour is given. */
+export const inked = (path: string, fill: string, width = 5, outline = INK): string =>
+  `<path d="${path}" fill="${fill}" stroke="${outline}" stroke-width="${width}" stroke-linejoin="round"` +
   ' stroke-linecap="round"/>';
 
 /** A coloured line with an ink outline around it. */

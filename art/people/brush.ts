@@ -52,17 +52,38 @@ export function forMirror<Result>(draw: () => Result): Result {
 }
 export const isForMirror = (): boolean => lightSide < 0;
 
-/** The attributes of an ink line. */
-export const outline = (width = 5, colour = INK): string =>
+/** The attributes of a line with round ends. */
+export const outline = (width: number, colour = INK): string =>
   `stroke="${colour}" stroke-width="${tenth(width)}" stroke-linejoin="round" stroke-linecap="round"`;
 
-/** A line without filling. */
-export const line = (path: string, width = 3.5, colour = INK, attributes = ''): string =>
-  `<path d="${path}" fill="none" ${outline(width, colour)} ${attributes}/>`;
+/** Written without the leading zero, which makes thousands of drawings shorter. */
+const seeThrough = (opacity: number): string => (opacity < 1 ? `opacity="${String(opacity).replace(/^0/, '')}"` : '');
 
-/** A filling without a line. */
-export const fill = (path: string, colour: string, attributes = ''): string =>
-  `<path d="${path}" fill="${colour}" ${attributes}/>`;
+/** Line with round ends. */
+export const line = (path: string, colour: string, width: number, opacity = 1): string =>
+  `<path d="${path}" fill="none" ${outline(width, colour)} ${seeThrough(opacity)}/>`;
+
+/** Line of ink. */
+export const ink = (path: string, width = 3.5): string => line(path, INK, width);
+
+/** Shape without outline. */
+export const flat = (path: string, colour: string, opacity = 1): string =>
+  `<path d="${path}" fill="${colour}" ${seeThrough(opacity)}/>`;
+
+/** A coloured line with ink on both sides: hems, belts, cords. */
+export const cord = (path: string, colour: string, width: number, outline = 3): string =>
+  ink(path, width + 2 * outline) + line(path, colour, width);
+
+/** Shape with an ink outline whose corners stay pointed: leaves, drops. */
+export const pointed = (path: string, colour: string, width: number): string =>
+  `<path d="${path}" fill="${colour}" stroke="${INK}" stroke-width="${width}"/>`;
+
+export const edged = (path: string, colour: string, width: number): string =>
+  `<path d="${path}" fill="${colour}" stroke="${INK}" stroke-width="${width}" stroke-linejoin="round"/>`;
+
+/** Draws something for each item of a list. */
+export const each = <const Item>(items: readonly Item[], draw: (item: Item, index: number) => string): string =>
+  items.map(draw).join('');
 
 export interface SolidStyle {
   /** How far the shade reaches in. Below 4 there is no light rim. */
@@ -107,10 +128,6 @@ export function place(
     `${scale === 1 ? '' : ` scale(${scaling})`}">${drawing}</g>`
   );
 }
-
-/** A coloured band with ink on both sides: hems, belts, cords. */
-export const band = (path: string, width: number, colour: string, ink = 6): string =>
-  line(path, width + ink) + line(path, width, colour);
 
 export type Spot = readonly [x: number, y: number];
 

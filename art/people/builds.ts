@@ -174,8 +174,8 @@ export interface Outfit {
 }
 
 /** The upper body, from the neck down to below the belt. */
-export const torsoPath = (build: Build, d = 0): string => {
+export const torsoPath = (build: Build, wider = 0): string => {
   const { torso: t, shoulder: s, waist: w } = build;
   const R = 0.92;
-  return `M${tenth(-s * 0.42)} ${-t - 8}Q${-s - d} ${-t - 5} ${-s - d} ${-t + 18}C${-s - d + 2} ${tenth(-t * 0.5)} ${-w - d} -52 ${-w - d} -18Q0 -6 ${w + d} -18C${w + d} -52 ${tenth(s * R + d)} ${tenth(-t * 0.5)} ${tenth(s * R + d)} ${-t + 18}Q${tenth(s * R + d)} ${-t - 5} ${tenth(s * 0.5)} ${-t - 8}Z`;
+  return `M${tenth(-s * 0.42)} ${-t - 8}Q${-s - wider} ${-t - 5} ${-s - wider} ${-t + 18}C${-s - wider + 2} ${tenth(-t * 0.5)} ${-w - wider} -52 ${-w - wider} -18Q0 -6 ${w + wider} -18C${w + wider} -52 ${tenth(s * R + wider)} ${tenth(-t * 0.5)} ${tenth(s * R + wider)} ${-t + 18}Q${tenth(s * R + wider)} ${-t - 5} ${tenth(s * 0.5)} ${-t - 8}Z`;
 };

@@ -2,7 +2,22 @@
 import { INK } from '../palette';
 import { circle, ellipse, inked, rect, within } from '../svg';
 import { beast, creature, eye } from './beasts';
-import { band, fill, hue, lighten, line, place, type Spot, shade, solid, tube } from './brush';
+import {
+  cord,
+  each,
+  edged,
+  flat,
+  hue,
+  ink,
+  lighten,
+  line,
+  place,
+  pointed,
+  type Spot,
+  shade,
+  solid,
+  tube,
+} from './brush';
 import type { Figure } from './figure';
 
 /** A round friendly eye with its light. */
@@ -11,7 +26,7 @@ const bead = (x: number, y: number, size = 1, lid = ''): string =>
     x,
     y,
     0,
-    fill(ellipse(0, 0, 9, 12), INK) + fill(circle(-3, -4.5, 3.6), '#fff') + fill(circle(3, 4, 1.8), '#fff') + lid,
+    flat(ellipse(0, 0, 9, 12), INK) + flat(circle(-3, -4.5, 3.6), '#fff') + flat(circle(3, 4, 1.8), '#fff') + lid,
     size,
   );
 
@@ -21,8 +36,7 @@ export function goose(): Figure {
   const white = hue.snow;
   const orange = '#e58a3a';
   const foot = (tone: string) =>
-    line('M0 0V40', 15) +
-    line('M0 0V40', 7, tone) +
+    cord('M0 0V40', tone, 7, 4) +
     solid('M-12 34Q0 28 12 34L34 50Q36 58 26 56L14 54L6 58L-6 54L-22 56Q-26 50 -12 34Z', tone, { depth: 3 });
   add('legB', 'hip', [28, -56], 8, foot(shade(orange, 0.15)));
   add('torso', 'hip', [0, -56], 20);
@@ -36,12 +50,12 @@ export function goose(): Figure {
       white,
       {
         depth: 12,
-        inner: line('M-150 -80Q-120 -66 -104 -66M-140 -64Q-118 -52 -100 -52', 4, '#cfc3b4'),
+        inner: line('M-150 -80Q-120 -66 -104 -66M-140 -64Q-118 -52 -100 -52', '#cfc3b4', 4),
       },
     ) +
-      band('M10 -118Q60 -70 30 16', 15, hue.cinnabar) +
+      cord('M10 -118Q60 -70 30 16', hue.cinnabar, 15) +
       inked('M18 8Q36 -2 54 8L60 34Q36 44 12 34Z', hue.gold, 5) +
-      fill(circle(36, 40, 7), INK),
+      flat(circle(36, 40, 7), INK),
   );
   add('legF', 'hip', [-34, -54], 24, foot(orange));
   add(
@@ -54,7 +68,7 @@ export function goose(): Figure {
       white,
       {
         depth: 8,
-        inner: line('M-92 44Q-66 22 -40 16M-60 54Q-38 34 -16 26', 4, '#cfc3b4'),
+        inner: line('M-92 44Q-66 22 -40 16M-60 54Q-38 34 -16 26', '#cfc3b4', 4),
       },
     ),
   );
@@ -76,8 +90,8 @@ export function goose(): Figure {
       solid('M40 -146L100 -142Q106 -134 98 -130L44 -122Z', orange, { depth: 4 }) +
       inked('M44 -124L92 -118Q96 -110 86 -108L40 -112Z', shade(orange, 0.18), 5) +
       solid(ellipse(22, -138, 38, 34), white, { depth: 6 }) +
-      eye(24, -142, { k: 0.9, iris: hue.jade }) +
-      line('M2 -166L44 -154', 8),
+      eye(24, -142, { scale: 0.9, iris: hue.jade }) +
+      ink('M2 -166L44 -154', 8),
   );
   return figure(80, 290, { armF: 0 }, { x: 34, y: -134, size: 0.72 });
 }
@@ -91,11 +105,11 @@ export function brolly(): Figure {
     'hip',
     [0, -128],
     10,
-    band('M0 -10V104', 15, hue.bamboo) +
+    cord('M0 -10V104', hue.bamboo, 15) +
       solid('M-38 100H40Q46 110 40 116H-38Q-44 110 -38 100Z', hue.wood, { depth: 3 }) +
       inked(rect(-30, 114, 13, 14, 2), hue.wood, 4.5) +
       inked(rect(18, 114, 13, 14, 2), hue.wood, 4.5) +
-      line('M-16 100Q0 84 16 100', 6, hue.cinnabar),
+      line('M-16 100Q0 84 16 100', hue.cinnabar, 6),
   );
   add('torso', 'hip', [0, -128], 20);
   add(
@@ -103,42 +117,42 @@ export function brolly(): Figure {
     'torso',
     [0, 0],
     20,
-    [-84, -52, -18, 18, 52, 84].map((x) => band(`M${x * 0.8} -30L${x * 1.16} 26`, 4.5, hue.bamboo)).join('') +
-      band('M0 -236V-204', 9, hue.bamboo) +
+    each([-84, -52, -18, 18, 52, 84], (x) => cord(`M${x * 0.8} -30L${x * 1.16} 26`, hue.bamboo, 4.5)) +
+      cord('M0 -236V-204', hue.bamboo, 9) +
       solid(
         'M0 -214C-40 -190 -104 -90 -112 6L-96 -8L-84 14L-70 -4L-52 18L-44 -2L-18 16L-8 0L14 20L26 -2L48 14L58 -6L78 16L90 -6L112 8C104 -90 40 -190 0 -214Z',
         red,
         {
           depth: 12,
           inner:
-            line('M0 -214L-62 10M0 -214L-20 10M0 -214L24 10M0 -214L66 10', 4, shade(red, 0.4)) +
-            line('M-90 -40Q0 -64 92 -40', 15, hue.bone) +
+            line('M0 -214L-62 10M0 -214L-20 10M0 -214L24 10M0 -214L66 10', shade(red, 0.4), 4) +
+            line('M-90 -40Q0 -64 92 -40', hue.bone, 15) +
             place(58, -16, 10, inked(rect(-13, -12, 26, 24, 3), hue.gold, 3.6)) +
-            fill('M-78 -66L-62 -92L-54 -66L-62 -54Z', '#5a2a22'),
+            flat('M-78 -66L-62 -92L-54 -66L-62 -54Z', '#5a2a22'),
         },
       ) +
-      fill(ellipse(6, -92, 36, 33), '#fff', `stroke="${INK}" stroke-width="5"`) +
+      pointed(ellipse(6, -92, 36, 33), '#fff', 5) +
       within(
         ellipse(6, -92, 34, 31),
-        fill(circle(14, -84, 19), '#8a5a3a') + fill(circle(14, -84, 11), INK) + fill(circle(7, -93, 6), '#fff'),
+        flat(circle(14, -84, 19), '#8a5a3a') + flat(circle(14, -84, 11), INK) + flat(circle(7, -93, 6), '#fff'),
       ) +
-      line('M-34 -112Q0 -140 36 -104', 7) +
-      fill('M34 -58Q46 -40 34 -34Q22 -40 34 -58Z', '#9fd0e6', `stroke="${INK}" stroke-width="3.5"`) +
-      line('M-4 -40Q10 -50 24 -38', 5),
+      ink('M-34 -112Q0 -140 36 -104', 7) +
+      pointed('M34 -58Q46 -40 34 -34Q22 -40 34 -58Z', '#9fd0e6', 3.5) +
+      ink('M-4 -40Q10 -50 24 -38', 5),
   );
   add(
     'tail',
     'torso',
     [-80, -14],
     30,
-    line('M0 0V20', 4) +
+    ink('M0 0V20', 4) +
       place(
         0,
         40,
         -8,
         solid('M-20 -14L-8 -24H8L20 -14V26H-20Z', hue.bone, { depth: 4, ink: 4.5 }) +
-          fill(circle(0, -13, 3.6), INK) +
-          line('M-10 4H10M-10 14H6', 3.4, hue.cinnabar),
+          flat(circle(0, -13, 3.6), INK) +
+          line('M-10 4H10M-10 14H6', hue.cinnabar, 3.4),
       ),
   );
   return figure(56, 330, {}, { x: 6, y: -90, size: 1 });
@@ -151,7 +165,7 @@ export function rat(): Figure {
   const skin = '#e2a79b';
   const foot = solid('M-18 -20Q0 -30 18 -20L18 4Q42 4 42 16H-20Z', fur, {
     depth: 4,
-    inner: fill('M-30 4H50V20H-30Z', skin),
+    inner: flat('M-30 4H50V20H-30Z', skin),
   });
   const tail = 'M8 0C-30 8 -46 -16 -66 -6C-92 8 -70 34 -54 18C-42 4 -78 -22 -104 -2C-120 12 -118 30 -108 38';
   add('legB', 'hip', [30, -16], 8, foot);
@@ -166,10 +180,10 @@ export function rat(): Figure {
         hue.indigo,
         { depth: 7 },
       ) +
-      fill(circle(8, -40, 5), hue.gold) +
-      fill(circle(9, -18, 5), hue.gold),
+      flat(circle(8, -40, 5), hue.gold) +
+      flat(circle(9, -18, 5), hue.gold),
   );
-  add('tail', 'torso', [-58, 0], 6, line(tail, 15) + line(tail, 7, skin));
+  add('tail', 'torso', [-58, 0], 6, cord(tail, skin, 7, 4));
   add('legF', 'hip', [-30, -14], 24, foot);
   add(
     'ledger',
@@ -182,9 +196,9 @@ export function rat(): Figure {
       7,
       solid('M-52 -88H58V56L42 60L46 74L28 78L30 92H-52Z', '#7d4433', { depth: 8 }) +
         inked('M-40 -78H50V48L36 54L40 64L22 70L24 80H-40Z', hue.snow, 4) +
-        line('M-26 -56H36M-26 -36H36M-26 -16H22M-26 4H36M-26 24H14', 4.5, '#a08d7c') +
-        fill(rect(4, -62, 28, 12, 2), hue.cinnabar) +
-        line('M-44 -86V90', 6, hue.gold),
+        line('M-26 -56H36M-26 -36H36M-26 -16H22M-26 4H36M-26 24H14', '#a08d7c', 4.5) +
+        flat(rect(4, -62, 28, 12, 2), hue.cinnabar) +
+        line('M-44 -86V90', hue.gold, 6),
     ),
   );
   const paw =
@@ -196,9 +210,7 @@ export function rat(): Figure {
     'torso',
     [4, -118],
     50,
-    [-58, 52]
-      .map((x) => solid(circle(x, -72, 33), fur, { depth: 4, inner: fill(circle(x + 2, -69, 20), skin) }))
-      .join('') +
+    each([-58, 52], (x) => solid(circle(x, -72, 33), fur, { depth: 4, inner: flat(circle(x + 2, -69, 20), skin) })) +
       place(
         -62,
         -38,
@@ -211,17 +223,17 @@ export function rat(): Figure {
         fur,
         {
           depth: 9,
-          inner: fill(ellipse(70, 4, 44, 18), lighten(fur, 0.35)),
+          inner: flat(ellipse(70, 4, 44, 18), lighten(fur, 0.35)),
         },
       ) +
       solid(circle(108, -14, 12), skin, { depth: 3 }) +
       inked('M74 10L76 28L86 27L88 8Z', '#fff', 3.5) +
       bead(16, -40, 1) +
       bead(66, -40, 0.9) +
-      line(circle(16, -40, 23), 4.5) +
-      line(ellipse(66, -40, 19, 22), 4.5) +
-      line('M39 -42H47M-7 -44L-50 -52', 4.5) +
-      line('M86 0L118 6M84 6L112 18', 3),
+      ink(circle(16, -40, 23), 4.5) +
+      ink(ellipse(66, -40, 19, 22), 4.5) +
+      ink('M39 -42H47M-7 -44L-50 -52', 4.5) +
+      ink('M86 0L118 6M84 6L112 18', 3),
   );
   return figure(62, 250, { armF: -20, armB: -34 }, { x: 26, y: -40, size: 1.05 });
 }
@@ -231,12 +243,10 @@ export function crab(): Figure {
   const { add, figure } = creature();
   const red = '#cf4b39';
   const legs = (side: number) =>
-    [0, 1, 2]
-      .map((index) => {
-        const path = `M0 0L${side * (54 + index * 12)} ${-16 + index * 22}L${side * (66 - index * 4)} ${58}`;
-        return line(path, 22) + line(path, 12, index === 1 ? red : shade(red, 0.14));
-      })
-      .join('');
+    each([0, 1, 2], (index) => {
+      const path = `M0 0L${side * (54 + index * 12)} ${-16 + index * 22}L${side * (66 - index * 4)} ${58}`;
+      return cord(path, index === 1 ? red : shade(red, 0.14), 12, 5);
+    });
   add('legB', 'hip', [72, -62], 8, legs(1));
   add('legF', 'hip', [-72, -62], 9, legs(-1));
   const pincer = (scale: number) =>
@@ -246,17 +256,18 @@ export function crab(): Figure {
       0,
       solid('M-20 6C-64 -24 -64 -92 -18 -118C-22 -92 -8 -74 6 -70C16 -84 20 -106 14 -124C62 -108 72 -36 24 6Z', red, {
         depth: 8,
-        inner: [
-          [-34, -40],
-          [-26, -64],
-          [36, -50],
-        ]
-          .map(([x, y]) => fill(circle(x!, y!, 6), lighten(red, 0.35)))
-          .join(''),
+        inner: each(
+          [
+            [-34, -40],
+            [-26, -64],
+            [36, -50],
+          ],
+          ([x, y]) => flat(circle(x!, y!, 6), lighten(red, 0.35)),
+        ),
       }),
       scale,
     );
-  const arm = (length: number) => band(`M0 0V${length}`, 20, red, 10);
+  const arm = (length: number) => cord(`M0 0V${length}`, red, 20, 5);
   add('armF', 'torso', [-106, -36], 12, arm(40));
   add('foreF', 'armF', [0, 40], 13, pincer(0.62));
   add(
@@ -264,10 +275,7 @@ export function crab(): Figure {
     'foreF',
     [0, -12],
     14,
-    line(ellipse(0, 0, 26, 13), 13) +
-      line(ellipse(0, 0, 26, 13), 5.5, '#cfd9dc') +
-      line('M24 4Q44 24 30 44Q18 56 8 36', 10) +
-      line('M24 4Q44 24 30 44Q18 56 8 36', 4, '#cfd9dc'),
+    cord(ellipse(0, 0, 26, 13), '#cfd9dc', 5.5, 3.75) + cord('M24 4Q44 24 30 44Q18 56 8 36', '#cfd9dc', 4, 3),
   );
   add(
     'torso',
@@ -280,15 +288,16 @@ export function crab(): Figure {
       {
         depth: 13,
         inner:
-          fill(ellipse(4, 26, 92, 24), '#f0cfa0') +
-          [
-            [-92, -64],
-            [-70, -82],
-            [96, -66],
-            [76, -84],
-          ]
-            .map(([x, y]) => fill(circle(x!, y!, 7), lighten(red, 0.35)))
-            .join(''),
+          flat(ellipse(4, 26, 92, 24), '#f0cfa0') +
+          each(
+            [
+              [-92, -64],
+              [-70, -82],
+              [96, -66],
+              [76, -84],
+            ],
+            ([x, y]) => flat(circle(x!, y!, 7), lighten(red, 0.35)),
+          ),
       },
     ) +
       solid(
@@ -298,15 +307,15 @@ export function crab(): Figure {
           depth: 4,
         },
       ) +
-      line('M-6 12Q8 20 24 11', 5),
+      ink('M-6 12Q8 20 24 11', 5),
   );
   add('armB', 'torso', [114, -44], 30, arm(52));
   add('foreB', 'armB', [0, 52], 31, pincer(1.5));
   const stalk = (x: number) =>
-    band(`M${x} 0V-34`, 10, red, 9) +
+    cord(`M${x} 0V-34`, red, 10, 4.5) +
     inked(circle(x, -44, 23), '#fff', 5) +
-    fill(circle(x + 5, -42, 11), INK) +
-    fill(circle(x + 1, -47, 4), '#fff');
+    flat(circle(x + 5, -42, 11), INK) +
+    flat(circle(x + 1, -47, 4), '#fff');
   add(
     'head',
     'torso',
@@ -314,13 +323,13 @@ export function crab(): Figure {
     40,
     solid('M-78 -62Q-80 -132 0 -136Q80 -132 80 -62Q0 -82 -78 -62Z', '#36302f', {
       depth: 8,
-      inner: line('M-82 -74Q0 -100 84 -74', 11, hue.cinnabar),
+      inner: line('M-82 -74Q0 -100 84 -74', hue.cinnabar, 11),
     }) +
       inked('M-96 -60Q0 -92 98 -60Q60 -52 0 -54Q-58 -52 -96 -60Z', '#36302f', 5) +
       inked(circle(2, -104, 12), hue.gold, 4) +
       stalk(-32) +
       stalk(38) +
-      line('M-58 -62L-10 -54M64 -62L16 -54', 8),
+      ink('M-58 -62L-10 -54M64 -62L16 -54', 8),
   );
   return figure(130, 260, { armF: 74, foreF: -16, armB: -74, foreB: 14 }, { x: 4, y: -20, size: 1.35 });
 }
@@ -337,7 +346,7 @@ export function saltFish(): Figure {
     8,
     solid('M-16 -20C-40 0 -62 22 -70 52Q-40 38 0 40Q40 38 72 52C62 22 40 0 16 -20Z', skin, {
       depth: 6,
-      inner: line('M-50 40L-12 -10M-22 36L-4 -6M22 36L4 -6M50 40L12 -10', 3.6, shade(skin, 0.4)),
+      inner: line('M-50 40L-12 -10M-22 36L-4 -6M22 36L4 -6M50 40L12 -10', shade(skin, 0.4), 3.6),
     }),
   );
   add(
@@ -348,7 +357,7 @@ export function saltFish(): Figure {
     Array.from({ length: 9 }, (_, index) => {
       const x = -104 + index * 26;
       const path = `M${x * 0.5} 0Q${x * 1.1} 90 ${x * 1.2} ${196 + (index % 3) * 12}`;
-      return band(path, 13, index % 2 ? hue.straw : hue.bamboo, 7);
+      return cord(path, index % 2 ? hue.straw : hue.bamboo, 13, 3.5);
     }).join(''),
   );
   add('torso', 'hip', [0, -56], 20);
@@ -380,49 +389,45 @@ export function saltFish(): Figure {
           inner:
             line(
               'M0 -180V-20M0 -150Q-34 -158 -70 -140M0 -150Q34 -158 70 -140M0 -116Q-30 -124 -60 -104M0 -116Q30 -124 60 -104M0 -82Q-22 -90 -42 -72M0 -82Q22 -90 42 -72',
-              5,
               shade(flesh, 0.34),
-            ) + fill(ellipse(0, -266, 90, 40), '#b98a63', 'opacity=".5"'),
+              5,
+            ) + flat(ellipse(0, -266, 90, 40), '#b98a63', 0.5),
         },
       ) +
-      salt
-        .map(([x, y], index) =>
-          place(x, y, index * 27, solid('M-16 -13H13L18 12H-12Z', '#eef4f4', { depth: 4, ink: 4.5 })),
-        )
-        .join('') +
-      [-62, 62]
-        .map(
-          (x) =>
-            inked(circle(x, -240, 27), '#fff', 5) +
-            fill(circle(x + 4, -236, 12), INK) +
-            fill(circle(x, -241, 4), '#fff'),
-        )
-        .join('') +
-      line('M-94 -262L-36 -252M94 -262L36 -252', 9) +
+      each(salt, ([x, y], index) =>
+        place(x, y, index * 27, solid('M-16 -13H13L18 12H-12Z', '#eef4f4', { depth: 4, ink: 4.5 })),
+      ) +
+      each(
+        [-62, 62],
+        (x) =>
+          inked(circle(x, -240, 27), '#fff', 5) + flat(circle(x + 4, -236, 12), INK) + flat(circle(x, -241, 4), '#fff'),
+      ) +
+      ink('M-94 -262L-36 -252M94 -262L36 -252', 9) +
       inked('M-34 -200Q0 -216 34 -200Q30 -178 0 -178Q-30 -178 -34 -200Z', '#7c2d2a', 5) +
-      fill('M-24 -201L-16 -188L-8 -204ZM8 -204L16 -188L24 -201Z', '#fff') +
+      flat('M-24 -201L-16 -188L-8 -204ZM8 -204L16 -188L24 -201Z', '#fff') +
       solid('M-58 -288Q-66 -340 0 -346Q66 -340 58 -288Q0 -312 -58 -288Z', '#9fa9ad', {
         depth: 7,
-        inner: line('M0 -350V-296', 5, '#6f7a80'),
+        inner: line('M0 -350V-296', '#6f7a80', 5),
       }) +
       inked('M-6 -344Q-34 -396 16 -404Q4 -376 10 -344Z', hue.cinnabar, 5),
   );
   const fin = solid('M-12 -6Q10 -16 18 4L26 56Q6 66 -14 50Z', skin, {
     depth: 4,
-    inner: line('M-6 10L0 50M6 6L12 52', 3.4, shade(skin, 0.4)),
+    inner: line('M-6 10L0 50M6 6L12 52', shade(skin, 0.4), 3.4),
   });
   add('armF', 'torso', [-88, -140], 30, fin);
   add('armB', 'torso', [86, -142], 30, fin);
-  const bones = [-150, -122, -94, -66, -38]
-    .map((y, index) => `M${-30 + index * 3} ${y - 14}L0 ${y}L${30 - index * 3} ${y - 14}`)
-    .join('');
+  const bones = each(
+    [-150, -122, -94, -66, -38],
+    (y, index) => `M${-30 + index * 3} ${y - 14}L0 ${y}L${30 - index * 3} ${y - 14}`,
+  );
   add(
     'weapon',
     'armB',
     [6, 50],
     32,
-    band('M0 130V-190', 7, hue.snow, 9) +
-      band(bones, 6, hue.snow, 8) +
+    cord('M0 130V-190', hue.snow, 7, 4.5) +
+      cord(bones, hue.snow, 6, 4) +
       inked('M-14 -186L0 -240L14 -186Q0 -176 -14 -186Z', hue.snow, 5),
   );
   return figure(70, 400, { armF: 40, armB: -62, weapon: 6 }, { x: 0, y: -226, size: 1.35 });
@@ -442,7 +447,7 @@ export function camel(): Figure {
   );
   const parcel = (x: number, y: number, width: number, height: number, colour: string) =>
     solid(rect(x, y, width, height, 9), colour, { depth: 6 }) +
-    line(`M${x + width / 2} ${y}V${y + height}M${x} ${y + height / 2}H${x + width}`, 5, shade(colour, 0.4));
+    line(`M${x + width / 2} ${y}V${y + height}M${x} ${y + height / 2}H${x + width}`, shade(colour, 0.4), 5);
   return beast({
     colour: coat,
     width: 100,
@@ -452,10 +457,10 @@ export function camel(): Figure {
     legColour: '#c18f52',
     tailAt: [-128, -150],
     tail:
-      band('M0 0Q-24 20 -18 60', 8, coat) +
+      cord('M0 0Q-24 20 -18 60', coat, 8) +
       solid('M-28 56Q-18 48 -8 56L-12 88Q-20 94 -26 86Z', '#8a5f36', { depth: 3 }),
     body: 'M-134 -120C-140 -170 -112 -190 -100 -216C-88 -244 -62 -240 -52 -212C-44 -190 -8 -190 2 -212C14 -242 42 -242 54 -214C64 -190 100 -176 98 -128C94 -84 40 -74 -18 -74C-82 -74 -126 -84 -134 -120Z',
-    marks: fill(ellipse(-18, -70, 96, 18), lighten(coat, 0.25)),
+    marks: flat(ellipse(-18, -70, 96, 18), lighten(coat, 0.25)),
     load:
       parcel(-62, -300, 78, 40, '#7d4433') +
       parcel(-52, -340, 58, 42, hue.indigo) +
@@ -463,13 +468,11 @@ export function camel(): Figure {
       solid('M-86 -188Q-24 -206 38 -188L44 -96Q-22 -84 -92 -96Z', hue.cinnabar, {
         depth: 8,
         inner:
-          line('M-92 -170Q-24 -188 44 -170M-94 -112Q-24 -100 48 -112', 6, hue.gold) +
-          [-56, -24, 8]
-            .map((x) => inked(`M${x} -158L${x + 14} -140L${x} -122L${x - 14} -140Z`, hue.jade, 3.6))
-            .join(''),
+          line('M-92 -170Q-24 -188 44 -170M-94 -112Q-24 -100 48 -112', hue.gold, 6) +
+          each([-56, -24, 8], (x) => inked(`M${x} -158L${x + 14} -140L${x} -122L${x - 14} -140Z`, hue.jade, 3.6)),
       }) +
-      [-84, -54, -24, 6, 36].map((x) => line(`M${x} -94V-74`, 9) + line(`M${x} -94V-74`, 4, hue.gold)).join('') +
-      band('M-66 -262L-80 -186M20 -262L34 -186', 4.5, hue.bamboo),
+      each([-84, -54, -24, 6, 36], (x) => cord(`M${x} -94V-74`, hue.gold, 4, 2.5)) +
+      cord('M-66 -262L-80 -186M20 -262L34 -186', hue.bamboo, 4.5),
     headAt: [76, -138],
     head:
       solid(neck.path, coat, { depth: 7 }) +
@@ -480,20 +483,16 @@ export function camel(): Figure {
         coat,
         {
           depth: 8,
-          inner: fill(ellipse(132, -70, 34, 30), lighten(coat, 0.32)),
+          inner: flat(ellipse(132, -70, 34, 30), lighten(coat, 0.32)),
         },
       ) +
       solid(ellipse(80, -66, 34, 27), lighten(coat, 0.12), { depth: 6 }) +
       solid('M26 -140Q50 -176 84 -150Q72 -132 50 -130Z', '#8a5f36', { depth: 4 }) +
       inked('M52 -112Q66 -122 82 -110Q80 -94 66 -94Q54 -96 52 -112Z', '#fff', 4.5) +
-      fill(ellipse(70, -102, 7, 8), INK) +
-      fill(
-        'M48 -108Q66 -130 88 -108Q68 -112 48 -108Z',
-        shade(coat, 0.2),
-        `stroke="${INK}" stroke-width="5" stroke-linejoin="round"`,
-      ) +
-      fill(ellipse(148, -94, 4.5, 6), INK) +
-      line('M152 -66Q134 -56 112 -62', 5.5),
+      flat(ellipse(70, -102, 7, 8), INK) +
+      edged('M48 -108Q66 -130 88 -108Q68 -112 48 -108Z', shade(coat, 0.2), 5) +
+      flat(ellipse(148, -94, 4.5, 6), INK) +
+      ink('M152 -66Q134 -56 112 -62', 5.5),
   });
 }
 
@@ -519,14 +518,14 @@ export function hedgehog(): Figure {
       y,
       0,
       solid('M0 -14Q20 -24 24 0Q20 24 0 22Q-20 24 -24 0Q-20 -24 0 -14Z', hue.cinnabar, { depth: 5 }) +
-        line('M0 -14Q2 -26 10 -28', 4.5, hue.wood),
+        line('M0 -14Q2 -26 10 -28', hue.wood, 4.5),
     );
   const leaf = (x: number, y: number, turn: number) =>
     place(
       x,
       y,
       turn,
-      solid('M0 20Q-24 0 0 -30Q24 0 0 20Z', '#7f9b4d', { depth: 4, ink: 4.5, inner: line('M0 20V-20', 3, hue.moss) }),
+      solid('M0 20Q-24 0 0 -30Q24 0 0 20Z', '#7f9b4d', { depth: 4, ink: 4.5, inner: line('M0 20V-20', hue.moss, 3) }),
     );
   add('legB', 'hip', [34, -8], 6, foot);
   add(
@@ -534,7 +533,7 @@ export function hedgehog(): Figure {
     'hip',
     [0, 0],
     20,
-    solid(`${burr}Z`, '#7a5a48', { depth: 11, inner: line(ticks, 5, '#4b342c') }) +
+    solid(`${burr}Z`, '#7a5a48', { depth: 11, inner: line(ticks, '#4b342c', 5) }) +
       leaf(-106, -186, -50) +
       leaf(-44, -232, -10) +
       apple(-86, -214) +
@@ -544,8 +543,8 @@ export function hedgehog(): Figure {
         -236,
         14,
         inked(rect(-24, -17, 48, 34, 4), hue.snow, 4.5) +
-          line('M-22 -14L0 4L22 -14', 3, '#a08d7c') +
-          fill('M0 14Q-12 4 -6 -2Q-1 -4 0 2Q1 -4 6 -2Q12 4 0 14Z', '#e0432f'),
+          line('M-22 -14L0 4L22 -14', '#a08d7c', 3) +
+          flat('M0 14Q-12 4 -6 -2Q-1 -4 0 2Q1 -4 6 -2Q12 4 0 14Z', '#e0432f'),
       ),
   );
   add('legF', 'hip', [-20, -6], 24, foot);
@@ -559,23 +558,23 @@ export function hedgehog(): Figure {
       fur,
       {
         depth: 8,
-        inner: fill(ellipse(-20, 14, 13, 9), '#e8816a', 'opacity=".55"'),
+        inner: flat(ellipse(-20, 14, 13, 9), '#e8816a', 0.55),
       },
     ) +
       solid(circle(94, -6, 12), '#4a3f4a', { depth: 3 }) +
       inked('M-54 -38Q0 -82 60 -50L58 -32Q0 -60 -52 -18Z', hue.cinnabar, 5) +
       inked('M-52 -30Q-84 -44 -92 -20Q-76 -20 -72 -10Q-60 -14 -50 -20Z', hue.cinnabar, 5) +
-      eye(4, -14, { k: 0.95 }) +
-      eye(50, -14, { k: 0.85, far: true }) +
-      line('M-16 -34L22 -26M66 -34L36 -26', 8) +
-      line('M22 24Q36 14 52 20', 5) +
+      eye(4, -14, { scale: 0.95 }) +
+      eye(50, -14, { scale: 0.85, far: true }) +
+      ink('M-16 -34L22 -26M66 -34L36 -26', 8) +
+      ink('M22 24Q36 14 52 20', 5) +
       inked('M28 20L32 32L38 18Z', '#fff', 3),
   );
   const arm =
     solid('M-15 -4Q0 -12 15 -4L13 30Q0 36 -13 30Z', hue.snow, {
       depth: 4,
-      inner: line('M-20 22H20', 9, hue.cinnabar),
-    }) + solid(circle(0, 42, 15), fur, { depth: 4, inner: line('M-6 52V44M2 53V45', 3, shade(fur, 0.4)) });
+      inner: line('M-20 22H20', hue.cinnabar, 9),
+    }) + solid(circle(0, 42, 15), fur, { depth: 4, inner: line('M-6 52V44M2 53V45', shade(fur, 0.4), 3) });
   add('armB', 'torso', [92, -54], 28, arm);
   add('armF', 'torso', [8, -46], 40, arm);
   return figure(72, 240, { armB: -128, armF: -66 }, { x: 24, y: -10, size: 1 });
@@ -586,13 +585,13 @@ export function shadowPuppet(): Figure {
   const { add, figure } = creature([0, -150]);
   const pin = (x: number, y: number) => inked(circle(x, y, 7), hue.gold, 4);
   const glass = (path: string, colour: string, inner = '') =>
-    solid(path, colour, { depth: 0, inner: fill(path, '#ffe9b0', 'opacity=".16"') + inner });
-  const rod = (x: number, y: number, endX: number) => band(`M${x} ${y}L${endX} -330`, 3.6, '#b08a5a', 5);
+    solid(path, colour, { depth: 0, inner: flat(path, '#ffe9b0', 0.16) + inner });
+  const rod = (x: number, y: number, endX: number) => cord(`M${x} ${y}L${endX} -330`, '#b08a5a', 3.6, 2.5);
   const leg =
     glass(
       'M-22 -8H24L22 70L30 128H52Q60 140 50 148H-10L-14 70Z',
       hue.jade,
-      line('M-20 40H30M-16 58H30M-12 110H36', 6, hue.gold) + fill(circle(4, 20, 7), '#ffeeb4'),
+      line('M-20 40H30M-16 58H30M-12 110H36', hue.gold, 6) + flat(circle(4, 20, 7), '#ffeeb4'),
     ) + pin(0, 0);
   add('legB', 'hip', [14, 0], 8, leg);
   add('legF', 'hip', [-16, 0], 10, leg);
@@ -604,9 +603,9 @@ export function shadowPuppet(): Figure {
     glass(
       'M-46 34L-52 -20L-38 -120H36L50 -20L46 34L24 22L0 38L-24 22Z',
       hue.cinnabar,
-      line('M-60 -20H60M-60 -8H60', 6, hue.gold) +
-        [-24, 2, 28].map((x) => fill(`M${x} -96L${x + 11} -74L${x} -52L${x - 11} -74Z`, '#ffe0a0')).join('') +
-        [-30, 0, 30].map((x) => fill(circle(x, 10, 6), '#ffeeb4')).join(''),
+      line('M-60 -20H60M-60 -8H60', hue.gold, 6) +
+        each([-24, 2, 28], (x) => flat(`M${x} -96L${x + 11} -74L${x} -52L${x - 11} -74Z`, '#ffe0a0')) +
+        each([-30, 0, 30], (x) => flat(circle(x, 10, 6), '#ffeeb4')),
     ),
   );
   add('rodF', 'torso', [-20, -110], 4, rod(0, 0, -60));
@@ -615,21 +614,21 @@ export function shadowPuppet(): Figure {
     'torso',
     [20, -104],
     26,
-    glass('M-14 -8H14L12 62H-12Z', hue.plum, fill(circle(0, 28, 6), '#ffeeb4')) + pin(0, 0),
+    glass('M-14 -8H14L12 62H-12Z', hue.plum, flat(circle(0, 28, 6), '#ffeeb4')) + pin(0, 0),
   );
   add(
     'foreB',
     'armB',
     [0, 58],
     27,
-    glass('M-12 -8H12L10 46Q14 64 0 68Q-14 64 -10 46Z', hue.gold, line('M-16 30H16', 5, hue.cinnabar)) + pin(0, 0),
+    glass('M-12 -8H12L10 46Q14 64 0 68Q-14 64 -10 46Z', hue.gold, line('M-16 30H16', hue.cinnabar, 5)) + pin(0, 0),
   );
   add(
     'weapon',
     'foreB',
     [0, 58],
     25,
-    band('M0 130V-120', 7, '#8f4a35') +
+    cord('M0 130V-120', '#8f4a35', 7) +
       glass('M-22 -116C-30 -150 -10 -180 0 -206C10 -180 30 -150 22 -116L0 -130Z', '#7fb5c4') +
       inked('M-16 -112H16V-98H-16Z', hue.cinnabar, 4.5),
   );
@@ -638,14 +637,14 @@ export function shadowPuppet(): Figure {
     'torso',
     [-22, -102],
     30,
-    glass('M-14 -8H14L12 62H-12Z', hue.plum, fill(circle(0, 28, 6), '#ffeeb4')) + pin(0, 0),
+    glass('M-14 -8H14L12 62H-12Z', hue.plum, flat(circle(0, 28, 6), '#ffeeb4')) + pin(0, 0),
   );
   add(
     'foreF',
     'armF',
     [0, 58],
     31,
-    glass('M-12 -8H12L10 46Q14 64 0 68Q-14 64 -10 46Z', hue.gold, line('M-16 30H16', 5, hue.cinnabar)) + pin(0, 0),
+    glass('M-12 -8H12L10 46Q14 64 0 68Q-14 64 -10 46Z', hue.gold, line('M-16 30H16', hue.cinnabar, 5)) + pin(0, 0),
   );
   add(
     'head',
@@ -656,18 +655,18 @@ export function shadowPuppet(): Figure {
       glass(
         'M-30 8C-64 -10 -66 -80 -40 -108H36C50 -92 50 -78 46 -68L66 -46L50 -38L56 -24L46 -18L48 -4Q36 12 10 8Z',
         '#f0dcb0',
-        fill(circle(-22, -42, 11), '#e8816a', 'opacity=".6"'),
+        flat(circle(-22, -42, 11), '#e8816a', 0.6),
       ) +
-      line('M4 -72Q22 -84 40 -74', 6) +
-      fill('M8 -62Q26 -70 42 -58Q26 -50 8 -62Z', '#fff', `stroke="${INK}" stroke-width="4.5"`) +
-      fill(circle(28, -60, 5.5), INK) +
-      line('M34 -20L50 -18', 4.5, hue.cinnabar) +
+      ink('M4 -72Q22 -84 40 -74', 6) +
+      pointed('M8 -62Q26 -70 42 -58Q26 -50 8 -62Z', '#fff', 4.5) +
+      flat(circle(28, -60, 5.5), INK) +
+      line('M34 -20L50 -18', hue.cinnabar, 4.5) +
       glass(
         'M-58 -86C-70 -140 -30 -168 0 -176L10 -214L24 -174C56 -160 62 -124 56 -92L-10 -100L-34 -60L-56 -20L-72 -30Z',
         hue.indigo,
-        line('M-60 -104Q0 -124 58 -108', 8, hue.gold) +
-          fill(circle(-10, -140, 9), '#ffe0a0') +
-          fill(circle(24, -140, 7), '#ffe0a0'),
+        line('M-60 -104Q0 -124 58 -108', hue.gold, 8) +
+          flat(circle(-10, -140, 9), '#ffe0a0') +
+          flat(circle(24, -140, 7), '#ffe0a0'),
       ) +
       inked(circle(12, -216, 11), hue.cinnabar, 4.5),
   );
@@ -688,7 +687,7 @@ export function snowman(): Figure {
     solid(ellipse(x, y, radius, radius * 0.92), snow, { depth: 12, shade: cold, inner });
   const twig = (length: number) => {
     const path = `M0 0L2 ${length}M2 ${length - 14}L-14 ${length + 6}M2 ${length - 10}L18 ${length + 8}`;
-    return line(path, 13) + line(path, 6, hue.wood);
+    return cord(path, hue.wood, 6, 3.5);
   };
   add('legF', 'hip', [0, -4], 10, ball(0, -82, 94));
   add('armB', 'torso', [58, -62], 12, twig(58));
@@ -699,7 +698,7 @@ export function snowman(): Figure {
     13,
     solid('M-15 96L-9 -60L0 -150L10 -60L15 96Q0 106 -15 96Z', '#b6dcea', {
       depth: 5,
-      inner: line('M-3 -100L-5 80', 4, '#fff', 'opacity=".8"'),
+      inner: line('M-3 -100L-5 80', '#fff', 4, 0.8),
     }),
   );
   add(
@@ -707,7 +706,12 @@ export function snowman(): Figure {
     'hip',
     [0, -150],
     20,
-    ball(0, -44, 71, [-66, -40, -14].map((y) => fill(circle(16, y, 7), '#3a3540')).join('')),
+    ball(
+      0,
+      -44,
+      71,
+      each([-66, -40, -14], (y) => flat(circle(16, y, 7), '#3a3540')),
+    ),
   );
   add('armF', 'torso', [-58, -60], 30, twig(52));
   add(
@@ -716,19 +720,17 @@ export function snowman(): Figure {
     [4, -96],
     40,
     ball(0, -44, 56) +
-      fill(ellipse(-10, -50, 7, 9), INK) +
-      fill(ellipse(32, -50, 6, 9), INK) +
-      line('M-26 -66L2 -62M46 -66L22 -62', 6) +
+      flat(ellipse(-10, -50, 7, 9), INK) +
+      flat(ellipse(32, -50, 6, 9), INK) +
+      ink('M-26 -66L2 -62M46 -66L22 -62', 6) +
       solid('M14 -40L74 -26L14 -22Q6 -30 14 -40Z', '#e58a3a', { depth: 4 }) +
-      [-8, 4, 17, 29]
-        .map((x, index) => fill(circle(x, -14 + (index === 1 || index === 2 ? 5 : 0), 3.8), INK))
-        .join('') +
-      fill(ellipse(-34, -32, 11, 7), '#e8816a', 'opacity=".4"') +
+      each([-8, 4, 17, 29], (x, index) => flat(circle(x, -14 + (index === 1 || index === 2 ? 5 : 0), 3.8), INK)) +
+      flat(ellipse(-34, -32, 11, 7), '#e8816a', 0.4) +
       solid('M-52 -76L-40 -148Q4 -160 50 -146L58 -74Q4 -94 -52 -76Z', '#9fa9ad', {
         depth: 8,
-        inner: line('M-60 -92Q4 -110 66 -90M-50 -130Q4 -146 60 -128', 5, '#6f7a80'),
+        inner: line('M-60 -92Q4 -110 66 -90M-50 -130Q4 -146 60 -128', '#6f7a80', 5),
       }) +
-      line('M-42 -146Q4 -196 52 -144', 5),
+      ink('M-42 -146Q4 -196 52 -144', 5),
   );
   add(
     'scarf',
@@ -737,7 +739,7 @@ export function snowman(): Figure {
     44,
     solid('M-50 -12Q4 14 62 -12L66 14Q4 42 -54 16Z', hue.cinnabar, {
       depth: 5,
-      inner: line('M-30 -14L-26 34M0 -4L2 40M32 -8L32 36', 9, hue.snow),
+      inner: line('M-30 -14L-26 34M0 -4L2 40M32 -8L32 36', hue.snow, 9),
     }),
   );
   add(
@@ -747,7 +749,7 @@ export function snowman(): Figure {
     45,
     solid('M-16 -4L-24 74L-12 66L-4 78L8 66L16 74L18 -4Z', hue.cinnabar, {
       depth: 5,
-      inner: line('M-26 20H24M-28 44H24', 9, hue.snow),
+      inner: line('M-26 20H24M-28 44H24', hue.snow, 9),
     }),
   );
   return figure(92, 360, { armB: -96, foreB: -96, weapon: 30, armF: 78 }, { x: 6, y: -42, size: 0.85 });

@@ -1,20 +1,19 @@
 /** Heads, hats and other parts that only one foe has. */
 import { INK } from '../palette';
 import { circle, ellipse, inked, rect } from '../svg';
-import { band, fill, hue, lighten, line, place, type Spot, shade, solid } from './brush';
+import { cord, each, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid } from './brush';
 
 // ---------------------------------------------------------------- the straw soldier
 
 export const stitchedFace = (): string =>
-  [-17, 42]
-    .map(
-      (x, index) =>
-        inked(circle(x, -54, index ? 13 : 15), index ? '#7fb5a4' : '#b3392f', 4.5) +
-        line(`M${x - 5} -59L${x + 5} -49M${x + 5} -59L${x - 5} -49`, 3.4),
-    )
-    .join('') +
-  line('M-14 -18Q16 0 48 -22M-8 -22V-8M8 -16V-2M24 -16V-2M38 -22V-10', 4.5) +
-  fill('M12 -44L24 -30H4Z', '#c9704a', `stroke="${INK}" stroke-width="4" stroke-linejoin="round"`) +
+  each(
+    [-17, 42],
+    (x, index) =>
+      inked(circle(x, -54, index ? 13 : 15), index ? '#7fb5a4' : '#b3392f', 4.5) +
+      ink(`M${x - 5} -59L${x + 5} -49M${x + 5} -59L${x - 5} -49`, 3.4),
+  ) +
+  ink('M-14 -18Q16 0 48 -22M-8 -22V-8M8 -16V-2M24 -16V-2M38 -22V-10', 4.5) +
+  edged('M12 -44L24 -30H4Z', '#c9704a', 4) +
   place(52, -88, 18, inked(rect(-13, -11, 26, 22, 3), '#a9c9b4', 3.6));
 
 export const potHelmet = (): string =>
@@ -23,54 +22,49 @@ export const potHelmet = (): string =>
     110,
     0,
     Array.from({ length: 9 }, (_, index) =>
-      line(`M${-62 + index * 17} -100L${-70 + index * 18} ${-72 + (index % 2) * 8}`, 6, hue.straw),
+      line(`M${-62 + index * 17} -100L${-70 + index * 18} ${-72 + (index % 2) * 8}`, hue.straw, 6),
     ).join('') +
       solid('M-82 -104Q-92 -186 4 -190Q96 -186 88 -108Q0 -132 -82 -104Z', '#737a80', {
         depth: 9,
-        inner: line('M-46 -170Q-36 -150 -52 -136M-60 -150L-38 -148', 5, '#4e555b'),
+        inner: line('M-46 -170Q-36 -150 -52 -136M-60 -150L-38 -148', '#4e555b', 5),
       }) +
       inked('M-88 -108Q0 -140 94 -112L92 -98Q0 -122 -86 -92Z', '#8f989c', 5) +
       inked('M92 -122H124Q132 -112 124 -104H90Z', '#737a80', 5),
   );
 
-export const standingPole = (): string => band('M16 -20V106', 15, hue.wood, 10);
+export const standingPole = (): string => cord('M16 -20V106', hue.wood, 15, 5);
 
 export const strawTuft = (): string =>
-  [-16, -8, 0, 8, 16]
-    .map(
-      (x, index) =>
-        line(`M${x * 0.4} 0L${x * 1.3} ${30 + (index % 2) * 9}`, 8) +
-        line(`M${x * 0.4} 0L${x * 1.3} ${30 + (index % 2) * 9}`, 3.6, hue.straw),
-    )
-    .join('');
+  each([-16, -8, 0, 8, 16], (x, index) =>
+    cord(`M${x * 0.4} 0L${x * 1.3} ${30 + (index % 2) * 9}`, hue.straw, 3.6, 2.2),
+  );
 
 export const crow = (side: number): string =>
   place(
     0,
     0,
     0,
-    line('M-4 -4V8M6 -4V8', 4.5, '#5b5560') +
+    line('M-4 -4V8M6 -4V8', '#5b5560', 4.5) +
       solid('M-40 -8L-22 -22C-16 -44 10 -52 26 -40L46 -36L28 -28C30 -8 10 4 -8 0Q-26 -2 -40 -8Z', '#3f3a4c', {
         depth: 5,
       }) +
-      fill('M26 -40L48 -36L29 -29Z', '#e0a64f', `stroke="${INK}" stroke-width="3.5" stroke-linejoin="round"`) +
-      fill(circle(17, -35, 5), '#fff') +
-      fill(circle(18, -35, 2.6), INK),
+      edged('M26 -40L48 -36L29 -29Z', '#e0a64f', 3.5) +
+      flat(circle(17, -35, 5), '#fff') +
+      flat(circle(18, -35, 2.6), INK),
     [side, 1],
   );
 
 // ---------------------------------------------------------------- the sand raider
 
 export const goggles = (): string =>
-  line('M-78 -12Q4 4 62 -14', 12, '#5b3a2c') +
-  [-30, 30]
-    .map(
-      (x) =>
-        solid(circle(x, 0, 25), '#8f6a48', { depth: 3 }) +
-        inked(circle(x, 0, 16), '#4a5a62', 4) +
-        line(`M${x - 8} -2Q${x - 6} -9 ${x + 1} -10`, 4, '#fff'),
-    )
-    .join('');
+  line('M-78 -12Q4 4 62 -14', '#5b3a2c', 12) +
+  each(
+    [-30, 30],
+    (x) =>
+      solid(circle(x, 0, 25), '#8f6a48', { depth: 3 }) +
+      inked(circle(x, 0, 16), '#4a5a62', 4) +
+      line(`M${x - 8} -2Q${x - 6} -9 ${x + 1} -10`, '#fff', 4),
+  );
 
 export const sandMound = (): string =>
   solid(
@@ -78,9 +72,9 @@ export const sandMound = (): string =>
     '#e6cf9a',
     {
       depth: 10,
-      inner: line('M-140 -8Q-90 -34 -40 -18M10 -30Q60 -44 110 -14M-70 4Q0 -14 60 2', 4.5, '#c7a768'),
+      inner: line('M-140 -8Q-90 -34 -40 -18M10 -30Q60 -44 110 -14M-70 4Q0 -14 60 2', '#c7a768', 4.5),
     },
-  ) + place(-142, -26, -8, band('M0 6V-70', 5, hue.wood) + solid('M2 -70L48 -56L2 -40Z', hue.cinnabar, { depth: 3 }));
+  ) + place(-142, -26, -8, cord('M0 6V-70', hue.wood, 5) + solid('M2 -70L48 -56L2 -40Z', hue.cinnabar, { depth: 3 }));
 
 // ---------------------------------------------------------------- the polite wolf
 
@@ -89,35 +83,36 @@ const grey = '#8f969f';
 export const wolfHead = (): string =>
   solid('M-44 -100L-62 -176L-8 -130ZM40 -126L78 -172L72 -92Z', grey, {
     depth: 6,
-    inner: fill('M-44 -112L-52 -156L-20 -130ZM50 -122L72 -152L68 -100Z', '#d9b0a8'),
+    inner: flat('M-44 -112L-52 -156L-20 -130ZM50 -122L72 -152L68 -100Z', '#d9b0a8'),
   }) +
   solid(
     'M-72 -30L-86 -16L-66 -12C-50 8 -20 14 6 14C40 18 78 8 104 -6C124 -12 130 -30 118 -38C96 -44 84 -56 78 -74C66 -116 34 -132 2 -132C-40 -132 -72 -100 -70 -64L-90 -54Z',
     grey,
     {
       depth: 9,
-      inner: fill('M-70 20C-40 -20 20 -34 60 -34L124 -24V30H-70Z', '#dfe0dc'),
+      inner: flat('M-70 20C-40 -20 20 -34 60 -34L124 -24V30H-70Z', '#dfe0dc'),
     },
   ) +
   solid(ellipse(118, -36, 15, 12), '#3a3540', { depth: 3 }) +
-  line('M104 -6Q80 -2 58 -12', 5) +
-  [
-    [4, 1],
-    [58, 0.9],
-  ]
-    .map(([x, size]) => place(x!, -60, 0, fill(ellipse(0, 0, 9, 12), INK) + fill(circle(-3, -4, 3.6), '#fff'), size))
-    .join('') +
-  line('M-14 -88Q2 -104 18 -94M46 -96Q60 -104 72 -90', 7, '#55606e') +
-  fill(ellipse(-24, -34, 12, 8), '#e8816a', 'opacity=".4"');
+  ink('M104 -6Q80 -2 58 -12', 5) +
+  each(
+    [
+      [4, 1],
+      [58, 0.9],
+    ],
+    ([x, size]) => place(x!, -60, 0, flat(ellipse(0, 0, 9, 12), INK) + flat(circle(-3, -4, 3.6), '#fff'), size),
+  ) +
+  line('M-14 -88Q2 -104 18 -94M46 -96Q60 -104 72 -90', '#55606e', 7) +
+  flat(ellipse(-24, -34, 12, 8), '#e8816a', 0.4);
 
 export const wolfTail = (): string =>
   solid('M-30 104C-90 100 -128 130 -132 176C-108 170 -96 184 -88 196C-66 180 -30 160 -16 130Z', grey, {
     depth: 7,
-    inner: fill('M-140 200L-126 160L-80 190Z', '#dfe0dc'),
+    inner: flat('M-140 200L-126 160L-80 190Z', '#dfe0dc'),
   });
 
 export const longScarf = (): string => {
-  const stripes = (path: string) => line(path, 9, hue.bone);
+  const stripes = (path: string) => line(path, hue.bone, 9);
   return (
     solid('M-52 4L-74 196L-60 188L-52 202L-40 190L-30 200L-14 10Z', hue.cinnabar, {
       depth: 6,
@@ -135,12 +130,12 @@ export const longScarf = (): string => {
 };
 
 export const feltHat = (): string =>
-  solid('M-30 -6Q-32 -46 0 -48Q34 -46 32 -6Z', '#5b3a2c', { depth: 6, inner: line('M-40 -14H40', 8, hue.gold) }) +
+  solid('M-30 -6Q-32 -46 0 -48Q34 -46 32 -6Z', '#5b3a2c', { depth: 6, inner: line('M-40 -14H40', hue.gold, 8) }) +
   inked(ellipse(1, -4, 48, 10), '#5b3a2c', 5);
 
 // ---------------------------------------------------------------- the paper watchman
 
-const ink = '#8a8078';
+const CREASE = '#8a8078';
 
 export const paperHat = (): string =>
   place(
@@ -149,7 +144,7 @@ export const paperHat = (): string =>
     0,
     solid('M-112 -96L-34 -126L4 -212L50 -128L122 -102L70 -84Q0 -106 -66 -80Z', '#fdf8ee', {
       depth: 8,
-      inner: line('M4 -212V-100M-34 -126L4 -100L50 -128M-90 -96L-34 -106M104 -100L50 -108', 3.6, ink),
+      inner: line('M4 -212V-100M-34 -126L4 -100L50 -128M-90 -96L-34 -106M104 -100L50 -108', CREASE, 3.6),
     }),
   );
 
@@ -167,14 +162,18 @@ export const paperFan = (): string => {
     '#fdf8ee',
     {
       depth: 5,
-      inner: line(tips.map(([x, y]) => `M0 0L${x} ${y}`).join(''), 3.4, ink),
+      inner: line(
+        each(tips, ([x, y]) => `M0 0L${x} ${y}`),
+        CREASE,
+        3.4,
+      ),
     },
   );
 };
 
 export const creases = (): string =>
-  line('M-30 -92L12 -44L42 -90M-34 -30L12 -44L36 -28M12 -44V-2', 3.4, ink) +
-  line('M-22 -66H-6M26 -68H38M-20 -58H-8', 3, ink);
+  line('M-30 -92L12 -44L42 -90M-34 -30L12 -44L36 -28M12 -44V-2', CREASE, 3.4) +
+  line('M-22 -66H-6M26 -68H38M-20 -58H-8', CREASE, 3);
 
 // ---------------------------------------------------------------- the hush usher
 
@@ -186,10 +185,9 @@ export const longFinger = (): string => {
     0,
     0,
     -30,
-    line(path, 22) +
-      line(path, 12, skin) +
+    cord(path, skin, 12, 5) +
       inked('M-5 52Q2 72 9 52L8 40H-4Z', '#e6c7bd', 3.4) +
-      line('M-3 22H8', 3.4, shade(skin, 0.5)),
+      line('M-3 22H8', shade(skin, 0.5), 3.4),
   );
 };
 
@@ -209,8 +207,6 @@ export const quietTray = (): string => {
         hue.plum,
         { depth: 6 },
       ) +
-      corners
-        .map(([x, y]) => fill(circle(x * 1.5, y - 14, 6), lighten(hue.gold, 0.2), `stroke="${INK}" stroke-width="3.5"`))
-        .join(''),
+      each(corners, ([x, y]) => pointed(circle(x * 1.5, y - 14, 6), lighten(hue.gold, 0.2), 3.5)),
   );
 };

@@ -6,7 +6,7 @@
  */
 import { within } from '../svg';
 import { type BackName, backs } from './backs';
-import { fill, hue, isForMirror, lighten, place, type Spot, solid } from './brush';
+import { each, flat, hue, isForMirror, lighten, place, type Spot, solid } from './brush';
 import { type Build, type BuildName, builds, type Outfit, torsoPath } from './builds';
 import {
   type Adornment,
@@ -446,7 +446,7 @@ function addBody(add: Add, build: Build, wear: Outfit & Cut & Costume): void {
       belt(wear.belt, build, wear) +
       (wear.over ? overs[wear.over](build, wear) : '') +
       (wear.over2 ? overs[wear.over2](build, wear) : '') +
-      within(torsoPath(build, 1), fill(shadowOfHead, '#431c36', 'opacity=".2"')),
+      within(torsoPath(build, 1), flat(shadowOfHead, '#431c36', 0.2)),
   );
   add('skirt', 'torso', [0, -24], 30, skirts[wear.skirt](build, { ...wear, cloth: wear.skirtCloth ?? wear.cloth }));
   const knot: Spot = wear.belt === 'high' ? [8, -torso + 60] : [waist * 0.22, -20];
@@ -627,12 +627,13 @@ export function spotOf(figure: Figure, pose: Pose | undefined, layer: string, x 
 export function draw(figure: Figure, pose?: Pose, mood: Mood = 'calm'): string {
   const places = placeLayers(figure, pose);
   const precise = (value: number) => Math.round(value * 1e4) / 1e4;
-  return figure.layers
-    .map((layer) =>
-      layer.name === 'face' && mood !== 'calm' && figure.moods ? { ...layer, drawing: figure.moods(mood) } : layer,
-    )
-    .filter((layer) => layer.drawing)
-    .sort((one, other) => one.z - other.z)
-    .map(({ name, drawing }) => `<g transform="matrix(${places.get(name)!.map(precise).join(' ')})">${drawing}</g>`)
-    .join('');
+  return each(
+    figure.layers
+      .map((layer) =>
+        layer.name === 'face' && mood !== 'calm' && figure.moods ? { ...layer, drawing: figure.moods(mood) } : layer,
+      )
+      .filter((layer) => layer.drawing)
+      .sort((one, other) => one.z - other.z),
+    ({ name, drawing }) => `<g transform="matrix(${places.get(name)!.map(precise).join(' ')})">${drawing}</g>`,
+  );
 }

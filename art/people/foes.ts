@@ -2,7 +2,7 @@
 import { INK } from '../palette';
 import { circle, ellipse, inked, tenth } from '../svg';
 import { ape, boar, tiger, toad } from './beasts';
-import { fill, hue, lighten, line, place, type Spot, shade, solid, tube } from './brush';
+import { each, edged, flat, hue, lighten, line, place, type Spot, shade, solid, tube } from './brush';
 import { brolly, camel, crab, goose, hedgehog, rat, saltFish, shadowPuppet, snowman } from './creatures';
 import {
   creases,
@@ -30,55 +30,50 @@ const stoneHead = () => {
   const curl = (x: number, y: number, r = 17) =>
     solid(circle(x, y, r), lighten(c, 0.12), {
       depth: 4,
-      inner: line(`M${x - r * 0.5} ${y}a${r * 0.5} ${r * 0.5} 0 1 1 ${r * 0.5} ${r * 0.5}`, 4, d),
+      inner: line(`M${x - r * 0.5} ${y}a${r * 0.5} ${r * 0.5} 0 1 1 ${r * 0.5} ${r * 0.5}`, d, 4),
     });
   return (
-    [
-      [-84, 26],
-      [-96, -6],
-      [-94, -40],
-      [-78, -72],
-      [-52, -96],
-      [-20, -110],
-      [14, -114],
-      [48, -106],
-      [76, -86],
-      [94, -56],
-      [100, -22],
-      [92, 12],
-    ]
-      .map(([x = 0, y = 0]) => curl(x, y, 21))
-      .join('') +
+    each(
+      [
+        [-84, 26],
+        [-96, -6],
+        [-94, -40],
+        [-78, -72],
+        [-52, -96],
+        [-20, -110],
+        [14, -114],
+        [48, -106],
+        [76, -86],
+        [94, -56],
+        [100, -22],
+        [92, 12],
+      ],
+      ([x = 0, y = 0]) => curl(x, y, 21),
+    ) +
     solid('M-74 -8C-76 -62 -36 -86 10 -86C58 -86 88 -60 86 -8L80 38Q74 62 46 64H-30Q-62 60 -68 38Z', c, {
       depth: 9,
-      inner:
-        fill('M-60 -60Q-40 -80 -20 -78L-34 -60Z', hue.moss, 'opacity=".75"') +
-        line('M66 -74L54 -52L64 -40L56 -28', 4, d),
+      inner: flat('M-60 -60Q-40 -80 -20 -78L-34 -60Z', hue.moss, 0.75) + line('M66 -74L54 -52L64 -40L56 -28', d, 4),
     }) +
-    [
-      [-24, 1],
-      [44, -1],
-    ]
-      .map(([x, m]) =>
+    each(
+      [
+        [-24, 1],
+        [44, -1],
+      ],
+      ([x, m]) =>
         place(
           x,
           -22,
           0,
           inked('M-22 -14Q0 -20 20 -2Q10 16 -8 14Q-22 10 -22 -14Z', '#2d3733', 5) +
-            fill(ellipse(0, -1, 9, 9), '#8ff0cf') +
-            fill(ellipse(-1, -2, 4, 4), '#fff') +
-            line('M-26 -26Q0 -34 24 -8', 12, d),
+            flat(ellipse(0, -1, 9, 9), '#8ff0cf') +
+            flat(ellipse(-1, -2, 4, 4), '#fff') +
+            line('M-26 -26Q0 -34 24 -8', d, 12),
           [m, 1],
         ),
-      )
-      .join('') +
+    ) +
     solid('M-10 4Q12 -8 34 4Q36 18 12 20Q-12 18 -10 4Z', lighten(c, 0.1), { depth: 4 }) +
     inked('M-44 30Q12 20 66 30L60 56Q12 62 -38 56Z', '#2d3733', 5) +
-    fill(
-      'M-38 32L-30 50L-20 30ZM-14 29L-6 44L2 28ZM20 28L28 44L36 29ZM42 30L52 50L60 32Z',
-      lighten(c, 0.5),
-      `stroke="${INK}" stroke-width="2.6" stroke-linejoin="round"`,
-    )
+    edged('M-38 32L-30 50L-20 30ZM-14 29L-6 44L2 28ZM20 28L28 44L36 29ZM42 30L52 50L60 32Z', lighten(c, 0.5), 2.6)
   );
 };
 
@@ -162,31 +157,27 @@ const people: Record<string, Person> = {
           0,
           98,
           0,
-          [
-            [-54, -58],
-            [66, -60],
-          ]
-            .map(([x, y]) =>
-              solid(circle(x, y - 78, 20), '#e39a45', { depth: 4, inner: fill(circle(x, y - 76, 10), '#7a4a3a') }),
-            )
-            .join('') +
+          each(
+            [
+              [-54, -58],
+              [66, -60],
+            ],
+            ([x, y]) =>
+              solid(circle(x, y - 78, 20), '#e39a45', { depth: 4, inner: flat(circle(x, y - 76, 10), '#7a4a3a') }),
+          ) +
             solid(
               'M-80 -46C-96 -140 -50 -166 6 -166C66 -166 102 -138 86 -50L72 -66Q66 -96 44 -98L36 -84L26 -100H-8L-18 -84L-28 -98Q-50 -94 -56 -60Z',
               '#e39a45',
               {
                 depth: 8,
                 inner:
-                  fill('M-86 -112L-52 -104L-88 -92ZM96 -112L62 -104L96 -92Z', '#3b2a26') +
-                  line('M-10 -154H24M-7 -142H21M-10 -130H24M7 -155V-130', 6, '#3b2a26'),
+                  flat('M-86 -112L-52 -104L-88 -92ZM96 -112L62 -104L96 -92Z', '#3b2a26') +
+                  line('M-10 -154H24M-7 -142H21M-10 -130H24M7 -155V-130', '#3b2a26', 6),
               },
             ) +
-            fill(
-              'M-26 -98L-18 -82L-10 -100ZM28 -100L36 -82L44 -98Z',
-              '#fff',
-              `stroke="${INK}" stroke-width="4" stroke-linejoin="round"`,
-            ) +
-            fill(circle(-32, -116, 5), INK) +
-            fill(circle(46, -116, 5), INK),
+            edged('M-26 -98L-18 -82L-10 -100ZM28 -100L36 -82L44 -98Z', '#fff', 4) +
+            flat(circle(-32, -116, 5), INK) +
+            flat(circle(46, -116, 5), INK),
           0.92,
         ),
     },
@@ -314,7 +305,7 @@ const people: Record<string, Person> = {
         }
         return solid(g.path, c, {
           depth: 8,
-          inner: line(sc, 6, shade(c, 0.3)) + fill(belly.path, b) + line(bars, 3, shade(b, 0.35)),
+          inner: line(sc, shade(c, 0.3), 6) + flat(belly.path, b) + line(bars, shade(b, 0.35), 3),
         });
       },
     },
@@ -339,7 +330,7 @@ const people: Record<string, Person> = {
         z: 66,
         drawing:
           inked('M-16 0H16L18 66Q0 72 -14 64Z', '#f5d469', 4.5) +
-          line('M0 10V18M-8 18H9M-6 28Q8 24 4 36Q-8 40 2 50M-4 56H6', 4, hue.cinnabar),
+          line('M0 10V18M-8 18H9M-6 28Q8 24 4 36Q-8 40 2 50M-4 56H6', hue.cinnabar, 4),
       },
     ],
   },

@@ -1,6 +1,6 @@
 /** Hair in three layers: behind the body, over the forehead, on the crown. In the units of the head. */
 import { circle, ellipse, inked, rect } from '../svg';
-import { fill, hue, lighten, line, luminance, mix, place, type SolidStyle, shade, solid } from './brush';
+import { cord, each, flat, hue, lighten, line, luminance, mix, place, type SolidStyle, shade, solid } from './brush';
 
 /** Colours that hair may be tied and adorned with. */
 export interface Adornment {
@@ -32,19 +32,20 @@ const hairColours = {
 /** A named hair colour or one of its own. */
 export const hairOf = (name = 'black'): string => (hairColours as Record<string, string>)[name] ?? name;
 
-const glow = (c: string) => (luminance(c) > 0.6 ? '#ffffff' : mix(c, luminance(c) < 0.3 ? '#b9a2ad' : '#ffe9c4', 0.42));
+const glow = (colour: string) =>
+  luminance(colour) > 0.6 ? '#ffffff' : mix(colour, luminance(colour) < 0.3 ? '#b9a2ad' : '#ffe9c4', 0.42);
 
-const strandColour = (c: string) => shade(c, luminance(c) > 0.6 ? 0.3 : 0.42);
+const strandColour = (colour: string) => shade(colour, luminance(colour) > 0.6 ? 0.3 : 0.42);
 
 /** A lock or mass of hair. */
-const lock = (d: string, c: string, o: SolidStyle = {}) => solid(d, c, { depth: 7, shade: strandColour(c), ...o });
+const lock = (path: string, colour: string, style: SolidStyle = {}) =>
+  solid(path, colour, { depth: 7, shade: strandColour(colour), ...style });
 
-const strand = (d: string, c: string, w = 3) => line(d, w, strandColour(c));
+const strand = (path: string, colour: string, width = 3) => line(path, strandColour(colour), width);
 
 /** The one highlight: a bent gleam in two strokes. */
-const gleam = (c: string) =>
-  line('M-62 -104Q-52 -132 -24 -141', 8, glow(c), 'opacity=".75"') +
-  line('M-10 -145L-2 -146', 8, glow(c), 'opacity=".75"');
+const gleam = (colour: string) =>
+  line('M-62 -104Q-52 -132 -24 -141', glow(colour), 8, 0.75) + line('M-10 -145L-2 -146', glow(colour), 8, 0.75);
 
 const CAP = 'M-72 -38C-96 -92 -82 -158 0 -158C76 -158 92 -108 75 -56';
 
@@ -84,125 +85,125 @@ const flows: Record<FringeName, string> = {
   lock: 'M30 -112Q22 -134 4 -150M8 -108Q4 -130 -4 -148M-40 -92Q-34 -124 -16 -146',
 };
 
-export const fringePath = (k: FringeName) => CAP + fringes[k];
+export const fringePath = (name: FringeName) => CAP + fringes[name];
 
-export const fringe = (k: FringeName, c: string) =>
-  lock(CAP + fringes[k], c, { inner: gleam(c) + strand(flows[k], c) });
+export const fringe = (name: FringeName, colour: string) =>
+  lock(CAP + fringes[name], colour, { inner: gleam(colour) + strand(flows[name], colour) });
 
 /** Back hair, drawn behind the whole body. */
 export const hairBacks = {
   none: () => '',
-  nape: (c) => lock('M-72 -70Q-88 -30 -66 -6Q-40 10 -10 2L40 -4Q70 -20 72 -70Z', c),
-  long: (c) =>
+  nape: (colour) => lock('M-72 -70Q-88 -30 -66 -6Q-40 10 -10 2L40 -4Q70 -20 72 -70Z', colour),
+  long: (colour) =>
     lock(
       'M74 -90C86 -40 72 0 66 36C64 60 54 76 38 86C42 74 42 64 40 56C32 84 8 104 -16 110C-8 98 -6 86 -8 76C-22 102 -52 120 -88 118C-76 106 -70 94 -70 82C-84 94 -102 98 -116 94C-98 74 -94 44 -94 14C-96 -24 -100 -60 -74 -90Z',
-      c,
+      colour,
       {
         inner:
           strand(
             'M-78 -10C-76 30 -74 60 -70 82M-48 10C-44 50 -50 84 -62 106M54 0C54 30 46 48 40 56M-14 20Q-4 50 -8 76',
-            c,
+            colour,
             3.5,
-          ) + line('M-90 6Q-88 34 -92 54', 7, glow(c), 'opacity=".5"'),
+          ) + line('M-90 6Q-88 34 -92 54', glow(colour), 7, 0.5),
       },
     ),
-  silk: (c) =>
+  silk: (colour) =>
     lock(
       'M74 -90C88 -40 74 10 70 56C70 84 58 104 38 118C44 102 44 90 42 80C36 116 8 142 -26 152C-14 134 -10 118 -12 104C-26 140 -62 168 -108 166C-90 148 -82 132 -80 114C-96 130 -118 138 -138 134C-110 104 -102 62 -99 22C-98 -20 -102 -60 -74 -90Z',
-      c,
+      colour,
       {
         inner:
           strand(
             'M-80 -10C-76 40 -84 84 -80 114M-50 10C-42 70 -56 120 -78 148M56 0C58 40 48 66 42 80M-16 30Q-4 70 -12 104',
-            c,
+            colour,
             3.5,
-          ) + line('M-92 20Q-94 56 -104 84', 7, glow(c), 'opacity=".5"'),
+          ) + line('M-92 20Q-94 56 -104 84', glow(colour), 7, 0.5),
       },
     ),
-  wave: (c) =>
+  wave: (colour) =>
     lock(
       'M74 -90C96 -56 70 -30 84 2C96 34 68 50 78 82C60 78 52 66 52 52C48 84 60 104 40 126C26 116 22 98 24 84C10 112 16 134 -14 148C-24 130 -18 112 -22 96C-38 118 -36 146 -74 152C-70 130 -82 122 -76 96C-96 108 -112 104 -126 90C-98 78 -116 44 -100 20C-84 -8 -118 -44 -74 -90Z',
-      c,
+      colour,
       {
         inner: strand(
           'M-82 -20C-100 20 -66 50 -76 96M-44 20C-60 60 -20 70 -22 96M58 -10C40 20 62 30 52 52M10 30C0 60 30 60 24 84',
-          c,
+          colour,
           3.5,
         ),
       },
     ),
-  bob: (c) =>
-    lock('M-74 -90C-100 -50 -94 0 -82 26Q-40 40 0 30Q50 32 80 14C90 -20 86 -60 74 -90Z', c, {
-      inner: strand('M-76 -20Q-78 6 -72 24', c),
+  bob: (colour) =>
+    lock('M-74 -90C-100 -50 -94 0 -82 26Q-40 40 0 30Q50 32 80 14C90 -20 86 -60 74 -90Z', colour, {
+      inner: strand('M-76 -20Q-78 6 -72 24', colour),
     }),
-  mane: (c) =>
+  mane: (colour) =>
     lock(
       'M-66 -146L-100 -128L-92 -108L-126 -84L-106 -68L-138 -34L-112 -28L-132 14L-104 10L-112 54L-84 40L-80 78L-54 52L-30 72L-14 44L44 40L64 60L74 28L98 34L92 2L114 -8L96 -34L112 -58L90 -70L98 -98L76 -104L72 -134L40 -130Z',
-      c,
-      { inner: strand('M-92 -60L-112 -36M-84 -10L-108 10M-70 20L-82 50M84 -30L98 -12', c, 3.5) },
+      colour,
+      { inner: strand('M-92 -60L-112 -36M-84 -10L-108 10M-70 20L-82 50M84 -30L98 -12', colour, 3.5) },
     ),
-  pony: (c) =>
+  pony: (colour) =>
     lock(
       'M-30 -142C-78 -168 -128 -140 -130 -84C-132 -34 -112 -12 -124 44Q-100 34 -92 6Q-92 34 -100 56Q-66 36 -66 -20C-66 -60 -60 -90 -22 -108Z',
-      c,
+      colour,
       {
         inner:
-          strand('M-52 -134Q-100 -134 -104 -80Q-104 -34 -98 6M-46 -122Q-80 -110 -84 -60', c, 3.5) +
-          line('M-116 -112Q-104 -142 -72 -148', 7, glow(c), 'opacity=".55"'),
+          strand('M-52 -134Q-100 -134 -104 -80Q-104 -34 -98 6M-46 -122Q-80 -110 -84 -60', colour, 3.5) +
+          line('M-116 -112Q-104 -142 -72 -148', glow(colour), 7, 0.55),
       },
     ),
-  tail: (c) =>
+  tail: (colour) =>
     lock(
       'M-56 -50C-90 -40 -104 0 -96 40C-92 70 -104 90 -96 120Q-76 110 -70 84Q-66 100 -70 112Q-44 84 -50 40C-54 10 -44 -20 -20 -34Z',
-      c,
-      { inner: strand('M-66 -34Q-86 0 -78 44Q-76 70 -80 92', c, 3.5) },
+      colour,
+      { inner: strand('M-66 -34Q-86 0 -78 44Q-76 70 -80 92', colour, 3.5) },
     ),
-  braid: (c, o) => {
-    let s = '';
-    for (let i = 5; i >= 0; i--)
-      s += place(
-        -70 - Math.sin(i / 1.6) * 10,
-        -22 + i * 25,
-        i % 2 ? -14 : 14,
-        lock('M-17 -14Q0 -22 17 -14Q22 8 0 20Q-22 8 -17 -14Z', c, {
+  braid: (colour, style) => {
+    let plaits = '';
+    for (let index = 5; index >= 0; index--)
+      plaits += place(
+        -70 - Math.sin(index / 1.6) * 10,
+        -22 + index * 25,
+        index % 2 ? -14 : 14,
+        lock('M-17 -14Q0 -22 17 -14Q22 8 0 20Q-22 8 -17 -14Z', colour, {
           depth: 5,
-          inner: strand('M-10 -8Q-4 4 0 16', c, 3),
+          inner: strand('M-10 -8Q-4 4 0 16', colour, 3),
         }),
       );
     return (
-      lock('M-72 -70Q-90 -20 -60 -4L20 0L70 -60Z', c) +
+      lock('M-72 -70Q-90 -20 -60 -4L20 0L70 -60Z', colour) +
       place(
         -78,
         124,
         6,
-        lock('M-9 0Q-16 22 0 40Q14 22 9 0Z', c, { depth: 4 }) +
-          inked(rect(-12, -7, 24, 13, 5), o.tie ?? hue.cinnabar, 4.5),
+        lock('M-9 0Q-16 22 0 40Q14 22 9 0Z', colour, { depth: 4 }) +
+          inked(rect(-12, -7, 24, 13, 5), style.tie ?? hue.cinnabar, 4.5),
       ) +
-      s
+      plaits
     );
   },
-  twintails: (c, o) =>
-    [
-      [-66, 1],
-      [72, -1],
-    ]
-      .map(([x, m]) =>
+  twintails: (colour, style) =>
+    each(
+      [
+        [-66, 1],
+        [72, -1],
+      ],
+      ([x, side]) =>
         place(
           x,
           -50,
           0,
-          lock('M-4 -14C-50 -20 -62 30 -46 80Q-36 72 -32 58Q-30 78 -22 88C-2 50 6 20 12 -6Z', c, {
-            inner: strand('M-22 0Q-38 30 -32 58', c, 3.5),
-          }) + inked(circle(0, -8, 10), o.tie ?? hue.cinnabar, 4.5),
-          [m, 1],
+          lock('M-4 -14C-50 -20 -62 30 -46 80Q-36 72 -32 58Q-30 78 -22 88C-2 50 6 20 12 -6Z', colour, {
+            inner: strand('M-22 0Q-38 30 -32 58', colour, 3.5),
+          }) + inked(circle(0, -8, 10), style.tie ?? hue.cinnabar, 4.5),
+          [side, 1],
         ),
-      )
-      .join('') + lock('M-72 -70Q-84 -30 -62 -8L40 -4Q70 -20 72 -70Z', c),
-  rags: (c) =>
+    ) + lock('M-72 -70Q-84 -30 -62 -8L40 -4Q70 -20 72 -70Z', colour),
+  rags: (colour) =>
     lock(
       'M-74 -90L-96 -40L-90 -10L-104 30L-84 22L-88 62L-66 40L-58 70L-40 38L30 36L52 58L60 26L82 40L80 -4L96 -20L82 -50L76 -90Z',
-      c,
-      { inner: strand('M-82 -30L-88 10M-66 0L-72 36M72 -20L70 12', c, 3.5) },
+      colour,
+      { inner: strand('M-82 -30L-88 10M-66 0L-72 36M72 -20L70 12', colour, 3.5) },
     ),
 } satisfies Record<string, (colour: string, adornment: Adornment) => string>;
 
@@ -211,132 +212,142 @@ export type HairBackName = keyof typeof hairBacks;
 /** Crown pieces: knots, buns, loops. They sit on the skull and may sway about (0,-140). */
 export const crowns = {
   none: () => '',
-  knot: (c, o) =>
-    lock('M-24 -148Q-34 -196 0 -200Q34 -196 24 -148Z', c, {
+  knot: (colour, style) =>
+    lock('M-24 -148Q-34 -196 0 -200Q34 -196 24 -148Z', colour, {
       inner:
-        strand('M-6 -194Q-14 -172 -8 -152M8 -192Q14 -174 10 -152', c) +
-        line('M-18 -172Q-18 -188 -8 -192', 6, glow(c), 'opacity=".7"'),
-    }) + inked(rect(-29, -160, 58, 14, 6), o.tie ?? hue.cinnabar, 5),
-  bun: (c, o) =>
-    lock(ellipse(-6, -164, 36, 30), c, {
+        strand('M-6 -194Q-14 -172 -8 -152M8 -192Q14 -174 10 -152', colour) +
+        line('M-18 -172Q-18 -188 -8 -192', glow(colour), 6, 0.7),
+    }) + inked(rect(-29, -160, 58, 14, 6), style.tie ?? hue.cinnabar, 5),
+  bun: (colour, style) =>
+    lock(ellipse(-6, -164, 36, 30), colour, {
       inner:
-        strand('M-34 -166Q-10 -190 22 -172M-30 -154Q-6 -170 26 -156', c) +
-        line('M-32 -170Q-28 -184 -14 -189', 6, glow(c), 'opacity=".7"'),
+        strand('M-34 -166Q-10 -190 22 -172M-30 -154Q-6 -170 26 -156', colour) +
+        line('M-32 -170Q-28 -184 -14 -189', glow(colour), 6, 0.7),
     }) +
-    (o.pin === false
+    (style.pin === false
       ? ''
       : place(
           -6,
           -160,
           -14,
-          inked(rect(-56, -4, 112, 8, 4), o.tie ?? hue.gold, 4) + inked(circle(58, 0, 8), o.gem ?? hue.jade, 4),
+          inked(rect(-56, -4, 112, 8, 4), style.tie ?? hue.gold, 4) + inked(circle(58, 0, 8), style.gem ?? hue.jade, 4),
         )),
-  twinbuns: (c, o) =>
-    [
-      [-52, -142, -1],
-      [54, -142, 1],
-    ]
-      .map(
-        ([x, y, m]) =>
-          lock(circle(x, y, 27), c, {
-            inner:
-              strand(`M${x - 14} ${y + 6}Q${x} ${y - 14} ${x + 14} ${y + 2}`, c) +
-              line(`M${x - 17} ${y - 6}Q${x - 13} ${y - 17} ${x - 2} ${y - 19}`, 6, glow(c), 'opacity=".7"'),
-          }) +
-          place(
-            x,
-            y + 20,
-            m * 24,
-            inked(rect(-20, -5, 40, 11, 5), o.tie ?? hue.cinnabar, 4.5) + fill(circle(0, 0, 3.4), hue.gold),
-          ),
-      )
-      .join(''),
-  loops: (c, o) =>
-    [
-      [-26, -1],
-      [30, 1],
-    ]
-      .map(([x, m]) =>
+  twinbuns: (colour, style) =>
+    each(
+      [
+        [-52, -142, -1],
+        [54, -142, 1],
+      ],
+      ([x, y, side]) =>
+        lock(circle(x, y, 27), colour, {
+          inner:
+            strand(`M${x - 14} ${y + 6}Q${x} ${y - 14} ${x + 14} ${y + 2}`, colour) +
+            line(`M${x - 17} ${y - 6}Q${x - 13} ${y - 17} ${x - 2} ${y - 19}`, glow(colour), 6, 0.7),
+        }) +
+        place(
+          x,
+          y + 20,
+          side * 24,
+          inked(rect(-20, -5, 40, 11, 5), style.tie ?? hue.cinnabar, 4.5) + flat(circle(0, 0, 3.4), hue.gold),
+        ),
+    ),
+  loops: (colour, style) =>
+    each(
+      [
+        [-26, -1],
+        [30, 1],
+      ],
+      ([x, side]) =>
         place(
           x,
           -146,
-          m * 16,
-          lock('M-13 4C-40 -40 -30 -84 0 -84C30 -84 40 -40 13 4L4 0C18 -30 20 -60 0 -60C-20 -60 -18 -30 -4 0Z', c, {
-            depth: 5,
-            inner: line('M-22 -50Q-20 -72 -4 -75', 5, glow(c), 'opacity=".7"'),
-          }),
+          side * 16,
+          lock(
+            'M-13 4C-40 -40 -30 -84 0 -84C30 -84 40 -40 13 4L4 0C18 -30 20 -60 0 -60C-20 -60 -18 -30 -4 0Z',
+            colour,
+            {
+              depth: 5,
+              inner: line('M-22 -50Q-20 -72 -4 -75', glow(colour), 5, 0.7),
+            },
+          ),
         ),
-      )
-      .join('') +
-    inked('M-34 -146Q0 -170 38 -146Q36 -134 0 -140Q-32 -134 -34 -146Z', o.tie ?? hue.gold, 5) +
-    fill(circle(2, -150, 5), o.gem ?? hue.jade),
-  cloud: (c, o) =>
-    lock('M-64 -128C-92 -160 -70 -196 -36 -190C-24 -216 32 -216 40 -186C72 -188 84 -154 58 -130Z', c, {
+    ) +
+    inked('M-34 -146Q0 -170 38 -146Q36 -134 0 -140Q-32 -134 -34 -146Z', style.tie ?? hue.gold, 5) +
+    flat(circle(2, -150, 5), style.gem ?? hue.jade),
+  cloud: (colour, style) =>
+    lock('M-64 -128C-92 -160 -70 -196 -36 -190C-24 -216 32 -216 40 -186C72 -188 84 -154 58 -130Z', colour, {
       inner:
-        strand('M-36 -190Q-44 -160 -24 -146M40 -186Q46 -160 26 -146M0 -206Q-6 -176 2 -150', c) +
-        line('M-66 -162Q-64 -180 -46 -184M-24 -196Q-14 -206 0 -206', 6.5, glow(c), 'opacity=".7"'),
+        strand('M-36 -190Q-44 -160 -24 -146M40 -186Q46 -160 26 -146M0 -206Q-6 -176 2 -150', colour) +
+        line('M-66 -162Q-64 -180 -46 -184M-24 -196Q-14 -206 0 -206', glow(colour), 6.5, 0.7),
     }) +
-    place(-46, -168, -24, flower(o.tie ?? hue.cinnabar, 15)) +
-    [
-      [58, -166, 34],
-      [46, -186, 16],
-    ]
-      .map(([x, y, r]) =>
-        place(x, y, r, inked('M-2.5 26V-22H2.5V26Z', hue.gold, 3.5) + inked(circle(0, -26, 7), o.gem ?? hue.jade, 4)),
-      )
-      .join(''),
-  side: (c, o) =>
-    lock(ellipse(-72, -106, 30, 34), c, { inner: strand('M-92 -112Q-70 -132 -50 -112M-92 -96Q-70 -112 -52 -94', c) }) +
-    place(-62, -126, -20, flower(o.tie ?? hue.cinnabar, 15)),
-  pony: (c, o) =>
-    lock('M-48 -146Q-36 -172 -8 -166Q4 -156 -2 -142Q-22 -130 -48 -146Z', c, { depth: 4 }) +
-    place(-26, -150, -26, inked(rect(-17, -9, 30, 18, 7), o.tie ?? hue.cinnabar, 5)),
-  tufts: (c, o) =>
-    [
-      [-44, -24],
-      [44, 24],
-    ]
-      .map(([x, r]) =>
+    place(-46, -168, -24, flower(style.tie ?? hue.cinnabar, 15)) +
+    each(
+      [
+        [58, -166, 34],
+        [46, -186, 16],
+      ],
+      ([x, y, turn]) =>
+        place(
+          x,
+          y,
+          turn,
+          inked('M-2.5 26V-22H2.5V26Z', hue.gold, 3.5) + inked(circle(0, -26, 7), style.gem ?? hue.jade, 4),
+        ),
+    ),
+  side: (colour, style) =>
+    lock(ellipse(-72, -106, 30, 34), colour, {
+      inner: strand('M-92 -112Q-70 -132 -50 -112M-92 -96Q-70 -112 -52 -94', colour),
+    }) + place(-62, -126, -20, flower(style.tie ?? hue.cinnabar, 15)),
+  pony: (colour, style) =>
+    lock('M-48 -146Q-36 -172 -8 -166Q4 -156 -2 -142Q-22 -130 -48 -146Z', colour, { depth: 4 }) +
+    place(-26, -150, -26, inked(rect(-17, -9, 30, 18, 7), style.tie ?? hue.cinnabar, 5)),
+  tufts: (colour, style) =>
+    each(
+      [
+        [-44, -24],
+        [44, 24],
+      ],
+      ([x, turn]) =>
         place(
           x,
           -132,
-          r,
-          lock('M-13 0Q-24 -26 -8 -40L0 -30L10 -42Q24 -24 13 0Z', c, { depth: 4 }) +
-            inked(rect(-15, -6, 30, 11, 5), o.tie ?? hue.cinnabar, 4.5),
+          turn,
+          lock('M-13 0Q-24 -26 -8 -40L0 -30L10 -42Q24 -24 13 0Z', colour, { depth: 4 }) +
+            inked(rect(-15, -6, 30, 11, 5), style.tie ?? hue.cinnabar, 4.5),
         ),
-      )
-      .join(''),
-  tall: (c, o) =>
-    lock('M-38 -144C-72 -170 -66 -214 -26 -214C-16 -238 46 -236 46 -200C66 -184 58 -156 38 -144Z', c, {
+    ),
+  tall: (colour, style) =>
+    lock('M-38 -144C-72 -170 -66 -214 -26 -214C-16 -238 46 -236 46 -200C66 -184 58 -156 38 -144Z', colour, {
       inner:
-        strand('M-26 -214C-40 -190 -28 -164 -16 -150M46 -200C30 -196 20 -176 18 -150M-8 -224C4 -206 2 -174 2 -150', c) +
-        line('M-50 -184Q-50 -200 -34 -204M-14 -222Q-4 -228 8 -226', 6.5, glow(c), 'opacity=".7"'),
+        strand(
+          'M-26 -214C-40 -190 -28 -164 -16 -150M46 -200C30 -196 20 -176 18 -150M-8 -224C4 -206 2 -174 2 -150',
+          colour,
+        ) + line('M-50 -184Q-50 -200 -34 -204M-14 -222Q-4 -228 8 -226', glow(colour), 6.5, 0.7),
     }) +
-    inked('M-44 -146Q0 -168 44 -146L40 -132Q0 -150 -40 -132Z', o.tie ?? hue.gold, 5) +
+    inked('M-44 -146Q0 -168 44 -146L40 -132Q0 -150 -40 -132Z', style.tie ?? hue.gold, 5) +
     place(
       40,
       -168,
       0,
-      line('M0 0L34 -14', 7) +
-        line('M0 0L34 -14', 3, hue.gold) +
-        [0, 14, 28]
-          .map((y) => inked(circle(34, -8 + y, 5.5), y === 14 ? hue.snow : (o.gem ?? hue.cinnabar), 3.6))
-          .join(''),
+      cord('M0 0L34 -14', hue.gold, 3, 2) +
+        each([0, 14, 28], (y) =>
+          inked(circle(34, -8 + y, 5.5), y === 14 ? hue.snow : (style.gem ?? hue.cinnabar), 3.6),
+        ),
     ) +
-    place(-40, -166, -20, flower(o.gem ?? hue.cinnabar, 14)),
+    place(-40, -166, -20, flower(style.gem ?? hue.cinnabar, 14)),
 } satisfies Record<string, (colour: string, adornment: Adornment) => string>;
 
 export type CrownName = keyof typeof crowns;
 
-function flower(c: string, r: number): string {
+function flower(colour: string, radius: number): string {
   return (
-    [0, 72, 144, 216, 288]
-      .map((a) => place(0, 0, a, inked(ellipse(0, -r * 0.66, r * 0.5, r * 0.58), c, 3.5)))
-      .join('') +
-    [0, 72, 144, 216, 288]
-      .map((a) => place(0, 0, a, fill(ellipse(0, -r * 0.62, r * 0.42, r * 0.5), lighten(c, 0.15))))
-      .join('') +
-    inked(circle(0, 0, r * 0.3), hue.gold, 3)
+    each([0, 72, 144, 216, 288], (turn) =>
+      place(0, 0, turn, inked(ellipse(0, -radius * 0.66, radius * 0.5, radius * 0.58), colour, 3.5)),
+    ) +
+    each([0, 72, 144, 216, 288], (turn) =>
+      place(0, 0, turn, flat(ellipse(0, -radius * 0.62, radius * 0.42, radius * 0.5), lighten(colour, 0.15))),
+    ) +
+    inked(circle(0, 0, radius * 0.3), hue.gold, 3)
   );
 }
 

@@ -1,7 +1,6 @@
 /** Arms and legs. Each limb has two halves, drawn from their upper joint downwards. */
-import { INK } from '../palette';
 import { circle } from '../svg';
-import { fill, hue, line, place, type SolidStyle, shade, solid } from './brush';
+import { cord, edged, flat, hue, ink, line, place, type SolidStyle, shade, solid } from './brush';
 import type { Build, Outfit } from './builds';
 
 export interface Limb {
@@ -28,7 +27,7 @@ const hands = {
   fist: (s) =>
     solid('M-11 -9Q0 -15 11 -9Q15 2 10 11Q0 16 -10 11Q-15 2 -11 -9Z', s, {
       depth: 3,
-      inner: line('M-5 12V4M2 13V5', 2.6, shade(s, 0.5)),
+      inner: line('M-5 12V4M2 13V5', shade(s, 0.5), 2.6),
     }),
   open: (s) =>
     solid('M-10 -10Q2 -14 10 -8L13 6Q14 16 8 22Q4 24 3 16Q0 26 -5 23Q-9 20 -8 10Q-15 8 -15 0Q-14 -4 -10 -10Z', s, {
@@ -37,7 +36,7 @@ const hands = {
   point: (s) =>
     solid('M-10 -9Q0 -14 10 -9Q13 0 11 6L10 26Q5 31 1 26L0 12Q-10 12 -12 4Q-13 -4 -10 -9Z', s, {
       depth: 3,
-      inner: line('M5 8V24', 2.4, shade(s, 0.5)),
+      inner: line('M5 8V24', shade(s, 0.5), 2.4),
     }),
   none: () => '',
 } satisfies Record<string, (skin: string) => string>;
@@ -68,15 +67,11 @@ export function sleeve(kind: SleeveName, build: Build, wear: Outfit, hand: HandN
     const edge = `M${(w0 + 1) * k} ${y1 - 2}Q${x * 0.4} ${y1 + 9} ${x} ${y1 + 4}`;
     const d = `M${w0 * k} 0L${(w0 + 1) * k} ${y1 - 2}Q${x * 0.4} ${y1 + 9} ${x} ${y1 + 4}Q${x * 0.96} ${y1 * 0.36} ${-w0 * k} 0Z`;
     const open = `M${w0 * k} 0L${(w0 + 1) * k} ${y1 - 2}Q${x * 0.4} ${y1 + 9} ${x} ${y1 + 4}Q${x * 0.96} ${y1 * 0.36} ${-w0 * k} 0`;
-    const lining = fill(
-      `M${(w0 + 1) * k} ${y1 - 3}Q${x * 0.2} ${y1 + 21} ${x} ${y1 + 4}Z`,
-      shade(trim, 0.45),
-      `stroke="${INK}" stroke-width="5" stroke-linejoin="round"`,
-    );
+    const lining = edged(`M${(w0 + 1) * k} ${y1 - 3}Q${x * 0.2} ${y1 + 21} ${x} ${y1 + 4}Z`, shade(trim, 0.45), 5);
     return (
       lining +
       hnd(y1 + 7) +
-      solid(d, c, { depth: 5, open, inner: line(edge, trimWidth, INK) + line(edge, trimWidth - 6, trim) })
+      solid(d, c, { depth: 5, open, inner: ink(edge, trimWidth) + line(edge, trim, trimWidth - 6) })
     );
   };
   switch (kind) {
@@ -88,8 +83,8 @@ export function sleeve(kind: SleeveName, build: Build, wear: Outfit, hand: HandN
           lower(w, w * 0.82, b, skin, {
             shade: shade(skin, 0.2),
             inner:
-              fill(`M-40 ${b * 0.42}H40V${b + 8}H-40Z`, wear.bracer ?? hue.leather) +
-              line(`M-40 ${b * 0.42}H40M-40 ${b * 0.7}H40`, 4),
+              flat(`M-40 ${b * 0.42}H40V${b + 8}H-40Z`, wear.bracer ?? hue.leather) +
+              ink(`M-40 ${b * 0.42}H40M-40 ${b * 0.7}H40`, 4),
           }),
       };
     case 'short':
@@ -110,7 +105,7 @@ export function sleeve(kind: SleeveName, build: Build, wear: Outfit, hand: HandN
           hnd(b + 5) +
           lower(w - 1, w * 0.8, b, skin, {
             shade: shade(skin, 0.2),
-            inner: fill(`M-40 -40H40V${b * 0.34}H-40Z`, trim) + line(`M-40 ${b * 0.34}H40`, 4),
+            inner: flat(`M-40 -40H40V${b * 0.34}H-40Z`, trim) + ink(`M-40 ${b * 0.34}H40`, 4),
           }),
       };
     case 'tight':
@@ -120,9 +115,9 @@ export function sleeve(kind: SleeveName, build: Build, wear: Outfit, hand: HandN
           hnd(b + 6) +
           lower(w, w * 0.86, b, c, {
             inner:
-              fill(`M-40 ${b * 0.36}H40V${b + 8}H-40Z`, wear.bracer ?? hue.lacquer) +
-              line(`M-40 ${b * 0.36}H40`, 4) +
-              line(`M-40 ${b * 0.62}H40`, 3.6, wear.accent),
+              flat(`M-40 ${b * 0.36}H40V${b + 8}H-40Z`, wear.bracer ?? hue.lacquer) +
+              ink(`M-40 ${b * 0.36}H40`, 4) +
+              line(`M-40 ${b * 0.62}H40`, wear.accent, 3.6),
           }),
       };
     case 'armor':
@@ -137,20 +132,18 @@ export function sleeve(kind: SleeveName, build: Build, wear: Outfit, hand: HandN
               inner:
                 line(
                   `M-50 ${a * 0.3}Q0 ${a * 0.6} 50 ${a * 0.3}M-50 ${a * 0.02}Q0 ${a * 0.3} 50 ${a * 0.02}`,
-                  3.6,
                   shade(wear.plate ?? hue.steel, 0.5),
-                ) +
-                line(`M${-w - 9} ${a * 0.74}Q0 ${a + 6} ${w + 9} ${a * 0.74}`, 13, INK) +
-                line(`M${-w - 9} ${a * 0.74}Q0 ${a + 6} ${w + 9} ${a * 0.74}`, 7, wear.accent),
+                  3.6,
+                ) + cord(`M${-w - 9} ${a * 0.74}Q0 ${a + 6} ${w + 9} ${a * 0.74}`, wear.accent, 7, 3),
             },
           ),
         lo:
           hnd(b + 6) +
           lower(w, w * 0.9, b, c, {
             inner:
-              fill(`M-40 ${b * 0.26}H40V${b + 8}H-40Z`, wear.plate ?? hue.steel) +
-              line(`M-40 ${b * 0.26}H40`, 4) +
-              line(`M-40 ${b * 0.7}H40`, 5, wear.accent),
+              flat(`M-40 ${b * 0.26}H40V${b + 8}H-40Z`, wear.plate ?? hue.steel) +
+              ink(`M-40 ${b * 0.26}H40`, 4) +
+              line(`M-40 ${b * 0.7}H40`, wear.accent, 5),
           }),
       };
     case 'wide':
@@ -170,9 +163,8 @@ export function sleeve(kind: SleeveName, build: Build, wear: Outfit, hand: HandN
             depth: 5,
             open: `M${rt}L${lf}`,
             inner:
-              line(`M0 14C${6 * k} ${b + 30} ${-30 * k} ${b + 54} ${-16 * k} ${b + 98}`, 3.2, shade(c, 0.4)) +
-              line(e, 34, INK) +
-              line(e, 27, trim),
+              line(`M0 14C${6 * k} ${b + 30} ${-30 * k} ${b + 54} ${-16 * k} ${b + 98}`, shade(c, 0.4), 3.2) +
+              cord(e, trim, 27, 3.5),
           });
         })(),
       };
@@ -182,7 +174,7 @@ export function sleeve(kind: SleeveName, build: Build, wear: Outfit, hand: HandN
         lo:
           hnd(b + 6) +
           lower(w, w * 1.02, b, c, {
-            inner: fill(`M-40 ${b * 0.72}H40V${b + 8}H-40Z`, trim) + line(`M-40 ${b * 0.72}H40`, 4),
+            inner: flat(`M-40 ${b * 0.72}H40V${b + 8}H-40Z`, trim) + ink(`M-40 ${b * 0.72}H40`, 4),
           }),
       };
     case 'rags':
@@ -215,7 +207,7 @@ export function leg(kind: LegName, build: Build, wear: Outfit): Limb {
     solid(
       `M${-w * 0.9} ${b - 8 - up}L${w * 0.9} ${b - 8 - up}L${w * 0.95} ${b - 3}Q${w + 14} ${b} ${w + 13} ${b + 10}L${-w * 0.95} ${b + 10}Q${-w * 1.1} ${b} ${-w * 0.9} ${b - 8 - up}Z`,
       col,
-      { depth: 4, inner: line(`M-40 ${b + 9}H60`, 6, wear.sole ?? hue.bone) },
+      { depth: 4, inner: line(`M-40 ${b + 9}H60`, wear.sole ?? hue.bone, 6) },
     );
   const th = (col: string) => solid(capsule(w + 2, w, a), col, { depth: 4 });
   switch (kind) {
@@ -225,7 +217,7 @@ export function leg(kind: LegName, build: Build, wear: Outfit): Limb {
         lo:
           lower(w, w * 0.84, b, c) +
           shoe(boot, b * 0.42) +
-          line(`M${-w * 0.8} ${b * 0.58 - 8}H${w * 0.8}`, 6.5, wear.accent),
+          line(`M${-w * 0.8} ${b * 0.58 - 8}H${w * 0.8}`, wear.accent, 6.5),
       };
     case 'wraps':
       return {
@@ -233,8 +225,8 @@ export function leg(kind: LegName, build: Build, wear: Outfit): Limb {
         lo:
           lower(w, w * 0.74, b, c, {
             inner:
-              fill(`M-40 ${b * 0.3}H40V${b + 9}H-40Z`, hue.bone) +
-              line(`M-40 ${b * 0.34}L40 ${b * 0.5}M-40 ${b * 0.62}L40 ${b * 0.78}M-40 ${b * 0.3}H40`, 3.6),
+              flat(`M-40 ${b * 0.3}H40V${b + 9}H-40Z`, hue.bone) +
+              ink(`M-40 ${b * 0.34}L40 ${b * 0.5}M-40 ${b * 0.62}L40 ${b * 0.78}M-40 ${b * 0.3}H40`, 3.6),
           }) + shoe(boot),
       };
     case 'bare':
@@ -257,8 +249,8 @@ export function leg(kind: LegName, build: Build, wear: Outfit): Limb {
           ) +
           (wear.sandal === false
             ? ''
-            : line(`M${-w} ${b + 9}H${w + 13}`, 6, hue.wood) +
-              line(`M${w * 0.2} ${b - 4}L${w * 0.9} ${b + 6}`, 4, hue.wood)),
+            : line(`M${-w} ${b + 9}H${w + 13}`, hue.wood, 6) +
+              line(`M${w * 0.2} ${b - 4}L${w * 0.9} ${b + 6}`, hue.wood, 4)),
       };
     case 'slipper':
       return {
@@ -270,7 +262,7 @@ export function leg(kind: LegName, build: Build, wear: Outfit): Limb {
             boot,
             { depth: 3 },
           ) +
-          fill(circle(w + 7, b + 2, 4), wear.accent),
+          flat(circle(w + 7, b + 2, 4), wear.accent),
       };
     case 'armor':
       return {
@@ -279,7 +271,7 @@ export function leg(kind: LegName, build: Build, wear: Outfit): Limb {
           lower(w, w * 0.9, b, c) +
           solid(`M${-w - 2} 0Q0 -8 ${w + 2} 0L${w} ${b - 4}H${-w}Z`, wear.plate ?? hue.steel, {
             depth: 4,
-            inner: line(`M-30 ${b * 0.4}H30`, 4, wear.accent),
+            inner: line(`M-30 ${b * 0.4}H30`, wear.accent, 4),
           }) +
           shoe(boot),
       };

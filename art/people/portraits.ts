@@ -22,7 +22,9 @@ function bust(
 ): string {
   const paint = () => {
     const whole = make();
-    const figure = only ? { ...whole, layers: whole.layers.map((l) => (only(l) ? l : { ...l, drawing: '' })) } : whole;
+    const figure = only
+      ? { ...whole, layers: whole.layers.map((layer) => (only(layer) ? layer : { ...layer, drawing: '' })) }
+      : whole;
     const { face } = figure;
     const pose = { root: [0, 0, 0] as const };
     const [faceX, faceY] = spotOf(figure, pose, 'head', face.x, face.y);

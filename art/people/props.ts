@@ -1,22 +1,44 @@
 /** Weapons and things in hands. 0, 0 is the grip and the business end points up. */
 import { INK } from '../palette';
 import { circle, ellipse, inked, rect, tenth } from '../svg';
-import { fill, hue, lighten, line, mix, place, type SolidStyle, shade, solid } from './brush';
+import {
+  cord,
+  each,
+  edged,
+  flat,
+  hue,
+  ink,
+  lighten,
+  line,
+  mix,
+  place,
+  pointed,
+  type SolidStyle,
+  shade,
+  solid,
+} from './brush';
 import { patterns } from './patterns';
 
 const steel = hue.steel;
 
-const rod = (y0: number, y1: number, w: number, c: string, o: SolidStyle = {}): string =>
-  solid(`M${-w} ${y0}Q0 ${y0 - 3} ${w} ${y0}L${w} ${y1}Q0 ${y1 + 3} ${-w} ${y1}Z`, c, { depth: 3, ...o });
+const rod = (top: number, bottom: number, width: number, colour: string, style: SolidStyle = {}): string =>
+  solid(
+    `M${-width} ${top}Q0 ${top - 3} ${width} ${top}L${width} ${bottom}Q0 ${bottom + 3} ${-width} ${bottom}Z`,
+    colour,
+    { depth: 3, ...style },
+  );
 
-const tassel = (x: number, y: number, c: string, r = 0, k = 1): string =>
+const tassel = (x: number, y: number, colour: string, turn = 0, scale = 1): string =>
   place(
     x,
     y,
-    r,
-    solid('M-5 0H5L10 34Q0 40 -10 34Z', c, { depth: 3, ink: 4.5, inner: line('M0 8V36', 2.4, shade(c, 0.45)) }) +
-      inked(circle(0, 0, 6), hue.gold, 4),
-    k,
+    turn,
+    solid('M-5 0H5L10 34Q0 40 -10 34Z', colour, {
+      depth: 3,
+      ink: 4.5,
+      inner: line('M0 8V36', shade(colour, 0.45), 2.4),
+    }) + inked(circle(0, 0, 6), hue.gold, 4),
+    scale,
   );
 
 /** Tassels hang from the pommel as a layer of their own, so that they always fall down. */
@@ -27,7 +49,7 @@ export const tassels: Record<string, readonly [x: number, y: number]> = {
   brush: [0, 56],
 };
 
-export const drawTassel = (s: string) => line('M0 0V6', 4, s) + tassel(0, 8, s, 0);
+export const drawTassel = (sash: string) => line('M0 0V6', sash, 4) + tassel(0, 8, sash, 0);
 
 export const props = {
   none: () => '',
@@ -36,37 +58,37 @@ export const props = {
     rod(-150, 66, 6.5, '#b3865a') +
     solid('M-13 60H13L44 150Q30 162 18 150Q8 164 -4 152Q-16 164 -26 150Q-38 160 -46 148Z', '#d9b15c', {
       depth: 7,
-      inner: line('M-8 80L-26 148M0 80L-4 150M8 80L20 148', 3.4, '#a87b32'),
+      inner: line('M-8 80L-26 148M0 80L-4 150M8 80L20 148', '#a87b32', 3.4),
     }) +
     inked('M-16 56H16L18 72H-18Z', hue.cinnabar, 4.5),
   rake: () =>
     rod(-172, 150, 6.5, hue.wood) +
     inked(rect(-50, -184, 100, 15, 5), hue.wood, 5) +
-    [-40, -20, 0, 20, 40].map((x) => inked(`M${x - 5} -184L${x} -218L${x + 5} -184Z`, hue.bamboo, 4)).join(''),
+    each([-40, -20, 0, 20, 40], (x) => inked(`M${x - 5} -184L${x} -218L${x + 5} -184Z`, hue.bamboo, 4)),
   spoon: () =>
-    rod(-168, 168, 8, hue.wood, { inner: line('M-3 -150V150', 2.6, lighten(hue.wood, 0.4)) }) +
+    rod(-168, 168, 8, hue.wood, { inner: line('M-3 -150V150', lighten(hue.wood, 0.4), 2.6) }) +
     solid('M-10 -160C-54 -176 -58 -252 0 -262C58 -252 54 -176 10 -160Z', hue.wood, {
       depth: 7,
-      inner: fill(ellipse(2, -212, 28, 36), shade(hue.wood, 0.3)) + fill(ellipse(0, -198, 22, 18), '#a25b86'),
+      inner: flat(ellipse(2, -212, 28, 36), shade(hue.wood, 0.3)) + flat(ellipse(0, -198, 22, 18), '#a25b86'),
     }),
-  dipper: (a) =>
+  dipper: (accent) =>
     rod(-62, 40, 5.5, hue.wood) +
-    [-70, -84, -98, -112].map((y, index) => inked(ellipse(0, y, index % 3 ? 19 : 15, 8), hue.bamboo, 4.5)).join('') +
-    fill('M-12 -66Q-14 -34 -8 -26Q-2 -34 -4 -64Z', a, `stroke="${INK}" stroke-width="3.5"`),
+    each([-70, -84, -98, -112], (y, index) => inked(ellipse(0, y, index % 3 ? 19 : 15, 8), hue.bamboo, 4.5)) +
+    pointed('M-12 -66Q-14 -34 -8 -26Q-2 -34 -4 -64Z', accent, 3.5),
   letter: () =>
     place(
       0,
       -14,
       -8,
       inked(rect(-38, -27, 76, 54, 5), hue.snow, 5) +
-        line('M-35 -23L0 6L35 -23', 3.6, '#a08d7c') +
+        line('M-35 -23L0 6L35 -23', '#a08d7c', 3.6) +
         solid(circle(0, 7, 11), hue.cinnabar, { depth: 2, ink: 4 }),
     ),
-  reel: (a) =>
-    line('M0 -26Q40 -90 30 -170', 2.8) +
+  reel: (accent) =>
+    ink('M0 -26Q40 -90 30 -170', 2.8) +
     rod(-30, 34, 6, hue.wood) +
-    solid(circle(0, -28, 27), hue.bamboo, { depth: 5, inner: line(circle(0, -28, 17), 3.4, shade(hue.bamboo, 0.45)) }) +
-    inked(circle(0, -28, 8), a, 4),
+    solid(circle(0, -28, 27), hue.bamboo, { depth: 5, inner: line(circle(0, -28, 17), shade(hue.bamboo, 0.45), 3.4) }) +
+    inked(circle(0, -28, 8), accent, 4),
   twistedTowel: () =>
     solid(
       'M-9 20C-16 -50 -40 -92 0 -134C40 -170 100 -150 118 -112C96 -120 58 -126 36 -98C16 -70 22 -30 11 20Z',
@@ -75,35 +97,32 @@ export const props = {
         depth: 5,
         inner: line(
           'M-14 -12L12 -22M-20 -46L14 -54M-24 -84L20 -82M2 -132L34 -100M46 -154L58 -116M88 -146L84 -116',
-          5,
           hue.jade,
+          5,
         ),
       },
     ),
   catnip: () =>
-    line('M0 24Q-4 -30 6 -78', 9) +
-    line('M0 24Q-4 -30 6 -78', 4, hue.moss) +
-    [
-      [-2, -16, -60],
-      [0, -28, 56],
-      [2, -46, -52],
-      [4, -60, 48],
-    ]
-      .map(([x, y, turn]) =>
-        place(x!, y!, turn!, solid('M0 2Q-14 -14 0 -34Q14 -14 0 2Z', '#7f9b4d', { depth: 3, ink: 4 })),
-      )
-      .join('') +
-    [-78, -90, -102].map((y, index) => inked(circle(7 + (index % 2) * 4, y, 7 - index), '#b9a7c9', 3.5)).join(''),
-  roundFan: (a, s) =>
+    cord('M0 24Q-4 -30 6 -78', hue.moss, 4, 2.5) +
+    each(
+      [
+        [-2, -16, -60],
+        [0, -28, 56],
+        [2, -46, -52],
+        [4, -60, 48],
+      ],
+      ([x, y, turn]) => place(x!, y!, turn!, solid('M0 2Q-14 -14 0 -34Q14 -14 0 2Z', '#7f9b4d', { depth: 3, ink: 4 })),
+    ) +
+    each([-78, -90, -102], (y, index) => inked(circle(7 + (index % 2) * 4, y, 7 - index), '#b9a7c9', 3.5)),
+  roundFan: (accent, sash) =>
     rod(-34, 44, 5.5, hue.lacquer) +
     solid(circle(0, -88, 56), hue.snow, {
       depth: 6,
-      inner: place(-8, -82, 0, patterns.plum(s), 1.8) + line('M30 -130Q10 -100 16 -40', 3.4, '#8a6a48'),
+      inner: place(-8, -82, 0, patterns.plum(sash), 1.8) + line('M30 -130Q10 -100 16 -40', '#8a6a48', 3.4),
     }) +
-    line(circle(0, -88, 56), 11) +
-    line(circle(0, -88, 56), 5, a) +
-    tassel(0, 46, s, 0, 0.75),
-  lampTree: (a, s) => {
+    cord(circle(0, -88, 56), accent, 5, 3) +
+    tassel(0, 46, sash, 0, 0.75),
+  lampTree: (accent, sash) => {
     const lamps = [
       [0, -298],
       [-46, -268],
@@ -116,352 +135,334 @@ export const props = {
       [62, -166],
     ];
     return (
-      fill(circle(0, -222, 150), '#ffd98a', 'opacity=".3"') +
+      flat(circle(0, -222, 150), '#ffd98a', 0.3) +
       rod(-262, 150, 6.5, hue.lacquer) +
-      line(
+      cord(
         'M0 -150Q-52 -150 -62 -176M0 -150Q52 -150 62 -176M0 -190Q-82 -190 -92 -236M0 -190Q82 -190 92 -236M0 -236Q-42 -236 -46 -280M0 -236Q42 -236 46 -280',
-        10,
-      ) +
-      line(
-        'M0 -150Q-52 -150 -62 -176M0 -150Q52 -150 62 -176M0 -190Q-82 -190 -92 -236M0 -190Q82 -190 92 -236M0 -236Q-42 -236 -46 -280M0 -236Q42 -236 46 -280',
+        accent,
         4.5,
-        a,
+        2.75,
       ) +
-      lamps
-        .map(([x, y]) =>
-          place(
-            x!,
-            y!,
-            0,
-            solid('M-15 -16Q-23 2 -15 20H15Q23 2 15 -16Z', '#f0a24a', {
-              depth: 4,
-              ink: 4.5,
-              inner: fill(ellipse(-1, 3, 10, 13), '#fff0bd'),
-            }) +
-              inked(rect(-10, -21, 20, 7, 3), s, 3.5) +
-              inked(rect(-10, 18, 20, 7, 3), s, 3.5),
-          ),
-        )
-        .join('') +
-      inked(rect(-9, 142, 18, 14, 5), a, 4.5)
+      each(lamps, ([x, y]) =>
+        place(
+          x!,
+          y!,
+          0,
+          solid('M-15 -16Q-23 2 -15 20H15Q23 2 15 -16Z', '#f0a24a', {
+            depth: 4,
+            ink: 4.5,
+            inner: flat(ellipse(-1, 3, 10, 13), '#fff0bd'),
+          }) +
+            inked(rect(-10, -21, 20, 7, 3), sash, 3.5) +
+            inked(rect(-10, 18, 20, 7, 3), sash, 3.5),
+        ),
+      ) +
+      inked(rect(-9, 142, 18, 14, 5), accent, 4.5)
     );
   },
   sockPole: () =>
-    rod(-230, 96, 6, hue.bamboo, { inner: line('M-8 -150H8M-8 -70H8M-8 10H8', 3, shade(hue.bamboo, 0.5)) }) +
+    rod(-230, 96, 6, hue.bamboo, { inner: line('M-8 -150H8M-8 -70H8M-8 10H8', shade(hue.bamboo, 0.5), 3) }) +
     solid(
       'M-8 -232H62C66 -190 62 -150 76 -124C96 -108 138 -112 146 -84C148 -58 108 -46 66 -54C20 -62 0 -100 -2 -150Z',
       '#a79a4e',
       {
         depth: 9,
         inner:
-          line('M-10 -206H70M-10 -186H70', 9, '#6b4f6d') +
+          line('M-10 -206H70M-10 -186H70', '#6b4f6d', 9) +
           place(44, -96, 20, inked(rect(-13, -12, 26, 24, 3), '#c9704a', 3.6)) +
-          fill(circle(116, -86, 9), '#7f7436'),
+          flat(circle(116, -86, 9), '#7f7436'),
       },
     ) +
     place(
       128,
       -148,
       0,
-      fill(
-        'M-30 6Q-42 -14 -20 -20Q-8 -40 12 -26Q36 -30 34 -8Q36 8 16 8Z',
-        '#9fb45c',
-        `opacity=".85" stroke="${INK}" stroke-width="4"`,
-      ),
+      `<path d="M-30 6Q-42 -14 -20 -20Q-8 -40 12 -26Q36 -30 34 -8Q36 8 16 8Z" fill="#9fb45c" opacity=".85"` +
+        ` stroke="${INK}" stroke-width="4"/>`,
     ) +
-    [
-      [92, -190],
-      [168, -128],
-    ]
-      .map(([x, y]) =>
+    each(
+      [
+        [92, -190],
+        [168, -128],
+      ],
+      ([x, y]) =>
         place(
           x!,
           y!,
           0,
-          fill(ellipse(-6, -6, 6, 4), '#dfe9ee') +
-            fill(ellipse(6, -6, 6, 4), '#dfe9ee') +
-            fill(ellipse(0, 0, 6, 5), INK),
+          flat(ellipse(-6, -6, 6, 4), '#dfe9ee') +
+            flat(ellipse(6, -6, 6, 4), '#dfe9ee') +
+            flat(ellipse(0, 0, 6, 5), INK),
         ),
-      )
-      .join(''),
-  spyglass: (a) =>
+    ),
+  spyglass: (accent) =>
     solid('M-9 26V-20H9V26Z', hue.lacquer, { depth: 3 }) +
     solid('M-12 -20V-66H12V-20Z', hue.wood, { depth: 4 }) +
     solid('M-17 -66V-112H17V-66Z', hue.lacquer, { depth: 4 }) +
-    [-20, -66, -112, 26]
-      .map((y, index) => inked(rect(-[14, 18, 20, 12][index]!, y - 5, [28, 36, 40, 24][index]!, 11, 4), a, 4))
-      .join(''),
-  fortuneSticks: (_, s) =>
-    [-24, -10, 4, 18]
-      .map((turn, index) =>
-        place(
-          0,
-          -20,
-          turn,
-          inked(rect(-5, -78 - index * 4, 10, 70, 3), hue.bamboo, 4) +
-            fill(rect(-4, -74 - index * 4, 8, 12, 2), hue.cinnabar),
-        ),
-      )
-      .join('') +
-    solid('M-24 -44H24L20 24Q0 32 -20 24Z', s, { depth: 5, inner: line('M-30 -28H30M-30 12H30', 5, hue.gold) }),
-  trumpet: (a) =>
-    solid('M-7 44L-11 -46C-14 -100 -40 -132 -80 -150H80C40 -132 14 -100 11 -46L7 44Z', a, {
+    each([-20, -66, -112, 26], (y, index) =>
+      inked(rect(-[14, 18, 20, 12][index]!, y - 5, [28, 36, 40, 24][index]!, 11, 4), accent, 4),
+    ),
+  fortuneSticks: (_, sash) =>
+    each([-24, -10, 4, 18], (turn, index) =>
+      place(
+        0,
+        -20,
+        turn,
+        inked(rect(-5, -78 - index * 4, 10, 70, 3), hue.bamboo, 4) +
+          flat(rect(-4, -74 - index * 4, 8, 12, 2), hue.cinnabar),
+      ),
+    ) + solid('M-24 -44H24L20 24Q0 32 -20 24Z', sash, { depth: 5, inner: line('M-30 -28H30M-30 12H30', hue.gold, 5) }),
+  trumpet: (accent) =>
+    solid('M-7 44L-11 -46C-14 -100 -40 -132 -80 -150H80C40 -132 14 -100 11 -46L7 44Z', accent, {
       depth: 7,
-      inner:
-        line('M-20 -20H20M-20 -44H20', 5, shade(a, 0.4)) + line('M-34 -134Q-8 -110 -4 -60', 6, '#fff', 'opacity=".55"'),
-    }) + inked(ellipse(0, -150, 82, 23), shade(a, 0.42), 5),
-  drumstick: (_, s) =>
+      inner: line('M-20 -20H20M-20 -44H20', shade(accent, 0.4), 5) + line('M-34 -134Q-8 -110 -4 -60', '#fff', 6, 0.55),
+    }) + inked(ellipse(0, -150, 82, 23), shade(accent, 0.42), 5),
+  drumstick: (_, sash) =>
     rod(-70, 34, 9, hue.bamboo) +
     solid(circle(0, -80, 19), hue.snow, { depth: 4 }) +
-    fill(
-      'M-4 32Q-24 52 -18 78L-6 68L2 82Q12 56 5 32Z',
-      s,
-      `stroke="${INK}" stroke-width="4.5" stroke-linejoin="round"`,
-    ),
+    edged('M-4 32Q-24 52 -18 78L-6 68L2 82Q12 56 5 32Z', sash, 4.5),
   ladle: () =>
-    rod(-148, 48, 6, hue.wood, { inner: line('M-2 -130V30', 2.4, lighten(hue.wood, 0.4)) }) +
+    rod(-148, 48, 6, hue.wood, { inner: line('M-2 -130V30', lighten(hue.wood, 0.4), 2.4) }) +
     solid('M-8 -140C-44 -136 -52 -188 -44 -206H44C52 -188 44 -136 8 -140Z', '#8f989c', { depth: 7 }) +
     inked(ellipse(0, -206, 45, 13), '#5f676d', 5),
   gongStick: () => rod(-64, 34, 5.5, hue.wood) + solid(circle(0, -74, 18), hue.cinnabar, { depth: 4 }),
-  stump: (a) =>
+  stump: (accent) =>
     solid('M-10 -20V-58L-3 -50L3 -66L10 -52V-20Z', steel, {
       depth: 0,
-      inner: fill('M0 -80V-10H20V-80Z', shade(steel, 0.3)),
+      inner: flat('M0 -80V-10H20V-80Z', shade(steel, 0.3)),
     }) +
-    inked('M-26 -26Q0 -34 26 -26L22 -13Q0 -19 -22 -13Z', a, 5) +
+    inked('M-26 -26Q0 -34 26 -26L22 -13Q0 -19 -22 -13Z', accent, 5) +
     rod(-14, 26, 6.5, hue.lacquer) +
-    inked(circle(0, 31, 8), a, 4.5),
-  jian: (a) =>
+    inked(circle(0, 31, 8), accent, 4.5),
+  jian: (accent) =>
     solid('M-7.5 -22L-7.5 -136L0 -156L7.5 -136L7.5 -22Z', steel, {
       depth: 0,
-      inner:
-        fill('M0 -160V-10H20V-160Z', shade(steel, 0.3)) + fill('M-5 -30V-132L-2 -140V-30Z', '#fff', 'opacity=".8"'),
+      inner: flat('M0 -160V-10H20V-160Z', shade(steel, 0.3)) + flat('M-5 -30V-132L-2 -140V-30Z', '#fff', 0.8),
     }) +
-    inked('M-24 -26Q0 -34 24 -26L20 -13Q0 -19 -20 -13Z', a, 5) +
+    inked('M-24 -26Q0 -34 24 -26L20 -13Q0 -19 -20 -13Z', accent, 5) +
     rod(-14, 22, 6, hue.lacquer) +
-    inked(circle(0, 26, 7), a, 4.5),
-  jade: (a) =>
+    inked(circle(0, 26, 7), accent, 4.5),
+  jade: (accent) =>
     solid('M-8 -22L-8 -140L0 -160L8 -140L8 -22Z', '#a9d8c6', {
       depth: 0,
-      inner: fill('M0 -170V-10H20V-170Z', '#78b8a3') + fill('M-5 -30V-132L-2 -140V-30Z', '#fff', 'opacity=".85"'),
+      inner: flat('M0 -170V-10H20V-170Z', '#78b8a3') + flat('M-5 -30V-132L-2 -140V-30Z', '#fff', 0.85),
     }) +
-    inked('M-22 -28Q-28 -18 -18 -14Q0 -20 18 -14Q28 -18 22 -28Q0 -34 -22 -28Z', a, 5) +
+    inked('M-22 -28Q-28 -18 -18 -14Q0 -20 18 -14Q28 -18 22 -28Q0 -34 -22 -28Z', accent, 5) +
     rod(-14, 22, 6, hue.snow) +
-    inked(circle(0, 26, 7), a, 4.5),
-  dao: (a, s) =>
+    inked(circle(0, 26, 7), accent, 4.5),
+  dao: (accent, sash) =>
     solid('M-8 -18C-10 -70 -12 -110 -4 -148Q22 -132 22 -92Q22 -50 12 -18Z', steel, {
       depth: 0,
       inner:
-        fill('M6 -160C16 -110 12 -60 2 -10H40V-160Z', shade(steel, 0.26)) +
-        line('M-3 -30C-4 -70 -6 -100 -1 -130', 4, '#fff', 'opacity=".85"'),
+        flat('M6 -160C16 -110 12 -60 2 -10H40V-160Z', shade(steel, 0.26)) +
+        line('M-3 -30C-4 -70 -6 -100 -1 -130', '#fff', 4, 0.85),
     }) +
-    inked(ellipse(2, -15, 20, 8), a, 5) +
-    rod(-9, 24, 6.5, hue.lacquer, { inner: line('M-10 -2L10 6M-10 8L10 16', 3, hue.bamboo) }) +
-    `<path d="${circle(0, 32, 9)}" fill="none" stroke="${INK}" stroke-width="10"/><path d="${circle(0, 32, 9)}" fill="none" stroke="${a}" stroke-width="4"/>` +
-    fill('M0 40Q-18 52 -14 74L-4 66L0 76Q8 56 4 40Z', s, `stroke="${INK}" stroke-width="4.5" stroke-linejoin="round"`),
-  broad: (a) =>
+    inked(ellipse(2, -15, 20, 8), accent, 5) +
+    rod(-9, 24, 6.5, hue.lacquer, { inner: line('M-10 -2L10 6M-10 8L10 16', hue.bamboo, 3) }) +
+    `<path d="${circle(0, 32, 9)}" fill="none" stroke="${INK}" stroke-width="10"/><path d="${circle(0, 32, 9)}" fill="none" stroke="${accent}" stroke-width="4"/>` +
+    edged('M0 40Q-18 52 -14 74L-4 66L0 76Q8 56 4 40Z', sash, 4.5),
+  broad: (accent) =>
     solid('M-12 -20C-16 -70 -20 -110 -18 -146L10 -160Q44 -128 38 -80Q34 -44 18 -20Z', steel, {
       depth: 0,
       inner:
-        fill('M16 -170C30 -110 24 -60 8 -10H60V-170Z', shade(steel, 0.26)) +
-        [-40, -66, -92, -118].map((y) => inked(circle(-6, y, 5), hue.paper, 3.4)).join(''),
+        flat('M16 -170C30 -110 24 -60 8 -10H60V-170Z', shade(steel, 0.26)) +
+        each([-40, -66, -92, -118], (y) => inked(circle(-6, y, 5), hue.paper, 3.4)),
     }) +
-    [-46, -72, -98, -124]
-      .map(
-        (y) =>
-          `<path d="${circle(-18, y, 8)}" fill="none" stroke="${INK}" stroke-width="8"/><path d="${circle(-18, y, 8)}" fill="none" stroke="${a}" stroke-width="3.4"/>`,
-      )
-      .join('') +
-    inked(ellipse(2, -16, 25, 9), a, 5) +
+    each(
+      [-46, -72, -98, -124],
+      (y) =>
+        `<path d="${circle(-18, y, 8)}" fill="none" stroke="${INK}" stroke-width="8"/><path d="${circle(-18, y, 8)}" fill="none" stroke="${accent}" stroke-width="3.4"/>`,
+    ) +
+    inked(ellipse(2, -16, 25, 9), accent, 5) +
     rod(-9, 34, 8, hue.lacquer) +
-    inked(circle(0, 40, 9), a, 5),
-  spear: (a, s) =>
+    inked(circle(0, 40, 9), accent, 5),
+  spear: (accent, sash) =>
     rod(-150, 150, 5.5, '#8f4a35') +
-    solid('M-20 -150Q-26 -124 -18 -108L-9 -116L0 -100L9 -116L18 -108Q26 -124 20 -150Z', s, { depth: 4 }) +
-    inked(rect(-10, -158, 20, 12, 4), a, 4.5) +
+    solid('M-20 -150Q-26 -124 -18 -108L-9 -116L0 -100L9 -116L18 -108Q26 -124 20 -150Z', sash, { depth: 4 }) +
+    inked(rect(-10, -158, 20, 12, 4), accent, 4.5) +
     solid('M-6 -158Q-20 -178 0 -216Q20 -178 6 -158Z', steel, {
       depth: 0,
-      inner: fill('M0 -220V-150H20V-220Z', shade(steel, 0.3)),
+      inner: flat('M0 -220V-150H20V-220Z', shade(steel, 0.3)),
     }) +
-    inked(rect(-8, 142, 16, 14, 5), a, 4.5),
-  glaive: (a, s) =>
+    inked(rect(-8, 142, 16, 14, 5), accent, 4.5),
+  glaive: (accent, sash) =>
     rod(-106, 152, 6, '#7a3b2e') +
     solid('M-9 -110C-16 -150 -30 -180 -10 -222C34 -210 44 -160 18 -128L30 -120L10 -106Z', steel, {
       depth: 0,
       inner:
-        fill('M0 -230C24 -190 18 -150 4 -100H60V-230Z', shade(steel, 0.26)) +
-        line('M-8 -130C-12 -160 -16 -180 -6 -204', 4.5, '#fff', 'opacity=".85"'),
+        flat('M0 -230C24 -190 18 -150 4 -100H60V-230Z', shade(steel, 0.26)) +
+        line('M-8 -130C-12 -160 -16 -180 -6 -204', '#fff', 4.5, 0.85),
     }) +
-    inked('M-16 -116Q0 -126 16 -116L13 -98Q0 -92 -13 -98Z', a, 5) +
-    tassel(10, -98, s, -14) +
+    inked('M-16 -116Q0 -126 16 -116L13 -98Q0 -92 -13 -98Z', accent, 5) +
+    tassel(10, -98, sash, -14) +
     inked('M-7 148H7L0 172Z', steel, 4.5),
-  staff: (a) =>
-    rod(-168, 132, 7.5, hue.wood, { inner: line('M-3 -150V120', 2.6, lighten(hue.wood, 0.4)) }) +
-    inked(rect(-11, -174, 22, 36, 7), a, 5) +
-    inked(rect(-11, 104, 22, 34, 7), a, 5),
-  branch: (_a, s) =>
+  staff: (accent) =>
+    rod(-168, 132, 7.5, hue.wood, { inner: line('M-3 -150V120', lighten(hue.wood, 0.4), 2.6) }) +
+    inked(rect(-11, -174, 22, 36, 7), accent, 5) +
+    inked(rect(-11, 104, 22, 34, 7), accent, 5),
+  branch: (_accent, sash) =>
     solid(
       'M-7 132L-6 -70Q-14 -110 -26 -130Q-30 -152 -8 -158Q20 -162 22 -136Q20 -124 8 -126Q4 -134 -2 -132Q-4 -120 6 -104L8 132Z',
       '#8a6a48',
-      { depth: 4, inner: line('M0 -60V30M2 60V110', 3, shade('#8a6a48', 0.45)) },
+      { depth: 4, inner: line('M0 -60V30M2 60V110', shade('#8a6a48', 0.45), 3) },
     ) +
     place(
       2,
       -84,
       18,
-      line('M0 0V14', 4, s) +
+      line('M0 0V14', sash, 4) +
         solid(
           'M0 12Q8 12 8 19Q8 24 11 27Q17 34 14 42Q10 50 0 50Q-10 50 -14 42Q-17 34 -11 27Q-8 24 -8 19Q-8 12 0 12Z',
           '#c98a3f',
           { depth: 4 },
         ),
     ),
-  khakkhara: (a) =>
+  khakkhara: (accent) =>
     rod(-120, 140, 6, hue.lacquer) +
-    `<path d="M0 -122C-40 -130 -44 -190 0 -200C44 -190 40 -130 0 -122Z" fill="none" stroke="${INK}" stroke-width="15"/><path d="M0 -122C-40 -130 -44 -190 0 -200C44 -190 40 -130 0 -122Z" fill="none" stroke="${a}" stroke-width="7"/>` +
-    inked('M-7 -198L0 -222L7 -198Z', a, 4.5) +
-    line('M0 -124V-196', 5, a) +
-    [
-      [-30, -138],
-      [30, -138],
-      [-33, -158],
-      [33, -158],
-    ]
-      .map(
-        ([x, y]) =>
-          `<path d="${circle(x, y, 8)}" fill="none" stroke="${INK}" stroke-width="8"/><path d="${circle(x, y, 8)}" fill="none" stroke="${lighten(a, 0.3)}" stroke-width="3.4"/>`,
-      )
-      .join(''),
-  fan: (a, s) => {
-    const n = 6;
+    `<path d="M0 -122C-40 -130 -44 -190 0 -200C44 -190 40 -130 0 -122Z" fill="none" stroke="${INK}" stroke-width="15"/><path d="M0 -122C-40 -130 -44 -190 0 -200C44 -190 40 -130 0 -122Z" fill="none" stroke="${accent}" stroke-width="7"/>` +
+    inked('M-7 -198L0 -222L7 -198Z', accent, 4.5) +
+    line('M0 -124V-196', accent, 5) +
+    each(
+      [
+        [-30, -138],
+        [30, -138],
+        [-33, -158],
+        [33, -158],
+      ],
+      ([x, y]) =>
+        `<path d="${circle(x, y, 8)}" fill="none" stroke="${INK}" stroke-width="8"/><path d="${circle(x, y, 8)}" fill="none" stroke="${lighten(accent, 0.3)}" stroke-width="3.4"/>`,
+    ),
+  fan: (accent, sash) => {
+    const ribs = 6;
     let rib = '';
-    for (let i = 0; i <= n; i++) {
-      const t = ((-58 + (116 * i) / n) * Math.PI) / 180;
-      rib += `M0 6L${tenth(Math.sin(t) * 84)} ${tenth(-Math.cos(t) * 84)}`;
+    for (let index = 0; index <= ribs; index++) {
+      const angle = ((-58 + (116 * index) / ribs) * Math.PI) / 180;
+      rib += `M0 6L${tenth(Math.sin(angle) * 84)} ${tenth(-Math.cos(angle) * 84)}`;
     }
-    const p = (r: number, t: number) =>
-      `${tenth(Math.sin((t * Math.PI) / 180) * r)} ${tenth(-Math.cos((t * Math.PI) / 180) * r)}`;
+    const spot = (radius: number, degrees: number) =>
+      `${tenth(Math.sin((degrees * Math.PI) / 180) * radius)} ${tenth(-Math.cos((degrees * Math.PI) / 180) * radius)}`;
     return (
-      solid(`M${p(34, -60)}L${p(90, -60)}A90 90 0 0 1 ${p(90, 60)}L${p(34, 60)}A34 34 0 0 0 ${p(34, -60)}Z`, hue.snow, {
-        depth: 5,
-        inner:
-          line(rib, 2.6, '#c8b49c') +
-          place(-26, -56, -24, patterns.plum(s), 1.25) +
-          place(14, -66, 10, patterns.plum(s), 1.25) +
-          place(44, -44, 30, patterns.plum(s), 1) +
-          line(`M${p(88, -60)}A88 88 0 0 1 ${p(88, 60)}`, 10, s),
-      }) +
-      [-60, -36, -12, 12, 36, 60]
-        .map((t) => line(`M0 6L${p(34, t)}`, 6) + line(`M0 6L${p(34, t)}`, 2.2, hue.bamboo))
-        .join('') +
-      inked(circle(0, 4, 7), a, 4.5) +
-      tassel(0, 10, s, 10, 0.9)
+      solid(
+        `M${spot(34, -60)}L${spot(90, -60)}A90 90 0 0 1 ${spot(90, 60)}L${spot(34, 60)}A34 34 0 0 0 ${spot(34, -60)}Z`,
+        hue.snow,
+        {
+          depth: 5,
+          inner:
+            line(rib, '#c8b49c', 2.6) +
+            place(-26, -56, -24, patterns.plum(sash), 1.25) +
+            place(14, -66, 10, patterns.plum(sash), 1.25) +
+            place(44, -44, 30, patterns.plum(sash), 1) +
+            line(`M${spot(88, -60)}A88 88 0 0 1 ${spot(88, 60)}`, sash, 10),
+        },
+      ) +
+      each([-60, -36, -12, 12, 36, 60], (degrees) => cord(`M0 6L${spot(34, degrees)}`, hue.bamboo, 2.2, 1.9)) +
+      inked(circle(0, 4, 7), accent, 4.5) +
+      tassel(0, 10, sash, 10, 0.9)
     );
   },
-  ironfan: (a, s) => {
-    const p = (r: number, t: number) =>
-      `${tenth(Math.sin((t * Math.PI) / 180) * r)} ${tenth(-Math.cos((t * Math.PI) / 180) * r)}`;
-    let d = `M${p(30, -64)}`;
-    for (let i = 0; i < 7; i++) {
-      const t = -64 + i * 18.3;
-      d += `L${p(84, t)}L${p(102, t + 9)}L${p(84, t + 18.3)}`;
+  ironfan: (accent, sash) => {
+    const spot = (radius: number, degrees: number) =>
+      `${tenth(Math.sin((degrees * Math.PI) / 180) * radius)} ${tenth(-Math.cos((degrees * Math.PI) / 180) * radius)}`;
+    let edge = `M${spot(30, -64)}`;
+    for (let index = 0; index < 7; index++) {
+      const degrees = -64 + index * 18.3;
+      edge += `L${spot(84, degrees)}L${spot(102, degrees + 9)}L${spot(84, degrees + 18.3)}`;
     }
     return (
-      solid(`${d}L${p(30, 64)}A30 30 0 0 0 ${p(30, -64)}Z`, shade(s, 0.12), {
+      solid(`${edge}L${spot(30, 64)}A30 30 0 0 0 ${spot(30, -64)}Z`, shade(sash, 0.12), {
         depth: 5,
         inner:
-          [-46, -27, -9, 9, 27, 46].map((t) => line(`M0 0L${p(90, t)}`, 3.4, shade(s, 0.5))).join('') +
-          line(`M${p(62, -66)}A62 62 0 0 1 ${p(62, 66)}`, 6, a),
+          each([-46, -27, -9, 9, 27, 46], (degrees) => line(`M0 0L${spot(90, degrees)}`, shade(sash, 0.5), 3.4)) +
+          line(`M${spot(62, -66)}A62 62 0 0 1 ${spot(62, 66)}`, accent, 6),
       }) +
-      line(`M0 4L${p(32, -60)}M0 4L${p(32, -20)}M0 4L${p(32, 20)}M0 4L${p(32, 60)}`, 6) +
-      inked(circle(0, 2, 8), a, 4.5)
+      ink(`M0 4L${spot(32, -60)}M0 4L${spot(32, -20)}M0 4L${spot(32, 20)}M0 4L${spot(32, 60)}`, 6) +
+      inked(circle(0, 2, 8), accent, 4.5)
     );
   },
-  flute: (a) =>
+  flute: (accent) =>
     rod(-118, 34, 7, '#7fa05a', {
       inner:
-        [-90, -64, -46, -28, -10].map((y) => fill(circle(-1, y, 3), INK)).join('') +
-        line('M-12 -104H12M-12 20H12', 5, a),
+        each([-90, -64, -46, -28, -10], (y) => flat(circle(-1, y, 3), INK)) + line('M-12 -104H12M-12 20H12', accent, 5),
     }),
-  pipa: (a, s) =>
+  pipa: (accent, sash) =>
     solid('M-7 -150H11L12 -66C46 -40 52 20 36 50Q20 68 2 68Q-16 68 -32 50C-48 20 -42 -40 -8 -66Z', '#a8602f', {
       depth: 8,
       inner:
-        fill('M-34 30H40V44H-34Z', hue.lacquer) +
-        line('M-3 -150V36M2 -150V36M7 -150V36', 2.2, hue.snow) +
-        line('M-30 -10Q-32 -34 -16 -48', 7, '#fff', 'opacity=".35"'),
+        flat('M-34 30H40V44H-34Z', hue.lacquer) +
+        line('M-3 -150V36M2 -150V36M7 -150V36', hue.snow, 2.2) +
+        line('M-30 -10Q-32 -34 -16 -48', '#fff', 7, 0.35),
     }) +
     inked('M-9 -146L-16 -172Q2 -186 20 -172L13 -146Z', hue.lacquer, 4.5) +
-    [-164, -152].map((y) => line(`M-24 ${y}H28`, 7) + line(`M-24 ${y}H28`, 2.4, a)).join('') +
-    tassel(14, -140, s, -8, 0.85),
-  guqin: (a, s) =>
+    each([-164, -152], (y) => cord(`M-24 ${y}H28`, accent, 2.4, 2.3)) +
+    tassel(14, -140, sash, -8, 0.85),
+  guqin: (accent, sash) =>
     solid('M-22 -116Q0 -126 22 -116L24 78Q0 88 -24 78Z', '#5f3226', {
       depth: 6,
       inner:
-        line('M-12 -120V80M-4 -120V80M4 -120V80M12 -120V80', 2, '#ead9b6') +
-        [-90, -60, -30, 0, 30].map((y) => fill(circle(18, y, 2.6), hue.snow)).join(''),
+        line('M-12 -120V80M-4 -120V80M4 -120V80M12 -120V80', '#ead9b6', 2) +
+        each([-90, -60, -30, 0, 30], (y) => flat(circle(18, y, 2.6), hue.snow)),
     }) +
-    inked(rect(-26, -104, 52, 9, 3), a, 4) +
-    tassel(-12, 80, s, 6, 0.8),
+    inked(rect(-26, -104, 52, 9, 3), accent, 4) +
+    tassel(-12, 80, sash, 6, 0.8),
   brush: () =>
-    rod(-96, 52, 7.5, hue.bamboo, { inner: line('M-12 -40H12M-12 16H12', 3.4, shade(hue.bamboo, 0.5)) }) +
+    rod(-96, 52, 7.5, hue.bamboo, { inner: line('M-12 -40H12M-12 16H12', shade(hue.bamboo, 0.5), 3.4) }) +
     inked(rect(-12, -108, 24, 16, 4), hue.lacquer, 4.5) +
     solid('M-13 -108C-32 -134 -18 -158 4 -190C10 -164 30 -138 13 -108Z', hue.snow, {
       depth: 4,
-      inner: fill('M-40 -138Q0 -124 40 -146V-200H-40Z', '#2d2a33'),
+      inner: flat('M-40 -138Q0 -124 40 -146V-200H-40Z', '#2d2a33'),
     }),
-  hammer: (a) =>
+  hammer: (accent) =>
     rod(-96, 58, 7.5, hue.wood) +
     solid('M-48 -142Q-52 -146 -48 -150H46Q52 -146 52 -140V-100Q52 -94 46 -92H-46Q-52 -96 -50 -102Z', '#7d8790', {
       depth: 8,
-      inner: fill('M-40 -144H-16V-138H-40Z', '#fff', 'opacity=".6"'),
+      inner: flat('M-40 -144H-16V-138H-40Z', '#fff', 0.6),
     }) +
-    inked(rect(-14, -152, 28, 62, 5), a, 5) +
-    inked(rect(-10, 46, 20, 16, 5), a, 4.5),
-  melon: (a) =>
+    inked(rect(-14, -152, 28, 62, 5), accent, 5) +
+    inked(rect(-10, 46, 20, 16, 5), accent, 4.5),
+  melon: (accent) =>
     rod(-72, 40, 6.5, hue.lacquer) +
-    solid(circle(0, -106, 38), a, {
+    solid(circle(0, -106, 38), accent, {
       depth: 9,
       inner:
-        line('M0 -146V-66M-22 -140Q-32 -106 -22 -72M22 -140Q32 -106 22 -72', 3.8, shade(a, 0.5)) +
-        line('M-28 -114Q-26 -132 -12 -138', 7, '#fff', 'opacity=".7"'),
+        line('M0 -146V-66M-22 -140Q-32 -106 -22 -72M22 -140Q32 -106 22 -72', shade(accent, 0.5), 3.8) +
+        line('M-28 -114Q-26 -132 -12 -138', '#fff', 7, 0.7),
     }) +
-    inked(rect(-12, -74, 24, 12, 4), a, 4.5) +
-    inked(circle(0, 42, 7), a, 4.5),
-  hook: (a) =>
+    inked(rect(-12, -74, 24, 12, 4), accent, 4.5) +
+    inked(circle(0, 42, 7), accent, 4.5),
+  hook: (accent) =>
     solid('M-6 -20V-112C-8 -146 40 -152 42 -116Q42 -100 30 -98Q34 -120 20 -122Q8 -122 8 -108V-20Z', steel, {
       depth: 3,
     }) +
-    solid('M10 -6C40 -16 40 40 8 34L10 24C24 22 22 6 8 8Z', a, { depth: 3, ink: 4.5 }) +
+    solid('M10 -6C40 -16 40 40 8 34L10 24C24 22 22 6 8 8Z', accent, { depth: 3, ink: 4.5 }) +
     rod(-22, 34, 5.5, hue.lacquer) +
     inked('M-6 34H6L0 54Z', steel, 4.5),
-  whip: (a, s) =>
-    `<path d="M0 -20C6 -84 76 -96 84 -44C88 -4 34 4 40 -34C46 -76 116 -78 134 -26" fill="none" stroke="${INK}" stroke-width="13" stroke-linecap="round"/><path d="M0 -20C6 -84 76 -96 84 -44C88 -4 34 4 40 -34C46 -76 116 -78 134 -26" fill="none" stroke="${s}" stroke-width="6.5" stroke-linecap="round"/>` +
+  whip: (accent, sash) =>
+    `<path d="M0 -20C6 -84 76 -96 84 -44C88 -4 34 4 40 -34C46 -76 116 -78 134 -26" fill="none" stroke="${INK}" stroke-width="13" stroke-linecap="round"/><path d="M0 -20C6 -84 76 -96 84 -44C88 -4 34 4 40 -34C46 -76 116 -78 134 -26" fill="none" stroke="${sash}" stroke-width="6.5" stroke-linecap="round"/>` +
     inked('M128 -32L148 -10L126 -10Z', steel, 4.5) +
-    rod(-24, 30, 7, hue.lacquer, { inner: line('M-10 -10L10 -2M-10 4L10 12', 3, a) }) +
-    inked(circle(0, 33, 7.5), a, 4.5),
-  bow: (a) =>
-    line('M-26 -118L-46 0L-26 118', 4.5, hue.snow) +
-    line('M-26 -118L-46 0L-26 118', 2) +
+    rod(-24, 30, 7, hue.lacquer, { inner: line('M-10 -10L10 -2M-10 4L10 12', accent, 3) }) +
+    inked(circle(0, 33, 7.5), accent, 4.5),
+  bow: (accent) =>
+    line('M-26 -118L-46 0L-26 118', hue.snow, 4.5) +
+    ink('M-26 -118L-46 0L-26 118', 2) +
     solid(
       'M-30 -122C20 -100 12 -40 6 0C12 40 20 100 -30 122L-24 112C4 90 -6 36 -8 0C-6 -36 4 -90 -24 -112Z',
       '#9a4a32',
       { depth: 3 },
     ) +
-    inked(rect(-11, -17, 20, 34, 6), a, 5) +
-    [-74, 74].map((y) => line(`M-8 ${y}L14 ${y * 0.97}`, 6, a)).join(''),
-  umbrella: (a, s) =>
+    inked(rect(-11, -17, 20, 34, 6), accent, 5) +
+    each([-74, 74], (y) => line(`M-8 ${y}L14 ${y * 0.97}`, accent, 6)),
+  umbrella: (accent, sash) =>
     rod(-200, 46, 4.5, hue.bamboo) +
     solid(
       'M-140 -186Q-116 -282 0 -294Q116 -282 140 -186Q114 -202 90 -184Q64 -202 38 -184Q0 -202 -38 -184Q-64 -202 -90 -184Q-114 -202 -140 -186Z',
-      s,
+      sash,
       {
         depth: 10,
         inner:
           line(
             'M0 -294Q-74 -250 -90 -184M0 -294Q-32 -250 -38 -184M0 -294Q32 -250 38 -184M0 -294Q74 -250 90 -184',
+            shade(sash, 0.4),
             3.6,
-            shade(s, 0.4),
           ) +
           place(-84, -222, -20, patterns.plum(hue.snow), 1.5) +
           place(-46, -262, -10, patterns.plum(hue.snow), 1.1) +
@@ -469,211 +470,209 @@ export const props = {
           place(92, -220, 20, patterns.plum(hue.snow), 1.5),
       },
     ) +
-    inked(rect(-7, -312, 14, 22, 5), a, 4.5) +
-    line('M0 46Q2 64 16 60', 8) +
-    line('M0 46Q2 64 16 60', 3.4, hue.bamboo),
-  needles: (_a, s) =>
-    [-26, 0, 26]
-      .map((r) =>
-        place(0, 0, r, line('M0 -10V-56', 6.5) + line('M0 -12V-54', 2.6, '#fff') + inked(circle(0, -62, 5.5), s, 3.8)),
-      )
-      .join(''),
-  knife: (a) =>
+    inked(rect(-7, -312, 14, 22, 5), accent, 4.5) +
+    cord('M0 46Q2 64 16 60', hue.bamboo, 3.4, 2.3),
+  needles: (_accent, sash) =>
+    each([-26, 0, 26], (turn) =>
+      place(
+        0,
+        0,
+        turn,
+        ink('M0 -10V-56', 6.5) + line('M0 -12V-54', '#fff', 2.6) + inked(circle(0, -62, 5.5), sash, 3.8),
+      ),
+    ),
+  knife: (accent) =>
     solid('M-6 -14V-58Q0 -78 8 -84Q14 -50 8 -14Z', steel, { depth: 3 }) +
-    inked(rect(-13, -17, 26, 9, 4), a, 4.5) +
+    inked(rect(-13, -17, 26, 9, 4), accent, 4.5) +
     rod(-8, 18, 5, hue.lacquer),
-  cleaver: (a) =>
+  cleaver: (accent) =>
     solid('M-10 -20V-104Q-10 -112 -2 -112L40 -108Q46 -106 46 -98L42 -28Q40 -20 32 -20Z', steel, {
       depth: 0,
-      inner: fill('M26 -120V-10H60V-120Z', '#eef3f4') + inked(circle(2, -98, 5), hue.paper, 3.4),
+      inner: flat('M26 -120V-10H60V-120Z', '#eef3f4') + inked(circle(2, -98, 5), hue.paper, 3.4),
     }) +
     rod(-22, 28, 7, hue.wood) +
-    inked(rect(-10, -26, 20, 10, 4), a, 4.5),
+    inked(rect(-10, -26, 20, 10, 4), accent, 4.5),
   pestle: () => solid('M-9 -62H9L15 36Q14 50 0 50Q-14 50 -15 36Z', '#c9b79d', { depth: 4 }),
-  flask: (_a, s) =>
-    solid('M-9 -52H9V-30C42 -18 44 32 0 34C-44 32 -42 -18 -9 -30Z', mix(s, '#ffffff', 0.55), {
+  flask: (_accent, sash) =>
+    solid('M-9 -52H9V-30C42 -18 44 32 0 34C-44 32 -42 -18 -9 -30Z', mix(sash, '#ffffff', 0.55), {
       depth: 4,
       inner:
-        fill('M-50 -4Q-14 -14 4 -4T50 -4V50H-50Z', s) +
-        fill(circle(-10, 10, 5), lighten(s, 0.5)) +
-        fill(circle(8, 18, 3.6), lighten(s, 0.5)) +
-        fill(circle(14, 4, 3), lighten(s, 0.5)),
+        flat('M-50 -4Q-14 -14 4 -4T50 -4V50H-50Z', sash) +
+        flat(circle(-10, 10, 5), lighten(sash, 0.5)) +
+        flat(circle(8, 18, 3.6), lighten(sash, 0.5)) +
+        flat(circle(14, 4, 3), lighten(sash, 0.5)),
     }) +
     inked(rect(-12, -64, 24, 14, 5), hue.wood, 4.5) +
-    line('M-22 4Q-22 -12 -12 -20', 5, '#fff', 'opacity=".8"'),
-  gourd: (_a, s) =>
+    line('M-22 4Q-22 -12 -12 -20', '#fff', 5, 0.8),
+  gourd: (_accent, sash) =>
     solid(
       'M0 -64Q18 -64 18 -46Q16 -36 24 -30Q40 -14 34 10Q26 30 0 30Q-26 30 -34 10Q-40 -14 -24 -30Q-16 -36 -18 -46Q-18 -64 0 -64Z',
       '#c98a3f',
       {
         depth: 6,
-        inner:
-          line('M-26 -30Q0 -20 26 -30', 12, INK) +
-          line('M-26 -30Q0 -20 26 -30', 6, s) +
-          line('M-22 0Q-22 -12 -14 -18', 6, '#fff', 'opacity=".5"'),
+        inner: cord('M-26 -30Q0 -20 26 -30', sash, 6, 3) + line('M-22 0Q-22 -12 -14 -18', '#fff', 6, 0.5),
       },
     ) + inked(rect(-7, -76, 14, 16, 4), hue.cinnabar, 4.5),
   bowl: () =>
     solid('M-28 -22H28Q26 8 0 8Q-26 8 -28 -22Z', '#a9b7b4', { depth: 5 }) +
     inked(ellipse(0, -22, 28, 8), '#fff7e6', 4.5) +
-    fill('M-30 -24L-22 -10L-18 -22Z', INK),
-  book: (_a, s) =>
-    solid('M-30 -48H26Q30 -48 30 -44V2Q30 6 26 6H-30Z', s, {
+    flat('M-30 -24L-22 -10L-18 -22Z', INK),
+  book: (_accent, sash) =>
+    solid('M-30 -48H26Q30 -48 30 -44V2Q30 6 26 6H-30Z', sash, {
       depth: 5,
-      inner: fill('M-2 -40H18V-8H-2Z', hue.snow) + line('M8 -34V-14', 4) + line('M-22 -48V6', 3),
-    }) + line('M-30 2H28', 5, hue.snow),
-  scroll: (a) =>
+      inner: flat('M-2 -40H18V-8H-2Z', hue.snow) + ink('M8 -34V-14', 4) + ink('M-22 -48V6', 3),
+    }) + line('M-30 2H28', hue.snow, 5),
+  scroll: (accent) =>
     solid('M-42 -30H42V18H-42Z', hue.snow, {
       depth: 5,
-      inner: line('M-24 -18V6M-10 -18V0M4 -18V8M18 -18V2', 3.6, '#8b7a6c'),
+      inner: line('M-24 -18V6M-10 -18V0M4 -18V8M18 -18V2', '#8b7a6c', 3.6),
     }) +
-    [-44, 44]
-      .map((x) =>
-        place(x, -6, 0, rod(-34, 34, 6, hue.lacquer) + inked(circle(0, -38, 5), a, 4) + inked(circle(0, 38, 5), a, 4)),
-      )
-      .join(''),
-  abacus: (a, s) =>
+    each([-44, 44], (x) =>
+      place(
+        x,
+        -6,
+        0,
+        rod(-34, 34, 6, hue.lacquer) + inked(circle(0, -38, 5), accent, 4) + inked(circle(0, 38, 5), accent, 4),
+      ),
+    ),
+  abacus: (accent, sash) =>
     inked(rect(-44, -66, 88, 74, 6), hue.wood, 5) +
-    fill(rect(-35, -57, 70, 56, 3), hue.paper) +
-    [-24, -8, 8, 24]
-      .map(
-        (x, i) =>
-          line(`M${x} -57V-1`, 3) +
-          [-48, -27 + (i % 2) * 5, -13].map((y) => inked(ellipse(x, y, 7.4, 5), i % 2 ? a : s, 3)).join(''),
-      )
-      .join('') +
-    line('M-36 -38H36', 5),
-  lantern: (a, s) =>
-    line('M0 0V-30Q0 -48 22 -50', 7) +
-    line('M0 0V-30Q0 -48 22 -50', 2.6, hue.bamboo) +
+    flat(rect(-35, -57, 70, 56, 3), hue.paper) +
+    each(
+      [-24, -8, 8, 24],
+      (x, index) =>
+        ink(`M${x} -57V-1`, 3) +
+        each([-48, -27 + (index % 2) * 5, -13], (y) => inked(ellipse(x, y, 7.4, 5), index % 2 ? accent : sash, 3)),
+    ) +
+    ink('M-36 -38H36', 5),
+  lantern: (accent, sash) =>
+    cord('M0 0V-30Q0 -48 22 -50', hue.bamboo, 2.6, 2.2) +
     place(
       26,
       -48,
       0,
-      line('M0 0V14', 3.5) +
-        fill(circle(0, 38, 54), '#ffd98a', 'opacity=".35"') +
+      ink('M0 0V14', 3.5) +
+        flat(circle(0, 38, 54), '#ffd98a', 0.35) +
         solid('M-24 14Q-36 38 -24 62H24Q36 38 24 14Z', '#e0623f', {
           depth: 5,
           inner:
-            line('M-9 12Q-15 38 -9 64M9 12Q15 38 9 64', 3.2, '#a53c28') +
-            fill(ellipse(-4, 38, 14, 17), '#ffd98a', 'opacity=".75"'),
+            line('M-9 12Q-15 38 -9 64M9 12Q15 38 9 64', '#a53c28', 3.2) +
+            flat(ellipse(-4, 38, 14, 17), '#ffd98a', 0.75),
         }) +
-        inked(rect(-16, 8, 32, 9, 3), a, 4) +
-        inked(rect(-16, 59, 32, 9, 3), a, 4) +
-        tassel(0, 70, s, 0, 0.7),
+        inked(rect(-16, 8, 32, 9, 3), accent, 4) +
+        inked(rect(-16, 59, 32, 9, 3), accent, 4) +
+        tassel(0, 70, sash, 0, 0.7),
     ),
-  whisk: (a) =>
-    rod(-54, 44, 5.5, hue.lacquer, { inner: line('M-10 -40H10M-10 30H10', 4, a) }) +
+  whisk: (accent) =>
+    rod(-54, 44, 5.5, hue.lacquer, { inner: line('M-10 -40H10M-10 30H10', accent, 4) }) +
     solid(
       'M-9 -56C-14 -110 20 -130 58 -104C84 -84 78 -40 92 -16Q70 -20 62 -40Q64 -16 72 -2Q44 -20 42 -54Q30 -84 9 -56Z',
       hue.snow,
-      { depth: 5, inner: line('M4 -70C24 -108 58 -84 66 -40M10 -84C34 -108 70 -80 80 -28', 3, '#bfae9f') },
+      { depth: 5, inner: line('M4 -70C24 -108 58 -84 66 -40M10 -84C34 -108 70 -80 80 -28', '#bfae9f', 3) },
     ),
-  ring: (_a, s) =>
+  ring: (_accent, sash) =>
     `<path d="${circle(0, -34, 38)}" fill="none" stroke="${INK}" stroke-width="19"/><path d="${circle(0, -34, 38)}" fill="none" stroke="${steel}" stroke-width="10"/>` +
-    [0, 60, 120, 180, 240, 300].map((r) => place(0, -34, r, inked('M-8 -44L0 -62L8 -44Z', steel, 4.5))).join('') +
-    inked(rect(-15, -7, 30, 14, 6), s, 4.5),
-  claw: (a) =>
-    [-13, 0, 13]
-      .map((x) =>
-        solid(`M${x - 5} -8C${x - 7} -40 ${x + 2} -62 ${x + 16} -74C${x + 14} -46 ${x + 8} -30 ${x + 5} -8Z`, steel, {
-          depth: 2,
-          ink: 4.5,
-        }),
-      )
-      .join('') + inked(rect(-21, -14, 42, 15, 6), a, 5),
+    each([0, 60, 120, 180, 240, 300], (turn) => place(0, -34, turn, inked('M-8 -44L0 -62L8 -44Z', steel, 4.5))) +
+    inked(rect(-15, -7, 30, 14, 6), sash, 4.5),
+  claw: (accent) =>
+    each([-13, 0, 13], (x) =>
+      solid(`M${x - 5} -8C${x - 7} -40 ${x + 2} -62 ${x + 16} -74C${x + 14} -46 ${x + 8} -30 ${x + 5} -8Z`, steel, {
+        depth: 2,
+        ink: 4.5,
+      }),
+    ) + inked(rect(-21, -14, 42, 15, 6), accent, 5),
   snake: () =>
     `<path d="M0 30C-34 14 30 -8 4 -34C-24 -58 22 -84 30 -104" fill="none" stroke="${INK}" stroke-width="21" stroke-linecap="round"/><path d="M0 30C-34 14 30 -8 4 -34C-24 -58 22 -84 30 -104" fill="none" stroke="#7f9b4d" stroke-width="12" stroke-linecap="round"/><path d="M0 30C-34 14 30 -8 4 -34C-24 -58 22 -84 30 -104" fill="none" stroke="#c9d07c" stroke-width="4" stroke-dasharray="2 12" stroke-linecap="round"/>` +
     place(
       32,
       -112,
       24,
-      line('M10 -14L16 -30M10 -14L24 -24', 4, hue.cinnabar) +
+      line('M10 -14L16 -30M10 -14L24 -24', hue.cinnabar, 4) +
         solid('M-14 6Q-18 -16 4 -22Q26 -16 16 6Q2 14 -14 6Z', '#7f9b4d', { depth: 4 }) +
-        fill(circle(8, -8, 3.6), '#ffe08a') +
-        fill(circle(9, -8, 1.8), INK),
+        flat(circle(8, -8, 3.6), '#ffe08a') +
+        flat(circle(9, -8, 1.8), INK),
     ),
   wok: () =>
     rod(-30, 40, 6, hue.wood) +
     solid(circle(0, -76, 50), '#4b4a50', {
       depth: 7,
-      inner: fill(circle(0, -76, 37), '#37363c') + line('M-26 -82Q-22 -104 -2 -110', 6, '#fff', 'opacity=".35"'),
+      inner: flat(circle(0, -76, 37), '#37363c') + line('M-26 -82Q-22 -104 -2 -110', '#fff', 6, 0.35),
     }),
   longrod: () =>
     solid('M-6 44L-5 -160Q-4 -280 22 -362L28 -359Q10 -276 6 -160L7 44Z', hue.bamboo, {
       depth: 3,
-      inner: line('M-8 -260H14M-8 -180H8M-8 -100H8M-8 -20H8', 3, shade(hue.bamboo, 0.5)),
+      inner: line('M-8 -260H14M-8 -180H8M-8 -100H8M-8 -20H8', shade(hue.bamboo, 0.5), 3),
     }),
   rodfish: () =>
-    rod(-200, 40, 4, hue.bamboo, { inner: line('M-8 -140H8M-8 -80H8M-8 -20H8', 3, shade(hue.bamboo, 0.5)) }) +
-    line('M0 -200Q60 -160 66 -50', 2.6) +
+    rod(-200, 40, 4, hue.bamboo, { inner: line('M-8 -140H8M-8 -80H8M-8 -20H8', shade(hue.bamboo, 0.5), 3) }) +
+    ink('M0 -200Q60 -160 66 -50', 2.6) +
     place(
       66,
       -50,
       10,
       solid('M0 0Q20 12 16 34Q10 52 0 56L12 74L-12 72L-2 56Q-18 40 -14 18Q-10 4 0 0Z', '#8fb5bd', { depth: 4 }) +
-        fill(circle(0, 14, 3), INK),
+        flat(circle(0, 14, 3), INK),
     ),
-  axe: (a) =>
+  axe: (accent) =>
     rod(-130, 90, 7.5, hue.wood) +
     solid('M4 -148L14 -150C30 -176 62 -178 74 -170C66 -140 66 -116 76 -88C56 -82 30 -90 14 -108L4 -108Z', steel, {
       depth: 0,
-      inner: fill('M52 -190V-70H90V-190Z', '#eff4f5'),
+      inner: flat('M52 -190V-70H90V-190Z', '#eff4f5'),
     }) +
     solid('M-4 -144L-30 -152L-28 -106L-4 -112Z', shade(steel, 0.2), { depth: 3 }) +
-    inked(rect(-12, -152, 24, 48, 5), a, 5) +
-    inked(rect(-10, 78, 20, 14, 5), a, 4.5),
+    inked(rect(-12, -152, 24, 48, 5), accent, 5) +
+    inked(rect(-10, 78, 20, 14, 5), accent, 4.5),
   club: () =>
     solid('M-8 40L-20 -104Q-16 -132 0 -134Q18 -132 22 -104L8 40Z', '#7b5a42', {
       depth: 6,
-      inner: line('M-2 10L-4 -50', 3, shade('#7b5a42', 0.45)),
+      inner: line('M-2 10L-4 -50', shade('#7b5a42', 0.45), 3),
     }) +
-    [
-      [-20, -100, -70],
-      [-17, -72, -80],
-      [21, -96, 70],
-      [17, -66, 80],
-      [0, -132, 0],
-    ]
-      .map(([x, y, r]) => place(x, y, r, inked('M-6 2L0 -14L6 2Z', steel, 4)))
-      .join('') +
+    each(
+      [
+        [-20, -100, -70],
+        [-17, -72, -80],
+        [21, -96, 70],
+        [17, -66, 80],
+        [0, -132, 0],
+      ],
+      ([x, y, turn]) => place(x, y, turn, inked('M-6 2L0 -14L6 2Z', steel, 4)),
+    ) +
     inked(rect(-10, 30, 20, 12, 4), hue.leather, 4.5),
-  drum: (a) =>
+  drum: (accent) =>
     solid('M-30 -58H30Q42 -30 30 -2H-30Q-42 -30 -30 -58Z', hue.cinnabar, { depth: 6 }) +
     inked(ellipse(0, -58, 30, 10), hue.bone, 4.5) +
-    [-24, -8, 8, 24].map((x) => fill(circle(x, -44 + 6 * Math.cos(x / 18), 3.4), a)).join(''),
+    each([-24, -8, 8, 24], (x) => flat(circle(x, -44 + 6 * Math.cos(x / 18), 3.4), accent)),
   cracker: () =>
-    line('M0 0V112', 4) +
-    [12, 40, 68, 96]
-      .map((y) =>
-        [-1, 1]
-          .map((k) =>
-            place(
-              k * 12,
-              y,
-              k * -24,
-              inked(rect(-9, -14, 18, 30, 5), hue.cinnabar, 5) + fill('M-7 -9H7V-4H-7Z', hue.gold),
-            ),
-          )
-          .join(''),
-      )
-      .join('') +
+    ink('M0 0V112', 4) +
+    each([12, 40, 68, 96], (y) =>
+      each([-1, 1], (side) =>
+        place(
+          side * 12,
+          y,
+          side * -24,
+          inked(rect(-9, -14, 18, 30, 5), hue.cinnabar, 5) + flat('M-7 -9H7V-4H-7Z', hue.gold),
+        ),
+      ),
+    ) +
     place(
       0,
       136,
       0,
       inked('M0 -30L8 -10L28 -16L15 2L30 16L9 15L2 35L-8 16L-28 21L-16 4L-30 -11L-9 -9Z', '#ffd25e', 5) +
-        fill(circle(0, 2, 9), '#fff7dc'),
+        flat(circle(0, 2, 9), '#fff7dc'),
     ),
-  censer: (a, s) =>
-    line('M0 0V-4M0 -4L-22 26M0 -4L22 26', 4, a) +
-    solid('M-26 24H26Q30 54 0 56Q-30 54 -26 24Z', a, { depth: 5 }) +
-    inked('M-20 24Q0 2 20 24Z', a, 4.5) +
-    line('M-4 4Q-22 -18 -4 -34Q10 -48 0 -64', 8, s, 'opacity=".6"'),
-  flag: (a, s) =>
+  censer: (accent, sash) =>
+    line('M0 0V-4M0 -4L-22 26M0 -4L22 26', accent, 4) +
+    solid('M-26 24H26Q30 54 0 56Q-30 54 -26 24Z', accent, { depth: 5 }) +
+    inked('M-20 24Q0 2 20 24Z', accent, 4.5) +
+    line('M-4 4Q-22 -18 -4 -34Q10 -48 0 -64', sash, 8, 0.6),
+  flag: (accent, sash) =>
     rod(-190, 120, 5.5, hue.wood) +
-    solid('M5 -182H92L76 -152L92 -122H5Z', s, { depth: 6, inner: place(40, -152, 0, patterns.cloud(hue.snow), 1.5) }) +
-    inked(circle(0, -196, 8), a, 4.5),
+    solid('M5 -182H92L76 -152L92 -122H5Z', sash, {
+      depth: 6,
+      inner: place(40, -152, 0, patterns.cloud(hue.snow), 1.5),
+    }) +
+    inked(circle(0, -196, 8), accent, 4.5),
 } satisfies Record<string, (accent: string, sash: string) => string>;
 
 export type PropName = keyof typeof props;

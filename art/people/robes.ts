@@ -1,7 +1,7 @@
 /** Robes: collars, skirts, belts and what is worn over them, drawn round the hip. */
 import { INK } from '../palette';
 import { circle, ellipse, inked, rect, tenth } from '../svg';
-import { band, fill, hue, lighten, line, mix, place, shade, solid } from './brush';
+import { cord, each, flat, hue, ink, lighten, line, mix, place, shade, solid } from './brush';
 import type { Build, Outfit } from './builds';
 import { patterns } from './patterns';
 
@@ -15,42 +15,42 @@ export const collars: Record<CollarName, (build: Build, wear: Outfit) => string>
       w = build.waist,
       x = 12;
     return (
-      fill(`M${x - 24} ${-t - 10}L${x} ${-t + 34}L${x + 24} ${-t - 10}Z`, wear.lining ?? hue.snow) +
-      band(`M${x - 26} ${-t - 10}Q${x - 14} ${-t + 16} ${x + 4} ${-t + 36}`, wear.trimWidth ?? 9, wear.trim) +
-      band(`M${x + 22} ${-t - 10}Q${x + 6} ${-t + 26} ${tenth(-w * 0.72)} -30`, wear.trimWidth ?? 9, wear.trim)
+      flat(`M${x - 24} ${-t - 10}L${x} ${-t + 34}L${x + 24} ${-t - 10}Z`, wear.lining ?? hue.snow) +
+      cord(`M${x - 26} ${-t - 10}Q${x - 14} ${-t + 16} ${x + 4} ${-t + 36}`, wear.trim, wear.trimWidth ?? 9) +
+      cord(`M${x + 22} ${-t - 10}Q${x + 6} ${-t + 26} ${tenth(-w * 0.72)} -30`, wear.trim, wear.trimWidth ?? 9)
     );
   },
   deep: (build, wear) => {
     const t = build.torso,
       x = 11;
     return (
-      fill(`M${x - 26} ${-t - 10}L${x} ${-t + 62}L${x + 26} ${-t - 10}Z`, wear.lining ?? hue.snow) +
+      flat(`M${x - 26} ${-t - 10}L${x} ${-t + 62}L${x + 26} ${-t - 10}Z`, wear.lining ?? hue.snow) +
       line(
         `M${x - 14} ${-t - 10}L${x + 2} ${-t + 20}L${x + 15} ${-t - 10}`,
-        3.6,
         shade(wear.lining ?? hue.snow, 0.45),
+        3.6,
       ) +
-      band(`M${x - 28} ${-t - 10}Q${x - 20} ${-t + 30} ${x} -30`, wear.trimWidth ?? 9, wear.trim) +
-      band(`M${x + 26} ${-t - 10}Q${x + 18} ${-t + 30} ${x - 2} -30`, wear.trimWidth ?? 9, wear.trim)
+      cord(`M${x - 28} ${-t - 10}Q${x - 20} ${-t + 30} ${x} -30`, wear.trim, wear.trimWidth ?? 9) +
+      cord(`M${x + 26} ${-t - 10}Q${x + 18} ${-t + 30} ${x - 2} -30`, wear.trim, wear.trimWidth ?? 9)
     );
   },
   round: (build, wear) =>
-    band(`M-22 ${-build.torso - 12}Q10 ${-build.torso + 22} 38 ${-build.torso - 12}`, wear.trimWidth ?? 9, wear.trim) +
-    line(`M34 ${-build.torso + 4}Q44 ${-build.torso + 30} 38 -20`, 3.4) +
-    fill(circle(33, -build.torso + 6, 4.4), wear.accent),
+    cord(`M-22 ${-build.torso - 12}Q10 ${-build.torso + 22} 38 ${-build.torso - 12}`, wear.trim, wear.trimWidth ?? 9) +
+    ink(`M34 ${-build.torso + 4}Q44 ${-build.torso + 30} 38 -20`, 3.4) +
+    flat(circle(33, -build.torso + 6, 4.4), wear.accent),
   bare: (build, wear) => {
     const t = build.torso,
       sk = wear.skin,
       x = 10;
     return (
-      fill(`M${x - 32} ${-t - 12}L${x - 6} -34L${x + 34} ${-t - 12}Z`, sk) +
+      flat(`M${x - 32} ${-t - 12}L${x - 6} -34L${x + 34} ${-t - 12}Z`, sk) +
       line(
         `M${x - 14} ${-t + 22}Q${x - 2} ${-t + 30} ${x + 2} ${-t + 18}Q${x + 8} ${-t + 28} ${x + 18} ${-t + 20}M${x} ${-t + 30}V${-t + 48}`,
-        3.4,
         shade(sk, 0.42),
+        3.4,
       ) +
-      band(`M${x - 34} ${-t - 12}L${x - 4} -30`, wear.trimWidth ?? 9, wear.trim) +
-      band(`M${x + 34} ${-t - 12}L${x - 8} -30`, wear.trimWidth ?? 9, wear.trim)
+      cord(`M${x - 34} ${-t - 12}L${x - 4} -30`, wear.trim, wear.trimWidth ?? 9) +
+      cord(`M${x + 34} ${-t - 12}L${x - 8} -30`, wear.trim, wear.trimWidth ?? 9)
     );
   },
   belly: (build, wear) => {
@@ -58,55 +58,56 @@ export const collars: Record<CollarName, (build: Build, wear: Outfit) => string>
       sk = wear.skin,
       w = build.waist;
     return (
-      fill(
+      flat(
         `M-24 ${-t - 12}Q-22 ${-t + 20} ${tenth(-w * 0.5)} -50Q${tenth(-w * 0.5)} -14 6 -8Q${tenth(w * 0.72)} -14 ${tenth(w * 0.72)} -50Q38 ${-t + 20} 42 ${-t - 12}Z`,
         sk,
       ) +
-      fill(`M${tenth(-w * 0.5)} -34Q0 -6 ${tenth(w * 0.72)} -34V0H${tenth(-w * 0.5)}Z`, shade(sk, 0.16)) +
-      line(`M-8 ${-t + 42}Q2 ${-t + 50} 8 ${-t + 42}Q16 ${-t + 50} 28 ${-t + 42}`, 3.6, shade(sk, 0.42)) +
-      fill(ellipse(10, -40, 4, 6), shade(sk, 0.55)) +
-      band(
+      flat(`M${tenth(-w * 0.5)} -34Q0 -6 ${tenth(w * 0.72)} -34V0H${tenth(-w * 0.5)}Z`, shade(sk, 0.16)) +
+      line(`M-8 ${-t + 42}Q2 ${-t + 50} 8 ${-t + 42}Q16 ${-t + 50} 28 ${-t + 42}`, shade(sk, 0.42), 3.6) +
+      flat(ellipse(10, -40, 4, 6), shade(sk, 0.55)) +
+      cord(
         `M-26 ${-t - 12}Q-24 ${-t + 20} ${tenth(-w * 0.52)} -50Q${tenth(-w * 0.54)} -24 -10 -4`,
-        wear.trimWidth ?? 9,
         wear.trim,
+        wear.trimWidth ?? 9,
       ) +
-      band(
+      cord(
         `M44 ${-t - 12}Q40 ${-t + 20} ${tenth(w * 0.74)} -50Q${tenth(w * 0.76)} -24 30 -4`,
-        wear.trimWidth ?? 9,
         wear.trim,
+        wear.trimWidth ?? 9,
       )
     );
   },
   off: (build, wear) => {
     const t = build.torso;
     return (
-      fill(`M-80 ${-t - 20}H80V${-t + 14}Q10 ${-t + 34} -80 ${-t + 12}Z`, wear.skin) +
-      line(`M-2 ${-t + 2}Q-12 ${-t + 4} -20 ${-t}M22 ${-t + 3}Q30 ${-t + 4} 36 ${-t}`, 3, shade(wear.skin, 0.4)) +
-      band(`M-80 ${-t + 14}Q10 ${-t + 36} 80 ${-t + 14}`, 11, wear.trim)
+      flat(`M-80 ${-t - 20}H80V${-t + 14}Q10 ${-t + 34} -80 ${-t + 12}Z`, wear.skin) +
+      line(`M-2 ${-t + 2}Q-12 ${-t + 4} -20 ${-t}M22 ${-t + 3}Q30 ${-t + 4} 36 ${-t}`, shade(wear.skin, 0.4), 3) +
+      cord(`M-80 ${-t + 14}Q10 ${-t + 36} 80 ${-t + 14}`, wear.trim, 11)
     );
   },
   open: (build, wear) => {
     const t = build.torso;
     return (
-      fill(`M-16 ${-t - 12}Q-6 -40 -14 0H34Q30 -50 40 ${-t - 12}Z`, wear.cloth2 ?? hue.snow) +
+      flat(`M-16 ${-t - 12}Q-6 -40 -14 0H34Q30 -50 40 ${-t - 12}Z`, wear.cloth2 ?? hue.snow) +
       collars.cross(build, { ...wear, trim: wear.liningTrim ?? shade(wear.cloth2 ?? hue.snow, 0.3), trimWidth: 6 }) +
-      band(`M-18 ${-t - 12}Q-8 -46 -18 10`, wear.trimWidth ?? 9, wear.trim) +
-      band(`M40 ${-t - 12}Q30 -46 36 10`, wear.trimWidth ?? 9, wear.trim)
+      cord(`M-18 ${-t - 12}Q-8 -46 -18 10`, wear.trim, wear.trimWidth ?? 9) +
+      cord(`M40 ${-t - 12}Q30 -46 36 10`, wear.trim, wear.trimWidth ?? 9)
     );
   },
   slant: (build, wear) =>
-    band(
+    cord(
       `M36 ${-build.torso - 12}Q30 ${-build.torso + 16} 0 ${-build.torso + 22}Q-24 ${-build.torso + 26} -30 -16`,
-      wear.trimWidth ?? 9,
       wear.trim,
+      wear.trimWidth ?? 9,
     ) +
-    [
-      [2, -build.torso + 22],
-      [-24, -build.torso + 40],
-      [-30, -build.torso + 62],
-    ]
-      .map(([x, y]) => inked(circle(x, y, 4.4), wear.accent, 3))
-      .join(''),
+    each(
+      [
+        [2, -build.torso + 22],
+        [-24, -build.torso + 40],
+        [-30, -build.torso + 62],
+      ],
+      ([x, y]) => inked(circle(x, y, 4.4), wear.accent, 3),
+    ),
 };
 
 function skirtPath(build: Build, wear: Outfit) {
@@ -134,9 +135,9 @@ const ragHem = (h: number, y: number, n = 7, d = 13): string => {
 function motifs(wear: Outfit, spots: readonly (readonly number[])[], s = 1): string {
   const pattern = wear.pattern && patterns[wear.pattern];
   return pattern
-    ? spots
-        .map(([x = 0, y = 0, a = 0]) => place(x, y, a, pattern(wear.patternColour ?? lighten(wear.cloth, 0.45)), s))
-        .join('')
+    ? each(spots, ([x = 0, y = 0, a = 0]) =>
+        place(x, y, a, pattern(wear.patternColour ?? lighten(wear.cloth, 0.45)), s),
+      )
     : '';
 }
 
@@ -150,8 +151,8 @@ export const skirts = {
       inner:
         line(
           `M${tenth(w * 0.3)} 0Q${tenth(h * 0.4)} ${tenth(y * 0.5)} ${tenth(h * 0.44)} ${y}M${tenth(w * 0.75)} 6Q${tenth(h * 0.82)} ${tenth(y * 0.5)} ${tenth(h * 0.84)} ${y}`,
-          3.2,
           shade(wear.cloth, 0.38),
+          3.2,
         ) +
         motifs(
           wear,
@@ -163,12 +164,12 @@ export const skirts = {
               ]
             : [[h * 0.1, y - 24]],
         ) +
-        band(hem, tw * 2, wear.trim) +
-        band(
+        cord(hem, wear.trim, tw * 2) +
+        cord(
           `M${tenth(-w * 0.62)} -10Q${tenth(-h * 0.5)} ${tenth(y * 0.5)} ${tenth(-h * 0.42)} ${y + 14}`,
-          (wear.trimWidth ?? 9) - 1,
           wear.trim,
-          5,
+          (wear.trimWidth ?? 9) - 1,
+          2.5,
         ),
     });
   },
@@ -181,14 +182,14 @@ export const skirts = {
     return (
       solid(b, wear.cloth, {
         depth: 6,
-        inner: band(hem, (wear.hemWidth ?? 9) * 2, wear.trim) + band(`M${x - 6} -8L${x + 12} ${y + 8}`, 10, wear.trim),
+        inner: cord(hem, wear.trim, (wear.hemWidth ?? 9) * 2) + cord(`M${x - 6} -8L${x + 12} ${y + 8}`, wear.trim, 10),
       }) +
       solid(a, wear.cloth, {
         depth: 7,
         inner:
           motifs(wear, [[-h * 0.55, y - 26]]) +
-          band(hem, (wear.hemWidth ?? 9) * 2, wear.trim) +
-          band(`M${x - 2} -8L${x - 14} ${y + 8}`, 10, wear.trim),
+          cord(hem, wear.trim, (wear.hemWidth ?? 9) * 2) +
+          cord(`M${x - 2} -8L${x - 14} ${y + 8}`, wear.trim, 10),
       })
     );
   },
@@ -204,21 +205,19 @@ export const skirts = {
       depth: 9,
       inner:
         (stripes
-          ? [-3, -1, 1, 3]
-              .map((i) =>
-                fill(
-                  `M${tenth(i * w * 0.27)} -8L${tenth(i * w * 0.27 + w * 0.25)} -8Q${tenth(i * h * 0.27 + h * 0.3)} ${tenth(y * 0.5)} ${tenth(i * h * 0.3 + h * 0.3)} ${y + 14}L${tenth(i * h * 0.3)} ${y + 14}Q${tenth(i * h * 0.27)} ${tenth(y * 0.5)} ${tenth(i * w * 0.27)} -8Z`,
-                  stripes,
-                ),
-              )
-              .join('')
-          : line(p, 3.2, shade(c, 0.34))) +
+          ? each([-3, -1, 1, 3], (i) =>
+              flat(
+                `M${tenth(i * w * 0.27)} -8L${tenth(i * w * 0.27 + w * 0.25)} -8Q${tenth(i * h * 0.27 + h * 0.3)} ${tenth(y * 0.5)} ${tenth(i * h * 0.3 + h * 0.3)} ${y + 14}L${tenth(i * h * 0.3)} ${y + 14}Q${tenth(i * h * 0.27)} ${tenth(y * 0.5)} ${tenth(i * w * 0.27)} -8Z`,
+                stripes,
+              ),
+            )
+          : line(p, shade(c, 0.34), 3.2)) +
         motifs({ ...wear, cloth: c }, [
           [-h * 0.6, y - 34],
           [0, y - 27],
           [h * 0.6, y - 36],
         ]) +
-        (wear.hemWidth === 0 ? '' : band(hem, (wear.hemWidth ?? 9) * 2, wear.trim)),
+        (wear.hemWidth === 0 ? '' : cord(hem, wear.trim, (wear.hemWidth ?? 9) * 2)),
     });
   },
   rags: (build, wear) => {
@@ -230,7 +229,7 @@ export const skirts = {
           -h * 0.4,
           y * 0.55,
           -10,
-          inked(rect(-12, -11, 24, 22, 3), wear.trim, 3.6) + line('M-12 -15V-8M0 -15V-8M12 8V15M0 8V15', 2.6),
+          inked(rect(-12, -11, 24, 22, 3), wear.trim, 3.6) + ink('M-12 -15V-8M0 -15V-8M12 8V15M0 8V15', 2.6),
         ) + place(h * 0.45, y * 0.35, 14, inked(rect(-10, -9, 20, 18, 3), lighten(wear.cloth, 0.35), 3.6)),
     });
   },
@@ -245,13 +244,13 @@ export const skirts = {
         solid(`M-22 0Q0 -6 22 0L26 ${y * 0.78}Q0 ${y * 0.96} -26 ${y * 0.78}Z`, m, {
           depth: 6,
           inner:
-            [0.2, 0.4, 0.6]
-              .map((q) => line(`M-40 ${tenth(y * q)}Q0 ${tenth(y * q + 9)} 40 ${tenth(y * q)}`, 3.6, shade(m, 0.5)))
-              .join('') + band(`M-28 ${y * 0.78}Q0 ${y * 0.96} 28 ${y * 0.78}`, 9, wear.accent),
+            each([0.2, 0.4, 0.6], (q) =>
+              line(`M-40 ${tenth(y * q)}Q0 ${tenth(y * q + 9)} 40 ${tenth(y * q)}`, shade(m, 0.5), 3.6),
+            ) + cord(`M-28 ${y * 0.78}Q0 ${y * 0.96} 28 ${y * 0.78}`, wear.accent, 9),
         }),
       );
     return (
-      solid(d, wear.cloth, { depth: 7, inner: band(hem, 18, wear.trim) }) +
+      solid(d, wear.cloth, { depth: 7, inner: cord(hem, wear.trim, 18) }) +
       plate(w * 0.68, -1) +
       plate(-w * 0.72, 1) +
       solid(`M-8 -6H26L22 ${y * 0.7}L9 ${y * 0.86}L-4 ${y * 0.7}Z`, wear.sash, {
@@ -281,10 +280,10 @@ export const skirts = {
             [-h * 0.5, y - 36],
             [h * 0.5, y - 38],
           ]) +
-          band(
+          cord(
             `M${tenth(-build.waist * 0.72)} -10Q${tenth(-h * 0.6)} ${tenth(y * 0.5)} ${tenth(-h * 0.5)} ${y + 14}`,
-            8,
             wear.trim,
+            8,
           ),
       }) + solid(`${z}Z`, wear.fur ?? hue.bone, { depth: 5 })
     );
@@ -301,7 +300,7 @@ export function belt(kind: BeltName, build: Build, wear: Outfit): string {
     case 'sash':
       return solid(d, wear.sash, {
         depth: 4,
-        inner: line(`M${-w - 4} ${y0 + 9}Q0 ${y0 + 22} ${w + 4} ${y0 + 9}`, 3, shade(wear.sash, 0.45)),
+        inner: line(`M${-w - 4} ${y0 + 9}Q0 ${y0 + 22} ${w + 4} ${y0 + 9}`, shade(wear.sash, 0.45), 3),
       });
     case 'buckle':
       return (
@@ -309,31 +308,26 @@ export function belt(kind: BeltName, build: Build, wear: Outfit): string {
           depth: 4,
           inner: line(
             `M${-w - 4} ${y0 + 3}Q0 ${y0 + 16} ${w + 4} ${y0 + 3}M${-w - 4} ${y0 + hgt - 3}Q0 ${y0 + hgt + 10} ${w + 4} ${y0 + hgt - 3}`,
-            3,
             wear.accent,
+            3,
           ),
         }) +
         inked(rect(-4, y0 + 2, 28, hgt + 5, 6), wear.accent, 5) +
-        fill(circle(10, y0 + hgt * 0.5 + 4.5, 5.5), wear.sash)
+        flat(circle(10, y0 + hgt * 0.5 + 4.5, 5.5), wear.sash)
       );
     case 'rope':
       return (
-        band(`M${-w - 2} ${y0 + 10}Q0 ${y0 + 24} ${w + 2} ${y0 + 10}`, 8, hue.bamboo) +
+        cord(`M${-w - 2} ${y0 + 10}Q0 ${y0 + 24} ${w + 2} ${y0 + 10}`, hue.bamboo, 8) +
         line(
-          [-0.8, -0.5, -0.2, 0.1, 0.4, 0.7]
-            .map((k) => `M${tenth(k * w)} ${tenth(y0 + 9 + 8 * (1 - k * k))}l7 8`)
-            .join(''),
-          2.8,
+          each([-0.8, -0.5, -0.2, 0.1, 0.4, 0.7], (k) => `M${tenth(k * w)} ${tenth(y0 + 9 + 8 * (1 - k * k))}l7 8`),
           shade(hue.bamboo, 0.5),
+          2.8,
         )
       );
     case 'hoop':
       return (
-        line(`M${-w - 12} ${y0 + 14}Q0 ${y0 + 42} ${w + 12} ${y0 + 14}`, 14) +
-        line(`M${-w - 12} ${y0 + 14}Q0 ${y0 + 42} ${w + 12} ${y0 + 14}`, 7.5, wear.sash) +
-        [-0.62, 0.2, 0.8]
-          .map((k) => inked(rect(k * w - 7, y0 + 17 + 12 * (1 - k * k), 14, 12, 3), wear.accent, 3.6))
-          .join('')
+        cord(`M${-w - 12} ${y0 + 14}Q0 ${y0 + 42} ${w + 12} ${y0 + 14}`, wear.sash, 7.5, 3.25) +
+        each([-0.62, 0.2, 0.8], (k) => inked(rect(k * w - 7, y0 + 17 + 12 * (1 - k * k), 14, 12, 3), wear.accent, 3.6))
       );
     case 'high': {
       const y = -build.torso + 44;
@@ -359,11 +353,11 @@ export function tails(kind: TailName, wear: Outfit, len = 60): string {
           depth: 4,
         }) +
         solid('M-11 -8Q2 -14 13 -8Q17 2 12 9Q2 14 -10 9Q-15 2 -11 -8Z', c, { depth: 3 }) +
-        fill(circle(1, 0, 4), wear.accent)
+        flat(circle(1, 0, 4), wear.accent)
       );
     case 'jade':
       return (
-        line(`M0 0V${len * 0.46}`, 5, wear.accent) +
+        line(`M0 0V${len * 0.46}`, wear.accent, 5) +
         `<path d="${circle(0, len * 0.46 + 12, 13)}${circle(0, len * 0.46 + 12, 5)}" fill="${wear.gem ?? hue.jade}" fill-rule="evenodd" stroke="${INK}" stroke-width="4.5"/>` +
         solid(`M-5 ${len * 0.46 + 26}H5L9 ${len * 0.46 + 52}Q0 ${len * 0.46 + 57} -9 ${len * 0.46 + 52}Z`, c, {
           depth: 3,
@@ -372,24 +366,23 @@ export function tails(kind: TailName, wear: Outfit, len = 60): string {
       );
     case 'rope':
       return (
-        line(`M0 0Q-8 ${len * 0.4} -2 ${len * 0.7}M4 0Q14 ${len * 0.3} 12 ${len * 0.5}`, 9) +
-        line(`M0 0Q-8 ${len * 0.4} -2 ${len * 0.7}M4 0Q14 ${len * 0.3} 12 ${len * 0.5}`, 4, hue.bamboo) +
+        cord(`M0 0Q-8 ${len * 0.4} -2 ${len * 0.7}M4 0Q14 ${len * 0.3} 12 ${len * 0.5}`, hue.bamboo, 4, 2.5) +
         inked(circle(2, 0, 8), hue.bamboo, 4.5)
       );
     case 'gourd':
       return (
-        line('M0 0V12', 4, wear.accent) +
+        line('M0 0V12', wear.accent, 4) +
         solid(
           'M0 10Q10 10 10 19Q9 25 12 28Q20 36 17 46Q12 56 0 56Q-12 56 -17 46Q-20 36 -12 28Q-9 25 -10 19Q-10 10 0 10Z',
           hue.bamboo,
-          { depth: 4, inner: line('M-12 29Q0 34 12 29', 6, wear.sash) },
+          { depth: 4, inner: line('M-12 29Q0 34 12 29', wear.sash, 6) },
         ) +
         inked(rect(-5, 4, 10, 9, 3), hue.wood, 4)
       );
     case 'bags':
       return (
         inked(rect(-10, 4, 26, 28, 8), hue.leather, 4.5) +
-        line('M-10 14H16', 4, wear.accent) +
+        line('M-10 14H16', wear.accent, 4) +
         inked(rect(16, 8, 18, 22, 6), shade(hue.leather, 0.2), 4.5)
       );
     case 'none':
@@ -409,16 +402,16 @@ export const overs = {
     const y = -build.torso;
     return solid(`M-24 ${y + 2}Q10 ${y + 22} 42 ${y + 2}L48 ${y + 50}Q10 ${y + 68} -28 ${y + 50}Z`, hue.snow, {
       depth: 5,
-      inner: ['#7f9b4d', '#d9a441', '#b3392f', '#4580b0', '#8d66a2']
-        .map((colour, index) => fill(circle(-14 + index * 12, y + 30 + (index % 2) * 14, 6.5), colour))
-        .join(''),
+      inner: each(['#7f9b4d', '#d9a441', '#b3392f', '#4580b0', '#8d66a2'], (colour, index) =>
+        flat(circle(-14 + index * 12, y + 30 + (index % 2) * 14, 6.5), colour),
+      ),
     });
   },
   /** A towel round the neck. */
   towel: (build) => {
     const y = -build.torso;
     const path = `M-34 ${y - 8}Q-40 ${y + 30} -24 ${y + 66}M52 ${y - 8}Q56 ${y + 26} 46 ${y + 60}`;
-    return band(path, 22, hue.snow) + line(path, 3.4, hue.cinnabar);
+    return cord(path, hue.snow, 22) + line(path, hue.cinnabar, 3.4);
   },
   armor: (build, wear) => {
     const t = build.torso,
@@ -431,22 +424,20 @@ export const overs = {
         {
           depth: 8,
           inner:
-            [0.62, 0.46, 0.3]
-              .map((q) =>
-                line(`M-90 ${tenth(-t * q - 6)}Q8 ${tenth(-t * q + 12)} 90 ${tenth(-t * q - 6)}`, 3.6, shade(m, 0.5)),
-              )
-              .join('') +
+            each([0.62, 0.46, 0.3], (q) =>
+              line(`M-90 ${tenth(-t * q - 6)}Q8 ${tenth(-t * q + 12)} 90 ${tenth(-t * q - 6)}`, shade(m, 0.5), 3.6),
+            ) +
             line(
               `M-30 ${-t * 0.62}V-20M-12 ${-t * 0.56}V-20M30 ${-t * 0.56}V-20M48 ${-t * 0.62}V-20`,
-              3,
               shade(m, 0.4),
+              3,
             ),
         },
       ) +
-      band(`M${-s * 0.66} ${-t + 2}Q12 ${-t + 30} ${s * 0.7} ${-t + 2}`, 7, wear.accent) +
+      cord(`M${-s * 0.66} ${-t + 2}Q12 ${-t + 30} ${s * 0.7} ${-t + 2}`, wear.accent, 7) +
       inked(circle(10, -t * 0.58, 15), wear.accent, 5) +
-      fill(circle(10, -t * 0.58, 8.5), wear.sash) +
-      fill(circle(7, -t * 0.58 - 3, 3), '#fff', 'opacity=".7"')
+      flat(circle(10, -t * 0.58, 8.5), wear.sash) +
+      flat(circle(7, -t * 0.58 - 3, 3), '#fff', 0.7)
     );
   },
   apron: (build, wear) => {
@@ -459,20 +450,24 @@ export const overs = {
         {
           depth: 8,
           inner:
-            line(`M-90 28Q0 42 90 26`, 3.4, shade(c, 0.42)) +
+            line(`M-90 28Q0 42 90 26`, shade(c, 0.42), 3.4) +
             inked(rect(-16, 2, 40, 24, 5), shade(c, 0.14), 3.8) +
             (c === hue.leather
-              ? line('M-6 8V-10M8 8V-14', 7) +
-                line('M-6 8V-10', 3, hue.steel) +
-                line('M8 8V-14', 3, hue.wood) +
-                fill(ellipse(-w * 0.4, -build.torso * 0.55, 9, 6), shade(c, 0.35))
-              : fill(ellipse(w * 0.3, -build.torso * 0.5, 9, 6), '#d98f4a', 'opacity=".6"')),
+              ? ink('M-6 8V-10M8 8V-14', 7) +
+                line('M-6 8V-10', hue.steel, 3) +
+                line('M8 8V-14', hue.wood, 3) +
+                flat(ellipse(-w * 0.4, -build.torso * 0.55, 9, 6), shade(c, 0.35))
+              : flat(ellipse(w * 0.3, -build.torso * 0.5, 9, 6), '#d98f4a', 0.6)),
         },
       ) +
-      band(`M${-w - 1} -24Q0 -10 ${w + 1} -24`, 9, wear.sash) +
+      cord(`M${-w - 1} -24Q0 -10 ${w + 1} -24`, wear.sash, 9) +
       inked('M-6 -22Q6 -28 18 -22Q22 -14 16 -9Q6 -5 -4 -9Q-9 -15 -6 -22Z', wear.sash, 4.5) +
-      line(`M-20 ${-build.torso + 14}L-34 ${-build.torso - 6}M36 ${-build.torso + 14}L44 ${-build.torso - 6}`, 9) +
-      line(`M-20 ${-build.torso + 14}L-34 ${-build.torso - 6}M36 ${-build.torso + 14}L44 ${-build.torso - 6}`, 3.6, c)
+      cord(
+        `M-20 ${-build.torso + 14}L-34 ${-build.torso - 6}M36 ${-build.torso + 14}L44 ${-build.torso - 6}`,
+        c,
+        3.6,
+        2.7,
+      )
     );
   },
   kasaya: (build, wear) => {
@@ -486,8 +481,8 @@ export const overs = {
           depth: 8,
           inner: line(
             `M40 ${-t}Q20 -44 -30 -16M56 ${-t + 10}Q44 -40 0 -2M4 ${-t + 30}L34 -2M-20 -60L-4 2M40 -70L52 -10`,
-            4,
             wear.accent,
+            4,
           ),
         },
       ) +
@@ -515,11 +510,11 @@ export const overs = {
     inked(rect(-9, -build.torso + 25, 38, 34, 2), mix(wear.badgeColour ?? hue.indigo, INK, 0.2), 0) +
     place(10, -build.torso + 42, 0, patterns.crane(hue.snow), 0.95),
   straps: (build, wear) =>
-    band(`M${-build.shoulder * 0.8} ${-build.torso + 4}L${build.waist} -24`, 8, hue.leather) +
-    band(`M${build.shoulder * 0.75} ${-build.torso + 4}L${-build.waist} -24`, 8, hue.leather) +
+    cord(`M${-build.shoulder * 0.8} ${-build.torso + 4}L${build.waist} -24`, hue.leather, 8) +
+    cord(`M${build.shoulder * 0.75} ${-build.torso + 4}L${-build.waist} -24`, hue.leather, 8) +
     inked(circle(2, -build.torso * 0.54, 8), wear.accent, 4),
   strap: (build, wear) =>
-    band(`M${-build.shoulder * 0.85} ${-build.torso + 2}L${build.waist} -28`, 9, hue.leather) +
+    cord(`M${-build.shoulder * 0.85} ${-build.torso + 2}L${build.waist} -28`, hue.leather, 9) +
     inked(rect(-4, -build.torso * 0.56 - 6, 13, 13, 3), wear.accent, 3.6),
   fur: (build, wear) =>
     solid(
@@ -535,8 +530,8 @@ export const overs = {
         depth: 6,
         inner: line(
           `M-50 ${-build.torso + 2}Q0 ${-build.torso + 20} 50 ${-build.torso - 2}M-30 ${-build.torso - 12}Q10 ${-build.torso + 4} 46 ${-build.torso - 14}`,
-          3.4,
           shade(wear.scarf ?? wear.sash, 0.45),
+          3.4,
         ),
       },
     ),
@@ -552,8 +547,8 @@ export const overs = {
     const a = `M${-build.shoulder * 0.8} ${-t}Q${-build.shoulder - 6} ${-t + 20} ${-build.waist - 5} -20L${-build.hip - 12} 52Q-20 62 -8 56L-4 ${-t + 40}L-18 ${-t - 8}Z`,
       b = `M${build.shoulder * 0.76} ${-t}Q${build.shoulder + 4} ${-t + 20} ${build.waist + 5} -20L${build.hip + 10} 50Q40 58 30 54L24 ${-t + 40}L34 ${-t - 8}Z`;
     return (
-      solid(b, c, { depth: 5, inner: band(`M30 54L24 ${-t + 40}L34 ${-t - 8}`, 10, wear.trim) }) +
-      solid(a, c, { depth: 5, inner: band(`M-8 56L-4 ${-t + 40}L-18 ${-t - 8}`, 10, wear.trim) })
+      solid(b, c, { depth: 5, inner: cord(`M30 54L24 ${-t + 40}L34 ${-t - 8}`, wear.trim, 10) }) +
+      solid(a, c, { depth: 5, inner: cord(`M-8 56L-4 ${-t + 40}L-18 ${-t - 8}`, wear.trim, 10) })
     );
   },
   straw: (build) => {
@@ -569,12 +564,12 @@ export const overs = {
         const k = -1 + (2 * i) / n;
         q += `M${tenth(k * w0)} ${y + 2}L${tenth(k * w1)} ${y + h}`;
       }
-      return solid(`${z}Z`, hue.bamboo, { depth: 7, inner: line(q, 3, shade(hue.bamboo, 0.45)) });
+      return solid(`${z}Z`, hue.bamboo, { depth: 7, inner: line(q, shade(hue.bamboo, 0.45), 3) });
     };
     return (
       tier(-t * 0.55, 66, build.shoulder + 4, build.shoulder + 24, 10) +
       tier(-t - 4, 52, build.shoulder * 0.62, build.shoulder + 17, 9) +
-      band(`M-26 ${-t - 2}Q10 ${-t + 18} 44 ${-t - 2}`, 6, hue.wood)
+      cord(`M-26 ${-t - 2}Q10 ${-t + 18} 44 ${-t - 2}`, hue.wood, 6)
     );
   },
   mantle: (build, wear) => {
@@ -589,7 +584,7 @@ export const overs = {
     }
     return solid(`${z}Q${build.shoulder + 8} ${-t - 4} 36 ${-t - 10}Q10 ${-t + 20} -20 ${-t - 10}Z`, c, {
       depth: 6,
-      inner: band(`M-24 ${-t - 12}Q10 ${-t + 24} 40 ${-t - 12}`, 8, wear.accent),
+      inner: cord(`M-24 ${-t - 12}Q10 ${-t + 24} 40 ${-t - 12}`, wear.accent, 8),
     });
   },
 } satisfies Record<string, (build: Build, wear: Outfit) => string>;

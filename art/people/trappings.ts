@@ -1,7 +1,7 @@
 /** Things that only one hero wears or carries in front, drawn round the hip. */
 import { INK } from '../palette';
 import { circle, ellipse, inked } from '../svg';
-import { band, fill, hue, lighten, line, place, type Spot, shade, solid, tube } from './brush';
+import { cord, each, flat, hue, ink, lighten, line, place, type Spot, shade, solid, tube } from './brush';
 import type { Build } from './builds';
 
 /** The polite burglar's own front door. */
@@ -14,14 +14,11 @@ export const door = (): string =>
       solid('M-44 -150H44V132H-44Z', hue.cinnabar, {
         depth: 9,
         inner:
-          line('M0 -156V140', 4, shade(hue.cinnabar, 0.45)) +
-          [-120, -84, 64, 100]
-            .map((y) => [-28, 28].map((x) => inked(circle(x, y, 7), hue.gold, 3.5)).join(''))
-            .join(''),
+          line('M0 -156V140', shade(hue.cinnabar, 0.45), 4) +
+          each([-120, -84, 64, 100], (y) => each([-28, 28], (x) => inked(circle(x, y, 7), hue.gold, 3.5))),
       }) +
       inked(circle(0, -22, 19), hue.gold, 5) +
-      line(circle(0, 4, 19), 13) +
-      line(circle(0, 4, 19), 5.5, lighten(hue.gold, 0.3)),
+      cord(circle(0, 4, 19), lighten(hue.gold, 0.3), 5.5, 3.75),
   );
 
 /** Red chilies on a string, as thick as a boa. */
@@ -49,13 +46,13 @@ export function garland(build: Build): string {
     const red = index % 3 ? '#c7382c' : '#e0562f';
     return {
       z: index % 2,
-      drawing: place(x, y, turn, solid(pod, red, { depth: 3, ink: 4 }) + line('M0 -6V-1', 6, hue.moss), 0.92),
+      drawing: place(x, y, turn, solid(pod, red, { depth: 3, ink: 4 }) + line('M0 -6V-1', hue.moss, 6), 0.92),
     };
   });
-  return pods
-    .sort((one, other) => one.z - other.z)
-    .map(({ drawing }) => drawing)
-    .join('');
+  return each(
+    pods.sort((one, other) => one.z - other.z),
+    ({ drawing }) => drawing,
+  );
 }
 
 /** The plank from which three feet are missing. */
@@ -67,9 +64,9 @@ export const plank = (build: Build): string =>
     solid('M-300 -19H296L304 17H-304Z', '#c99a5e', {
       depth: 6,
       inner:
-        line('M-290 -4H-120M-80 4H60M110 -6H280M-200 9H-150', 3.4, shade('#c99a5e', 0.4)) +
-        fill(ellipse(-232, 2, 9, 6), shade('#c99a5e', 0.45)) +
-        fill(ellipse(200, -1, 9, 6), shade('#c99a5e', 0.45)),
+        line('M-290 -4H-120M-80 4H60M110 -6H280M-200 9H-150', shade('#c99a5e', 0.4), 3.4) +
+        flat(ellipse(-232, 2, 9, 6), shade('#c99a5e', 0.45)) +
+        flat(ellipse(200, -1, 9, 6), shade('#c99a5e', 0.45)),
     }) + inked('M-304 -19H-282L-286 17H-308Z', '#e5c08a', 4.5),
   );
 
@@ -81,19 +78,20 @@ export const windowFrame = (build: Build): string =>
     -7,
     solid('M-112 14C-146 50 -126 92 -142 128L-116 116L-100 132L-84 112L-66 122C-72 84 -84 60 -62 30Z', '#e9dcc0', {
       depth: 6,
-      inner: [
-        [-112, 60],
-        [-92, 92],
-        [-118, 104],
-        [-84, 56],
-      ]
-        .map(([x, y]) => fill(circle(x!, y!, 5.5), hue.cinnabar))
-        .join(''),
+      inner: each(
+        [
+          [-112, 60],
+          [-92, 92],
+          [-118, 104],
+          [-84, 56],
+        ],
+        ([x, y]) => flat(circle(x!, y!, 5.5), hue.cinnabar),
+      ),
     }) +
       `<path d="M-134 -66H134V52H-134ZM-108 -42V28H108V-42Z" fill="${hue.wood}" fill-rule="evenodd" stroke="${INK}"` +
       ' stroke-width="5" stroke-linejoin="round"/>' +
-      line('M-126 -58H126M-126 -58V44', 3.4, lighten(hue.wood, 0.4)) +
-      band('M-108 -8L-86 -12M108 -6L84 -14M64 28L60 10', 6, hue.wood) +
+      line('M-126 -58H126M-126 -58V44', lighten(hue.wood, 0.4), 3.4) +
+      cord('M-108 -8L-86 -12M108 -6L84 -14M64 28L60 10', hue.wood, 6) +
       inked('M120 -66L150 -84L138 -58Z', hue.wood, 4.5),
   );
 
@@ -110,7 +108,7 @@ export const cat = (build: Build): string => {
       coat,
       {
         depth: 9,
-        inner: line('M-84 -30L-72 -4M-58 -36L-50 -8M-30 -36L-26 -10M40 -38L38 -12M66 -36L60 -10', 9, dark),
+        inner: line('M-84 -30L-72 -4M-58 -36L-50 -8M-30 -36L-26 -10M40 -38L38 -12M66 -36L60 -10', dark, 9),
       },
     ) +
       solid('M84 26Q70 50 78 66Q92 74 102 62Q106 40 104 24Z', coat, { depth: 4 }) +
@@ -121,12 +119,12 @@ export const cat = (build: Build): string => {
         solid('M-38 -26L-42 -62L-12 -44ZM38 -26L44 -60L14 -44Z', coat, { depth: 3 }) +
           solid('M-46 -4C-50 -36 -26 -50 0 -50C28 -50 50 -36 46 -4C42 24 22 32 0 32C-24 32 -42 24 -46 -4Z', coat, {
             depth: 6,
-            inner: fill(ellipse(0, 18, 24, 15), '#fbf0dc') + line('M-10 -50V-34M0 -52V-32M10 -50V-34', 6, dark),
+            inner: flat(ellipse(0, 18, 24, 15), '#fbf0dc') + line('M-10 -50V-34M0 -52V-32M10 -50V-34', dark, 6),
           }) +
-          line('M-30 -10Q-20 -2 -10 -10M10 -10Q20 -2 30 -10', 5) +
-          fill('M-6 4H6L0 11Z', '#a8503f') +
-          line('M0 11Q-8 20 -14 14M0 11Q8 20 14 14', 3.4) +
-          line('M-34 8L-56 4M-34 14L-54 18M34 8L56 4M34 14L54 18', 2.8),
+          ink('M-30 -10Q-20 -2 -10 -10M10 -10Q20 -2 30 -10', 5) +
+          flat('M-6 4H6L0 11Z', '#a8503f') +
+          ink('M0 11Q-8 20 -14 14M0 11Q8 20 14 14', 3.4) +
+          ink('M-34 8L-56 4M-34 14L-54 18M34 8L56 4M34 14L54 18', 2.8),
       ),
   );
 };
@@ -135,8 +133,7 @@ export const cat = (build: Build): string => {
 export const catTail = (): string => {
   const path = 'M0 0C-34 20 -30 70 -24 96C-18 124 8 124 6 104';
   return (
-    line(path, 30) +
-    line(path, 20, '#e39a45') +
+    cord(path, '#e39a45', 20, 5) +
     `<path d="${path}" fill="none" stroke="#b5682a" stroke-width="20" stroke-dasharray="9 18" stroke-dashoffset="-12"/>`
   );
 };
@@ -148,32 +145,31 @@ export const redThread = (build: Build): string => {
     `M${-waist - 4} ${-torso + 40}Q0 ${-torso + 70} ${waist + 4} ${-torso + 44}` +
     `M${-waist - 2} -40Q0 -12 ${waist + 2} -48M${-hip - 6} 12Q0 44 ${hip + 8} 4`;
   const heart = 'M0 8Q-22 -8 -12 -20Q-3 -26 0 -14Q3 -26 12 -20Q22 -8 0 8Z';
-  return band(path, 4.5, '#e0432f', 3) + place(14, 28, 8, inked(heart, '#e0432f', 4), 1.2);
+  return cord(path, '#e0432f', 4.5, 1.5) + place(14, 28, 8, inked(heart, '#e0432f', 4), 1.2);
 };
 
 /** The boat that a sailor wears round his waist. */
 export const boatHull = (): string =>
   solid('M-156 -52Q-138 34 -74 44H84Q158 34 190 -70Q150 -38 104 -34H-92Q-132 -36 -156 -52Z', '#9a6a3f', {
     depth: 11,
-    inner: line('M-170 -18Q0 16 190 -30M-160 10Q0 34 160 8', 4, shade('#9a6a3f', 0.42)),
+    inner: line('M-170 -18Q0 16 190 -30M-160 10Q0 34 160 8', shade('#9a6a3f', 0.42), 4),
   }) +
-  band('M-156 -52Q-132 -36 -92 -34H104Q150 -38 190 -70', 10, hue.bone) +
-  place(142, -14, 0, inked(ellipse(0, 0, 11, 9), '#fff', 4) + fill(circle(3, 0, 5), INK));
+  cord('M-156 -52Q-132 -36 -92 -34H104Q150 -38 190 -70', hue.bone, 10) +
+  place(142, -14, 0, inked(ellipse(0, 0, 11, 9), '#fff', 4) + flat(circle(3, 0, 5), INK));
 
 /** A drum that wakes three streets. */
 export const bellyDrum = (): string =>
   solid('M-104 -82Q8 -104 120 -82Q134 -34 120 14Q8 36 -104 14Q-118 -34 -104 -82Z', hue.cinnabar, {
     depth: 11,
-    inner: line('M-60 -100V40M-20 -104V40M36 -104V40M78 -100V40', 3.6, shade(hue.cinnabar, 0.4)),
+    inner: line('M-60 -100V40M-20 -104V40M36 -104V40M78 -100V40', shade(hue.cinnabar, 0.4), 3.6),
   }) +
-  [-104, 120]
-    .map(
-      (x, index) =>
-        inked(ellipse(x, -34, 17, 49), hue.bone, 5) +
-        ([-36, -12, 12, 36] as const).map((y) => fill(circle(x + (index ? -24 : 24), -34 + y, 5.5), hue.gold)).join(''),
-    )
-    .join('') +
-  band('M-40 -92Q-30 -110 -26 -124M56 -92Q50 -110 44 -124', 8, hue.leather);
+  each(
+    [-104, 120],
+    (x, index) =>
+      inked(ellipse(x, -34, 17, 49), hue.bone, 5) +
+      each([-36, -12, 12, 36], (y) => flat(circle(x + (index ? -24 : 24), -34 + y, 5.5), hue.gold)),
+  ) +
+  cord('M-40 -92Q-30 -110 -26 -124M56 -92Q50 -110 44 -124', hue.leather, 8);
 
 /** A skull, but made of dumplings: the sign of a house that serves at midnight. */
 export const dumplingSkull = (build: Build): string => {
@@ -194,8 +190,8 @@ export const dumplingSkull = (build: Build): string => {
           depth: 4,
           ink: 4,
         }) +
-          places.map(([x, y]) => fill(circle(x * 0.8, y + 6, 5.5), INK)).join('') +
-          line('M-5 12V20M5 12V20', 3),
+          each(places, ([x, y]) => flat(circle(x * 0.8, y + 6, 5.5), INK)) +
+          ink('M-5 12V20M5 12V20', 3),
         0.95,
       ),
   );
@@ -204,8 +200,8 @@ export const dumplingSkull = (build: Build): string => {
 /** The bubble at a sleeper's nose. */
 export const snoreBubble = (): string =>
   `<g opacity=".86">${solid(circle(30, -22, 27), '#cfe6ee', { depth: 5, ink: 4.5 })}</g>` +
-  line('M16 -30Q20 -42 32 -42', 5, '#fff') +
-  line('M2 -2L10 -6', 5);
+  line('M16 -30Q20 -42 32 -42', '#fff', 5) +
+  ink('M2 -2L10 -6', 5);
 
 /** Two plumes longer than their wearer, drawn round the brim of his crown. */
 export const stagePlumes = (): string => {
@@ -229,7 +225,7 @@ export const stagePlumes = (): string => {
       6 + side * 34,
       -56,
       0,
-      solid(feather.path, '#a4552f', { depth: 2, inner: line(bars, 5.5, hue.bone) }),
+      solid(feather.path, '#a4552f', { depth: 2, inner: line(bars, hue.bone, 5.5) }),
       [-side, 1],
     );
   };
