@@ -198,3 +198,13 @@ export const backs = {
 } satisfies Record<string, (build: Build, wear: Outfit) => string>;
 
 export type BackName = keyof typeof backs;
+
+/** Where those lie that are not right behind the body, at 7. The far arm lies at 12. */
+export const depthOfBack: Partial<Record<BackName, number>> = {
+  cape: 8,
+  collar: 9,
+  flags: 5,
+  ribbon: 2,
+  halo: 1,
+  moth: 5,
+};

@@ -74,6 +74,11 @@ export const flat = (path: string, colour: string, opacity = 1): string =>
 export const cord = (path: string, colour: string, width: number, outline = 3): string =>
   ink(path, width + 2 * outline) + line(path, colour, width);
 
+/** A ring of metal or a closed loop of cord, with ink on both sides. */
+export const ring = (path: string, colour: string, width: number, outline = 3): string =>
+  `<path d="${path}" fill="none" stroke="${INK}" stroke-width="${tenth(width + 2 * outline)}"/>` +
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+
 /** Shape with an ink outline whose corners stay pointed: leaves, drops. */
 export const pointed = (path: string, colour: string, width: number): string =>
   `<path d="${path}" fill="${colour}" stroke="${INK}" stroke-width="${width}"/>`;

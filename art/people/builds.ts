@@ -125,6 +125,15 @@ export const builds = {
 
 export type BuildName = keyof typeof builds;
 
+/** A build with what garments are hung from. */
+export interface Body extends Build {
+  /** The line of the shoulders, seen from the hip: above it, so below 0. */
+  top: number;
+}
+
+/** Draws a garment for a body, round its hip. */
+export type Garment = (body: Body, wear: Outfit) => string;
+
 /** Colours and parts of a costume. */
 export interface Outfit {
   cloth: string;
@@ -174,8 +183,13 @@ export interface Outfit {
 }
 
 /** The upper body, from the neck down to below the belt. */
-export const torsoPath = (build: Build, wider = 0): string => {
-  const { torso: t, shoulder: s, waist: w } = build;
-  const R = 0.92;
-  return `M${tenth(-s * 0.42)} ${-t - 8}Q${-s - wider} ${-t - 5} ${-s - wider} ${-t + 18}C${-s - wider + 2} ${tenth(-t * 0.5)} ${-w - wider} -52 ${-w - wider} -18Q0 -6 ${w + wider} -18C${w + wider} -52 ${tenth(s * R + wider)} ${tenth(-t * 0.5)} ${tenth(s * R + wider)} ${-t + 18}Q${tenth(s * R + wider)} ${-t - 5} ${tenth(s * 0.5)} ${-t - 8}Z`;
-};
+export function torsoPath({ top, shoulder, waist }: Body, wider = 0): string {
+  const near = shoulder + wider;
+  const far = tenth(shoulder * 0.92 + wider);
+  const side = waist + wider;
+  const chest = tenth(top * 0.5);
+  return (
+    `M${tenth(-shoulder * 0.42)} ${top - 8}Q${-near} ${top - 5} ${-near} ${top + 18}C${-near + 2} ${chest} ${-side} -52 ${-side} -18` +
+    `Q0 -6 ${side} -18C${side} -52 ${far} ${chest} ${far} ${top + 18}Q${far} ${top - 5} ${tenth(shoulder * 0.5)} ${top - 8}Z`
+  );
+}

@@ -5,9 +5,12 @@
  * 0, 0 is the middle of the feet, up is negative, an adult is about 370 high. Everybody looks to the right.
  */
 import { within } from '../svg';
-import { type BackName, backs } from './backs';
-import { each, flat, hue, isForMirror, lighten, place, type Spot, solid } from './brush';
-import { type Build, type BuildName, builds, type Outfit, torsoPath } from './builds';
+import { type BackName, backs, depthOfBack } from './backs';
+import { belts, tails } from './belts';
+import { flat, isForMirror, lighten, place, type Spot, solid } from './brush';
+import { type Body, type Build, type BuildName, builds, type Garment, torsoPath } from './builds';
+import { collars } from './collars';
+import { type Clothes, type Costume, type CutName, dress, type SchoolName } from './costumes';
 import {
   type Adornment,
   type CrownName,
@@ -20,25 +23,16 @@ import {
   hairBacks,
   hairOf,
   hairstyles,
+  shareAboveGround,
 } from './hair';
 import { type Hat, type HatName, hats } from './hats';
 import { type Face, features, head, skinOf } from './heads';
-import { type HandName, type LegName, leg, type SleeveName, sleeve } from './limbs';
+import { type HandName, leg, type SleeveName, sleeve } from './limbs';
 import { type MaskName, masks } from './masks';
+import { overs } from './overs';
 import { patterns } from './patterns';
-import { drawTassel, type PropName, props, tassels } from './props';
-import {
-  type BeltName,
-  belt,
-  type CollarName,
-  collars,
-  type OverName,
-  overs,
-  type SkirtName,
-  skirts,
-  type TailName,
-  tails,
-} from './robes';
+import { drawTassel, type PropName, props, swung, tassels } from './props';
+import { skirts } from './skirts';
 
 /** A part that turns about its joint. Its drawing lies round the joint. */
 export interface Layer {
@@ -90,24 +84,9 @@ export interface Pose {
 }
 
 /** A layer that only one hero or foe has. */
-export type OwnLayer = Omit<Layer, 'drawing'> & { drawing: string | ((build: Build, wear: Outfit) => string) };
+export type OwnLayer = Omit<Layer, 'drawing'> & { drawing: string | Garment };
 
-export type SchoolName = 'internal' | 'external' | 'poison';
 type Held = readonly [name: PropName, scale: number] | null;
-
-/** Colours and parts of a costume; what is left out comes from the cut and the school. */
-export type Costume = Partial<Outfit> & Partial<Cut> & { over2?: OverName; sleeve2?: SleeveName };
-
-interface Cut {
-  skirt: SkirtName;
-  collar?: CollarName;
-  sleeve: SleeveName;
-  over?: OverName | null;
-  belt: BeltName;
-  tail: TailName;
-  leg: LegName;
-  behind?: BackName | readonly BackName[];
-}
 
 export interface Person {
   school?: SchoolName;
@@ -140,7 +119,7 @@ export interface Person {
   /** The middle of the face, when the head is an uncommon one. */
   middle?: Spot;
   /** Layers that replace the usual ones, by their names. */
-  own?: Partial<Record<string, string | ((build: Build, wear: Outfit) => string)>>;
+  own?: Partial<Record<string, string | Garment>>;
   extra?: readonly OwnLayer[];
 }
 
@@ -165,232 +144,19 @@ export interface Figure {
   moods?: (mood: Mood) => string;
 }
 
-/** The sash, the tassels and the gem always carry the school. */
-const schools: Record<SchoolName, { colour: string; robe: string }> = {
-  internal: { colour: hue.jade, robe: '#5fa08d' },
-  external: { colour: hue.cinnabar, robe: '#b3392f' },
-  poison: { colour: hue.plum, robe: '#6a4a7b' },
-};
-
-type CutTable = Cut & Pick<Outfit, 'hem' | 'flare' | 'hemWidth'>;
-/** Ready-made costumes; a hero may replace any part. */
-const cuts = {
-  scholar: {
-    skirt: 'robe',
-    hem: 0.86,
-    collar: 'cross',
-    sleeve: 'huge',
-    belt: 'sash',
-    tail: 'jade',
-    leg: 'boots',
-    flare: 10,
-  },
-  swordsman: {
-    skirt: 'split',
-    hem: 0.58,
-    collar: 'cross',
-    sleeve: 'tight',
-    belt: 'buckle',
-    tail: 'ribbon',
-    leg: 'boots',
-    flare: 14,
-  },
-  gown: {
-    skirt: 'gown',
-    hem: 1.0,
-    collar: 'cross',
-    sleeve: 'wide',
-    belt: 'high',
-    tail: 'none',
-    leg: 'slipper',
-    flare: 26,
-  },
-  dancer: {
-    skirt: 'gown',
-    hem: 0.98,
-    collar: 'off',
-    sleeve: 'water',
-    belt: 'sash',
-    tail: 'ribbon',
-    leg: 'slipper',
-    flare: 30,
-  },
-  monk: {
-    skirt: 'robe',
-    hem: 0.8,
-    collar: 'cross',
-    sleeve: 'wide',
-    over: 'kasaya',
-    belt: 'none',
-    tail: 'none',
-    leg: 'wraps',
-    flare: 10,
-  },
-  general: {
-    skirt: 'tassets',
-    hem: 0.66,
-    collar: 'round',
-    sleeve: 'armor',
-    over: 'armor',
-    belt: 'buckle',
-    tail: 'none',
-    leg: 'boots',
-    behind: 'cape',
-    flare: 14,
-  },
-  beggar: {
-    skirt: 'rags',
-    hem: 0.48,
-    collar: 'deep',
-    sleeve: 'rags',
-    belt: 'rope',
-    tail: 'rope',
-    leg: 'bare',
-    flare: 10,
-  },
-  smith: {
-    skirt: 'none',
-    hem: 0.4,
-    collar: 'bare',
-    sleeve: 'bare',
-    over: 'apron',
-    belt: 'none',
-    tail: 'none',
-    leg: 'boots',
-  },
-  assassin: {
-    skirt: 'split',
-    hem: 0.36,
-    collar: 'cross',
-    sleeve: 'tight',
-    over: 'scarf',
-    belt: 'sash',
-    tail: 'ribbon',
-    leg: 'wraps',
-    behind: 'scarf',
-    flare: 6,
-  },
-  taoist: {
-    skirt: 'robe',
-    hem: 0.84,
-    collar: 'open',
-    sleeve: 'huge',
-    belt: 'none',
-    tail: 'none',
-    leg: 'boots',
-    flare: 16,
-    hemWidth: 14,
-  },
-  official: {
-    skirt: 'robe',
-    hem: 0.88,
-    collar: 'round',
-    sleeve: 'huge',
-    over: 'badge',
-    belt: 'hoop',
-    tail: 'none',
-    leg: 'boots',
-    flare: 14,
-  },
-  steppe: {
-    skirt: 'fur',
-    hem: 0.6,
-    collar: 'slant',
-    sleeve: 'plain',
-    over: 'fur',
-    belt: 'buckle',
-    tail: 'bags',
-    leg: 'boots',
-    flare: 14,
-  },
-  raincoat: {
-    skirt: 'split',
-    hem: 0.5,
-    collar: 'cross',
-    sleeve: 'rolled',
-    over: 'straw',
-    belt: 'rope',
-    tail: 'none',
-    leg: 'bare',
-    flare: 8,
-  },
-  healer: {
-    skirt: 'robe',
-    hem: 0.82,
-    collar: 'cross',
-    sleeve: 'wide',
-    over: 'vest',
-    belt: 'sash',
-    tail: 'bags',
-    leg: 'slipper',
-    flare: 8,
-  },
-  child: {
-    skirt: 'split',
-    hem: 0.42,
-    collar: 'cross',
-    sleeve: 'rolled',
-    belt: 'sash',
-    tail: 'ribbon',
-    leg: 'wraps',
-    flare: 12,
-  },
-} satisfies Record<string, CutTable>;
-export type CutName = keyof typeof cuts;
-
-function dress({ school = 'internal', cut, face = {}, robe }: Person, build: Build) {
-  const { colour, robe: cloth } = schools[school];
-  const common = { cloth, sash: colour, trim: hue.bone, accent: hue.gold, gem: colour, skin: skinOf(face), hemY: 0 };
-  const wear: Outfit & Cut & Costume = { ...common, ...(cuts[cut] as CutTable), ...robe };
-  wear.hemY = Math.round(build.leg * (wear.hem ?? 0.8)) + 24;
-  return wear;
-}
-
-/** The layers from back to front are: back, far arm, legs, skirt, body, near arm, head. */
-const depthOfBack: Partial<Record<BackName, number>> = { cape: 8, collar: 9, flags: 5, ribbon: 2, halo: 1, moth: 5 };
-/** Long hair never touches the ground: lengths of the styles that could. */
-const hairLength: Partial<Record<HairBackName, number>> = { silk: 166, wave: 148, long: 118, braid: 164 };
-
-/** Things that are swung to strike. */
-const blades = new Set<PropName>([
-  'jian',
-  'jade',
-  'dao',
-  'broad',
-  'spear',
-  'glaive',
-  'staff',
-  'branch',
-  'khakkhara',
-  'ironfan',
-  'brush',
-  'hammer',
-  'melon',
-  'hook',
-  'whip',
-  'knife',
-  'claw',
-  'cleaver',
-  'whisk',
-  'wok',
-  'axe',
-  'club',
-  'flag',
-]);
-
 /** Builds the layers of a hero. */
 export function person(who: Person): Figure {
   const build: Build = { ...builds[who.build ?? 'slim'], ...who.dims };
-  const wear = dress(who, build);
+  const body: Body = { ...build, top: -build.torso };
+  const wear = dress(who.cut, who.school ?? 'internal', skinOf(who.face ?? {}), who.robe, build);
   const layers: Layer[] = [];
   const add = (name: string, parent: string, at: Spot, z: number, drawing = '') =>
     layers.push({ name, parent, at, z, drawing });
-  addLegs(add, build, wear);
-  addBody(add, build, wear);
-  addArms(add, who, build, wear);
-  addHead(add, who, build, wear);
-  const drawn = (part: string | ((build: Build, wear: Outfit) => string)) =>
-    typeof part === 'string' ? part : part(build, wear);
+  addLegs(add, body, wear);
+  addBody(add, body, wear);
+  addArms(add, who, body, wear);
+  addHead(add, who, body, wear);
+  const drawn = (part: string | Garment) => (typeof part === 'string' ? part : part(body, wear));
   for (const layer of layers) {
     const own = who.own?.[layer.name];
     if (own !== undefined) layer.drawing = drawn(own);
@@ -405,7 +171,7 @@ export function person(who: Person): Figure {
     pose: { ...stand, ...who.pose },
     stride: wear.hemY > build.leg ? 0.35 : 1,
     isBuried: who.isBuried,
-    swings: blades.has(who.holds?.[0]?.[0] ?? 'none'),
+    swings: swung.has(who.holds?.[0]?.[0] ?? 'none'),
     moods:
       who.own?.face === undefined
         ? (mood) => place(0, 0, 0, features({ ...who.face, ...moods[mood] }, hairOf(who.hairColour)), build.head)
@@ -415,60 +181,60 @@ export function person(who: Person): Figure {
 
 type Add = (name: string, parent: string, at: Spot, z: number, drawing?: string) => void;
 
-function addLegs(add: Add, build: Build, wear: Outfit & Cut): void {
-  const { up, lo } = leg(wear.leg, build, wear);
-  const knee: Spot = [0, build.leg * 0.46];
-  add('hip', 'root', [0, -build.leg], 0);
-  add('legB', 'hip', [build.hip * 0.42, 4], 20, up);
-  add('legF', 'hip', [-build.hip * 0.42, 4], 22, up);
-  add('shinB', 'legB', knee, 21, lo);
-  add('shinF', 'legF', knee, 23, lo);
+function addLegs(add: Add, body: Body, wear: Clothes): void {
+  const { upper, lower } = leg(wear.leg, body, wear);
+  const knee: Spot = [0, body.leg * 0.46];
+  add('hip', 'root', [0, -body.leg], 0);
+  add('legB', 'hip', [body.hip * 0.42, 4], 20, upper);
+  add('legF', 'hip', [-body.hip * 0.42, 4], 22, upper);
+  add('shinB', 'legB', knee, 21, lower);
+  add('shinF', 'legF', knee, 23, lower);
 }
 
-function addBody(add: Add, build: Build, wear: Outfit & Cut & Costume): void {
-  const { torso, waist } = build;
-  const collar = wear.collar ? collars[wear.collar](build, wear) : '';
+/** The upper half of the robe with what is worn over it, and the shadow of the head. */
+function coatOf(body: Body, wear: Clothes): string {
+  const { top, shoulder, neckX } = body;
+  const collar = wear.collar ? collars[wear.collar](body, wear) : '';
   const pattern = wear.topPattern && wear.pattern ? patterns[wear.pattern] : null;
   const chest = pattern?.(wear.patternColour ?? lighten(wear.cloth, 0.45));
-  const shadowOfHead = `M-120 ${-torso - 40}H120V${-torso + 6}Q${build.neckX + 8} ${-torso + 34} -120 ${-torso + 4}Z`;
-  const coat = solid(torsoPath(build), wear.topCloth ?? wear.cloth, {
-    depth: 9,
-    inner:
-      (chest ? place(-build.shoulder * 0.5, -torso * 0.46, 0, chest) : '') +
-      (isForMirror() ? place(24, 0, 0, collar, [-1, 1]) : collar),
-  });
-  add(
-    'torso',
-    'hip',
-    [0, 0],
-    40,
-    coat +
-      belt(wear.belt, build, wear) +
-      (wear.over ? overs[wear.over](build, wear) : '') +
-      (wear.over2 ? overs[wear.over2](build, wear) : '') +
-      within(torsoPath(build, 1), flat(shadowOfHead, '#431c36', 0.2)),
+  const shadowOfHead = `M-120 ${top - 40}H120V${top + 6}Q${neckX + 8} ${top + 34} -120 ${top + 4}Z`;
+  return (
+    solid(torsoPath(body), wear.topCloth ?? wear.cloth, {
+      depth: 9,
+      inner:
+        (chest ? place(-shoulder * 0.5, top * 0.46, 0, chest) : '') +
+        (isForMirror() ? place(24, 0, 0, collar, [-1, 1]) : collar),
+    }) +
+    belts[wear.belt](body, wear) +
+    (wear.over ? overs[wear.over](body, wear) : '') +
+    (wear.over2 ? overs[wear.over2](body, wear) : '') +
+    within(torsoPath(body, 1), flat(shadowOfHead, '#431c36', 0.2))
   );
-  add('skirt', 'torso', [0, -24], 30, skirts[wear.skirt](build, { ...wear, cloth: wear.skirtCloth ?? wear.cloth }));
-  const knot: Spot = wear.belt === 'high' ? [8, -torso + 60] : [waist * 0.22, -20];
-  add('sash', 'torso', knot, 42, tails(wear.tail, wear, Math.min(70, build.leg * 0.8)));
+}
+
+function addBody(add: Add, body: Body, wear: Clothes): void {
+  const { top, waist, leg } = body;
+  add('torso', 'hip', [0, 0], 40, coatOf(body, wear));
+  add('skirt', 'torso', [0, -24], 30, skirts[wear.skirt](body, { ...wear, cloth: wear.skirtCloth ?? wear.cloth }));
+  const knot: Spot = wear.belt === 'high' ? [8, top + 60] : [waist * 0.22, -20];
+  add('sash', 'torso', knot, 42, tails[wear.tail](wear, Math.min(70, leg * 0.8)));
   const carried = [wear.behind ?? 'none'].flat() as BackName[];
   for (const [index, back] of carried.entries()) {
-    const z = depthOfBack[back] ?? 7;
-    add(index ? 'behind2' : 'behind', 'torso', [0, -torso + 6], z, backs[back](build, wear));
+    add(index ? 'behind2' : 'behind', 'torso', [0, top + 6], depthOfBack[back] ?? 7, backs[back](body, wear));
   }
 }
 
-function addArms(add: Add, who: Person, build: Build, wear: Outfit & Cut & Costume): void {
-  const { torso, shoulder, arm } = build;
+function addArms(add: Add, who: Person, body: Body, wear: Clothes): void {
+  const { top, shoulder, arm } = body;
   const { hands = ['fist', 'fist'], flip = [1, 1], holds = [null], overHand = [false] } = who;
   const farSleeve = wear.sleeve2 ?? wear.sleeve;
-  const far = sleeve(farSleeve, build, wear, hands[0], flip[0]);
-  const near = sleeve(wear.sleeve, build, wear, hands[1], flip[1]);
+  const far = sleeve(farSleeve, body, wear, hands[0], flip[0]);
+  const near = sleeve(wear.sleeve, body, wear, hands[1], flip[1]);
   const nearZ = who.armBehind ? 10 : 50;
-  add('armB', 'torso', [shoulder * 0.8, -torso + 15], 12, far.up);
-  add('foreB', 'armB', [0, arm[0]], 15, far.lo);
-  add('armF', 'torso', [-shoulder * 0.86, -torso + 16], nearZ, near.up);
-  add('foreF', 'armF', [0, arm[0]], nearZ + 3, near.lo);
+  add('armB', 'torso', [shoulder * 0.8, top + 15], 12, far.upper);
+  add('foreB', 'armB', [0, arm[0]], 15, far.lower);
+  add('armF', 'torso', [-shoulder * 0.86, top + 16], nearZ, near.upper);
+  add('foreF', 'armF', [0, arm[0]], nearZ + 3, near.lower);
   const grip = (kind: SleeveName): Spot => [0, arm[1] + (kind === 'huge' ? 13 : kind === 'wide' ? 9 : 6)];
   const draw = (held: Held | undefined) =>
     held ? place(0, 0, 0, props[held[0]](wear.accent, wear.sash), held[1]) : '';
@@ -482,27 +248,25 @@ function addArms(add: Add, who: Person, build: Build, wear: Outfit & Cut & Costu
   }
 }
 
-function addHead(add: Add, who: Person, build: Build, wear: Outfit): void {
+function addHead(add: Add, who: Person, body: Body, wear: Clothes): void {
   const hairColour = hairOf(who.hairColour);
   const style = who.hair ?? 'topknot';
   const [front, back, crown] = typeof style === 'string' ? (style === 'none' ? [] : hairstyles[style]) : style;
   const hat: Hat = hats[who.hat ?? 'none'];
   const adornment = { colour: who.hatColour, tie: who.tie ?? wear.sash, gem: who.gem ?? wear.gem, ...who.hatStyle };
-  const scale = build.head;
+  const scale = body.head;
   /** Places a drawing in the units of the head, round a point that is not the neck. */
   const round = (x: number, y: number, drawing: string, stretch = 1) =>
     drawing && place(0, 0, 0, place(0, 0, 0, place(-x, -y, 0, drawing), [1, stretch]), scale);
-  const hasBrim = ['douli', 'leaf', 'hood', 'fur'].includes(who.hat ?? '');
-  const skull = head(who.face, { fringe: front && fringePath(front), brim: hasBrim });
-  add('head', 'torso', [build.neckX, -build.torso - 8 + build.neckY], 60, round(0, 0, skull));
+  const skull = head(who.face, { fringe: front && fringePath(front), brim: hat.hasBrim });
+  add('head', 'torso', [body.neckX, body.top - 8 + body.neckY], 60, round(0, 0, skull));
   add('face', 'head', [0, 0], 61, round(0, 0, features(who.face, hairColour)));
   const [x, y] = back === 'pony' ? [-30, -126] : [-10, -90];
-  const length = back && hairLength[back];
-  const stretch = length ? Math.min(1, ((build.leg + build.torso) * 0.86 + 90) / (length + 90)) : 1;
   const backHair = back ? hairBacks[back](hairColour, adornment) : '';
-  add('hairBack', 'head', [x * scale, y * scale], 6, round(x, y, backHair, Number(stretch.toFixed(3))));
+  const stretch = back ? shareAboveGround(back, body.leg + body.torso) : 1;
+  add('hairBack', 'head', [x * scale, y * scale], 6, round(x, y, backHair, stretch));
   add('hair', 'head', [0, -100 * scale], 62, round(0, -100, front ? fringe(front, hairColour) : ''));
-  const crownHair = crown && !hat.hides ? crowns[crown](hairColour, adornment) : '';
+  const crownHair = crown && !hat.hidesCrown ? crowns[crown](hairColour, adornment) : '';
   add('hairTop', 'head', [0, -140 * scale], 63, round(0, -140, crownHair));
   add('hat', 'head', [0, -110 * scale], 64, round(0, -110, hat.draw(adornment)));
   if (!who.mask) return;
@@ -627,13 +391,12 @@ export function spotOf(figure: Figure, pose: Pose | undefined, layer: string, x 
 export function draw(figure: Figure, pose?: Pose, mood: Mood = 'calm'): string {
   const places = placeLayers(figure, pose);
   const precise = (value: number) => Math.round(value * 1e4) / 1e4;
-  return each(
-    figure.layers
-      .map((layer) =>
-        layer.name === 'face' && mood !== 'calm' && figure.moods ? { ...layer, drawing: figure.moods(mood) } : layer,
-      )
-      .filter((layer) => layer.drawing)
-      .sort((one, other) => one.z - other.z),
-    ({ name, drawing }) => `<g transform="matrix(${places.get(name)!.map(precise).join(' ')})">${drawing}</g>`,
-  );
+  return figure.layers
+    .map((layer) =>
+      layer.name === 'face' && mood !== 'calm' && figure.moods ? { ...layer, drawing: figure.moods(mood) } : layer,
+    )
+    .filter((layer) => layer.drawing)
+    .sort((one, other) => one.z - other.z)
+    .map(({ name, drawing }) => `<g transform="matrix(${places.get(name)!.map(precise).join(' ')})">${drawing}</g>`)
+    .join('');
 }

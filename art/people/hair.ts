@@ -209,6 +209,15 @@ export const hairBacks = {
 
 export type HairBackName = keyof typeof hairBacks;
 
+/** How far the styles hang down that could touch the ground. */
+const lengths: Partial<Record<HairBackName, number>> = { silk: 166, wave: 148, long: 118, braid: 164 };
+
+/** By how much back hair is shortened so that it ends above the ground. `height` is that of the shoulders. */
+export function shareAboveGround(back: HairBackName, height: number): number {
+  const length = lengths[back];
+  return length ? Number(Math.min(1, (height * 0.86 + 90) / (length + 90)).toFixed(3)) : 1;
+}
+
 /** Crown pieces: knots, buns, loops. They sit on the skull and may sway about (0,-140). */
 export const crowns = {
   none: () => '',

@@ -7,7 +7,9 @@ import type { Adornment } from './hair';
 export interface Hat {
   draw: (style: Adornment) => string;
   /** The crown of the hair has no room under it. */
-  hides?: 'top';
+  hidesCrown?: boolean;
+  /** Its brim throws a shade on the face. */
+  hasBrim?: boolean;
 }
 
 /** Hats and ornaments; drawn last. hides: which hair parts must not be drawn. */
@@ -44,7 +46,7 @@ export const hats = {
         flat(circle(-3, -174, 2.6), '#fff', 0.8)
       );
     },
-    hides: 'top',
+    hidesCrown: true,
   },
   horns: {
     draw: (style) =>
@@ -75,7 +77,7 @@ export const hats = {
         { depth: 4 },
       ) +
       inked('M12 -146L21 -132L12 -116L3 -132Z', style.gem ?? hue.cinnabar, 4),
-    hides: 'top',
+    hidesCrown: true,
   },
   feelers: {
     draw: (style) =>
@@ -120,7 +122,8 @@ export const hats = {
             line('M-58 -124Q0 -152 62 -126', shade(style.colour ?? hue.straw, 0.45), 3.2),
         },
       ) + flat('M-130 -78Q-64 -104 4 -106Q60 -108 138 -86Q60 -86 4 -90Q-70 -92 -130 -78Z', INK),
-    hides: 'top',
+    hidesCrown: true,
+    hasBrim: true,
   },
   veil: {
     draw: (style) => {
@@ -147,7 +150,7 @@ export const hats = {
         inked(circle(4, -182, 7), style.gem ?? hue.gold, 4.5)
       );
     },
-    hides: 'top',
+    hidesCrown: true,
   },
   official: {
     draw: (style) =>
@@ -167,7 +170,7 @@ export const hats = {
       ) +
       inked('M-77 -106Q0 -134 79 -110L79 -96Q0 -118 -77 -90Z', style.band ?? hue.gold, 5) +
       inked(ellipse(15, -116, 9, 11), style.gem ?? hue.jade, 4),
-    hides: 'top',
+    hidesCrown: true,
   },
   scholar: {
     draw: (style) =>
@@ -176,7 +179,7 @@ export const hats = {
       }) +
       inked('M-76 -104Q0 -130 78 -108L78 -92Q0 -114 -76 -88Z', lighten(style.colour ?? hue.indigo, 0.35), 5) +
       inked(rect(6, -126, 20, 18, 5), style.gem ?? hue.jade, 4),
-    hides: 'top',
+    hidesCrown: true,
   },
   cap: {
     draw: (style) =>
@@ -185,7 +188,7 @@ export const hats = {
       }) +
       inked('M-80 -104Q0 -132 82 -108L81 -92Q0 -114 -80 -86Z', style.band ?? hue.bone, 5) +
       inked(circle(2, -170, 8), style.gem ?? hue.cinnabar, 4.5),
-    hides: 'top',
+    hidesCrown: true,
   },
   helmet: {
     draw: (style) =>
@@ -213,7 +216,7 @@ export const hats = {
       inked('M-30 -112L15 -96L54 -112L46 -130L15 -118L-24 -130Z', style.band ?? hue.gold, 5) +
       inked('M-9 -172L-7 -200Q2 -212 11 -200L13 -172Q2 -180 -9 -172Z', style.band ?? hue.gold, 5) +
       inked(circle(15, -122, 8), style.gem ?? hue.cinnabar, 4),
-    hides: 'top',
+    hidesCrown: true,
   },
   bandana: {
     draw: (style) =>
@@ -237,7 +240,7 @@ export const hats = {
           : line('M-70 -96Q-30 -126 30 -132M-60 -116Q-30 -140 10 -146', shade(style.colour ?? hue.cinnabar, 0.4), 3.5),
       }) +
       inked(circle(-72, -92, 10), shade(style.colour ?? hue.cinnabar, 0.12), 4.5),
-    hides: 'top',
+    hidesCrown: true,
   },
   hood: {
     draw: (style) =>
@@ -250,7 +253,8 @@ export const hats = {
             line('M-84 -96Q-76 -138 -44 -154', lighten(style.colour ?? '#433a4e', 0.3), 8, 0.7),
         },
       ),
-    hides: 'top',
+    hidesCrown: true,
+    hasBrim: true,
   },
   fur: {
     draw: (style) =>
@@ -262,7 +266,8 @@ export const hats = {
         style.fur ?? hue.bone,
         { depth: 6 },
       ),
-    hides: 'top',
+    hidesCrown: true,
+    hasBrim: true,
   },
   lotus: {
     draw: (style) =>
@@ -278,7 +283,7 @@ export const hats = {
           ),
         },
       ) + inked('M-34 -152Q0 -164 34 -152L32 -140Q0 -150 -32 -140Z', hue.gold, 4.5),
-    hides: 'top',
+    hidesCrown: true,
   },
   phoenix: {
     draw: (style) =>
@@ -305,7 +310,7 @@ export const hats = {
           line(`M${x} -94V-40`, hue.gold, 4.5) +
           each([-76, -58, -40], (y) => inked(circle(x, y, 5.5), y === -58 ? hue.cinnabar : hue.snow, 3.5)),
       ),
-    hides: 'top',
+    hidesCrown: true,
   },
   monkcrown: {
     draw: (style) =>
@@ -320,7 +325,7 @@ export const hats = {
             flat('M-7 8Q-9 -8 0 -20Q9 -8 7 8Z', index % 2 ? hue.cinnabar : hue.jade),
         );
       }) + inked('M-74 -98Q0 -128 78 -102L76 -86Q0 -110 -74 -82Z', hue.cinnabar, 5),
-    hides: 'top',
+    hidesCrown: true,
   },
   turban: {
     draw: (style) =>
@@ -335,7 +340,7 @@ export const hats = {
           ),
         },
       ) + inked(ellipse(16, -118, 10, 12), style.gem ?? hue.cinnabar, 4.5),
-    hides: 'top',
+    hidesCrown: true,
   },
   leaf: {
     draw: () =>
@@ -346,7 +351,8 @@ export const hats = {
           3.4,
         ),
       }) + ink('M10 -168Q16 -188 34 -190', 7),
-    hides: 'top',
+    hidesCrown: true,
+    hasBrim: true,
   },
   /** A nightcap whose tail hangs to the shoulder. */
   nightcap: {
@@ -365,7 +371,7 @@ export const hats = {
         inked('M-82 -100Q0 -134 84 -106L84 -84Q0 -110 -82 -78Z', hue.snow, 5)
       );
     },
-    hides: 'top',
+    hidesCrown: true,
   },
   /** A folded towel. */
   towel: {
@@ -407,7 +413,7 @@ export const hats = {
         bee(-146, -84, 10)
       );
     },
-    hides: 'top',
+    hidesCrown: true,
   },
   /** The front half of a festival lion: the face looks out of its mouth. */
   lion: {
@@ -452,7 +458,7 @@ export const hats = {
         each([-96, 112], (x) => inked(circle(x, -62, 12), hue.jade, 4.5))
       );
     },
-    hides: 'top',
+    hidesCrown: true,
   },
   /** A peony as large as a head, and more pins than anybody needs. */
   peony: {
@@ -520,7 +526,7 @@ export const hats = {
         inked('M-78 -106Q0 -134 84 -110L82 -94Q0 -116 -77 -88Z', hue.cinnabar, 4.5)
       );
     },
-    hides: 'top',
+    hidesCrown: true,
   },
   /** A leather cap with the horns of an ox. */
   oxCap: {
@@ -541,7 +547,7 @@ export const hats = {
         inner: line('M4 -170V-100M-70 -128Q0 -156 76 -132', shade(style.colour ?? hue.leather, 0.45), 4),
       }) +
       inked('M-80 -98Q0 -128 86 -102L85 -86Q0 -110 -80 -80Z', style.band ?? hue.wood, 5),
-    hides: 'top',
+    hidesCrown: true,
   },
   /** A small round hat with a button. */
   skullcap: {
@@ -552,7 +558,7 @@ export const hats = {
       }) +
       inked('M-61 -134Q4 -162 71 -136L70 -120Q4 -144 -60 -118Z', style.band ?? hue.gold, 4.5) +
       inked(circle(5, -190, 9), style.gem ?? hue.cinnabar, 4.5),
-    hides: 'top',
+    hidesCrown: true,
   },
   /** A sweatband, for those who are up before everybody. */
   sweatband: {

@@ -676,3 +676,30 @@ export const props = {
 } satisfies Record<string, (accent: string, sash: string) => string>;
 
 export type PropName = keyof typeof props;
+
+/** Things that are swung to strike. Who holds another one pushes with the whole body. */
+export const swung: ReadonlySet<PropName> = new Set([
+  'jian',
+  'jade',
+  'dao',
+  'broad',
+  'spear',
+  'glaive',
+  'staff',
+  'branch',
+  'khakkhara',
+  'ironfan',
+  'brush',
+  'hammer',
+  'melon',
+  'hook',
+  'whip',
+  'knife',
+  'claw',
+  'cleaver',
+  'whisk',
+  'wok',
+  'axe',
+  'club',
+  'flag',
+]);
